@@ -1,0 +1,1 @@
+namespace Lamplight.Desktop; static class Program { static void Main() { } }
