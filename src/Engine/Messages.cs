@@ -1,0 +1,41 @@
+namespace Lamplight.Engine;
+
+/// <summary>
+/// Named messages with up to three typed arguments, heard by whoever listens for that name and those types.
+/// A listener that belongs to a script ends with it.
+/// </summary>
+public sealed class Messages
+{
+    readonly Dictionary<(string Name, Type Kind), List<Listener>> listeners = [];
+
+    sealed record Listener(Script? Owner, Delegate Hear);
+
+    public void Listen(string name, Script? owner, Action hear) => Add(name, owner, hear);
+    public void Listen<A>(string name, Script? owner, Action<A> hear) => Add(name, owner, hear);
+    public void Listen<A, B>(string name, Script? owner, Action<A, B> hear) => Add(name, owner, hear);
+    public void Listen<A, B, C>(string name, Script? owner, Action<A, B, C> hear) => Add(name, owner, hear);
+
+    public void Send(string name) => Each<Action>(name, hear => hear());
+    public void Send<A>(string name, A a) => Each<Action<A>>(name, hear => hear(a));
+    public void Send<A, B>(string name, A a, B b) => Each<Action<A, B>>(name, hear => hear(a, b));
+    public void Send<A, B, C>(string name, A a, B b, C c) => Each<Action<A, B, C>>(name, hear => hear(a, b, c));
+
+    public void Forget(string name, Delegate hear)
+    {
+        if (listeners.TryGetValue((name, hear.GetType()), out var list)) list.RemoveAll(l => l.Hear == hear);
+    }
+
+    void Add(string name, Script? owner, Delegate hear)
+    {
+        var key = (name, hear.GetType());
+        if (!listeners.TryGetValue(key, out var list)) listeners[key] = list = [];
+        list.Add(new Listener(owner, hear));
+    }
+
+    void Each<T>(string name, Action<T> call) where T : Delegate
+    {
+        if (!listeners.TryGetValue((name, typeof(T)), out var list)) return;
+        list.RemoveAll(l => l.Owner is { } owner && !owner.Exists());
+        foreach (var listener in list.ToArray()) call((T)listener.Hear);
+    }
+}

@@ -1,0 +1,177 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Lamplight.Engine;
+
+/// <summary>
+/// A thing of the scene: a name, a place below its parent, and the scripts that make it something.
+/// x points right, y up, z away from the viewer.
+/// </summary>
+public sealed partial class SceneObject
+{
+    readonly List<SceneObject> children = [];
+    readonly List<Script> scripts = [];
+    SceneObject? parent;
+    bool active = true;
+
+    public SceneObject(string name = "", SceneObject? parent = null, Stage? stage = null)
+    {
+        Stage = stage ?? parent?.Stage ?? Stage.Current;
+        Name = name;
+        Stage.Objects.Add(this);
+        if (parent != null) SetParent(parent, keepPlace: false);
+        else Stage.Objects.Roots.Add(this);
+    }
+
+    public Stage Stage { get; }
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+    public int Layer { get; set; }
+
+    /// <summary>A root that stays when the scene changes.</summary>
+    public bool Survives { get; set; }
+
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Script> Scripts => scripts;
+    public SceneObject? Parent => parent;
+    public bool IsDestroyed { get; internal set; }
+
+    /// <summary>Whether this object itself is switched on; its parents may still hide it.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsDestroyed) return;
+            active = value;
+            UpdateShown();
+        }
+    }
+
+    /// <summary>Switched on together with all parents.</summary>
+    public bool IsShown { get; private set; } = true;
+
+    /// <summary>The names from the root to here, for messages to people.</summary>
+    public string Path => parent == null ? Name : parent.Path + "/" + Name;
+
+    public T Add<T>() where T : Script, new() => (T)Add(new T());
+
+    public Script Add(Script script)
+    {
+        script.Attach(this);
+        scripts.Add(script);
+        Stage.Objects.Added(script);
+        return script;
+    }
+
+    /// <summary>The first script of this kind on this object, or none.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var script in scripts)
+            if (script is T wanted && !script.IsRemoved) return wanted;
+        return null;
+    }
+
+    public bool TryGet<T>([NotNullWhen(true)] out T? script) where T : class => (script = Get<T>()) != null;
+
+    public T GetOrAdd<T>() where T : Script, new() => Get<T>() ?? Add<T>();
+
+    public T? GetAbove<T>() where T : class => Get<T>() ?? parent?.GetAbove<T>();
+
+    /// <summary>All scripts of this kind here and below, parents before children.</summary>
+    public IEnumerable<T> All<T>(bool alsoHidden = true) where T : class
+    {
+        if (!alsoHidden && !IsShown) yield break;
+        foreach (var script in scripts)
+            if (script is T wanted) yield return wanted;
+        foreach (var child in children.ToArray())
+            foreach (var found in child.All<T>(alsoHidden)) yield return found;
+    }
+
+    public T? GetBelow<T>() where T : class => All<T>().FirstOrDefault();
+
+    /// <summary>A child by its path, such as "view/list"; ".." is the parent.</summary>
+    public SceneObject? Find(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+        {
+            at = name == ".." ? at.parent : at.children.Find(child => child.Name == name);
+            if (at == null) return null;
+        }
+        return at;
+    }
+
+    public SceneObject? FindBelow(Predicate<SceneObject> wanted)
+    {
+        foreach (var child in children)
+        {
+            if (wanted(child)) return child;
+            if (child.FindBelow(wanted) is { } found) return found;
+        }
+        return null;
+    }
+
+    public void SetParent(SceneObject? value, bool keepPlace = true)
+    {
+        var (place, turn) = (WorldPosition, WorldRotation);
+        if (parent != null) parent.children.Remove(this);
+        else Stage.Objects.Roots.Remove(this);
+        parent = value;
+        if (value != null) value.children.Add(this);
+        else Stage.Objects.Roots.Add(this);
+        MarkMoved();
+        if (keepPlace) (WorldPosition, WorldRotation) = (place, turn);
+        UpdateShown();
+    }
+
+    /// <summary>Where this object stands among its parent's children.</summary>
+    public int Order
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+        }
+    }
+
+    /// <summary>Gone at the end of this frame, or after so many game seconds; from then on it doesn't exist.</summary>
+    public void Destroy(float after = 0)
+    {
+        if (after > 0) Stage.Objects.DestroyLater(this, after);
+        else Stage.Objects.Destroy(this);
+    }
+
+    public override string ToString() => Path;
+
+    List<SceneObject> Siblings => parent?.children ?? Stage.Objects.Roots;
+
+    internal void Detach()
+    {
+        Siblings.Remove(this);
+        parent = null;
+    }
+
+    internal void Forget(Script script) => scripts.Remove(script);
+
+    void UpdateShown()
+    {
+        var shown = active && !IsDestroyed && (parent?.IsShown ?? true);
+        if (shown == IsShown) return;
+        IsShown = shown;
+        Stage.Objects.ShownChanged(this);
+        foreach (var child in children.ToArray()) child.UpdateShown();
+    }
+}
+
+public static class ExistsExtensions
+{
+    /// <summary>False for none and for what was destroyed.</summary>
+    public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };
+
+    /// <summary>False for none and for what was destroyed.</summary>
+    public static bool Exists([NotNullWhen(true)] this Script? script) =>
+        script is { IsRemoved: false, Object.IsDestroyed: false };
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Lamplight.Engine.Show;
+
+/// <summary>A camera: where from and how wide the world is seen. The one with the highest depth among those shown draws.</summary>
+public sealed class Eye : Script
+{
+    /// <summary>Vertical angle in degrees for a picture of 16:9 in portrait, or as given in landscape.</summary>
+    public float fieldOfView = 33;
+    /// <summary>Height of the picture in world units; above 0 there is no perspective.</summary>
+    public float flatSize;
+    /// <summary>How much higher a point appears for each unit that it lies deeper.</summary>
+    public float rake;
+    /// <summary>Moves the horizon without tilting the camera, in parts of the picture's height.</summary>
+    public float lensShift;
+    public float near = .3f, far = 1000;
+    public int depth;
+    /// <summary>Layers that it doesn't see, as bits.</summary>
+    public int hiddenLayers;
+    public bool blurred;
+    /// <summary>Film grain, from 0 to 1.</summary>
+    public float grain;
+    /// <summary>The part of the screen that it fills: left, bottom, width and height from 0 to 1.</summary>
+    public Vector4 part = new(0, 0, 1, 1);
+
+    /// <summary>From the world into the eye: x right, y up, z away.</summary>
+    public Matrix4x4 View
+    {
+        get
+        {
+            var shear = Matrix4x4.Identity;
+            shear.M32 = rake;
+            Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(Object.WorldRotation)
+                * Matrix4x4.CreateTranslation(Object.WorldPosition), out var view);
+            return shear * view;
+        }
+    }
+
+    /// <summary>Where a point of the world stands on the picture: x and y from 0 (left, bottom) to 1, z its distance.</summary>
+    public Vector3 ToPicture(Vector3 worldPoint, float aspect)
+    {
+        var seen = Vector3.Transform(worldPoint, View);
+        var (halfWidth, halfHeight) = HalfSizeAt(seen.Z, aspect);
+        return new Vector3(.5f + seen.X / halfWidth / 2, .5f + seen.Y / halfHeight / 2 + lensShift, seen.Z);
+    }
+
+    /// <summary>The ray through a point of the picture.</summary>
+    public (Vector3 From, Vector3 Way) Ray(Vector2 picture, float aspect)
+    {
+        Matrix4x4.Invert(View, out var back);
+        var from = Vector3.Transform(At(near), back);
+        var to = Vector3.Transform(At(near + 100), back);
+        return (from, Vector3.Normalize(to - from));
+
+        Vector3 At(float distance)
+        {
+            var (halfWidth, halfHeight) = HalfSizeAt(distance, aspect);
+            return new Vector3((picture.X - .5f) * 2 * halfWidth, (picture.Y - .5f - lensShift) * 2 * halfHeight, distance);
+        }
+    }
+
+    (float, float) HalfSizeAt(float distance, float aspect)
+    {
+        var height = flatSize > 0 ? flatSize / 2
+            : MathF.Max(distance, .01f) * MathF.Tan(fieldOfView * MathF.PI / 360);
+        return (height * aspect, height);
+    }
+}

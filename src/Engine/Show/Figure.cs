@@ -1,0 +1,29 @@
+namespace Lamplight.Engine.Show;
+
+/// <summary>A person or monster: a model of body parts, moved by poses.</summary>
+public sealed class Figure : Script
+{
+    /// <summary>The name of the person's model.</summary>
+    public string look = "";
+    public string pose = "idle";
+    /// <summary>How quickly the pose moves; 1 = as drawn.</summary>
+    public float pace = 1;
+    /// <summary>Where in its movement the pose stands, in radians; goes on by itself.</summary>
+    public float phase;
+    /// <summary>Models of what is in the hand and on the back, or nothing.</summary>
+    public string held = "", back = "";
+    public Colour tint = Colour.White;
+    /// <summary>A bright flash of the whole body, from 0 to 1.</summary>
+    public float flash;
+    public float opacity = 1;
+
+    /// <summary>Shows a pose from its beginning; one that already runs goes on.</summary>
+    public void Play(string name, float atPace = 1)
+    {
+        pace = atPace;
+        if (pose == name) return;
+        (pose, phase) = (name, 0);
+    }
+
+    protected override void Update() => phase += Delta * pace;
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Lamplight.Engine.Show;
+
+/// <summary>A moving light: muzzle, alarm, explosion, searchlight.</summary>
+public sealed class Lamp : Script
+{
+    public Colour colour = new(1, .75f, .48f);
+    public float range = 6, power = 1;
+    /// <summary>How restless it burns, from 0 to 1.</summary>
+    public float flicker;
+}
+
+/// <summary>Particles by the name of an effect in content/effects.</summary>
+public sealed class Effect : Script
+{
+    public string use = "";
+    public Colour tint = Colour.White;
+    public float size = 1;
+    /// <summary>No new particles; those in the air fly on.</summary>
+    public bool stopped;
+    /// <summary>Game seconds since it began.</summary>
+    public float age;
+
+    protected override void Update() => age += Delta;
+}
+
+/// <summary>A line through points, local to its object.</summary>
+public sealed class Line : Script
+{
+    public List<Vector3> points = [];
+    public float width = .1f, endWidth = -1;
+    public Colour colour = Colour.White;
+    public bool glows;
+}
+
+/// <summary>Words that stand in the world.</summary>
+public sealed class Text3D : Script
+{
+    public string text = "";
+    /// <summary>Height of a letter in world units.</summary>
+    public float size = 1;
+    public Colour colour = Colour.White;
+    public bool glows;
+}
+
+/// <summary>A flat picture that faces the viewer, such as a thing lying about.</summary>
+public sealed class Billboard : Script
+{
+    public string picture = "";
+    public float size = 1;
+    public Colour colour = Colour.White;
+    /// <summary>Turned round the line of sight, in degrees.</summary>
+    public float turn;
+}
+
+/// <summary>Time of day and weather over the town.</summary>
+public sealed class Sky : Script
+{
+    /// <summary>0 = sunrise, 0.5 = sunset, 1 = the next sunrise.</summary>
+    public float hour = .3f;
+    /// <summary>fine, rain, flash, fog, wind, sand, snow, dry.</summary>
+    public string weather = "fine";
+    /// <summary>How strong the weather is, from 0 to 1.</summary>
+    public float strength = 1;
+    public float bloodMoon;
+    /// <summary>Brightness and colour of sun or moon.</summary>
+    public float intensity = 1;
+    public Colour light = Colour.White;
+}
