@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Lamplight.Desktop.Pictures;
+
+/// <summary>Turns drawings into pixels. All icons get the same outline, light from above, shade below and soft shadow.</summary>
+public static class DrawingPainter
+{
+    /// <summary>Raise it when icons come out differently, so that stored pictures are painted again.</summary>
+    public const int LookVersion = 1;
+
+    public const int IconSize = 128, SmallIconSize = 64;
+
+    static readonly SKColor Ink = SKColor.Parse("#171920");
+    static readonly SKSamplingOptions Sharp = new(SKCubicResampler.Mitchell), Smooth = new(SKFilterMode.Linear);
+
+    public static SKBitmap Paint(Drawing drawing)
+    {
+        using var svg = new SKSvg();
+        var picture = svg.FromSvg(drawing.Document) ?? throw new FormatException("no SVG");
+        if (drawing.Kind == DrawingKind.Icon) return PaintIcon(picture, IconSize);
+        var plain = NewBitmap(drawing.Width, drawing.Height);
+        using var canvas = new SKCanvas(plain);
+        canvas.ClipRect(new SKRect(0, 0, drawing.Width, drawing.Height));
+        canvas.DrawPicture(picture);
+        return plain;
+    }
+
+    public static SKBitmap Shrink(SKBitmap picture, int size)
+    {
+        var small = NewBitmap(size, size);
+        using var canvas = new SKCanvas(small);
+        using var image = SKImage.FromBitmap(picture);
+        canvas.DrawImage(image, new SKRect(0, 0, size, size), Sharp);
+        return small;
+    }
+
+    public static SKBitmap NewBitmap(int width, int height)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColor.Empty);
+        return bitmap;
+    }
+
+    /// <summary>A bitmap from RGBA bytes.</summary>
+    public static SKBitmap FromPixels(int width, int height, byte[] pixels)
+    {
+        if (pixels.Length != width * height * 4) throw new ArgumentException($"{pixels.Length} bytes are no picture of {width} x {height}");
+        var bitmap = NewBitmap(width, height);
+        Marshal.Copy(pixels, 0, bitmap.GetPixels(), pixels.Length);
+        return bitmap;
+    }
+
+    static SKBitmap PaintIcon(SKPicture picture, int size)
+    {
+        // A margin of 4 units round the 64 grid leaves room for outline and shadow.
+        var unit = size / 72f;
+        using var flat = NewBitmap(size, size);
+        using (var canvas = new SKCanvas(flat))
+        {
+            canvas.Translate(4 * unit, 3 * unit);
+            canvas.Scale(unit);
+            canvas.DrawPicture(picture);
+        }
+        using var shape = SKImage.FromBitmap(flat);
+        using var lit = Light(shape, size, unit);
+        using var litImage = SKImage.FromBitmap(lit);
+        var icon = NewBitmap(size, size);
+        using var onIcon = new SKCanvas(icon);
+        DrawShadow(onIcon, shape, unit);
+        DrawOutline(onIcon, shape, unit);
+        onIcon.DrawImage(litImage, 0, 0, Smooth);
+        return icon;
+    }
+
+    static void DrawShadow(SKCanvas canvas, SKImage shape, float unit)
+    {
+        var spread = (int)MathF.Round(2 * unit);
+        using var wider = SKImageFilter.CreateDilate(spread, spread);
+        using var soft = SKImageFilter.CreateBlur(1.6f * unit, 1.6f * unit, wider);
+        using var paint = Silhouette(new SKColor(0, 0, 0, 110));
+        paint.ImageFilter = soft;
+        canvas.DrawImage(shape, 0, 3 * unit, Smooth, paint);
+    }
+
+    /// <summary>The silhouette stamped round a circle: corners come out round, unlike those of a dilate filter.</summary>
+    static void DrawOutline(SKCanvas canvas, SKImage shape, float unit)
+    {
+        const int stamps = 24;
+        using var paint = Silhouette(Ink);
+        for (var i = 0; i < stamps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / stamps);
+            canvas.DrawImage(shape, 2.8f * unit * cos, 2.8f * unit * sin, Smooth, paint);
+        }
+    }
+
+    static SKBitmap Light(SKImage shape, int size, float unit)
+    {
+        var lit = NewBitmap(size, size);
+        using var canvas = new SKCanvas(lit);
+        canvas.DrawImage(shape, 0, 0, Smooth);
+        DrawRim(canvas, shape, size, new SKColor(255, 255, 255, 120), .8f * unit, 2.4f * unit);
+        DrawRim(canvas, shape, size, new SKColor(20, 8, 40, 95), -.8f * unit, -3 * unit);
+        SKColor[] colours = [new(255, 250, 230, 46), new(255, 255, 255, 0), new(30, 10, 50, 66)];
+        using var fall = SKShader.CreateLinearGradient(new(0, 4 * unit), new(0, 62 * unit), colours, [0, .45f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = fall };
+        canvas.DrawRect(0, 0, size, size, paint);
+        return lit;
+    }
+
+    /// <summary>The part of the silhouette that a copy moved by dx, dy leaves uncovered.</summary>
+    static void DrawRim(SKCanvas canvas, SKImage shape, int size, SKColor colour, float dx, float dy)
+    {
+        using var rim = NewBitmap(size, size);
+        using (var onRim = new SKCanvas(rim))
+        {
+            using var paint = Silhouette(colour);
+            onRim.DrawImage(shape, 0, 0, Smooth, paint);
+            using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
+            onRim.DrawImage(shape, dx, dy, Smooth, cut);
+        }
+        using var image = SKImage.FromBitmap(rim);
+        canvas.DrawImage(image, 0, 0, Smooth);
+    }
+
+    static SKPaint Silhouette(SKColor colour) => new() { ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) };
+}

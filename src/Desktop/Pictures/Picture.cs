@@ -1,0 +1,28 @@
+namespace Lamplight.Desktop.Pictures;
+
+/// <summary>A large sheet of pixels (RGBA, premultiplied) that holds many pictures; read only when something on it is drawn.</summary>
+public sealed class PicturePage(int width, int height, Func<byte[]> read)
+{
+    public int Width => width;
+    public int Height => height;
+
+    /// <summary>Grows with every change, so that whoever holds a copy sees that it is old.</summary>
+    public int Version { get; internal set; }
+
+    public byte[] ReadPixels() => read();
+}
+
+/// <summary>Where a picture stands on its page, and for frames what must not be stretched.</summary>
+public sealed record Picture(PicturePage Page, int X, int Y, int Width, int Height, Borders Borders = default)
+{
+    /// <summary>Below this size on the screen the small copy looks sharper.</summary>
+    const float SmallBelow = 70;
+
+    public Picture? Small { get; init; }
+
+    /// <summary>False for the blank that stands in for a name nobody has drawn.</summary>
+    public bool IsDrawn { get; init; } = true;
+
+    /// <summary>The copy to draw at this many pixels of the screen.</summary>
+    public Picture At(float pixels) => pixels < SmallBelow && Small != null ? Small : this;
+}

@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Lamplight.Desktop.Pictures;
+
+/// <summary>
+/// Every icon, frame and scene by name, drawn in content/pictures or photographed while the game runs.
+/// Letter case doesn't matter, and a name without a picture gives a blank.
+/// </summary>
+public sealed class PictureLibrary
+{
+    /// <summary>Folders whose pictures are the icons of the same name unless they have their own.</summary>
+    static readonly string[] FoldersOfIcons = ["item/", "mat/", "uiicon/"];
+
+    readonly Dictionary<string, Picture> pictures;
+    readonly PageFiller added = new();
+    readonly ConcurrentDictionary<string, bool> missing = new(StringComparer.OrdinalIgnoreCase);
+    readonly Picture blank;
+
+    PictureLibrary(Dictionary<string, Picture> pictures, IReadOnlyList<string> problems)
+    {
+        this.pictures = pictures;
+        Problems = problems;
+        using var nothing = DrawingPainter.NewBitmap(4, 4);
+        blank = added.Add(nothing) with { IsDrawn = false };
+    }
+
+    /// <summary>Drawings that could not be read or painted, each with its file and line or its name.</summary>
+    public IReadOnlyList<string> Problems { get; }
+
+    /// <summary>Names that were asked for in vain.</summary>
+    public IEnumerable<string> Missing => missing.Keys.Order();
+
+    public IEnumerable<string> Names => pictures.Keys;
+
+    /// <summary>Takes the painted pictures from the store folder, or paints them when a drawing has changed.</summary>
+    public static PictureLibrary Open(string contentFolder, string storeFolder)
+    {
+        var paletteFile = Path.Combine(contentFolder, "models", "palette.txt");
+        var files = Directory.GetFiles(Path.Combine(contentFolder, "pictures"), "*.txt", SearchOption.AllDirectories);
+        Array.Sort(files, StringComparer.Ordinal);
+        var texts = files.Select(File.ReadAllText).ToArray();
+        var stored = Path.Combine(storeFolder, Fingerprint([File.ReadAllText(paletteFile), .. texts]) + PictureStore.Ending);
+        if (PictureStore.TryLoad(stored) is { } known) return new PictureLibrary(known, []);
+
+        var drawings = new DrawingText(Palette.Read(paletteFile));
+        for (var i = 0; i < files.Length; i++) drawings.Read(Path.GetFileName(files[i]), texts[i]);
+        var workshop = new PictureWorkshop(drawings);
+        // With a problem nothing is stored, so that the next start reports it again.
+        if (workshop.Problems.Count == 0) PictureStore.TrySave(stored, workshop.Pages, workshop.Pictures);
+        return new PictureLibrary(workshop.Pictures, workshop.Problems);
+    }
+
+    public Picture Find(string? name)
+    {
+        if (string.IsNullOrWhiteSpace(name)) return blank;
+        if (pictures.TryGetValue(name, out var picture)) return picture;
+        var folder = Array.Find(FoldersOfIcons, f => name.StartsWith(f, StringComparison.OrdinalIgnoreCase));
+        if (folder != null) return Find(name[folder.Length..]);
+        missing.TryAdd(name, true);
+        return blank;
+    }
+
+    /// <summary>A frame in a state: "hover", "pressed", "selected", "disabled". Where that state looks no different: the plain frame.</summary>
+    public Picture Frame(string name, string state) =>
+        pictures.TryGetValue($"{name}.{state}", out var picture) ? picture : Find(name);
+
+    /// <summary>Adds or replaces a square picture made while the game runs, such as a portrait. Pixels: RGBA, premultiplied.</summary>
+    public Picture Add(string name, int size, byte[] pixels)
+    {
+        using var large = DrawingPainter.FromPixels(size, size, pixels);
+        using var small = DrawingPainter.Shrink(large, DrawingPainter.SmallIconSize);
+        if (pictures.TryGetValue(name, out var old) && old.Width == size && old.Small != null && added.Pages.Contains(old.Page))
+        {
+            PageFiller.Write(old, large);
+            PageFiller.Write(old.Small, small);
+            return old;
+        }
+        return pictures[name] = added.Add(large) with { Small = added.Add(small) };
+    }
+
+    static string Fingerprint(string[] texts)
+    {
+        var all = Encoding.UTF8.GetBytes(string.Join('\0', texts) + DrawingPainter.LookVersion);
+        return Convert.ToHexStringLower(SHA256.HashData(all))[..16];
+    }
+}
