@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Lamplight.Desktop.World.Models;
+
+/// <summary>All models as they are written in content/models, by name.</summary>
+public sealed class ModelText
+{
+    readonly Dictionary<string, ModelLine[]> models = [];
+
+    public Palette Palette { get; private init; } = new();
+    public IEnumerable<string> Names => models.Keys;
+
+    public static ModelText Load(string folder)
+    {
+        var text = new ModelText { Palette = Palette.Load(Path.Combine(folder, "palette.txt")) };
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Order())
+            if (Path.GetFileName(file) != "palette.txt") text.Read(file);
+        return text;
+    }
+
+    public bool Has(string name) => models.ContainsKey(name);
+
+    public ModelLine[] this[string name] =>
+        models.TryGetValue(name, out var lines) ? lines : throw new FormatException($"no model \"{name}\"");
+
+    void Read(string file)
+    {
+        var source = Path.GetFileName(file);
+        string? name = null;
+        var lines = new List<ModelLine>();
+        var number = 0;
+        foreach (var raw in File.ReadLines(file))
+        {
+            number++;
+            var line = raw.Trim();
+            if (line.Length == 0 || line.StartsWith("//")) continue;
+            if (line.StartsWith("model "))
+            {
+                Finish();
+                name = line[6..].Trim();
+            }
+            else lines.Add(ModelLine.Read(line, $"{source} line {number}"));
+        }
+        Finish();
+
+        void Finish()
+        {
+            if (name != null) models[name] = [.. lines];
+            lines.Clear();
+        }
+    }
+}
+
+/// <summary>One line of a model: words, options such as "b=.05", and the points of an outline.</summary>
+public sealed class ModelLine
+{
+    static readonly char[] Blank = [' ', '\t'];
+
+    public required string Place { get; init; }
+    public string[] Words { get; private init; } = [];
+    public Dictionary<string, string> Options { get; } = [];
+    public List<Vector2> Outline { get; } = [];
+
+    public string Command => Words[0];
+
+    public static ModelLine Read(string text, string place = "")
+    {
+        var words = new List<string>();
+        var options = new Dictionary<string, string>();
+        var outline = new List<Vector2>();
+        foreach (var word in text.Split(Blank, StringSplitOptions.RemoveEmptyEntries))
+        {
+            var sign = word.IndexOf('=');
+            if (sign > 0) options[word[..sign]] = word[(sign + 1)..];
+            else if (word.Split(',') is [var x, var y]) outline.Add(new Vector2(ToNumber(x), ToNumber(y)));
+            else words.Add(word);
+        }
+        var line = new ModelLine { Place = place, Words = [.. words] };
+        foreach (var (key, value) in options) line.Options[key] = value;
+        line.Outline.AddRange(outline);
+        return line;
+    }
+
+    public float Number(int word) =>
+        word < Words.Length ? ToNumber(Words[word]) : throw new FormatException("too few numbers");
+
+    public Vector3 Point(int word) => new(Number(word), Number(word + 1), Number(word + 2));
+
+    public float Option(string key, float otherwise) =>
+        Options.TryGetValue(key, out var value) ? ToNumber(value) : otherwise;
+
+    public string Option(string key, string otherwise) => Options.GetValueOrDefault(key, otherwise);
+
+    public bool Has(string key) => Options.ContainsKey(key);
+
+    public static float ToNumber(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
+            : throw new FormatException($"\"{text}\" is no number");
+}

@@ -1,0 +1,260 @@
+using System.Numerics;
+
+namespace Lamplight.Desktop.World.Models;
+
+/// <summary>Works out the lines of a text model, with everything that they use, into faces and lamps.</summary>
+public sealed class ShapeBuilder
+{
+    readonly ModelText text;
+    readonly ModelShape shape = new();
+    readonly Dictionary<string, string> slots = [];
+    readonly Stack<Matrix4x4> groups = [];
+    readonly Random chance = new(7);
+    Matrix4x4 place = Matrix4x4.Identity;
+    int joint;
+    int mover = -1;
+
+    ShapeBuilder(ModelText text) => this.text = text;
+
+    /// <summary>One shape out of one or more models, such as a person with what it holds.</summary>
+    public static ModelShape Build(ModelText text, params IEnumerable<string> names)
+    {
+        var builder = new ShapeBuilder(text);
+        foreach (var name in names) builder.RunModel(name);
+        return builder.shape;
+    }
+
+    void RunModel(string name)
+    {
+        foreach (var line in text[name])
+        {
+            try { Run(line); }
+            catch (FormatException fault) when (!fault.Message.Contains(" line "))
+            {
+                throw new FormatException($"{line.Place}: {fault.Message}", fault);
+            }
+        }
+    }
+
+    void Run(ModelLine line)
+    {
+        switch (line.Command)
+        {
+            case "group":
+                groups.Push(place);
+                place = Placing(line, line.Point(1), default) * place;
+                return;
+            case "end": place = groups.Pop(); return;
+            case "node": StartNode(line); return;
+            case "room":
+                foreach (var part in RoomShell.Lines(line)) Run(ModelLine.Read(part, line.Place));
+                return;
+            case "mark": shape.Marks[line.Words[1]] = Vector3.Transform(line.Point(2), place); return;
+            case "cliff": AddCliff(line); return;
+        }
+        for (var j = 0; j < line.Option("m", 1); j++)
+            for (var i = 0; i < line.Option("n", 1); i++)
+            {
+                var step = new Vector3(line.Option("dx", 0), line.Option("dy", 0), line.Option("dz", 0)) * i
+                    + new Vector3(line.Option("ex", 0), line.Option("ey", 0), line.Option("ez", 0)) * j;
+                RunOnce(line, step);
+            }
+        shape.Parts++;
+    }
+
+    void RunOnce(ModelLine line, Vector3 step)
+    {
+        switch (line.Command)
+        {
+            case "use": Use(line, step); break;
+            case "lamp": AddLamp(line, step); break;
+            case "glow":
+                shape.Halos.Add(new Halo(Vector3.Transform(line.Point(1) + step, place),
+                    Colour(line.Words[4]), line.Number(5), line.Option("kind", "") == "cone"));
+                break;
+            default: AddSolid(line, step); break;
+        }
+    }
+
+    void Use(ModelLine line, Vector3 step)
+    {
+        var (outerPlace, outerMover) = (place, mover);
+        place = Placing(line, line.Point(2), step) * place;
+        foreach (var (key, value) in line.Options)
+            if (key[0] == '$') slots[key] = Fill(value);
+        RunModel(line.Words[1]);
+        (place, mover) = (outerPlace, outerMover);
+    }
+
+    void AddLamp(ModelLine line, Vector3 step)
+    {
+        var colour = Colour(line.Words[4]);
+        var spot = Vector3.Transform(line.Point(1) + step, place);
+        shape.Lamps.Add(new LampSpot(spot, colour * colour * line.Number(5) * .85f, line.Option("r", .12f)));
+        if (!line.Has("noglow"))
+            shape.Halos.Add(new Halo(spot, colour, line.Option("glow", 1f), line.Option("kind", "") == "cone"));
+    }
+
+    /// <summary>A joint of a figure, found again by its name, or a new moving part of a machine.</summary>
+    void StartNode(ModelLine line)
+    {
+        var pivot = line.Point(2);
+        (string Key, Movement Kind)[] movements =
+            [("spin", Movement.Spin), ("swing", Movement.Swing), ("slide", Movement.Slide)];
+        foreach (var (key, kind) in movements)
+        {
+            if (!line.Has(key)) continue;
+            var axis = line.Option("axis", "z") switch
+            {
+                "x" => Vector3.UnitX,
+                "y" => Vector3.UnitY,
+                _ => Vector3.UnitZ,
+            };
+            (joint, mover) = (0, shape.Movers.Count);
+            var size = kind == Movement.Slide ? Vector3.TransformNormal(axis, place).Length() : 1;
+            shape.Movers.Add(new Mover(kind, Vector3.Transform(pivot, place),
+                Vector3.Normalize(Vector3.TransformNormal(axis, place)), line.Option(key, 0f) * size,
+                kind == Movement.Spin ? 1 : line.Option("time", 1f), line.Option("at", 0f)));
+            return;
+        }
+        mover = -1;
+        joint = shape.Joints.FindIndex(known => known.Name == line.Words[1]);
+        if (joint >= 0) return;
+        joint = shape.Joints.Count;
+        shape.Joints.Add(new Joint(line.Words[1], pivot));
+    }
+
+    void AddSolid(ModelLine line, Vector3 step)
+    {
+        var faces = new List<Face>();
+        var at = line.Point(1);
+        var sizeWord = 4;
+        switch (line.Command)
+        {
+            case "box" or "wedge":
+                var half = line.Point(sizeWord) / 2;
+                at.Y += half.Y;
+                if (line.Command == "box") Solids.Box(faces, half, Bevel(line, half));
+                else Wedge(faces, half);
+                sizeWord = 7;
+                break;
+            case "cyl":
+                AddCylinder(line, faces, ref at);
+                sizeWord = 6;
+                break;
+            case "ball":
+                var radius = line.Number(4);
+                Solids.Ball(faces, new Vector3(radius * line.Option("sx", 1), radius * line.Option("sy", 1), radius),
+                    (int)line.Option("k", 8));
+                sizeWord = 5;
+                break;
+            case "ext":
+                Solids.Prism(faces, line.Outline, line.Number(4));
+                sizeWord = 5;
+                break;
+            default: throw new FormatException($"no part is called \"{line.Command}\"");
+        }
+        if (line.Words.Length <= sizeWord) throw new FormatException("the colour is missing");
+        var colour = Colour(line.Words[sizeWord]);
+        if (line.Has("jit")) colour *= 1 + Disorder(line, .12f);
+        Add(line, faces, colour, Placing(line, at, step) * place, at);
+    }
+
+    static float Bevel(ModelLine line, Vector3 half)
+    {
+        var thinnest = MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+        if (line.Has("b")) return MathF.Min(line.Option("b", 0f), thinnest * .98f);
+        return thinnest < .032f ? 0 : MathF.Min(.025f, thinnest * .35f);
+    }
+
+    static void Wedge(List<Face> faces, Vector3 half)
+    {
+        Solids.Prism(faces, [new(-half.Z, -half.Y), new(half.Z, -half.Y), new(-half.Z, half.Y)], half.X * 2);
+        Turn(faces, Matrix4x4.CreateRotationY(-MathF.PI / 2));
+    }
+
+    static void AddCylinder(ModelLine line, List<Face> faces, ref Vector3 at)
+    {
+        float radius = line.Number(4), height = line.Number(5);
+        var sides = radius switch { < .06f => 6, < .25f => 10, < .6f => 14, _ => 22 };
+        Solids.Cylinder(faces, radius, line.Option("r2", radius), height, (int)line.Option("k", sides));
+        switch (line.Option("ax", "y"))
+        {
+            case "x": Turn(faces, Matrix4x4.CreateRotationZ(-MathF.PI / 2)); break;
+            case "z": Turn(faces, Matrix4x4.CreateRotationX(-MathF.PI / 2)); break;
+            default: at.Y += height / 2; break;
+        }
+    }
+
+    static void Turn(List<Face> faces, Matrix4x4 turn)
+    {
+        foreach (var face in faces)
+            for (var i = 0; i < face.Corners.Length; i++)
+            {
+                face.Corners[i] = Vector3.Transform(face.Corners[i], turn);
+                face.Normals[i] = Vector3.TransformNormal(face.Normals[i], turn);
+            }
+    }
+
+    void AddCliff(ModelLine line)
+    {
+        var colours = line.Words[6].Split('/').Select(Colour).ToArray();
+        Add(line, Cliff.Build(line, colours), null, place, default);
+        shape.Parts++;
+    }
+
+    /// <summary>Moves finished faces to their place. Patterns run along the model's own axes, also on a turned part.</summary>
+    void Add(ModelLine line, List<Face> faces, Vector3? colour, Matrix4x4 where, Vector3 at)
+    {
+        var tile = Array.IndexOf(PatternNames.All, line.Option("t", line.Command == "cliff" ? "rock" : "none"));
+        if (tile < 0) throw new FormatException($"no pattern \"{line.Options["t"]}\"");
+        var metresPerTile = line.Option("ts", line.Command == "cliff" ? 2.2f : 2);
+        foreach (var face in faces)
+        {
+            var facing = Vector3.Abs(face.Facing);
+            face.Pattern = [.. face.Corners.Select(corner =>
+            {
+                var point = tile == 0 ? Vector3.Transform(corner, where) : corner + at;
+                return (facing.Z >= facing.X && facing.Z >= facing.Y ? new Vector2(point.X, -point.Y)
+                    : facing.X >= facing.Y ? new Vector2(-point.Z, -point.Y)
+                    : new Vector2(point.X, -point.Z)) / metresPerTile;
+            })];
+            for (var i = 0; i < face.Corners.Length; i++)
+            {
+                face.Corners[i] = Vector3.Transform(face.Corners[i], where);
+                face.Normals[i] = Vector3.Normalize(Vector3.TransformNormal(face.Normals[i], where));
+            }
+            for (var i = 0; i < face.FarCorners?.Length; i++)
+                face.FarCorners[i] = Vector3.Transform(face.FarCorners[i], where);
+            face.Colour = colour ?? face.Colour;
+            face.Emission = line.Option("e", 0f);
+            (face.Tile, face.Joint, face.Mover, face.Part) = (tile, joint, mover, shape.Parts);
+            shape.Faces.Add(face);
+        }
+    }
+
+    /// <summary>The part's own size, turn and place. Angles are given as seen by somebody who looks out of the picture.</summary>
+    Matrix4x4 Placing(ModelLine line, Vector3 at, Vector3 step)
+    {
+        const float Degree = MathF.PI / 180;
+        return Matrix4x4.CreateScale(line.Option("s", 1) * (1 + Disorder(line, .12f)))
+            * Matrix4x4.CreateRotationX(-line.Option("rx", 0) * Degree)
+            * Matrix4x4.CreateRotationZ((line.Option("rz", 0) + Disorder(line, 4)) * Degree)
+            * Matrix4x4.CreateRotationY(-(line.Option("ry", 0) + Disorder(line, 20)) * Degree)
+            * Matrix4x4.CreateTranslation(at + step + new Vector3(Disorder(line, .03f), 0, -Disorder(line, .04f)));
+    }
+
+    float Disorder(ModelLine line, float atMost) =>
+        line.Has("jit") ? ((float)chance.NextDouble() * 2 - 1) * atMost * line.Option("jit", 0) : 0;
+
+    Vector3 Colour(string word) => text.Palette[Fill(word)];
+
+    /// <summary>"$c+10" is what the slot $c holds, 10 lighter.</summary>
+    string Fill(string word)
+    {
+        if (word[0] != '$') return word;
+        var (slot, shade) = Palette.SplitShade(word);
+        if (!slots.TryGetValue(slot, out var value) || value == "x") value = "grey";
+        return shade == 0 ? value : FormattableString.Invariant($"{value}{shade:+0.##;-0.##}");
+    }
+}
