@@ -1,7 +1,10 @@
 namespace Lamplight.Engine.Show;
 
-/// <summary>A person or monster: a model of body parts, moved by poses.</summary>
-public sealed class Figure : Script
+/// <summary>
+/// A person or monster: a model of body parts, moved by poses. Its face looks along -z, so it sits on a child
+/// that is turned by 180 degrees; then people look where their object's front (+z) points.
+/// </summary>
+public sealed class Figure : Drawn
 {
     /// <summary>The name of the person's model.</summary>
     public string look = "";

@@ -1,8 +1,14 @@
 namespace Lamplight.Engine.Show;
 
-/// <summary>A thing made of a text model, such as a room, a door or a gun.</summary>
-public sealed class Model : Script
+/// <summary>
+/// A thing made of a text model, such as a room, a door or a gun. Models are written in metres: an object of
+/// scale 1 shows them at <see cref="ArtScale"/> units a metre, so nobody else needs that number.
+/// </summary>
+public sealed class Model : Drawn
 {
+    /// <summary>Units of the world for each metre of a model; the same for people.</summary>
+    public const float ArtScale = 1.6f;
+
     /// <summary>The name of the model in content/models.</summary>
     public string use = "";
     /// <summary>Its lamps, from 0 (dark) to 1.</summary>

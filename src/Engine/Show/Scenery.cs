@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Lamplight.Engine.Show;
 
 /// <summary>A moving light: muzzle, alarm, explosion, searchlight.</summary>
-public sealed class Lamp : Script
+public sealed class Lamp : Drawn
 {
     public Colour colour = new(1, .75f, .48f);
     public float range = 6, power = 1;
@@ -12,7 +12,7 @@ public sealed class Lamp : Script
 }
 
 /// <summary>Particles by the name of an effect in content/effects.</summary>
-public sealed class Effect : Script
+public sealed class Effect : Drawn
 {
     public string use = "";
     public Colour tint = Colour.White;
@@ -26,7 +26,7 @@ public sealed class Effect : Script
 }
 
 /// <summary>A line through points, local to its object.</summary>
-public sealed class Line : Script
+public sealed class Line : Drawn
 {
     public List<Vector3> points = [];
     public float width = .1f, endWidth = -1;
@@ -35,7 +35,7 @@ public sealed class Line : Script
 }
 
 /// <summary>Words that stand in the world.</summary>
-public sealed class Text3D : Script
+public sealed class Text3D : Drawn
 {
     public string text = "";
     /// <summary>Height of a letter in world units.</summary>
@@ -45,7 +45,7 @@ public sealed class Text3D : Script
 }
 
 /// <summary>A flat picture that faces the viewer, such as a thing lying about.</summary>
-public sealed class Billboard : Script
+public sealed class Billboard : Drawn
 {
     public string picture = "";
     public float size = 1;
@@ -55,7 +55,7 @@ public sealed class Billboard : Script
 }
 
 /// <summary>Time of day and weather over the town.</summary>
-public sealed class Sky : Script
+public sealed class Sky : Drawn
 {
     /// <summary>0 = sunrise, 0.5 = sunset, 1 = the next sunrise.</summary>
     public float hour = .3f;
