@@ -1,0 +1,114 @@
+using System.Numerics;
+using Jitter2;
+using Jitter2.Dynamics;
+
+namespace Lamplight.Engine.Bodies;
+
+/// <summary>
+/// All shapes of the stage: lets bodies fall in steps of equal length, reports touches, and answers
+/// rays and overlaps by layer.
+/// </summary>
+public sealed partial class BodyWorld : IStagePart, IDisposable
+{
+    public static readonly Vector3 Gravity = new(0, -9.81f, 0);
+    public const float StepLength = 1 / 60f;
+    const int MostStepsAFrame = 8;
+    const float TouchGap = .06f;
+
+    readonly List<Collider> colliders = [];
+    readonly List<Body> bodies = [];
+    readonly Dictionary<Collider, RigidBody> ground = [];
+    readonly uint[] meets = Enumerable.Repeat(uint.MaxValue, 32).ToArray();
+    float time;
+    int lastNumber;
+
+    internal World Rigid { get; } = new() { Gravity = Gravity.ToJitter() };
+
+    /// <summary>Solid shapes on these layers hold bodies up.</summary>
+    public int GroundLayers { get; set; } = Layers.Mask(0, 1);
+
+    /// <summary>From now on shapes on these two layers don't report each other.</summary>
+    public void Ignore(int layer, int other)
+    {
+        meets[layer] &= ~(1u << other);
+        meets[other] &= ~(1u << layer);
+    }
+
+    internal void Add(Collider collider)
+    {
+        collider.Number = ++lastNumber;
+        colliders.Add(collider);
+    }
+
+    internal void Add(Body body) => bodies.Add(body);
+    internal void Remove(Body body) => bodies.Remove(body);
+
+    internal void Remove(Collider collider)
+    {
+        colliders.Remove(collider);
+        foreach (var other in collider.Touching) other.Touching.Remove(collider);
+        collider.Touching.Clear();
+        if (ground.Remove(collider, out var rigid)) Rigid.Remove(rigid);
+    }
+
+    void IStagePart.Step(Stage stage, FramePhase phase)
+    {
+        if (phase != FramePhase.Move) return;
+        foreach (var collider in colliders) collider.Refresh();
+        if (bodies.Count > 0) MoveBodies(stage.Clock.Delta);
+        ReportTouches(stage);
+    }
+
+    public void Dispose() => Rigid.Dispose();
+
+    void MoveBodies(float seconds)
+    {
+        time = MathF.Min(time + seconds, MostStepsAFrame * StepLength);
+        if (time < StepLength) return;
+        BuildGround();
+        foreach (var body in bodies) body.Push();
+        for (; time >= StepLength; time -= StepLength) Rigid.Step(StepLength, multiThread: false);
+        foreach (var body in bodies) body.Pull();
+        foreach (var collider in colliders)
+            if (collider.Body != null) collider.Refresh();
+    }
+
+    void BuildGround()
+    {
+        foreach (var collider in colliders)
+        {
+            var holds = !collider.isTrigger && collider.Body is null or { isKinematic: true }
+                && (GroundLayers & 1 << collider.Layer) != 0;
+            var known = ground.TryGetValue(collider, out var rigid);
+            if (holds == known && !(known && collider.HasMoved)) continue;
+            if (known) Rigid.Remove(rigid!);
+            ground.Remove(collider);
+            if (holds) ground[collider] = MakeGround(collider);
+        }
+    }
+
+    RigidBody MakeGround(Collider collider)
+    {
+        var rigid = Rigid.CreateRigidBody();
+        var shape = collider.Shape;
+        rigid.AddShape(shape.IsBall
+            ? new Jitter2.Collision.Shapes.SphereShape(shape.Radius)
+            : new Jitter2.Collision.Shapes.BoxShape((shape.Half * 2).ToJitter()));
+        rigid.Position = shape.Middle.ToJitter();
+        rigid.Orientation = collider.Object.WorldRotation.ToJitter();
+        rigid.MotionType = MotionType.Static;
+        return rigid;
+    }
+}
+
+public static class Layers
+{
+    public const int All = ~0;
+
+    public static int Mask(params ReadOnlySpan<int> layers)
+    {
+        var mask = 0;
+        foreach (var layer in layers) mask |= 1 << layer;
+        return mask;
+    }
+}
