@@ -1,0 +1,54 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using Lamplight.Desktop.World.Models;
+
+namespace Lamplight.Desktop.World.Baking;
+
+/// <summary>Baked light on disk, one file for each shape. A changed model is baked again by itself.</summary>
+public sealed class BakeCache(string folder)
+{
+    public BakedLight? Find(BakePlan plan)
+    {
+        try
+        {
+            using var file = new BinaryReader(File.OpenRead(FileOf(plan)));
+            return BakedLight.Read(file, plan.Width, plan.Height);
+        }
+        catch (IOException) { return null; }
+    }
+
+    public void Keep(BakePlan plan, BakedLight light)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var file = FileOf(plan);
+            // Under another name first: a second game that starts now must not read half a file.
+            var draft = $"{file}.{Environment.ProcessId}";
+            using (var writer = new BinaryWriter(File.Create(draft))) light.Write(writer);
+            File.Move(draft, file, overwrite: true);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"Baked light is not kept: {problem.Message}");
+        }
+    }
+
+    string FileOf(BakePlan plan) => Path.Combine(folder, Fingerprint(plan.Shape) + ".light");
+
+    static string Fingerprint(ModelShape shape)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        Span<float> numbers = stackalloc float[6];
+        foreach (var face in shape.Faces)
+        {
+            hash.AppendData(MemoryMarshal.AsBytes<Vector3>(face.Corners));
+            (numbers[0], numbers[1], numbers[2]) = (face.Colour.X, face.Colour.Y, face.Colour.Z);
+            (numbers[3], numbers[4], numbers[5]) = (face.Emission, face.Mover, Baker.Version);
+            hash.AppendData(MemoryMarshal.AsBytes(numbers));
+        }
+        hash.AppendData(MemoryMarshal.AsBytes<LampSpot>(shape.Lamps.ToArray()));
+        return Convert.ToHexStringLower(hash.GetHashAndReset())[..24];
+    }
+}

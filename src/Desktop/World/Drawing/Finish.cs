@@ -1,0 +1,65 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>The last steps of a picture: glow round bright things, smooth edges, vignette and a cool tone in the darks.</summary>
+public sealed class Finish : IDisposable
+{
+    static readonly Vector4 Grade = new(.92f, .97f, 1.12f, .5f);
+
+    readonly ShaderProgram bright = new("screen.vert", "bright.frag"), blur = new("screen.vert", "blur.frag");
+    readonly ShaderProgram finish = new("screen.vert", "finish.frag");
+    readonly ScreenMesh screen = new();
+
+    public void Draw(Canvas canvas, View view)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        var (small, wide) = (canvas.SmallGlow, canvas.WideGlow);
+        Pass(canvas.Scene, small[0], bright, Pixel(canvas.Scene));
+        Soften(small);
+        Pass(small[0], wide[0], blur, Pixel(small[0]));
+        Soften(wide);
+        Raylib.BeginTextureMode(canvas.Picture);
+        finish.Use();
+        finish.SetTexture("smallGlow", 1, small[0].Texture.Id);
+        finish.SetTexture("wideGlow", 2, wide[0].Texture.Id);
+        finish.Set("grade", Grade);
+        finish.Set("film", new Vector4(1, view.Eye.grain, view.Eye.grain > 0 ? view.Time % 1 : 0, 0));
+        Cover(canvas.Scene, finish, Pixel(canvas.Scene));
+        Raylib.EndTextureMode();
+        Rlgl.DisableShader();
+        Rlgl.EnableColorBlend();
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in (ShaderProgram[])[bright, blur, finish]) program.Dispose();
+        screen.Dispose();
+    }
+
+    void Soften(RenderTexture2D[] pair)
+    {
+        var pixel = Pixel(pair[0]);
+        Pass(pair[0], pair[1], blur, pixel with { Y = 0 });
+        Pass(pair[1], pair[0], blur, pixel with { X = 0 });
+    }
+
+    void Pass(RenderTexture2D from, RenderTexture2D to, ShaderProgram program, Vector2 pixel)
+    {
+        Raylib.BeginTextureMode(to);
+        program.Use();
+        Cover(from, program, pixel);
+        Raylib.EndTextureMode();
+    }
+
+    void Cover(RenderTexture2D from, ShaderProgram program, Vector2 pixel)
+    {
+        program.SetTexture("source", 0, from.Texture.Id);
+        program.Set("pixel", pixel);
+        screen.Draw();
+    }
+
+    static Vector2 Pixel(RenderTexture2D texture) => Vector2.One / new Vector2(texture.Texture.Width, texture.Texture.Height);
+}

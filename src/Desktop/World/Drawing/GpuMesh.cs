@@ -1,0 +1,71 @@
+using Raylib_cs;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>One value of a vertex as the graphics card reads it.</summary>
+public readonly record struct VertexField(int Count, int Type, bool Normalised, int Offset)
+{
+    const int SignedByte = 0x1400, UnsignedByte = 0x1401, UnsignedShort = 0x1403, Float = 0x1406;
+
+    public static VertexField Floats(int count, int offset) => new(count, Float, false, offset);
+    public static VertexField Bytes(int offset) => new(4, UnsignedByte, true, offset);
+    public static VertexField SignedBytes(int offset) => new(4, SignedByte, true, offset);
+    public static VertexField Shorts(int count, int offset) => new(count, UnsignedShort, true, offset);
+}
+
+/// <summary>Vertices and triangles that lie on the graphics card.</summary>
+public sealed unsafe class GpuMesh : IDisposable
+{
+    public const int MostVertices = 65535;
+
+    readonly uint array, vertices, indices;
+
+    GpuMesh(uint array, uint vertices, uint indices) => (this.array, this.vertices, this.indices) = (array, vertices, indices);
+
+    public static GpuMesh Create<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, params VertexField[] fields)
+        where T : unmanaged
+    {
+        var array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        uint vertexBuffer, indexBuffer;
+        fixed (T* first = vertices) vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(T), false);
+        for (var i = 0; i < fields.Length; i++)
+        {
+            var field = fields[i];
+            Rlgl.SetVertexAttribute((uint)i, field.Count, field.Type, field.Normalised, sizeof(T), field.Offset);
+            Rlgl.EnableVertexAttribute((uint)i);
+        }
+        fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * 2, false);
+        Rlgl.DisableVertexArray();
+        return new GpuMesh(array, vertexBuffer, indexBuffer);
+    }
+
+    public void Draw(int from, int count)
+    {
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(from, count, null);
+        DrawCount.Add(count / 3);
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(array);
+        Rlgl.UnloadVertexBuffer(vertices);
+        Rlgl.UnloadVertexBuffer(indices);
+    }
+}
+
+/// <summary>How much the last frame drew, for the speed report.</summary>
+public static class DrawCount
+{
+    public static int Calls { get; private set; }
+    public static int Triangles { get; private set; }
+
+    public static void Begin() => (Calls, Triangles) = (0, 0);
+
+    public static void Add(int triangles)
+    {
+        Calls++;
+        Triangles += triangles;
+    }
+}

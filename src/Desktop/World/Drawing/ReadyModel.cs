@@ -1,0 +1,70 @@
+using System.Numerics;
+using Lamplight.Desktop.World.Baking;
+using Lamplight.Desktop.World.Models;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>A model worked out and lit, before the graphics card has it. Made on any thread.</summary>
+public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<MeshPiece> Near, List<MeshPiece> Far)
+{
+    public static PreparedModel Make(ModelText text, string name, BakeCache cache)
+    {
+        var plan = new BakePlan(ShapeBuilder.Build(text, name));
+        var light = cache.Find(plan);
+        if (light == null) cache.Keep(plan, light = Baker.Bake(plan));
+        return new PreparedModel(plan.Shape, light, MeshBuilder.Build(plan, far: false), MeshBuilder.Build(plan, far: true));
+    }
+}
+
+/// <summary>A model as it is drawn, once for each place where it stands.</summary>
+public sealed class ReadyModel : IDisposable
+{
+    public readonly record struct Piece(GpuMesh Mesh, Vector3 Low, Vector3 High, int[] MoverStarts, int All);
+
+    public Piece[] Near { get; }
+    public Piece[] Far { get; }
+    public Vector3 Low { get; }
+    public Vector3 High { get; }
+    public uint LightPage { get; }
+    public Vector4 LightPart { get; }
+    public AirLight Air { get; }
+    public IReadOnlyList<Mover> Movers { get; }
+    public IReadOnlyList<Halo> Halos { get; }
+    public IReadOnlyDictionary<string, Vector3> Marks { get; }
+    public bool HasLamps { get; }
+    /// <summary>How much of it is bare rock, from 0 to 1. Rock has no lamps of its own, so it gets more light from outside.</summary>
+    public float Rockiness { get; }
+
+    public ReadyModel(PreparedModel model, LightPages pages)
+    {
+        (Near, Far) = (Upload(model.Near), Upload(model.Far));
+        (Low, High) = model.Shape.Bounds();
+        (LightPage, LightPart) = pages.Add(model.Light);
+        (Air, Movers, Halos, Marks) = (model.Light.Air, model.Shape.Movers, model.Shape.Halos, model.Shape.Marks);
+        HasLamps = model.Shape.Lamps.Count > 0;
+        Rockiness = RockShare(model.Shape.Faces);
+    }
+
+    public void Dispose()
+    {
+        foreach (var piece in (Piece[])[.. Near, .. Far]) piece.Mesh.Dispose();
+    }
+
+    static Piece[] Upload(List<MeshPiece> pieces) => [.. pieces.Select(piece => new Piece(
+        GpuMesh.Create<ModelVertex>(piece.Vertices, piece.Indices, ModelVertex.Fields),
+        piece.Low, piece.High, piece.MoverStarts, piece.Indices.Length))];
+
+    static float RockShare(List<Face> faces)
+    {
+        var rock = Array.IndexOf(PatternNames.All, "rock");
+        float all = 0, bare = 0;
+        foreach (var face in faces)
+        {
+            if (ViewSide.IsTurnedAway(face)) continue;
+            var area = face.Facing.Length();
+            all += area;
+            if (face.Tile == rock) bare += area;
+        }
+        return all > 0 ? Math.Clamp(bare / all * 1.6f - .2f, 0, 1) : 0;
+    }
+}

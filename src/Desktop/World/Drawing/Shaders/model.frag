@@ -1,0 +1,32 @@
+in vec3 paint;
+in vec3 around;
+in vec3 beam;
+in vec2 patternAt;
+in vec2 tileAt;
+in vec2 lightAt;
+in vec4 glowFog;
+in vec3 worldPoint;
+in vec3 worldNormal;
+
+uniform sampler2D patterns;
+uniform sampler2D lights;
+uniform vec4 thing[9];
+uniform vec4 sky[5];
+
+out vec4 result;
+
+void main() {
+    float grain = textureLod(patterns, tileAt + fract(patternAt) * .2, glowFog.w).r;
+    vec3 surface = paint * (grain * grain * 4.);
+    vec4 baked = texture(lights, lightAt);
+    vec3 light = baked.rgb * baked.rgb * thing[8].rgb + around * baked.a + beam * (baked.a * baked.a);
+#ifdef MOVING_LIGHTS
+    light += movingLight(worldPoint, normalize(worldNormal)) * (.35 + .65 * baked.a);
+#endif
+    vec3 shown = surface * (light + glowFog.x);
+    shown = mix(shown, sky[3].rgb, glowFog.z);
+    result = vec4(sqrt(tone(shown)), glowFog.y);
+#ifdef SEE_THROUGH
+    result = vec4(result.rgb, thing[4].a);
+#endif
+}

@@ -1,0 +1,9 @@
+layout(location = 0) in vec2 corner;
+
+out vec2 at;
+
+void main() {
+    at = corner * .5 + .5;
+    // As far away as anything can be: only what nothing covers is drawn.
+    gl_Position = vec4(corner, 1, 1);
+}

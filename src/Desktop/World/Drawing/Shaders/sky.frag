@@ -1,0 +1,64 @@
+in vec2 at;
+
+// Two points of the line of sight through the picture's lower left corner, and what to add for right and up.
+uniform vec3 near[3];
+uniform vec3 far[3];
+uniform vec3 colours[4];      // high, middle, low, and the air between here and the horizon
+uniform vec4 sun;             // place on the farthest plane, radius, how bright
+uniform vec4 moon;
+uniform vec3 moonColour;
+uniform vec4 state;           // night, clouds, time, ground
+uniform float flash;
+uniform sampler2D town;       // four rows of houses, the farthest in red
+uniform sampler2D clouds;     // body, lit edge, stars
+
+out vec4 result;
+
+const vec4 depths = vec4(168, 130, 98, 72);
+const float farthest = 168.;
+
+vec2 planeAt(float z) {
+    vec3 from = near[0] + near[1] * at.x + near[2] * at.y;
+    vec3 to = far[0] + far[1] * at.x + far[2] * at.y;
+    return mix(from, to, (z - from.z) / (to.z - from.z)).xy;
+}
+
+void main() {
+    vec2 point = planeAt(farthest);
+    float height = (point.y - state.w) / 95.;
+    vec3 colour = height < .38 ? mix(colours[2], colours[1], smoothstep(.0, .38, height)) : mix(colours[1], colours[0], smoothstep(.38, 1., height));
+    colour += flash * vec3(.35, .4, .55);
+
+    vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .0006, 1. - clamp(height, 0., 1.))).rgb;
+    colour += weather.b * state.x * (1. - state.y) * .9 * smoothstep(.12, .5, height);
+
+    float toSun = length(point - sun.xy), toMoon = length(point - moon.xy);
+    colour += colours[2] * sun.w * (.34 * exp(-toSun / (sun.z * 3.2)) + .16 * exp(-toSun / (sun.z * 9.)));
+    colour = mix(colour, vec3(1., .95, .81), sun.w * smoothstep(sun.z + .25, sun.z - .25, toSun));
+    colour += moonColour * moon.w * .3 * exp(-toMoon / (moon.z * 3.));
+    vec2 spot = (point - moon.xy) / moon.z;
+    float craters = smoothstep(.25, .2, length(spot - vec2(-.26, .22))) + smoothstep(.19, .14, length(spot - vec2(.3, -.18)))
+        + smoothstep(.15, .1, length(spot - vec2(-.1, -.42))) + smoothstep(.13, .08, length(spot - vec2(.4, .36)));
+    colour = mix(colour, moonColour * (1. - .2 * craters), moon.w * smoothstep(moon.z + .25, moon.z - .25, toMoon));
+
+    vec3 shade = mix(colours[0], colours[1], .55), edge = mix(colours[2], vec3(1), .1);
+    float cover = weather.r * (.45 + .5 * state.y);
+    colour = mix(colour, shade, cover * .75);
+    colour = mix(colour, edge, weather.g * .5 * (1. - .7 * state.y));
+
+    for (int row = 0; row < 4; row++) {
+        vec2 place = planeAt(depths[row]);
+        float up = (place.y - state.w) / 32.;
+        vec3 haze = mix(colours[3], colours[2], .35 - .1 * float(row));
+        if (up < 1.) {
+            vec4 houses = texture(town, vec2(place.x / 128. + .37 * float(row), 1. - max(up, .002)));
+            float body = houses[row];
+            vec3 wall = mix(haze, colours[0] * .55, .22 + .17 * float(row));
+            // Mist lies between the rows.
+            wall = mix(wall, haze, .7 * smoothstep(.42, .0, up));
+            vec3 window = mix(wall, mix(vec3(1., .75, .51), colours[0] * .3, state.x), .3);
+            colour = mix(colour, mix(wall, window, smoothstep(.86, .97, body)), smoothstep(.1, .6, body));
+        }
+    }
+    result = vec4(colour, 0);
+}

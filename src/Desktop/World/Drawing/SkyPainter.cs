@@ -1,0 +1,81 @@
+using System.Numerics;
+using Lamplight.Engine.Show;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>Sky, sun, moon and the ruined town on the horizon, wherever nothing else covers them.</summary>
+public sealed class SkyPainter : IDisposable
+{
+    const float Ground = 30, Farthest = 168;
+
+    static readonly Vector3 PaleMoon = new(.91f, .94f, .97f), RedMoon = new(.93f, .25f, .19f);
+
+    readonly ShaderProgram program = new("screen.vert", "sky.frag");
+    readonly ScreenMesh screen = new();
+    readonly uint town = SkyTextures.LoadTown(), clouds = SkyTextures.LoadClouds();
+
+    public void Draw(View view, Daylight daylight)
+    {
+        if (TopOfPicture(view).Y < Ground) return;
+        program.Use();
+        SetSight(view);
+        var now = daylight.Now;
+        program.Set("colours", [now.High, now.Middle, now.Low, now.Air]);
+        program.Set("state", new Vector4(daylight.Night, daylight.Weather.Clouds * daylight.Strength, view.Time, Ground + 2));
+        program.Set("flash", daylight.Flash);
+        var veil = 1 - .9f * daylight.Weather.Clouds * daylight.Strength;
+        var day = daylight.Hour * 2;
+        program.Set("sun", Disc(view, day, 3.1f, day is > -.03f and < 1.04f ? veil : 0));
+        program.Set("moon", Disc(view, day - 1, 3.6f + 3.4f * daylight.BloodMoon, daylight.Night * veil));
+        program.Set("moonColour", Vector3.Lerp(PaleMoon, RedMoon, daylight.BloodMoon));
+        program.SetTexture("town", 0, town);
+        program.SetTexture("clouds", 1, clouds);
+        screen.Draw();
+    }
+
+    public void Dispose()
+    {
+        program.Dispose();
+        screen.Dispose();
+        Raylib_cs.Rlgl.UnloadTexture(town);
+        Raylib_cs.Rlgl.UnloadTexture(clouds);
+    }
+
+    /// <summary>Sun and moon rise at the left and set at the right of whatever part of the town is in view.</summary>
+    static Vector4 Disc(View view, float way, float radius, float bright)
+    {
+        var (left, right) = (OnPlane(view, new(0, .5f)), OnPlane(view, new(1, .5f)));
+        var top = TopOfPicture(view).Y;
+        var (sin, cos) = MathF.SinCos(Math.Clamp(way, -.1f, 1.1f) * MathF.PI);
+        var width = MathF.Min(right.X - left.X, 160);
+        return new Vector4((left.X + right.X) / 2 - cos * width * .40f,
+            Ground + 10 + sin * MathF.Max(12, (top - Ground) * .84f - 10), radius, bright);
+    }
+
+    static Vector3 TopOfPicture(View view) => OnPlane(view, new(.5f, 1));
+
+    static Vector3 OnPlane(View view, Vector2 picture)
+    {
+        var (from, way) = view.Eye.Ray(picture, view.Aspect);
+        return way.Z < .01f ? new Vector3(0, -1000, 0) : from + way * ((Farthest - from.Z) / way.Z);
+    }
+
+    void SetSight(View view)
+    {
+        Matrix4x4.Invert(view.Camera, out var back);
+        program.Set("near", Corners(-1));
+        program.Set("far", Corners(.9f));
+
+        ReadOnlySpan<Vector3> Corners(float depth)
+        {
+            Vector3 corner = Point(-1, -1), right = Point(1, -1), up = Point(-1, 1);
+            return new[] { corner, right - corner, up - corner };
+
+            Vector3 Point(float x, float y)
+            {
+                var point = Vector4.Transform(new Vector4(x, y, depth, 1), back);
+                return new Vector3(point.X, point.Y, point.Z) / point.W;
+            }
+        }
+    }
+}
