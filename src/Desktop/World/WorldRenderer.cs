@@ -3,6 +3,7 @@ using Lamplight.Desktop.World.Models;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 using Raylib_cs;
+using Model = Lamplight.Engine.Show.Model;
 
 namespace Lamplight.Desktop.World;
 
@@ -23,7 +24,7 @@ public sealed class WorldRenderer : IDisposable
     public WorldRenderer(string contentFolder, string cacheFolder)
     {
         shelf = new ModelShelf(ModelText.Load(Path.Combine(contentFolder, "models")), Path.Combine(cacheFolder, "light"));
-        modelPainter = new ModelPainter(shelf, PatternAtlas.Load());
+        modelPainter = new ModelPainter(PatternAtlas.Load());
     }
 
     /// <summary>Keeps the last picture instead of painting a new one, for a world behind a full panel.</summary>

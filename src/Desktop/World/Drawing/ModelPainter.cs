@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Lamplight.Desktop.World.Drawing;
 
 /// <summary>Draws all models in view: rooms, rock, guns, ruins.</summary>
-public sealed class ModelPainter(ModelShelf shelf, uint patterns) : IDisposable
+public sealed class ModelPainter(uint patterns) : IDisposable
 {
     /// <summary>Pixels a metre below which bevels can't be seen.</summary>
     const float FarBelow = 44;

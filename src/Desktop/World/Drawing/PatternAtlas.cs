@@ -23,7 +23,7 @@ public static unsafe class PatternAtlas
             canvas.Save();
             canvas.ClipRect(new SKRect(left, top, left + Cell, top + Cell));
             for (var x = -1; x <= 1; x++)
-                for (var y = -1; y <= 1; y++) canvas.DrawImage(pattern, left + Margin + x * Tile, top + Margin + y * Tile);
+                for (var y = -1; y <= 1; y++) canvas.DrawImage(pattern, left + Margin + x * Tile, top + Margin + y * Tile, SKSamplingOptions.Default);
             canvas.Restore();
         }
         return Upload(atlas);

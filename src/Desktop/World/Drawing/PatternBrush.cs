@@ -134,8 +134,7 @@ sealed class PatternBrush(string name, int seed)
         paint.Color = Grey(.16f);
         for (var x = -Size; x < 2 * Size + 128; x += 64)
         {
-            using var stripe = new SKPath();
-            stripe.AddPoly([new(x, Size), new(x + 32, Size), new(x + 288, 0), new(x + 256, 0)]);
+            using var stripe = Outlines.Path(new(x, Size), new(x + 32, Size), new(x + 288, 0), new(x + 256, 0));
             Canvas.DrawPath(stripe, paint);
         }
     }

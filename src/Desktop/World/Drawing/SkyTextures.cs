@@ -44,7 +44,6 @@ static unsafe class SkyTextures
         // The picture goes round: a house at the right end comes in again at the left.
         foreach (var shift in (int[])[0, -TownWidth])
         {
-            using var house = new SKPath();
             var x = left + shift;
             SKPoint[] outline = chance.Next(5) switch
             {
@@ -55,7 +54,7 @@ static unsafe class SkyTextures
                 3 => [new(x, roof + 30), new(x + width * .25f, roof + 30), new(x + width * .25f, roof), new(x + width * .75f, roof), new(x + width * .75f, roof + 22), new(x + width, roof + 22)],
                 _ => [new(x, roof), new(x + width, roof)],
             };
-            house.AddPoly([new(x, TownHeight), .. outline, new(x + width, TownHeight)]);
+            using var house = Outlines.Path([new(x, TownHeight), .. outline, new(x + width, TownHeight)]);
             paint.Color = Grey(190);
             canvas.DrawPath(house, paint);
             if (chance.Next(3) == 0) canvas.DrawRect(x + width * .4f, roof - 30 * size, 2.5f, 60 * size, paint);

@@ -17,7 +17,8 @@ sealed class Cliff
         }
     }
 
-    readonly float width, height, cell, deep, band;
+    readonly float width, height, cell, deep, band, fade;
+    readonly bool isGround;
     readonly int seed;
     readonly Vector3 at;
     readonly Hole[] holes;
@@ -27,7 +28,7 @@ sealed class Cliff
     {
         (at, width, height, this.colours) = (line.Point(1), line.Number(4), line.Number(5), colours);
         (cell, deep, band) = (line.Option("cell", .62f), line.Option("deep", 1.1f), line.Option("band", 0f));
-        seed = (int)line.Option("seed", 1);
+        (fade, isGround, seed) = (line.Option("fade", 0f), line.Option("flat", 0f) > 0, (int)line.Option("seed", 1));
         holes = [.. line.Option("hole", "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadHole)];
     }
 
@@ -79,28 +80,31 @@ sealed class Cliff
                 float x = xs[i], y = ys[j];
                 if (i == 0 || j == 0 || i == xs.Count - 1 || j == ys.Count - 1 || IsOpen(x, y, .01f))
                 {
-                    net[i, j] = at + new Vector3(x, y, 0);
+                    net[i, j] = Point(x, y, 0);
                     continue;
                 }
                 var toBorder = MathF.Min(MathF.Min(x + width / 2, width / 2 - x), MathF.Min(y, height - y));
                 foreach (var hole in holes) toBorder = MathF.Min(toBorder, hole.Distance(x, y));
                 var depth = deep * Noise.Hills(x * .8f + seed * 3.7f, y * .9f + seed * 9.1f)
                     * MathF.Min(1, toBorder * 1.2f / cell * .62f);
-                net[i, j] = at + new Vector3(x + (Noise.At(i + seed, j) - .5f) * disorder,
+                net[i, j] = Point(x + (Noise.At(i + seed, j) - .5f) * disorder,
                     y + (Noise.At(j + seed, i + 9) - .5f) * disorder, depth);
             }
         return net;
     }
+
+    /// <summary>Ground is the same net, laid flat: its height runs into the picture.</summary>
+    Vector3 Point(float x, float y, float depth) => at + (isGround ? new Vector3(x, depth, y) : new Vector3(x, y, depth));
 
     bool IsOpen(float x, float y, float margin) => Array.Exists(holes, hole => hole.Contains(x, y, margin));
 
     /// <summary>Layers take the colours in turn; without layers every facet takes one at random.</summary>
     Vector3 Shade(int i, int j, int half, float x, float y)
     {
-        var wavy = y + 2.4f * Noise.Hills(x * .07f + seed, 3) + .8f * Noise.Hills(x * .3f, 8);
+        var wavy = y + band * (1.7f * Noise.Hills(x * .045f + seed, 3) + .25f * Noise.Hills(x * .3f, 8));
         var layer = band > 0 ? (int)MathF.Floor(wavy / band) : (int)(Noise.At(i * 5 + half, j * 3 + seed) * 97);
         var colour = colours[(layer % colours.Length + colours.Length) % colours.Length];
-        return colour * (.76f + .46f * Noise.At(i * 2 + half + seed, j + 50));
+        return colour * (.76f + .46f * Noise.At(i * 2 + half + seed, j + 50)) * (1 - fade * (1 - y / height));
     }
 
     static Face Triangle(Vector3[] corners, Vector3 colour)

@@ -57,7 +57,7 @@ public readonly record struct Halo(Vector3 Place, Vector3 Colour, float Size, bo
 /// <summary>A body part of a figure and the point round which it turns.</summary>
 public readonly record struct Joint(string Name, Vector3 Pivot);
 
-public enum Movement { Spin, Swing, Slide }
+public enum Movement { Spin, Swing, Slide, Run }
 
 /// <summary>A part that moves while the thing works: a fan, a press, a conveyor.</summary>
 public readonly record struct Mover(Movement Kind, Vector3 Pivot, Vector3 Axis, float Amount, float Seconds, float Start)
@@ -68,6 +68,7 @@ public readonly record struct Mover(Movement Kind, Vector3 Pivot, Vector3 Axis, 
         return Kind switch
         {
             Movement.Slide => Matrix4x4.CreateTranslation(Axis * Amount * (.5f - .5f * MathF.Cos(round))),
+            Movement.Run => Matrix4x4.CreateTranslation(Axis * Amount * (round / MathF.Tau - MathF.Floor(round / MathF.Tau))),
             Movement.Swing => Turned(Amount * MathF.Sin(round)),
             _ => Turned(Amount * time + Start * 360),
         };

@@ -100,7 +100,7 @@ public sealed class ShapeBuilder
     {
         var pivot = line.Point(2);
         (string Key, Movement Kind)[] movements =
-            [("spin", Movement.Spin), ("swing", Movement.Swing), ("slide", Movement.Slide)];
+            [("spin", Movement.Spin), ("swing", Movement.Swing), ("slide", Movement.Slide), ("run", Movement.Run)];
         foreach (var (key, kind) in movements)
         {
             if (!line.Has(key)) continue;
@@ -111,7 +111,7 @@ public sealed class ShapeBuilder
                 _ => Vector3.UnitZ,
             };
             (joint, mover) = (0, shape.Movers.Count);
-            var size = kind == Movement.Slide ? Vector3.TransformNormal(axis, place).Length() : 1;
+            var size = kind is Movement.Slide or Movement.Run ? Vector3.TransformNormal(axis, place).Length() : 1;
             shape.Movers.Add(new Mover(kind, Vector3.Transform(pivot, place),
                 Vector3.Normalize(Vector3.TransformNormal(axis, place)), line.Option(key, 0f) * size,
                 kind == Movement.Spin ? 1 : line.Option("time", 1f), line.Option("at", 0f)));
