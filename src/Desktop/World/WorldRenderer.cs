@@ -1,3 +1,5 @@
+using System.Numerics;
+using Lamplight.Desktop.World.Baking;
 using Lamplight.Desktop.World.Drawing;
 using Lamplight.Desktop.World.Models;
 using Lamplight.Engine;
@@ -10,12 +12,18 @@ namespace Lamplight.Desktop.World;
 /// <summary>Draws everything that a stage shows, as one of its eyes sees it.</summary>
 public sealed class WorldRenderer : IDisposable
 {
-    readonly ModelShelf shelf;
+    readonly LightPages lightPages = new();
+    readonly Shelf<PreparedModel, ReadyModel> modelShelf;
+    readonly Shelf<PreparedFigure, ReadyFigure> figureShelf;
     readonly ModelPainter modelPainter;
+    readonly FigurePainter figurePainter;
+    readonly EffectPainter effectPainter;
     readonly SkyPainter skyPainter = new();
+    readonly SpriteBatch sprites = new();
     readonly Finish finish = new();
     readonly Daylight daylight = new();
     readonly MovingLights lights = new();
+    readonly AirOfRooms air = new();
     readonly List<PlacedModel> models = [];
     readonly Dictionary<Eye, Canvas> canvases = [];
 
@@ -23,38 +31,50 @@ public sealed class WorldRenderer : IDisposable
     /// <param name="cacheFolder">Where baked light may be kept between two starts.</param>
     public WorldRenderer(string contentFolder, string cacheFolder)
     {
-        shelf = new ModelShelf(ModelText.Load(Path.Combine(contentFolder, "models")), Path.Combine(cacheFolder, "light"));
+        var text = ModelText.Load(Path.Combine(contentFolder, "models"));
+        var cache = new BakeCache(Path.Combine(cacheFolder, "light"));
+        modelShelf = new(name => PreparedModel.Make(text, name, cache), model => new ReadyModel(model, lightPages));
+        figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure));
         modelPainter = new ModelPainter(PatternAtlas.Load());
+        figurePainter = new FigurePainter(figureShelf);
+        effectPainter = new EffectPainter(EffectRecipe.Load(Path.Combine(contentFolder, "effects"), text.Palette));
     }
 
     /// <summary>Keeps the last picture instead of painting a new one, for a world behind a full panel.</summary>
     public bool Frozen { get; set; }
 
     /// <summary>Makes everything ready that the stage shows. Calls back with (done, all) while it works.</summary>
-    public void Prepare(Stage stage, Action<int, int>? progress = null) =>
-        shelf.Prepare(stage.Shown.Of<Model>().Select(model => ((Model)model).use).Distinct(), progress);
+    public void Prepare(Stage stage, Action<int, int>? progress = null)
+    {
+        foreach (var model in stage.Shown.Of<Model>()) modelShelf.Request(((Model)model).use);
+        foreach (var figure in stage.Shown.Of<Figure>()) figureShelf.Request(FigurePainter.NameOf((Figure)figure));
+        var all = modelShelf.UnderWay + figureShelf.UnderWay;
+        while (modelShelf.UnderWay + figureShelf.UnderWay is > 0 and var left)
+        {
+            progress?.Invoke(all - left, all);
+            Thread.Sleep(5);
+            TakeOver();
+        }
+    }
 
     /// <summary>The picture, standing upside down as the card's own textures do.</summary>
     public Texture2D Draw(Stage stage, Eye eye, int width, int height)
     {
         var canvas = CanvasOf(eye, width, height, out var isNew);
         if (Frozen && !isNew) return canvas.Picture.Texture;
-        while (shelf.Upload()) { }
+        TakeOver();
         DrawCount.Begin();
         var view = new View(eye, width, height, stage.Clock.Now);
-        daylight.Update((Sky?)stage.Shown.Of<Sky>().FirstOrDefault(), eye, view.Time);
-        lights.Begin();
-        lights.Collect(stage, view);
-        lights.Choose();
         Collect(stage, view);
-
         Rlgl.DrawRenderBatchActive();
         Raylib.BeginTextureMode(canvas.Scene);
         Raylib.ClearBackground(new Color(6, 8, 12, 0));
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
+        figurePainter.Draw(view, daylight, lights, air);
         modelPainter.Draw(view, models, daylight, lights);
         skyPainter.Draw(view, daylight);
+        sprites.Draw(view);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
         Raylib.EndTextureMode();
@@ -65,21 +85,42 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         foreach (var canvas in canvases.Values) canvas.Dispose();
-        modelPainter.Dispose();
-        skyPainter.Dispose();
-        finish.Dispose();
-        shelf.Dispose();
+        foreach (var part in (IDisposable[])[modelPainter, figurePainter, skyPainter, sprites, finish, modelShelf, figureShelf, lightPages])
+            part.Dispose();
     }
 
+    void TakeOver()
+    {
+        modelShelf.Collect();
+        figureShelf.Collect();
+    }
+
+    /// <summary>Finds everything that this view shows.</summary>
     void Collect(Stage stage, View view)
+    {
+        daylight.Update((Sky?)stage.Shown.Of<Sky>().FirstOrDefault(), view.Eye, view.Time);
+        lights.Begin();
+        sprites.Begin(view);
+        lights.Collect(stage, view);
+        CollectModels(stage, view);
+        air.Begin(models);
+        figurePainter.Collect(stage, view, sprites);
+        effectPainter.Collect(stage, view, sprites, lights);
+        HaloPainter.Collect(models, view, sprites);
+        HaloPainter.CollectLines(stage, sprites);
+        WeatherPainter.Collect(view, daylight, sprites);
+        lights.Choose();
+    }
+
+    void CollectModels(Stage stage, View view)
     {
         models.Clear();
         foreach (var thing in stage.Shown.Of<Model>())
         {
             var model = (Model)thing;
-            if (model.use == "" || model.opacity <= .01f || shelf.Find(model.use) is not { } ready) continue;
+            if (model.use == "" || model.opacity <= .01f || modelShelf.Find(model.use) is not { } ready) continue;
             var placed = new PlacedModel(model, ready, view.LooksDown);
-            if (view.Sees(System.Numerics.Matrix4x4.Identity, placed.Low, placed.High)) models.Add(placed);
+            if (view.Sees(Matrix4x4.Identity, placed.Low, placed.High)) models.Add(placed);
         }
     }
 

@@ -1,0 +1,131 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Lamplight.Desktop.World.Models;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>
+/// Shows effects. Where a particle is follows from the effect's age alone, so nothing has to be simulated; only a
+/// moving effect remembers where it has been, so that its smoke stays behind.
+/// </summary>
+public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
+{
+    sealed class Memory
+    {
+        public float StoppedAt = float.MaxValue;
+        public readonly List<(float Age, Vector3 Place)> Way = [];
+    }
+
+    const float Scale = Model.ArtScale, Remembered = 4;
+
+    readonly ConditionalWeakTable<Effect, Memory> memories = [];
+
+    public void Collect(Stage stage, View view, SpriteBatch sprites, MovingLights lights)
+    {
+        foreach (var thing in stage.Shown.Of<Effect>())
+        {
+            var effect = (Effect)thing;
+            if (!recipes.TryGetValue(effect.use, out var recipe)) continue;
+            var memory = memories.GetOrCreateValue(effect);
+            Remember(memory, effect);
+            var place = effect.Position;
+            if (!view.Sees(Matrix4x4.Identity, place - new Vector3(8 * effect.size), place + new Vector3(10 * effect.size))) continue;
+            foreach (var light in recipe.Lights)
+            {
+                var left = light.Life > 0 ? Math.Clamp(1 - effect.age / light.Life, 0, 1) : memory.StoppedAt < float.MaxValue ? 0 : 1;
+                var flicker = .8f + .2f * Noise.At((int)(effect.age * 20), 7);
+                lights.Add(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker));
+            }
+            for (var kind = 0; kind < recipe.Particles.Count; kind++)
+                Show(effect, memory, recipe.Particles[kind], kind, sprites);
+        }
+    }
+
+    static void Remember(Memory memory, Effect effect)
+    {
+        if (effect.stopped && memory.StoppedAt == float.MaxValue) memory.StoppedAt = effect.age;
+        else if (!effect.stopped) memory.StoppedAt = float.MaxValue;
+        var way = memory.Way;
+        // Taken from a pool again, it begins anew.
+        if (way.Count > 0 && effect.age < way[^1].Age) way.Clear();
+        if (way.Count > 0 && way[^1].Place == effect.Position) return;
+        way.Add((effect.age, effect.Position));
+        if (way.Count > 60 || effect.age - way[0].Age > Remembered) way.RemoveAt(0);
+    }
+
+    static Vector3 PlaceAt(Memory memory, float age)
+    {
+        for (var i = memory.Way.Count - 1; i > 0; i--)
+            if (memory.Way[i].Age <= age) return memory.Way[i].Place;
+        return memory.Way[0].Place;
+    }
+
+    static void Show(Effect effect, Memory memory, ParticleKind kind, int seed, SpriteBatch sprites)
+    {
+        int first = 0, last = kind.Count - 1;
+        if (kind.Rate > 0)
+        {
+            first = Math.Max(0, (int)((effect.age - kind.Life.Y) * kind.Rate));
+            last = (int)(MathF.Min(effect.age, memory.StoppedAt) * kind.Rate);
+        }
+        for (var number = first; number <= last; number++)
+        {
+            var born = kind.After + (kind.Rate > 0 ? number / kind.Rate : kind.Over * number / MathF.Max(1, kind.Count));
+            var chance = new ParticleChance(number, seed);
+            var life = chance.Between(kind.Life);
+            var age = effect.age - born;
+            if (age < 0 || age >= life) continue;
+            Show(effect, PlaceAt(memory, born), kind, ref chance, age, age / life, sprites);
+        }
+    }
+
+    static void Show(Effect effect, Vector3 from, ParticleKind kind, ref ParticleChance chance, float age, float part, SpriteBatch sprites)
+    {
+        var scale = Scale * effect.size;
+        var turn = effect.Object.WorldRotation;
+        var way = Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(kind.Way), chance.Direction(), kind.Spread) + new Vector3(1e-5f));
+        var speed = way * chance.Between(kind.Speed);
+        var path = kind.Drag > 0 ? (1 - MathF.Exp(-kind.Drag * age)) / kind.Drag : age;
+        var start = kind.At + kind.Box * chance.Direction() * .5f;
+        var place = from + Vector3.Transform(start + speed * path, turn) * scale;
+        place.Y -= kind.Fall * age * age / 2 * scale;
+        var size = (kind.Size.X + (kind.Size.Y - kind.Size.X) * part) * scale;
+        var colour = ColourAt(kind, part) * new Vector3(effect.tint.R, effect.tint.G, effect.tint.B);
+        // In quickly, out slowly.
+        var shown = new Vector4(colour, kind.Alpha * effect.tint.A * MathF.Min(1, part * 10) * (1 - part * part));
+        if (kind.IsFlat)
+        {
+            sprites.AddFlat(kind.Shape, place, size, shown, kind.IsLight);
+            return;
+        }
+        if (kind.Long > 1 && speed != default)
+        {
+            var flight = Vector3.Transform(speed, turn) - new Vector3(0, kind.Fall * age, 0);
+            if (flight.LengthSquared() < 1e-6f) return;
+            var half = Vector3.Normalize(flight) * (size * kind.Long / 2);
+            sprites.AddStrip(kind.Shape, place - half, place + half, size, shown, kind.IsLight);
+            return;
+        }
+        var angle = kind.IsUpright ? 0 : chance.Next() * MathF.Tau + kind.Spin * age * MathF.PI / 180;
+        sprites.Add(kind.Shape, place, size, size * (kind.IsUpright ? kind.Long : 1), shown, kind.IsLight, angle);
+    }
+
+    static Vector3 ColourAt(ParticleKind kind, float part)
+    {
+        var at = part * (kind.Colours.Length - 1);
+        var index = (int)at;
+        return index + 1 >= kind.Colours.Length ? kind.Colours[^1] : Vector3.Lerp(kind.Colours[index], kind.Colours[index + 1], at - index);
+    }
+
+    /// <summary>The same numbers for the same particle in each frame.</summary>
+    struct ParticleChance(int number, int seed)
+    {
+        int drawn;
+
+        public float Next() => Noise.At(number * 17 + ++drawn, seed * 131 + drawn * 7);
+        public float Between(Vector2 range) => range.X + (range.Y - range.X) * Next();
+        public Vector3 Direction() => new(Next() * 2 - 1, Next() * 2 - 1, Next() * 2 - 1);
+    }
+}

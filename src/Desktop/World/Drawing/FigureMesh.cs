@@ -1,0 +1,157 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Lamplight.Desktop.World.Baking;
+using Lamplight.Desktop.World.Models;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+[StructLayout(LayoutKind.Sequential)]
+public struct FigureVertex
+{
+    public Vector3 Position;
+    public uint Normal, Colour, Kind;
+
+    public static readonly VertexField[] Fields =
+        [VertexField.Floats(3, 0), VertexField.SignedBytes(12), VertexField.Bytes(16), VertexField.Bytes(20)];
+}
+
+/// <summary>A person's body with what it holds and wears, before the graphics card has it.</summary>
+public sealed record PreparedFigure(ModelShape Shape, PreparedFigure.Part Near, PreparedFigure.Part Far)
+{
+    public readonly record struct Part(FigureVertex[] Vertices, ushort[] Indices);
+
+    const int ShadeRays = 48;
+
+    /// <param name="names">The person's model, and after it what it carries, with "+" between them.</param>
+    public static PreparedFigure Make(ModelText text, string names)
+    {
+        var shape = ShapeBuilder.Build(text, names.Split('+'));
+        var shades = Shades(shape);
+        return new PreparedFigure(shape, Build(shape, shades, far: false), Build(shape, shades, far: true));
+    }
+
+    static Part Build(ModelShape shape, float[][] shades, bool far)
+    {
+        var vertices = new List<FigureVertex>();
+        var indices = new List<ushort>();
+        for (var i = 0; i < shape.Faces.Count; i++)
+        {
+            var face = shape.Faces[i];
+            if (far && face.FarCorners is { Length: 0 }) continue;
+            var corners = far && face.FarCorners != null ? face.FarCorners : face.Corners;
+            var first = vertices.Count;
+            for (var corner = 0; corner < corners.Length; corner++)
+                vertices.Add(new FigureVertex
+                {
+                    Position = corners[corner],
+                    Normal = Pack.Signed(face.Normals[corner], 0),
+                    Colour = Pack.Unsigned(face.Colour, shades[i][corner]),
+                    Kind = Pack.Unsigned(new Vector3(face.Joint / 255f, face.Emission / 6, 0), 0),
+                });
+            for (var corner = 1; corner + 1 < corners.Length; corner++)
+                indices.AddRange([(ushort)first, (ushort)(first + corner + 1), (ushort)(first + corner)]);
+        }
+        return new Part([.. vertices], [.. indices]);
+    }
+
+    /// <summary>How open each corner is to the light when the person stands still: dark under chin, arms and hat.</summary>
+    static float[][] Shades(ModelShape shape)
+    {
+        const float Reach = .7f;
+        Vector3[] ground = [new(-3, 0, -3), new(-3, 0, 3), new(3, 0, 3), new(3, 0, -3)];
+        var floor = new Face { Corners = ground, Normals = [Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY] };
+        var tree = new RayTree([.. shape.Faces, floor]);
+        return [.. shape.Faces.Select(face =>
+        {
+            var middle = face.Corners.Aggregate((a, b) => a + b) / face.Corners.Length;
+            return face.Corners.Select((corner, i) => Shade(Vector3.Lerp(corner, middle, .12f), face.Normals[i])).ToArray();
+        })];
+
+        float Shade(Vector3 corner, Vector3 normal)
+        {
+            var open = 0f;
+            for (var ray = 0; ray < ShadeRays; ray++)
+            {
+                var height = 1 - 2 * (ray + .5f) / ShadeRays;
+                var (sin, cos) = MathF.SinCos(ray * 2.39996f);
+                var round = MathF.Sqrt(1 - height * height);
+                var way = Vector3.Normalize(new Vector3(round * cos, height, round * sin) + normal * 1.02f);
+                var hit = tree.Hit(corner + normal * .012f, way, Reach, out var distance, out _, out _);
+                open += hit < 0 ? 1 : MathF.Min(1, distance / .6f) * .6f;
+            }
+            return .25f + .75f * MathF.Pow(open / ShadeRays, 1.3f);
+        }
+    }
+}
+
+/// <summary>A person as it is drawn, however many of the kind there are.</summary>
+public sealed class ReadyFigure : IDisposable
+{
+    /// <summary>As many joints as the shader has room for.</summary>
+    public const int MostJoints = 12;
+
+    readonly (GpuMesh Mesh, int Count) near, far;
+    readonly Joint[] joints;
+
+    /// <summary>Height without what it holds up, in metres.</summary>
+    public float Height { get; }
+
+    public ReadyFigure(PreparedFigure figure)
+    {
+        (near, far) = (Upload(figure.Near), Upload(figure.Far));
+        joints = [.. figure.Shape.Joints.Take(MostJoints)];
+        Height = figure.Shape.Bounds().High.Y;
+    }
+
+    public void Draw(bool isFar)
+    {
+        var (mesh, count) = isFar ? far : near;
+        mesh.Draw(0, count);
+    }
+
+    /// <summary>Where each joint's parts are in the world: three values a joint, as columns of a matrix.</summary>
+    public int Fill(Span<Vector4> places, in Pose pose, Matrix4x4 world)
+    {
+        var root = Turn(pose.Root) * Matrix4x4.CreateTranslation(pose.Shift) * world;
+        var hips = Pivot("body");
+        var body = Around(pose.Body, hips) * root;
+        for (var i = 0; i < joints.Length; i++)
+        {
+            var (name, pivot) = joints[i];
+            var place = name switch
+            {
+                "root" => root,
+                "legL" => Around(pose.LeftLeg, pivot) * root,
+                "legR" => Around(pose.RightLeg, pivot) * root,
+                "armL" => Around(pose.LeftArm, pivot) * body,
+                "armR" => Around(pose.RightArm, pivot) * body,
+                "head" => Around(pose.Head, pivot) * body,
+                _ => body,
+            };
+            PlacedModel.FillPlace(places[(i * 3)..], place);
+        }
+        return joints.Length * 3;
+    }
+
+    public void Dispose()
+    {
+        near.Mesh.Dispose();
+        far.Mesh.Dispose();
+    }
+
+    Vector3 Pivot(string name)
+    {
+        foreach (var joint in joints)
+            if (joint.Name == name) return joint.Pivot;
+        return default;
+    }
+
+    static Matrix4x4 Around(Vector3 angles, Vector3 pivot) =>
+        Matrix4x4.CreateTranslation(-pivot) * Turn(angles) * Matrix4x4.CreateTranslation(pivot);
+
+    static Matrix4x4 Turn(Vector3 angles) =>
+        Matrix4x4.CreateRotationX(angles.X) * Matrix4x4.CreateRotationZ(angles.Z) * Matrix4x4.CreateRotationY(angles.Y);
+
+    static (GpuMesh, int) Upload(PreparedFigure.Part part) =>
+        (GpuMesh.Create<FigureVertex>(part.Vertices, part.Indices, FigureVertex.Fields), part.Indices.Length);
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Raylib_cs;
+using Model = Lamplight.Engine.Show.Model;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>Draws people and monsters, each in its pose, lit by the room in which it stands.</summary>
+public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : IDisposable
+{
+    /// <summary>Seconds from one pose to the next.</summary>
+    const float BlendTime = .15f;
+    const float FarBelow = 60;
+
+    sealed class Memory
+    {
+        public string PoseName = "";
+        public Pose Shown, Before;
+        public float ChangedAt = -1;
+    }
+
+    readonly ShaderProgram solid = new("figure.vert", "figure.frag"), seeThrough = new("figure.vert", "figure.frag", "SEE_THROUGH");
+    readonly ConditionalWeakTable<Figure, Memory> memories = [];
+    readonly List<(Figure Figure, ReadyFigure Ready, Matrix4x4 World, float Depth)> seen = [];
+    readonly Vector4[] sky = new Vector4[5];
+
+    public int Count => seen.Count;
+
+    public static string NameOf(Figure figure)
+    {
+        var name = figure.look;
+        if (figure.held != "") name += "+" + figure.held;
+        if (figure.back != "") name += "+" + figure.back;
+        return name;
+    }
+
+    /// <summary>Finds who is in view and puts a shadow under each.</summary>
+    public void Collect(Stage stage, View view, SpriteBatch sprites)
+    {
+        seen.Clear();
+        foreach (var thing in stage.Shown.Of<Figure>())
+        {
+            var figure = (Figure)thing;
+            if (figure.look == "" || figure.opacity <= .01f) continue;
+            var world = Matrix4x4.CreateScale(Model.ArtScale) * figure.Object.WorldMatrix;
+            if (!view.Sees(world, new(-.8f, -.2f, -.8f), new(.8f, 2, .8f))) continue;
+            if (shelf.Find(NameOf(figure)) is not { } ready) continue;
+            seen.Add((figure, ready, world, figure.Position.Z));
+            if (figure.pose is not ("climb" or "sleep" or "thrown" or "fall"))
+                sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
+        }
+        seen.Sort((a, b) => a.Depth.CompareTo(b.Depth));
+    }
+
+    public void Draw(View view, Daylight daylight, MovingLights lights, AirOfRooms air)
+    {
+        daylight.Values(sky);
+        DrawAll(solid, view, lights, air, wanted: figure => figure.opacity >= .995f);
+        if (!seen.Exists(one => one.Figure.opacity < .995f)) return;
+        Rlgl.EnableColorBlend();
+        BlendModes.KeepGlow(additive: false, premultiplied: false);
+        DrawAll(seeThrough, view, lights, air, wanted: figure => figure.opacity < .995f);
+        Rlgl.DisableColorBlend();
+    }
+
+    public void Dispose()
+    {
+        solid.Dispose();
+        seeThrough.Dispose();
+    }
+
+    void DrawAll(ShaderProgram program, View view, MovingLights lights, AirOfRooms air, Predicate<Figure> wanted)
+    {
+        program.Use();
+        program.Set("camera", view.Camera);
+        program.Set("sky", sky);
+        program.Set("toViewer", -Vector3.Transform(Vector3.UnitZ, view.Eye.Object.WorldRotation));
+        lights.Set(program);
+        Span<Vector4> joints = stackalloc Vector4[ReadyFigure.MostJoints * 3], person = stackalloc Vector4[9];
+        foreach (var (figure, ready, world, _) in seen)
+        {
+            if (!wanted(figure)) continue;
+            var count = ready.Fill(joints, PoseOf(figure, view.Time), world);
+            program.Set("joints", joints[..count]);
+            Fill(person, figure, air);
+            program.Set("person", person);
+            ready.Draw(view.PixelsPerMetre < FarBelow);
+        }
+    }
+
+    /// <summary>Tint, light from six sides, whether it stands under the open sky, and a flash.</summary>
+    static void Fill(Span<Vector4> person, Figure figure, AirOfRooms air)
+    {
+        const float Ground = 29.5f, LeftEndOfBunker = -180;
+        Span<Vector3> light = stackalloc Vector3[6];
+        var place = figure.Position;
+        air.At(place + Vector3.UnitY, light);
+        person[0] = new Vector4(figure.tint.R, figure.tint.G, figure.tint.B, figure.opacity);
+        for (var side = 0; side < 6; side++) person[side + 1] = new Vector4(light[side], 0);
+        person[7] = new Vector4(0, 0, 0, place.Y > Ground || place.X < LeftEndOfBunker ? 1 : 0);
+        person[8] = new Vector4(new Vector3(figure.flash * 1.5f), 0);
+    }
+
+    Pose PoseOf(Figure figure, float time)
+    {
+        var memory = memories.GetOrCreateValue(figure);
+        if (memory.PoseName != figure.pose)
+        {
+            memory.ChangedAt = memory.PoseName == "" ? -1 : time;
+            (memory.Before, memory.PoseName) = (memory.Shown, figure.pose);
+        }
+        var pose = Poses.At(figure.pose, figure.phase);
+        var part = (time - memory.ChangedAt) / BlendTime;
+        if (part is >= 0 and < 1) pose = Pose.Mix(memory.Before, pose, part * part * (3 - 2 * part));
+        return memory.Shown = pose;
+    }
+}

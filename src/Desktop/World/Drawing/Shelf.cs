@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>
+/// Things that take a while to make, by name. The first time one is needed it is made in the background, then handed
+/// to the graphics card; until then there is none.
+/// </summary>
+public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<TPrepared, TReady> upload) : IDisposable
+    where TPrepared : class where TReady : class, IDisposable
+{
+    readonly Dictionary<string, TReady?> ready = [];
+    readonly ConcurrentQueue<(string Name, TPrepared? Made)> made = [];
+
+    /// <summary>How many are being made just now.</summary>
+    public int UnderWay { get; private set; }
+
+    /// <summary>Nothing while it is in the making, and when nobody has written it.</summary>
+    public TReady? Find(string name)
+    {
+        if (ready.TryGetValue(name, out var thing)) return thing;
+        Request(name);
+        return null;
+    }
+
+    public void Request(string name)
+    {
+        if (!ready.TryAdd(name, null)) return;
+        UnderWay++;
+        Task.Run(() =>
+        {
+            TPrepared? thing = null;
+            try { thing = make(name); }
+            catch (FormatException fault) { Console.Error.WriteLine($"Model \"{name}\": {fault.Message}"); }
+            finally { made.Enqueue((name, thing)); }
+        });
+    }
+
+    /// <summary>Takes over what the background has finished.</summary>
+    public void Collect()
+    {
+        while (made.TryDequeue(out var done))
+        {
+            UnderWay--;
+            if (done.Made != null) ready[done.Name] = upload(done.Made);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var thing in ready.Values) thing?.Dispose();
+    }
+}

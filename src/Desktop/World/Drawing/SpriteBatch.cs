@@ -1,0 +1,130 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>
+/// All soft shapes of a frame in one draw call, the farthest first. Light is added to what is behind it, smoke covers
+/// it; both work in one call because a sprite that adds has no opacity of its own.
+/// </summary>
+public sealed unsafe class SpriteBatch : IDisposable
+{
+    [StructLayout(LayoutKind.Sequential)]
+    struct Vertex
+    {
+        public Vector3 Position;
+        public Vector2 Texture;
+        public uint Colour;
+    }
+
+    const int Most = 6000;
+
+    readonly ShaderProgram program = new("sprite.vert", "sprite.frag");
+    readonly uint texture = SpriteSheet.Load();
+    readonly uint array, vertexBuffer, indexBuffer;
+    readonly Vertex[] vertices = new Vertex[Most * 4], sorted = new Vertex[Most * 4];
+    readonly float[] depths = new float[Most];
+    readonly int[] order = new int[Most];
+    Vector3 right, up;
+    int count;
+
+    public SpriteBatch()
+    {
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        vertexBuffer = Rlgl.LoadVertexBuffer(null, sorted.Length * sizeof(Vertex), true);
+        VertexField[] fields = [VertexField.Floats(3, 0), VertexField.Floats(2, 12), VertexField.Bytes(20)];
+        for (var i = 0; i < fields.Length; i++)
+        {
+            Rlgl.SetVertexAttribute((uint)i, fields[i].Count, fields[i].Type, fields[i].Normalised, sizeof(Vertex), fields[i].Offset);
+            Rlgl.EnableVertexAttribute((uint)i);
+        }
+        var indices = new ushort[Most * 6];
+        for (var i = 0; i < Most; i++)
+            for (var corner = 0; corner < 6; corner++) indices[i * 6 + corner] = (ushort)(i * 4 + (corner < 3 ? corner : (corner - 1) % 4));
+        fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * 2, false);
+        Rlgl.DisableVertexArray();
+    }
+
+    public int Count => count;
+
+    public void Begin(View view)
+    {
+        count = 0;
+        var turn = view.Eye.Object.WorldRotation;
+        (right, up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
+    }
+
+    /// <summary>A shape that faces the viewer.</summary>
+    /// <param name="colour">With opacity; a light's opacity is its strength.</param>
+    public void Add(SpriteShape shape, Vector3 place, float width, float height, Vector4 colour, bool isLight, float turn = 0)
+    {
+        var (sin, cos) = MathF.SinCos(turn);
+        var across = (right * cos + up * sin) * (width / 2);
+        var along = (up * cos - right * sin) * (height / 2);
+        Add(shape, place, across, along, colour, isLight);
+    }
+
+    /// <summary>A shape that lies on the ground.</summary>
+    public void AddFlat(SpriteShape shape, Vector3 place, float size, Vector4 colour, bool isLight = false) =>
+        Add(shape, place, new Vector3(size / 2, 0, 0), new Vector3(0, 0, size / 2), colour, isLight);
+
+    /// <summary>A strip from one point to another that faces the viewer.</summary>
+    public void AddStrip(SpriteShape shape, Vector3 from, Vector3 to, float width, Vector4 colour, bool isLight)
+    {
+        var along = (to - from) / 2;
+        var across = Vector3.Cross(along, Vector3.Cross(right, up));
+        if (across.LengthSquared() < 1e-9f) return;
+        Add(shape, from + along, along, Vector3.Normalize(across) * (width / 2), colour, isLight);
+    }
+
+    void Add(SpriteShape shape, Vector3 place, Vector3 across, Vector3 along, Vector4 colour, bool isLight)
+    {
+        if (count >= Most || colour.W <= .002f) return;
+        const float Part = 1f / SpriteSheet.Fields, Margin = 1 / 512f;
+        var corner = new Vector2((int)shape % SpriteSheet.Fields, (int)shape / SpriteSheet.Fields) * Part;
+        var strength = MathF.Min(colour.W, 1);
+        var packed = Pack.Unsigned(new Vector3(colour.X, colour.Y, colour.Z) * colour.W, isLight ? 0 : strength);
+        var first = count * 4;
+        vertices[first] = new Vertex { Position = place - across + along, Texture = corner + new Vector2(Margin), Colour = packed };
+        vertices[first + 1] = new Vertex { Position = place - across - along, Texture = corner + new Vector2(Margin, Part - Margin), Colour = packed };
+        vertices[first + 2] = new Vertex { Position = place + across - along, Texture = corner + new Vector2(Part - Margin), Colour = packed };
+        vertices[first + 3] = new Vertex { Position = place + across + along, Texture = corner + new Vector2(Part - Margin, Margin), Colour = packed };
+        depths[count] = -place.Z;
+        order[count] = count;
+        count++;
+    }
+
+    public void Draw(View view)
+    {
+        if (count == 0) return;
+        Array.Sort(depths, order, 0, count);
+        for (var i = 0; i < count; i++) Array.Copy(vertices, order[i] * 4, sorted, i * 4, 4);
+        fixed (Vertex* first = sorted) Rlgl.UpdateVertexBuffer(vertexBuffer, first, count * 4 * sizeof(Vertex), 0);
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        BlendModes.KeepGlow(additive: false, premultiplied: true);
+        program.Use();
+        program.Set("camera", view.Camera);
+        program.SetTexture("shapes", 0, texture);
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(0, count * 6, null);
+        DrawCount.Add(count * 2);
+        Rlgl.DisableVertexArray();
+        BlendModes.Normal();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+    }
+
+    public void Dispose()
+    {
+        program.Dispose();
+        Rlgl.UnloadTexture(texture);
+        Rlgl.UnloadVertexArray(array);
+        Rlgl.UnloadVertexBuffer(vertexBuffer);
+        Rlgl.UnloadVertexBuffer(indexBuffer);
+    }
+}

@@ -1,0 +1,190 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>Soft white shapes that smoke, fire, sparks and light are made of.</summary>
+public enum SpriteShape
+{
+    Glow, Smoke, Cone, Streak, Ring, Star, Shadow, Flame, Dot, Cloud, Rain, Muzzle, Ray, Leaf, Shard, Bolt,
+}
+
+/// <summary>Draws the shapes onto one texture of four by four fields.</summary>
+static class SpriteSheet
+{
+    public const int Fields = 4;
+    const int Field = 256, Half = Field / 2;
+
+    public static unsafe uint Load()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(Fields * Field, Fields * Field, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        foreach (var shape in Enum.GetValues<SpriteShape>())
+        {
+            var (left, top) = ((int)shape % Fields * Field, (int)shape / Fields * Field);
+            canvas.Save();
+            canvas.ClipRect(new SKRect(left, top, left + Field, top + Field));
+            canvas.Translate(left + Half, top + Half);
+            using var brush = new SpriteBrush(canvas, (int)shape);
+            brush.Draw(shape);
+            canvas.Restore();
+        }
+        var image = new Image { Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        var texture = Raylib.LoadTextureFromImage(image);
+        Raylib.GenTextureMipmaps(ref texture);
+        Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
+        return texture.Id;
+    }
+}
+
+/// <summary>Draws one shape round the middle of its field.</summary>
+sealed class SpriteBrush(SKCanvas canvas, int seed) : IDisposable
+{
+    readonly SKPaint paint = new() { IsAntialias = true };
+    readonly Random chance = new(seed);
+
+    public void Draw(SpriteShape shape)
+    {
+        switch (shape)
+        {
+            case SpriteShape.Glow: Soft(0, 0, 126, 1, 2.4f); break;
+            case SpriteShape.Smoke or SpriteShape.Cloud: Puffs(); break;
+            case SpriteShape.Cone: Cone(); break;
+            case SpriteShape.Streak: Squeezed(1, .09f, () => { Soft(0, 0, 126, 1, 1.1f); Soft(0, 0, 100, 1, .8f); }); break;
+            case SpriteShape.Ring: Ring(); break;
+            case SpriteShape.Star: Star(); break;
+            case SpriteShape.Shadow: Soft(0, 0, 126, 1, 1); break;
+            case SpriteShape.Flame: Flame(); break;
+            case SpriteShape.Dot: Soft(0, 0, 60, 1, .6f); break;
+            case SpriteShape.Rain: Squeezed(.02f, 1, () => Soft(0, 0, 120, 1, .8f)); break;
+            case SpriteShape.Muzzle: Muzzle(); break;
+            case SpriteShape.Ray: Squeezed(.5f, 1, () => Soft(0, 0, 126, 1, 1.6f)); break;
+            case SpriteShape.Leaf: Solid(new(-70, 0), new(0, -34), new(80, 0), new(0, 34)); break;
+            case SpriteShape.Shard: Solid(new(-60, 34), new(-30, -56), new(50, -40), new(64, 28), new(6, 60)); break;
+            case SpriteShape.Bolt: Bolt(); break;
+        }
+    }
+
+    public void Dispose() => paint.Dispose();
+
+    /// <summary>A disc that fades from its middle to its edge.</summary>
+    void Soft(float x, float y, float radius, float strength, float fall)
+    {
+        const int Steps = 12;
+        var colours = new SKColor[Steps];
+        var places = new float[Steps];
+        for (var i = 0; i < Steps; i++)
+        {
+            places[i] = i / (Steps - 1f);
+            colours[i] = SKColors.White.WithAlpha((byte)(255 * strength * MathF.Pow(1 - places[i], fall)));
+        }
+        using var shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, places, SKShaderTileMode.Clamp);
+        paint.Shader = shader;
+        canvas.DrawCircle(x, y, radius, paint);
+        paint.Shader = null;
+    }
+
+    void Puffs()
+    {
+        for (var i = 0; i < 26; i++)
+        {
+            var (sin, cos) = MathF.SinCos((float)chance.NextDouble() * MathF.Tau);
+            var away = (float)chance.NextDouble() * 62;
+            Soft(cos * away, sin * away, 30 + (float)chance.NextDouble() * 32, .22f, 1.1f);
+        }
+    }
+
+    void Cone()
+    {
+        using var shader = SKShader.CreateLinearGradient(new(0, -126), new(0, 120),
+            [SKColors.White.WithAlpha(16), SKColors.White.WithAlpha(5), SKColors.White.WithAlpha(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = shader;
+        for (var i = 0; i < 40; i++)
+        {
+            var width = .18f + i / 40f * .82f;
+            using var beam = Outlines.Path(new(-14 * width, -126), new(14 * width, -126), new(122 * width, 126), new(-122 * width, 126));
+            canvas.DrawPath(beam, paint);
+        }
+        paint.Shader = null;
+    }
+
+    void Ring()
+    {
+        paint.Style = SKPaintStyle.Stroke;
+        paint.Color = SKColors.White.WithAlpha(24);
+        for (var i = 0; i < 14; i++)
+        {
+            paint.StrokeWidth = 3 + i * 3;
+            canvas.DrawCircle(0, 0, 96, paint);
+        }
+    }
+
+    void Star()
+    {
+        Soft(0, 0, 60, 1, 2);
+        for (var angle = 0; angle < 180; angle += 45)
+            Turned(angle, () => Squeezed(angle % 90 == 0 ? 1 : .6f, .05f, () => Soft(0, 0, 126, 1, 1.2f)));
+    }
+
+    void Flame()
+    {
+        for (var i = -2; i <= 2; i++)
+        {
+            canvas.Save();
+            canvas.Translate(i * 20, 20 + Math.Abs(i) * 12);
+            Squeezed(.45f, 1 - Math.Abs(i) * .2f, () => Soft(0, 0, 96, .7f, 1.2f));
+            canvas.Restore();
+        }
+    }
+
+    void Muzzle()
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var length = 70 + i % 3 * 8;
+            Turned(i * 40 + i % 3 * 9, () => Squeezed(1, .16f, () => Soft(40, 0, length, .9f, 1.1f)));
+        }
+        Soft(0, 0, 70, 1, 1.5f);
+    }
+
+    void Bolt()
+    {
+        paint.Style = SKPaintStyle.Stroke;
+        SKPoint at = new(0, -124);
+        for (var i = 0; i < 9; i++)
+        {
+            SKPoint next = new((float)chance.NextDouble() * 70 - 35, at.Y + 27);
+            for (var glow = 0; glow < 5; glow++)
+            {
+                paint.Color = SKColors.White.WithAlpha((byte)(glow == 0 ? 255 : 40));
+                paint.StrokeWidth = 4 + glow * 6;
+                canvas.DrawLine(at, next, paint);
+            }
+            at = next;
+        }
+    }
+
+    void Solid(params ReadOnlySpan<SKPoint> points)
+    {
+        paint.Color = SKColors.White;
+        using var path = Outlines.Path(points);
+        canvas.DrawPath(path, paint);
+    }
+
+    void Squeezed(float x, float y, Action draw)
+    {
+        canvas.Save();
+        canvas.Scale(x, y);
+        draw();
+        canvas.Restore();
+    }
+
+    void Turned(float degrees, Action draw)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(degrees);
+        draw();
+        canvas.Restore();
+    }
+}
