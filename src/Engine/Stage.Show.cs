@@ -4,6 +4,8 @@ namespace Lamplight.Engine;
 
 public sealed partial class Stage
 {
-    /// <summary>What can be seen just now.</summary>
+    /// <summary>What can be seen and heard just now.</summary>
     public ShownThings Shown { get; } = new();
+
+    public Mixer Mixer { get; } = new();
 }

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Lamplight.Desktop.Widgets;
+
+/// <summary>An upright rectangle in pixels, y down.</summary>
+public readonly record struct Box(Vector2 Low, Vector2 High)
+{
+    public Vector2 Size => High - Low;
+
+    public Box Within(Box other) => new(Vector2.Max(Low, other.Low), Vector2.Min(High, other.High));
+
+    public static Box Around(ReadOnlySpan<Corner> shape)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in shape) (low, high) = (Vector2.Min(low, corner.Place), Vector2.Max(high, corner.Place));
+        return new Box(low, high);
+    }
+}

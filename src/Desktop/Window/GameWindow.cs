@@ -1,0 +1,115 @@
+using System.Numerics;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Lamplight.Desktop.Window;
+
+/// <summary>
+/// The window itself: its size and place, upright or wide as the game asks, full screen, and sleep while nobody can see it.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    const string Title = "Lamplight Bunker · 灯火地堡";
+    const int FramesPerSecond = 60;
+    /// <summary>How much of the monitor's height a new window takes, with room for a task bar.</summary>
+    const float PartOfMonitor = .86f;
+
+    static readonly Vector2 Smallest = new(360, 360);
+
+    readonly string? placeFile;
+    bool wide;
+
+    GameWindow(string? placeFile) => this.placeFile = placeFile;
+
+    /// <summary>Pixels of the picture; on a dense display more than the window's own measure says.</summary>
+    public int Width => GetRenderWidth();
+    public int Height => GetRenderHeight();
+
+    /// <summary>Pixels for each step of the mouse.</summary>
+    public Vector2 Density => new(Width / (float)Math.Max(1, GetScreenWidth()), Height / (float)Math.Max(1, GetScreenHeight()));
+
+    public bool IsClosed => WindowShouldClose();
+    public bool IsAsleep => IsWindowMinimized();
+
+    /// <summary>A window for a player, where the last one stood.</summary>
+    public static GameWindow Open(string placeFile)
+    {
+        var window = new GameWindow(placeFile);
+        var place = WindowPlace.Read(placeFile);
+        Start(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint, place?.Width ?? 540, place?.Height ?? 960);
+        SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
+        if (place != null && IsOnMonitor(place)) SetWindowPosition(place.X, place.Y);
+        else window.FitToMonitor();
+        if (place?.FullScreen == true) ToggleBorderlessWindowed();
+        SetTargetFPS(FramesPerSecond);
+        return window;
+    }
+
+    /// <summary>A window of exactly this size that nobody sees, to save pictures.</summary>
+    public static GameWindow OpenHidden(int width, int height)
+    {
+        Start(ConfigFlags.HiddenWindow, width, height);
+        return new GameWindow(null);
+    }
+
+    /// <summary>Battles are wide, the bunker is upright. A window turns, a full screen stays as it is.</summary>
+    public void Turn(bool toWide)
+    {
+        if (wide == toWide) return;
+        wide = toWide;
+        if (placeFile != null && !IsFullScreen && !IsWindowMaximized()) FitToMonitor();
+    }
+
+    public void ToggleFullScreen() => ToggleBorderlessWindowed();
+
+    public void Dispose()
+    {
+        if (placeFile != null && !IsAsleep)
+        {
+            var (fullScreen, turned) = (IsFullScreen, wide);
+            if (fullScreen) ToggleBorderlessWindowed();
+            if (turned) Turn(toWide: false);
+            var at = GetWindowPosition();
+            new WindowPlace((int)at.X, (int)at.Y, GetScreenWidth(), GetScreenHeight(), fullScreen).Write(placeFile);
+        }
+        CloseWindow();
+    }
+
+    static bool IsFullScreen => IsWindowState(ConfigFlags.BorderlessWindowMode);
+
+    static void Start(ConfigFlags flags, int width, int height)
+    {
+        SetConfigFlags(flags);
+        try { InitWindow(width, height, Title); }
+        catch (DllNotFoundException problem) { throw new CannotStartException(problem); }
+        if (!IsWindowReady()) throw new CannotStartException();
+        SetExitKey(KeyboardKey.Null);
+    }
+
+    void FitToMonitor()
+    {
+        var monitor = GetCurrentMonitor();
+        var space = new Vector2(GetMonitorWidth(monitor), GetMonitorHeight(monitor)) * PartOfMonitor;
+        var shape = wide ? new Vector2(16, 9) : new Vector2(9, 16);
+        var size = shape * MathF.Min(space.X / shape.X, space.Y / shape.Y);
+        SetWindowSize((int)size.X, (int)size.Y);
+        var middle = GetMonitorPosition(monitor) + (space / PartOfMonitor - size) / 2;
+        SetWindowPosition((int)middle.X, (int)middle.Y);
+    }
+
+    static bool IsOnMonitor(WindowPlace place)
+    {
+        var (title, reach) = (new Vector2(place.X + place.Width / 2f, place.Y + 10), new Vector2(40, 10));
+        for (var i = 0; i < GetMonitorCount(); i++)
+        {
+            var low = GetMonitorPosition(i);
+            var high = low + new Vector2(GetMonitorWidth(i), GetMonitorHeight(i));
+            if (title.X > low.X + reach.X && title.X < high.X - reach.X && title.Y >= low.Y && title.Y < high.Y - reach.Y) return true;
+        }
+        return false;
+    }
+}
+
+/// <summary>There is no window to be had on this machine; the message says what to do.</summary>
+public sealed class CannotStartException(Exception? cause = null) : Exception(
+    "Lamplight Bunker can't open a window: it needs a display and a graphics driver with OpenGL 3.3 (on Debian and Ubuntu the package libgl1-mesa-dri brings one that always works).", cause);

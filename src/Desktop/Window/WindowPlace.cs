@@ -1,0 +1,25 @@
+using System.Text.Json;
+
+namespace Lamplight.Desktop.Window;
+
+/// <summary>Where the window stood when the game was last closed.</summary>
+public sealed record WindowPlace(int X, int Y, int Width, int Height, bool FullScreen)
+{
+    public static WindowPlace? Read(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file)) : null;
+        }
+        catch (Exception problem) when (problem is IOException or JsonException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public void Write(string file)
+    {
+        try { File.WriteAllText(file, JsonSerializer.Serialize(this)); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { }
+    }
+}

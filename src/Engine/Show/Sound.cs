@@ -1,0 +1,67 @@
+namespace Lamplight.Engine.Show;
+
+public enum SoundGroup { Effects, Music }
+
+/// <summary>
+/// A sound that plays from its object. It begins as soon as it is shown, unless <see cref="waits"/> is set,
+/// and ends with its object. Sounds run in real time, whatever the game's pace.
+/// </summary>
+public sealed class Sound : Drawn
+{
+    /// <summary>The name of the sound in content/sounds; folders before it and letter case don't matter.</summary>
+    public string use = "";
+    public SoundGroup group = SoundGroup.Effects;
+    public float volume = 1;
+    /// <summary>2 = twice as fast and an octave higher.</summary>
+    public float pitch = 1;
+    public bool loop;
+    /// <summary>Stays silent until <see cref="Play"/>.</summary>
+    public bool waits;
+    /// <summary>How much the distance to the listener counts: 0 = heard everywhere alike, 1 = wholly.</summary>
+    public float placed;
+    /// <summary>Full volume up to the first distance, silence from the second on.</summary>
+    public float near = 40, far = 100;
+
+    public bool IsPlaying { get; private set; }
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Seconds since it began.</summary>
+    public float Time { get; private set; }
+
+    /// <summary>Grows with every start, so that the player of sounds hears that it begins anew.</summary>
+    public int Starts { get; private set; }
+
+    public float Length => Stage.Mixer.LengthOf(use) / MathF.Max(.01f, pitch);
+
+    /// <summary>From the beginning, also when it is already playing.</summary>
+    public void Play()
+    {
+        (IsPlaying, IsPaused, Time) = (true, false, 0);
+        Starts++;
+    }
+
+    public void Stop() => (IsPlaying, IsPaused) = (false, false);
+
+    public void Pause() => IsPaused = IsPlaying;
+
+    public void Resume() => IsPaused = false;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (!waits) Play();
+    }
+
+    protected override void OnDisable()
+    {
+        Stop();
+        base.OnDisable();
+    }
+
+    protected override void Update()
+    {
+        if (!IsPlaying || IsPaused) return;
+        Time += Clock.RealDelta;
+        if (!loop && Time >= Length) Stop();
+    }
+}
