@@ -10,6 +10,7 @@ public sealed partial class Stage
 
     partial void AddParts()
     {
+        AddInterface();
         Add(WalkMap);
         Add(Bodies);
     }

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Lamplight.Engine.Show;
+
+namespace Lamplight.Engine.Input;
+
+public enum Orientation { Portrait, Landscape }
+
+/// <summary>
+/// The picture inside the window and its units. The interface is 1080 units wide in portrait and 1080 high in
+/// landscape; its middle is (0, 0) and y points up. A window of another shape gets dark edges.
+/// </summary>
+public sealed class Screen
+{
+    const float ShortSide = 1080;
+    const float LeastLength = 16 / 9f, MostLength = 21 / 9f;
+
+    Orientation orientation;
+    Vector2 window = new(1080, 1920);
+
+    public Screen() => Fit();
+
+    /// <summary>The picture's size or shape changed; widgets at its edges have to move.</summary>
+    public event Action? Changed;
+
+    public Orientation Orientation
+    {
+        get => orientation;
+        set
+        {
+            if (orientation == value) return;
+            orientation = value;
+            Fit();
+        }
+    }
+
+    /// <summary>The window's size in pixels; told by the window.</summary>
+    public Vector2 Window
+    {
+        get => window;
+        set
+        {
+            value = Vector2.Max(value, Vector2.One);
+            if (window == value) return;
+            window = value;
+            Fit();
+        }
+    }
+
+    /// <summary>The picture's upper left corner in the window, and its size, in pixels.</summary>
+    public Vector2 PictureCorner { get; private set; }
+    public Vector2 PictureSize { get; private set; }
+
+    /// <summary>Pixels for each unit of the interface.</summary>
+    public float UiScale { get; private set; }
+
+    /// <summary>The picture's size in units of the interface.</summary>
+    public float Width => Size.X;
+    public float Height => Size.Y;
+    public Vector2 Size { get; private set; }
+    public Area Area => Area.Around(Vector2.Zero, Size);
+
+    /// <summary>Width by height.</summary>
+    public float Aspect => Size.X / Size.Y;
+
+    /// <summary>From pixels of the window (y down) to units of the interface.</summary>
+    public Vector2 ToUi(Vector2 pixels)
+    {
+        var fromMiddle = (pixels - PictureCorner - PictureSize / 2) / UiScale;
+        return fromMiddle with { Y = -fromMiddle.Y };
+    }
+
+    /// <summary>From units of the interface to pixels of the window, y down.</summary>
+    public Vector2 ToPixels(Vector2 ui) => PictureCorner + PictureSize / 2 + new Vector2(ui.X, -ui.Y) * UiScale;
+
+    /// <summary>Where a point of the world stands on the interface; z is its distance from the eye, below 0 behind it.</summary>
+    public Vector3 ToUi(Vector3 worldPoint, Eye eye)
+    {
+        var seen = eye.ToPicture(worldPoint, Aspect);
+        return new Vector3((seen.X - .5f) * Size.X, (seen.Y - .5f) * Size.Y, seen.Z);
+    }
+
+    /// <summary>The ray of the world that lies under a point of the interface.</summary>
+    public (Vector3 From, Vector3 Way) Ray(Vector2 ui, Eye eye) => eye.Ray(ui / Size + new Vector2(.5f), Aspect);
+
+    void Fit()
+    {
+        var portrait = orientation == Orientation.Portrait;
+        var (across, along) = portrait ? (window.X, window.Y) : (window.Y, window.X);
+        var length = Math.Clamp(along / across, LeastLength, MostLength);
+        across = MathF.Min(across, along / length);
+        var size = new Vector2(across, across * length);
+        PictureSize = portrait ? size : new Vector2(size.Y, size.X);
+        PictureCorner = (window - PictureSize) / 2;
+        UiScale = across / ShortSide;
+        Size = PictureSize / UiScale;
+        Changed?.Invoke();
+    }
+}

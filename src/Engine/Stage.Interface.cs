@@ -1,0 +1,26 @@
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Loading;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+
+namespace Lamplight.Engine;
+
+public sealed partial class Stage
+{
+    public Screen Screen { get; } = new();
+    public InputState Input { get; } = new();
+    public WidgetTree Widgets { get; } = new();
+    public TweenRunner Tweens { get; } = new();
+
+    /// <summary>Every word the player reads, in the player's language.</summary>
+    public TextTable Texts { get; } = new();
+    public Scenes Scenes { get; private set; } = null!;
+    public Resources Resources { get; private set; } = null!;
+
+    void AddInterface()
+    {
+        Scenes = new Scenes(this);
+        Resources = new Resources(this);
+        Add(Tweens);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Lamplight.Engine.Widgets;
+
+public enum SpriteMode { Simple, Sliced, Tiled, Filled }
+
+/// <summary>From where a filled sprite fills; radial ones run clockwise from the top.</summary>
+public enum FillFrom { Left, Right, Bottom, Top, Radial }
+
+/// <summary>A picture by its name; the number of a thing is the name of its icon. Without a size it is as large as drawn.</summary>
+public class Sprite : Widget
+{
+    public string sprite = "";
+    public SpriteMode mode = SpriteMode.Simple;
+    /// <summary>How much of a filled sprite shows, from 0 to 1.</summary>
+    public float fill = 1;
+    public FillFrom from = FillFrom.Left;
+    public bool grey;
+
+    /// <summary>The name of what is drawn just now.</summary>
+    public virtual string Shown => sprite;
+}

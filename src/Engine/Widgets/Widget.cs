@@ -1,0 +1,47 @@
+using System.Numerics;
+using Lamplight.Engine.Input;
+
+namespace Lamplight.Engine.Widgets;
+
+/// <summary>
+/// A rectangle of the interface; also the invisible group of others. Its object's place is its middle, in units of
+/// the interface from its parent's middle: the screen is 1080 wide (in landscape 1080 high), y points up.
+/// </summary>
+public partial class Widget : Script
+{
+    public Vector2 size;
+    /// <summary>Among its siblings the higher one lies on top; below 0 it lies behind its parent.</summary>
+    public int depth;
+    /// <summary>Opacity of this widget and all below it.</summary>
+    public float alpha = 1;
+    public Colour colour = Colour.White;
+    /// <summary>Taps end here even if nothing happens, so that they don't reach what lies behind.</summary>
+    public bool catches;
+    /// <summary>What stands below it is cut off at its edges.</summary>
+    public bool clips;
+
+    /// <summary>A tap: pressed and released here.</summary>
+    public Action? Click;
+    /// <summary>Pressed (true) and released (false).</summary>
+    public Action<bool>? Press;
+    /// <summary>The finger that began here moves or ends. Such a widget doesn't scroll the list it stands in.</summary>
+    public Action<Touch>? Drag;
+    /// <summary>Escape, the back key or the right mouse button: called for the topmost widget that has one.</summary>
+    public Action? Back;
+
+    /// <summary>Where the middle stands, from the parent's middle.</summary>
+    public Vector2 At
+    {
+        get => new(Object.Position.X, Object.Position.Y);
+        set => Object.Position = new Vector3(value, Object.Position.Z);
+    }
+
+    /// <summary>Switched on; parents may still hide it.</summary>
+    public bool Active { get => Object.Active; set => Object.Active = value; }
+
+    public bool IsHovered { get; internal set; }
+    public bool IsPressed { get; internal set; }
+
+    /// <summary>Whether a tap here ends at this widget.</summary>
+    public virtual bool CatchesTaps => catches || Click != null || Press != null || Drag != null;
+}
