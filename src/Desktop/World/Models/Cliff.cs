@@ -17,7 +17,7 @@ sealed class Cliff
         }
     }
 
-    readonly float width, height, cell, deep, band, fade;
+    readonly float width, height, cell, deep, band, patch, fade;
     readonly bool isGround;
     readonly int seed;
     readonly Vector3 at;
@@ -27,7 +27,8 @@ sealed class Cliff
     Cliff(ModelLine line, Vector3[] colours)
     {
         (at, width, height, this.colours) = (line.Point(1), line.Number(4), line.Number(5), colours);
-        (cell, deep, band) = (line.Option("cell", .62f), line.Option("deep", 1.1f), line.Option("band", 0f));
+        (cell, deep) = (line.Option("cell", .62f), line.Option("deep", 1.1f));
+        (band, patch) = (line.Option("band", 0f), line.Option("patch", 0f));
         (fade, isGround, seed) = (line.Option("fade", 0f), line.Option("flat", 0f) > 0, (int)line.Option("seed", 1));
         holes = [.. line.Option("hole", "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadHole)];
     }
@@ -98,13 +99,27 @@ sealed class Cliff
 
     bool IsOpen(float x, float y, float margin) => Array.Exists(holes, hole => hole.Contains(x, y, margin));
 
-    /// <summary>Layers take the colours in turn; without layers every facet takes one at random.</summary>
+    /// <summary>Every facet is a little brighter or darker than its neighbours; soft ground less so than rock.</summary>
     Vector3 Shade(int i, int j, int half, float x, float y)
     {
+        var brightness = Noise.At(i * 2 + half + seed, j + 50);
+        brightness = patch > 0 ? .9f + .2f * brightness : .76f + .46f * brightness;
+        return ColourAt(i, j, half, x, y) * brightness * (1 - fade * (1 - y / height));
+    }
+
+    /// <summary>Layers take the colours in turn, patches blend from the first to the last; else it is chance.</summary>
+    Vector3 ColourAt(int i, int j, int half, float x, float y)
+    {
+        if (patch > 0)
+        {
+            // Facets near an edge choose either side, or patches would be as square as the net.
+            x += (Noise.At(i * 7 + half, j) - .5f) * cell * 2;
+            var share = (Noise.Hills(x / patch + seed, y / patch) - .28f) / .44f;
+            return colours[Math.Clamp((int)(share * colours.Length), 0, colours.Length - 1)];
+        }
         var wavy = y + band * (1.7f * Noise.Hills(x * .045f + seed, 3) + .25f * Noise.Hills(x * .3f, 8));
         var layer = band > 0 ? (int)MathF.Floor(wavy / band) : (int)(Noise.At(i * 5 + half, j * 3 + seed) * 97);
-        var colour = colours[(layer % colours.Length + colours.Length) % colours.Length];
-        return colour * (.76f + .46f * Noise.At(i * 2 + half + seed, j + 50)) * (1 - fade * (1 - y / height));
+        return colours[(layer % colours.Length + colours.Length) % colours.Length];
     }
 
     static Face Triangle(Vector3[] corners, Vector3 colour)
