@@ -8,7 +8,7 @@ namespace Lamplight.Desktop.Pictures;
 public static class DrawingPainter
 {
     /// <summary>Raise it when icons come out differently, so that stored pictures are painted again.</summary>
-    public const int LookVersion = 1;
+    public const int LookVersion = 2;
 
     public const int IconSize = 128, SmallIconSize = 64;
 
@@ -64,42 +64,47 @@ public static class DrawingPainter
             canvas.DrawPicture(picture);
         }
         using var shape = SKImage.FromBitmap(flat);
+        using var outline = Outline(shape, size, unit);
         using var lit = Light(shape, size, unit);
-        using var litImage = SKImage.FromBitmap(lit);
         var icon = NewBitmap(size, size);
         using var onIcon = new SKCanvas(icon);
-        DrawShadow(onIcon, shape, unit);
-        DrawOutline(onIcon, shape, unit);
-        onIcon.DrawImage(litImage, 0, 0, Smooth);
+        using (var soft = SKImageFilter.CreateBlur(1.6f * unit, 1.6f * unit))
+        using (var shadow = new SKPaint { ImageFilter = soft, Color = SKColors.Black.WithAlpha(110) })
+            onIcon.DrawImage(outline, 0, 3 * unit, Smooth, shadow);
+        onIcon.DrawImage(outline, 0, 0, Smooth);
+        onIcon.DrawImage(lit, 0, 0, Smooth);
         return icon;
     }
 
-    static void DrawShadow(SKCanvas canvas, SKImage shape, float unit)
-    {
-        var spread = (int)MathF.Round(2 * unit);
-        using var wider = SKImageFilter.CreateDilate(spread, spread);
-        using var soft = SKImageFilter.CreateBlur(1.6f * unit, 1.6f * unit, wider);
-        using var paint = Silhouette(new SKColor(0, 0, 0, 110));
-        paint.ImageFilter = soft;
-        canvas.DrawImage(shape, 0, 3 * unit, Smooth, paint);
-    }
-
     /// <summary>The silhouette stamped round a circle: corners come out round, unlike those of a dilate filter.</summary>
-    static void DrawOutline(SKCanvas canvas, SKImage shape, float unit)
+    static SKImage Outline(SKImage shape, int size, float unit)
     {
-        const int stamps = 24;
-        using var paint = Silhouette(Ink);
-        for (var i = 0; i < stamps; i++)
+        const int stamps = 16;
+        using var silhouette = Painted(size, canvas =>
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / stamps);
-            canvas.DrawImage(shape, 2.8f * unit * cos, 2.8f * unit * sin, Smooth, paint);
-        }
+            using var ink = Silhouette(Ink);
+            canvas.DrawImage(shape, 0, 0, Smooth, ink);
+        });
+        return Painted(size, canvas =>
+        {
+            for (var i = 0; i < stamps; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / stamps);
+                canvas.DrawImage(silhouette, 2.8f * unit * cos, 2.8f * unit * sin, Smooth);
+            }
+        });
     }
 
-    static SKBitmap Light(SKImage shape, int size, float unit)
+    static SKImage Painted(int size, Action<SKCanvas> paint)
     {
-        var lit = NewBitmap(size, size);
-        using var canvas = new SKCanvas(lit);
+        using var bitmap = NewBitmap(size, size);
+        using (var canvas = new SKCanvas(bitmap)) paint(canvas);
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    static SKImage Light(SKImage shape, int size, float unit) => Painted(size, canvas =>
+    {
         canvas.DrawImage(shape, 0, 0, Smooth);
         DrawRim(canvas, shape, size, new SKColor(255, 255, 255, 120), .8f * unit, 2.4f * unit);
         DrawRim(canvas, shape, size, new SKColor(20, 8, 40, 95), -.8f * unit, -3 * unit);
@@ -107,22 +112,19 @@ public static class DrawingPainter
         using var fall = SKShader.CreateLinearGradient(new(0, 4 * unit), new(0, 62 * unit), colours, [0, .45f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = fall };
         canvas.DrawRect(0, 0, size, size, paint);
-        return lit;
-    }
+    });
 
     /// <summary>The part of the silhouette that a copy moved by dx, dy leaves uncovered.</summary>
     static void DrawRim(SKCanvas canvas, SKImage shape, int size, SKColor colour, float dx, float dy)
     {
-        using var rim = NewBitmap(size, size);
-        using (var onRim = new SKCanvas(rim))
+        using var rim = Painted(size, onRim =>
         {
             using var paint = Silhouette(colour);
             onRim.DrawImage(shape, 0, 0, Smooth, paint);
             using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
             onRim.DrawImage(shape, dx, dy, Smooth, cut);
-        }
-        using var image = SKImage.FromBitmap(rim);
-        canvas.DrawImage(image, 0, 0, Smooth);
+        });
+        canvas.DrawImage(rim, 0, 0, Smooth);
     }
 
     static SKPaint Silhouette(SKColor colour) => new() { ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) };

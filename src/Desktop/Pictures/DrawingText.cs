@@ -8,6 +8,7 @@ namespace Lamplight.Desktop.Pictures;
 public sealed partial class DrawingText(Palette palette)
 {
     const int IconGrid = 64;
+    const float InkEdge = 4;
 
     readonly Dictionary<string, Entry> entries = new(StringComparer.OrdinalIgnoreCase);
     readonly List<Entry> inOrder = [];
@@ -97,13 +98,14 @@ public sealed partial class DrawingText(Palette palette)
         }
     }
 
-    /// <summary>"use NAME x y s=size r=degrees flip $slot=colour": x y is where the middle of the part goes.</summary>
+    /// <summary>"use NAME x y s=size r=degrees o=opacity flip ink $slot=colour": x y is where the middle of the part goes.</summary>
     void Use(StringBuilder body, string line, int depth)
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var slots = new List<string>();
         var place = new List<string>();
         string size = "1", turn = "0", mirrored = "", visible = "1";
+        var inked = false;
         foreach (var word in words.Skip(2))
         {
             if (word.StartsWith('$')) slots.Add(word);
@@ -111,13 +113,23 @@ public sealed partial class DrawingText(Palette palette)
             else if (word.StartsWith("r=")) turn = word[2..];
             else if (word.StartsWith("o=")) visible = word[2..];
             else if (word == "flip") mirrored = " scale(-1 1)";
+            else if (word == "ink") inked = true;
             else if (float.TryParse(word, CultureInfo.InvariantCulture, out _)) place.Add(word);
             else throw new FormatException($"\"{word}\" means nothing after use");
         }
         var middle = place.Count == 2 ? $"{place[0]} {place[1]}" : "32 32";
         var fade = visible == "1" ? "" : $" opacity=\"{visible}\"";
         body.Append($"<g{fade} transform=\"translate({middle}) rotate({turn}) scale({size}){mirrored} translate(-32 -32)\">");
-        Write(body, Named(words[1]), slots, depth + 1);
+        var part = Named(words[1]);
+        if (inked)
+        {
+            // A fat copy underneath is the edge that keeps it apart from what it lies on.
+            var width = (InkEdge / float.Parse(size, CultureInfo.InvariantCulture)).ToString(CultureInfo.InvariantCulture);
+            body.Append($"<g stroke=\"#171920\" stroke-width=\"{width}\" stroke-linejoin=\"round\">");
+            Write(body, part, slots, depth + 1);
+            body.Append("</g>");
+        }
+        Write(body, part, slots, depth + 1);
         body.Append("</g>");
     }
 

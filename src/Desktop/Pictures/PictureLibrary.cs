@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using SkiaSharp;
 
 namespace Lamplight.Desktop.Pictures;
 
@@ -66,18 +67,21 @@ public sealed class PictureLibrary
     public Picture Frame(string name, string state) =>
         pictures.TryGetValue($"{name}.{state}", out var picture) ? picture : Find(name);
 
-    /// <summary>Adds or replaces a square picture made while the game runs, such as a portrait. Pixels: RGBA, premultiplied.</summary>
-    public Picture Add(string name, int size, byte[] pixels)
+    /// <summary>Adds or replaces a picture made while the game runs, such as a portrait. Pixels: RGBA, premultiplied.</summary>
+    public Picture Add(string name, int width, int height, byte[] pixels)
     {
-        using var large = DrawingPainter.FromPixels(size, size, pixels);
-        using var small = DrawingPainter.Shrink(large, DrawingPainter.SmallIconSize);
-        if (pictures.TryGetValue(name, out var old) && old.Width == size && old.Small != null && added.Pages.Contains(old.Page))
+        using var bitmap = DrawingPainter.FromPixels(width, height, pixels);
+        if (pictures.TryGetValue(name, out var old) && old.Width == width && old.Height == height && added.Pages.Contains(old.Page))
         {
-            PageFiller.Write(old, large);
-            PageFiller.Write(old.Small, small);
+            PageFiller.Write(old, bitmap);
+            if (old.Small != null) PageFiller.Write(old.Small, Small());
             return old;
         }
-        return pictures[name] = added.Add(large) with { Small = added.Add(small) };
+        var picture = added.Add(bitmap);
+        // Only squares are shown as icons and need a small copy.
+        return pictures[name] = width == height ? picture with { Small = added.Add(Small()) } : picture;
+
+        SKBitmap Small() => DrawingPainter.Shrink(bitmap, DrawingPainter.SmallIconSize);
     }
 
     static string Fingerprint(string[] texts)

@@ -77,7 +77,8 @@ static class PictureStore
         var reader = new BinaryReader(stream);
         var sizes = new (int Width, int Height, int Length)[reader.ReadInt32()];
         for (var i = 0; i < sizes.Length; i++) sizes[i] = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
-        var start = stream.Length - sizes.Sum(s => (long)s.Length);
+        var firstPage = stream.Length - sizes.Sum(s => (long)s.Length);
+        var start = firstPage;
         var pages = new PicturePage[sizes.Length];
         for (var i = 0; i < sizes.Length; i++)
         {
@@ -93,6 +94,8 @@ static class PictureStore
             var picture = ReadPlace(reader, pages);
             pictures[name] = reader.ReadBoolean() ? picture with { Small = ReadPlace(reader, pages) } : picture;
         }
+        // The pages follow the last name. If they don't, the file was cut off.
+        if (stream.Position != firstPage) throw new EndOfStreamException(file);
         return pictures;
     }
 

@@ -15,7 +15,7 @@ sealed class PictureWorkshop
 
     public PictureWorkshop(DrawingText text)
     {
-        var painted = text.Drawings().AsParallel().AsOrdered()
+        var painted = WithoutCopies(text.Drawings()).AsParallel().AsOrdered()
             .Select(drawing => (Drawing: drawing, Bitmap: Paint(drawing)))
             .Where(p => p.Bitmap != null).ToList();
         foreach (var problem in text.Problems) problems.Enqueue(problem);
@@ -31,6 +31,11 @@ sealed class PictureWorkshop
             Name(scene, filler.Add(bitmap!));
         foreach (var (_, bitmap) in painted) bitmap!.Dispose();
     }
+
+    /// <summary>Icons that only repeat another one under a further name share its picture.</summary>
+    static IEnumerable<Drawing> WithoutCopies(List<Drawing> drawings) => drawings
+        .GroupBy(d => d.Kind == DrawingKind.Icon ? d.Svg : d.Names[0])
+        .Select(same => same.First() with { Names = [.. same.SelectMany(d => d.Names)] });
 
     void Name(Drawing drawing, Picture picture)
     {

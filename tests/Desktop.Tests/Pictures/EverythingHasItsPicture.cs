@@ -1,0 +1,59 @@
+using Lamplight.Desktop.Pictures;
+
+namespace Lamplight.Desktop.Tests.Pictures;
+
+/// <summary>The drawings of the game itself: all can be painted, and nothing the tables name is without one.</summary>
+public sealed class EverythingHasItsPicture
+{
+    static readonly string Content = FindContent();
+    static readonly Lazy<PictureLibrary> Library = new(() =>
+        PictureLibrary.Open(Content, Path.Combine(Path.GetTempPath(), "lamplight-test-pictures")));
+
+    static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "pictures")))
+                return Path.Combine(folder.FullName, "content");
+        throw new DirectoryNotFoundException("No folder content/pictures above " + AppContext.BaseDirectory);
+    }
+
+    static IEnumerable<string> Missing(IEnumerable<string> names) => names.Where(name => !Library.Value.Find(name).IsDrawn);
+
+    /// <summary>The values of one column; soldiers among the items are photographs, not drawings.</summary>
+    static IEnumerable<string> Column(string table, string column)
+    {
+        var rows = File.ReadLines(Path.Combine(Content, "tables", table + ".csv"))
+            .Where(line => !line.StartsWith("//")).Select(line => line.Split(',')).ToList();
+        var index = Array.IndexOf(rows[0], column);
+        return rows.Skip(1).Select(row => row[index]);
+    }
+
+    [Fact]
+    public void Every_drawing_can_be_painted() => Assert.Empty(Library.Value.Problems);
+
+    [Theory]
+    [InlineData("matDefData", "ID", "")]
+    [InlineData("itemDefData", "ID", "")]
+    [InlineData("buildingDefData", "ID", "")]
+    [InlineData("buildingDefData", "ID", "guidance/buildingInfo/")]
+    [InlineData("skillDefData", "ID", "skillTexture/")]
+    [InlineData("setDefData", "ID", "skillTexture/sc_")]
+    [InlineData("storeDefData", "itemID", "store_")]
+    [InlineData("scienceDefData", "type", "scType_")]
+    [InlineData("mapDefData", "areaId", "area_")]
+    public void Every_row_has_a_picture(string table, string column, string before) =>
+        Assert.Empty(Missing(Column(table, column).Distinct().Select(value => before + value)));
+
+    [Theory]
+    [InlineData("coin diamond money zhan oxygen up down info warning star checked add add1 lock circleF friendiness play pause day night exit")]
+    [InlineData("waitForOrder waitForEvent warring bigsmile cool cry disappoint drool happy angry sad shocked sick silly sex food patrol thief stealing robbing point leader luckPower luckBullet upgrade buildingUpgrade repair plant haverest wasteGas work")]
+    [InlineData("fine inWind inRain inFlash inSGS inFog inDry inCivilStrife inFamine inPlague")]
+    [InlineData("askJob misEvent businessman timeGift relocate randomeEvent admin crew soldier reseach produce mobile_wave")]
+    [InlineData("type_world type_food type_drug type_supply type_weapon type_bullet type_equip type_rock type_camp type_factory type_steam power")]
+    [InlineData("attack brokenShield bombRange shotNum range cd dizzy through last weaponHp duration killRate hp critRate bloodBack gather shield hp2 speed")]
+    [InlineData("area_someOne area_box area_beg area_expedition area_caravan area_bigRober area_bigRob area_army area_rober area_miniGame area_assisting area_rock area_hide area_unknownArea badCar badCarB animal animalB")]
+    [InlineData("tribe_0 tribe_1 tribe_2 tribe_3 tribe_4 superAttr_-1 superAttr_0 superAttr_1 superAttr_2 puke_fangkuai puke_meihua puke_hongtao puke_Heitao getGas")]
+    [InlineData("UIIcon/soldier UIIcon/crew UIIcon/admin UIIcon/rc UIIcon/powerSub UIIcon/produceEff UIIcon/batchNum UIIcon/plantTimeSub UIIcon/powerAdd UIIcon/powerMatSub UIIcon/misTime UIIcon/resetTire UIIcon/actorNum")]
+    [InlineData("guidance/clickThief guidance/clickRob guidance/zombie miniGame/NPC1 miniGame/NPC5 miniGame/miniGame_0 miniGame/miniGame_3 miniGame/chip0 miniGame/chip3 luckCoinNum/0 luckCoinNum/9 skillTexture/s1 skillTexture/s7 skillTexture/none skillTexture/19")]
+    public void Every_sign_the_panels_ask_for_is_drawn(string names) => Assert.Empty(Missing(names.Split(' ')));
+}
