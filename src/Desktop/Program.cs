@@ -1,1 +1,59 @@
-namespace Lamplight.Desktop; static class Program { static void Main() { } }
+using Lamplight.Desktop.Pictures;
+using Lamplight.Desktop.Sound;
+using Lamplight.Desktop.Widgets;
+using Lamplight.Desktop.Window;
+using Raylib_cs;
+
+namespace Lamplight.Desktop;
+
+/// <summary>Reads what is wanted, opens a window for it, and says in one sentence why when that can't be done.</summary>
+static class Program
+{
+    static int Main(string[] words)
+    {
+        try
+        {
+            var options = Options.Read(words);
+            if (options.WantsHelp) Console.WriteLine(Options.Help);
+            else if (options.Pictures != null) SaveSheet(options);
+            else Run(options);
+            return 0;
+        }
+        catch (Exception problem) when (problem is FormatException or CannotStartException or IOException)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    static void Run(Options options)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        var folder = new PlayerFolder(options.Data);
+        using var log = new LogFile(folder.File("log.txt"));
+        using var window = options.WorksAlone
+            ? GameWindow.OpenHidden(options.Width, options.Height)
+            : GameWindow.Open(folder.File("window.json"));
+        using var lettering = new Lettering();
+        if (lettering.Fonts.Problem is { } problem) log.Write(problem);
+        var library = new SoundLibrary(Path.Combine(Content.Folder, "sounds"));
+        foreach (var mistake in library.Problems) log.Write(mistake);
+        var voices = new Voices();
+        using var card = options.WorksAlone ? null : new SoundCard(voices);
+        using var session = Session.Open(window, lettering, new SoundPlayer(library, voices), options, folder, log);
+        session.Stage.Mixer.LengthOf = library.LengthOf;
+        if (options.Look != null) new Look(session).Save(options.Look, options.Wait, options.To ?? options.Look);
+        else new Playing(window, session).Run();
+    }
+
+    /// <summary>Everything that one file of content/pictures draws, on one sheet.</summary>
+    static void SaveSheet(Options options)
+    {
+        var file = Path.Combine(Content.Folder, "pictures", Path.GetFileName(options.Pictures!));
+        var names = File.ReadLines(file).Select(line => line.Split(' ')).Where(words => words[0] is "icon" or "frame" or "scene").Select(words => words[1]);
+        var library = PictureLibrary.Open(Content.Folder, Path.Combine(new PlayerFolder(options.Data).Cache, "pictures"));
+        foreach (var problem in library.Problems) Console.Error.WriteLine(problem);
+        using var fonts = new Fonts();
+        PictureSheet.Save(library, [.. names], options.To ?? Path.ChangeExtension(Path.GetFileName(file), ".png"), fonts.Bold);
+    }
+}

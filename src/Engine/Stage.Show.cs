@@ -8,4 +8,6 @@ public sealed partial class Stage
     public ShownThings Shown { get; } = new();
 
     public Mixer Mixer { get; } = new();
+
+    public Host Host { get; } = new();
 }

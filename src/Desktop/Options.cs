@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Lamplight.Desktop;
+
+/// <summary>What the player or developer wrote behind "./play".</summary>
+public sealed record Options
+{
+    public const string Help = """
+        ./play                                   opens the game
+        ./play --look NAME --to FILE.png         saves a picture of a scene, prefab, panel or situation
+        ./play --taps FILE --to FOLDER           plays a list of taps and saves a picture at each mark
+        ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
+          --size 1080x1920    --language en|zh    --seed 7 (same chance and calendar each time)
+          --data FOLDER (saved games)    --wait SECONDS (before --look takes its picture)
+        """;
+
+    public string? Look { get; init; }
+    public string? Taps { get; init; }
+    public string? Pictures { get; init; }
+    public string? To { get; init; }
+    public string? Data { get; init; }
+    public string? Language { get; init; }
+    public int? Seed { get; init; }
+    public float Wait { get; init; } = 1;
+    public int Width { get; init; } = 1080;
+    public int Height { get; init; } = 1920;
+    public bool WantsHelp { get; init; }
+
+    /// <summary>Saves pictures by itself and ends; nobody sits before it.</summary>
+    public bool WorksAlone => (Look ?? Taps ?? Pictures) != null;
+
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i++)
+        {
+            var name = words[i];
+            if (name is "--help" or "-h") return options with { WantsHelp = true };
+            if (i + 1 == words.Length) throw new FormatException($"{name} needs a value, or isn't known; ./play --help lists all.");
+            options = options.With(name, words[++i]);
+        }
+        return options;
+    }
+
+    Options With(string name, string value) => name switch
+    {
+        "--look" => this with { Look = value },
+        "--taps" => this with { Taps = value },
+        "--pictures" => this with { Pictures = value },
+        "--to" => this with { To = value },
+        "--data" => this with { Data = value },
+        "--language" when value is "en" or "zh" => this with { Language = value },
+        "--seed" => this with { Seed = (int)Number(name, value) },
+        "--wait" => this with { Wait = Number(name, value) },
+        "--size" when value.Split('x') is [var width, var height] =>
+            this with { Width = Pixels(width), Height = Pixels(height) },
+        _ => throw new FormatException($"{name} {value} isn't known; ./play --help lists what is."),
+    };
+
+    static int Pixels(string text) => Math.Clamp((int)Number("--size", text), 100, 8000);
+
+    static float Number(string name, string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && MathF.Abs(number) < 1e9f
+            ? number : throw new FormatException($"{name} needs a number, not \"{text}\".");
+}

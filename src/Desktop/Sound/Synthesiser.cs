@@ -1,0 +1,115 @@
+namespace Lamplight.Desktop.Sound;
+
+/// <summary>Turns written sounds into samples: one channel, from -1 to 1.</summary>
+public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
+{
+    public const int Rate = 44100;
+
+    readonly Dictionary<(string, int, int), float[]> notes = [];
+
+    public float[] Render(Recipe recipe)
+    {
+        var samples = new float[Math.Max(1, (int)(recipe.Length * Rate))];
+        if (recipe.Tracks.Count > 0) RenderTracks(recipe, samples);
+        else RenderLayers(recipe, samples, pitch: 1, longer: 0);
+        Soften(samples);
+        return samples;
+    }
+
+    /// <summary>A track that is shorter than the piece begins again. What rings on at the end is heard at the beginning, so that the piece can go round.</summary>
+    void RenderTracks(Recipe recipe, float[] samples)
+    {
+        foreach (var track in recipe.Tracks)
+            for (var step = 0; step < recipe.Steps; step++)
+            {
+                var at = step % track.Notes.Length;
+                if (track.Notes[at] is not { } note) continue;
+                var sound = NoteOf(track.Instrument, note, track.Lengths[at], recipe.Step);
+                var start = (int)(step * recipe.Step * Rate);
+                for (var i = 0; i < sound.Length; i++) samples[(start + i) % samples.Length] += sound[i] * track.Volume;
+            }
+    }
+
+    float[] NoteOf(string instrument, int note, int steps, float step)
+    {
+        if (notes.TryGetValue((instrument, note, steps), out var known)) return known;
+        if (!recipes.TryGetValue(instrument, out var recipe)) return [];
+        var longer = (steps - 1) * step;
+        var samples = new float[(int)((recipe.Length + longer) * Rate)];
+        RenderLayers(recipe, samples, MathF.Pow(2, note / 12f), longer);
+        return notes[(instrument, note, steps)] = samples;
+    }
+
+    static void RenderLayers(Recipe recipe, float[] samples, float pitch, float longer)
+    {
+        for (var i = 0; i < recipe.Layers.Count; i++)
+        {
+            var layer = recipe.Layers[i];
+            for (var time = 0; time < layer.Times; time++)
+                Render(layer with { For = layer.For + longer }, samples, (int)((layer.At + time * layer.Every) * Rate), pitch, seed: i * 31 + time);
+        }
+    }
+
+    static void Render(Layer layer, float[] samples, int from, float pitch, int seed)
+    {
+        var length = Math.Min((int)(layer.For * Rate), samples.Length - from);
+        var (below, above) = (new Filter(layer.Ring), new Filter(layer.Ring));
+        var noise = new Random(seed);
+        double phase = 0;
+        float rumble = 0;
+        for (var i = 0; i < length; i++)
+        {
+            var (part, seconds) = ((float)i / length, (float)i / Rate);
+            var bend = layer.Wobble > 0 ? MathF.Pow(2, MathF.Sin(seconds * layer.Wobble * MathF.Tau) * layer.WobbleBy / 12) : 1;
+            phase += layer.Pitch.At(part) * pitch * bend / Rate;
+            var turn = (float)(phase - Math.Floor(phase));
+            var value = layer.Wave switch
+            {
+                Wave.Sine => MathF.Sin(turn * MathF.Tau),
+                Wave.Triangle => 1 - 4 * MathF.Abs(turn - .5f),
+                Wave.Saw => 2 * turn - 1,
+                Wave.Square => turn < .5f ? .7f : -.7f,
+                Wave.Noise => noise.NextSingle() * 2 - 1,
+                _ => rumble = rumble * .98f + (noise.NextSingle() - .5f) * .4f,
+            };
+            if (layer.Below.From > 0) value = below.Low(value, layer.Below.At(part));
+            if (layer.Above.From > 0) value = above.High(value, layer.Above.At(part));
+            if (layer.Rough > 0) value = MathF.Tanh(value * (1 + layer.Rough * 12)) * (1 - layer.Rough * .3f);
+            samples[from + i] += value * layer.Volume * Loudness(layer, seconds);
+        }
+    }
+
+    static float Loudness(Layer layer, float seconds)
+    {
+        var swell = layer.Swell > 0 ? MathF.Min(1, seconds / layer.Swell) : 1;
+        var fade = Math.Clamp((layer.For - seconds) / MathF.Max(.003f, MathF.Min(layer.Fade, layer.For - layer.Swell)), 0, 1);
+        return swell * fade * fade;
+    }
+
+    /// <summary>Loud places are pressed together instead of cracking.</summary>
+    static void Soften(float[] samples)
+    {
+        for (var i = 0; i < samples.Length; i++)
+            if (MathF.Abs(samples[i]) > .6f) samples[i] = MathF.CopySign(.6f + .4f * MathF.Tanh((MathF.Abs(samples[i]) - .6f) / .4f), samples[i]);
+    }
+
+    /// <summary>Lets low or high tones through; stable at every pitch.</summary>
+    struct Filter(float ring)
+    {
+        readonly float damping = 2 - 1.9f * Math.Clamp(ring, 0, 1);
+        float first, second;
+
+        public float Low(float value, float edge) => Step(value, edge).Low;
+        public float High(float value, float edge) => Step(value, edge).High;
+
+        (float Low, float High) Step(float value, float edge)
+        {
+            var g = MathF.Tan(MathF.PI * Math.Clamp(edge, 10, Rate * .45f) / Rate);
+            var high = (value - (damping + g) * first - second) / (1 + g * (damping + g));
+            var band = first + g * high;
+            var low = second + g * band;
+            (first, second) = (band + g * high, low + g * band);
+            return (low, high);
+        }
+    }
+}

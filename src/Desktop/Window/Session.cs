@@ -1,0 +1,114 @@
+using Lamplight.Desktop.Pictures;
+using Lamplight.Desktop.Sound;
+using Lamplight.Desktop.Widgets;
+using Lamplight.Desktop.World;
+using Lamplight.Engine;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Loading;
+using Lamplight.Engine.Saving;
+using Lamplight.Engine.Show;
+using Raylib_cs;
+
+namespace Lamplight.Desktop.Window;
+
+/// <summary>A stage, and all that shows and sounds it in one window.</summary>
+public sealed class Session : IDisposable
+{
+    const string SaveFile = "lamplight.db";
+    static readonly DateTime FixedCalendar = new(2031, 5, 12, 9, 0, 0);
+
+    readonly GameWindow window;
+    readonly WorldRenderer world;
+    readonly InterfacePainter interfacePainter;
+    readonly SoundPlayer sounds;
+
+    public Stage Stage { get; }
+    public PictureLibrary Pictures { get; }
+
+    Session(GameWindow window, Stage stage, PictureLibrary pictures, WorldRenderer world, InterfacePainter interfacePainter, SoundPlayer sounds)
+    {
+        (this.window, Stage, Pictures) = (window, stage, pictures);
+        (this.world, this.interfacePainter, this.sounds) = (world, interfacePainter, sounds);
+    }
+
+    /// <summary>Prepares everything while the lamp of the loading picture burns.</summary>
+    public static Session Open(GameWindow window, Lettering lettering, SoundPlayer sounds, Options options, PlayerFolder folder, LogFile log)
+    {
+        var loading = new LoadingPicture(lettering);
+        loading.Draw(window.Width, window.Height, .05f);
+        var painting = Task.Run(() => PictureLibrary.Open(Content.Folder, Path.Combine(folder.Cache, "pictures")));
+        while (!painting.Wait(15)) loading.Draw(window.Width, window.Height, .2f);
+        var pictures = painting.GetAwaiter().GetResult();
+        foreach (var problem in pictures.Problems) log.Write(problem);
+
+        var stage = new Stage(options.Seed ?? Environment.TickCount, new Store(folder.File(SaveFile)));
+        stage.Log.Written += log.Write;
+        if (options.Seed != null) stage.Clock.SetCalendar(FixedCalendar);
+        if (stage.Store.Damage is { } damage) stage.Log.Write(damage);
+        stage.Host.SpeaksChinese = SystemLanguage.IsChinese;
+        stage.Texts.Language = options.Language switch
+        {
+            "en" => Language.English,
+            "zh" => Language.Chinese,
+            _ => stage.Host.SpeaksChinese ? Language.Chinese : Language.English,
+        };
+        loading.Draw(window.Width, window.Height, .5f);
+        var world = new WorldRenderer(Content.Folder, folder.Cache);
+        return new Session(window, stage, pictures, world, new InterfacePainter(lettering, pictures), sounds);
+    }
+
+    /// <summary>Bakes the light of what the scene shows, where that has not been done before.</summary>
+    public void PrepareWorld(Lettering lettering)
+    {
+        var loading = new LoadingPicture(lettering);
+        world.Prepare(Stage, (done, all) => loading.Draw(window.Width, window.Height, .5f + .5f * done / Math.Max(1, all)));
+    }
+
+    public void Step(float seconds)
+    {
+        Stage.Screen.Window = new System.Numerics.Vector2(window.Width, window.Height);
+        Stage.Step(seconds);
+        window.Turn(toWide: Stage.Screen.Orientation == Orientation.Landscape);
+        sounds.Update(Stage, MainEye);
+    }
+
+    /// <summary>Nobody sees or hears the game.</summary>
+    public void Sleep() => sounds.StopAll();
+
+    /// <summary>Shows the present moment, and keeps it as a file if one is named.</summary>
+    public void Draw(string? saveAs = null)
+    {
+        var screen = Stage.Screen;
+        var eye = MainEye;
+        var (width, height) = ((int)screen.PictureSize.X, (int)screen.PictureSize.Y);
+        Texture2D? picture = eye == null ? null : world.Draw(Stage, eye, width, height);
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        if (picture is { } texture)
+            // The card keeps its pictures upside down.
+            Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height),
+                new Rectangle(screen.PictureCorner, screen.PictureSize), default, 0, Color.White);
+        interfacePainter.Draw(Stage, eye);
+        if (saveAs != null) ScreenPicture.Save(saveAs);
+        Raylib.EndDrawing();
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        interfacePainter.Dispose();
+        world.Dispose();
+    }
+
+    /// <summary>The camera through which the player looks.</summary>
+    Eye? MainEye
+    {
+        get
+        {
+            Eye? best = null;
+            foreach (var thing in Stage.Shown.Of<Eye>())
+                if (thing is Eye eye && (best == null || eye.depth > best.depth)) best = eye;
+            return best;
+        }
+    }
+}
