@@ -205,6 +205,8 @@ public sealed class SceneObjects(Stage stage)
     /// <summary>Takes down the scene; objects that survive scene changes stay unless they are asked for too.</summary>
     internal void Clear(bool alsoSurvivors)
     {
+        foreach (var script in Every<Script>())
+            if (script is IHearsLeaving hearer) Try(script, "leaving", hearer.OnLeaving);
         foreach (var root in Roots.ToArray())
             if (alsoSurvivors || !root.Survives) Destroy(root);
         RemoveDestroyed();

@@ -1,0 +1,10 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.Battle;
+
+/// <summary>A soldier of the camp.</summary>
+public class Soldier : ActorBase
+{
+    [NotBuilt] public void InitSoldierDataByDef() { }
+}

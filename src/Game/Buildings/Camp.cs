@@ -1,0 +1,4 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>Where the soldiers live.</summary>
+public sealed class Camp : Building;

@@ -1,0 +1,10 @@
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Buildings;
+
+/// <summary>The room where the bunker learns; its level opens most of the game.</summary>
+public sealed class ResearchCenter : Building
+{
+    [NotBuilt] public void AddItemClip(int objId, int clipNum) { }
+    [NotBuilt] public bool ScienceIsActievd(int id) => id < 2;
+}

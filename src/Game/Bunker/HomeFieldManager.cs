@@ -1,0 +1,24 @@
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>The bunker as a whole: its rooms, caves and gate.</summary>
+public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStartsWithGame
+{
+    public bool needSave;
+    public ResearchCenter? researchCenter;
+    public PowerStation? powerStation;
+
+    StartStep IStartsWithGame.StartStep => StartStep.Bunker;
+
+    [NotBuilt] public void Init() { }
+    [NotBuilt] public void FlashHome(bool inHome) { }
+    [NotBuilt] public List<Building> GetAllBuilding() => [];
+    [NotBuilt] public List<Building> GetWarehouseList() => [];
+    [NotBuilt] public List<Building> GetBuildingsByID(int id) => [];
+    [NotBuilt] public Building? GetBuildingByDateStamp(int dateStamp) => null;
+    [NotBuilt] public void GetBuildingPart(int partId) { }
+}

@@ -1,0 +1,9 @@
+using Lamplight.Engine;
+
+namespace Lamplight.Game.Events;
+
+/// <summary>What happens by chance.</summary>
+public sealed partial class RandomSystem : Manager<RandomSystem>
+{
+    public List<int> activedSuperAdminList = []; // special administrators who have come
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Lamplight.Game.Explore;
+
+/// <summary>One layer of an area of the wasteland: who owns it, what it yields and who holds it.</summary>
+public sealed partial class MapData
+{
+    public int ID;
+    public int mapType; // 0 people, 1 robbers, 2 traders
+    public int trideId; // the tribe that owns it; 4 is no man's land
+    public int areaId;
+    public int matA, matB, matC;
+    public int matABase, matBBase, matCBase;
+    public int matATotalNum;
+    public int matAStep, matBStep, matCStep; // hundredths more for each research level
+    public int matOuputRate = 100; // percent
+    public int monA, monB, monC;
+    public int crewNum = 3;
+    public int soldierA, soldierB, soldierC; // the garrison: kinds, as items, and how many
+    public int soldierANum, soldierBNum, soldierCNum;
+    public int foodId;
+    public float foodNum;
+    public int waterId;
+    public float waterNum;
+    public float oxygenNum;
+    public int outputAId, outputANum, outputBId, outputBNum;
+    public int admin;
+    public int beginNpc, endNpc; // who stands at the first and at the last wave
+    public int interacteNpcTypeA, interacteNpcTypeB;
+    public int endMon; // holds the last wave alone
+    public int enengyBase, enengyStep;
+    public int coin;
+    public int mapRange;
+    public Vector2 pos;
+    public int diffLevel; // 0 to 5
+    public int activeLevel;
+    public int activeStep; // 0 hidden, 1 can be scanned, 2 held by the bunker
+    public float specalItemRate;
+    public Dictionary<int, int> goodsDic = []; // what its traders offer
+}

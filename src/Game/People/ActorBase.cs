@@ -1,0 +1,27 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>A person or creature on its feet.</summary>
+public class ActorBase : Script
+{
+    public int ID;
+    public ActorData data = new();
+    public ActionState actionState;
+    public Building? mBuilding; // where this person works
+    public Building? belongHouse; // where this person lives
+    public ProjectTeamData? team;
+    public EventData? eventData;
+
+    [NotBuilt] public virtual void TransState(ActionState state, bool force = false) { }
+    [NotBuilt] public virtual bool InWork() => false;
+    [NotBuilt] public virtual void SetTarget(Vector3 target) { }
+    [NotBuilt] public float GetFoodNumPreDay() => 0;
+    [NotBuilt] public void SetMaxSpeed(float speed) { }
+    [NotBuilt] public virtual void ChengeTire(float value) { }
+}

@@ -1,0 +1,4 @@
+namespace Lamplight.Game.People;
+
+/// <summary>A resident who runs a room.</summary>
+public class Administrator : ActorBase;

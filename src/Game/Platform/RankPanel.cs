@@ -1,0 +1,9 @@
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Platform;
+
+/// <summary>The leaderboards.</summary>
+public static partial class RankPanel
+{
+    [NotBuilt] public static void OnSetRank(bool isSurvivalDay, int value) { }
+}

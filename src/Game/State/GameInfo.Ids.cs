@@ -1,0 +1,36 @@
+namespace Lamplight.Game.State;
+
+// One number names one thing in the whole game. The ranges: 0 coins, up to 999 materials, 1000 to 1999 goods,
+// 10001 to 19999 parts of rooms (room x 100 + place), 20000 to 20699 components of the rocket,
+// -1000 and below clips of the goods with that number.
+public sealed partial class GameInfo
+{
+    public const int coinID = 0, diamondID = 10000, populaceId = 998;
+    public const int boxA = 993, boxB = 994, boxC = 995, giftId = 996;
+
+    // Materials
+    public const int woodId = 4, mineA = 11, mineB = 12, mineC = 13;
+    public const int weaponMatAId = 30, weaponMatBId = 31, weaponMatCId = 32, weaponMatDId = 33;
+    public const int littleStoneId = 50, zombieClipID = 94, electricID = 95, superBuildingUnit = 96, skillClipID = 97, honorID = 98;
+
+    // Goods
+    public const int foodId = 1000, exploreWeaponId = 1001, ChocolateID = 1004;
+    public const int powerEngerIdA = 1020, powerEngerIdB = 1023, powerEngerIdC = 1024;
+    public const int bulletID = 1041, grenadeID = 1043, enengyID = 1044, bombID = 1045, canID = 1046, missileID = 1047, TNTID = 1048;
+    public const int soldierTool = 1060, trenchID = 1065, jetpackID = 1069, rpgID = 1071, paijiPaoID = 1072;
+    public const int drugId = 1080, geneDrugId = 1082, bedID = 1088, dormancyID = 1090;
+    public const int alloyID = 1130, metalID = 1130, partsId = 1160, idlePersonId = 1699;
+
+    // Rooms
+    public const int batteryID = 100, reseachCenterID = 101, bulletFactoryID = 104, greenHouseID = 108, powerStationID = 109;
+    public const int campID = 110, wareHouseID = 111, scrapFactoyID = 112, smelterID = 113, trainRoomID = 125, adminHouseID = 126;
+    public const int liveAreaID = 130;
+
+    // People
+    public const int wellInfoActorID = 450, farmmerID = 480, workerID = 482, stoneAndSteamWorkerID = 484, repairWorkerID = 486;
+    public const int getGasWorkerID = 488, thiefID = 490, robID = 491, gangsLeadID = 492, highThiefID = 493, highRobID = 494;
+    public const int busnessManID = 495, littleBusnessManId = 496, workId = 888;
+
+    // Research
+    public const int saleScID = 2611;
+}

@@ -1,0 +1,55 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+
+namespace Lamplight.Game.State;
+
+// What a new game begins with.
+public sealed partial class GameInfo
+{
+    // The stock, in the order in which it is carried in. What isn't forced needs room.
+    static readonly (int Id, int Num, bool Force)[] StartingStock =
+    [
+        (1, 8, true), (2, 7, true), (mineA, 20, true), (mineB, 15, false), (21, 100, true), (zombieClipID, 50, true),
+        (foodId, 5, true), (exploreWeaponId, 30, true), (powerEngerIdA, 100, true), (soldierTool, 20, true), (1140, 200, true),
+        (1150, 100, true), (1081, 40, true),
+    ];
+
+    /// <summary>Happens once in a store; the start screen empties the store for a new game.</summary>
+    public void InitNewGameData()
+    {
+        if (Stage.Store.Has("initGameData")) return;
+        CurCoinNum = 0;
+        curdiamond = 0;
+        CurPopularity = 100;
+        curPowerId = powerEngerIdA;
+        (CurFoodId, CurFoodNum) = (foodId, 70);
+        (CurDrugId, CurDrugNum) = (drugId, 50);
+        AddObjToWareHouse(drugId, 50, false);
+        autoSetedOxygenRateV = data.autoSetedOxygenRateV = 0.7f;
+        autoSetedFoodRateV = data.autoSetedFoodRateV = 0.7f;
+        needSave = true;
+        OnSetAutoAddHygienicRate(0.7f);
+        Run(InitOriBuildings());
+        Stage.Store.Set("initGameData", 1);
+    }
+
+    IEnumerable<Wait> InitOriBuildings()
+    {
+        yield return Seconds(0.1f);
+        wareHouse.warehouseObjDic[enengyID] = 30;
+        foreach (var (id, num, force) in StartingStock) AddObjToWareHouse(id, num, force);
+        TimeSystem.Instance.zombieBattleDay = 146;
+        wareHouse.warehouseObjDic[powerEngerIdA] = 25;
+        GetOxygenLastRate();
+        CurOxygenV = maxOxygenCapacity;
+        if (battery.Exists()) battery.data.dateStamp = 100;
+        if (researchCenter.Exists()) researchCenter.data.dateStamp = 101;
+        if (HomeFieldManager.InstanceOrNull?.powerStation is { } station) station.data.curCapacityV = 15000;
+        SaveUserData(ArchiveInfo.Running);
+        researchCenter?.SaveCurData(ArchiveInfo.Running);
+    }
+
+    /// <summary>Forgets everything, saved games and settings too.</summary>
+    public void ClearData() => Stage.Store.DeleteAll();
+}

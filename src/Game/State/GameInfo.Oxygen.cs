@@ -1,0 +1,145 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.State;
+
+// Air: how much there is, who breathes it, and what the player's setting does to people and visitors.
+public sealed partial class GameInfo
+{
+    const float SurfaceHeight = 30;
+
+    // Researches that enlarge the stores, by the numbers of their table.
+    const int BiggerTanks = 120, BiggerPantry = 121, BiggerCabinet = 122;
+
+    public int maxOxygenCapacity = 1000000; // as last computed
+    public float curOxygenV = 400000;
+    public float autoSetedOxygenRateV = 1; // the player's setting, 0 to 1
+
+    // Shares of people and power in the use, for the oxygen window.
+    float personUsedOxygenV = 0.1f, powerUsedOxygenV;
+    float personOxygenRate;
+    float getPersonOxygenRefTime;
+    readonly Dictionary<int, float> useOxygenVDic = []; // visitors' breath by second
+    Every luckInfo = new(30);
+
+    public float CurOxygenV
+    {
+        get => curOxygenV;
+        set => curOxygenV = data.CurOxygenV = value;
+    }
+
+    public void OnSetAutoAddOxygen(float setedV)
+    {
+        autoSetedOxygenRateV = data.autoSetedOxygenRateV = setedV;
+        needSave = true;
+    }
+
+    /// <summary>How deeply everybody breathes.</summary>
+    float BreathRate
+    {
+        get
+        {
+            if (curOxygenV <= 0) return 0.1f;
+            var set = autoSetedOxygenRateV;
+            return set > 0.5f ? set + 3 * (set - 0.5f) : set;
+        }
+    }
+
+    public float GetUseOxygenNumPreDay()
+    {
+        if (AdminstorManager.InstanceOrNull is not { } people) return 0;
+        var points = 0;
+        foreach (var admin in people.adminstorDataList) points += admin.oxygenPoint;
+        foreach (var crew in people.crewDataList) points += crew.oxygenPoint;
+        foreach (var soldier in people.soldierList)
+            if (soldier.Exists() && soldier.Position.Y < SurfaceHeight) points += soldier.data.oxygenPoint;
+        return TimeSystem.Instance.oneDayTime * BreathRate * points;
+    }
+
+    /// <summary>Using air begins with the research centre's first level; what was paid for always comes in.</summary>
+    public void AddOrSubOxygen(float value, bool byPower = false)
+    {
+        if (value < 0 && ResearchLevel < 1) return;
+        CurOxygenV = MathF.Max(curOxygenV + value, 0);
+    }
+
+    /// <summary>How full the store is. It grows with the rooms.</summary>
+    public float GetOxygenLastRate()
+    {
+        var capacity = !researchCenter.Exists()
+            ? 500000
+            : RoomNum * 200000 * ScienceRate(BiggerTanks, forItemId: 0) + 500000;
+        maxOxygenCapacity = (int)capacity;
+        return curOxygenV / capacity;
+    }
+
+    public float GetOxygenRate() => curOxygenV > 0 ? autoSetedOxygenRateV : 0.1f;
+
+    public float GetOxygenLastDay() => DaysLeft(curOxygenV, GetUseOxygenNumPreDay());
+
+    /// <summary>Buys air up to the setting, as far as the coins go.</summary>
+    public void AutoSetOxygen()
+    {
+        var filled = GetOxygenLastRate();
+        if (autoSetedOxygenRateV <= 0 || filled >= autoSetedOxygenRateV) return;
+        var amount = MathF.Min(autoSetedOxygenRateV - filled + 0.03f, 0.05f) * maxOxygenCapacity;
+        var cost = (int)amount / 100;
+        if (curCoinNum < cost) (amount, cost) = (curCoinNum * 100f, curCoinNum);
+        AddOrSubOxygen(amount);
+        AddOrSubCoin(-cost);
+    }
+
+    /// <summary>How much more or fewer visitors come for the air.</summary>
+    public float GetClientRateByOxygen()
+    {
+        var set = GetOxygenRate();
+        return (set - 0.67f) / (set > 0.67f ? 0.33f : 0.67f) * 0.5f;
+    }
+
+    public void FlashActorAndPowerUsedOxygen(float value, bool byPower)
+    {
+        if (byPower) powerUsedOxygenV += MathF.Abs(value);
+        else personUsedOxygenV += MathF.Abs(value);
+    }
+
+    public void FlashPersonOxygenRate()
+    {
+        var all = personUsedOxygenV + powerUsedOxygenV;
+        if (all == 0) return;
+        personOxygenRate = personUsedOxygenV / all;
+        if (Now - getPersonOxygenRefTime <= 10) return;
+        getPersonOxygenRefTime = Now;
+        personUsedOxygenV = powerUsedOxygenV = 0;
+    }
+
+    public float GetPersonOxygenRate() => personOxygenRate = MathF.Max(personOxygenRate, 0.1f);
+
+    public void SetClientUsedOxygen(float usedPointV)
+    {
+        var second = (int)Now;
+        useOxygenVDic[second] = useOxygenVDic.GetValueOrDefault(second) + usedPointV;
+        var oldest = second - 0.2f * TimeSystem.Instance.oneDayTime;
+        foreach (var old in useOxygenVDic.Keys.Where(at => at < oldest).ToList()) useOxygenVDic.Remove(old);
+    }
+
+    public void ShowLuckInfo()
+    {
+        if (!luckInfo.Due()) return;
+        var notice = new InfoTipData(Text("地堡含氧量异常"), false, 7) { type = infoTipType.warning };
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice, Position);
+    }
+
+    static int RoomNum => HomeFieldManager.InstanceOrNull?.GetAllBuilding().Count ?? 0;
+
+    /// <summary>Half more for each step of the research that enlarges a store.</summary>
+    float ScienceRate(int type, int forItemId) => 1 + 0.5f * (FindScience(type, forItemId)?.curStep ?? 0);
+
+    public ScienceData? FindScience(int type, int forItemId) => !researchCenter.Exists() ? null
+        : researchCenter.data.scienceDataList.Find(science => science.type == type && science.forItemId == forItemId);
+
+    /// <summary>Never more than 999, which also stands for "nobody uses any".</summary>
+    static float DaysLeft(float store, float usePerDay) => usePerDay > 0 ? MathF.Min(store / usePerDay, 999) : 999;
+}

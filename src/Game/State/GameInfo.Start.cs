@@ -1,0 +1,109 @@
+using Lamplight.Engine;
+using Lamplight.Game.Flow;
+
+namespace Lamplight.Game.State;
+
+// How a game starts: tables, then the player's data, then one manager after another; from then on a tick each second.
+public sealed partial class GameInfo : IHearsLeaving
+{
+    /// <summary>The player's data is loaded.</summary>
+    public bool hasLoadUserData;
+
+    /// <summary>All managers have been woken; only now a save is whole.</summary>
+    public bool isInit;
+
+    float refTime; // of the last tick
+    int stepV; // ticks since the data was last marked for saving
+
+    protected override void Awake()
+    {
+        coinSaving.MakeDue();
+        if (IsInstance) Run(LoadDefDataTable());
+    }
+
+    protected override void Start()
+    {
+        if (!Stage.Store.Has("hasGame")) Stage.Store.Set("hasGame", 1);
+    }
+
+    protected override void Update()
+    {
+        if (!IsInstance) return;
+        if (loadDefDataTable && !hasLoadUserData)
+        {
+            hasLoadUserData = true;
+            LoadUserData();
+            Run(GameSystemInit());
+            Run(ShowEnterGuid());
+        }
+        if (hasLoadUserData && Now - refTime > 1) Tick();
+        if (testMis) TestMainMis();
+    }
+
+    void Tick()
+    {
+        refTime = Now;
+        if (stepV % 30 == 0) (stepV, needSave) = (0, true);
+        stepV++;
+        UseSupplies();
+    }
+
+    IEnumerable<Wait> GameSystemInit()
+    {
+        yield return NextFrame;
+        yield return NextFrame;
+        var managers = Stage.Objects.Every<IStartsWithGame>().OrderBy(manager => manager.StartStep).ToList();
+        foreach (var step in Enum.GetValues<StartStep>())
+        {
+            foreach (var manager in managers.Where(manager => manager.StartStep == step)) StartManager(manager);
+            if (step != StartStep.Bunker) yield return NextFrame;
+        }
+        Run(LoadMisDataE());
+        LoadGuidData();
+        yield return Seconds(1);
+        // Everybody who grants what happened while the player was away has read the note about it.
+        ExitPanel.InstanceOrNull?.ClearData();
+        isInit = true;
+        ArchiveInfo.InstanceOrNull?.OnGameIsInit();
+    }
+
+    /// <summary>A manager that fails costs its own room, not the rooms after it.</summary>
+    void StartManager(IStartsWithGame manager)
+    {
+        try
+        {
+            manager.Init();
+        }
+        catch (Exception exception)
+        {
+            Stage.Log.Fault(manager.GetType().Name + ", start", exception);
+        }
+    }
+
+    IEnumerable<Wait> ShowEnterGuid()
+    {
+        yield return Seconds(0.5f);
+        FlashGuid(GuidType.enterGame);
+    }
+
+    bool hasLeft;
+
+    void IHearsLeaving.OnLeaving() => OnLeaveGame();
+
+    /// <summary>
+    /// The last word of a game, while everything in it still lives: saves it and notes the time of leaving.
+    /// After a lost game only the player's own record is kept, so that the last save can be taken up again.
+    /// </summary>
+    public void OnLeaveGame()
+    {
+        if (hasLeft || !hasLoadUserData) return;
+        hasLeft = true;
+        if (isInit && !isLost) ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+        ExitPanel.InstanceOrNull?.OnExit();
+        SaveUserRecord(); // the price of a long absence has been paid by now
+        ArchiveInfo.InstanceOrNull?.OnGameIsLeft();
+    }
+
+    /// <summary>The game is over; leaving it saves nothing more.</summary>
+    public bool isLost;
+}

@@ -1,0 +1,66 @@
+using Lamplight.Engine;
+
+namespace Lamplight.Game.State;
+
+// Numbers that set the pace of the game. A scene may give other values.
+public sealed partial class GameInfo
+{
+    public float bloodCoinRate = 5; // coins of a monster's loot
+    public int preWaveZombieAttak = 5000; // strength of a wave; the settings decide
+    public float monGrownRate = 0.05f; // how monsters grow; the settings decide
+    public int gameMaxLv = 80; // highest level of a room
+    public float k3 = 0.5f; // how an upgrade's cost is split between its two materials
+    public int preEnengyCapcity = 72000;
+    public int randomEventInterval = 30;
+    public int exploreTripTime = 1800;
+    public float arondMatRate = 0.5f;
+    public int maxWaitTimeForClient = 90;
+    public int pickUpGoodsInterval = 30;
+    public int attackRepairInterval = 300;
+    public int feedBackInterval = 60;
+    public int canHelpInBattle = 9;
+    public float maxPriceRate = 2, minPriceRate = 0.2f;
+    public int marketFlashInterval = 60;
+    public float ItemMarketCapacityRate = 2, MatMarketCapacityRate = 2;
+    public float matOuputMul = 1;
+    public float exploreEventInterval = 60;
+    public float robBusinessmenRate = 0.3f;
+    public int miniGameCapital = 1000; // base stake of the gamblers
+    public int capitalMulRate = 1; // how many times the stake, 1 to 10
+    public int gunTurnAgainCost = 10;
+    public int treatCost = 20;
+
+    // Levels of the research centre from which something begins.
+    public int activeBuyAndSaleEventLv = 12;
+    public int activeGangsLv = 4;
+    public int activeMarketLv = 14;
+    public int activeRandomSYLv = 14;
+    public int activeKeySLv = 15;
+    public int activeTribeEventLv = 39;
+
+    public int attackHomePlotsId = 100; // the story told before a march on the bunker
+    public List<int> exporeObjList = [0, 26, 27, 28, 29, 99];
+    public List<int> specalMatList = [26, 27, 28, 29, 99];
+    public List<int> worldMonIDList = [500, 501, 502, 510];
+    public List<int> matOutputListA = [21, 22, 23];
+
+    public Dictionary<int, string> weekStrDic = new()
+    {
+        [0] = "周一", [1] = "周二", [2] = "周三", [3] = "周四", [4] = "周五", [5] = "周六", [6] = "周日",
+    };
+
+    // Rooms and the level at which their upgrade is worth a notice.
+    public Dictionary<int, int> keyActiveDic = new() { [103] = 2, [102] = 4, [105] = 8, [106] = 14, [107] = 35, [110] = 7 };
+
+    // How the time of upgrades shrinks with each step of its research.
+    public static readonly Dictionary<int, float> upgreadeInteervalDic = new()
+    {
+        [0] = 1, [1] = 0.9f, [2] = 0.8f, [3] = 0.7f, [4] = 0.6f, [5] = 0.5f, [6] = 0.4f, [7] = 0.3f, [8] = 0.2f, [9] = 0.1f,
+        [10] = 0.05f, [11] = 0.02f, [12] = 0.01f,
+    };
+
+    public Colour unActiveColor = new(0.5f, 0.5f, 0.5f);
+    public List<Colour> rareColor = [];
+    public int FPS = 30;
+    public int OnAudio = 1;
+}

@@ -1,0 +1,72 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Platform;
+
+namespace Lamplight.Game.State;
+
+// The player's own records: who plays, money and supplies of this game, and the settings.
+public sealed partial class GameInfo : ISaved
+{
+    int savedCoinNum;
+
+    SaveStep ISaved.SaveStep => SaveStep.Player;
+
+    void ISaved.Save(int slot, bool whole)
+    {
+        wareHouse.SaveData(slot);
+        // Goods and the coins paid for them are written together.
+        if (whole || needSave || curCoinNum != savedCoinNum) SaveUserData(slot);
+    }
+
+    /// <summary>Reads them and fills this object. What is missing or damaged starts afresh.</summary>
+    public void LoadUserData()
+    {
+        RankPanel.OnSetRank(true, (int)TimeSystem.Instance.curDay);
+        RankPanel.OnSetRank(false, 0);
+        var slot = ArchiveInfo.Slot;
+        if (Json.Read<UserData>(Stage.Store.Text("userKey")) is { } user)
+        {
+            UserData = user;
+            curdiamond = user.curdiamond;
+        }
+        data = Json.Read<GameData>(Stage.Store.Text("game_" + slot)) ?? new GameData();
+        wareHouse = new WareHouseData();
+        wareHouse.LoadData();
+        settingData = Json.Read<GameSettingData>(Stage.Store.Text("gameSetting")) ?? new GameSettingData();
+        Log($"  loadUserData .................settingData {Json.Write(settingData)}");
+        InitGameAndSettingData();
+    }
+
+    public void SaveUserData(int curDay)
+    {
+        needSave = false;
+        savedCoinNum = curCoinNum;
+        SaveUserRecord();
+        Stage.Store.Set("game_" + curDay, Json.Write(data));
+        Stage.Store.Set("gameSetting", Json.Write(settingData));
+    }
+
+    void SaveUserRecord()
+    {
+        UserData.curdiamond = curdiamond;
+        Stage.Store.Set("userKey", Json.Write(UserData));
+    }
+
+    public void InitGameAndSettingData()
+    {
+        Difficulty.Of(ArchiveInfo.InstanceOrNull?.gameDiffLv ?? -1)?.ApplyTo(settingData);
+        Stage.Mixer.Set("BGM_volume", settingData.bgVolume);
+        Stage.Mixer.Set("FX_volume", settingData.effVolume);
+        TimeSystem.Instance.oneDayTime = settingData.oneDayTime;
+        preWaveZombieAttak = settingData.preWaveZombieAttak;
+        monGrownRate = settingData.monGrownRate;
+
+        CurPopularity = data.curPopularity;
+        CurCoinNum = data.curCoinNum;
+        curLuckyCoin = data.curLuckyCoin;
+        (autoSetedFoodRateV, autoSetedDrugRateV) = (data.autoSetedFoodRateV, data.autoSetedDrugRateV);
+        (autoSetedOxygenRateV, curOxygenV) = (data.autoSetedOxygenRateV, data.CurOxygenV);
+        (curPowerId, curFoodId, curDrugId) = (data.curPowerId, data.curFoodId, data.curDrugId);
+        (curFoodNum, curDrugNum) = (data.curFoodNum, data.curDrugNum);
+    }
+}

@@ -1,0 +1,126 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Rocket;
+
+namespace Lamplight.Game.State;
+
+// Goods of the bunker and of the rocket's hold. Coins and stored power come this way too and are passed on.
+public sealed partial class GameInfo
+{
+    Every fullStoreNotice = new(30);
+
+    /// <summary>
+    /// Adds goods and says how many came in. What was bought, found or given comes in by force; what is made here waits
+    /// for room.
+    /// </summary>
+    public int AddObjToWareHouse(int objId, int num, bool force)
+    {
+        if (objId == coinID)
+        {
+            AddOrSubCoin(num);
+            return num;
+        }
+        if (objId == electricID)
+        {
+            powerStation?.AddOrSubCapcity(num);
+            return num;
+        }
+        if (IsOverWareHouse())
+        {
+            if (fullStoreNotice.Due()) Tell(Text("地堡所有仓储空间已满"), infoTipType.warning, seconds: 15);
+            if (!force) return 0;
+        }
+        var old = GetObjStoredNum(objId);
+        var wanted = (int)Math.Min((long)old + num, int.MaxValue);
+        var now = force ? wanted : Math.Max(old, Math.Min(wanted, GetMaxStoreNumByObjId(objId, false)));
+        wareHouse.warehouseObjDic[objId] = now;
+        FlashMissionData(misType.gatherMat, now - old, objId);
+        FlashMissionData(misType.foodNum, GetObjStoredNum(foodId), 0);
+        needSave = true;
+        return now - old;
+    }
+
+    /// <summary>Takes goods; asking for more than there is takes all.</summary>
+    public void SubObjFormWareHouse(int objId, int num)
+    {
+        if (objId == coinID) AddOrSubCoin(-num);
+        else if (objId == electricID) powerStation?.AddOrSubCapcity(-num);
+        else if (!wareHouse.warehouseObjDic.TryGetValue(objId, out var held)) Stage.Messages.Send(waringLine, lackMat);
+        else
+        {
+            wareHouse.warehouseObjDic[objId] = (int)Math.Max(held - Math.Abs((long)num), 0);
+            needSave = true;
+        }
+    }
+
+    public int GetObjStoredNum(int objId) =>
+        objId == coinID ? curCoinNum : wareHouse.warehouseObjDic.GetValueOrDefault(objId);
+
+    public int GetEnegyNum() => GetObjStoredNum(enengyID);
+
+    /// <summary>What all warehouses hold together.</summary>
+    public int GetTotalStoreByWarehouseList() =>
+        3000 + (HomeFieldManager.InstanceOrNull?.GetWarehouseList().Sum(house => house.data.GetStoreV(false)) ?? 0);
+
+    /// <summary>All goods held. Money takes no room, neither the bunker's nor the living area's.</summary>
+    public int GetHasedGoodsCapcity()
+    {
+        var held = 0;
+        foreach (var (id, num) in wareHouse.warehouseObjDic)
+            if (id is not (coinID or honorID)) held += num;
+        return held;
+    }
+
+    public bool IsOverWareHouse() => GetHasedGoodsCapcity() > GetTotalStoreByWarehouseList();
+
+    /// <summary>How many of one thing fit in, now or with one more level of its room.</summary>
+    public int GetMaxStoreNumByObjId(int id, bool isNext)
+    {
+        if (id < 0) return 0;
+        var total = GetTotalStoreByWarehouseList();
+        var level = GetGrowLvByObjId(id) + (isNext ? 1 : 0);
+        return (total < 100 ? 50 : total / 2) + level * GetStepMaxNum(id);
+    }
+
+    int GetStepMaxNum(int id) =>
+        matDefData.TryGetValue(id, out var mat) ? mat.stepMaxNum : itemDefData.TryGetValue(id, out var item) ? item.stepMaxNum : 0;
+
+    public int GetGoodsSetedCapcity() => wareHouse.warehouseObjDic.Keys.Sum(id => GetMaxStoreNumByObjId(id, false));
+
+    public int GetGrowLvByObjId(int id)
+    {
+        wareHouse.objCacityLevelDic.TryAdd(id, 0);
+        return wareHouse.objCacityLevelDic[id];
+    }
+
+    public void GrowObjCapcity(int id)
+    {
+        wareHouse.objCacityLevelDic[id] = GetGrowLvByObjId(id) + 1;
+        needSave = true;
+    }
+
+    public int GetGrowCostByObjId(int id)
+    {
+        var price = id < 1000 ? matDefData[id].defPrice : itemDefData[id].defPrice;
+        return GetMaxStoreNumByObjId(id, false) * price;
+    }
+
+    public void UpgradeWareHouse() => needSave = true;
+
+    public void AddObjToRocket(int objId, int num)
+    {
+        if (objId == coinID) return;
+        wareHouse.rocketWarehouseObjDic[objId] = wareHouse.rocketWarehouseObjDic.GetValueOrDefault(objId) + num;
+        needSave = true;
+    }
+
+    public int GetTotalStoreByRocket()
+    {
+        var store = RocketManager.Instance.totalStoreV;
+        return store + UserData.periodNum * (store / 2);
+    }
+
+    public int GetRocketHasedGoodsCapcity() =>
+        wareHouse.rocketWarehouseObjDic.Where(entry => entry.Key != coinID).Sum(entry => entry.Value);
+}

@@ -1,0 +1,48 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Loading;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Defence;
+
+namespace Lamplight.Game.State;
+
+/// <summary>
+/// The state of the game that everybody asks for: money, goods, supplies, tables and the rooms that matter to all.
+/// Each subject has its own file of this class; this one holds the records and the rooms.
+/// </summary>
+public sealed partial class GameInfo : Manager<GameInfo>
+{
+    public GameData data = new();
+    public GameSettingData settingData = new();
+    public UserData UserData = new();
+    public WareHouseData wareHouse = new();
+
+    /// <summary>The player's data has changed since the last save.</summary>
+    public bool needSave;
+
+    // Each of these rooms registers itself when it is ready.
+    public Battery? battery;
+    public PowerStationCenter? powerStation;
+    public ResearchCenter? researchCenter;
+    public Barracks? barracks;
+    public Camp? camp;
+
+    /// <summary>The level of the research centre, 0 while there is none.</summary>
+    public int ResearchLevel => researchCenter.Exists() ? researchCenter.data.level : 0;
+
+    /// <summary>The language in which the player reads.</summary>
+    public Language language => Stage.Texts.Language;
+
+    public bool inHome = true;
+
+    /// <summary>The player looks at the bunker, not at the world.</summary>
+    public bool InHome
+    {
+        get => inHome;
+        set
+        {
+            inHome = value;
+            Log($" inHome {value}");
+            Bunker.HomeFieldManager.Instance.FlashHome(value);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Lamplight.Engine;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.State;
+
+// Stamina, attributes, experience and pay.
+public sealed partial class ActorData
+{
+    static readonly Colour Red = new(1, 0, 0), Yellow = new(1, 0.92156863f, 0.015686275f), Green = new(0, 1, 0);
+
+    public void InitActorName() => actorName = ActorAttrManager.GetActorName(ID);
+
+    public int GetDefExp() => Math.Max(defExp * (1 + level * level), 100);
+
+    /// <summary>The highest level of an attribute: 0 production, 1 endurance, 2 research.</summary>
+    public int GetMaxAttrLv(int type) => 9 + 10 * superAttrList[type];
+
+    /// <summary>Percent by which this person helps; nothing while resting.</summary>
+    public int GetCurEffV(int type) => curRestV > 0 ? 0 : type switch
+    {
+        0 => 3 + 3 * produceV,
+        1 => 3 + 3 * persistence,
+        2 => 3 + 3 * reseachV,
+        _ => 0,
+    };
+
+    public int GetMaxPhysicalV() => maxTireV = 1000 + 200 * persistence;
+
+    public Colour GetTireLableColor()
+    {
+        var most = GetMaxPhysicalV();
+        return physicalV < 0.3f * most ? Red : physicalV < 0.7f * most ? Yellow : Green;
+    }
+
+    public void AddPhysicalByPay(int addedV) => physicalV = MathF.Min(physicalV + addedV, GetMaxPhysicalV());
+
+    public void OnUpgradeAttr(int type)
+    {
+        if (type == 0) produceV++;
+        if (type == 1) persistence++;
+        if (type == 2) reseachV++;
+        exp = MathF.Max(exp - GetDefExp(), 0);
+        level++;
+        GameInfo.Instance.FlashMissionData(misType.updateAdmin, 1, 0);
+    }
+
+    public int GetAdminDefWeekSalary() =>
+        weekSalary = step < 0 ? 0 : (int)((1 + salaryRate * 0.01f) * (500 + 50 * (produceV + reseachV)));
+
+    /// <summary>The caretaker of the power stations asks for nothing.</summary>
+    public int GetAdminDaySalary() => ID == 909 ? 0 : (int)(defWeekSalary / 7f);
+
+    public void OnPay() => (weekSalary, hasShowSalaryTip) = (0, false);
+
+    public int GetHeroAppearanceFee()
+    {
+        var fee = salary >= 100 ? salary : 0;
+        return fee + level * (fee / 5);
+    }
+
+    public bool IsOverPeriod() => curPeriod > TimeSystem.Instance.oneDayTime * 7 * periodOfValidity;
+
+    public int GetNexStepWaitPosNum() => level < 29 ? 6 : 6 + (level - 29) / 5;
+
+    public int GetRestCycle() => restBaseCycle;
+    public int GetWorkCycle() => workCycle;
+    public int GetTrainingCycle() => trainingCycle;
+    public int GetDefIQ() => baseIQ + stepIQ * level;
+    public int GetStarCost() => upgradeStarBaseCost + upgradeStarStepCost * star;
+    public int GetDefCarreid() => baseCarried + stepCarried * level;
+}

@@ -1,0 +1,127 @@
+using Lamplight.Game.Battle;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.State;
+
+// Who joins the bunker and who leaves it.
+public sealed partial class AdminstorManager
+{
+    public ActorBase? OnAddActor(EventData eventData) =>
+        OnAddActor(eventData.actorData!, eventData.building, eventData.actorName);
+
+    /// <summary>Takes a person in. The kind of room decides what becomes of them; heroes need none.</summary>
+    public ActorBase? OnAddActor(ActorData actorData, Building? building, string teamName)
+    {
+        needSave = true;
+        BecomeResident(actorData);
+        if (actorData.ID is >= 800 and <= 899) return AddHero(actorData);
+        if (building == null) return null;
+        if (building.ID == GameInfo.campID) actorData.ID = 700;
+        var person = Spawn(actorData);
+        if (person == null) return null;
+
+        building.OnHiringOrFiringOnActorByRoom(person, true);
+        switch (building.ID)
+        {
+            case GameInfo.adminHouseID or GameInfo.reseachCenterID: AddAdministrator(actorData, person); break;
+            case GameInfo.campID: AddSoldier(actorData, person); break;
+            case GameInfo.trainRoomID: AddCrew(actorData, person, building, teamName); break;
+        }
+        Welcome();
+        return person;
+    }
+
+    ActorBase? AddHero(ActorData hero)
+    {
+        var barracks = GameInfo.Instance.barracks;
+        if (barracks == null)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet(GameInfo.buildingIsUnActive));
+            return null;
+        }
+        var person = barracks.AddNewHero(hero);
+        Welcome();
+        return person;
+    }
+
+    void AddAdministrator(ActorData record, ActorBase person)
+    {
+        adminstorDataList.Add(record);
+        if (person is Administrator admin) adminstorList.Add(admin);
+        Report(misType.addAdmin, 1);
+        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.admin, 1);
+        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.addCrew, 1);
+        if (RandomSystem.InstanceOrNull?.activedSuperAdminList is { } known && !known.Contains(record.superAdminIndex))
+            known.Add(record.superAdminIndex);
+    }
+
+    void AddSoldier(ActorData record, ActorBase person)
+    {
+        Report(misType.addSolider, 1);
+        soldierDataList.Add(record);
+        if (person is not Soldier soldier) return;
+        soldier.InitSoldierDataByDef();
+        soldierList.Add(soldier);
+    }
+
+    /// <summary>A crew is three people: the one who was hired brings two others along.</summary>
+    void AddCrew(ActorData leader, ActorBase person, Building home, string teamName)
+    {
+        Report(misType.addCrew, 1);
+        var team = home.OnAddOneTeam(home.data.dateStamp);
+        team.teamName = teamName;
+        JoinCrew(leader, person, team);
+        if (!GameInfo.Instance.clientDefData.TryGetValue(leader.ID, out var kind)) return;
+        for (var i = 1; i <= 2; i++)
+        {
+            var mate = kind.Clone();
+            mate.dateStamp = leader.dateStamp + i;
+            mate.belongDataStamp = leader.belongDataStamp;
+            mate.actorName = ActorAttrManager.GetActorName(true);
+            mate.foodPoint = leader.foodPoint + Chance.Range(-200, 199);
+            if (Spawn(mate) is not { } matePerson) continue;
+            JoinCrew(mate, matePerson, team);
+            home.OnHiringOrFiringOnActorByRoom(matePerson, true);
+        }
+    }
+
+    void JoinCrew(ActorData record, ActorBase person, ProjectTeamData team)
+    {
+        crewDataList.Add(record);
+        if (person is Client member) crewList.Add(member);
+        team.actorDateStampList.Add(record.dateStamp);
+    }
+
+    void Welcome()
+    {
+        Report(misType.acotorNum, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
+        Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("招募成功"));
+        ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+    }
+
+    static void Report(misType deed, int amount) => GameInfo.Instance.FlashMissionData(deed, amount, 0);
+
+    /// <summary>Somebody leaves the staff, whatever the reason.</summary>
+    public void OnSubActor(ActorBase person)
+    {
+        needSave = true;
+        person.belongHouse?.OnHiringOrFiringOnActorByRoom(person, false);
+        adminstorList.RemoveAll(other => other == person);
+        crewList.RemoveAll(other => other == person);
+        soldierList.RemoveAll(other => other == person);
+        DelActorData(person.data);
+        person.TransState(ActionState.leave);
+    }
+
+    public void DelActorData(ActorData data)
+    {
+        adminstorDataList.Remove(data);
+        crewDataList.Remove(data);
+        soldierDataList.Remove(data);
+    }
+}

@@ -1,0 +1,98 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+
+namespace Lamplight.Game.State;
+
+/// <summary>
+/// The saved games: the running one and up to ten that the player keeps. One pass writes everything that takes part
+/// (<see cref="ISaved"/>) as one whole. This object outlives all scenes.
+/// </summary>
+public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
+{
+    /// <summary>The slot of the running game; those of the player are 1000, 2000, ...</summary>
+    public const int Running = -1;
+
+    /// <summary>The slot whose keys are read and written now.</summary>
+    public int curDay = Running;
+    public archiveData? curArchive; // what the list shows of the running game
+    public List<archiveData> archiveList = []; // and of the others, oldest first
+    public int maxArchiveNum = 10;
+    public int gameDiffLv = -1; // the difficulty chosen for the next start
+
+    public static int Slot => InstanceOrNull?.curDay ?? Running;
+
+    readonly List<int> waiting = []; // slots asked for before the game was ready
+    bool isWhole; // the running game has been written completely since the scene began or another slot was written
+    bool saveSoon;
+
+    protected override void Awake()
+    {
+        if (!IsInstance)
+        {
+            Object.Destroy();
+            return;
+        }
+        Object.Survives = true;
+        LoadData();
+    }
+
+    /// <summary>Saves the whole game, at once or as soon as all of it stands.</summary>
+    public void SaveCurArchive(int dayIndex)
+    {
+        saveSoon = false;
+        if (GameInfo.InstanceOrNull is not { } game) return;
+        if (!game.isInit)
+        {
+            if (!waiting.Contains(dayIndex)) waiting.Add(dayIndex);
+            return;
+        }
+        using var pass = Stage.Store.Pass();
+        MainUIPanel.InstanceOrNull?.FlushPendingCoins();
+        curDay = dayIndex;
+        var isManual = dayIndex > 0;
+        FlashOneArchive(new archiveData(dayIndex), isManual);
+        foreach (var part in Stage.Objects.Every<ISaved>().OrderBy(part => part.SaveStep))
+            Save(part, dayIndex, whole: isManual || !isWhole);
+        isWhole = !isManual;
+        curDay = Running;
+    }
+
+    /// <summary>One pass at the end of this frame, however often it is asked for.</summary>
+    public void SaveSoon() => saveSoon = true;
+
+    protected override void LateUpdate()
+    {
+        if (saveSoon) SaveCurArchive(Running);
+    }
+
+    /// <summary>A part that fails keeps what it had saved before.</summary>
+    void Save(ISaved part, int slot, bool whole)
+    {
+        try
+        {
+            part.Save(slot, whole);
+        }
+        catch (Exception exception)
+        {
+            Stage.Log.Fault(part.GetType().Name + ", saving", exception);
+        }
+    }
+
+    /// <summary>A game that was loaded from one of the player's slots is from now on the running one.</summary>
+    internal void OnGameIsInit()
+    {
+        isWhole = false;
+        if (curDay != Running && !waiting.Contains(Running)) waiting.Add(Running);
+        var slots = waiting.ToArray();
+        waiting.Clear();
+        foreach (var slot in slots) SaveCurArchive(slot);
+    }
+
+    internal void OnGameIsLeft()
+    {
+        waiting.Clear();
+        curDay = Running;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Text;
+using Lamplight.Engine.Saving;
+
+namespace Lamplight.Game.State;
+
+/// <summary>
+/// The texts of saved games: lists of records, pairs of numbers, dates. A piece that can't be read is left out, and the
+/// rest is read on.
+/// </summary>
+public static class SavedText
+{
+    const char BetweenRecords = 'α';
+    const string DateFormat = "yyyy-MM-dd HH:mm:ss";
+
+    /// <summary>Each record as JSON, with "α" after it.</summary>
+    public static string Records<T>(IEnumerable<T> records) where T : class
+    {
+        var text = new StringBuilder();
+        foreach (var record in records) text.Append(Json.Write(record)).Append(BetweenRecords);
+        return text.ToString();
+    }
+
+    public static List<T> ReadRecords<T>(string text) where T : class =>
+        [.. text.Split(BetweenRecords, StringSplitOptions.RemoveEmptyEntries).Select(Json.Read<T>).OfType<T>()];
+
+    /// <summary>"1000|30_1001|0_"</summary>
+    public static string Pairs(Dictionary<int, int> pairs)
+    {
+        var text = new StringBuilder();
+        foreach (var (id, value) in pairs)
+            text.Append(CultureInfo.InvariantCulture, $"{id}|{value}_");
+        return text.ToString();
+    }
+
+    public static void ReadPairs(string text, Dictionary<int, int> into)
+    {
+        foreach (var piece in text.Split('_'))
+        {
+            var parts = piece.Split('|');
+            if (parts.Length >= 2 && Int(parts[0]) is { } id && Int(parts[1]) is { } value) into[id] = value;
+        }
+    }
+
+    public static string Date(DateTime date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
+
+    /// <summary>The earliest date where the text is none.</summary>
+    public static DateTime Date(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
+
+    static int? Int(string text) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+}

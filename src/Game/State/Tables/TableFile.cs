@@ -1,0 +1,62 @@
+using System.Text;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.State;
+
+/// <summary>
+/// Reads a table of content/tables: a line with "ID" names the columns, the last column is never read, and a line that
+/// begins with "//" is a comment. Each row becomes a JSON text whose members are the columns.
+/// </summary>
+public static class TableFile
+{
+    public static List<string> Read(string tableName, Action<string> log)
+    {
+        try
+        {
+            return Rows(tableName, File.ReadLines(ContentFolder.File("tables", tableName + ".csv")), log);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            log(exception.Message);
+            return [];
+        }
+    }
+
+    public static List<string> Rows(string tableName, IEnumerable<string> lines, Action<string> log)
+    {
+        string[]? keys = null;
+        var rows = new List<string>();
+        foreach (var line in lines)
+        {
+            if (line.Contains("ID") || line.Contains("typeId")) keys = line.Split(',');
+            if (keys == null) continue;
+            var row = ReadCSVLine(tableName, line, keys, log);
+            if (row != "") rows.Add(row);
+        }
+        return rows;
+    }
+
+    /// <summary>One line as JSON; empty for a comment, an empty line and the line of the keys.</summary>
+    public static string ReadCSVLine(string tableName, string line, string[] keys, Action<string> log)
+    {
+        var cells = line.Split(',');
+        if (cells[0].Contains("//") || cells[0] is "" or "ID" or "int") return "";
+        var row = new StringBuilder("{");
+        for (var i = 0; i < keys.Length - 1; i++)
+        {
+            if (i >= cells.Length)
+            {
+                log($"{tableName}   waring table dta .the line : {line}");
+                continue;
+            }
+            row.Append('"').Append(keys[i]).Append("\":");
+            if (keys[i] == "int") row.Append(cells[i]);
+            else row.Append('"').Append(cells[i]).Append('"');
+            if (i < keys.Length - 2) row.Append(',');
+        }
+        return row.Append('}').ToString();
+    }
+
+    /// <summary>The record that a row describes; it fails when the row is no JSON or a number is none.</summary>
+    public static T Record<T>(string row) where T : class, new() => TableRecord<T>.From(row);
+}

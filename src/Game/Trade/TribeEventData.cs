@@ -1,0 +1,13 @@
+namespace Lamplight.Game.Trade;
+
+/// <summary>How much a tribe asks and gives at one level of the research centre.</summary>
+public sealed class TribeEventData
+{
+    public int ID;
+    public int level;
+    public int baseBuyNum, stepBuyNum;
+    public int baseSaleNum, stepSaleNum;
+    public int baseHandoutNum, stepHandoutNum;
+    public int baseOfferNum, stepOfferNum;
+    public int coinNum;
+}
