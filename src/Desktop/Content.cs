@@ -1,6 +1,6 @@
 namespace Lamplight.Desktop;
 
-static class Content
+public static class Content
 {
     public static string Folder { get; } = Find();
 

@@ -17,8 +17,8 @@ public sealed class TextBlock
     const float Smallest = .55f, ShrinkStep = .94f;
     /// <summary>From the middle of a line down to the feet of its letters, in parts of the font size.</summary>
     const float FeetBelowMiddle = .36f;
-    const string NotFirst = "，。！？、：；）》」』】”’…—%,.!?:;)]}%", NotLast = "（《「『【“‘([{";
-    static readonly Rune Ellipsis = new('…');
+    const string NotFirst = "，。！？、：；）》」』】”’…—%,.!?:;)]}", NotLast = "（《「『【“‘([{";
+    static readonly Rune Dot = new('.');
 
     readonly Func<Rune, float> advance;
 
@@ -125,9 +125,10 @@ public sealed class TextBlock
     List<Part> Cut(List<Part> line, float width)
     {
         if (Width(line) <= width) return line;
-        var left = width / FontSize - advance(Ellipsis);
+        var left = width / FontSize - 3 * advance(Dot);
         var kept = line.TakeWhile(part => (left -= advance(part.Rune)) >= 0).ToList();
-        return [.. kept, new Part(Ellipsis, kept.Count > 0 ? kept[^1].Colour : null)];
+        var dot = new Part(Dot, kept.Count > 0 ? kept[^1].Colour : null);
+        return [.. kept, dot, dot, dot];
     }
 
     List<List<Part>> Wrap(List<Part> text, float width)
