@@ -117,9 +117,11 @@ public sealed partial class SceneObject
         var (place, turn) = (WorldPosition, WorldRotation);
         if (parent != null) parent.children.Remove(this);
         else Stage.Objects.Roots.Remove(this);
+        parent?.CountWidgets(-WidgetsInside);
         parent = value;
         if (value != null) value.children.Add(this);
         else Stage.Objects.Roots.Add(this);
+        parent?.CountWidgets(WidgetsInside);
         MarkMoved();
         if (keepPlace) (WorldPosition, WorldRotation) = (place, turn);
         UpdateShown();
@@ -134,6 +136,7 @@ public sealed partial class SceneObject
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Stage.Widgets.OrderChanged();
         }
     }
 

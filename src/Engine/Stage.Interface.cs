@@ -9,7 +9,7 @@ public sealed partial class Stage
 {
     public Screen Screen { get; } = new();
     public InputState Input { get; } = new();
-    public WidgetTree Widgets { get; } = new();
+    public WidgetTree Widgets { get; private set; } = null!;
     public TweenRunner Tweens { get; } = new();
 
     /// <summary>Every word the player reads, in the player's language.</summary>
@@ -19,8 +19,10 @@ public sealed partial class Stage
 
     void AddInterface()
     {
+        Widgets = new WidgetTree(this);
         Scenes = new Scenes(this);
         Resources = new Resources(this);
+        Add(Widgets);
         Add(Tweens);
     }
 }

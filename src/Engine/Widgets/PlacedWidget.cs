@@ -17,4 +17,12 @@ public struct PlacedWidget
     public float Alpha;
     /// <summary>What lies outside isn't drawn; <see cref="Area.Everything"/> where nothing clips.</summary>
     public Area Clip;
+
+    public readonly bool Covers(Vector2 point)
+    {
+        if (!Clip.Contains(point)) return false;
+        var from = point - Middle;
+        if (Turn != 0) from = Vector2.Transform(from, Matrix3x2.CreateRotation(-Turn));
+        return MathF.Abs(from.X) <= MathF.Abs(Size.X) / 2 && MathF.Abs(from.Y) <= MathF.Abs(Size.Y) / 2;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lamplight.Engine.Widgets;
 
 public enum SpriteMode { Simple, Sliced, Tiled, Filled }
@@ -5,7 +7,7 @@ public enum SpriteMode { Simple, Sliced, Tiled, Filled }
 /// <summary>From where a filled sprite fills; radial ones run clockwise from the top.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Radial }
 
-/// <summary>A picture by its name; the number of a thing is the name of its icon. Without a size it is as large as drawn.</summary>
+/// <summary>A picture by its name; the number of a thing is the name of its icon.</summary>
 public class Sprite : Widget
 {
     public string sprite = "";
@@ -14,6 +16,8 @@ public class Sprite : Widget
     public float fill = 1;
     public FillFrom from = FillFrom.Left;
     public bool grey;
+
+    public Sprite() => size = new Vector2(64);
 
     /// <summary>The name of what is drawn just now.</summary>
     public virtual string Shown => sprite;

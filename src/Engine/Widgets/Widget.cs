@@ -7,7 +7,7 @@ namespace Lamplight.Engine.Widgets;
 /// A rectangle of the interface; also the invisible group of others. Its object's place is its middle, in units of
 /// the interface from its parent's middle: the screen is 1080 wide (in landscape 1080 high), y points up.
 /// </summary>
-public partial class Widget : Script
+public class Widget : Script
 {
     public Vector2 size;
     /// <summary>Among its siblings the higher one lies on top; below 0 it lies behind its parent.</summary>
@@ -44,4 +44,19 @@ public partial class Widget : Script
 
     /// <summary>Whether a tap here ends at this widget.</summary>
     public virtual bool CatchesTaps => catches || Click != null || Press != null || Drag != null;
+
+    /// <summary>Whether it takes part in the painting order.</summary>
+    internal bool IsListed { get; private set; }
+
+    protected override void OnEnable()
+    {
+        IsListed = true;
+        Object.CountWidgets(1);
+    }
+
+    protected override void OnDisable()
+    {
+        IsListed = IsHovered = IsPressed = false;
+        Object.CountWidgets(-1);
+    }
 }

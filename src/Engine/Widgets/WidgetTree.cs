@@ -1,16 +1,158 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Lamplight.Engine.Input;
 
 namespace Lamplight.Engine.Widgets;
 
-/// <summary>All visible widgets of a stage in the order in which they cover each other.</summary>
-public sealed class WidgetTree
+/// <summary>
+/// All visible widgets of a stage in the order in which they cover each other. The order is worked out anew only
+/// when widgets come, go or change places; where they stand is worked out once a frame.
+/// </summary>
+public sealed class WidgetTree(Stage stage) : IStagePart
 {
+    /// <summary>A widget, where the one above it stands in this list, and its place in the painting order.</summary>
+    record struct Member(Widget Widget, int Parent, int Depth, int PaintedAt);
+
+    readonly List<Member> members = [];
     readonly List<PlacedWidget> placed = [];
+    bool isOrdered, isPlaced;
 
     /// <summary>The lowest first. Good for painting until the next frame.</summary>
-    public ReadOnlySpan<PlacedWidget> Placed => CollectionsMarshal.AsSpan(placed);
+    public ReadOnlySpan<PlacedWidget> Placed
+    {
+        get
+        {
+            if (!isOrdered || !isPlaced) Place();
+            return CollectionsMarshal.AsSpan(placed);
+        }
+    }
 
     /// <summary>The topmost widget at this point that catches taps.</summary>
-    public Widget? At(Vector2 point) => null;
+    public Widget? At(Vector2 point) => FindTopmost(point, widget => widget.CatchesTaps);
+
+    internal Widget? FindTopmost(Vector2 point, Predicate<Widget> wanted)
+    {
+        var all = Placed;
+        for (var i = all.Length - 1; i >= 0; i--)
+            if (all[i].Covers(point) && wanted(all[i].Widget)) return all[i].Widget;
+        return null;
+    }
+
+    /// <summary>The topmost widget anywhere on the screen for which this holds.</summary>
+    internal Widget? FindTopmost(Predicate<Widget> wanted)
+    {
+        var all = Placed;
+        for (var i = all.Length - 1; i >= 0; i--)
+            if (wanted(all[i].Widget)) return all[i].Widget;
+        return null;
+    }
+
+    /// <summary>Where a widget stands just now; none while it is hidden.</summary>
+    public PlacedWidget? PlaceOf(Widget widget)
+    {
+        foreach (ref readonly var place in Placed)
+            if (place.Widget == widget) return place;
+        return null;
+    }
+
+    internal void OrderChanged() => isOrdered = false;
+
+    /// <summary>Something may have moved since the last frame.</summary>
+    internal void Refresh() => isPlaced = false;
+
+    void IStagePart.Step(Stage _, FramePhase phase)
+    {
+        if (phase is FramePhase.Begin or FramePhase.End) Refresh();
+    }
+
+    void Place()
+    {
+        if (!isOrdered) PutInOrder();
+        for (var i = 0; i < members.Count; i++)
+        {
+            if (members[i].Widget.depth != members[i].Depth)
+            {
+                PutInOrder();
+                i = -1;
+                continue;
+            }
+            Place(members[i]);
+        }
+        isPlaced = true;
+    }
+
+    void Place(Member member)
+    {
+        var all = CollectionsMarshal.AsSpan(placed);
+        ref var place = ref all[member.PaintedAt];
+        var widget = member.Widget;
+        var thing = widget.Object;
+        var (middle, scale, turn) = (thing.WorldPosition, thing.WorldScale, thing.WorldRotation);
+        place.Widget = widget;
+        place.Middle = new Vector2(middle.X, middle.Y);
+        place.Scale = new Vector2(scale.X, scale.Y);
+        place.Size = widget.size * place.Scale;
+        place.Turn = turn.IsIdentity ? 0 : 2 * MathF.Atan2(turn.Z, turn.W);
+        place.Alpha = widget.alpha;
+        place.Clip = Area.Everything;
+        if (member.Parent < 0) return;
+        ref readonly var parent = ref all[members[member.Parent].PaintedAt];
+        place.Alpha *= parent.Alpha;
+        place.Clip = parent.Widget.clips ? parent.Clip.Within(Area.Around(parent.Middle, parent.Size)) : parent.Clip;
+    }
+
+    void PutInOrder()
+    {
+        members.Clear();
+        placed.Clear();
+        var roots = stage.Objects.Roots;
+        Visit(roots, -1, behind: true);
+        Visit(roots, -1, behind: false);
+        isOrdered = true;
+    }
+
+    void Visit(SceneObject thing, int parent)
+    {
+        if (FindWidget(thing) is { } widget)
+        {
+            var member = members.Count;
+            members.Add(new Member(widget, parent, widget.depth, -1));
+            Visit(thing.Children, member, behind: true);
+            members[member] = members[member] with { PaintedAt = placed.Count };
+            placed.Add(default);
+            Visit(thing.Children, member, behind: false);
+            return;
+        }
+        Visit(thing.Children, parent, behind: true);
+        Visit(thing.Children, parent, behind: false);
+    }
+
+    void Visit(IReadOnlyList<SceneObject> siblings, int parent, bool behind)
+    {
+        var (lowest, highest) = (0, 0);
+        for (var i = 0; i < siblings.Count; i++)
+        {
+            var depth = DepthOf(siblings[i]);
+            (lowest, highest) = (Math.Min(lowest, depth), Math.Max(highest, depth));
+        }
+        if (behind ? lowest == 0 : highest == 0)
+        {
+            if (behind) return;
+            for (var i = 0; i < siblings.Count; i++)
+                if (siblings[i].WidgetsInside > 0 && DepthOf(siblings[i]) == 0) Visit(siblings[i], parent);
+            return;
+        }
+        foreach (var thing in siblings.Where(s => s.WidgetsInside > 0 && DepthOf(s) < 0 == behind).OrderBy(DepthOf).ToArray())
+            Visit(thing, parent);
+    }
+
+    static int DepthOf(SceneObject thing) => thing.WidgetsInside > 0 ? FindWidget(thing)?.depth ?? 0 : 0;
+
+    static Widget? FindWidget(SceneObject thing)
+    {
+        var scripts = thing.Scripts;
+        for (var i = 0; i < scripts.Count; i++)
+            if (scripts[i] is Widget { IsListed: true } widget) return widget;
+        return null;
+    }
 }
