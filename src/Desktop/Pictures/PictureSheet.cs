@@ -1,4 +1,3 @@
-using Lamplight.Desktop.Widgets;
 using SkiaSharp;
 
 namespace Lamplight.Desktop.Pictures;
@@ -10,23 +9,14 @@ public static class PictureSheet
 
     static readonly SKSamplingOptions Smooth = new(SKCubicResampler.Mitchell);
 
-    /// <summary>Everything that one file of content/pictures draws.</summary>
-    public static void SaveFile(PictureLibrary library, string drawings, string file)
+    /// <summary>Icons at 128, 64 and 40 pixels on the colour of a card.</summary>
+    public static void Save(PictureLibrary library, IReadOnlyList<string> names, string file, SKTypeface font)
     {
-        string[] shown = ["icon", "frame", "scene"];
-        var names = File.ReadLines(drawings).Select(line => line.Split(' ')).Where(words => shown.Contains(words[0])).Select(words => words[1]);
-        Save(library, [.. names], file);
-    }
-
-    /// <summary>Pictures at 128, 64 and 40 pixels on the colour of a card.</summary>
-    public static void Save(PictureLibrary library, IReadOnlyList<string> names, string file)
-    {
-        using var fonts = new Fonts();
         var rows = (names.Count + Columns - 1) / Columns;
         using var sheet = DrawingPainter.NewBitmap(Columns * Cell, Math.Max(1, rows) * CellHeight);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColor.Parse("#34415A"));
-        using var text = new SKFont(fonts.Bold, 17);
+        using var text = new SKFont(font, 17);
         using var pale = new SKPaint { Color = SKColor.Parse("#DCE4EE"), IsAntialias = true };
         var pages = new Dictionary<PicturePage, SKImage>();
         for (var i = 0; i < names.Count; i++)

@@ -41,6 +41,7 @@ public sealed class EverythingHasItsPicture
     [InlineData("storeDefData", "itemID", "store_")]
     [InlineData("scienceDefData", "type", "scType_")]
     [InlineData("mapDefData", "areaId", "area_")]
+    [InlineData("plotsDefData", "image", "guidance/")]
     public void Every_row_has_a_picture(string table, string column, string before) =>
         Assert.Empty(Missing(Column(table, column).Distinct().Select(value => before + value)));
 
