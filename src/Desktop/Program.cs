@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Widgets;
@@ -40,11 +41,17 @@ static class Program
         foreach (var mistake in library.Problems) log.Write(mistake);
         var voices = new Voices();
         using var card = options.WorksAlone ? null : new SoundCard(voices);
+        new LoadingPicture(lettering).Draw(window.Width, window.Height, 0);
+        log.Write($"First picture after {MillisecondsSinceStart} ms");
         using var session = Session.Open(window, lettering, new SoundPlayer(library, voices), options, folder, log);
         session.Stage.Mixer.LengthOf = library.LengthOf;
+        log.Write($"Stage ready after {MillisecondsSinceStart} ms");
         if (options.Look != null) new Look(session).Save(options.Look, options.Wait, options.To ?? options.Look);
         else new Playing(window, session).Run();
+        log.Write($"Memory in use {Environment.WorkingSet >> 20} MB");
     }
+
+    static int MillisecondsSinceStart => (int)(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
 
     /// <summary>Everything that one file of content/pictures draws, on one sheet.</summary>
     static void SaveSheet(Options options)

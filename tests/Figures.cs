@@ -1,0 +1,33 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Lamplight.Tests;
+
+/// <summary>
+/// How fast things are, for "./test --speed". Tests that measure carry <c>[Trait("Category", "Speed")]</c>;
+/// they say what they found and never fail by the clock.
+/// </summary>
+static class Figures
+{
+    /// <summary>The middle of many runs in milliseconds; the first ones only warm up.</summary>
+    public static double Measure(Action work, int times = 100, int warmUp = 20)
+    {
+        for (var i = 0; i < warmUp; i++) work();
+        var taken = new double[times];
+        for (var i = 0; i < times; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            work();
+            taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(taken);
+        return taken[times / 2];
+    }
+
+    public static void Say(string what, double value, string unit = "ms")
+    {
+        var line = string.Create(CultureInfo.InvariantCulture, $"{value,10:0.00} {unit,-3} {what}");
+        if (Environment.GetEnvironmentVariable("LAMPLIGHT_FIGURES") is { } file) File.AppendAllLines(file, [line]);
+        else Console.WriteLine(line);
+    }
+}
