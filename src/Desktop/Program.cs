@@ -3,6 +3,7 @@ using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.Window;
+using Lamplight.Game.Common;
 using Raylib_cs;
 
 namespace Lamplight.Desktop;
@@ -37,7 +38,7 @@ static class Program
             : GameWindow.Open(folder.File("window.json"));
         using var lettering = new Lettering();
         if (lettering.Fonts.Problem is { } problem) log.Write(problem);
-        var library = new SoundLibrary(Path.Combine(Content.Folder, "sounds"));
+        var library = new SoundLibrary(ContentFolder.File("sounds"));
         foreach (var mistake in library.Problems) log.Write(mistake);
         var voices = new Voices();
         using var card = options.WorksAlone ? null : new SoundCard(voices);
@@ -56,9 +57,9 @@ static class Program
     /// <summary>Everything that one file of content/pictures draws, on one sheet.</summary>
     static void SaveSheet(Options options)
     {
-        var file = Path.Combine(Content.Folder, "pictures", Path.GetFileName(options.Pictures!));
+        var file = ContentFolder.File("pictures", Path.GetFileName(options.Pictures!));
         var names = File.ReadLines(file).Select(line => line.Split(' ')).Where(words => words[0] is "icon" or "frame" or "scene").Select(words => words[1]);
-        var library = PictureLibrary.Open(Content.Folder, Path.Combine(new PlayerFolder(options.Data).Cache, "pictures"));
+        var library = PictureLibrary.Open(ContentFolder.File(), Path.Combine(new PlayerFolder(options.Data).Cache, "pictures"));
         foreach (var problem in library.Problems) Console.Error.WriteLine(problem);
         using var fonts = new Fonts();
         PictureSheet.Save(library, [.. names], options.To ?? Path.ChangeExtension(Path.GetFileName(file), ".png"), fonts.Bold);

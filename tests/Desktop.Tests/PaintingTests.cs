@@ -1,16 +1,17 @@
 using System.Numerics;
 using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Widgets;
-using Lamplight.Engine;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Widgets;
+using Lamplight.Engine;
+using Lamplight.Game.Common;
 
 namespace Lamplight.Desktop.Tests;
 
 [Collection("Screen")]
 public sealed class PaintingTests(Screen screen) : IDisposable
 {
-    static readonly PictureLibrary Library = PictureLibrary.Open(Content.Folder, Path.Combine(Path.GetTempPath(), "lamplight-test-pictures"));
+    static readonly PictureLibrary Library = PictureLibrary.Open(ContentFolder.File(), Path.Combine(Path.GetTempPath(), "lamplight-test-pictures"));
 
     readonly Stage stage = new() { Screen = { Window = new Vector2(Screen.Width, Screen.Height) } };
     readonly List<PlacedWidget> widgets = [];

@@ -9,43 +9,27 @@ namespace Lamplight.Desktop.Widgets;
 /// <summary>A letter as it stands on its page. Its upper left corner lies at the offset from the pen.</summary>
 public sealed record Glyph(GlyphPage Page, int X, int Y, int Width, int Height, Vector2 Offset);
 
-public enum GlyphStyle { Bold, Regular, Outline }
+public enum GlyphStyle { Bold, Outline }
 
 /// <summary>
 /// Letters drawn once for each size in pixels in which they are seen, so that text is sharp on every screen.
 /// </summary>
-public sealed class GlyphAtlas : IDisposable
+public sealed class GlyphAtlas(Fonts fonts) : IDisposable
 {
     /// <summary>Thickness of the outline on each side, as a part of the text's size.</summary>
     const float OutlineWidth = .1f;
     /// <summary>Below this size a letter is drawn for four places between two pixels, or small words look uneven.</summary>
     const int FineBelow = 30;
+    public const int SmallestSize = 4;
     const int LargestSize = 160, MostPages = 6;
 
-    readonly Fonts fonts;
     readonly Dictionary<(Rune, int Size, GlyphStyle, int Part), Glyph?> glyphs = [];
-    readonly Dictionary<(Rune, bool Bold), float> advances = [];
     readonly List<GlyphPage> pages = [];
-    readonly SKFont boldMeasure, regularMeasure;
-
-    public GlyphAtlas(Fonts fonts)
-    {
-        this.fonts = fonts;
-        (boldMeasure, regularMeasure) = (Font(fonts.Bold, 100), Font(fonts.Regular, 100));
-    }
-
-    /// <summary>How far the pen moves after a letter, as a part of the text's size. It is the same in every window.</summary>
-    public float Advance(Rune letter, bool bold)
-    {
-        if (advances.TryGetValue((letter, bold), out var advance)) return advance;
-        var measured = (bold ? boldMeasure : regularMeasure).MeasureText(letter.ToString()) / 100;
-        return advances[(letter, bold)] = measured;
-    }
 
     /// <summary>The size in pixels that stands in for this one: text that grows or shrinks must not draw itself anew in each frame.</summary>
     public static int SizeFor(float pixels) => pixels switch
     {
-        < 48 => Math.Max(4, (int)MathF.Round(pixels)),
+        < 48 => Math.Max(SmallestSize, (int)MathF.Round(pixels)),
         < 96 => (int)MathF.Round(pixels / 4) * 4,
         _ => Math.Min(LargestSize, (int)MathF.Round(pixels / 16) * 16),
     };
@@ -76,15 +60,13 @@ public sealed class GlyphAtlas : IDisposable
     public void Dispose()
     {
         foreach (var page in pages) page.Dispose();
-        boldMeasure.Dispose();
-        regularMeasure.Dispose();
     }
 
     Glyph? Draw(Rune letter, int size, GlyphStyle style, float shift)
     {
         if (Rune.IsWhiteSpace(letter) || Rune.IsControl(letter)) return null;
         var text = letter.ToString();
-        using var font = Font(style == GlyphStyle.Regular ? fonts.Regular : fonts.Bold, size);
+        using var font = new SKFont(fonts.Bold, size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.Slight };
         font.MeasureText(text, out var bounds);
         var border = 1 + (style == GlyphStyle.Outline ? (int)MathF.Ceiling(size * OutlineWidth) : 0);
         var (left, top) = ((int)MathF.Floor(bounds.Left + shift) - border, (int)MathF.Floor(bounds.Top) - border);
@@ -112,7 +94,4 @@ public sealed class GlyphAtlas : IDisposable
         if (!pages[^1].TryPlace(width, height, out x, out y)) throw new InvalidOperationException($"A letter of {width} x {height} pixels is too large.");
         return (pages[^1], x, y);
     }
-
-    static SKFont Font(SKTypeface face, int size) =>
-        new(face, size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.Slight };
 }

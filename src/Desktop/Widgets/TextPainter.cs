@@ -1,73 +1,80 @@
 using System.Numerics;
 using System.Text;
 using Lamplight.Engine;
+using Lamplight.Engine.Widgets.Text;
 
 namespace Lamplight.Desktop.Widgets;
 
-/// <summary>Draws set text, letter by letter, sharp at every scale.</summary>
+/// <summary>Draws laid text, letter by letter, sharp at every scale.</summary>
 public sealed class TextPainter(GlyphAtlas glyphs, FlatBatch batch)
 {
-    const int MostBlocks = 3000;
+    /// <summary>From the middle of a line down to the feet of its letters, in parts of the font size.</summary>
+    const float FeetBelowMiddle = .36f;
     static readonly Colour Ink = Colour.Parse("0B0E14");
 
-    readonly Dictionary<TextOrder, TextBlock> blocks = [];
     readonly Corner[] corners = new Corner[4];
 
-    public TextBlock Set(TextOrder order)
-    {
-        if (blocks.TryGetValue(order, out var block)) return block;
-        if (blocks.Count >= MostBlocks) blocks.Clear();
-        return blocks[order] = new TextBlock(order, rune => glyphs.Advance(rune, bold: true));
-    }
-
-    /// <param name="order">The text and the room it has, in units of the interface.</param>
-    /// <param name="toPixels">From units round the label's middle, y down, to pixels.</param>
+    /// <param name="text">Broken into lines and placed round its label's middle, in units of the interface.</param>
+    /// <param name="toPixels">From units round that middle, y down, to pixels.</param>
     /// <param name="colour">Of everything that the text itself doesn't colour.</param>
     /// <param name="outline">A dark edge, to be read over anything.</param>
     /// <param name="shown">How many letters show; below 0 all.</param>
-    public void Draw(TextOrder order, Matrix3x2 toPixels, Colour colour, bool outline = false, int shown = -1)
+    public void Draw(LaidText text, Matrix3x2 toPixels, Colour colour, bool outline = false, int shown = -1)
     {
-        if (order.Text == "" || colour.A <= 0) return;
-        var block = Set(order);
-        var letters = shown < 0 ? block.Letters : block.Letters.AsSpan(0, Math.Min(shown, block.Letters.Length));
+        if (colour.A <= 0) return;
         // All edges first, so that none covers the letter beside it.
-        if (outline) Draw(letters, block.FontSize, toPixels, Ink.WithAlpha(colour.A), GlyphStyle.Outline);
-        Draw(letters, block.FontSize, toPixels, colour, GlyphStyle.Bold);
+        if (outline) DrawRuns(text, toPixels, Ink.WithAlpha(colour.A), GlyphStyle.Outline, shown);
+        DrawRuns(text, toPixels, colour, GlyphStyle.Bold, shown);
     }
 
-    void Draw(ReadOnlySpan<Letter> letters, float fontSize, Matrix3x2 toPixels, Colour colour, GlyphStyle style)
+    void DrawRuns(LaidText text, Matrix3x2 toPixels, Colour colour, GlyphStyle style, int shown)
     {
-        var scale = MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
-        var wanted = fontSize * scale;
-        if (wanted < 2) return;
-        var size = GlyphAtlas.SizeFor(wanted);
-        var isUpright = MathF.Abs(toPixels.M12) < 1e-4f && toPixels.M11 > 0;
-        // Letters of another size than drawn can't stand on whole pixels anyway.
-        var snaps = isUpright && MathF.Abs(size - wanted) < .6f;
-        var stretch = snaps ? 1 : wanted / size;
-        foreach (var letter in letters)
+        var pen = new Pen(text.FontSize, toPixels, style);
+        if (pen.Size < GlyphAtlas.SmallestSize) return;
+        foreach (var run in text.Runs)
         {
-            var pen = Vector2.Transform(letter.Pen, toPixels);
-            var whole = new Vector2(MathF.Floor(pen.X), MathF.Round(pen.Y));
-            var glyph = glyphs.Find(letter.Rune, size, style, snaps ? pen.X - whole.X : 0);
-            if (glyph == null) continue;
-            var own = style == GlyphStyle.Outline || letter.Colour is not { } inline ? colour : inline.WithAlpha(inline.A * colour.A);
-            if (snaps) Add(glyph, whole + glyph.Offset, Vector2.UnitX, Vector2.UnitY, own);
-            else
+            var own = style == GlyphStyle.Outline || run.Colour is not { } inline ? colour : inline.WithAlpha(inline.A * colour.A);
+            var at = new Vector2(run.Start.X, -run.Start.Y + text.FontSize * FeetBelowMiddle);
+            foreach (var letter in run.Text.EnumerateRunes())
             {
-                var (right, down) = (Turned(Vector2.UnitX), Turned(Vector2.UnitY));
-                Add(glyph, pen + glyph.Offset.X * right + glyph.Offset.Y * down, right, down, own);
+                if (shown-- == 0) return;
+                Draw(letter, Vector2.Transform(at, toPixels), pen, own);
+                at.X += LetterWidths.Of(letter) * text.FontSize;
             }
         }
-
-        Vector2 Turned(Vector2 way) => Vector2.TransformNormal(way, toPixels) / scale * stretch;
     }
 
-    void Add(Glyph glyph, Vector2 from, Vector2 right, Vector2 down, Colour colour)
+    /// <summary>How letters of one size lie on the pixels of the screen.</summary>
+    readonly struct Pen
     {
+        public readonly GlyphStyle Style;
+        public readonly int Size;
+        /// <summary>Upright letters of a drawn size stand on whole pixels; all others are stretched or turned.</summary>
+        public readonly bool Snaps;
+        public readonly Vector2 Right, Down;
+
+        public Pen(float fontSize, Matrix3x2 toPixels, GlyphStyle style)
+        {
+            var scale = MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
+            var wanted = fontSize * scale;
+            (Style, Size) = (style, GlyphAtlas.SizeFor(wanted));
+            Snaps = MathF.Abs(toPixels.M12) < 1e-4f && toPixels.M11 > 0 && MathF.Abs(Size - wanted) < .6f;
+            if (wanted < GlyphAtlas.SmallestSize) Size = 0;
+            var stretch = wanted / scale / MathF.Max(1, Size);
+            Right = Snaps ? Vector2.UnitX : Vector2.TransformNormal(Vector2.UnitX, toPixels) * stretch;
+            Down = Snaps ? Vector2.UnitY : Vector2.TransformNormal(Vector2.UnitY, toPixels) * stretch;
+        }
+    }
+
+    void Draw(Rune letter, Vector2 at, in Pen pen, Colour colour)
+    {
+        var whole = pen.Snaps ? new Vector2(MathF.Floor(at.X), MathF.Round(at.Y)) : at;
+        if (glyphs.Find(letter, pen.Size, pen.Style, at.X - whole.X) is not { } glyph) return;
+
         const float pixel = 1f / GlyphPage.Size;
         var (low, high) = (new Vector2(glyph.X, glyph.Y) * pixel, new Vector2(glyph.X + glyph.Width, glyph.Y + glyph.Height) * pixel);
-        var (width, height) = (right * glyph.Width, down * glyph.Height);
+        var from = whole + glyph.Offset.X * pen.Right + glyph.Offset.Y * pen.Down;
+        var (width, height) = (pen.Right * glyph.Width, pen.Down * glyph.Height);
         corners[0] = new Corner(from, low);
         corners[1] = new Corner(from + width, new Vector2(high.X, low.Y));
         corners[2] = new Corner(from + width + height, high);

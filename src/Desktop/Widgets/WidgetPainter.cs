@@ -56,9 +56,8 @@ public sealed class WidgetPainter(PictureLibrary library, PicturePainter picture
         }
     }
 
-    void Draw(Label label, Matrix3x2 toPixels, Colour colour) => text.Draw(
-        new TextOrder(label.text, label.fontSize, label.size, label.align, label.fit, label.lineHeight),
-        toPixels, colour, label.outline, label.shownCharacters);
+    void Draw(Label label, Matrix3x2 toPixels, Colour colour) => 
+        text.Draw(label.Laid, toPixels, colour, label.outline, label.shownCharacters);
 
     /// <summary>A frame that doesn't look different in some state is drawn as always.</summary>
     Picture Find(string name)

@@ -3,6 +3,7 @@ using Lamplight.Engine;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Show;
 using Lamplight.Engine.Widgets;
+using Lamplight.Engine.Widgets.Text;
 
 namespace Lamplight.Desktop.Widgets;
 
@@ -12,6 +13,7 @@ public sealed class WorldTextPainter(TextPainter text)
     /// <summary>Capital letters and Chinese characters fill about this part of the font size.</summary>
     const float LetterPart = .8f;
     const float FontSize = 100;
+    static readonly TextStyle Style = new(Vector2.Zero, FontSize, Align.Centre, Fit.Overflow, 1.2f, Top: false);
 
     public void Draw(Stage stage, Eye eye)
     {
@@ -20,7 +22,7 @@ public sealed class WorldTextPainter(TextPainter text)
             var words = (Text3D)thing;
             if (words.text == "" || (eye.hiddenLayers >> words.Object.Layer & 1) != 0) continue;
             if (TryPlace(words, stage.Screen, eye) is not { } toPixels) continue;
-            text.Draw(new TextOrder(words.text, FontSize, Vector2.Zero, Align.Centre, Fit.Overflow, 1.2f), toPixels, words.colour);
+            text.Draw(TextLayout.Lay(words.text, Style), toPixels, words.colour);
         }
     }
 

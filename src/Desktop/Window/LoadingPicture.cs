@@ -2,6 +2,7 @@ using System.Numerics;
 using Lamplight.Desktop.Widgets;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
+using Lamplight.Engine.Widgets.Text;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
 
@@ -31,7 +32,7 @@ public sealed class LoadingPicture(Lettering lettering)
         EndDrawing();
 
         void Write(string words, float size, float below, Colour colour) => lettering.Text.Draw(
-            new TextOrder(words, size, Vector2.Zero, Align.Centre, Fit.Overflow, 1),
+            TextLayout.Lay(words, new TextStyle(Vector2.Zero, size, Align.Centre, Fit.Overflow, 1, Top: false)),
             Matrix3x2.CreateScale(unit) * Matrix3x2.CreateTranslation(width / 2f, height / 2f + below * unit), colour);
     }
 

@@ -2,11 +2,12 @@ using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.World;
-using Lamplight.Engine;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Saving;
 using Lamplight.Engine.Show;
+using Lamplight.Engine;
+using Lamplight.Game.Common;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.Window;
@@ -36,7 +37,7 @@ public sealed class Session : IDisposable
     {
         var loading = new LoadingPicture(lettering);
         loading.Draw(window.Width, window.Height, .05f);
-        var painting = Task.Run(() => PictureLibrary.Open(Content.Folder, Path.Combine(folder.Cache, "pictures")));
+        var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.File(), Path.Combine(folder.Cache, "pictures")));
         while (!painting.Wait(15)) loading.Draw(window.Width, window.Height, .2f);
         var pictures = painting.GetAwaiter().GetResult();
         foreach (var problem in pictures.Problems) log.Write(problem);
@@ -53,7 +54,7 @@ public sealed class Session : IDisposable
             _ => stage.Host.SpeaksChinese ? Language.Chinese : Language.English,
         };
         loading.Draw(window.Width, window.Height, .5f);
-        var world = new WorldRenderer(Content.Folder, folder.Cache);
+        var world = new WorldRenderer(ContentFolder.File(), folder.Cache);
         return new Session(window, stage, pictures, world, new InterfacePainter(lettering, pictures), sounds);
     }
 
