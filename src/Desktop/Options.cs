@@ -10,6 +10,7 @@ public sealed record Options
         ./play --look NAME --to FILE.png         saves a picture of a scene, prefab, panel or situation
         ./play --taps FILE --to FOLDER           plays a list of taps and saves a picture at each mark
         ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
+        ./play --sound NAME --to FILE.wav        saves a sound of content/sounds to listen to
           --size 1080x1920    --language en|zh    --seed 7 (same chance and calendar each time)
           --data FOLDER (saved games)    --wait SECONDS (before --look takes its picture)
         """;
@@ -17,6 +18,7 @@ public sealed record Options
     public string? Look { get; init; }
     public string? Taps { get; init; }
     public string? Pictures { get; init; }
+    public string? Sound { get; init; }
     public string? To { get; init; }
     public string? Data { get; init; }
     public string? Language { get; init; }
@@ -47,6 +49,7 @@ public sealed record Options
         "--look" => this with { Look = value },
         "--taps" => this with { Taps = value },
         "--pictures" => this with { Pictures = value },
+        "--sound" => this with { Sound = value },
         "--to" => this with { To = value },
         "--data" => this with { Data = value },
         "--language" when value is "en" or "zh" => this with { Language = value },

@@ -18,6 +18,7 @@ static class Program
             var options = Options.Read(words);
             if (options.WantsHelp) Console.WriteLine(Options.Help);
             else if (options.Pictures != null) SaveSheet(options);
+            else if (options.Sound != null) SaveSound(options.Sound, options.To ?? options.Sound + ".wav");
             else Run(options);
             return 0;
         }
@@ -53,6 +54,16 @@ static class Program
     }
 
     static int MillisecondsSinceStart => (int)(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+
+    static void SaveSound(string name, string file)
+    {
+        var library = new SoundLibrary(ContentFolder.File("sounds"));
+        foreach (var problem in library.Problems) Console.Error.WriteLine(problem);
+        if (library.LengthOf(name) == 0) throw new FormatException($"Nobody has written a sound \"{name}\".");
+        float[]? samples;
+        while ((samples = library.Find(name)) == null) Thread.Sleep(5);
+        WaveFile.Save(file, samples);
+    }
 
     /// <summary>Everything that one file of content/pictures draws, on one sheet.</summary>
     static void SaveSheet(Options options)

@@ -1,0 +1,109 @@
+using Lamplight.Desktop.Sound;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Desktop.Tests;
+
+public class SoundTests
+{
+    static float[] Render(string text, string name)
+    {
+        var sounds = new SoundText();
+        sounds.Read("test.txt", text);
+        Assert.Empty(sounds.Problems);
+        return new Synthesiser(sounds.Recipes).Render(sounds.Recipes[name]);
+    }
+
+    static float Loudness(float[] samples, float from, float to) =>
+        samples[(int)(from * Synthesiser.Rate)..(int)(to * Synthesiser.Rate)].Max(MathF.Abs);
+
+    /// <summary>Changes of sign in a second are twice the pitch.</summary>
+    static float PitchOf(float[] samples) =>
+        samples.Zip(samples.Skip(1)).Count(pair => pair.First < 0 != pair.Second < 0) / 2f / (samples.Length / (float)Synthesiser.Rate);
+
+    [Fact]
+    public void Sounds_have_the_pitch_length_and_volume_that_is_written()
+    {
+        var tone = Render("sound a b\nsine A4 for=1 volume=.5 swell=0 fade=.1", "B");
+        Assert.Equal(Synthesiser.Rate, tone.Length);
+        Assert.Equal(440, PitchOf(tone), 2f);
+        Assert.Equal(.5f, Loudness(tone, .2f, .8f), .01f);
+        Assert.True(Loudness(tone, .99f, 1) < .01f);
+        Assert.True(Loudness(Render("sound a\nnoise for=1 below=200 volume=.5", "a"), 0, .5f) < .2f);
+    }
+
+    [Fact]
+    public void A_piece_plays_its_notes_and_goes_round_without_a_gap()
+    {
+        const string text = """
+            sound bell
+            sine C4 for=.5 swell=0
+            music piece step=.25
+            bell C5 . . .
+            bell . . . . . . . C4
+            """;
+        var piece = Render(text, "piece");
+        Assert.Equal(2 * Synthesiser.Rate, piece.Length);
+        Assert.Equal(523, PitchOf(piece[(int)(.3f * Synthesiser.Rate)..(int)(.5f * Synthesiser.Rate)]), 10f);
+        Assert.True(Loudness(piece, .6f, .95f) < .01f, "a rest is silent");
+        Assert.True(Loudness(piece, 1, 1.2f) > .2f, "the short track begins again");
+        Assert.True(Loudness(piece, 1.8f, 2) > .2f, "the last note rings on at the beginning");
+    }
+
+    [Fact]
+    public void Mistakes_name_their_line_and_leave_the_rest()
+    {
+        var sounds = new SoundText();
+        sounds.Read("bad.txt", "sine 3\nsound a\nsine H9\nsine 440 loud=1\ngong 3\nsine 100\nsound a");
+        Assert.Equal([1, 3, 4, 5, 7], sounds.Problems.Select(problem => int.Parse(problem.Split(' ', ':')[2])));
+        Assert.Single(sounds.Recipes["a"].Layers);
+    }
+
+    [Fact]
+    public void The_stage_is_heard_as_loud_as_the_mixer_says_until_it_falls_silent()
+    {
+        using var stage = new Stage();
+        var library = new SoundLibrary(ContentFolder.File("sounds"));
+        stage.Mixer.LengthOf = library.LengthOf;
+        SpinWait.SpinUntil(() => library.Find("dingdong") != null, 5000);
+        var voices = new Voices();
+        var player = new SoundPlayer(library, voices);
+        var bell = (Engine.Show.Sound)new SceneObject("bell").Add(new Engine.Show.Sound { use = "Audio/home/DingDong" });
+
+        var loud = Hear();
+        Assert.True(loud > .1f);
+        stage.Mixer.Set("FX_volume", -80);
+        Hear();
+        Assert.True(Hear() < .01f);
+        stage.Mixer.Set("FX_volume", 0);
+        stage.Run(3);
+        Assert.False(bell.IsPlaying);
+        Assert.Equal(0, Hear());
+        Assert.Equal(0, voices.Count);
+
+        float Hear()
+        {
+            stage.Step(.01f);
+            player.Update(stage, eye: null);
+            var samples = new float[8192];
+            voices.Fill(samples);
+            return samples.Max(MathF.Abs);
+        }
+    }
+
+    /// <summary>Every sound of the game can be made, is heard and doesn't crack.</summary>
+    [Fact]
+    public void All_written_sounds_can_be_heard()
+    {
+        var library = new SoundLibrary(ContentFolder.File("sounds"));
+        Assert.Empty(library.Problems);
+        Assert.All(library.Names, name =>
+        {
+            float[]? samples = null;
+            Assert.True(SpinWait.SpinUntil(() => (samples = library.Find(name)) != null, 20_000), $"{name} could not be made");
+            Assert.InRange(samples!.Max(MathF.Abs), .02f, 1);
+            Assert.True(MathF.Abs(samples![^1]) < .05f || library.LengthOf(name) > 4, $"{name} ends with a crack");
+        });
+    }
+}
