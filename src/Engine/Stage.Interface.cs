@@ -22,6 +22,7 @@ public sealed partial class Stage
         Widgets = new WidgetTree(this);
         Scenes = new Scenes(this);
         Resources = new Resources(this);
+        Add(Scenes);
         Add(Widgets);
         Add(Tweens);
     }

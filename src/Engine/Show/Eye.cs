@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Lamplight.Engine.Show;
 
 /// <summary>A camera: where from and how wide the world is seen. The one with the highest depth among those shown draws.</summary>
+[OwnObject]
 public sealed class Eye : Drawn
 {
     /// <summary>Vertical angle in degrees for a picture of 16:9 in portrait, or as given in landscape.</summary>

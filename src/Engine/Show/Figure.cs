@@ -4,6 +4,7 @@ namespace Lamplight.Engine.Show;
 /// A person or monster: a model of body parts, moved by poses. Its face looks along -z, so it sits on a child
 /// that is turned by 180 degrees; then people look where their object's front (+z) points.
 /// </summary>
+[OwnObject]
 public sealed class Figure : Drawn
 {
     /// <summary>The name of the person's model.</summary>

@@ -4,6 +4,7 @@ namespace Lamplight.Engine.Show;
 /// A thing made of a text model, such as a room, a door or a gun. Models are written in metres: an object of
 /// scale 1 shows them at <see cref="ArtScale"/> units a metre, so nobody else needs that number.
 /// </summary>
+[OwnObject]
 public sealed class Model : Drawn
 {
     /// <summary>Units of the world for each metre of a model; the same for people.</summary>

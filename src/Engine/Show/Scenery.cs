@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Lamplight.Engine.Show;
 
 /// <summary>A moving light: muzzle, alarm, explosion, searchlight.</summary>
+[OwnObject]
 public sealed class Lamp : Drawn
 {
     public Colour colour = new(1, .75f, .48f);
@@ -12,6 +13,7 @@ public sealed class Lamp : Drawn
 }
 
 /// <summary>Particles by the name of an effect in content/effects.</summary>
+[OwnObject]
 public sealed class Effect : Drawn
 {
     public string use = "";
@@ -26,6 +28,7 @@ public sealed class Effect : Drawn
 }
 
 /// <summary>A line through points, local to its object.</summary>
+[OwnObject]
 public sealed class Line : Drawn
 {
     public List<Vector3> points = [];
@@ -35,6 +38,7 @@ public sealed class Line : Drawn
 }
 
 /// <summary>Words that stand in the world.</summary>
+[OwnObject]
 public sealed class Text3D : Drawn
 {
     public string text = "";
@@ -45,6 +49,7 @@ public sealed class Text3D : Drawn
 }
 
 /// <summary>A flat picture that faces the viewer, such as a thing lying about.</summary>
+[OwnObject]
 public sealed class Billboard : Drawn
 {
     public string picture = "";

@@ -1,0 +1,51 @@
+namespace Lamplight.Engine.Loading;
+
+/// <summary>A scene, prefab or panel as a file: its path without ending, and the name by which people know it.</summary>
+public sealed record LayoutFile(string Path, string FileName, Func<TextReader> Open);
+
+/// <summary>
+/// All layouts of the game by their path, letter case ignored: "Screens/FactoryPanel" lies beside its script,
+/// "scenes/game" and "prefabs/client/200" in the content folder.
+/// </summary>
+public static class LayoutFiles
+{
+    /// <summary>A file of this name serves all paths of its folder that have none of their own.</summary>
+    public const string ForAnyName = "any";
+
+    const string Ending = ".xml";
+
+    static readonly Lazy<Dictionary<string, LayoutFile>> Found = new(FindAll);
+
+    public static IReadOnlyCollection<LayoutFile> All => Found.Value.Values;
+
+    public static LayoutFile? Find(string path)
+    {
+        if (Found.Value.TryGetValue(path, out var file)) return file;
+        return Found.Value.GetValueOrDefault(path[..(path.LastIndexOf('/') + 1)] + ForAnyName);
+    }
+
+    static Dictionary<string, LayoutFile> FindAll()
+    {
+        var files = new Dictionary<string, LayoutFile>(StringComparer.OrdinalIgnoreCase);
+        foreach (var file in Embedded().Concat(InContent())) files.TryAdd(file.Path, file);
+        return files;
+    }
+
+    static IEnumerable<LayoutFile> Embedded() =>
+        from assembly in GameTypes.Assemblies
+        from name in assembly.GetManifestResourceNames()
+        where name.EndsWith(Ending, StringComparison.OrdinalIgnoreCase)
+        select Make(name, () => new StreamReader(assembly.GetManifestResourceStream(name)!));
+
+    static IEnumerable<LayoutFile> InContent() =>
+        from folder in new[] { "scenes", "prefabs" }
+        where Directory.Exists(ContentFolder.File(folder))
+        from file in Directory.EnumerateFiles(ContentFolder.File(folder), "*" + Ending, SearchOption.AllDirectories)
+        select Make(Path.GetRelativePath(ContentFolder.Root, file), () => new StreamReader(file));
+
+    static LayoutFile Make(string name, Func<TextReader> open)
+    {
+        name = name.Replace('\\', '/');
+        return new LayoutFile(name[..^Ending.Length], name[(name.LastIndexOf('/') + 1)..], open);
+    }
+}
