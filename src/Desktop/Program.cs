@@ -3,7 +3,7 @@ using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.Window;
-using Lamplight.Game.Common;
+using Lamplight.Engine.Loading;
 using Raylib_cs;
 
 namespace Lamplight.Desktop;

@@ -4,7 +4,7 @@ using Lamplight.Desktop.Widgets;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Widgets;
 using Lamplight.Engine;
-using Lamplight.Game.Common;
+using Lamplight.Engine.Loading;
 
 namespace Lamplight.Desktop.Tests;
 

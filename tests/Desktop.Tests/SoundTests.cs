@@ -1,7 +1,7 @@
 using Lamplight.Desktop.Sound;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
-using Lamplight.Game.Common;
+using Lamplight.Engine.Loading;
 
 namespace Lamplight.Desktop.Tests;
 

@@ -7,7 +7,6 @@ using Lamplight.Engine.Loading;
 using Lamplight.Engine.Saving;
 using Lamplight.Engine.Show;
 using Lamplight.Engine;
-using Lamplight.Game.Common;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.Window;
