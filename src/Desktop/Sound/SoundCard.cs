@@ -15,6 +15,7 @@ public sealed unsafe class SoundCard : IDisposable
 
     public SoundCard(Voices voices)
     {
+        if (!HasLoudspeakers) return;
         Raylib.InitAudioDevice();
         IsThere = Raylib.IsAudioDeviceReady();
         if (!IsThere) return;
@@ -31,6 +32,11 @@ public sealed unsafe class SoundCard : IDisposable
         Raylib.CloseAudioDevice();
         heard = null;
     }
+
+    /// <summary>Linux fills the terminal with complaints when it is asked for sound that it doesn't have.</summary>
+    static bool HasLoudspeakers =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/", "pulse/native"));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => heard?.Fill(new Span<float>(buffer, (int)frames * 2));

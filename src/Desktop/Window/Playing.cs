@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.Window;
@@ -10,6 +11,9 @@ public sealed class Playing(GameWindow window, Session session)
 
     public void Run()
     {
+        // Whoever ends the program from outside must not lose what happened since the last save.
+        using var closed = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!window.IsClosed && !session.Stage.Host.HasEnded)
         {
             if (window.IsAsleep)
@@ -20,8 +24,16 @@ public sealed class Playing(GameWindow window, Session session)
                 continue;
             }
             if (Raylib.IsKeyPressed(KeyboardKey.F11)) window.ToggleFullScreen();
-            session.Step(Math.Min(Raylib.GetFrameTime(), LongestFrame));
+            var seconds = Raylib.GetFrameTime();
+            session.Adapt(seconds);
+            session.Step(Math.Min(seconds, LongestFrame));
             session.Draw();
         }
+    }
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        session.Stage.Host.End();
     }
 }

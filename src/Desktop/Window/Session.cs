@@ -19,6 +19,7 @@ public sealed class Session : IDisposable
 
     readonly GameWindow window;
     readonly WorldRenderer world;
+    readonly WorldPicture worldPicture;
     readonly InterfacePainter interfacePainter;
     readonly SoundPlayer sounds;
 
@@ -29,6 +30,7 @@ public sealed class Session : IDisposable
     {
         (this.window, Stage, Pictures) = (window, stage, pictures);
         (this.world, this.interfacePainter, this.sounds) = (world, interfacePainter, sounds);
+        worldPicture = new WorldPicture(world);
     }
 
     /// <summary>Prepares everything while the lamp of the loading picture burns.</summary>
@@ -72,22 +74,19 @@ public sealed class Session : IDisposable
         sounds.Update(Stage, MainEye);
     }
 
+    /// <summary>Gives a machine that was slow at the last frame less to do.</summary>
+    public void Adapt(float seconds) => worldPicture.Adapt(seconds);
+
     /// <summary>Nobody sees or hears the game.</summary>
     public void Sleep() => sounds.StopAll();
 
     /// <summary>Shows the present moment, and keeps it as a file if one is named.</summary>
     public void Draw(string? saveAs = null)
     {
-        var screen = Stage.Screen;
         var eye = MainEye;
-        var (width, height) = ((int)screen.PictureSize.X, (int)screen.PictureSize.Y);
-        Texture2D? picture = eye == null ? null : world.Draw(Stage, eye, width, height);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
-        if (picture is { } texture)
-            // The card keeps its pictures upside down.
-            Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height),
-                new Rectangle(screen.PictureCorner, screen.PictureSize), default, 0, Color.White);
+        if (eye != null) worldPicture.Draw(Stage, eye);
         interfacePainter.Draw(Stage, eye);
         if (saveAs != null) ScreenPicture.Save(saveAs);
         Raylib.EndDrawing();
