@@ -12,7 +12,8 @@ public sealed record Options
         ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
         ./play --sound NAME --to FILE.wav        saves a sound of content/sounds to listen to
           --size 1080x1920    --language en|zh    --seed 7 (same chance and calendar each time)
-          --data FOLDER (saved games)    --wait SECONDS (before --look takes its picture)
+          --data FOLDER (saved games)
+          --wait SECONDS (before --look takes its picture)    --wide UNITS (of the world, for a thing without a camera)
         """;
 
     public string? Look { get; init; }
@@ -24,6 +25,7 @@ public sealed record Options
     public string? Language { get; init; }
     public int? Seed { get; init; }
     public float Wait { get; init; } = 1;
+    public float Wide { get; init; } = 12;
     public int Width { get; init; } = 1080;
     public int Height { get; init; } = 1920;
     public bool WantsHelp { get; init; }
@@ -55,6 +57,7 @@ public sealed record Options
         "--language" when value is "en" or "zh" => this with { Language = value },
         "--seed" => this with { Seed = (int)Number(name, value) },
         "--wait" => this with { Wait = Number(name, value) },
+        "--wide" => this with { Wide = MathF.Max(.1f, Number(name, value)) },
         "--size" when value.Split('x') is [var width, var height] =>
             this with { Width = Pixels(width), Height = Pixels(height) },
         _ => throw new FormatException($"{name} {value} isn't known; ./play --help lists what is."),

@@ -11,6 +11,8 @@ namespace Lamplight.Desktop;
 /// <summary>Reads what is wanted, opens a window for it, and says in one sentence why when that can't be done.</summary>
 static class Program
 {
+    const string FirstScene = "starGame";
+
     static int Main(string[] words)
     {
         try
@@ -48,8 +50,12 @@ static class Program
         using var session = Session.Open(window, lettering, new SoundPlayer(library, voices), options, folder, log);
         session.Stage.Mixer.LengthOf = library.LengthOf;
         log.Write($"Stage ready after {MillisecondsSinceStart} ms");
-        if (options.Look != null) new Look(session).Save(options.Look, options.Wait, options.To ?? options.Look);
-        else new Playing(window, session).Run();
+        if (options.Look != null) new Look(session).Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
+        else
+        {
+            session.Stage.Scenes.Load(FirstScene);
+            new Playing(window, session).Run();
+        }
         log.Write($"Memory in use {Environment.WorkingSet >> 20} MB");
     }
 
@@ -70,7 +76,7 @@ static class Program
     {
         var file = ContentFolder.File("pictures", Path.GetFileName(options.Pictures!));
         var names = File.ReadLines(file).Select(line => line.Split(' ')).Where(words => words[0] is "icon" or "frame" or "scene").Select(words => words[1]);
-        var library = PictureLibrary.Open(ContentFolder.File(), Path.Combine(new PlayerFolder(options.Data).Cache, "pictures"));
+        var library = PictureLibrary.Open(ContentFolder.Root, Path.Combine(new PlayerFolder(options.Data).Cache, "pictures"));
         foreach (var problem in library.Problems) Console.Error.WriteLine(problem);
         using var fonts = new Fonts();
         PictureSheet.Save(library, [.. names], options.To ?? Path.ChangeExtension(Path.GetFileName(file), ".png"), fonts.Bold);

@@ -11,7 +11,7 @@ namespace Lamplight.Desktop.Tests;
 [Collection("Screen")]
 public sealed class PaintingTests(Screen screen) : IDisposable
 {
-    static readonly PictureLibrary Library = PictureLibrary.Open(ContentFolder.File(), Path.Combine(Path.GetTempPath(), "lamplight-test-pictures"));
+    static readonly PictureLibrary Library = PictureLibrary.Open(ContentFolder.Root, Path.Combine(Path.GetTempPath(), "lamplight-test-pictures"));
 
     readonly Stage stage = new() { Screen = { Window = new Vector2(Screen.Width, Screen.Height) } };
     readonly List<PlacedWidget> widgets = [];

@@ -1,24 +1,60 @@
+using System.Numerics;
 using Lamplight.Engine;
+using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.Window;
 
-/// <summary>Puts one scene, prefab or panel on the stage, lets it run for a moment and saves a picture of it.</summary>
+/// <summary>Puts one scene, prefab, panel, model or person on the stage, lets it run for a moment and saves a picture of it.</summary>
 public sealed class Look(Session session)
 {
-    const float Frame = 1 / 30f;
+    const float Frame = 1 / 30f, FieldOfView = 20;
 
-    public void Save(string name, float wait, string file)
+    static readonly Dictionary<string, string> Scenes = new(StringComparer.OrdinalIgnoreCase) { ["Start"] = "starGame", ["Home"] = "game" };
+
+    Stage Stage => session.Stage;
+
+    /// <param name="name">"Home", "Screens/FactoryPanel", "prefabs/client/200", or the name of a model.</param>
+    /// <param name="wait">Seconds of play before the picture.</param>
+    /// <param name="wide">How much of the world the picture shows of a thing that brings no camera, in units.</param>
+    public void Save(string name, float wait, float wide, string file)
     {
-        Show(session.Stage, name);
+        Show(Scenes.GetValueOrDefault(name, name), wide);
         for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
+        session.PrepareWorld();
         session.Draw(file);
-        foreach (var line in session.Stage.Log.Lines) Console.Error.WriteLine(line);
+        foreach (var line in Stage.Log.Lines) Console.Error.WriteLine(line);
         foreach (var missing in session.Pictures.Missing) Console.Error.WriteLine($"No picture \"{missing}\"");
     }
 
-    static void Show(Stage stage, string name)
+    void Show(string name, float wide)
     {
-        if (stage.Resources.Make(name) == null)
-            throw new FormatException($"There is no scene, prefab or panel \"{name}\".");
+        if (Stage.Resources.Has("scenes/" + name))
+        {
+            Stage.Scenes.Load(name);
+            return;
+        }
+        var thing = Stage.Resources.Make(name) ?? MakeModel(name);
+        // A panel hides itself until the game opens it.
+        if (thing.Find("view") is { } view) view.Active = true;
+        foreach (var sample in thing.All<IHasSample>()) sample.ShowSample();
+        if (!Stage.Shown.Of<Eye>().Any()) AddEye(thing, wide);
+    }
+
+    SceneObject MakeModel(string name)
+    {
+        var thing = new SceneObject(name, stage: Stage);
+        if (name.StartsWith("p.")) thing.Add(new Figure { look = name });
+        else thing.Add(new Model { use = name });
+        return thing;
+    }
+
+    void AddEye(SceneObject thing, float wide)
+    {
+        var aspect = Stage.Screen.Aspect;
+        var distance = wide / aspect / 2 / MathF.Tan(FieldOfView * MathF.PI / 360);
+        var middle = thing.WorldPosition + new Vector3(0, wide * .2f, 0);
+        var eye = new SceneObject("eye", stage: Stage) { Position = middle - new Vector3(0, 0, distance) };
+        eye.Add(new Eye { fieldOfView = FieldOfView });
+        new SceneObject("sky", stage: Stage).Add<Sky>();
     }
 }

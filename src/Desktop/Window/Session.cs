@@ -22,15 +22,19 @@ public sealed class Session : IDisposable
     readonly WorldPicture worldPicture;
     readonly InterfacePainter interfacePainter;
     readonly SoundPlayer sounds;
+    readonly LoadingPicture loading;
+    bool isNewScene;
 
     public Stage Stage { get; }
     public PictureLibrary Pictures { get; }
 
-    Session(GameWindow window, Stage stage, PictureLibrary pictures, WorldRenderer world, InterfacePainter interfacePainter, SoundPlayer sounds)
+    Session(GameWindow window, Stage stage, Lettering lettering, PictureLibrary pictures, WorldRenderer world, SoundPlayer sounds, LoadingPicture loading)
     {
         (this.window, Stage, Pictures) = (window, stage, pictures);
-        (this.world, this.interfacePainter, this.sounds) = (world, interfacePainter, sounds);
+        (this.world, this.sounds, this.loading) = (world, sounds, loading);
         worldPicture = new WorldPicture(world);
+        interfacePainter = new InterfacePainter(lettering, pictures);
+        stage.Scenes.Loaded += _ => isNewScene = true;
     }
 
     /// <summary>Prepares everything while the lamp of the loading picture burns.</summary>
@@ -38,7 +42,7 @@ public sealed class Session : IDisposable
     {
         var loading = new LoadingPicture(lettering);
         loading.Draw(window.Width, window.Height, .05f);
-        var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.File(), Path.Combine(folder.Cache, "pictures")));
+        var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.Root, Path.Combine(folder.Cache, "pictures")));
         while (!painting.Wait(15)) loading.Draw(window.Width, window.Height, .2f);
         var pictures = painting.GetAwaiter().GetResult();
         foreach (var problem in pictures.Problems) log.Write(problem);
@@ -55,21 +59,20 @@ public sealed class Session : IDisposable
             _ => stage.Host.SpeaksChinese ? Language.Chinese : Language.English,
         };
         loading.Draw(window.Width, window.Height, .5f);
-        var world = new WorldRenderer(ContentFolder.File(), folder.Cache);
-        return new Session(window, stage, pictures, world, new InterfacePainter(lettering, pictures), sounds);
+        var world = new WorldRenderer(ContentFolder.Root, folder.Cache);
+        return new Session(window, stage, lettering, pictures, world, sounds, loading);
     }
 
     /// <summary>Bakes the light of what the scene shows, where that has not been done before.</summary>
-    public void PrepareWorld(Lettering lettering)
-    {
-        var loading = new LoadingPicture(lettering);
+    public void PrepareWorld() =>
         world.Prepare(Stage, (done, all) => loading.Draw(window.Width, window.Height, .5f + .5f * done / Math.Max(1, all)));
-    }
 
     public void Step(float seconds)
     {
         Stage.Screen.Window = new System.Numerics.Vector2(window.Width, window.Height);
         Stage.Step(seconds);
+        if (isNewScene) PrepareWorld();
+        isNewScene = false;
         window.Turn(toWide: Stage.Screen.Orientation == Orientation.Landscape);
         sounds.Update(Stage, MainEye);
     }
