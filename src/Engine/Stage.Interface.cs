@@ -8,7 +8,7 @@ namespace Lamplight.Engine;
 public sealed partial class Stage
 {
     public Screen Screen { get; } = new();
-    public InputState Input { get; } = new();
+    public InputState Input { get; private set; } = null!;
     public WidgetTree Widgets { get; private set; } = null!;
     public TweenRunner Tweens { get; } = new();
 
@@ -19,11 +19,13 @@ public sealed partial class Stage
 
     void AddInterface()
     {
+        Input = new InputState(this);
         Widgets = new WidgetTree(this);
         Scenes = new Scenes(this);
         Resources = new Resources(this);
         Add(Scenes);
         Add(Widgets);
+        Add(Input);
         Add(Tweens);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Engine.Bodies;
 using Lamplight.Engine.Widgets;
 
 namespace Lamplight.Engine;
@@ -6,14 +7,50 @@ namespace Lamplight.Engine;
 /// <summary>Playing by hand, for tests: real touches at real places.</summary>
 public sealed partial class Stage
 {
-    /// <summary>Presses and releases at the middle of a widget; says so if the tap would reach something else.</summary>
-    public void Tap(Widget widget) => Tap(Vector2.Zero);
+    const float TapFrame = 1 / 60f;
+
+    /// <summary>Presses and releases at the middle of a widget; says so if a player couldn't do that.</summary>
+    public void Tap(Widget widget)
+    {
+        widget.Object.Parent?.GetAbove<ScrollView>()?.Reveal(widget.Object);
+        Widgets.Refresh();
+        var place = Widgets.PlaceOf(widget) ?? throw new InvalidOperationException($"{widget.Object.Path} is hidden and can't be tapped.");
+        var hit = Widgets.At(place.Middle);
+        if (hit == null || !IsPartOf(hit, widget) && !IsPartOf(widget, hit))
+            throw new InvalidOperationException($"A tap on {widget.Object.Path} reaches {hit?.Object.Path ?? "nothing that catches it"}.");
+        Tap(place.Middle);
+    }
 
     /// <summary>Taps a thing of the world, or the widget that it is.</summary>
-    public void Tap(SceneObject thing) => Tap(Vector2.Zero);
+    public void Tap(SceneObject thing)
+    {
+        if (thing.Get<Widget>() is { } widget)
+        {
+            Tap(widget);
+            return;
+        }
+        var eye = Shown.MainEye ?? throw new InvalidOperationException("No eye is open.");
+        var seen = Screen.ToUi(thing.Get<Collider>()?.Bounds.Middle ?? thing.WorldPosition, eye);
+        var point = new Vector2(seen.X, seen.Y);
+        if (seen.Z < 0 || !Screen.Area.Contains(point)) throw new InvalidOperationException($"{thing.Path} isn't in the picture.");
+        Widgets.Refresh();
+        if (Widgets.At(point) is { } hit) throw new InvalidOperationException($"A tap on {thing.Path} reaches {hit.Object.Path}.");
+        Tap(point);
+    }
 
     /// <summary>Taps a point of the interface.</summary>
     public void Tap(Vector2 point)
     {
+        Input.Press(Screen.ToPixels(point));
+        Step(TapFrame);
+        Input.Release(Screen.ToPixels(point));
+        Step(TapFrame);
+    }
+
+    static bool IsPartOf(Widget part, Widget whole)
+    {
+        for (var at = part.Object; at != null; at = at.Parent)
+            if (at == whole.Object) return true;
+        return false;
     }
 }

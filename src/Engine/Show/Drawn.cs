@@ -16,6 +16,18 @@ public sealed class ShownThings
 
     public IReadOnlyList<Drawn> Of<T>() where T : Drawn => ListOf(typeof(T));
 
+    /// <summary>The eye through which the player looks: the highest of those that fill the screen.</summary>
+    public Eye? MainEye
+    {
+        get
+        {
+            Eye? best = null;
+            foreach (var thing in Of<Eye>())
+                if (thing is Eye { IsInset: false } eye && (best == null || eye.depth > best.depth)) best = eye;
+            return best;
+        }
+    }
+
     internal void Add(Drawn thing)
     {
         var list = ListOf(thing.GetType());

@@ -24,6 +24,9 @@ public sealed class Eye : Drawn
     /// <summary>The part of the screen that it fills: left, bottom, width and height from 0 to 1.</summary>
     public Vector4 part = new(0, 0, 1, 1);
 
+    /// <summary>A small picture within the picture.</summary>
+    public bool IsInset => part.Z < 1 || part.W < 1;
+
     /// <summary>From the world into the eye: x right, y up, z away.</summary>
     public Matrix4x4 View
     {

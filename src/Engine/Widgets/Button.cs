@@ -1,27 +1,148 @@
+using System.Numerics;
+using Lamplight.Engine.Tweens;
+
 namespace Lamplight.Engine.Widgets;
 
 /// <summary>A plate to press. With a text, a key or an icon it makes its label and sprite itself.</summary>
-public partial class Button : Frame
+public class Button : Frame
 {
+    /// <summary>The plate stands higher than its base, and sinks when it is pressed.</summary>
+    const float Raised = 4, Sunk = -3;
+    const float AskInterval = .1f;
+
+    static readonly Colour Dim = Colour.Parse("9FB0C4");
+
     public string text = "", key = "", icon = "";
     public float fontSize = 30;
     /// <summary>Played at each click; none if empty.</summary>
     public string sound = "click";
 
+    /// <summary>What stands on it, asked several times a second; it goes before text and key.</summary>
+    public Func<string>? Text;
     /// <summary>Asked several times a second and before each click. When it says no, the button is dark and does nothing.</summary>
     public new Func<bool>? Enabled;
     /// <summary>Why it can't be used ("Not enough scrap"); stands on the button meanwhile.</summary>
     public Func<string>? Why;
 
-    /// <summary>Called at once and then again and again while the button is held.</summary>
+    /// <summary>Called for a tap, and again and again while the button is held.</summary>
     public Action? Hold;
     public float holdInterval = .2f;
 
-    /// <summary>The label it made; none without a text.</summary>
-    public Label? Label { get; private set; }
-    public Sprite? Icon { get; private set; }
+    Label? label;
+    Sprite? picture;
+    bool isUsable = true;
+    float askedAt = float.NegativeInfinity;
+    float height = Raised;
+    int holds;
 
     public Button() => style = "button";
 
+    /// <summary>The label on it.</summary>
+    public Label Label => label ??= MakeLabel();
+    public Sprite Icon => picture ??= MakeIcon();
+
     public bool CanBeUsed => Enabled?.Invoke() ?? true;
+
+    public override bool CatchesTaps => true;
+
+    private protected override string? State =>
+        !isUsable ? "disabled" : selected ? "selected" : IsPressed ? "pressed" : IsHovered ? "hover" : null;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        askedAt = float.NegativeInfinity;
+        height = Raised;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Clock.RealNow - askedAt >= AskInterval) Ask();
+        if (icon.Length > 0) Icon.sprite = icon;
+        if (text.Length > 0 || key.Length > 0 || Text != null) _ = Label;
+        if (label != null || picture != null) Arrange();
+    }
+
+    internal override void Pressed()
+    {
+        base.Pressed();
+        holds = 0;
+        Ask();
+        if (isUsable) Sink(Sunk, .06f, Ease.OutQuad);
+    }
+
+    internal override void Released()
+    {
+        base.Released();
+        Sink(Raised, .12f, Ease.OutBack);
+    }
+
+    internal override void Held(float seconds)
+    {
+        if (Hold == null || seconds <= (holds + 1) * holdInterval || !CanBeUsed) return;
+        holds++;
+        Hold();
+    }
+
+    internal override void Clicked()
+    {
+        if (!CanBeUsed) return;
+        if (sound.Length > 0) Stage.Widgets.PlaySound(sound);
+        if (holds == 0) Hold?.Invoke();
+        base.Clicked();
+    }
+
+    void Ask()
+    {
+        askedAt = Clock.RealNow;
+        isUsable = CanBeUsed;
+    }
+
+    void Sink(float to, float seconds, Ease ease) =>
+        this.Count(height, to, seconds, value => height = value).Ease(ease).RealTime();
+
+    string Caption() =>
+        !isUsable && Why != null ? Why()
+        : Text != null ? Text()
+        : text.Length > 0 ? text
+        : key.Length > 0 ? Stage.Texts[key] : "";
+
+    Label MakeLabel()
+    {
+        var made = Part<Label>("label");
+        (made.Text, made.outline) = (Caption, true);
+        return made;
+    }
+
+    Sprite MakeIcon() => Part<Sprite>("icon");
+
+    /// <summary>Picture and words stand side by side in the middle.</summary>
+    void Arrange()
+    {
+        var hasWords = label != null && label.Shown.Length > 0;
+        var pictureSize = picture == null ? 0 : hasWords ? fontSize * 1.5f : MathF.Min(size.X, size.Y) * .62f;
+        var gap = picture != null && hasWords ? fontSize * .25f : 0;
+        var words = 0f;
+        if (label != null)
+        {
+            label.fontSize = fontSize;
+            label.size = new Vector2(MathF.Max(20, size.X - 28 - pictureSize - gap), 0);
+            label.colour = isUsable ? Colour.Parse("F4E9CF") : Dim;
+            words = label.TextSize.X;
+        }
+        var left = -(pictureSize + gap + words) / 2;
+        if (picture != null)
+        {
+            picture.size = new Vector2(pictureSize);
+            picture.grey = !isUsable;
+            Place(picture, left + pictureSize / 2);
+        }
+        if (label != null) Place(label, left + pictureSize + gap + words / 2);
+    }
+
+    void Place(Widget part, float x)
+    {
+        var place = new Vector2(x, height);
+        if (part.At != place) part.At = place;
+    }
 }

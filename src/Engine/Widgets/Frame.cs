@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lamplight.Engine.Widgets;
 
 /// <summary>A window, card or plate that stretches: "window", "card", "slot", "chip" … of content/pictures/frames.txt.</summary>
@@ -8,9 +10,12 @@ public class Frame : Sprite
 
     public Frame()
     {
-        mode = SpriteMode.Sliced;
-        catches = true;
+        (mode, catches, size) = (SpriteMode.Sliced, true, new Vector2(100));
     }
 
-    public override string Shown => selected ? style + ".selected" : style;
+    /// <summary>A frame that can be clicked shows it.</summary>
+    public override string Shown => State is { } state ? $"{style}.{state}" : style;
+
+    private protected virtual string? State =>
+        selected ? "selected" : Click == null ? null : IsPressed ? "pressed" : IsHovered ? "hover" : null;
 }

@@ -6,29 +6,104 @@ namespace Lamplight.Engine.Widgets;
 /// Lays its children out in columns, from its upper edge down; hidden ones take no room.
 /// <see cref="Fill{T}"/> makes one cell for each item of a list.
 /// </summary>
-public partial class Grid : Widget
+public class Grid : Widget
 {
     public int columns = 1;
-    /// <summary>Above 0: fills downwards first and grows to the right.</summary>
+    /// <summary>Above 0: fills downwards first and grows to the right, from its left edge.</summary>
     public int rows;
     public Vector2 gap = new(10);
-    /// <summary>The size of a cell; without it that of the first child.</summary>
+    /// <summary>The size of a cell; without it each row is as high as its highest child.</summary>
     public Vector2 cellSize;
     /// <summary>The prefab of a cell, such as "Screens/GoodsCard".</summary>
     public string cell = "";
     /// <summary>Or an object to copy, which is hidden itself.</summary>
     public SceneObject? template;
 
-    /// <summary>The cells that show something, in their order.</summary>
-    public IReadOnlyList<SceneObject> Cells => cells;
     readonly List<SceneObject> cells = [];
+    readonly List<SceneObject> shown = [];
+
+    /// <summary>The cells that show something, in their order.</summary>
+    public IReadOnlyList<SceneObject> Cells => cells.FindAll(made => made.Exists() && made.Active);
 
     /// <summary>One cell for each item: <c>rows.Fill(goods, (cell, item) => …)</c>. Cells are made once and used again.</summary>
     public void Fill<T>(IEnumerable<T> items, Action<SceneObject, T> show)
     {
+        cells.RemoveAll(made => !made.Exists());
+        if (template.Exists()) template.Active = false;
+        var count = 0;
+        foreach (var item in items)
+        {
+            if (count == cells.Count) cells.Add(MakeCell());
+            cells[count].Active = true;
+            show(cells[count++], item);
+        }
+        for (var i = count; i < cells.Count; i++) cells[i].Active = false;
+        Arrange();
     }
 
     /// <summary>The same with the cell's own script: <c>rows.Fill(goods, (GoodsCard card, ItemData item) => card.Show(item))</c>.</summary>
     public void Fill<TCell, T>(IEnumerable<T> items, Action<TCell, T> show) where TCell : Script =>
-        Fill(items, (SceneObject cell, T item) => show(cell.GetBelow<TCell>()!, item));
+        Fill(items, (SceneObject made, T item) => show(made.GetBelow<TCell>()
+            ?? throw new InvalidOperationException($"A cell of {Object.Path} has no {typeof(TCell).Name}."), item));
+
+    /// <summary>Puts all children in their places now instead of at the end of the frame.</summary>
+    public void Arrange()
+    {
+        shown.Clear();
+        foreach (var child in Object.Children)
+            if (child.Active && !child.IsDestroyed) shown.Add(child);
+        if (shown.Count == 0) return;
+        if (rows > 0) ArrangeToTheRight();
+        else ArrangeDown();
+    }
+
+    protected override void Awake()
+    {
+        if (template.Exists()) template.Active = false;
+    }
+
+    protected override void LateUpdate() => Arrange();
+
+    SceneObject MakeCell()
+    {
+        if (template.Exists()) return template.Copy(Object);
+        return Stage.Resources.Make(cell, Object)
+            ?? throw new InvalidOperationException($"{Object.Path} has neither a template nor a prefab \"{cell}\" for its cells.");
+    }
+
+    void ArrangeDown()
+    {
+        var width = cellSize.X > 0 ? cellSize.X : shown.Max(child => SizeOf(child).X);
+        var top = size.Y / 2;
+        for (var first = 0; first < shown.Count; first += columns)
+        {
+            var end = Math.Min(first + columns, shown.Count);
+            var height = cellSize.Y > 0 ? cellSize.Y : HighestOf(first, end);
+            for (var i = first; i < end; i++)
+                Place(shown[i], (i - first - (columns - 1) / 2f) * (width + gap.X), top - height / 2);
+            top -= height + gap.Y;
+        }
+    }
+
+    void ArrangeToTheRight()
+    {
+        var one = cellSize is { X: > 0, Y: > 0 } ? cellSize : SizeOf(shown[0]);
+        for (var i = 0; i < shown.Count; i++)
+            Place(shown[i], -size.X / 2 + one.X / 2 + i / rows * (one.X + gap.X), ((rows - 1) / 2f - i % rows) * (one.Y + gap.Y));
+    }
+
+    float HighestOf(int first, int end)
+    {
+        var highest = 0f;
+        for (var i = first; i < end; i++) highest = MathF.Max(highest, SizeOf(shown[i]).Y);
+        return highest;
+    }
+
+    static Vector2 SizeOf(SceneObject child) => Extent.Below(child)?.Size ?? Vector2.Zero;
+
+    static void Place(SceneObject child, float x, float y)
+    {
+        var place = new Vector3(x, y, child.Position.Z);
+        if (child.Position != place) child.Position = place;
+    }
 }

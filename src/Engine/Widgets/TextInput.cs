@@ -1,11 +1,16 @@
+using Lamplight.Engine.Input;
+
 namespace Lamplight.Engine.Widgets;
 
 /// <summary>A line that the player types, in Chinese too.</summary>
-public partial class TextInput : Frame
+public class TextInput : Frame
 {
+    const float Margin = 20;
+
     public string text = "";
     /// <summary>Stands there while nothing is typed; a key of content/texts.</summary>
     public string prompt = "";
+    /// <summary>The most characters.</summary>
     public int limit = 20;
     public float fontSize = 30;
 
@@ -13,5 +18,50 @@ public partial class TextInput : Frame
     /// <summary>Enter was pressed.</summary>
     public Action<string>? Done;
 
+    Label? label;
+
     public TextInput() => style = "input";
+
+    public bool HasFocus => Stage.Widgets.Focus == this;
+
+    public override bool CatchesTaps => true;
+    private protected override string? State => HasFocus ? "selected" : IsHovered ? "hover" : null;
+
+    protected override void LateUpdate()
+    {
+        label ??= Part<Label>("label");
+        var isEmpty = text.Length == 0;
+        var blinks = HasFocus && Clock.RealNow % 1 < .6f;
+        label.text = (isEmpty && !HasFocus ? Stage.Texts[prompt] : text.Replace("[", "[ ")) + (blinks ? "|" : "");
+        label.colour = Colour.Parse(isEmpty && !HasFocus ? "9FB0C4" : "F4E9CF");
+        (label.align, label.fontSize, label.size) = (Align.Left, fontSize, size with { X = size.X - 2 * Margin });
+    }
+
+    internal override void Clicked()
+    {
+        Stage.Widgets.Focus = this;
+        base.Clicked();
+    }
+
+    internal void Type(string typed)
+    {
+        var runes = (text + typed).EnumerateRunes().Where(rune => !System.Text.Rune.IsControl(rune)).Take(limit);
+        Set(string.Concat(runes));
+    }
+
+    internal void TakeKey(Key key)
+    {
+        if (key == Key.Backspace && text.Length > 0)
+            Set(text[..^(text.Length > 1 && char.IsLowSurrogate(text[^1]) ? 2 : 1)]);
+        if (key != Key.Enter) return;
+        Stage.Widgets.Focus = null;
+        Done?.Invoke(text);
+    }
+
+    void Set(string value)
+    {
+        if (text == value) return;
+        text = value;
+        Changed?.Invoke(text);
+    }
 }

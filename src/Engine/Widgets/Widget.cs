@@ -46,6 +46,25 @@ public class Widget : Script
     /// <summary>Whether a tap here ends at this widget.</summary>
     public virtual bool CatchesTaps => catches || Click != null || Press != null || Drag != null;
 
+    /// <summary>A drag that begins here stays here and doesn't scroll a list.</summary>
+    internal virtual bool HoldsDrag => Drag != null;
+
+    internal virtual void Pressed() => Press?.Invoke(true);
+    internal virtual void Released() => Press?.Invoke(false);
+    internal virtual void Clicked() => Click?.Invoke();
+    internal virtual void Dragged(Touch touch) => Drag?.Invoke(touch);
+    /// <summary>Called in each frame while it is pressed.</summary>
+    internal virtual void Held(float seconds) { }
+
+    /// <summary>A child that this widget needs for itself; one of that name that is there already is used.</summary>
+    private protected T Part<T>(string name, int partDepth = 0) where T : Widget, new()
+    {
+        if (Object.Find(name)?.Get<T>() is { } part) return part;
+        part = new SceneObject(name, Object).Add<T>();
+        (part.depth, part.catches) = (partDepth, false);
+        return part;
+    }
+
     /// <summary>Whether it takes part in the painting order.</summary>
     internal bool IsListed { get; private set; }
 

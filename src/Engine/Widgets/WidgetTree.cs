@@ -27,6 +27,21 @@ public sealed class WidgetTree(Stage stage) : IStagePart
         }
     }
 
+    /// <summary>The line that hears the keys; none most of the time.</summary>
+    public TextInput? Focus
+    {
+        get => focus.Exists() && focus.Object.IsShown ? focus : null;
+        set => focus = value;
+    }
+    TextInput? focus;
+
+    /// <summary>A widget makes a sound, by its name.</summary>
+    public event Action<string>? Sounded;
+
+    internal void PlaySound(string name) => Sounded?.Invoke(name);
+
+    internal Widget? Hovered { get; set; }
+
     /// <summary>The topmost widget at this point that catches taps.</summary>
     public Widget? At(Vector2 point) => FindTopmost(point, widget => widget.CatchesTaps);
 

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Lamplight.Engine.Widgets;
+
+namespace Lamplight.Engine.Input;
+
+/// <summary>What the window and tests tell; it takes effect at the beginning of the next frame. Places are pixels, y down.</summary>
+public sealed partial class InputState
+{
+    readonly List<Event> events = [];
+
+    enum Kind { Point, Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Type, Back }
+
+    record struct Event(Kind Kind, int Finger = 0, Vector2 At = default, float Amount = 0, Key Key = Key.None, string Text = "");
+
+    /// <summary>The mouse stands here, pressed or not.</summary>
+    public void PointAt(Vector2 pixels) => events.Add(new Event(Kind.Point, At: pixels));
+
+    /// <summary>A finger comes down, or the left mouse button (finger 0).</summary>
+    public void Press(Vector2 pixels, int finger = 0) => events.Add(new Event(Kind.Press, finger, pixels));
+    public void Move(Vector2 pixels, int finger = 0) => events.Add(new Event(Kind.Move, finger, pixels));
+    public void Release(Vector2 pixels, int finger = 0) => events.Add(new Event(Kind.Release, finger, pixels));
+    /// <summary>The system took the finger away, or the window lost its focus.</summary>
+    public void Cancel(int finger = 0) => events.Add(new Event(Kind.Cancel, finger));
+
+    /// <summary>Above 0 = away from the hand.</summary>
+    public void Wheel(float notches) => events.Add(new Event(Kind.Wheel, Amount: notches));
+
+    public void KeyDown(Key key) => events.Add(new Event(Kind.KeyDown, Key: key));
+    public void KeyUp(Key key) => events.Add(new Event(Kind.KeyUp, Key: key));
+    public void Type(string text) => events.Add(new Event(Kind.Type, Text: text));
+
+    /// <summary>The right mouse button or a device's back key; Escape does the same.</summary>
+    public void GoBack() => events.Add(new Event(Kind.Back));
+
+    void TakeEvents()
+    {
+        if (events.Count == 0) return;
+        stage.Widgets.Refresh();
+        var now = events.ToArray();
+        events.Clear();
+        foreach (var next in now)
+        {
+            if (MustWait(next)) events.Add(next);
+            else Take(next);
+        }
+    }
+
+    /// <summary>A click within one frame is still pressed in one frame and released in the next.</summary>
+    bool MustWait(Event next)
+    {
+        if (next.Kind is not (Kind.Press or Kind.Move or Kind.Release or Kind.Cancel)) return false;
+        if (events.Exists(waiting => waiting.Finger == next.Finger && waiting.Kind == Kind.Release)) return true;
+        return FindTouch(next.Finger) is { } touch && (next.Kind == Kind.Release && touch.Phase == TouchPhase.Began || touch.IsOver);
+    }
+
+    void Take(Event next)
+    {
+        switch (next.Kind)
+        {
+            case Kind.Point:
+                Pointer = stage.Screen.ToUi(next.At);
+                WidgetPointing.Hover(stage, Pointer);
+                break;
+            case Kind.Press: Begin(next.Finger, stage.Screen.ToUi(next.At)); break;
+            case Kind.Move: MoveTo(next.Finger, stage.Screen.ToUi(next.At)); break;
+            case Kind.Release:
+                MoveTo(next.Finger, stage.Screen.ToUi(next.At));
+                End(next.Finger, TouchPhase.Ended);
+                break;
+            case Kind.Cancel: End(next.Finger, TouchPhase.Cancelled); break;
+            case Kind.Wheel:
+                if (UiHit is { } hit) hit.Object.GetAbove<ScrollView>()?.ScrollBy(-next.Amount * ScrollView.WheelStep);
+                else Zoom += next.Amount;
+                break;
+            case Kind.KeyDown:
+                if (down.Add(next.Key) | next.Key is Key.Backspace) pressed.Add(next.Key);
+                if (next.Key == Key.Escape) TakeBack();
+                else stage.Widgets.Focus?.TakeKey(next.Key);
+                break;
+            case Kind.KeyUp: down.Remove(next.Key); break;
+            case Kind.Type:
+                Typed += next.Text;
+                stage.Widgets.Focus?.Type(next.Text);
+                break;
+            case Kind.Back: TakeBack(); break;
+        }
+    }
+
+    void TakeBack() => WasBackPressed |= !WidgetPointing.GoBack(stage);
+
+    Touch? FindTouch(int finger) => touches.Find(touch => touch.Finger == finger);
+
+    void Begin(int finger, Vector2 at)
+    {
+        if (FindTouch(finger) != null) return;
+        Pointer = at;
+        var touch = new Touch { Finger = finger, Start = at, At = at };
+        touches.Add(touch);
+        WidgetPointing.Press(stage, touch);
+    }
+
+    void MoveTo(int finger, Vector2 at)
+    {
+        if (FindTouch(finger) is not { IsOver: false } touch || at == touch.At) return;
+        if (finger == 0) Pointer = at;
+        touch.MoveTo(at);
+        WidgetPointing.Move(stage, touch);
+    }
+
+    void End(int finger, TouchPhase phase)
+    {
+        if (FindTouch(finger) is not { IsOver: false } touch) return;
+        touch.Phase = phase;
+        WidgetPointing.Release(stage, touch);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Lamplight.Engine.Input;
+
+namespace Lamplight.Engine.Widgets;
+
+/// <summary>How much room the widgets of an object take, seen from its own place.</summary>
+static class Extent
+{
+    /// <summary>None where nothing is shown.</summary>
+    public static Area? Below(SceneObject thing)
+    {
+        if (thing.Get<Widget>() is { } widget && widget is not Grid && widget.size is { X: > 0, Y: > 0 })
+            return Area.Around(Vector2.Zero, widget.size);
+        Area? all = null;
+        for (var i = 0; i < thing.Children.Count; i++)
+        {
+            var child = thing.Children[i];
+            if (!child.Active || child.IsDestroyed || Below(child) is not { } area) continue;
+            var (place, scale) = (new Vector2(child.Position.X, child.Position.Y), new Vector2(child.Scale.X, child.Scale.Y));
+            area = new Area(place + area.Low * scale, place + area.High * scale);
+            all = all?.With(area) ?? area;
+        }
+        return all;
+    }
+}

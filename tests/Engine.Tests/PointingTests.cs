@@ -1,0 +1,239 @@
+using System.Numerics;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Show;
+using Lamplight.Engine.Widgets;
+
+namespace Lamplight.Engine.Tests;
+
+public class PointingTests
+{
+    static T Make<T>(SceneObject? parent = null, float x = 0, float y = 0, float size = 100) where T : Widget, new()
+    {
+        var widget = new SceneObject(typeof(T).Name, parent) { Position = new(x, y, 0) }.Add<T>();
+        widget.size = new Vector2(size);
+        return widget;
+    }
+
+    [Fact]
+    public void The_topmost_widget_gets_the_tap_and_the_world_what_is_left()
+    {
+        using var stage = new Stage();
+        var taps = new List<string>();
+        var low = Make<Button>(size: 300);
+        low.Click = () => taps.Add("low");
+        Make<Label>(size: 300);
+        var high = Make<Button>(x: 100);
+        high.Click = () => taps.Add("high");
+        stage.Step(.1f);
+
+        stage.Tap(new Vector2(100, 0));
+        stage.Tap(new Vector2(-100, 0));
+        Assert.Null(stage.Input.WorldTap);
+        stage.Tap(new Vector2(300, 0));
+        Assert.Equal(new Vector2(300, 0), stage.Input.WorldTap);
+
+        Make<Modal>();
+        stage.Step(.1f);
+        stage.Tap(new Vector2(300, 0));
+        Assert.Null(stage.Input.WorldTap);
+        Assert.Throws<InvalidOperationException>(() => stage.Tap(high));
+        Assert.Equal(["high", "low"], taps);
+    }
+
+    [Fact]
+    public void A_button_that_cannot_be_used_says_why_and_does_nothing()
+    {
+        using var stage = new Stage();
+        var scrap = 0;
+        var clicks = 0;
+        var button = Make<Button>(size: 300);
+        button.text = "Build";
+        (button.Enabled, button.Why, button.Click) = (() => scrap > 0, () => "No scrap", () => clicks++);
+        stage.Run(.2f);
+        Assert.Equal(("No scrap", "button.disabled"), (button.Label.Shown, button.Shown));
+        stage.Tap(button);
+        scrap = 1;
+        stage.Run(.5f);
+        Assert.Equal(("Build", "button"), (button.Label.Shown, button.Shown));
+        stage.Tap(button);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void Holding_repeats_in_real_time_and_a_tap_counts_once()
+    {
+        using var stage = new Stage();
+        stage.Clock.Scale = .0001f;
+        var count = 0;
+        var plus = Make<Button>();
+        plus.Hold = () => count++;
+        stage.Step(.1f);
+        stage.Tap(plus);
+        Assert.Equal(1, count);
+        stage.Input.Press(stage.Screen.ToPixels(Vector2.Zero));
+        stage.Run(.7f, .01f);
+        Assert.Equal(4, count);
+        stage.Input.Release(stage.Screen.ToPixels(Vector2.Zero));
+        stage.Run(1);
+        Assert.Equal(4, count);
+    }
+
+    [Fact]
+    public void A_list_scrolls_by_drag_and_wheel_without_pressing_its_buttons()
+    {
+        using var stage = new Stage();
+        var list = Make<ScrollView>(size: 300);
+        var grid = new SceneObject("rows", list.Object).Add<Grid>();
+        grid.template = new SceneObject("row", grid.Object);
+        grid.template.Add<Button>().size = new Vector2(300, 90);
+        var clicked = new List<int>();
+        grid.Fill(Enumerable.Range(0, 10), (Button row, int number) => row.Click = () => clicked.Add(number));
+        stage.Step(.1f);
+        Assert.Equal(10 * 90 + 9 * 10 - 300, list.Range);
+        Assert.Equal(150 - 45, grid.Cells[0].WorldPosition.Y, .1f);
+
+        Drag(stage, new(0, 0), new(0, 200));
+        stage.Run(.1f);
+        Assert.InRange(list.Offset, 200, 400);
+        Assert.Empty(clicked);
+        stage.Run(3);
+        stage.Input.PointAt(stage.Screen.ToPixels(Vector2.Zero));
+        stage.Input.Wheel(-100);
+        stage.Run(.1f);
+        Assert.Equal(list.Range, list.Offset);
+
+        stage.Tap(grid.Cells[1]);
+        Assert.Equal([1], clicked);
+        grid.Fill([7], (Button row, int number) => row.Click = () => clicked.Add(number));
+        stage.Step(.1f);
+        Assert.Single(grid.Cells);
+        Assert.Equal(0, list.Offset);
+    }
+
+    static void Drag(Stage stage, Vector2 from, Vector2 to)
+    {
+        stage.Input.Press(stage.Screen.ToPixels(from));
+        for (var i = 1; i <= 10; i++)
+        {
+            stage.Step(.02f);
+            stage.Input.Move(stage.Screen.ToPixels(Vector2.Lerp(from, to, i / 10f)));
+        }
+        stage.Step(.02f);
+        stage.Input.Release(stage.Screen.ToPixels(to));
+        stage.Step(.02f);
+    }
+
+    [Fact]
+    public void Toggles_of_a_group_and_sliders_tell_every_change_also_by_code()
+    {
+        using var stage = new Stage();
+        var told = new List<string>();
+        var tabs = Enumerable.Range(0, 2).Select(i =>
+        {
+            var tab = Make<Toggle>(x: i * 200);
+            (tab.group, tab.on, tab.page) = ("tabs", i == 0, new SceneObject("page"));
+            tab.Changed = on => told.Add($"{i} {on}");
+            return tab;
+        }).ToList();
+        var slider = Make<Slider>(y: 300);
+        (slider.size, slider.to, slider.step) = (new Vector2(456, 60), 10, 1);
+        slider.Changed = value => told.Add($"slider {value}");
+        stage.Step(.1f);
+        Assert.Empty(told);
+        Assert.False(tabs[1].page!.Active);
+
+        stage.Tap(tabs[1]);
+        stage.Tap(tabs[1]);
+        Assert.True(tabs[1].page!.Active && !tabs[0].page!.Active);
+        tabs[0].on = true;
+        slider.value = 20;
+        stage.Step(.1f);
+        Drag(stage, new(200, 300), new(-80, 300));
+        Assert.Equal(["0 False", "1 True", "1 False", "0 True", "slider 10"], told.Take(5));
+        Assert.Equal("slider 3", told[^1]);
+    }
+
+    [Fact]
+    public void The_way_back_closes_the_topmost_panel_and_stops_at_a_question()
+    {
+        using var stage = new Stage();
+        var closed = new List<string>();
+        var panel = Make<Widget>();
+        Make<Modal>(panel.Object);
+        panel.Back = () => { closed.Add("panel"); panel.Active = false; };
+        var question = Make<Modal>();
+        stage.Step(.1f);
+
+        Press(Key.Escape);
+        Assert.Empty(closed);
+        Assert.False(stage.Input.WasBackPressed);
+        question.Active = false;
+        stage.Input.GoBack();
+        stage.Step(.1f);
+        Assert.Equal(["panel"], closed);
+        Press(Key.Escape);
+        Assert.True(stage.Input.WasBackPressed);
+
+        void Press(Key key)
+        {
+            stage.Input.KeyDown(key);
+            stage.Step(.1f);
+            stage.Input.KeyUp(key);
+        }
+    }
+
+    [Fact]
+    public void Names_are_typed_in_any_language_up_to_their_limit()
+    {
+        using var stage = new Stage();
+        var input = Make<TextInput>(size: 300);
+        (input.limit, var done) = (4, "");
+        input.Done = text => done = text;
+        stage.Input.Type("lost");
+        stage.Step(.1f);
+        stage.Tap(input);
+        stage.Input.Type("灯火");
+        stage.Input.Type("ABC");
+        stage.Input.KeyDown(Key.Backspace);
+        stage.Input.KeyDown(Key.Enter);
+        stage.Step(.1f);
+        Assert.Equal("灯火A", done);
+        Assert.False(input.HasFocus);
+    }
+
+    [Theory]
+    [InlineData(Orientation.Portrait, 1080, 2160, 1080, 2160, 1)]
+    [InlineData(Orientation.Portrait, 1920, 1080, 1080, 1920, .5625f)]
+    [InlineData(Orientation.Landscape, 1920, 1080, 1920, 1080, 1)]
+    [InlineData(Orientation.Landscape, 3000, 1000, 2520, 1080, .9259f)]
+    public void The_picture_keeps_its_units_in_every_window(Orientation orientation, float width, float height, float uiWidth, float uiHeight, float scale)
+    {
+        var screen = new Screen { Orientation = orientation, Window = new Vector2(width, height) };
+        Assert.Equal((uiWidth, uiHeight), (MathF.Round(screen.Width), MathF.Round(screen.Height)));
+        Assert.Equal(scale, screen.UiScale, .001f);
+        Assert.Equal(new Vector2(width, height) / 2, screen.ToPixels(Vector2.Zero));
+        Assert.True(Vector2.Distance(new(100, -50), screen.ToUi(screen.ToPixels(new(100, -50)))) < .01f);
+    }
+
+    [Fact]
+    public void A_bubble_stays_over_its_person_and_a_bar_at_its_edge()
+    {
+        using var stage = new Stage();
+        new SceneObject("eye") { Position = new(0, 0, -90) }.Add<Eye>();
+        var person = new SceneObject("person") { Position = new(3, 2, 0) };
+        var bubble = Make<Sprite>();
+        bubble.Object.Add<FollowWorld>().target = person;
+        var bar = Make<Frame>();
+        bar.Object.Add<Anchor>().side = Side.Top;
+        bar.Get<Anchor>()!.offset = new(0, -50);
+        stage.Step(.1f);
+        var before = bubble.At;
+        Assert.True(before is { X: > 20, Y: > 20 });
+        Assert.Equal(new Vector2(0, 910), bar.At);
+        person.Position = new(6, 2, 0);
+        stage.Screen.Window = new Vector2(1080, 2400);
+        stage.Step(.1f);
+        Assert.True(bubble.At.X > before.X * 1.5f);
+        Assert.Equal(new Vector2(0, 1150), bar.At);
+    }
+}
