@@ -1,11 +1,11 @@
+using Lamplight.Engine.Loading;
+
 namespace Lamplight.Game.Tests.DataChecks;
 
-/// <summary>The folder "content" as the rules see it: tables by name, texts by key, icons by name.</summary>
+/// <summary>The folder "content" as the rules see it: tables by name, texts by key, models by name.</summary>
 public sealed class ContentFiles
 {
     readonly Dictionary<string, Table> tables = [];
-
-    public string Folder { get; } = FindFolder();
 
     /// <summary>Every text by its key; of a key that stands twice the first.</summary>
     public IReadOnlyDictionary<string, TextLine> Texts { get; }
@@ -13,15 +13,19 @@ public sealed class ContentFiles
     /// <summary>All lines of all text files, repeated keys included.</summary>
     public IReadOnlyList<TextLine> TextLines { get; }
 
-    /// <summary>Names that a picture answers to, in small letters.</summary>
-    public IReadOnlySet<string> Icons { get; }
+    /// <summary>The names of all text models.</summary>
+    public IReadOnlySet<string> Models { get; }
 
     public ContentFiles()
     {
-        TextLines = Directory.GetFiles(Path.Combine(Folder, "texts"), "*.csv").Order(StringComparer.Ordinal)
+        TextLines = Directory.GetFiles(ContentFolder.File("texts"), "*.csv").Order(StringComparer.Ordinal)
             .SelectMany(TextLine.ReadFile).ToList();
         Texts = TextLines.GroupBy(line => line.Key).ToDictionary(group => group.Key, group => group.First());
-        Icons = ReadIcons();
+        Models = Directory.GetFiles(ContentFolder.File("models"), "*.txt", SearchOption.AllDirectories)
+            .SelectMany(File.ReadLines)
+            .Where(line => line.StartsWith("model "))
+            .Select(line => line.Split(' ')[1])
+            .ToHashSet();
     }
 
     /// <summary>A table by the name of its file; one that doesn't exist is empty.</summary>
@@ -33,7 +37,7 @@ public sealed class ContentFiles
             {
                 if (!tables.TryGetValue(name, out var table))
                 {
-                    table = Table.Read(Path.Combine(Folder, "tables", name + ".csv"));
+                    table = Table.Read(ContentFolder.File("tables", name + ".csv"));
                     tables[name] = table;
                 }
                 return table;
@@ -50,30 +54,6 @@ public sealed class ContentFiles
         if (id == ObjectIds.Coins) return 1;
         var row = this["matDefData"].Find(id) ?? this["itemDefData"].Find(id);
         return row?["defPrice"] ?? 0;
-    }
-
-    static string FindFolder()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var content = Path.Combine(folder.FullName, "content");
-            if (Directory.Exists(Path.Combine(content, "tables"))) return content;
-        }
-        throw new DirectoryNotFoundException("No folder content/tables above " + AppContext.BaseDirectory);
-    }
-
-    HashSet<string> ReadIcons()
-    {
-        var icons = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "pictures"), "*.txt"))
-        {
-            foreach (var line in File.ReadLines(file).Where(line => line.StartsWith("icon ")))
-            {
-                var names = line.Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1);
-                icons.UnionWith(names.TakeWhile(name => name != "as" && !name.StartsWith('$')));
-            }
-        }
-        return icons;
     }
 }
 

@@ -1,3 +1,5 @@
+using Lamplight.Game.Tutorial;
+
 namespace Lamplight.Game.Tests.DataChecks;
 
 /// <summary>The chain goes on only if its numbers rise, and a lesson hangs for good if it starts before the one it builds on.</summary>
@@ -20,6 +22,11 @@ public sealed class MainMissionsFollowEachOther : IDataCheck
         for (var i = 1; i < chain.Count; i++)
         {
             if (chain[i].Id <= chain[i - 1].Id) yield return $"{chain[i].At}: {chain[i].Id} after {chain[i - 1].Id} is lost at the next load";
+        }
+
+        foreach (var row in chain.Where(row => row.Text("flowStep") != "" && !Enum.TryParse<flowStep>(row.Text("flowStep"), out _)))
+        {
+            yield return $"{row.At}: there is no lesson \"{row.Text("flowStep")}\"";
         }
 
         var lessons = chain.Select(row => row.Text("flowStep")).ToList();

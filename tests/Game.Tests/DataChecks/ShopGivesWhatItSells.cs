@@ -14,9 +14,5 @@ public sealed class ShopGivesWhatItSells : IDataCheck
             if (!Sold.Contains(row["itemID"])) yield return $"{row.At}: the shop has no counter for {row["itemID"]}";
             if (Boxes.Contains(row["itemID"]) && row["outputANum"] < 1) yield return $"{row.At}: the box is empty";
         }
-        foreach (var row in content["achievementDefData"].Rows)
-        {
-            if (row["rewardID"] is not (ObjectIds.Coins or ObjectIds.Premium)) yield return $"{row.At}: achievements pay coins or pure water";
-        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lamplight.Engine.Loading;
 
 namespace Lamplight.Game.Tests.DataChecks;
 
@@ -13,12 +14,12 @@ public sealed class TablesAreReadable : IDataCheck
         "chatDefData", "exploreEventDefData", "tribeEventData", "guidDefData", "gameFlowdefData",
     ];
 
-    public IEnumerable<string> Problems(ContentFiles content) => Names.SelectMany(name => ProblemsOf(content, name));
+    public IEnumerable<string> Problems(ContentFiles content) => Names.SelectMany(ProblemsOf);
 
-    static IEnumerable<string> ProblemsOf(ContentFiles content, string name)
+    static IEnumerable<string> ProblemsOf(string name)
     {
         var file = name + ".csv";
-        var path = Path.Combine(content.Folder, "tables", file);
+        var path = ContentFolder.File("tables", file);
         if (!File.Exists(path))
         {
             yield return $"{file} is missing: the game doesn't start without it";
