@@ -65,18 +65,11 @@ public class Widget : Script
         return part;
     }
 
-    /// <summary>Whether it takes part in the painting order.</summary>
-    internal bool IsListed { get; private set; }
-
-    protected override void OnEnable()
-    {
-        IsListed = true;
-        Object.CountWidgets(1);
-    }
+    protected override void OnEnable() => Object.Show(this);
 
     protected override void OnDisable()
     {
-        IsListed = IsHovered = IsPressed = false;
-        Object.CountWidgets(-1);
+        IsHovered = IsPressed = false;
+        Object.Hide(this);
     }
 }

@@ -128,46 +128,37 @@ public sealed class WidgetTree(Stage stage) : IStagePart
 
     void Visit(SceneObject thing, int parent)
     {
-        if (FindWidget(thing) is { } widget)
+        var member = parent;
+        if (thing.ShownWidget is { } widget)
         {
-            var member = members.Count;
+            member = members.Count;
             members.Add(new Member(widget, parent, widget.depth, -1));
-            Visit(thing.Children, member, behind: true);
+        }
+        if (thing.WidgetsInside > 1 || thing.ShownWidget == null) Visit(thing.Children, member, behind: true);
+        if (member != parent)
+        {
             members[member] = members[member] with { PaintedAt = placed.Count };
             placed.Add(default);
-            Visit(thing.Children, member, behind: false);
-            return;
         }
-        Visit(thing.Children, parent, behind: true);
-        Visit(thing.Children, parent, behind: false);
+        if (thing.WidgetsInside > 1 || thing.ShownWidget == null) Visit(thing.Children, member, behind: false);
     }
 
+    /// <summary>Siblings of depth 0, nearly always all of them, are taken as they stand; only others have to be sorted.</summary>
     void Visit(IReadOnlyList<SceneObject> siblings, int parent, bool behind)
     {
-        var (lowest, highest) = (0, 0);
+        var hasOthers = false;
         for (var i = 0; i < siblings.Count; i++)
         {
-            var depth = DepthOf(siblings[i]);
-            (lowest, highest) = (Math.Min(lowest, depth), Math.Max(highest, depth));
+            var thing = siblings[i];
+            if (thing.WidgetsInside == 0) continue;
+            var depth = DepthOf(thing);
+            if (depth != 0) hasOthers |= depth < 0 == behind;
+            else if (!behind) Visit(thing, parent);
         }
-        if (behind ? lowest == 0 : highest == 0)
-        {
-            if (behind) return;
-            for (var i = 0; i < siblings.Count; i++)
-                if (siblings[i].WidgetsInside > 0 && DepthOf(siblings[i]) == 0) Visit(siblings[i], parent);
-            return;
-        }
-        foreach (var thing in siblings.Where(s => s.WidgetsInside > 0 && DepthOf(s) < 0 == behind).OrderBy(DepthOf).ToArray())
+        if (!hasOthers) return;
+        foreach (var thing in siblings.Where(s => DepthOf(s) is not 0 and var depth && depth < 0 == behind).OrderBy(DepthOf).ToArray())
             Visit(thing, parent);
     }
 
-    static int DepthOf(SceneObject thing) => thing.WidgetsInside > 0 ? FindWidget(thing)?.depth ?? 0 : 0;
-
-    static Widget? FindWidget(SceneObject thing)
-    {
-        var scripts = thing.Scripts;
-        for (var i = 0; i < scripts.Count; i++)
-            if (scripts[i] is Widget { IsListed: true } widget) return widget;
-        return null;
-    }
+    static int DepthOf(SceneObject thing) => thing.ShownWidget?.depth ?? 0;
 }
