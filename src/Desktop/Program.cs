@@ -34,6 +34,7 @@ static class Program
     static void Run(Options options)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        var taps = options.Taps == null ? null : TapList.Read(options.Taps);
         var folder = new PlayerFolder(options.Data);
         using var log = new LogFile(folder.File("log.txt"));
         using var window = options.WorksAlone
@@ -54,7 +55,8 @@ static class Program
         else
         {
             session.Stage.Scenes.Load(FirstScene);
-            new Playing(window, session).Run();
+            if (taps != null) new TapPlayer(session, options.To ?? ".").Play(taps);
+            else new Playing(window, session).Run();
         }
         log.Write($"Memory in use {Environment.WorkingSet >> 20} MB");
     }

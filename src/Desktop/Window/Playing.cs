@@ -9,6 +9,8 @@ public sealed class Playing(GameWindow window, Session session)
     /// <summary>After a hitch the game goes on where it was instead of leaping.</summary>
     const float LongestFrame = .1f;
 
+    readonly InputReader input = new(window);
+
     public void Run()
     {
         // Whoever ends the program from outside must not lose what happened since the last save.
@@ -24,6 +26,7 @@ public sealed class Playing(GameWindow window, Session session)
                 continue;
             }
             if (Raylib.IsKeyPressed(KeyboardKey.F11)) window.ToggleFullScreen();
+            input.Read(session.Stage.Input);
             var seconds = Raylib.GetFrameTime();
             session.Adapt(seconds);
             session.Step(Math.Min(seconds, LongestFrame));
