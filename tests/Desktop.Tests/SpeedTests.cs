@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Lamplight.Engine;
@@ -32,12 +31,7 @@ public partial class SpeedTests
     public void The_program_starts()
     {
         var data = Directory.CreateTempSubdirectory("lamplight").FullName;
-        for (var i = 0; i < 2; i++)
-        {
-            var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "lamplight.exe" : "lamplight");
-            using var process = Process.Start(program, ["--look", "starGame", "--to", Path.Combine(data, "start.png"), "--data", data]);
-            process.WaitForExit();
-        }
+        for (var i = 0; i < 2; i++) TheProgram.Run("--look", "starGame", "--to", Path.Combine(data, "start.png"), "--data", data);
         foreach (var line in File.ReadLines(Path.Combine(data, "log.txt")))
             if (Found().Match(line) is { Success: true } found)
                 Figures.Say(found.Groups["what"].Value, double.Parse(found.Groups["value"].Value), found.Groups["unit"].Value);

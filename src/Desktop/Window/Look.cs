@@ -42,6 +42,7 @@ public sealed class Look(Session session)
 
     SceneObject MakeModel(string name)
     {
+        if (!session.KnowsModel(name)) throw new FormatException($"Nothing is called \"{name}\": no scene, panel, prefab, model or person.");
         var thing = new SceneObject(name, stage: Stage);
         if (name.StartsWith("p.")) thing.Add(new Figure { look = name });
         else thing.Add(new Model { use = name });

@@ -63,6 +63,8 @@ public sealed class Session : IDisposable
         return new Session(window, stage, lettering, pictures, world, sounds, loading);
     }
 
+    public bool KnowsModel(string name) => world.Knows(name);
+
     /// <summary>Bakes the light of what the scene shows, where that has not been done before.</summary>
     public void PrepareWorld() =>
         world.Prepare(Stage, (done, all) => loading.Draw(window.Width, window.Height, .5f + .5f * done / Math.Max(1, all)));

@@ -12,6 +12,7 @@ namespace Lamplight.Desktop.World;
 /// <summary>Draws everything that a stage shows, as one of its eyes sees it.</summary>
 public sealed class WorldRenderer : IDisposable
 {
+    readonly ModelText text;
     readonly LightPages lightPages = new();
     readonly Shelf<PreparedModel, ReadyModel> modelShelf;
     readonly Shelf<PreparedFigure, ReadyFigure> figureShelf;
@@ -31,7 +32,7 @@ public sealed class WorldRenderer : IDisposable
     /// <param name="cacheFolder">Where baked light may be kept between two starts.</param>
     public WorldRenderer(string contentFolder, string cacheFolder)
     {
-        var text = ModelText.Load(Path.Combine(contentFolder, "models"));
+        text = ModelText.Load(Path.Combine(contentFolder, "models"));
         var cache = new BakeCache(Path.Combine(cacheFolder, "light"));
         modelShelf = new(name => PreparedModel.Make(text, name, cache), model => new ReadyModel(model, lightPages));
         figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure));
@@ -39,6 +40,9 @@ public sealed class WorldRenderer : IDisposable
         figurePainter = new FigurePainter(figureShelf);
         effectPainter = new EffectPainter(EffectRecipe.Load(Path.Combine(contentFolder, "effects"), text.Palette));
     }
+
+    /// <summary>Whether somebody has written this model or person.</summary>
+    public bool Knows(string model) => text.Has(model);
 
     /// <summary>Keeps the last picture instead of painting a new one, for a world behind a full panel.</summary>
     public bool Frozen { get; set; }

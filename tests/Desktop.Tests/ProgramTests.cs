@@ -1,0 +1,35 @@
+namespace Lamplight.Desktop.Tests;
+
+/// <summary>The program as it is started, in a folder of its own.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Taps_are_played_and_marks_become_pictures()
+    {
+        var taps = Path.Combine(folder, "taps.txt");
+        File.WriteAllText(taps, "wait .5\nmark first\ntap 500 500\nuntil nowhere .2");
+        var (code, said) = Run("--taps", taps, "--to", folder, "--size", "270x480", "--seed", "3");
+        Assert.Equal(1, code);
+        Assert.Contains("taps.txt line 4: \"nowhere\" was not shown", said);
+        Assert.True(new FileInfo(Path.Combine(folder, "first.png")).Length > 1000);
+        Assert.True(File.Exists(Path.Combine(folder, "log.txt")));
+    }
+
+    [Theory]
+    [InlineData("--size", "big")]
+    [InlineData("--jump", "3")]
+    [InlineData("--look", "no such thing")]
+    public void What_it_doesnt_understand_it_says_in_one_sentence(string name, string value)
+    {
+        var (code, said) = Run(name, value);
+        Assert.Equal(1, code);
+        Assert.Contains(value, said);
+        Assert.DoesNotContain("   at ", said);
+    }
+
+    (int Code, string Said) Run(params string[] words) => TheProgram.Run([.. words, "--data", folder]);
+}

@@ -1,0 +1,25 @@
+using Lamplight.Desktop.Window;
+
+namespace Lamplight.Desktop.Tests;
+
+public class TapListTests
+{
+    [Fact]
+    public void A_list_is_read_with_names_in_quotes_and_remarks()
+    {
+        var deeds = TapList.Read("a.txt", ["// first", "", "tap \"view/the list\"", "  drag 1 2 3.5 4", "until Panel"]).ToList();
+        Assert.Equal(["tap", "drag", "until"], deeds.Select(deed => deed.Name));
+        Assert.Equal("view/the list", deeds[0].Text);
+        Assert.Equal((3.5f, .3f), (deeds[1].Number(2), deeds[1].Number(4, .3f)));
+        Assert.Equal((false, true), (deeds[0].HasPoint, deeds[1].HasPoint));
+    }
+
+    [Theory]
+    [InlineData("jump 3", "a.txt line 1: \"jump\"")]
+    [InlineData("wait soon", "a.txt line 1: \"wait\" needs a number")]
+    public void A_mistake_names_its_line(string line, string start)
+    {
+        var problem = Assert.Throws<FormatException>(() => TapList.Read("a.txt", [line]).Single().Number(0));
+        Assert.StartsWith(start, problem.Message);
+    }
+}
