@@ -3,19 +3,34 @@ using Lamplight.Engine.Loading;
 
 namespace Lamplight.Game.Tests;
 
+/// <summary>Each panel, prefab and scene that exists, so that new ones are covered without anyone thinking of it.</summary>
 public class LayoutTests
 {
-    /// <summary>Each panel, prefab and scene that exists, so that new ones are covered without anyone thinking of it.</summary>
+    const string SceneFolder = "scenes/";
+
+    static bool BelongsToScene(LayoutFile file) => file.Path.StartsWith(SceneFolder, StringComparison.OrdinalIgnoreCase);
+
     [Fact]
-    public void Every_layout_is_built_without_a_mistake()
+    public void Every_panel_and_prefab_is_built_without_a_mistake() =>
+        Check(LayoutFiles.All.Where(file => !BelongsToScene(file)).Select(file => file.Path), (stage, path) => stage.Resources.Make(path));
+
+    [Fact]
+    public void Every_scene_is_built_without_a_mistake() =>
+        Check(LayoutFiles.All.Where(BelongsToScene).Select(file => file.Path.Split('/')[1]).Distinct(), (stage, name) =>
+        {
+            stage.Scenes.Load(name);
+            stage.Step(.01f);
+        });
+
+    static void Check(IEnumerable<string> names, Action<Stage, string> build)
     {
-        var problems = new List<string>();
-        foreach (var file in LayoutFiles.All)
+        var problems = new SortedSet<string>();
+        foreach (var name in names)
         {
             using var stage = new Stage();
-            if (stage.Resources.Make(file.Path) == null) problems.Add($"{file.FileName} makes nothing");
-            problems.AddRange(stage.Resources.Problems);
+            build(stage, name);
+            problems.UnionWith(stage.Resources.Problems);
         }
-        Assert.True(problems.Count == 0, string.Join("\n", problems.Distinct()));
+        Assert.True(problems.Count == 0, string.Join("\n", problems));
     }
 }

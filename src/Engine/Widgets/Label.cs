@@ -28,6 +28,8 @@ public class Label : Widget
     /// <summary>Begins at the upper edge instead of standing in the middle.</summary>
     public bool top;
     public bool outline;
+    /// <summary>Brackets are ordinary text, as in what players type.</summary>
+    public bool plain;
     /// <summary>From line to line, in parts of the font size.</summary>
     public float lineHeight = 1.3f;
     /// <summary>How many characters show, for text that is typed out; below 0 all.</summary>
@@ -57,7 +59,7 @@ public class Label : Widget
     {
         get
         {
-            var from = (Shown, new TextStyle(size, fontSize, align, fit, lineHeight, top));
+            var from = (Shown, new TextStyle(size, fontSize, align, fit, lineHeight, top, plain));
             if (laid != null && laidFrom == from) return laid;
             laidFrom = from;
             return laid = TextLayout.Lay(from.Item1, from.Item2);

@@ -30,9 +30,10 @@ public class TextInput : Frame
     protected override void LateUpdate()
     {
         label ??= Part<Label>("label");
+        label.plain = true;
         var isEmpty = text.Length == 0;
         var blinks = HasFocus && Clock.RealNow % 1 < .6f;
-        label.text = (isEmpty && !HasFocus ? Stage.Texts[prompt] : text.Replace("[", "[ ")) + (blinks ? "|" : "");
+        label.text = (isEmpty && !HasFocus ? Stage.Texts[prompt] : text) + (blinks ? "|" : "");
         label.colour = Colour.Parse(isEmpty && !HasFocus ? "9FB0C4" : "F4E9CF");
         (label.align, label.fontSize, label.size) = (Align.Left, fontSize, size with { X = size.X - 2 * Margin });
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Lamplight.Engine.Input;
+using Lamplight.Engine.Show;
 
 namespace Lamplight.Engine.Widgets;
 
@@ -12,6 +13,8 @@ public sealed class WidgetTree(Stage stage) : IStagePart
 {
     /// <summary>A widget, where the one above it stands in this list, and its place in the painting order.</summary>
     record struct Member(Widget Widget, int Parent, int Depth, int PaintedAt);
+
+    const float SoundVolume = .5f;
 
     readonly List<Member> members = [];
     readonly List<PlacedWidget> placed = [];
@@ -35,10 +38,15 @@ public sealed class WidgetTree(Stage stage) : IStagePart
     }
     TextInput? focus;
 
-    /// <summary>A widget makes a sound, by its name.</summary>
-    public event Action<string>? Sounded;
-
-    internal void PlaySound(string name) => Sounded?.Invoke(name);
+    /// <summary>A short sound of the interface, by its name in content/sounds; it doesn't stand anywhere.</summary>
+    public void PlaySound(string name)
+    {
+        if (!speaker.Exists()) speaker = new SceneObject("Interface sounds", stage: stage) { Survives = true };
+        var sound = speaker.Scripts.OfType<Sound>().FirstOrDefault(s => s.use == name) ?? speaker.Add<Sound>();
+        (sound.use, sound.volume) = (name, SoundVolume);
+        sound.Play();
+    }
+    SceneObject? speaker;
 
     internal Widget? Hovered { get; set; }
 

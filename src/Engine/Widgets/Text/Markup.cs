@@ -10,13 +10,14 @@ public static class Markup
         public float Width => LetterWidths.Of(Rune);
     }
 
-    public static List<Letter> Letters(string text)
+    /// <param name="isPlain">Nothing is a tag.</param>
+    public static List<Letter> Letters(string text, bool isPlain = false)
     {
         var letters = new List<Letter>(text.Length);
         var colours = new Stack<Colour>();
         for (var i = 0; i < text.Length;)
         {
-            if (text[i] == '[' && ReadTag(text, i, colours) is var length and > 0)
+            if (!isPlain && text[i] == '[' && ReadTag(text, i, colours) is var length and > 0)
             {
                 i += length;
                 continue;

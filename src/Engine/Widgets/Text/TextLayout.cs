@@ -4,7 +4,7 @@ using System.Text;
 namespace Lamplight.Engine.Widgets.Text;
 
 /// <summary>Everything that decides how a text stands.</summary>
-public readonly record struct TextStyle(Vector2 Size, float FontSize, Align Align, Fit Fit, float LineHeight, bool Top);
+public readonly record struct TextStyle(Vector2 Size, float FontSize, Align Align, Fit Fit, float LineHeight, bool Top, bool Plain = false);
 
 /// <summary>Breaks a text into lines, makes it fit and places its pieces.</summary>
 public static class TextLayout
@@ -19,7 +19,7 @@ public static class TextLayout
 
     public static LaidText Lay(string text, TextStyle style)
     {
-        var letters = Markup.Letters(text);
+        var letters = Markup.Letters(text, style.Plain);
         var fontSize = style.FontSize;
         var lines = Break(letters, style, fontSize);
         if (style.Fit is Fit.Shrink or Fit.Wrap)
