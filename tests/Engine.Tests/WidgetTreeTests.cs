@@ -46,6 +46,24 @@ public class WidgetTreeTests
     }
 
     [Fact]
+    public void The_panel_opened_last_lies_on_top_and_notices_above_all()
+    {
+        using var stage = new Stage();
+        var notices = Make<Widget>("notices", new SceneObject("Notices"));
+        notices.depth = 10;
+        var panels = new[] { "a", "b" }.Select(name =>
+        {
+            var view = Make<Widget>(name, new SceneObject("Panel"));
+            Make<Modal>(name + "-veil", view.Object);
+            return view;
+        }).ToList();
+        Assert.Equal("a a-veil b b-veil notices", Order(stage));
+        panels[0].Active = false;
+        panels[0].Active = true;
+        Assert.Equal("b b-veil a a-veil notices", Order(stage));
+    }
+
+    [Fact]
     public void Opacity_scale_turn_and_clipping_come_down_from_the_parents()
     {
         using var stage = new Stage();

@@ -76,7 +76,7 @@ public sealed class Session : IDisposable
         if (isNewScene) PrepareWorld();
         isNewScene = false;
         window.Turn(toWide: Stage.Screen.Orientation == Orientation.Landscape);
-        sounds.Update(Stage, MainEye);
+        sounds.Update(Stage, Stage.Shown.MainEye);
     }
 
     /// <summary>Gives a machine that was slow at the last frame less to do.</summary>
@@ -88,7 +88,7 @@ public sealed class Session : IDisposable
     /// <summary>Shows the present moment, and keeps it as a file if one is named.</summary>
     public void Draw(string? saveAs = null)
     {
-        var eye = MainEye;
+        var eye = Stage.Shown.MainEye;
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
         if (eye != null) worldPicture.Draw(Stage, eye);
@@ -102,17 +102,5 @@ public sealed class Session : IDisposable
         Stage.Dispose();
         interfacePainter.Dispose();
         world.Dispose();
-    }
-
-    /// <summary>The camera through which the player looks.</summary>
-    Eye? MainEye
-    {
-        get
-        {
-            Eye? best = null;
-            foreach (var thing in Stage.Shown.Of<Eye>())
-                if (thing is Eye eye && (best == null || eye.depth > best.depth)) best = eye;
-            return best;
-        }
     }
 }

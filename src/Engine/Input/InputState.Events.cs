@@ -73,7 +73,9 @@ public sealed partial class InputState
                 else Zoom += next.Amount;
                 break;
             case Kind.KeyDown:
-                if (down.Add(next.Key) | next.Key is Key.Backspace) pressed.Add(next.Key);
+                // A key that is held repeats; only rubbing out wants that.
+                if (!down.Add(next.Key) && next.Key != Key.Backspace) break;
+                pressed.Add(next.Key);
                 if (next.Key == Key.Escape) TakeBack();
                 else stage.Widgets.Focus?.TakeKey(next.Key);
                 break;

@@ -17,9 +17,9 @@ static class GameTypes
     static Assembly[] FindAssemblies()
     {
         var prefix = typeof(GameTypes).Namespace!.Split('.')[0] + ".";
-        var names = Directory.GetFiles(AppContext.BaseDirectory, prefix + "*.dll").Select(file => Path.GetFileNameWithoutExtension(file)!);
-        return names.Select(Assembly.Load).Concat(AppDomain.CurrentDomain.GetAssemblies().Where(a => a == Assembly.GetEntryAssembly()))
-            .Distinct().ToArray();
+        var beside = Directory.GetFiles(AppContext.BaseDirectory, prefix + "*.dll").Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)));
+        var loaded = AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.FullName!.StartsWith(prefix));
+        return beside.Concat(loaded).Distinct().ToArray();
     }
 
     static ILookup<string, Type> FindScripts() => Assemblies

@@ -4,7 +4,7 @@ namespace Lamplight.Engine.Widgets;
 
 /// <summary>
 /// A dark veil over the whole screen. It keeps taps and the way back from what lies behind; set <c>Click</c> to close
-/// by it.
+/// by it. The panel that it belongs to lies on top as soon as it opens.
 /// </summary>
 public sealed class Modal : Sprite
 {
@@ -21,6 +21,9 @@ public sealed class Modal : Sprite
     {
         base.OnEnable();
         Cover();
+        var panel = Object;
+        while (panel.Parent != null) panel = panel.Parent;
+        if (panel != Object) panel.Order = int.MaxValue;
     }
 
     protected override void LateUpdate() => Cover();

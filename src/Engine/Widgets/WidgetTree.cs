@@ -168,5 +168,14 @@ public sealed class WidgetTree(Stage stage) : IStagePart
             Visit(thing, parent);
     }
 
-    static int DepthOf(SceneObject thing) => thing.ShownWidget?.depth ?? 0;
+    /// <summary>A panel whose own object is no widget lies as deep as the highest of its views.</summary>
+    static int DepthOf(SceneObject thing)
+    {
+        if (thing.ShownWidget is { } widget) return widget.depth;
+        if (thing.Parent != null || thing.WidgetsInside == 0) return 0;
+        var depth = int.MinValue;
+        foreach (var child in thing.Children)
+            if (child.ShownWidget is { } view) depth = Math.Max(depth, view.depth);
+        return depth == int.MinValue ? 0 : depth;
+    }
 }
