@@ -5,6 +5,7 @@ using Lamplight.Engine.Input;
 using Lamplight.Engine.Widgets;
 using Lamplight.Engine;
 using Lamplight.Engine.Loading;
+using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.Tests;
 
@@ -73,6 +74,26 @@ public sealed class PaintingTests(Screen screen) : IDisposable
     {
         Put(new Sprite { sprite = "no such thing", size = new Vector2(300) }, Vector2.Zero);
         Assert.Equal(0, Paint().Lit(0, 0, Screen.Width, Screen.Height));
+    }
+
+    [Fact]
+    public void Signs_of_the_world_stand_where_the_eye_sees_them()
+    {
+        var eye = new SceneObject("eye") { Position = new Vector3(0, 0, -10) }.Add(new Eye { fieldOfView = 90 }) as Eye;
+        Sign("far away", new Vector3(0, 0, 2000));
+        Sign("behind", new Vector3(0, 0, -20));
+        Sign("here", new Vector3(0, 5, 0));
+        var textures = new PictureTextures();
+        var lettering = screen.Lettering;
+        var picture = screen.Draw(() =>
+            new WorldSignPainter(lettering.Text, new PicturePainter(textures, lettering.Batch), Library).Draw(stage, eye!));
+        screen.Do(textures.Dispose);
+        // 10 units away 20 units fill the height; the sign is 2 high and 5 above the middle.
+        Assert.Equal(96 * 96, picture.Lit(0, 0, Screen.Width, Screen.Height), 200f);
+        Assert.Equal(96 * 96, picture.Lit(270 - 48, 240 - 48, 96, 96), 200f);
+
+        static void Sign(string name, Vector3 at) =>
+            new SceneObject(name) { Position = at }.Add(new Billboard { picture = "white", size = 2 });
     }
 
     static Sprite White(string colour) =>

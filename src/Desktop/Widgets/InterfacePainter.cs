@@ -4,19 +4,20 @@ using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.Widgets;
 
-/// <summary>Everything flat over the world, in one batch: words that stand there, then the widgets.</summary>
+/// <summary>Everything flat over the world, in one batch: the signs that stand there, then the widgets.</summary>
 public sealed class InterfacePainter : IDisposable
 {
     readonly PictureTextures textures = new();
     readonly WidgetPainter widgets;
-    readonly WorldTextPainter worldTexts;
+    readonly WorldSignPainter signs;
     readonly Lettering lettering;
 
     public InterfacePainter(Lettering lettering, PictureLibrary library)
     {
         this.lettering = lettering;
-        worldTexts = new WorldTextPainter(lettering.Text);
-        widgets = new WidgetPainter(library, new PicturePainter(textures, lettering.Batch), lettering.Text, lettering.Batch);
+        var pictures = new PicturePainter(textures, lettering.Batch);
+        signs = new WorldSignPainter(lettering.Text, pictures, library);
+        widgets = new WidgetPainter(library, pictures, lettering.Text, lettering.Batch);
     }
 
     public void Draw(Stage stage, Eye? eye)
@@ -25,7 +26,7 @@ public sealed class InterfacePainter : IDisposable
         var batch = lettering.Batch;
         batch.Begin((int)screen.Window.X, (int)screen.Window.Y);
         batch.Clip = new Box(screen.PictureCorner, screen.PictureCorner + screen.PictureSize);
-        if (eye != null) worldTexts.Draw(stage, eye);
+        if (eye != null) signs.Draw(stage, eye);
         widgets.Draw(stage.Widgets.Placed, screen);
         batch.End();
         lettering.Glyphs.Tidy();

@@ -32,15 +32,23 @@ public sealed class WorldPicture(WorldRenderer renderer)
 
     public void Draw(Stage stage, Eye eye)
     {
-        var screen = stage.Screen;
-        var size = screen.PictureSize * fineness;
         var view = eye.View;
         var stands = stage.Clock.Scale < StandingStill && view == lastView && framesLeft > 0;
         (lastView, framesLeft) = (view, stands ? framesLeft - 1 : FramesBetween);
         renderer.Frozen = stands;
-        var texture = renderer.Draw(stage, eye, (int)size.X, (int)size.Y);
+        DrawPart(stage, eye);
+        foreach (var thing in stage.Shown.Of<Eye>())
+            if (thing is Eye { IsInset: true } inset) DrawPart(stage, inset);
+    }
+
+    /// <summary>What an eye sees, in its part of the picture.</summary>
+    void DrawPart(Stage stage, Eye eye)
+    {
+        var screen = stage.Screen;
+        var (part, whole) = (eye.part, screen.PictureSize);
+        var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
+        var texture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness));
         // The card keeps its pictures upside down.
-        Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height),
-            new Rectangle(screen.PictureCorner, screen.PictureSize), default, 0, Color.White);
+        Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height), place, default, 0, Color.White);
     }
 }

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Lamplight.Desktop.Pictures;
+using Lamplight.Engine;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Show;
+using Lamplight.Engine.Widgets;
+using Lamplight.Engine.Widgets.Text;
+
+namespace Lamplight.Desktop.Widgets;
+
+/// <summary>
+/// Draws what is flat but stands in the world: things lying about, storey numbers, damage over heads. It lies over
+/// everything else of the world, so that nobody's back hides it.
+/// </summary>
+public sealed class WorldSignPainter(TextPainter text, PicturePainter pictures, PictureLibrary library)
+{
+    /// <summary>Capital letters and Chinese characters fill about this part of the font size.</summary>
+    const float LetterPart = .8f;
+    const float FontSize = 100;
+    static readonly TextStyle Style = new(Vector2.Zero, FontSize, Align.Centre, Fit.Overflow, 1.2f, Top: false);
+
+    public void Draw(Stage stage, Eye eye)
+    {
+        foreach (var thing in stage.Shown.Of<Billboard>()) Draw((Billboard)thing, stage.Screen, eye);
+        foreach (var thing in stage.Shown.Of<Text3D>()) Draw((Text3D)thing, stage.Screen, eye);
+    }
+
+    void Draw(Billboard board, Screen screen, Eye eye)
+    {
+        var thing = board.Object;
+        var picture = library.Find(board.picture);
+        if (!picture.IsDrawn || !IsSeen(thing, screen, eye)) return;
+        var from = Pixels(thing.WorldPosition, screen, eye);
+        var unit = Vector2.Distance(from, Pixels(thing.WorldPosition + eye.Object.Up, screen, eye)) * board.size * thing.WorldScale.Y;
+        var toPixels = Matrix3x2.CreateScale(unit) * Matrix3x2.CreateRotation(-board.turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(from);
+        var shape = new Vector2((float)picture.Width / picture.Height, 1);
+        pictures.Draw(picture.At(unit), shape, toPixels, board.colour);
+    }
+
+    /// <summary>Follows the object's own right and up, so that a word on a wall leans with the wall.</summary>
+    void Draw(Text3D words, Screen screen, Eye eye)
+    {
+        var thing = words.Object;
+        if (words.text == "" || !IsSeen(thing, screen, eye)) return;
+        var unit = words.size / LetterPart / FontSize;
+        var from = Pixels(thing.WorldPosition, screen, eye);
+        var right = (Pixels(thing.WorldPosition + thing.Right * thing.WorldScale.X, screen, eye) - from) * unit;
+        var down = (from - Pixels(thing.WorldPosition + thing.Up * thing.WorldScale.Y, screen, eye)) * unit;
+        text.Draw(TextLayout.Lay(words.text, Style), new Matrix3x2(right.X, right.Y, down.X, down.Y, from.X, from.Y), words.colour);
+    }
+
+    static bool IsSeen(SceneObject thing, Screen screen, Eye eye) =>
+        (eye.hiddenLayers >> thing.Layer & 1) == 0
+        && screen.ToUi(thing.WorldPosition, eye) is var seen && seen.Z > eye.near && seen.Z < eye.far
+        && MathF.Abs(seen.X) < screen.Width && MathF.Abs(seen.Y) < screen.Height;
+
+    static Vector2 Pixels(Vector3 point, Screen screen, Eye eye)
+    {
+        var seen = screen.ToUi(point, eye);
+        return screen.ToPixels(new Vector2(seen.X, seen.Y));
+    }
+}
