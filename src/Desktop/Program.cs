@@ -47,6 +47,7 @@ static class Program
         var voices = new Voices();
         using var card = options.WorksAlone ? null : new SoundCard(voices);
         new LoadingPicture(lettering).Draw(window.Width, window.Height, 0);
+        if (!options.WorksAlone) LoadingPicture.ShowAsIcon();
         log.Write($"First picture after {MillisecondsSinceStart} ms");
         using var session = Session.Open(window, lettering, new SoundPlayer(library, voices), options, folder, log);
         session.Stage.Mixer.LengthOf = library.LengthOf;

@@ -36,6 +36,23 @@ public sealed class LoadingPicture(Lettering lettering)
             Matrix3x2.CreateScale(unit) * Matrix3x2.CreateTranslation(width / 2f, height / 2f + below * unit), colour);
     }
 
+    /// <summary>The same lamp as the window's icon.</summary>
+    public static void ShowAsIcon()
+    {
+        const int size = 128;
+        var canvas = LoadRenderTexture(size, size);
+        BeginTextureMode(canvas);
+        ClearBackground(Night);
+        DrawLamp(new Vector2(size / 2f, size * .55f), size / 210f, flicker: 1);
+        EndTextureMode();
+        var image = LoadImageFromTexture(canvas.Texture);
+        ImageFlipVertical(ref image);
+        ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        SetWindowIcon(image);
+        UnloadImage(image);
+        UnloadRenderTexture(canvas);
+    }
+
     static void DrawLamp(Vector2 at, float unit, float flicker)
     {
         DrawCircleGradient((int)at.X, (int)at.Y, 520 * unit * flicker, Light, NoLight);

@@ -25,13 +25,21 @@ public sealed class Playing(GameWindow window, Session session)
                 Raylib.PollInputEvents();
                 continue;
             }
-            if (Raylib.IsKeyPressed(KeyboardKey.F11)) window.ToggleFullScreen();
-            input.Read(session.Stage.Input);
+            ReadInput();
             var seconds = Raylib.GetFrameTime();
             session.Adapt(seconds);
             session.Step(Math.Min(seconds, LongestFrame));
+            // On a slow machine a quick click can begin and end between two pictures; asked twice, it is seen.
+            Raylib.PollInputEvents();
+            ReadInput();
             session.Draw();
         }
+    }
+
+    void ReadInput()
+    {
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) window.ToggleFullScreen();
+        input.Read(session.Stage.Input);
     }
 
     void End(PosixSignalContext signal)
