@@ -1,3 +1,5 @@
+using Lamplight.Desktop.Window;
+
 namespace Lamplight.Desktop.Tests;
 
 /// <summary>The program as it is started, in a folder of its own.</summary>
@@ -17,6 +19,14 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains("taps.txt line 4: \"nowhere\" was not shown", said);
         Assert.True(new FileInfo(Path.Combine(folder, "first.png")).Length > 1000);
         Assert.True(File.Exists(Path.Combine(folder, "log.txt")));
+    }
+
+    [Fact]
+    public void Two_games_never_write_the_same_saves()
+    {
+        using var first = PlayerFolder.Open(folder);
+        Assert.Contains("already running", Run("--look", "p.900").Said);
+        Assert.False(File.Exists(Path.Combine(folder, "log.txt")));
     }
 
     [Theory]

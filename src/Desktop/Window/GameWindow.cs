@@ -81,8 +81,8 @@ public sealed class GameWindow : IDisposable
     {
         SetConfigFlags(flags);
         try { InitWindow(width, height, Title); }
-        catch (DllNotFoundException problem) { throw new CannotStartException(problem); }
-        if (!IsWindowReady()) throw new CannotStartException();
+        catch (DllNotFoundException problem) { throw CannotStartException.ForGraphics(problem); }
+        if (!IsWindowReady()) throw CannotStartException.ForGraphics();
         SetExitKey(KeyboardKey.Null);
     }
 
@@ -109,7 +109,3 @@ public sealed class GameWindow : IDisposable
         return false;
     }
 }
-
-/// <summary>There is no window to be had on this machine; the message says what to do.</summary>
-public sealed class CannotStartException(Exception? cause = null) : Exception(
-    "Lamplight Bunker can't open a window: it needs a display and a graphics driver with OpenGL 3.3 (on Debian and Ubuntu the package libgl1-mesa-dri brings one that always works).", cause);

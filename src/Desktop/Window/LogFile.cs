@@ -9,10 +9,13 @@ public sealed class LogFile : IDisposable
 
     readonly TextWriter writer;
     readonly Lock only = new();
+    readonly bool alsoToTerminal;
     long written;
 
-    public LogFile(string path)
+    /// <param name="alsoToTerminal">What goes wrong is told to whoever started the program, too.</param>
+    public LogFile(string path, bool alsoToTerminal = false)
     {
+        this.alsoToTerminal = alsoToTerminal;
         try
         {
             if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.txt"), overwrite: true);
@@ -27,6 +30,13 @@ public sealed class LogFile : IDisposable
     }
 
     public void Write(string line)
+    {
+        if (alsoToTerminal) Console.Error.WriteLine(line);
+        Note(line);
+    }
+
+    /// <summary>Something that is only worth knowing.</summary>
+    public void Note(string line)
     {
         lock (only)
         {

@@ -22,7 +22,6 @@ public sealed class Look(Session session)
         for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
         session.PrepareWorld();
         session.Draw(file);
-        foreach (var line in Stage.Log.Lines) Console.Error.WriteLine(line);
         foreach (var missing in session.Pictures.Missing) Console.Error.WriteLine($"No picture \"{missing}\"");
     }
 

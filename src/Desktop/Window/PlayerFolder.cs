@@ -1,20 +1,45 @@
 namespace Lamplight.Desktop.Window;
 
-/// <summary>Where this player's saved games and log lie, and what can be made again at any time.</summary>
-public sealed class PlayerFolder
+/// <summary>Where a player's saved games, log and window place lie. Only one game at a time may write there.</summary>
+public sealed class PlayerFolder : IDisposable
 {
-    const string Name = "lamplight";
+    const string Name = "lamplight", Claim = "running";
 
-    public string Saves { get; }
-    public string Cache { get; }
+    readonly string folder;
+    readonly FileStream claim;
+    readonly bool isPassing;
 
-    public PlayerFolder(string? saves = null)
+    PlayerFolder(string folder, bool isPassing)
     {
-        Saves = Directory.CreateDirectory(saves ?? Path.Combine(FolderOf(Environment.SpecialFolder.ApplicationData, "XDG_DATA_HOME", ".local/share"), Name)).FullName;
-        Cache = Directory.CreateDirectory(Path.Combine(FolderOf(Environment.SpecialFolder.LocalApplicationData, "XDG_CACHE_HOME", ".cache"), Name)).FullName;
+        this.folder = Directory.CreateDirectory(folder).FullName;
+        this.isPassing = isPassing;
+        try
+        {
+            claim = new FileStream(File(Claim), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException)
+        {
+            throw new CannotStartException($"Lamplight Bunker is already running with the saved games in {this.folder}.");
+        }
     }
 
-    public string File(string name) => Path.Combine(Saves, name);
+    /// <summary>What can be made again at any time: painted pictures and baked light.</summary>
+    public static string Cache { get; } = Directory.CreateDirectory(
+        Path.Combine(FolderOf(Environment.SpecialFolder.LocalApplicationData, "XDG_CACHE_HOME", ".cache"), Name)).FullName;
+
+    public static PlayerFolder Open(string? named) =>
+        new(named ?? Path.Combine(FolderOf(Environment.SpecialFolder.ApplicationData, "XDG_DATA_HOME", ".local/share"), Name), isPassing: false);
+
+    /// <summary>A new player whose folder goes when the program ends.</summary>
+    public static PlayerFolder OpenPassing() => new(Directory.CreateTempSubdirectory(Name).FullName, isPassing: true);
+
+    public string File(string name) => Path.Combine(folder, name);
+
+    public void Dispose()
+    {
+        claim.Dispose();
+        if (isPassing) Directory.Delete(folder, recursive: true);
+    }
 
     static string FolderOf(Environment.SpecialFolder elsewhere, string variable, string inHome)
     {

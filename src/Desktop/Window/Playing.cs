@@ -44,7 +44,8 @@ public sealed class Playing(GameWindow window, Session session)
 
     void End(PosixSignalContext signal)
     {
-        signal.Cancel = true;
+        // Whoever asks twice means at once.
+        signal.Cancel = !session.Stage.Host.HasEnded;
         session.Stage.Host.End();
     }
 }

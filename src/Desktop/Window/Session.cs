@@ -42,7 +42,7 @@ public sealed class Session : IDisposable
     {
         var loading = new LoadingPicture(lettering);
         loading.Draw(window.Width, window.Height, .05f);
-        var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.Root, Path.Combine(folder.Cache, "pictures")));
+        var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.Root, Path.Combine(PlayerFolder.Cache, "pictures")));
         while (!painting.Wait(15)) loading.Draw(window.Width, window.Height, .2f);
         var pictures = painting.GetAwaiter().GetResult();
         foreach (var problem in pictures.Problems) log.Write(problem);
@@ -59,7 +59,7 @@ public sealed class Session : IDisposable
             _ => stage.Host.SpeaksChinese ? Language.Chinese : Language.English,
         };
         loading.Draw(window.Width, window.Height, .5f);
-        var world = new WorldRenderer(ContentFolder.Root, folder.Cache);
+        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache);
         return new Session(window, stage, lettering, pictures, world, sounds, loading);
     }
 

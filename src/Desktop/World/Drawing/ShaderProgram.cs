@@ -19,7 +19,7 @@ public sealed unsafe class ShaderProgram : IDisposable
         var common = Read("common.glsl");
         id = Load(head + common + Read(vertexFile), head + common + Read(fragmentFile));
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
-            throw new InvalidOperationException($"The graphics driver refuses {vertexFile} with {fragmentFile}.");
+            throw CannotStartException.ForGraphics(new InvalidOperationException($"The driver refuses {vertexFile} with {fragmentFile}."));
     }
 
     public void Use() => Rlgl.EnableShader(id);
