@@ -3,7 +3,6 @@ using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.Window;
 using Lamplight.Engine.Loading;
-using Raylib_cs;
 
 namespace Lamplight.Desktop;
 
@@ -32,7 +31,6 @@ static class Program
 
     static void Run(Options options)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         var taps = options.Taps == null ? null : TapList.Read(options.Taps);
         // Whoever only looks at something must not change the player's own games.
         using var folder = options.WorksAlone && options.Data == null ? PlayerFolder.OpenPassing() : PlayerFolder.Open(options.Data);

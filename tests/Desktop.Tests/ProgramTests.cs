@@ -29,6 +29,15 @@ public sealed class ProgramTests : IDisposable
         Assert.False(File.Exists(Path.Combine(folder, "log.txt")));
     }
 
+    [Fact]
+    public void Without_a_display_it_says_what_it_needs()
+    {
+        var (code, said) = TheProgram.RunWithoutDisplay("--data", folder);
+        Assert.Equal(1, code);
+        Assert.Contains("needs a display", said);
+        Assert.Single(said.Trim().Split('\n'));
+    }
+
     [Theory]
     [InlineData("--size", "big")]
     [InlineData("--jump", "3")]

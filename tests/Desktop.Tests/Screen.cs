@@ -25,7 +25,6 @@ public sealed class Screen : IDisposable
         thread.Start();
         Do(() =>
         {
-            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
             Window = GameWindow.OpenHidden(Width, Height);
             Lettering = new Lettering();
         });

@@ -10,9 +10,15 @@ static class TheProgram
         AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop.Tests"), Path.Combine("src", "Desktop")),
         OperatingSystem.IsWindows() ? "lamplight.exe" : "lamplight");
 
-    public static (int Code, string Said) Run(params string[] words)
+    public static (int Code, string Said) Run(params string[] words) => Run(new ProcessStartInfo(File, words));
+
+    public static (int Code, string Said) RunWithoutDisplay(params string[] words) =>
+        Run(new ProcessStartInfo(File, words) { Environment = { ["DISPLAY"] = null, ["WAYLAND_DISPLAY"] = null } });
+
+    static (int Code, string Said) Run(ProcessStartInfo start)
     {
-        using var process = Process.Start(new ProcessStartInfo(File, words) { RedirectStandardError = true })!;
+        start.RedirectStandardError = true;
+        using var process = Process.Start(start)!;
         var said = process.StandardError.ReadToEnd();
         process.WaitForExit();
         return (process.ExitCode, said);

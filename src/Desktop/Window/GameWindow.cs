@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
 
@@ -7,12 +9,15 @@ namespace Lamplight.Desktop.Window;
 /// <summary>
 /// The window itself: its size and place, upright or wide as the game asks, full screen, and sleep while nobody can see it.
 /// </summary>
-public sealed class GameWindow : IDisposable
+public sealed unsafe class GameWindow : IDisposable
 {
     const string Title = "Lamplight Bunker · 灯火地堡";
     const int FramesPerSecond = 60;
     /// <summary>How much of the monitor's height a new window takes, with room for a task bar.</summary>
     const float PartOfMonitor = .86f;
+
+    /// <summary>No display; no OpenGL, a version below 3.3, no fitting picture format.</summary>
+    static readonly string[] Fatal = ["Failed to initialize", "Error: 65542", "Error: 65543", "Error: 65545"];
 
     static readonly Vector2 Smallest = new(360, 360);
 
@@ -79,11 +84,33 @@ public sealed class GameWindow : IDisposable
 
     static void Start(ConfigFlags flags, int width, int height)
     {
-        SetConfigFlags(flags);
-        try { InitWindow(width, height, Title); }
-        catch (DllNotFoundException problem) { throw CannotStartException.ForGraphics(problem); }
-        if (!IsWindowReady()) throw CannotStartException.ForGraphics();
+        try
+        {
+            SetConfigFlags(flags);
+            SetTraceLogLevel(TraceLogLevel.Warning);
+            SetTraceLogCallback(&HearWarning);
+            InitWindow(width, height, Title);
+        }
+        catch (DllNotFoundException problem)
+        {
+            throw CannotStartException.ForGraphics(problem);
+        }
+        SetTraceLogCallback(null);
+        SetTraceLogLevel(TraceLogLevel.Error);
         SetExitKey(KeyboardKey.Null);
+    }
+
+    /// <summary>
+    /// The library says that there is no window and then breaks down for lack of one, so this is the last moment
+    /// to tell the player.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void HearWarning(int level, sbyte* text, sbyte* details)
+    {
+        var warning = Logging.GetLogMessage((nint)text, (nint)details);
+        if (!Fatal.Any(warning.Contains)) return;
+        Console.Error.WriteLine(CannotStartException.ForGraphics().Message);
+        Environment.Exit(1);
     }
 
     void FitToMonitor()
