@@ -41,7 +41,9 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var window = new GameWindow(placeFile);
         var place = WindowPlace.Read(placeFile);
-        Start(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint, place?.Width ?? 540, place?.Height ?? 960);
+        // Elsewhere a window is measured in real pixels, and the interface grows with it by itself.
+        var dense = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
+        Start(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | dense, place?.Width ?? 540, place?.Height ?? 960);
         SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
         if (place != null && IsOnMonitor(place)) SetWindowPosition(place.X, place.Y);
         else window.FitToMonitor();
