@@ -159,10 +159,11 @@ public class LoadingTests
     [Fact]
     public void Words_come_in_the_players_language_and_unknown_keys_as_they_are()
     {
-        var texts = new TextTable(new StringReader("key,Chinese,English\nlamp,灯,\"a \"\"lamp\"\", lit\\nat night\"\n"));
+        var texts = new TextTable(new StringReader("key,Chinese,English\nlamp,灯,\"a \"\"lamp\"\", lit\\nat night\"\non\\noff,开关,switch\n"));
         Assert.Equal("灯", texts["lamp"]);
         texts.Language = Language.English;
         Assert.Equal("a \"lamp\", lit\nat night", texts["lamp"]);
+        Assert.Equal("switch", texts["on\noff"]);
         Assert.Equal("没有这个词", texts["没有这个词"]);
         Assert.True(new TextTable().Has("1000"));
     }

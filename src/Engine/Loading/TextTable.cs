@@ -48,7 +48,7 @@ public sealed class TextTable
     static void AddTo(Dictionary<string, Words> all, TextReader csv)
     {
         foreach (var row in CsvReader.Rows(csv).Skip(1))
-            if (row.Count >= 3 && row[0].Length > 0) all.TryAdd(row[0], new Words(Clean(row[1]), Clean(row[2])));
+            if (row.Count >= 3 && row[0].Length > 0) all.TryAdd(Clean(row[0]), new Words(Clean(row[1]), Clean(row[2])));
     }
 
     static string Clean(string cell) => cell.Replace("\\n", "\n");
