@@ -33,6 +33,9 @@ public sealed class PictureLibrary
     /// <summary>Names that were asked for in vain.</summary>
     public IEnumerable<string> Missing => missing.Keys.Order();
 
+    /// <summary>A name was asked for in vain for the first time; whoever can make the picture adds it later.</summary>
+    public event Action<string>? NotFound;
+
     public IEnumerable<string> Names => pictures.Keys;
 
     /// <summary>Takes the painted pictures from the store folder, or paints them when a drawing has changed.</summary>
@@ -59,7 +62,7 @@ public sealed class PictureLibrary
         if (pictures.TryGetValue(name, out var picture)) return picture;
         var folder = Array.Find(FoldersOfIcons, f => name.StartsWith(f, StringComparison.OrdinalIgnoreCase));
         if (folder != null) return Find(name[folder.Length..]);
-        missing.TryAdd(name, true);
+        if (missing.TryAdd(name, true)) NotFound?.Invoke(name);
         return blank;
     }
 
@@ -70,6 +73,7 @@ public sealed class PictureLibrary
     /// <summary>Adds or replaces a picture made while the game runs, such as a portrait. Pixels: RGBA, premultiplied.</summary>
     public Picture Add(string name, int width, int height, byte[] pixels)
     {
+        missing.TryRemove(name, out _);
         using var bitmap = DrawingPainter.FromPixels(width, height, pixels);
         if (pictures.TryGetValue(name, out var old) && old.Width == width && old.Height == height && added.Pages.Contains(old.Page))
         {

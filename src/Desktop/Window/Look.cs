@@ -20,8 +20,7 @@ public sealed class Look(Session session)
     {
         Show(Scenes.GetValueOrDefault(name, name), wide);
         for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
-        session.PrepareWorld();
-        session.Draw(file);
+        session.Save(file);
         foreach (var missing in session.Pictures.Missing) Console.Error.WriteLine($"No picture \"{missing}\"");
     }
 

@@ -20,6 +20,7 @@ public sealed class Session : IDisposable
     readonly GameWindow window;
     readonly WorldRenderer world;
     readonly WorldPicture worldPicture;
+    readonly Portraits portraits;
     readonly InterfacePainter interfacePainter;
     readonly SoundPlayer sounds;
     readonly LoadingPicture loading;
@@ -33,6 +34,7 @@ public sealed class Session : IDisposable
         (this.window, Stage, Pictures) = (window, stage, pictures);
         (this.world, this.sounds, this.loading) = (world, sounds, loading);
         worldPicture = new WorldPicture(world);
+        portraits = new Portraits(pictures, world.Studio, world.Knows);
         interfacePainter = new InterfacePainter(lettering, pictures);
         stage.Scenes.Loaded += _ => isNewScene = true;
     }
@@ -85,9 +87,22 @@ public sealed class Session : IDisposable
     /// <summary>Nobody sees or hears the game.</summary>
     public void Sleep() => sounds.StopAll();
 
-    /// <summary>Shows the present moment, and keeps it as a file if one is named.</summary>
+    /// <summary>Keeps the present moment as a file, with every face and every room in it.</summary>
+    public void Save(string file)
+    {
+        Draw();
+        PrepareWorld();
+        while (portraits.AreWanted)
+        {
+            portraits.TakeNext();
+            Thread.Sleep(1);
+        }
+        Draw(file);
+    }
+
     public void Draw(string? saveAs = null)
     {
+        portraits.TakeNext();
         var eye = Stage.Shown.MainEye;
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);

@@ -31,7 +31,7 @@ public sealed class TapPlayer(Session session, string folder)
             case "wait": Run(deed.Number(0)); break;
             case "key": Press(deed); break;
             case "type": Stage.Input.Type(deed.Text); break;
-            case "mark": session.Draw(Path.Combine(folder, deed.Text)); break;
+            case "mark": session.Save(Path.Combine(folder, deed.Text)); break;
             case "until": WaitFor(deed); break;
         }
         session.Step(Frame);
@@ -78,7 +78,7 @@ public sealed class TapPlayer(Session session, string folder)
         {
             if (waited > limit)
             {
-                session.Draw(Path.Combine(folder, "gave-up"));
+                session.Save(Path.Combine(folder, "gave-up"));
                 throw new FormatException($"{deed.Place}: \"{deed.Text}\" was not shown within {limit} seconds; gave-up.png shows what was.");
             }
             session.Step(Frame);

@@ -38,8 +38,12 @@ public sealed class WorldRenderer : IDisposable
         figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure));
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
+        Studio = new PortraitStudio(figureShelf);
         effectPainter = new EffectPainter(EffectRecipe.Load(Path.Combine(contentFolder, "effects"), text.Palette));
     }
+
+    /// <summary>Where people are photographed.</summary>
+    public PortraitStudio Studio { get; }
 
     /// <summary>Whether somebody has written this model or person.</summary>
     public bool Knows(string model) => text.Has(model);
@@ -89,7 +93,7 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         foreach (var canvas in canvases.Values) canvas.Dispose();
-        foreach (var part in (IDisposable[])[modelPainter, figurePainter, skyPainter, sprites, finish, modelShelf, figureShelf, lightPages])
+        foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, finish, modelShelf, figureShelf, lightPages])
             part.Dispose();
     }
 

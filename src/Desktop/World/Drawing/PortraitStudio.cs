@@ -1,0 +1,102 @@
+using System.Numerics;
+using Lamplight.Desktop.Pictures;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Raylib_cs;
+using SkiaSharp;
+using Model = Lamplight.Engine.Show.Model;
+
+namespace Lamplight.Desktop.World.Drawing;
+
+/// <summary>Photographs people, so that a face on a card and the person in the bunker always agree.</summary>
+public sealed class PortraitStudio : IDisposable
+{
+    /// <summary>Photographed larger and reduced, for smooth edges.</summary>
+    const int Larger = 3;
+    const float FieldOfView = 13.5f, UsualHeight = 1.5f, RoundCorner = .13f;
+    /// <summary>Above the ground, where daylight falls on people.</summary>
+    static readonly Vector3 Place = new(0, 40, 0);
+    static readonly Color Wall = new(0x4A, 0x60, 0x80);
+
+    readonly Shelf<PreparedFigure, ReadyFigure> shelf;
+    readonly FigurePainter painter;
+    readonly SpriteBatch shadows = new();
+    readonly Daylight daylight = new();
+    readonly MovingLights lights = new();
+    readonly AirOfRooms air = new();
+    readonly Stage stage;
+    readonly Figure sitter;
+    readonly Eye eye;
+
+    public PortraitStudio(Shelf<PreparedFigure, ReadyFigure> shelf)
+    {
+        this.shelf = shelf;
+        painter = new FigurePainter(shelf);
+        var other = Stage.Stands ? Stage.Current : null;
+        stage = new Stage();
+        sitter = (Figure)new SceneObject("sitter", stage: stage) { Position = Place, Angles = new Vector3(0, 22, 0) }.Add(new Figure { phase = 1 });
+        eye = (Eye)new SceneObject("eye", stage: stage).Add(new Eye { fieldOfView = FieldOfView });
+        other?.Enter();
+    }
+
+    /// <summary>Head and shoulders: RGBA, premultiplied. None while the person is still being made.</summary>
+    public byte[]? Take(string look, int size)
+    {
+        sitter.look = look;
+        shelf.Collect();
+        if (shelf.Find(FigurePainter.NameOf(sitter)) is not { } person) return null;
+        var unit = Model.ArtScale * person.Height / UsualHeight;
+        eye.Object.Position = Place + new Vector3(0, 1.06f, -4.4f) * unit;
+        var view = new View(eye, size * Larger, size * Larger, time: 1);
+        daylight.Update(new Sky { hour = .2f, intensity = .8f }, eye, view.Time);
+        shadows.Begin(view);
+        painter.Collect(stage, view, shadows);
+
+        var film = Raylib.LoadRenderTexture(view.Width, view.Height);
+        Raylib.BeginTextureMode(film);
+        Raylib.ClearBackground(Wall);
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        painter.Draw(view, daylight, lights, air);
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Raylib.EndTextureMode();
+        var pixels = Develop(film.Texture);
+        Raylib.UnloadRenderTexture(film);
+        return Print(pixels, view.Width, size);
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        shadows.Dispose();
+        stage.Dispose();
+    }
+
+    /// <summary>Reduced, and with round corners, as the frames of portraits have them.</summary>
+    static byte[] Print(byte[] pixels, int from, int size)
+    {
+        using var large = DrawingPainter.FromPixels(from, from, pixels);
+        using var print = DrawingPainter.NewBitmap(size, size);
+        using var canvas = new SKCanvas(print);
+        using var corners = new SKRoundRect(SKRect.Create(size, size), size * RoundCorner);
+        canvas.Clear(SKColors.Transparent);
+        canvas.ClipRoundRect(corners, antialias: true);
+        using var photo = SKImage.FromBitmap(large);
+        canvas.DrawImage(photo, SKRect.Create(size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.Flush();
+        return print.GetPixelSpan().ToArray();
+    }
+
+    /// <summary>The card keeps its pictures upside down, and what glows in the opacity.</summary>
+    static unsafe byte[] Develop(Texture2D film)
+    {
+        var image = Raylib.LoadImageFromTexture(film);
+        Raylib.ImageFlipVertical(ref image);
+        var pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
+        Raylib.UnloadImage(image);
+        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
+        return pixels;
+    }
+}

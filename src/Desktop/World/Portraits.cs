@@ -1,0 +1,34 @@
+using Lamplight.Desktop.Pictures;
+using Lamplight.Desktop.World.Drawing;
+
+namespace Lamplight.Desktop.World;
+
+/// <summary>Adds a portrait to the library when somebody's face is wanted: "906" and "actor/906" are the person p.906.</summary>
+public sealed class Portraits
+{
+    const int Size = 160;
+
+    readonly PictureLibrary library;
+    readonly PortraitStudio studio;
+    readonly Queue<(string Name, string Look)> wanted = new();
+
+    public Portraits(PictureLibrary library, PortraitStudio studio, Predicate<string> isPerson)
+    {
+        (this.library, this.studio) = (library, studio);
+        library.NotFound += name =>
+        {
+            var look = "p." + name[(name.LastIndexOf('/') + 1)..];
+            if (isPerson(look)) wanted.Enqueue((name, look));
+        };
+    }
+
+    public bool AreWanted => wanted.Count > 0;
+
+    /// <summary>One in each frame, so that a list of new faces doesn't stop the game.</summary>
+    public void TakeNext()
+    {
+        if (!wanted.TryDequeue(out var next)) return;
+        if (studio.Take(next.Look, Size) is { } pixels) library.Add(next.Name, Size, Size, pixels);
+        else wanted.Enqueue(next);
+    }
+}
