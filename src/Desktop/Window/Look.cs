@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lamplight.Engine;
+using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.Window;
@@ -13,7 +14,7 @@ public sealed class Look(Session session)
 
     Stage Stage => session.Stage;
 
-    /// <param name="name">"Home", "Screens/FactoryPanel", "prefabs/client/200", or the name of a model.</param>
+    /// <param name="name">"Home", "Screens/FactoryPanel", "prefabs/client/200", a situation of the tests, or the name of a model.</param>
     /// <param name="wait">Seconds of play before the picture.</param>
     /// <param name="wide">How much of the world the picture shows of a thing that brings no camera, in units.</param>
     public void Save(string name, float wait, float wide, string file)
@@ -31,6 +32,8 @@ public sealed class Look(Session session)
             Stage.Scenes.Load(name);
             return;
         }
+        var situation = File.Exists(name) ? name : ContentFolder.File("..", "tests", "Game.Tests", "Situations", name + ".xml");
+        if (File.Exists(situation)) Stage.Resources.Add(name, File.ReadAllText(situation));
         var thing = Stage.Resources.Make(name) ?? MakeModel(name);
         // A panel hides itself until the game opens it.
         if (thing.Find("view") is { } view) view.Active = true;
