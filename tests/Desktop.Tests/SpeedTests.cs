@@ -31,7 +31,9 @@ public partial class SpeedTests
     public void The_program_starts()
     {
         var data = Directory.CreateTempSubdirectory("lamplight").FullName;
-        for (var i = 0; i < 2; i++) TheProgram.Run("--look", "starGame", "--to", Path.Combine(data, "start.png"), "--data", data);
+        var taps = Path.Combine(data, "taps.txt");
+        File.WriteAllText(taps, "wait 1\nmark start");
+        for (var i = 0; i < 2; i++) TheProgram.Run("--taps", taps, "--to", data, "--data", data);
         foreach (var line in File.ReadLines(Path.Combine(data, "log.txt")))
             if (Found().Match(line) is { Success: true } found)
                 Figures.Say(found.Groups["what"].Value, double.Parse(found.Groups["value"].Value), found.Groups["unit"].Value);

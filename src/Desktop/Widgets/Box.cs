@@ -5,8 +5,6 @@ namespace Lamplight.Desktop.Widgets;
 /// <summary>An upright rectangle in pixels, y down.</summary>
 public readonly record struct Box(Vector2 Low, Vector2 High)
 {
-    public Vector2 Size => High - Low;
-
     public Box Within(Box other) => new(Vector2.Max(Low, other.Low), Vector2.Min(High, other.High));
 
     public static Box Around(ReadOnlySpan<Corner> shape)
