@@ -75,13 +75,16 @@ public sealed class WorldRenderer : IDisposable
         var view = new View(eye, width, height, stage.Clock.Now);
         Collect(stage, view);
         Rlgl.DrawRenderBatchActive();
+        canvas.Still.Lay(modelPainter.StillState, canvas.Scene, () =>
+        {
+            modelPainter.DrawStill(view, lights);
+            skyPainter.Draw(view, daylight);
+        });
         Raylib.BeginTextureMode(canvas.Scene);
-        Raylib.ClearBackground(new Color(6, 8, 12, 0));
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
+        modelPainter.DrawRestless(view, lights);
         figurePainter.Draw(view, daylight, lights, air);
-        modelPainter.Draw(view, models, daylight, lights);
-        skyPainter.Draw(view, daylight);
         sprites.Draw(view);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
@@ -118,6 +121,7 @@ public sealed class WorldRenderer : IDisposable
         HaloPainter.CollectLines(stage, sprites);
         WeatherPainter.Collect(view, daylight, sprites);
         lights.Choose();
+        modelPainter.Collect(view, models, daylight, lights);
     }
 
     void CollectModels(Stage stage, View view)

@@ -7,9 +7,9 @@ static class BlendModes
 {
     const int Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, AddUp = 0x8006;
 
-    public static void KeepGlow(bool additive, bool premultiplied)
+    public static void KeepGlow(bool premultiplied)
     {
-        Rlgl.SetBlendFactorsSeparate(premultiplied ? One : SourceAlpha, additive ? One : OneMinusSourceAlpha, Zero, One, AddUp, AddUp);
+        Rlgl.SetBlendFactorsSeparate(premultiplied ? One : SourceAlpha, OneMinusSourceAlpha, Zero, One, AddUp, AddUp);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 

@@ -65,6 +65,9 @@ public sealed class Daylight
         FogDensity = (looksDown ? .012f : .032f) * (1 + 3 * Weather.Fog * Strength);
     }
 
+    /// <summary>Changes in steps too small to see, so that a finished layer can be kept for a while.</summary>
+    public int State => HashCode.Combine((int)(Hour * 600), Weather, (int)(Strength * 20), (int)(BloodMoon * 20), Flash, (int)(Now.Beam.X * 50));
+
     /// <summary>The same as the shaders' "sky": around, beam, direction, air with start of the fog, its density.</summary>
     public void Values(Span<Vector4> values)
     {

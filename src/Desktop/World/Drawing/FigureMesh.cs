@@ -22,10 +22,11 @@ public sealed record PreparedFigure(ModelShape Shape, PreparedFigure.Part Near, 
 
     const int ShadeRays = 48;
 
-    /// <param name="names">The person's model, and after it what it carries, with "+" between them.</param>
+    /// <param name="names">The models of the person, of what it holds and of what is on its back, with "+" between them.</param>
     public static PreparedFigure Make(ModelText text, string names)
     {
-        var shape = ShapeBuilder.Build(text, names.Split('+'));
+        var parts = names.Split('+');
+        var shape = ShapeBuilder.BuildPerson(text, parts[0], parts[1], parts[2]);
         var shades = Shades(shape);
         return new PreparedFigure(shape, Build(shape, shades, far: false), Build(shape, shades, far: true));
     }

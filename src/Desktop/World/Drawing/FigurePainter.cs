@@ -28,13 +28,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
 
     public int Count => seen.Count;
 
-    public static string NameOf(Figure figure)
-    {
-        var name = figure.look;
-        if (figure.held != "") name += "+" + figure.held;
-        if (figure.back != "") name += "+" + figure.back;
-        return name;
-    }
+    public static string NameOf(Figure figure) => $"{figure.look}+{figure.held}+{figure.back}";
 
     /// <summary>Finds who is in view and puts a shadow under each.</summary>
     public void Collect(Stage stage, View view, SpriteBatch sprites)
@@ -60,7 +54,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         DrawAll(solid, view, lights, air, wanted: figure => figure.opacity >= .995f);
         if (!seen.Exists(one => one.Figure.opacity < .995f)) return;
         Rlgl.EnableColorBlend();
-        BlendModes.KeepGlow(additive: false, premultiplied: false);
+        BlendModes.KeepGlow(premultiplied: false);
         DrawAll(seeThrough, view, lights, air, wanted: figure => figure.opacity < .995f);
         Rlgl.DisableColorBlend();
     }

@@ -50,7 +50,7 @@ public static class MeshBuilder
 
     static (int, int) FieldOf(ModelShape shape, Face face)
     {
-        if (shape.Movers.Count > 0) return default;
+        if (face.Mover >= 0) return default;
         var (low, high) = shape.Bounds();
         if (high.X - low.X < FieldSize * 1.5f && high.Y - low.Y < FieldSize * 1.5f) return default;
         return ((int)MathF.Floor(face.Corners[0].X / FieldSize), (int)MathF.Floor(face.Corners[0].Y / FieldSize));

@@ -3,78 +3,114 @@ using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;
 
-/// <summary>Draws all models in view: rooms, rock, guns, ruins.</summary>
+/// <summary>
+/// Draws all models in view: rooms, rock, guns, ruins. What has stood still for a moment goes onto a layer of its own,
+/// which is painted again only when something on it or the camera has changed.
+/// </summary>
 public sealed class ModelPainter(uint patterns) : IDisposable
 {
     /// <summary>Pixels a metre below which bevels can't be seen.</summary>
     const float FarBelow = 44;
 
+    /// <summary>A run of triangles to draw; a moving part has a number.</summary>
+    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsLit, bool IsStill);
+
     readonly ShaderProgram plain = new("model.vert", "model.frag");
     readonly ShaderProgram lit = new("model.vert", "model.frag", "MOVING_LIGHTS");
     readonly ShaderProgram seeThrough = new("model.vert", "model.frag", "MOVING_LIGHTS", "SEE_THROUGH");
     readonly Vector4[] sky = new Vector4[5];
+    readonly List<Job> jobs = [];
 
-    public void Draw(View view, List<PlacedModel> models, Daylight daylight, MovingLights lights)
+    /// <summary>Changes when the still layer has to be painted again.</summary>
+    public int StillState { get; private set; }
+
+    public void Collect(View view, List<PlacedModel> models, Daylight daylight, MovingLights lights)
     {
         daylight.Values(sky);
+        jobs.Clear();
         models.Sort((a, b) => a.Depth.CompareTo(b.Depth));
-        DrawAll(plain, model => !model.IsSeeThrough && !lights.Reach(model));
-        if (lights.Count > 0) DrawAll(lit, model => !model.IsSeeThrough && lights.Reach(model));
-        if (!models.Exists(model => model.IsSeeThrough)) return;
-        Rlgl.EnableColorBlend();
-        BlendModes.KeepGlow(additive: false, premultiplied: false);
-        models.Reverse();
-        DrawAll(seeThrough, model => model.IsSeeThrough);
-        Rlgl.DisableColorBlend();
-
-        void DrawAll(ShaderProgram program, Predicate<PlacedModel> wanted)
+        var state = new HashCode();
+        state.Add(view.Camera);
+        state.Add(daylight.State);
+        foreach (var model in models)
         {
-            program.Use();
-            program.Set("camera", view.Camera);
-            program.Set("sky", sky);
-            program.Set("patternDetail", MathF.Log2(128 / view.PixelsPerMetre) - .3f);
-            program.SetTexture("patterns", 0, patterns);
-            lights.Set(program);
-            uint page = 0;
-            foreach (var model in models)
+            var isSettled = model.IsSettled && !model.IsSeeThrough;
+            foreach (var piece in view.PixelsPerMetre < FarBelow ? model.Ready.Far : model.Ready.Near)
             {
-                if (!wanted(model)) continue;
-                if (page != model.Ready.LightPage) program.SetTexture("lights", 1, page = model.Ready.LightPage);
-                Draw(program, view, model);
+                var (low, high) = Boxes.Moved(model.World, piece.Low, piece.High);
+                if (!view.Sees(Matrix4x4.Identity, low, high)) continue;
+                var isLit = lights.Reach(low, high);
+                var starts = piece.MoverStarts;
+                var moves = model.Model.working && starts[0] < starts[^1];
+                var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
+                var job = new Job(model, piece.Mesh, 0, shown, -1, isLit, isSettled && !isLit);
+                jobs.Add(job);
+                if (job.IsStill) state.Add(HashCode.Combine(model.State, piece.Mesh, shown));
+                for (var mover = 0; moves && mover + 1 < starts.Length; mover++)
+                    if (starts[mover + 1] > starts[mover])
+                        jobs.Add(new Job(model, piece.Mesh, starts[mover], starts[mover + 1] - starts[mover], mover, isLit, false));
             }
         }
+        StillState = state.ToHashCode();
     }
 
-    static void Draw(ShaderProgram program, View view, PlacedModel model)
+    public void DrawStill(View view, MovingLights lights) => Draw(plain, view, lights, job => job.IsStill);
+
+    public void DrawRestless(View view, MovingLights lights)
     {
-        Span<Vector4> thing = stackalloc Vector4[9];
-        model.Fill(thing);
-        program.Set("thing", thing);
-        var isMoving = model.Model.working && model.Ready.Movers.Count > 0;
-        foreach (var piece in view.PixelsPerMetre < FarBelow ? model.Ready.Far : model.Ready.Near)
-        {
-            if (!view.Sees(model.World, piece.Low, piece.High)) continue;
-            var starts = piece.MoverStarts;
-            var still = model.ShowsRearSides ? 0 : piece.All - starts[^1];
-            if (!isMoving)
-            {
-                piece.Mesh.Draw(0, piece.All - still);
-                continue;
-            }
-            piece.Mesh.Draw(0, starts[0]);
-            for (var mover = 0; mover < model.Ready.Movers.Count; mover++)
-            {
-                var count = starts[mover + 1] - starts[mover];
-                if (count == 0) continue;
-                PlacedModel.FillPlace(thing, model.Ready.Movers[mover].At(view.Time) * model.World);
-                program.Set("thing", thing);
-                piece.Mesh.Draw(starts[mover], count);
-            }
-        }
+        Draw(plain, view, lights, job => !job.IsStill && !job.IsLit && !job.Model.IsSeeThrough);
+        Draw(lit, view, lights, job => job.IsLit && !job.Model.IsSeeThrough);
+        if (!jobs.Exists(job => job.Model.IsSeeThrough)) return;
+        Rlgl.EnableColorBlend();
+        BlendModes.KeepGlow(premultiplied: false);
+        jobs.Reverse();
+        Draw(seeThrough, view, lights, job => job.Model.IsSeeThrough);
+        Rlgl.DisableColorBlend();
     }
 
     public void Dispose()
     {
         foreach (var program in (ShaderProgram[])[plain, lit, seeThrough]) program.Dispose();
+        Rlgl.UnloadTexture(patterns);
+    }
+
+    void Draw(ShaderProgram program, View view, MovingLights lights, Predicate<Job> wanted)
+    {
+        var isReady = false;
+        uint page = 0;
+        PlacedModel? last = null;
+        Span<Vector4> thing = stackalloc Vector4[9];
+        foreach (var job in jobs)
+        {
+            if (!wanted(job)) continue;
+            if (!isReady) Begin(program, view, lights);
+            isReady = true;
+            var model = job.Model;
+            if (page != model.Ready.LightPage) program.SetTexture("lights", 1, page = model.Ready.LightPage);
+            if (job.Mover >= 0)
+            {
+                model.Fill(thing);
+                PlacedModel.FillPlace(thing, model.Ready.Movers[job.Mover].At(view.Time) * model.World);
+                program.Set("thing", thing);
+                last = null;
+            }
+            else if (last != model)
+            {
+                model.Fill(thing);
+                program.Set("thing", thing);
+                last = model;
+            }
+            job.Mesh.Draw(job.From, job.Count);
+        }
+    }
+
+    void Begin(ShaderProgram program, View view, MovingLights lights)
+    {
+        program.Use();
+        program.Set("camera", view.Camera);
+        program.Set("sky", sky);
+        program.Set("patternDetail", MathF.Log2(128 / view.PixelsPerMetre) - .3f);
+        program.SetTexture("patterns", 0, patterns);
+        lights.Set(program);
     }
 }

@@ -41,12 +41,12 @@ public sealed class MovingLights
         for (var i = 0; i < Count; i++) (places[i], colours[i]) = (found[i].Place, found[i].Colour);
     }
 
-    public bool Reach(PlacedModel model)
+    public bool Reach(Vector3 low, Vector3 high)
     {
         for (var i = 0; i < Count; i++)
         {
             var place = new Vector3(places[i].X, places[i].Y, places[i].Z);
-            var nearest = Vector3.Clamp(place, model.Low, model.High);
+            var nearest = Vector3.Clamp(place, low, high);
             if (Vector3.DistanceSquared(place, nearest) < places[i].W * places[i].W) return true;
         }
         return false;

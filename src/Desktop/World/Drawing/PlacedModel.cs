@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -18,6 +19,10 @@ public sealed class PlacedModel
     public Vector3 Low { get; }
     public Vector3 High { get; }
     public float Depth { get; }
+    /// <summary>All that makes it look as it does.</summary>
+    public int State { get; }
+    /// <summary>True when it has looked the same for a while.</summary>
+    public bool IsSettled { get; }
     public bool IsSeeThrough => Model.opacity < .995f;
     /// <summary>A turned thing may show its rear.</summary>
     public bool ShowsRearSides { get; }
@@ -30,6 +35,8 @@ public sealed class PlacedModel
         Depth = Low.Z;
         var turn = model.Object.WorldRotation;
         ShowsRearSides = cameraLooksDown || MathF.Abs(turn.W) < .995f;
+        State = HashCode.Combine(World, model.power, model.built, model.damage, model.tint, model.opacity, ready);
+        IsSettled = Settling.HasKept(model, State);
     }
 
     public void Fill(Span<Vector4> thing)
@@ -50,6 +57,27 @@ public sealed class PlacedModel
         thing[0] = new Vector4(world.M11, world.M21, world.M31, world.M41);
         thing[1] = new Vector4(world.M12, world.M22, world.M32, world.M42);
         thing[2] = new Vector4(world.M13, world.M23, world.M33, world.M43);
+    }
+}
+
+/// <summary>Remembers how long each model has looked the same.</summary>
+static class Settling
+{
+    sealed class Memory
+    {
+        public int State, Frames;
+    }
+
+    const int FramesToSettle = 6;
+
+    static readonly ConditionalWeakTable<Model, Memory> Memories = [];
+
+    public static bool HasKept(Model model, int state)
+    {
+        var memory = Memories.GetOrCreateValue(model);
+        memory.Frames = memory.State == state ? memory.Frames + 1 : 0;
+        memory.State = state;
+        return memory.Frames >= FramesToSettle;
     }
 }
 

@@ -105,7 +105,7 @@ public sealed unsafe class SpriteBatch : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        BlendModes.KeepGlow(additive: false, premultiplied: true);
+        BlendModes.KeepGlow(premultiplied: true);
         program.Use();
         program.Set("camera", view.Camera);
         program.SetTexture("shapes", 0, texture);

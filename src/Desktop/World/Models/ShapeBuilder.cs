@@ -16,12 +16,28 @@ public sealed class ShapeBuilder
 
     ShapeBuilder(ModelText text) => this.text = text;
 
-    /// <summary>One shape out of one or more models, such as a person with what it holds.</summary>
-    public static ModelShape Build(ModelText text, params IEnumerable<string> names)
+    public static ModelShape Build(ModelText text, string name)
     {
         var builder = new ShapeBuilder(text);
-        foreach (var name in names) builder.RunModel(name);
+        builder.RunModel(name);
         return builder.shape;
+    }
+
+    /// <summary>A person with something in the right hand and on the back; an empty name means nothing.</summary>
+    public static ModelShape BuildPerson(ModelText text, string person, string held, string back)
+    {
+        var builder = new ShapeBuilder(text);
+        builder.RunModel(person);
+        var hand = builder.shape.Marks.GetValueOrDefault("hand", new Vector3(.275f, .55f, 0));
+        if (held != "") builder.Attach("node armR .25 .82 0", held, hand);
+        if (back != "") builder.Attach("node body 0 .42 0", back, default);
+        return builder.shape;
+    }
+
+    void Attach(string joint, string name, Vector3 at)
+    {
+        Run(ModelLine.Read(joint));
+        Run(ModelLine.Read(FormattableString.Invariant($"use {name} {at.X} {at.Y} {at.Z}")));
     }
 
     void RunModel(string name)

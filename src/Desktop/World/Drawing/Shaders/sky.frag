@@ -29,7 +29,7 @@ void main() {
     vec3 colour = height < .38 ? mix(colours[2], colours[1], smoothstep(.0, .38, height)) : mix(colours[1], colours[0], smoothstep(.38, 1., height));
     colour += flash * vec3(.35, .4, .55);
 
-    vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .0006, 1. - clamp(height, 0., 1.))).rgb;
+    vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .00022, 1. - clamp(height, 0., 1.))).rgb;
     colour += weather.b * state.x * (1. - state.y) * .9 * smoothstep(.12, .5, height);
 
     float toSun = length(point - sun.xy), toMoon = length(point - moon.xy);
