@@ -116,7 +116,7 @@ public sealed class WorldRenderer : IDisposable
         CollectModels(stage, view);
         air.Begin(models);
         figurePainter.Collect(stage, view, sprites);
-        effectPainter.Collect(stage, view, sprites, lights);
+        effectPainter.Collect(stage, view, daylight, sprites, lights);
         HaloPainter.Collect(models, view, sprites);
         HaloPainter.CollectLines(stage, sprites);
         WeatherPainter.Collect(view, daylight, sprites);

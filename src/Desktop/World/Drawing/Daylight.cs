@@ -37,6 +37,8 @@ public sealed class Daylight
     /// <summary>0 by day, 1 at night.</summary>
     public float Night { get; private set; }
     public float BloodMoon { get; private set; }
+    /// <summary>How well a beam of light shows in the air, from 0 to 1.</summary>
+    public float Darkness => Math.Clamp(1.25f - Vector3.Dot(Now.Middle, new Vector3(.7f)), .06f, 1);
     public float Hour { get; private set; }
     public Weather Weather { get; private set; } = Weather.Fine;
     public float Strength { get; private set; }
@@ -75,8 +77,18 @@ public sealed class Daylight
         values[0] = new Vector4(Now.Around + flash * .5f, 0);
         values[1] = new Vector4(Now.Beam + flash, 0);
         values[2] = new Vector4(ToSun, 0);
-        values[3] = new Vector4(Now.Air * Now.Air, FogStart);
+        // Things in the haze take the colour that the sky has just above the ground.
+        var haze = Vector3.Lerp(Now.Air, Now.Low, .3f);
+        values[3] = new Vector4(BeforeTone(haze.X), BeforeTone(haze.Y), BeforeTone(haze.Z), FogStart);
         values[4] = new Vector4(FogDensity, 0, 0, 0);
+    }
+
+    /// <summary>The light that the shaders' tone curve turns into this part of a colour.</summary>
+    static float BeforeTone(float shown)
+    {
+        var y = MathF.Min(shown * shown, .98f);
+        float a = 2.51f - 2.43f * y, b = .03f - .59f * y;
+        return (-b + MathF.Sqrt(b * b + .56f * a * y)) / (2 * a);
     }
 
     static HourLight AtHour(float hour)

@@ -22,7 +22,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
 
     readonly ConditionalWeakTable<Effect, Memory> memories = [];
 
-    public void Collect(Stage stage, View view, SpriteBatch sprites, MovingLights lights)
+    public void Collect(Stage stage, View view, Daylight daylight, SpriteBatch sprites, MovingLights lights)
     {
         foreach (var thing in stage.Shown.Of<Effect>())
         {
@@ -39,7 +39,8 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 lights.Add(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker));
             }
             for (var kind = 0; kind < recipe.Particles.Count; kind++)
-                Show(effect, memory, recipe.Particles[kind], kind, sprites);
+                if (!recipe.Particles[kind].IsSteady) Show(effect, memory, recipe.Particles[kind], kind, sprites);
+                else if (!effect.stopped) ShowBeam(effect, recipe.Particles[kind], daylight, sprites);
         }
     }
 
@@ -79,6 +80,17 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             if (age < 0 || age >= life) continue;
             Show(effect, PlaceAt(memory, born), kind, ref chance, age, age / life, sprites);
         }
+    }
+
+    /// <summary>A beam begins at its place and turns round it; by day hardly anybody sees it.</summary>
+    static void ShowBeam(Effect effect, ParticleKind kind, Daylight daylight, SpriteBatch sprites)
+    {
+        var scale = Scale * effect.size;
+        var angle = (kind.Turn + kind.Sway * MathF.Sin(effect.age * .35f)) * MathF.PI / 180;
+        var way = new Vector3(-MathF.Sin(angle), MathF.Cos(angle), 0);
+        var (width, length) = (kind.Size.X * scale, kind.Size.X * kind.Long * scale);
+        var place = effect.Position + kind.At * scale + way * (length / 2);
+        sprites.Add(kind.Shape, place, width, length, new Vector4(kind.Colours[0], kind.Alpha * effect.tint.A * daylight.Darkness), kind.IsLight, angle + MathF.PI);
     }
 
     static void Show(Effect effect, Vector3 from, ParticleKind kind, ref ParticleChance chance, float age, float part, SpriteBatch sprites)

@@ -31,6 +31,10 @@ public sealed record ParticleKind(SpriteShape Shape)
     public bool IsLight { get; init; }
     public bool IsFlat { get; init; }
     public bool IsUpright { get; init; }
+    /// <summary>One that is always there, such as the beam of a searchlight; it sways by so many degrees.</summary>
+    public bool IsSteady { get; init; }
+    public float Turn { get; init; }
+    public float Sway { get; init; }
 }
 
 /// <summary>Light that an effect throws on its surroundings.</summary>
@@ -85,6 +89,7 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
             Long = line.Option("long", 1f), Spin = line.Option("spin", 0f), Alpha = line.Option("alpha", 1f),
             Colours = [.. line.Option("colour", "white").Split('/').Select(name => palette[name])],
             IsLight = line.Option("glow", 0f) > 0, IsFlat = line.Option("flat", 0f) > 0, IsUpright = line.Option("upright", 0f) > 0,
+            IsSteady = line.Option("steady", 0f) > 0, Turn = line.Option("turn", 0f), Sway = line.Option("sway", 0f),
         };
     }
 

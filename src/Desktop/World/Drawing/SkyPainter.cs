@@ -16,14 +16,15 @@ public sealed class SkyPainter : IDisposable
 
     public void Draw(View view, Daylight daylight)
     {
-        if (TopOfPicture(view).Y < Ground) return;
+        // Deep in the rock there is nothing to see of it.
+        if (TopOfPicture(view).Y < Ground && view.Eye.Position.Y < Ground) return;
         program.Use();
         SetSight(view);
         var now = daylight.Now;
         program.Set("colours", [now.High, now.Middle, now.Low, now.Air]);
         program.Set("state", new Vector4(daylight.Night, daylight.Weather.Clouds * daylight.Strength, view.Time, Ground + 2));
         program.Set("flash", daylight.Flash);
-        var veil = 1 - .9f * daylight.Weather.Clouds * daylight.Strength;
+        var veil = MathF.Pow(1 - .9f * daylight.Weather.Clouds * daylight.Strength, 1.6f);
         var day = daylight.Hour * 2;
         program.Set("sun", Disc(view, day, 3.1f, day is > -.03f and < 1.04f ? veil : 0));
         program.Set("moon", Disc(view, day - 1, 3.6f + 3.4f * daylight.BloodMoon, daylight.Night * veil));
@@ -49,7 +50,7 @@ public sealed class SkyPainter : IDisposable
         var (sin, cos) = MathF.SinCos(Math.Clamp(way, -.1f, 1.1f) * MathF.PI);
         var width = MathF.Min(right.X - left.X, 160);
         return new Vector4((left.X + right.X) / 2 - cos * width * .40f,
-            Ground + 10 + sin * MathF.Max(12, (top - Ground) * .84f - 10), radius, bright);
+            Ground + 10 + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f) * MathF.Max(12, (top - Ground) * .84f - 10), radius, bright);
     }
 
     static Vector3 TopOfPicture(View view) => OnPlane(view, new(.5f, 1));

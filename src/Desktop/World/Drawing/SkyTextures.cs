@@ -23,15 +23,15 @@ static unsafe class SkyTextures
         using var paint = new SKPaint { IsAntialias = true };
         var chance = new Random(11 + row);
         canvas.Clear(SKColors.Black);
-        // Metres of the far town are small, those of the near one large.
-        var size = 1 + row * .16f;
+        // What stands near is lower, so that the towers behind it show.
+        var size = 1 + row * .1f;
         var left = 0f;
         while (left < TownWidth)
         {
             var width = (34 + chance.Next(52)) * size;
-            var height = (50 + (float)Math.Pow(chance.NextDouble(), 1.9) * (330 - row * 52)) * size * .8f;
+            var height = (26 + (float)Math.Pow(chance.NextDouble(), 1.8) * (270 - row * 58)) * size;
             DrawHouse(canvas, paint, chance, left, width, height, size);
-            left += width + (chance.Next(3) == 0 ? chance.Next(70) : 3);
+            left += width + (chance.Next(3) == 0 ? chance.Next(60 + row * 40) : 0);
         }
         var greys = bitmap.GetPixelSpan();
         for (var y = 0; y < TownHeight; y++)
@@ -58,9 +58,9 @@ static unsafe class SkyTextures
             paint.Color = Grey(190);
             canvas.DrawPath(house, paint);
             if (chance.Next(3) == 0) canvas.DrawRect(x + width * .4f, roof - 30 * size, 2.5f, 60 * size, paint);
-            if (chance.Next(6) == 0) DrawCrane(canvas, paint, x + width / 2, roof, size);
+            if (chance.Next(14) == 0) DrawCrane(canvas, paint, x + width / 2, roof, size);
             paint.Color = Grey(255);
-            for (var y = roof + 46; y < TownHeight - 20; y += 17 * size)
+            for (var y = roof + 34; y < TownHeight - 20; y += 17 * size)
                 for (var window = x + 7; window < x + width - 10; window += 13 * size)
                     if (chance.Next(100) < 22) canvas.DrawRect(window, y, 6 * size, 8 * size, paint);
         }
@@ -88,12 +88,12 @@ static unsafe class SkyTextures
             canvas.DrawCircle(chance.Next(CloudWidth), chance.Next(CloudHeight), (float)chance.NextDouble() * .6f + .35f, paint);
         }
         paint.MaskFilter = soft;
-        for (var cloud = 0; cloud < 26; cloud++)
+        for (var cloud = 0; cloud < 30; cloud++)
         {
-            float middle = chance.Next(CloudWidth), y = CloudHeight * (.06f + .8f * (float)chance.NextDouble()), length = 60 + chance.Next(130);
+            float middle = chance.Next(CloudWidth), y = CloudHeight * (.12f + .78f * (float)chance.NextDouble()), length = 70 + chance.Next(170);
             for (var puff = 0; puff < 12; puff++)
             {
-                var radius = (6 + chance.Next(10)) * (1 - MathF.Abs(puff - 6) / 8f) * (.6f + y / CloudHeight * .6f);
+                var radius = (5 + chance.Next(9)) * (1 - MathF.Abs(puff - 6) / 8f) * (.6f + y / CloudHeight * .6f);
                 foreach (var shift in (int[])[-CloudWidth, 0, CloudWidth])
                 {
                     var x = middle + (puff - 6) * length / 8 + shift;

@@ -150,18 +150,19 @@ sealed class SpriteBrush(SKCanvas canvas, int seed) : IDisposable
 
     void Bolt()
     {
+        var points = new SKPoint[11];
+        for (var i = 0; i < points.Length; i++) points[i] = new((float)chance.NextDouble() * 54 - 27, i * 24.6f - 123);
         paint.Style = SKPaintStyle.Stroke;
-        SKPoint at = new(0, -124);
-        for (var i = 0; i < 9; i++)
+        paint.StrokeCap = SKStrokeCap.Round;
+        for (var width = 22f; width > 2; width *= .6f)
         {
-            SKPoint next = new((float)chance.NextDouble() * 70 - 35, at.Y + 27);
-            for (var glow = 0; glow < 5; glow++)
-            {
-                paint.Color = SKColors.White.WithAlpha((byte)(glow == 0 ? 255 : 40));
-                paint.StrokeWidth = 4 + glow * 6;
-                canvas.DrawLine(at, next, paint);
-            }
-            at = next;
+            paint.StrokeWidth = width;
+            paint.Color = SKColors.White.WithAlpha((byte)MathF.Min(255, 330 / width));
+            // A thin bright core in wide, faint light.
+            canvas.SaveLayer(paint);
+            paint.Color = SKColors.White;
+            for (var i = 0; i + 1 < points.Length; i++) canvas.DrawLine(points[i], points[i + 1], paint);
+            canvas.Restore();
         }
     }
 

@@ -29,11 +29,12 @@ void main() {
     vec3 colour = height < .38 ? mix(colours[2], colours[1], smoothstep(.0, .38, height)) : mix(colours[1], colours[0], smoothstep(.38, 1., height));
     colour += flash * vec3(.35, .4, .55);
 
-    vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .00022, 1. - clamp(height, 0., 1.))).rgb;
+    vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .00022, 1. - clamp(height * .62, .004, .996))).rgb;
     colour += weather.b * state.x * (1. - state.y) * .9 * smoothstep(.12, .5, height);
 
     float toSun = length(point - sun.xy), toMoon = length(point - moon.xy);
-    colour += colours[2] * sun.w * (.34 * exp(-toSun / (sun.z * 3.2)) + .16 * exp(-toSun / (sun.z * 9.)));
+    // Screened, so that a bright sky keeps its blue.
+    colour += (1. - colour * .8) * colours[2] * sun.w * (.42 * exp(-toSun / (sun.z * 2.4)) + .14 * exp(-toSun / (sun.z * 8.)));
     colour = mix(colour, vec3(1., .95, .81), sun.w * smoothstep(sun.z + .25, sun.z - .25, toSun));
     colour += moonColour * moon.w * .3 * exp(-toMoon / (moon.z * 3.));
     vec2 spot = (point - moon.xy) / moon.z;
@@ -41,21 +42,24 @@ void main() {
         + smoothstep(.15, .1, length(spot - vec2(-.1, -.42))) + smoothstep(.13, .08, length(spot - vec2(.4, .36)));
     colour = mix(colour, moonColour * (1. - .2 * craters), moon.w * smoothstep(moon.z + .25, moon.z - .25, toMoon));
 
-    vec3 shade = mix(colours[0], colours[1], .55), edge = mix(colours[2], vec3(1), .1);
-    float cover = weather.r * (.45 + .5 * state.y);
-    colour = mix(colour, shade, cover * .75);
-    colour = mix(colour, edge, weather.g * .5 * (1. - .7 * state.y));
+    // By day clouds are white, in the evening dark with a bright lower edge.
+    float day = smoothstep(.35, .75, dot(colours[1], vec3(.33)));
+    vec3 shade = mix(mix(colours[0], colours[1], .5), mix(colours[1], vec3(1), .55), day), edge = mix(colours[2], vec3(1), .15 + .6 * day);
+    float cover = weather.r * (.7 + .3 * state.y);
+    colour = mix(colour, shade, cover * .85);
+    colour = mix(colour, edge, weather.g * .8 * (1. - .7 * state.y) * (1. - .75 * state.x));
 
     for (int row = 0; row < 4; row++) {
         vec2 place = planeAt(depths[row]);
         float up = (place.y - state.w) / 32.;
-        vec3 haze = mix(colours[3], colours[2], .35 - .1 * float(row));
+        float nearness = float(row) / 3.;
         if (up < 1.) {
             vec4 houses = texture(town, vec2(place.x / 128. + .37 * float(row), 1. - max(up, .002)));
             float body = houses[row];
-            vec3 wall = mix(haze, colours[0] * .55, .22 + .17 * float(row));
-            // Mist lies between the rows.
-            wall = mix(wall, haze, .7 * smoothstep(.42, .0, up));
+            // The farther a row, the more of the evening lies before it; mist fills the streets.
+            vec3 haze = mix(colours[3], colours[2], .5 - .2 * nearness);
+            vec3 wall = mix(haze, mix(colours[3], colours[0], .62), .1 + .8 * nearness);
+            wall = mix(wall, haze, .75 * smoothstep(.3, .0, up));
             vec3 window = mix(wall, mix(vec3(1., .75, .51), colours[0] * .3, state.x), .3);
             colour = mix(colour, mix(wall, window, smoothstep(.86, .97, body)), smoothstep(.1, .6, body));
         }
