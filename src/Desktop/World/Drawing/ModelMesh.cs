@@ -121,7 +121,7 @@ public static class MeshBuilder
             Colour = Pack.Unsigned(face.Colour, face.Emission / 6),
             Pattern = face.Pattern[number],
             Light = Pack.Short(texel.X) | Pack.Short(texel.Y) << 16,
-            Kind = Pack.Unsigned(new Vector3(face.Tile / 255f, Noise.At(face.Part, index), 0), 0),
+            Kind = Pack.Unsigned(new Vector3(face.Tile / 255f, 0, 0), 0),
         };
     }
 }

@@ -3,7 +3,7 @@ layout(location = 1) in vec4 normal;      // w: which step of the building it is
 layout(location = 2) in vec4 colour;      // w: how much it glows by itself
 layout(location = 3) in vec2 pattern;
 layout(location = 4) in vec2 light;
-layout(location = 5) in vec4 kind;        // x: tile of the pattern, y: a number of its own for soot
+layout(location = 5) in vec4 kind;        // x: tile of the pattern
 
 uniform mat4 camera;
 uniform vec4 thing[9];                    // see ModelPainter.Thing
@@ -21,7 +21,7 @@ out vec3 worldPoint;
 out vec3 worldNormal;
 
 void main() {
-    float built = thing[3].y, power = thing[3].x, damage = thing[3].z;
+    float built = thing[3].y, power = thing[3].x;
     vec4 place = vec4(position, 1);
     // Parts drop into their place one after the other while a room is built.
     float settled = clamp((built * 1.06 - normal.w) * 16., 0., 1.);
@@ -30,8 +30,7 @@ void main() {
     worldNormal = normalize(vec3(dot(thing[0].xyz, normal.xyz), dot(thing[1].xyz, normal.xyz), dot(thing[2].xyz, normal.xyz)));
     gl_Position = settled > 0. ? camera * vec4(worldPoint, 1) : vec4(2, 2, 2, 1);
 
-    float soot = clamp(damage * 1.7 - kind.y, 0., 1.);
-    paint = colour.rgb * colour.rgb * thing[4].rgb * (1. - .78 * soot);
+    paint = colour.rgb * colour.rgb * thing[4].rgb;
     float outside = max(thing[3].w, smoothstep(28.3, 30., worldPoint.y));
     float upward = .62 + .38 * worldNormal.y;
     around = mix(thing[5].rgb, sky[0].rgb, outside) * upward;
@@ -39,7 +38,7 @@ void main() {
         sky[1].rgb * max(0., dot(worldNormal, sky[2].xyz)), outside);
 
     float emission = colour.a * 6.;
-    float glow = min(emission, 2.2) * (.42 + .58 * worldNormal.z * worldNormal.z) * .85 * (.15 + .85 * power);
+    float glow = min(emission, 2.2) * (.42 + .58 * worldNormal.z * worldNormal.z) * .85 * (.04 + .96 * power);
     float depth = clamp((worldPoint.z - sky[3].w) * sky[4].x, 0., .93) * outside;
     // A floor seen nearly from the side needs a coarser pattern.
     float detail = patternDetail + 1.3 * abs(worldNormal.y);
