@@ -141,6 +141,11 @@ public sealed class WorldRenderer : IDisposable
         isNew = !canvases.TryGetValue(eye, out var canvas) || canvas.Width != width || canvas.Height != height;
         if (!isNew) return canvas!;
         canvas?.Dispose();
+        foreach (var gone in canvases.Keys.Where(known => !known.Exists()).ToArray())
+        {
+            canvases[gone].Dispose();
+            canvases.Remove(gone);
+        }
         return canvases[eye] = new Canvas(width, height);
     }
 }

@@ -32,7 +32,7 @@ public sealed class BakePlan
 
     /// <summary>Bevels and rear sides need hardly any light of their own.</summary>
     static float Fineness(Face face) =>
-        ViewSide.IsTurnedAway(face) ? 0 : face.FarCorners is { Length: 0 } ? .3f : 1;
+        ViewSide.IsTurnedAway(face) ? 0 : face.IsBevel ? .3f : 1;
 
     int FillRows()
     {

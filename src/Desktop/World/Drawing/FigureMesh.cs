@@ -16,9 +16,12 @@ public struct FigureVertex
 }
 
 /// <summary>A person's body with what it holds and wears, before the graphics card has it.</summary>
-public sealed record PreparedFigure(ModelShape Shape, PreparedFigure.Part Near, PreparedFigure.Part Far)
+public sealed record PreparedFigure(ModelShape Shape, PreparedFigure.Part[] Parts)
 {
     public readonly record struct Part(FigureVertex[] Vertices, ushort[] Indices);
+
+    /// <summary>Bevels that are left out: none from near, the fine ones from afar, all of them in a crowd.</summary>
+    static readonly float[] WithoutBevels = [0, MeshBuilder.FineBevel, 1];
 
     const int ShadeRays = 48;
 
@@ -28,18 +31,17 @@ public sealed record PreparedFigure(ModelShape Shape, PreparedFigure.Part Near, 
         var parts = names.Split('+');
         var shape = ShapeBuilder.BuildPerson(text, parts[0], parts[1], parts[2]);
         var shades = Shades(shape);
-        return new PreparedFigure(shape, Build(shape, shades, far: false), Build(shape, shades, far: true));
+        return new PreparedFigure(shape, [.. WithoutBevels.Select(bevels => Build(shape, shades, bevels))]);
     }
 
-    static Part Build(ModelShape shape, float[][] shades, bool far)
+    static Part Build(ModelShape shape, float[][] shades, float withoutBevels)
     {
         var vertices = new List<FigureVertex>();
         var indices = new List<ushort>();
         for (var i = 0; i < shape.Faces.Count; i++)
         {
             var face = shape.Faces[i];
-            if (far && face.FarCorners is { Length: 0 }) continue;
-            var corners = far && face.FarCorners != null ? face.FarCorners : face.Corners;
+            var corners = face.CornersWithout(withoutBevels);
             var first = vertices.Count;
             for (var corner = 0; corner < corners.Length; corner++)
                 vertices.Add(new FigureVertex
@@ -85,13 +87,16 @@ public sealed record PreparedFigure(ModelShape Shape, PreparedFigure.Part Near, 
     }
 }
 
+/// <summary>How closely people are looked at.</summary>
+public enum FigureDetail { Near, Far, Crowd }
+
 /// <summary>A person as it is drawn, however many of the kind there are.</summary>
 public sealed class ReadyFigure : IDisposable
 {
     /// <summary>As many joints as the shader has room for.</summary>
     public const int MostJoints = 12;
 
-    readonly (GpuMesh Mesh, int Count) near, far;
+    readonly (GpuMesh Mesh, int Count)[] parts;
     readonly Joint[] joints;
 
     /// <summary>Height without what it holds up, in metres.</summary>
@@ -99,14 +104,14 @@ public sealed class ReadyFigure : IDisposable
 
     public ReadyFigure(PreparedFigure figure)
     {
-        (near, far) = (Upload(figure.Near), Upload(figure.Far));
+        parts = [.. figure.Parts.Select(Upload)];
         joints = [.. figure.Shape.Joints.Take(MostJoints)];
         Height = figure.Shape.Bounds().High.Y;
     }
 
-    public void Draw(bool isFar)
+    public void Draw(FigureDetail detail)
     {
-        var (mesh, count) = isFar ? far : near;
+        var (mesh, count) = parts[(int)detail];
         mesh.Draw(0, count);
     }
 
@@ -136,8 +141,7 @@ public sealed class ReadyFigure : IDisposable
 
     public void Dispose()
     {
-        near.Mesh.Dispose();
-        far.Mesh.Dispose();
+        foreach (var (mesh, _) in parts) mesh.Dispose();
     }
 
     Vector3 Pivot(string name)

@@ -12,7 +12,9 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
 {
     /// <summary>Seconds from one pose to the next.</summary>
     const float BlendTime = .15f;
+    /// <summary>Pixels a metre below which fine bevels can't be seen.</summary>
     const float FarBelow = 60;
+    const int Crowd = 70;
 
     sealed class Memory
     {
@@ -72,6 +74,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         program.Set("sky", sky);
         program.Set("toViewer", -Vector3.Transform(Vector3.UnitZ, view.Eye.Object.WorldRotation));
         lights.Set(program);
+        var detail = view.PixelsPerMetre > FarBelow ? FigureDetail.Near : seen.Count > Crowd ? FigureDetail.Crowd : FigureDetail.Far;
         Span<Vector4> joints = stackalloc Vector4[ReadyFigure.MostJoints * 3], person = stackalloc Vector4[9];
         foreach (var (figure, ready, world, _) in seen)
         {
@@ -80,7 +83,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
             program.Set("joints", joints[..count]);
             Fill(person, figure, air);
             program.Set("person", person);
-            ready.Draw(view.PixelsPerMetre < FarBelow);
+            ready.Draw(detail);
         }
     }
 

@@ -39,22 +39,22 @@ public static class MeshBuilder
     /// <summary>Larger models are cut into fields of this many metres, so that only those in view are drawn.</summary>
     const float FieldSize = 12;
 
-    /// <param name="far">Without bevels, for a view in which they are smaller than a pixel.</param>
-    public static List<MeshPiece> Build(BakePlan plan, bool far)
+    /// <summary>Bevels up to this width are smaller than a pixel in the usual view of a small window.</summary>
+    public const float FineBevel = .045f;
+
+    /// <param name="withoutBevels">Up to this width, in metres.</param>
+    public static List<MeshPiece> Build(BakePlan plan, float withoutBevels)
     {
+        var (low, high) = plan.Shape.Bounds();
+        var isLarge = MathF.Max(high.X - low.X, high.Y - low.Y) > FieldSize * 1.5f;
         var fields = Enumerable.Range(0, plan.Patches.Length)
-            .Where(face => !far || plan.Shape.Faces[face].FarCorners is not { Length: 0 })
-            .GroupBy(face => FieldOf(plan.Shape, plan.Shape.Faces[face]));
-        return [.. fields.SelectMany(field => Cut(plan, field)).Select(faces => Piece(plan, faces, far))];
+            .Where(face => plan.Shape.Faces[face].CornersWithout(withoutBevels).Length > 0)
+            .GroupBy(face => isLarge ? FieldOf(plan.Shape.Faces[face]) : default);
+        return [.. fields.SelectMany(field => Cut(plan, field)).Select(faces => Piece(plan, faces, withoutBevels))];
     }
 
-    static (int, int) FieldOf(ModelShape shape, Face face)
-    {
-        if (face.Mover >= 0) return default;
-        var (low, high) = shape.Bounds();
-        if (high.X - low.X < FieldSize * 1.5f && high.Y - low.Y < FieldSize * 1.5f) return default;
-        return ((int)MathF.Floor(face.Corners[0].X / FieldSize), (int)MathF.Floor(face.Corners[0].Y / FieldSize));
-    }
+    static (int, int) FieldOf(Face face) => face.Mover >= 0 ? default
+        : ((int)MathF.Floor(face.Corners[0].X / FieldSize), (int)MathF.Floor(face.Corners[0].Y / FieldSize));
 
     static IEnumerable<List<int>> Cut(BakePlan plan, IEnumerable<int> faces)
     {
@@ -74,7 +74,7 @@ public static class MeshBuilder
         yield return piece;
     }
 
-    static MeshPiece Piece(BakePlan plan, List<int> faces, bool far)
+    static MeshPiece Piece(BakePlan plan, List<int> faces, float withoutBevels)
     {
         var all = plan.Shape.Faces;
         int movers = plan.Shape.Movers.Count, rear = movers + 1;
@@ -90,7 +90,7 @@ public static class MeshBuilder
         {
             while (group < itsGroup) starts[group++] = indices.Count;
             var face = all[index];
-            var corners = far && face.FarCorners != null ? face.FarCorners : face.Corners;
+            var corners = face.CornersWithout(withoutBevels);
             var first = vertices.Count;
             for (var i = 0; i < corners.Length; i++)
             {

@@ -30,8 +30,10 @@ public sealed class Face
 {
     public required Vector3[] Corners;
     public required Vector3[] Normals;
-    /// <summary>The corners of the sharp-edged solid, for a view from afar; none = the face is a bevel and vanishes there.</summary>
-    public Vector3[]? FarCorners;
+    /// <summary>The corners that it would have on a sharp-edged solid; empty for a bevel, null where there are no bevels.</summary>
+    public Vector3[]? SharpCorners;
+    /// <summary>How wide the bevels of its solid are.</summary>
+    public float Bevel;
     public Vector2[] Pattern = [];
     public Vector3 Colour;
     public float Emission;
@@ -41,6 +43,11 @@ public sealed class Face
     public int Mover = -1;
     /// <summary>The line of the model that made it, counted from 0.</summary>
     public int Part;
+
+    public bool IsBevel => SharpCorners is { Length: 0 };
+
+    /// <summary>Its corners when bevels up to this width are left out, for a view from afar; none when it is one itself.</summary>
+    public Vector3[] CornersWithout(float bevels) => SharpCorners == null || Bevel > bevels ? Corners : SharpCorners;
 
     public bool IsQuad => Corners.Length == 4;
 

@@ -240,8 +240,8 @@ public sealed class ShapeBuilder
                 face.Corners[i] = Vector3.Transform(face.Corners[i], where);
                 face.Normals[i] = Vector3.Normalize(Vector3.TransformNormal(face.Normals[i], where));
             }
-            for (var i = 0; i < face.FarCorners?.Length; i++)
-                face.FarCorners[i] = Vector3.Transform(face.FarCorners[i], where);
+            for (var i = 0; i < face.SharpCorners?.Length; i++)
+                face.SharpCorners[i] = Vector3.Transform(face.SharpCorners[i], where);
             face.Colour = colour ?? face.Colour;
             face.Emission = line.Option("e", 0f);
             (face.Tile, face.Joint, face.Mover, face.Part) = (tile, joint, mover, shape.Parts);

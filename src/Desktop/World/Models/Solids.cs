@@ -5,9 +5,6 @@ namespace Lamplight.Desktop.World.Models;
 /// <summary>The simple solids that models are made of, each round its own middle.</summary>
 static class Solids
 {
-    /// <summary>Bevels up to this size are left out when the thing is seen from afar.</summary>
-    const float FineBevel = .045f;
-
     static readonly float[] Sides = [-1, 1];
 
     /// <summary>A box with bevelled edges. Seen from afar its sides reach to the sharp edges and the bevels vanish.</summary>
@@ -20,7 +17,7 @@ static class Solids
                 var middle = Along(axis, side * half[axis]);
                 var normal = Along(axis, side);
                 var face = Add(into, Square(half[u] - bevel, half[v] - bevel), [normal, normal, normal, normal]);
-                if (face != null && bevel is > 0 and <= FineBevel) face.FarCorners = Widen(face.Corners, axis, half);
+                if (face != null && bevel > 0) (face.Bevel, face.SharpCorners) = (bevel, Widen(face.Corners, axis, half));
 
                 Vector3[] Square(float width, float height) =>
                 [
@@ -66,7 +63,7 @@ static class Solids
 
         static void MarkFine(Face? face, float bevel)
         {
-            if (face != null && bevel <= FineBevel) face.FarCorners = [];
+            if (face != null) (face.Bevel, face.SharpCorners) = (bevel, []);
         }
     }
 
