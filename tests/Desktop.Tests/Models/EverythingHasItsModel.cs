@@ -1,0 +1,53 @@
+using Lamplight.Desktop.World.Models;
+using Lamplight.Engine.Loading;
+
+namespace Lamplight.Desktop.Tests.Models;
+
+/// <summary>The text models of the game itself: all can be built, and nobody in the tables is without a figure.</summary>
+public sealed class EverythingHasItsModel
+{
+    static readonly ModelText Text = ModelText.Load(Path.Combine(ContentFolder.Root, "models"));
+
+    static IEnumerable<int> Numbers(string table) =>
+        File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv"))
+            .Select(line => line.Split(',')[0]).Where(cell => int.TryParse(cell, out _)).Select(int.Parse);
+
+    [Fact]
+    public void Every_model_can_be_built()
+    {
+        var faults = new List<string>();
+        foreach (var name in Text.Names)
+        {
+            var fault = Record.Exception(() => Assert.NotEmpty(ShapeBuilder.Build(Text, name).Faces));
+            if (fault != null) faults.Add($"{name}: {fault.Message}");
+        }
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData("clientDefData")]
+    [InlineData("adminDefData")]
+    [InlineData("heroDefData")]
+    [InlineData("soldierDefData")]
+    [InlineData("monsterDefData")]
+    public void Everybody_in_the_tables_has_a_figure(string table)
+    {
+        // Applicants look like the staff or heroes they become.
+        var looks = Numbers(table).Select(id => "p." + (id >= 3000 ? id - 3000 : id));
+        Assert.All(looks, look => Assert.True(Text.Has(look), look));
+    }
+
+    /// <summary>Soldiers and monsters are given the weapon of their row, whatever it is.</summary>
+    [Theory]
+    [InlineData("soldierDefData")]
+    [InlineData("monsterDefData")]
+    [InlineData("heroDefData")]
+    public void Every_weapon_that_is_carried_can_be_seen(string table)
+    {
+        var rows = File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv"))
+            .Where(line => !line.StartsWith("//")).Select(line => line.Split(',')).ToList();
+        var column = Array.IndexOf(rows[0], "weaponId");
+        var carried = rows.Skip(1).Select(row => row[column]).Where(id => int.Parse(id) > 0).Distinct();
+        Assert.All(carried, id => Assert.True(Text.Has("held." + id), id));
+    }
+}
