@@ -11,14 +11,11 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     public bool needSave;
     public ResearchCenter? researchCenter;
     public PowerStation? powerStation;
+    public List<Cave> allCaveList = [];
 
     StartStep IStartsWithGame.StartStep => StartStep.Bunker;
 
     [NotBuilt] public void Init() { }
     [NotBuilt] public void FlashHome(bool inHome) { }
-    [NotBuilt] public List<Building> GetAllBuilding() => [];
-    [NotBuilt] public List<Building> GetWarehouseList() => [];
-    [NotBuilt] public List<Building> GetBuildingsByID(int id) => [];
-    [NotBuilt] public Building? GetBuildingByDateStamp(int dateStamp) => null;
     [NotBuilt] public void GetBuildingPart(int partId) { }
 }

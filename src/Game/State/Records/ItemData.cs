@@ -46,7 +46,7 @@ public sealed partial class ItemData
     public int dealBaseNum, dealStepNum; // how many traders handle
     public bool isSuperCycle; // the super state makes it faster, not dearer
 
-    public Dictionary<int, string> typeSriteName = new()
+    public static readonly Dictionary<int, string> typeSriteName = new()
     {
         [-1] = "type_world", [0] = "type_food", [1] = "type_drug", [2] = "type_supply", [3] = "type_weapon",
         [4] = "type_bullet", [5] = "type_equip", [6] = "type_rock", [7] = "type_camp",
@@ -57,7 +57,7 @@ public sealed partial class ItemData
     /// <summary>A copy for orders and lines; how many traders handle is asked of the table alone.</summary>
     public ItemData(ItemData source)
     {
-        Records.Copy(source, this, except: [nameof(dealBaseNum), nameof(dealStepNum), nameof(typeSriteName)]);
+        Records.Copy(source, this, except: [nameof(dealBaseNum), nameof(dealStepNum)]);
     }
 
     public ItemData Clone() => (ItemData)MemberwiseClone();

@@ -17,7 +17,7 @@ public sealed partial class ScienceData
     public int matId, matNum; // what a step costs
     public int curStep, maxStep;
 
-    public Dictionary<int, string> typeSriteName = new()
+    public static readonly Dictionary<int, string> typeSriteName = new()
     {
         [10] = "type_factory", [11] = "type_world", [12] = "type_weapon", [13] = "",
         [14] = "type_steam", [15] = "type_factory", [16] = "type_factory",
@@ -27,5 +27,5 @@ public sealed partial class ScienceData
 
     /// <summary>The same research, not begun.</summary>
     public ScienceData(ScienceData source) =>
-        Records.Copy(source, this, except: [nameof(curStep), nameof(typeSriteName)]);
+        Records.Copy(source, this, except: [nameof(curStep)]);
 }

@@ -1,0 +1,32 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Flow;
+
+namespace Lamplight.Game.State;
+
+// Harvests and their price.
+public sealed partial class MatData
+{
+    public void InitByDef()
+    {
+        if (!GameInfo.Instance.matDefData.TryGetValue(ID, out var def)) return;
+        (baseMaxNum, stepMaxNum, batchNum, defCycle) = (def.baseMaxNum, def.stepMaxNum, def.batchNum, def.defCycle);
+    }
+
+    public void Upgrade() => level++;
+
+    /// <summary>Coins for a bigger harvest.</summary>
+    public int GetUpgradeCost() => 2 * (int)((1 + 0.2 * level) * batchNum * defPrice) + (int)(1000 * Math.Pow(2, level));
+
+    public float GetBatchNum(Building building) =>
+        building.efficient * batchNum * (curTeam == null ? 1 : 1 + 0.1f * curTeam.produceLV);
+
+    /// <summary>Seconds until the harvest.</summary>
+    public float GetBatchCycle(Building building) => defCycle * batchNum;
+
+    public int GetMapOutputByOutSide() => (int)(TimeSystem.Instance.oneDayTime / defCycle);
+
+    /// <summary>How far research has come with it.</summary>
+    public int GetCurLv() => GameInfo.Instance.FindScience((int)scienceType.batchNum, ID)?.curStep ?? 0;
+
+    public int GetDealNum() => Trading.DealNum(dealBaseNum, dealStepNum);
+}

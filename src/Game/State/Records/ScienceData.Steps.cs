@@ -1,0 +1,25 @@
+namespace Lamplight.Game.State;
+
+// What the steps of a research take.
+public sealed partial class ScienceData
+{
+    /// <summary>Takes over what the table says today, so that old saves follow changed rows.</summary>
+    public void InitByDef(ScienceData def)
+    {
+        (type, preScienceA, addedV, forItemId) = (def.type, def.preScienceA, def.addedV, def.forItemId);
+        (activeLevel, activeItem, scDefNum) = (def.activeLevel, def.activeItem, def.scDefNum);
+        (matId, matNum, maxStep) = (def.matId, def.matNum, def.maxStep);
+    }
+
+    public bool PreSCIsActive() =>
+        preScienceA == -1 || GameInfo.Instance.researchCenter?.ScienceIsActievd(preScienceA) == true;
+
+    /// <summary>Work for the step that comes next.</summary>
+    public int GetDefScNum() => maxStep < 1 ? scDefNum : scDefNum + curStep * (scDefNum / 4);
+
+    /// <summary>Price of the step that comes next. Each further room of a kind costs more.</summary>
+    public int GetAddUnitNumPowerNum() => type == (int)scienceType.buildingNum ? matNum * (1 + curStep) : matNum;
+
+    /// <summary>The text of its kind; none for researches that no list shows by kind.</summary>
+    public string GetTypeName() => typeSriteName.GetValueOrDefault(type, "");
+}

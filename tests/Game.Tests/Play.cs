@@ -1,0 +1,81 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests;
+
+/// <summary>
+/// A game without a window, with the real tables and texts: start it, let seconds pass, find things, look what happened.
+/// </summary>
+public sealed class Play : IDisposable
+{
+    public Stage Stage { get; }
+    public GameInfo Game { get; }
+    public ArchiveInfo Archive { get; }
+
+    /// <summary>Everything that the game has announced, such as "waringLine lackMat".</summary>
+    public List<string> Said { get; } = [];
+
+    Play(Store? store, int slot, int seed)
+    {
+        Stage = new Stage(seed, store);
+        Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 12, 0, 0));
+        foreach (var name in new[] { GameInfo.waringLine, GameInfo.showTip })
+            Stage.Messages.Listen<string>(name, null, text => Said.Add($"{name} {text}"));
+        using (Stage.Objects.Assemble())
+        {
+            Archive = Make<ArchiveInfo>();
+            Archive.curDay = slot;
+            Make<TimeSystem>();
+            Make<HomeFieldManager>();
+            Make<AdminstorManager>();
+            Make<SettlementManager>();
+            Make<RandomSystem>();
+            Make<InfoTipManager>();
+            Make<MainUIPanel>();
+            Game = Make<GameInfo>();
+        }
+    }
+
+    /// <summary>A game that has just begun to load, with nothing built yet. Give a store to go on with what it holds.</summary>
+    public static Play Begin(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1) => new(store, slot, seed);
+
+    /// <summary>The same, once everything has been loaded.</summary>
+    public static Play Ready(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1)
+    {
+        var play = Begin(store, slot, seed);
+        play.Run(3);
+        return play;
+    }
+
+    public void Run(float seconds) => Stage.Run(seconds);
+
+    public T Make<T>() where T : Script, new() => new SceneObject(typeof(T).Name, stage: Stage).Add<T>();
+
+    /// <summary>A finished room of this kind in a cave of its own.</summary>
+    public T Build<T>(int id) where T : Building, new()
+    {
+        var home = HomeFieldManager.Instance;
+        var cave = Make<Cave>();
+        cave.index = home.allCaveList.Count;
+        var room = Make<T>();
+        room.ID = id;
+        room.index = cave.index;
+        room.data = Game.buildingDefData[id].Clone();
+        (room.data.hasBuilded, room.data.dateStamp) = (true, 1000 + cave.index);
+        cave.building = room;
+        if (!home.allCaveList.Contains(cave)) home.allCaveList.Add(cave);
+        if (room is ResearchCenter centre) Game.researchCenter = home.researchCenter = centre;
+        return room;
+    }
+
+    public T Find<T>() where T : class =>
+        Stage.Objects.Every<T>().FirstOrDefault() ?? throw new InvalidOperationException($"No {typeof(T).Name} stands here.");
+
+    public void Dispose() => Stage.Dispose();
+}

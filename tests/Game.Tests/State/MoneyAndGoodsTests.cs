@@ -1,0 +1,133 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.State;
+
+public class MoneyAndGoodsTests
+{
+    [Fact]
+    public void Money_never_falls_below_nothing()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        game.CurCoinNum = 50;
+        game.AddOrSubCoin(-80);
+        Assert.Equal((0, 0), (game.curCoinNum, game.data.curCoinNum));
+        game.AddOrSubCoin(int.MaxValue);
+        game.AddOrSubCoin(5);
+        Assert.Equal(int.MaxValue, game.curCoinNum);
+
+        game.AddOrSubDiamond(40);
+        game.AddOrSubDiamond(-100);
+        game.AddOrSubLuckCoin(3);
+        game.AddOrSubLuckCoin(-9);
+        Assert.Equal((0, 0), (game.curdiamond, game.curLuckyCoin));
+
+        game.AddOrSubPopularity(9000);
+        Assert.Equal(2000, game.CurPopularity);
+        game.AddOrSubPopularity(-5000);
+        Assert.Equal(0, game.data.curPopularity);
+    }
+
+    [Fact]
+    public void Small_payments_mark_a_save_every_three_seconds()
+    {
+        using var play = Play.Ready();
+        bool Pays()
+        {
+            play.Game.needSave = false;
+            play.Game.AddOrSubCoin(1);
+            return play.Game.needSave;
+        }
+        Assert.True(Pays());
+        play.Run(1);
+        Assert.False(Pays());
+        play.Run(2.5f);
+        Assert.True(Pays());
+    }
+
+    [Theory]
+    [InlineData(0, 1f, 1000)]
+    [InlineData(5, 1.20625f, 1500)]
+    [InlineData(10, 1.428125f, 4000)]
+    public void Growth_and_stakes_follow_the_research_centre(int level, float growth, int stake)
+    {
+        using var play = Play.Ready();
+        Assert.Equal(1, play.Game.R());
+        play.Build<ResearchCenter>(101).data.level = level;
+        Assert.Equal(growth, play.Game.R(), 5);
+        Assert.Equal(stake, play.Game.GetMiniGameCapital());
+    }
+
+    [Fact]
+    public void Goods_made_here_wait_for_room_and_goods_bought_find_some()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        Assert.Equal((3000, 1500), (game.GetTotalStoreByWarehouseList(), game.GetMaxStoreNumByObjId(1001, false)));
+
+        Assert.Equal(1500, game.AddObjToWareHouse(1001, 1600, force: false));
+        Assert.Equal(1600, game.AddObjToWareHouse(1001, 1600, force: true));
+        Assert.Equal(3100, game.GetObjStoredNum(1001));
+        Assert.Equal(0, game.AddObjToWareHouse(1002, 5, force: false)); // all stores are full now
+        Assert.Equal(5, game.AddObjToWareHouse(1002, 5, force: true));
+
+        game.SubObjFormWareHouse(1001, 2000);
+        Assert.Equal(0, game.AddObjToWareHouse(1001, 0, force: false)); // adding takes nothing away
+        Assert.Equal(1100, game.GetObjStoredNum(1001));
+        game.SubObjFormWareHouse(1002, -3);
+        game.SubObjFormWareHouse(1002, 3);
+        Assert.Equal(0, game.GetObjStoredNum(1002));
+
+        game.SubObjFormWareHouse(987654, 1);
+        Assert.Equal("waringLine lackMat", play.Said.Last());
+    }
+
+    [Fact]
+    public void Money_takes_no_room()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        var coins = game.curCoinNum;
+        Assert.Equal(200, game.AddObjToWareHouse(0, 200, false));
+        Assert.Equal(coins + 200, game.curCoinNum);
+        game.AddObjToWareHouse(GameInfo.honorID, 9000, true);
+        Assert.False(game.IsOverWareHouse());
+    }
+
+    [Fact]
+    public void A_bought_capacity_level_makes_room()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        game.itemDefData[1001].stepMaxNum = 40;
+        Assert.Equal((1500, 1540), (game.GetMaxStoreNumByObjId(1001, false), game.GetMaxStoreNumByObjId(1001, true)));
+        Assert.Equal(1500 * game.itemDefData[1001].defPrice, game.GetGrowCostByObjId(1001));
+        game.GrowObjCapcity(1001);
+        Assert.Equal(1540, game.GetMaxStoreNumByObjId(1001, false));
+    }
+
+    [Fact]
+    public void Found_things_go_where_their_number_belongs()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        var coins = game.curCoinNum;
+        foreach (var id in new[] { 0, 1005, 10102, 20602, 25000 }) game.GetObjByExploreOrEvent(id, 3);
+        play.Run(2);
+        Assert.Equal((coins + 3, 3, 3, 3), (game.curCoinNum, game.GetObjStoredNum(1005), game.GetObjStoredNum(10102), game.GetObjStoredNum(20602)));
+        Assert.Contains("获得未知物件  25000 : 3", play.Stage.Log.Lines);
+    }
+
+    [Fact]
+    public void A_thief_takes_what_there_is_plenty_of()
+    {
+        using var play = Play.Ready();
+        var goods = play.Game.wareHouse;
+        foreach (var id in goods.warehouseObjDic.Keys.ToList()) goods.warehouseObjDic[id] = 10;
+        Assert.Equal(0, goods.GetStolenItem());
+        (goods.warehouseObjDic[1000], goods.warehouseObjDic[1300]) = (11, 50);
+        Assert.Equal(1000, goods.GetStolenItem());
+    }
+}

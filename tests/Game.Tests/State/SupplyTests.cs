@@ -1,0 +1,106 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.State;
+
+public class SupplyTests
+{
+    const int Day = 600;
+
+    /// <summary>A research centre of the first level, three more rooms, three residents.</summary>
+    static Play Bunker()
+    {
+        var play = Play.Ready();
+        play.Build<ResearchCenter>(101).data.level = 1;
+        for (var room = 0; room < 3; room++) play.Build<Building>(102);
+        Flow.TimeSystem.Instance.oneDayTime = Day;
+        return play;
+    }
+
+    [Theory]
+    [InlineData(1, 2.5f)]
+    [InlineData(0.7f, 1.3f)]
+    [InlineData(0.5f, 0.5f)]
+    public void Everybody_breathes_as_deeply_as_the_player_allows(float set, float rate)
+    {
+        using var play = Bunker();
+        var game = play.Game;
+        for (var i = 0; i < 3; i++) AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { oxygenPoint = 2 });
+        game.OnSetAutoAddOxygen(set);
+        Assert.Equal(6 * rate * Day, game.GetUseOxygenNumPreDay(), 2);
+        game.CurOxygenV = 0;
+        Assert.Equal(6 * 0.1f * Day, game.GetUseOxygenNumPreDay(), 2);
+    }
+
+    [Fact]
+    public void Stores_grow_with_rooms_and_research()
+    {
+        using var play = Bunker();
+        var game = play.Game;
+        game.GetOxygenLastRate();
+        Assert.Equal((1300000, 40, 40), (game.maxOxygenCapacity, game.GetMaxFoodStoriedV(), game.GetMaxDrugStoriedV()));
+        game.researchCenter!.data.scienceDataList = [new() { type = 120, curStep = 1 }, new() { type = 121, forItemId = 1000, curStep = 2 }];
+        game.GetOxygenLastRate();
+        Assert.Equal((1700000, 80, 40), (game.maxOxygenCapacity, game.GetMaxFoodStoriedV(), game.GetMaxDrugStoriedV()));
+    }
+
+    [Fact]
+    public void Air_is_bought_up_to_the_setting()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        game.OnSetAutoAddOxygen(0.7f);
+        (game.CurOxygenV, game.CurCoinNum) = (100000, 1000);
+        game.AutoSetOxygen();
+        Assert.Equal((125000f, 750), (game.curOxygenV, game.curCoinNum));
+        game.CurCoinNum = 100;
+        game.AutoSetOxygen();
+        Assert.Equal((135000f, 0), (game.curOxygenV, game.curCoinNum));
+    }
+
+    [Fact]
+    public void Hygiene_costs_drugs_each_second()
+    {
+        using var play = Bunker();
+        var game = play.Game;
+        (game.CurDrugId, game.CurDrugNum) = (1080, 50);
+        game.itemDefData[1080].drugPoint = 0; // counts as 100
+        game.OnSetAutoAddHygienicRate(0.5f);
+        Assert.Equal(0.15f * Day, game.GetUseDrugNumPreDay(), 3);
+        game.OnSetAutoAddHygienicRate(1);
+        Assert.Equal((0.7f + MathF.Sin(1.5f)) * 30 * Day / 100, game.GetUseDrugNumPreDay(), 3);
+        Assert.Equal(0, game.GetIllRateByDrug());
+        game.OnSetAutoAddHygienicRate(0);
+        Assert.Equal(1, game.GetIllRateByDrug(), 3);
+        Assert.Equal(0, game.data.autoSetedDrugRateV);
+
+        game.OnSetAutoAddHygienicRate(0.5f);
+        play.Run(10);
+        Assert.InRange(game.curDrugNum, 50 - 10.5f * 0.15f, 50 - 8 * 0.15f);
+    }
+
+    [Fact]
+    public void People_are_fed_while_there_is_food_in_the_store()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        game.AddObjToWareHouse(1000, 2, true);
+        game.OnSetAutoAddFoodRate(0.7f);
+        play.Run(2);
+        Assert.Equal(0.7f, game.GetFoodRate());
+        Assert.Equal(0.95f, game.GetTireDownRateByFood(true), 4);
+        for (var i = 0; i < 3; i++) game.SubFood(1.5f); // one portion at a time, the rest waits
+        Assert.Equal(0, game.GetObjStoredNum(1000));
+        play.Run(2);
+        Assert.Equal((0.01f, 2f), (game.GetFoodRate(), game.GetTireDownRateByFood(true)));
+    }
+
+    [Fact]
+    public void Nobody_using_any_means_enough_for_a_long_time()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        game.CurDrugNum = float.MaxValue;
+        Assert.Equal((999f, 10f, 999f), (game.GetOxygenLastDay(), game.GetFoodLastDay(), game.GetDrugLastDay()));
+    }
+}
