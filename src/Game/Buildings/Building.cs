@@ -1,17 +1,85 @@
-using Lamplight.Game.Common;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Explore;
+using Lamplight.Game.Hud;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 
-/// <summary>A room of the bunker with its people, lines and teams.</summary>
-public class Building : UnitBase
+/// <summary>
+/// A room of the bunker. Plain factories are of this class; every other kind derives from it and replaces the virtual
+/// operations in which it differs. Each subject has its own file of this class; this one holds the fields.
+/// </summary>
+public partial class Building : UnitBase
 {
-    public List<ActorBase> actorList = [];
-    public List<ProjectTeamData> teamList = [];
-    public float efficient = 1; // 1 works normally, 0 stands still
+    /// <summary>Five production lines. The prefabs of all other kinds clear it.</summary>
+    public bool isFactory = true;
+    public Cave? cave;
+    public SceneObject? ground; // the floor of its cave
+    public BuildingClick? buildingClick;
+    public UnitHomeClickUnit? homeClickUnit;
 
-    [NotBuilt] public void OnHiringOrFiringOnActorByRoom(ActorBase actor, bool isHiring) { }
-    [NotBuilt] public ProjectTeamData OnAddOneTeam(int buildingDataStamp) => new() { belongDataStamp = buildingDataStamp };
-    [NotBuilt] public void OnAddOneTeam(ProjectTeamData team) { }
+    // People
+    public List<ActorBase> actorList = []; // who lives or works here
+    public SceneObject? adminBaseT; // where staff stands after loading
+    public int showActorNum = 5; // residents who walk about at once
+    public List<ProjectTeamData> teamList = []; // teams that live here
+    public List<ProjectTeamData> workTeamList = []; // teams that work here now
+    public Client? outsideAsylumA, outsideAsylumB; // refugees in front of the room
+
+    // Customers
+    public SceneObject? goodT; // where goods are handed out
+    public int maxWaitOrderNum = 5;
+    public Dictionary<ActorBase, ItemData> waitPersonDic = [];
+    public List<System.Numerics.Vector3> waitPosList = [];
+
+    // Lines
+    public Dictionary<int, ItemData?> processDataDic = []; // what each line makes
+    public SceneObject? processDisplayG;
+    public List<ProcessDisplay> processDisplayList = [];
+    public List<int> processPlanList = [-1, -1, -1, -1, -1]; // pieces still to make; -1 without end
+    public ProduceMoodUnit? produceActionMood;
+    public float efficient = 1; // 1 works normally, 0 stands still
+    public bool hasEnoughMat = true, lackMat;
+    public float showinfoRefTime, showLuckRefTime, showBuildingRefTime; // earliest times of the next notices
+
+    // Waste gas
+    public Effect? wastesGasVfx;
+    public float refCallGasGatherRefTime = -171;
+
+    // Look
+    public BuilingDisplay? display;
+    public List<SceneObject> buildingModelG = [];
+    public List<SceneObject> workLightList = [];
+    public Lamp? stateLight;
+    public List<SceneObject> turnOffLight = [], turnOnLight = [];
+    public List<Effect> actiiveParList = []; // while it has power
+    public List<Effect> workParList = []; // while it produces
+    public List<BuildingWorking> buildingWorkingList = [];
+    public Door? door;
+    public Effect? deflateVfx;
+    public PressureGauge? pressureGauge;
+    public int showType = -1; // -1 without power, 0 idle, 1 producing
+    public int preShowType = -2, preLevel = -1; // as last shown
+    public bool testWorking;
+
+    // Construction, upgrades and damage
+    public SceneObject? buildingG; // the finished room
+    public List<SceneObject> partsList = [];
+    public Dictionary<int, int> partsIndexDic = new() { [0] = 0, [1] = 1, [2] = 2, [3] = 3 }; // -1 = missing
+    public int buildingTime = 10; // seconds
+    public DateTime workRefTime;
+    public bool inWorking;
+    public BuildingActionUnit? buildingMood, upgardeMood;
+    public int upgradeInterval = 10; // pieces of work of the present upgrade
+    public int hp = 500; // against attackers
+    public List<SceneObject> hurtVfxList = [];
+    public float destroyRefTime;
+    public MoodUnit? rePairUnit;
+
+    public InfoTipUnit? tipUnit; // the complaint that stands in the feed
+    public int crateMonTipNum; // how often it was repeated
 }

@@ -13,6 +13,7 @@ public sealed partial class GameInfo
     public List<int> guidList = []; // bubbles already shown
 
     [NotBuilt] public void FlashMissionData(misType type, int addedNum, int conditionId) { }
+    [NotBuilt] public void FlashAchievment(achievmentType type, int addV, int forObjId) { }
     [NotBuilt] public IEnumerable<Engine.Wait> LoadMisDataE() => [];
     [NotBuilt] public void FlashGuid(GuidType type) { }
     [NotBuilt] public void LoadGuidData() { }

@@ -8,7 +8,7 @@ namespace Lamplight.Game.Hud;
 /// <summary>The feed of notices.</summary>
 public sealed partial class InfoTipManager : Manager<InfoTipManager>
 {
-    [NotBuilt] public void InsetOneInfoTip(InfoTipData data) { }
-    [NotBuilt] public void InsetOneInfoTip(InfoTipData data, Vector3 pos) { }
+    [NotBuilt] public InfoTipUnit? InsetOneInfoTip(InfoTipData data) => null;
+    [NotBuilt] public InfoTipUnit? InsetOneInfoTip(InfoTipData data, Vector3 pos) => null;
     [NotBuilt] public void InsetMisInfoTip(InfoTipData data, bool isNextWeekMis, bool force) { }
 }

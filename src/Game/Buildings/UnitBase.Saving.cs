@@ -1,0 +1,51 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// The record in the store.
+public abstract partial class UnitBase
+{
+    /// <summary>Kind, place and slot of the saved game: what all keys of this unit end with.</summary>
+    protected string UnitKey => $"{ID * 100}_{index}_{ArchiveInfo.Slot}";
+
+    public virtual void LoadCurData()
+    {
+        if (!HasData) data = ReadRecord();
+        else ID = data.ID;
+        autoDate = Stage.Store.Has("autoDate_" + UnitKey) ? Stage.Store.Int("autoDate_" + UnitKey) : int.MaxValue;
+    }
+
+    BuildingData ReadRecord()
+    {
+        var text = Stage.Store.Text("unit_" + UnitKey);
+        var definition = GameInfo.Instance.buildingDefData[ID];
+        if (text == "")
+        {
+            needSave = true;
+            var fresh = definition.Clone();
+            fresh.hp = fresh.GetDefHP();
+            return fresh;
+        }
+        var saved = Json.Read<BuildingData>(text);
+        if (saved == null) Log(Name + "  单元数据有误");
+        saved ??= definition.Clone();
+        saved.InitByDef();
+        return saved;
+    }
+
+    public virtual void SaveCurData(int curWeek)
+    {
+        needSave = false;
+        if (!HasData) return;
+        Stage.Store.Set("unit_" + UnitKey, Json.Write(data));
+        if (data.isAuto) Stage.Store.Set("autoDate_" + UnitKey, autoDate);
+    }
+
+    /// <summary>The unit is torn down and leaves nothing in the store.</summary>
+    public virtual void CleanFactoryData()
+    {
+        foreach (var key in (string[])["unit_", "mulSpeedDate_", "autoDate_"]) Stage.Store.Delete(key + UnitKey);
+        Stage.Store.Delete($"adimKey_{UnitKey}_{data.admin}");
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+
+namespace Lamplight.Game.Hud;
+
+// Widgets that hang over rooms.
+public sealed partial class MainUIPanel
+{
+    public Widget? powerBut;
+    public LiveAreaCreateMood? createLiveAreaMood;
+
+    [NotBuilt] public BuildingActionUnit? CrateBuildingActionMood(Building building) => null;
+    [NotBuilt] public UnitHomeClickUnit? InitBuilingClickUnit(Building building) => null;
+    [NotBuilt] public void ShowClickBuildingFVX(Vector3 pos, string clickInfoStr) { }
+    [NotBuilt] public void ShowOrHidePartAsNewGame(bool show) { }
+    [NotBuilt] public void InitMainUiUnits() { }
+}

@@ -1,0 +1,10 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.People;
+
+/// <summary>A bubble over somebody's head, or over a room that asks for a repair.</summary>
+public sealed partial class MoodUnit : Script
+{
+    [NotBuilt] public void ShowMood(Mood mood) { }
+}

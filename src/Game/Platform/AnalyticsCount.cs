@@ -1,0 +1,10 @@
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Platform;
+
+/// <summary>Counts what players do.</summary>
+public static partial class AnalyticsCount
+{
+    [NotBuilt] public static void MulSpeed(int actionObjId) { }
+    [NotBuilt] public static void AtOnce(int actionID) { }
+}

@@ -1,0 +1,10 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>The bubble over the place where the survivors' quarter will stand.</summary>
+public sealed class LiveAreaCreateMood : Script
+{
+    [NotBuilt] public void FlashData() { }
+}
