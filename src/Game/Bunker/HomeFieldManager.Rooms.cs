@@ -36,4 +36,14 @@ public sealed partial class HomeFieldManager
 
     public Building? GetBuildingByDateStamp(int dateStamp) =>
         dateStamp <= 0 ? null : GetAllBuilding().Find(room => room.data.dateStamp == dateStamp);
+
+    /// <summary>Every room of this kind, also while its record isn't there yet.</summary>
+    public List<Building> GetAllBuildingByType(int buildingId) => GetAllBuilding().FindAll(room => room.ID == buildingId);
+
+    /// <summary>All rooms that are switched on; the turret looks after itself.</summary>
+    public List<Building> GetActivedBuildingList() =>
+        GetAllBuilding().FindAll(room => room.turnOnPower && room.data.ID != GameInfo.batteryID);
+
+    /// <summary>"Warehouse 2": the number of the next room of a kind.</summary>
+    public int GetBuildingXuhao(int id) => GetActivedBuildingListByID(id).Select(room => room.data.xuhao + 1).DefaultIfEmpty(0).Max();
 }

@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
 
@@ -8,4 +9,9 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
 {
     [NotBuilt] public void GoBackHouse(ProjectTeamData team) { }
+    [NotBuilt] public void SendTeamCrewAndWork(Building building, ProjectTeamData team, int misType) { }
+
+    /// <summary>Sends the idle crew with the most stamina; none when all are busy or tired.</summary>
+    [NotBuilt] public ProjectTeamData? GetOneProjectTeam(int misType, Building building, int needPhysicV) => null;
+    [NotBuilt] public void OnBuildingDemolish(Building building) { }
 }

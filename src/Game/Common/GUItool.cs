@@ -10,4 +10,7 @@ public static partial class GUItool
     public static string LabeStrSet(string? key) => string.IsNullOrEmpty(key) ? "" : Stage.Current.Texts[key];
 
     [NotBuilt] public static string TimeDispley(int time, Language localLanguage, int type, bool isLong) => time.ToString();
+
+    /// <summary>Adds a line to the information centre.</summary>
+    [NotBuilt] public static void SetInfoMessage(string content, bool isNormalInfo) { }
 }

@@ -6,4 +6,5 @@ namespace Lamplight.Game.Events;
 public sealed partial class RandomSystem : Manager<RandomSystem>
 {
     public List<int> activedSuperAdminList = []; // special administrators who have come
+    public float createAdminRefTime; // when somebody may next ask for work
 }

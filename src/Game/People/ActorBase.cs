@@ -24,4 +24,13 @@ public class ActorBase : Script
     [NotBuilt] public float GetFoodNumPreDay() => 0;
     [NotBuilt] public void SetMaxSpeed(float speed) { }
     [NotBuilt] public virtual void ChengeTire(float value) { }
+    [NotBuilt] public void ShowMood(string text, Mood mood) { }
+    [NotBuilt] public virtual void ShowOrHide(bool isShown) { }
+    [NotBuilt] public void OnSwithWorkState(int state) { }
+
+    /// <summary>The body can be seen; those who rest may be out of sight.</summary>
+    [NotBuilt] public bool IsBodyShown => true;
+
+    /// <summary>Stops climbing where it stands.</summary>
+    [NotBuilt] public void LeaveLadder() { }
 }

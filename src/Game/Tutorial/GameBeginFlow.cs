@@ -7,4 +7,10 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 {
     [NotBuilt] public bool hasActivedStep(flowStep step) => false;
+
+    /// <summary>The deed that a lesson is about is done: the lesson may begin.</summary>
+    [NotBuilt] public void ActiveGuildByFinishMis(flowStep step) { }
+
+    /// <summary>The player has done this without a lesson.</summary>
+    [NotBuilt] public void ActiveStepByOutside(flowStep step) { }
 }

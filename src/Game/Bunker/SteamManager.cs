@@ -1,0 +1,9 @@
+using Lamplight.Engine;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>The steam pipes through the bunker.</summary>
+public sealed partial class SteamManager : Manager<SteamManager>
+{
+    public int steamLevel;
+}

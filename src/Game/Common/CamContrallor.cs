@@ -1,0 +1,12 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+
+namespace Lamplight.Game.Common;
+
+/// <summary>The camera over the bunker.</summary>
+public sealed partial class CamContrallor : Manager<CamContrallor>
+{
+    [NotBuilt] public void SliderToBuildingPos(UnitBase building, bool slider) { }
+    [NotBuilt] public void SliderToPos(Vector3 pos, bool slider) { }
+}
