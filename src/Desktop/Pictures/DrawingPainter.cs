@@ -8,9 +8,9 @@ namespace Lamplight.Desktop.Pictures;
 public static class DrawingPainter
 {
     /// <summary>Raise it when icons come out differently, so that stored pictures are painted again.</summary>
-    public const int LookVersion = 2;
+    public const int LookVersion = 3;
 
-    public const int IconSize = 128, SmallIconSize = 64;
+    const int IconSize = 128;
 
     static readonly SKColor Ink = SKColor.Parse("#171920");
     static readonly SKSamplingOptions Sharp = new(SKCubicResampler.Mitchell), Smooth = new(SKFilterMode.Linear);

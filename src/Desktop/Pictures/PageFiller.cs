@@ -6,6 +6,7 @@ namespace Lamplight.Desktop.Pictures;
 sealed class PageFiller
 {
     const int PageSize = 2048, Gap = 1;
+    static readonly int[] CopySizes = [32, 64];
 
     readonly List<PicturePage> pages = [];
     PicturePage? open;
@@ -20,8 +21,30 @@ sealed class PageFiller
         return picture;
     }
 
-    /// <summary>Also paints over a picture that was placed here before.</summary>
-    public static void Write(Picture picture, SKBitmap bitmap)
+    /// <summary>Smaller copies of an icon, the largest first: a large picture that is drawn small looks ragged.</summary>
+    public Picture AddCopies(SKBitmap icon)
+    {
+        Picture? smaller = null;
+        foreach (var size in CopySizes)
+        {
+            using var copy = DrawingPainter.Shrink(icon, size);
+            smaller = Add(copy) with { Small = smaller };
+        }
+        return smaller!;
+    }
+
+    /// <summary>Paints over a picture that was added here before, and over its copies.</summary>
+    public static void Repaint(Picture picture, SKBitmap bitmap)
+    {
+        Write(picture, bitmap);
+        for (var copy = picture.Small; copy != null; copy = copy.Small)
+        {
+            using var shrunk = DrawingPainter.Shrink(bitmap, copy.Width);
+            Write(copy, shrunk);
+        }
+    }
+
+    static void Write(Picture picture, SKBitmap bitmap)
     {
         var from = bitmap.GetPixelSpan();
         var to = picture.Page.ReadPixels();

@@ -15,14 +15,15 @@ public sealed class PicturePage(int width, int height, Func<byte[]> read)
 /// <summary>Where a picture stands on its page, and for frames what must not be stretched.</summary>
 public sealed record Picture(PicturePage Page, int X, int Y, int Width, int Height, Borders Borders = default)
 {
-    /// <summary>Below this size on the screen the small copy looks sharper.</summary>
-    const float SmallBelow = 70;
+    /// <summary>A copy may be enlarged this much before the next larger one looks sharper.</summary>
+    const float Enlarged = 1.1f;
 
+    /// <summary>The next smaller copy of an icon.</summary>
     public Picture? Small { get; init; }
 
     /// <summary>False for the blank that stands in for a name nobody has drawn.</summary>
     public bool IsDrawn { get; init; } = true;
 
     /// <summary>The copy to draw at this many pixels of the screen.</summary>
-    public Picture At(float pixels) => pixels < SmallBelow && Small != null ? Small : this;
+    public Picture At(float pixels) => Small != null && pixels <= Small.Width * Enlarged ? Small.At(pixels) : this;
 }

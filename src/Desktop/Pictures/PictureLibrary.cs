@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
-using SkiaSharp;
 
 namespace Lamplight.Desktop.Pictures;
 
@@ -77,15 +76,12 @@ public sealed class PictureLibrary
         using var bitmap = DrawingPainter.FromPixels(width, height, pixels);
         if (pictures.TryGetValue(name, out var old) && old.Width == width && old.Height == height && added.Pages.Contains(old.Page))
         {
-            PageFiller.Write(old, bitmap);
-            if (old.Small != null) PageFiller.Write(old.Small, Small());
+            PageFiller.Repaint(old, bitmap);
             return old;
         }
         var picture = added.Add(bitmap);
-        // Only squares are shown as icons and need a small copy.
-        return pictures[name] = width == height ? picture with { Small = added.Add(Small()) } : picture;
-
-        SKBitmap Small() => DrawingPainter.Shrink(bitmap, DrawingPainter.SmallIconSize);
+        // Only squares are shown as icons and need smaller copies.
+        return pictures[name] = width == height ? picture with { Small = added.AddCopies(bitmap) } : picture;
     }
 
     static string Fingerprint(string[] texts)

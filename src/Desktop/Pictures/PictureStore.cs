@@ -59,9 +59,7 @@ static class PictureStore
             foreach (var (name, picture) in pictures)
             {
                 writer.Write(name);
-                WritePlace(writer, picture, numbers);
-                writer.Write(picture.Small != null);
-                if (picture.Small != null) WritePlace(writer, picture.Small, numbers);
+                WritePlaces(writer, picture, numbers);
             }
             foreach (var page in packed) writer.Write(page);
         }
@@ -91,27 +89,30 @@ static class PictureStore
         for (var i = 0; i < count; i++)
         {
             var name = reader.ReadString();
-            var picture = ReadPlace(reader, pages);
-            pictures[name] = reader.ReadBoolean() ? picture with { Small = ReadPlace(reader, pages) } : picture;
+            pictures[name] = ReadPlaces(reader, pages);
         }
         // The pages follow the last name. If they don't, the file was cut off.
         if (stream.Position != firstPage) throw new EndOfStreamException(file);
         return pictures;
     }
 
-    static void WritePlace(BinaryWriter writer, Picture picture, Dictionary<PicturePage, int> numbers)
+    /// <summary>The place of a picture and those of its smaller copies.</summary>
+    static void WritePlaces(BinaryWriter writer, Picture picture, Dictionary<PicturePage, int> numbers)
     {
         writer.Write(numbers[picture.Page]);
         foreach (var value in (int[])[picture.X, picture.Y, picture.Width, picture.Height]) writer.Write((short)value);
         var borders = picture.Borders;
         foreach (var value in (int[])[borders.Left, borders.Top, borders.Right, borders.Bottom]) writer.Write((short)value);
+        writer.Write(picture.Small != null);
+        if (picture.Small != null) WritePlaces(writer, picture.Small, numbers);
     }
 
-    static Picture ReadPlace(BinaryReader reader, PicturePage[] pages)
+    static Picture ReadPlaces(BinaryReader reader, PicturePage[] pages)
     {
         var page = pages[reader.ReadInt32()];
         int Next() => reader.ReadInt16();
-        return new Picture(page, Next(), Next(), Next(), Next(), new Borders(Next(), Next(), Next(), Next()));
+        var picture = new Picture(page, Next(), Next(), Next(), Next(), new Borders(Next(), Next(), Next(), Next()));
+        return reader.ReadBoolean() ? picture with { Small = ReadPlaces(reader, pages) } : picture;
     }
 
     static byte[] Pack(byte[] pixels)

@@ -24,7 +24,7 @@ sealed class PictureWorkshop
         foreach (var (frame, bitmap) in painted.Where(p => p.Drawing.Kind == DrawingKind.Frame))
             Name(frame, filler.Add(bitmap!, frame.Borders));
         var icons = painted.Where(p => p.Drawing.Kind == DrawingKind.Icon).ToList();
-        var small = icons.ConvertAll(icon => AddSmall(icon.Bitmap!));
+        var small = icons.ConvertAll(icon => filler.AddCopies(icon.Bitmap!));
         for (var i = 0; i < icons.Count; i++)
             Name(icons[i].Drawing, filler.Add(icons[i].Bitmap!) with { Small = small[i] });
         foreach (var (scene, bitmap) in painted.Where(p => p.Drawing.Kind == DrawingKind.Scene))
@@ -40,12 +40,6 @@ sealed class PictureWorkshop
     void Name(Drawing drawing, Picture picture)
     {
         foreach (var name in drawing.Names) Pictures[name] = picture;
-    }
-
-    Picture AddSmall(SKBitmap icon)
-    {
-        using var small = DrawingPainter.Shrink(icon, DrawingPainter.SmallIconSize);
-        return filler.Add(small);
     }
 
     SKBitmap? Paint(Drawing drawing)
