@@ -17,36 +17,64 @@ public sealed class WorldSignPainter(TextPainter text, PicturePainter pictures, 
     /// <summary>Capital letters and Chinese characters fill about this part of the font size.</summary>
     const float LetterPart = .8f;
     const float FontSize = 100;
+    static readonly Vector2 PlateMargin = new(60, 20);
     static readonly TextStyle Style = new(Vector2.Zero, FontSize, Align.Centre, Fit.Overflow, 1.2f, Top: false);
 
+    readonly List<Drawn> seen = [];
+
+    /// <summary>From far to near, so that a word lies on the sign before which it stands.</summary>
     public void Draw(Stage stage, Eye eye)
     {
-        foreach (var thing in stage.Shown.Of<Billboard>()) Draw((Billboard)thing, stage.Screen, eye);
-        foreach (var thing in stage.Shown.Of<Text3D>()) Draw((Text3D)thing, stage.Screen, eye);
+        seen.Clear();
+        Collect(stage.Shown.Of<Billboard>(), stage.Screen, eye);
+        Collect(stage.Shown.Of<Text3D>(), stage.Screen, eye);
+        foreach (var thing in seen.OrderByDescending(thing => thing.Position.Z))
+        {
+            if (thing is Billboard board) Draw(board, stage.Screen, eye);
+            else if (thing is Text3D words) Draw(words, stage.Screen, eye);
+        }
+    }
+
+    void Collect(IReadOnlyList<Drawn> things, Screen screen, Eye eye)
+    {
+        foreach (var thing in things)
+            if (IsSeen(thing.Object, screen, eye)) seen.Add(thing);
     }
 
     void Draw(Billboard board, Screen screen, Eye eye)
     {
         var thing = board.Object;
         var picture = library.Find(board.picture);
-        if (!picture.IsDrawn || !IsSeen(thing, screen, eye)) return;
+        if (!picture.IsDrawn) return;
         var from = Pixels(thing.WorldPosition, screen, eye);
         var unit = Vector2.Distance(from, Pixels(thing.WorldPosition + eye.Object.Up, screen, eye)) * board.size * thing.WorldScale.Y;
-        var toPixels = Matrix3x2.CreateScale(unit) * Matrix3x2.CreateRotation(-board.turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(from);
+        var turn = Matrix3x2.CreateRotation(-board.turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(from);
+        if (board.width > 0)
+        {
+            var frame = new Vector2(board.width / board.size, 1) * picture.Height;
+            pictures.DrawSliced(picture, frame, Matrix3x2.CreateScale(unit / picture.Height) * turn, board.colour);
+            return;
+        }
         var shape = new Vector2((float)picture.Width / picture.Height, 1);
-        pictures.Draw(picture.At(unit), shape, toPixels, board.colour);
+        var toPixels = Matrix3x2.CreateScale(unit) * turn;
+        if (board.fill < 1) pictures.DrawFilled(picture.At(unit), shape, board.fill, board.from, toPixels, board.colour);
+        else pictures.Draw(picture.At(unit), shape, toPixels, board.colour);
     }
 
     /// <summary>Follows the object's own right and up, so that a word on a wall leans with the wall.</summary>
     void Draw(Text3D words, Screen screen, Eye eye)
     {
         var thing = words.Object;
-        if (words.text == "" || !IsSeen(thing, screen, eye)) return;
+        if (words.text == "") return;
         var unit = words.size / LetterPart / FontSize;
         var from = Pixels(thing.WorldPosition, screen, eye);
         var right = (Pixels(thing.WorldPosition + thing.Right * thing.WorldScale.X, screen, eye) - from) * unit;
         var down = (from - Pixels(thing.WorldPosition + thing.Up * thing.WorldScale.Y, screen, eye)) * unit;
-        text.Draw(TextLayout.Lay(words.text, Style), new Matrix3x2(right.X, right.Y, down.X, down.Y, from.X, from.Y), words.colour);
+        var laid = TextLayout.Lay(words.text, Style);
+        from += right * laid.Size.X * words.align switch { Align.Left => .5f, Align.Right => -.5f, _ => 0 };
+        var toPixels = new Matrix3x2(right.X, right.Y, down.X, down.Y, from.X, from.Y);
+        if (words.plate != "") pictures.DrawSliced(library.Find(words.plate), laid.Size + PlateMargin, toPixels, words.plateColour);
+        text.Draw(laid, toPixels, words.colour, words.outline);
     }
 
     static bool IsSeen(SceneObject thing, Screen screen, Eye eye) =>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Engine.Widgets;
 
 namespace Lamplight.Engine.Show;
 
@@ -37,11 +38,17 @@ public sealed class Line : Drawn
     public bool glows;
 }
 
-/// <summary>Words that stand in the world.</summary>
+/// <summary>Words that stand in the world, on a plate if they shall be read over anything.</summary>
 [OwnObject]
 public sealed class Text3D : Drawn
 {
     public string text = "";
+    /// <summary>Where the object stands in the words.</summary>
+    public Align align = Align.Centre;
+    /// <summary>A frame that fits itself round the words, or none.</summary>
+    public string plate = "";
+    public Colour plateColour = Colour.White;
+    public bool outline;
     /// <summary>Height of a letter in world units.</summary>
     public float size = 1;
     public Colour colour = Colour.White;
@@ -57,6 +64,11 @@ public sealed class Billboard : Drawn
     public Colour colour = Colour.White;
     /// <summary>Turned round the line of sight, in degrees.</summary>
     public float turn;
+    /// <summary>Above 0 the picture is a frame of this width, stretched in its middle.</summary>
+    public float width;
+    /// <summary>How much of the picture shows, from 0 to 1, beginning at one side or going round like a clock.</summary>
+    public float fill = 1;
+    public FillFrom from = FillFrom.Radial;
 }
 
 /// <summary>Time of day and weather over the town.</summary>
