@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Lamplight.Desktop.Pictures;
 
 namespace Lamplight.Desktop.Tests.Pictures;
 
 /// <summary>The drawings of the game itself: all can be painted, and nothing the tables name is without one.</summary>
-public sealed class EverythingHasItsPicture
+public sealed partial class EverythingHasItsPicture
 {
     static readonly string Content = FindContent();
     static readonly Lazy<PictureLibrary> Library = new(() =>
@@ -60,4 +61,19 @@ public sealed class EverythingHasItsPicture
     [InlineData("UIIcon/soldier UIIcon/crew UIIcon/admin UIIcon/rc UIIcon/powerSub UIIcon/produceEff UIIcon/batchNum UIIcon/plantTimeSub UIIcon/powerAdd UIIcon/powerMatSub UIIcon/misTime UIIcon/resetTire UIIcon/actorNum")]
     [InlineData("guidance/clickThief guidance/clickRob guidance/zombie miniGame/NPC1 miniGame/NPC5 miniGame/miniGame_0 miniGame/miniGame_3 miniGame/chip0 miniGame/chip3 luckCoinNum/0 luckCoinNum/9 skillTexture/s1 skillTexture/s7 skillTexture/none skillTexture/19")]
     public void Every_sign_the_panels_ask_for_is_drawn(string names) => Assert.Empty(Missing(names.Split(' ')));
+
+    /// <summary>Numbers are left out: people are photographed when they are first seen.</summary>
+    [Fact]
+    public void Every_picture_named_by_a_panel_or_prefab_is_drawn()
+    {
+        string[] folders = [Content, Path.Combine(Content, "..", "src", "Game")];
+        var unknown = folders.SelectMany(folder => Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories))
+            .SelectMany(file => NamedPicture().Matches(File.ReadAllText(file)).Select(found => (File: Path.GetFileName(file), Name: found.Groups[1].Value)))
+            .Where(used => !int.TryParse(used.Name, out _) && !Library.Value.Find(used.Name).IsDrawn)
+            .Select(used => $"{used.File}: no picture \"{used.Name}\"");
+        Assert.Empty(unknown.Distinct());
+    }
+
+    [GeneratedRegex("\\b(?:sprite|icon|style)=\"([^\"]+)\"")]
+    private static partial Regex NamedPicture();
 }
