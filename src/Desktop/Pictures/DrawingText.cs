@@ -49,7 +49,7 @@ public sealed partial class DrawingText(Palette palette)
         return drawings;
     }
 
-    Entry? Begin(string line, string where)
+    Entry Begin(string line, string where)
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var entry = new Entry(Enum.Parse<DrawingKind>(words[0], ignoreCase: true), where);
