@@ -4,7 +4,7 @@ using Lamplight.Game.State;
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The quarter of the survivors.</summary>
-public sealed class LiveArea : Script
+public sealed partial class LiveArea : Script
 {
     public LiveAreaData data = new();
 }

@@ -11,6 +11,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     public bool needSave;
     public ResearchCenter? researchCenter;
     public PowerStation? powerStation;
+    public LiveArea? liveArea;
     public List<Cave> allCaveList = [];
 
     StartStep IStartsWithGame.StartStep => StartStep.Bunker;

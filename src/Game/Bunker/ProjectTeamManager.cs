@@ -2,6 +2,7 @@ using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
 
 namespace Lamplight.Game.Bunker;
 
@@ -14,4 +15,7 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
     /// <summary>Sends the idle crew with the most stamina; none when all are busy or tired.</summary>
     [NotBuilt] public ProjectTeamData? GetOneProjectTeam(int misType, Building building, int needPhysicV) => null;
     [NotBuilt] public void OnBuildingDemolish(Building building) { }
+
+    /// <summary>One bill for each team of this kind that is owed something.</summary>
+    [NotBuilt] public List<SettlementData> GetSettlementDataList(int type) => [];
 }

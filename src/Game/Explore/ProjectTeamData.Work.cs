@@ -36,4 +36,10 @@ public sealed partial class ProjectTeamData
     }
 
     [NotBuilt] public void GetOutput(int deltalTime) { }
+
+    /// <summary>What its members are owed together.</summary>
+    [NotBuilt] public int GetTotalSalary() => 0;
+
+    /// <summary>The wages of all members are paid.</summary>
+    [NotBuilt] public void OnPayInHome() { }
 }

@@ -33,4 +33,7 @@ public class ActorBase : Script
 
     /// <summary>Stops climbing where it stands.</summary>
     [NotBuilt] public void LeaveLadder() { }
+
+    /// <summary>Shows what it thinks of unpaid wages.</summary>
+    [NotBuilt] public void ShowAngreyAsUnpayWages(int payNum) { }
 }

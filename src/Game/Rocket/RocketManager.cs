@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Rocket;
 
@@ -6,4 +7,7 @@ namespace Lamplight.Game.Rocket;
 public sealed partial class RocketManager : Manager<RocketManager>
 {
     public int totalStoreV; // what its hold takes
+    public RockResourceCenter? resourceCenter;
+
+    [NotBuilt] public void ResetWeekProfit() { }
 }

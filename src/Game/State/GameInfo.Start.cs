@@ -99,7 +99,7 @@ public sealed partial class GameInfo : IHearsLeaving
         if (hasLeft || !hasLoadUserData) return;
         hasLeft = true;
         if (isInit && !isLost) ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
-        ExitPanel.InstanceOrNull?.OnExit();
+        ExitPanel.InstanceOrNull?.OnGameIsLeft();
         SaveUserRecord(); // the price of a long absence has been paid by now
         ArchiveInfo.InstanceOrNull?.OnGameIsLeft();
     }

@@ -6,4 +6,5 @@ namespace Lamplight.Game.Trade;
 public sealed partial class Tribe : Script
 {
     public int ID;
+    public TribeData? data; // none until it has been met
 }

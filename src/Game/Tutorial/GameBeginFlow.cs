@@ -13,4 +13,13 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 
     /// <summary>The player has done this without a lesson.</summary>
     [NotBuilt] public void ActiveStepByOutside(flowStep step) { }
+
+    /// <summary>A lesson points at something just now.</summary>
+    [NotBuilt] public bool ShowsFinger => false;
+
+    /// <summary>Plays the scene of this name that follows a mission.</summary>
+    [NotBuilt] public void ActiveMisEvent(string misEvent) { }
+
+    /// <summary>Forgets all lessons for a new game.</summary>
+    [NotBuilt] public void ClearData() { }
 }

@@ -1,4 +1,7 @@
+using Lamplight.Engine;
 using Lamplight.Engine.Saving;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;
 
@@ -25,7 +28,27 @@ public sealed partial class MissionData
     public int needSubmit; // above 0 it is finished by handing in goods
     [NotSaved] public DateTime date;
 
+    public bool IsMain => isActiveOnce == 1 && ID <= 799;
+    public bool IsGuide => ID is >= 800 and <= 899;
+
     public void Init() => type = Enum.Parse<misType>(typeStr);
 
     public MissionData Clone() => (MissionData)MemberwiseClone();
+
+    /// <summary>A report about anything counts for every mission of its kind, but not the other way round.</summary>
+    public bool IsAbout(misType type, int conditionId) => this.type == type && (conditionId == 0 || conditionId == this.conditionId);
+
+    /// <summary>What has long been researched needs no further deed.</summary>
+    public void Flash()
+    {
+        if (type == misType.activeSC && GameInfo.Instance.researchCenter is { } centre && centre.Exists()
+            && centre.ScienceIsActievd(conditionId)) curNum = 1;
+    }
+
+    public bool IsFinished()
+    {
+        if (type == misType.createBuilind && HomeFieldManager.InstanceOrNull?.GetActivedBuildingListByID(conditionId).Count is > 0 and var rooms)
+            curNum = rooms;
+        return curNum >= defNum;
+    }
 }

@@ -1,0 +1,14 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>Weather and disasters over the bunker.</summary>
+public sealed partial class HomeWeatherManager : Manager<HomeWeatherManager>
+{
+    public DisasterData? curDisaster;
+
+    /// <summary>What the player should know about it.</summary>
+    [NotBuilt] public string GetDisasterInfo(DisasterData disaster) => GUItool.LabeStrSet(disaster.disaster.ToString());
+}

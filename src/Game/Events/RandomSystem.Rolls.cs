@@ -1,0 +1,14 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Events;
+
+// What the calendar rolls for.
+public sealed partial class RandomSystem
+{
+    [NotBuilt] public void TrigerEventByDayTime(int day) { }
+    [NotBuilt] public void TrigerEventByWeek() { }
+
+    /// <summary>Prepares the raid of the week's last night.</summary>
+    [NotBuilt] public IEnumerable<Wait> WeekZombieFloorEventAction() => [];
+}

@@ -1,0 +1,180 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>The clock's face: day, week and time of day, the weather, and what is owed.</summary>
+public sealed class DayAndDebt : Script, IHasSample
+{
+    static readonly Colour White = new(1, 1, 1), Yellow = new(1, 235 / 255f, 4 / 255f), Green = new(0, 1, 0),
+        Grey = new(.7f, .7f, .7f), Red = new(1, 0, 0);
+
+    public Label dayNum = null!, countDownSign = null!, weekNum = null!, debtNum = null!, willCountTip = null!, lastDayLabel = null!;
+    public Sprite lackCoinSign = null!, clock = null!, dayIcon = null!;
+    public SceneObject zhenT = null!, daySign = null!, neightSign = null!;
+    public Button weatherBut = null!, showSettlementBut = null!;
+    public Bar disasterSlider = null!;
+    /// <summary>Only what is owed fades away while nothing is.</summary>
+    public Widget debtG = null!;
+
+    public int tickNum, preDay = -1, preDebt = -1;
+    Tween? shake;
+    Every second = new(1);
+    int refreshes;
+
+    static TimeSystem Time => TimeSystem.Instance;
+
+    protected override void Awake()
+    {
+        if (MainUIPanel.InstanceOrNull is { } display) display.dayAndDebt = this;
+    }
+
+    protected override void Start()
+    {
+        foreach (var label in new[] { dayNum, weekNum, debtNum, willCountTip }) label.text = "";
+        willCountTip.alpha = 0;
+        lastDayLabel.colour = Grey;
+        weatherBut.Click = OnShowWeatherInfo;
+        showSettlementBut.Click = () => MainUIPanel.Instance.FlashSettlement(false);
+        Run(ShowSoon());
+    }
+
+    IEnumerable<Wait> ShowSoon()
+    {
+        yield return Seconds(.5f);
+        FlashDay(true);
+        SetWeekNum((int)Time.curDay);
+        ShowDayOrNight();
+    }
+
+    protected override void Update()
+    {
+        if (TimeSystem.InstanceOrNull == null || !second.Due()) return;
+        FlashDebt(false);
+        FlashDay(++refreshes % 30 == 0);
+    }
+
+    public void FlashDay(bool isForce)
+    {
+        tickNum++;
+        var day = (int)Time.curDay;
+        if (isForce || day != preDay) ShowDay(day);
+        clock.fill = 1 - Time.GetDayRate();
+        zhenT.Rotation = Turn.FromAngles(new Vector3(0, 0, -360 * Time.GetDayRate()));
+    }
+
+    void ShowDay(int day)
+    {
+        preDay = day;
+        dayNum.text = (Time.GetLastDay() + 1).ToString(day < 100 ? "000" : "0");
+        dayNum.colour = Time.isCountDown ? Yellow : White;
+        countDownSign.Active = Time.isCountDown;
+        if (day % 7 == 0) SetWeekNum(day);
+        if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Green, <= 5 => Grey, _ => Yellow };
+        lastDayLabel.text = GUItool.LabeStrSet(GameInfo.Instance.weekStrDic[day % 7]);
+        WarnOfTheEnd(day);
+    }
+
+    void WarnOfTheEnd(int day)
+    {
+        var isNear = GameInfo.Instance.settingData.DieLine - day < 10;
+        willCountTip.alpha = isNear ? 1 : 0;
+        if (!isNear) return;
+        willCountTip.text = GUItool.LabeStrSet("即将完结");
+        if (tickNum % 5 == 0) lastDayLabel.Object.ShakeScale(.5f, .1f);
+    }
+
+    public void SetWeekNum(int day) => weekNum.text = (day / 7 + 1).ToString(day < 100 ? "00" : "0");
+
+    public void FlashDebt(bool isforce)
+    {
+        var owed = Time.GetTotalExpnse();
+        if (isforce || owed != preDebt) ShowDebt(owed);
+        var isShort = GameInfo.Instance.curCoinNum < preDebt;
+        debtNum.colour = isShort ? Red : Yellow;
+        lackCoinSign.Active = isShort && (int)Time.curDay % 7 > 3;
+        if (lackCoinSign.Active) Blink(lackCoinSign);
+    }
+
+    void ShowDebt(int owed)
+    {
+        preDebt = owed;
+        debtNum.text = MyTool.GetNumMathStr(owed, 1);
+        shake?.Stop();
+        debtNum.Object.Scale = Vector3.One;
+        shake = debtNum.Object.ShakeScale(.2f, .2f);
+        debtG.alpha = owed < 1 ? 0 : 1;
+    }
+
+    static void Blink(Widget widget)
+    {
+        widget.FadeTo(1, .5f);
+        widget.FadeTo(0, .5f).After(.5f);
+    }
+
+    public void ShowDayOrNight()
+    {
+        var night = Time.IsNight();
+        (daySign.Active, neightSign.Active) = (!night, night);
+        ShowWeather(HomeWeatherManager.InstanceOrNull?.curDisaster);
+    }
+
+    void ShowWeather(DisasterData? weather) =>
+        dayIcon.sprite = weather is { disaster: not Disaster.fine } ? weather.disaster.ToString() : Time.IsNight() ? "night" : "day";
+
+    /// <summary>A disaster begins, goes on or has passed.</summary>
+    public void FlashDisaster(DisasterData weather)
+    {
+        disasterSlider.Active = weather.disaster != Disaster.fine;
+        disasterSlider.value = 1 - (float)weather.curCycle / Math.Max(1, weather.defCycle);
+        ShowWeather(weather);
+    }
+
+    void OnShowWeatherInfo()
+    {
+        if (HomeWeatherManager.InstanceOrNull is not { curDisaster: { } weather } sky) return;
+        var title = GUItool.LabeStrSet(weather.disaster.ToString());
+        if (weather.disaster != Disaster.fine)
+        {
+            var days = (weather.defCycle - weather.curCycle) / Time.oneDayTime;
+            title += $"({GUItool.LabeStrSet("剩余时间：")}{days:0.0}{GUItool.LabeStrSet("day")})";
+        }
+        InfoTipManager.InstanceOrNull?.OnShowInfoDetail(title, sky.GetDisasterInfo(weather));
+    }
+
+    /// <summary>The week is about to be settled.</summary>
+    public void ShowCount() => Run(CountDown());
+
+    IEnumerable<Wait> CountDown()
+    {
+        willCountTip.text = GUItool.LabeStrSet("即将结算");
+        for (var times = 0; times < 3; times++)
+        {
+            willCountTip.alpha = 0;
+            lastDayLabel.colour = Red;
+            lastDayLabel.Object.ShakeScale(.5f, .3f);
+            Blink(willCountTip);
+            yield return Seconds(1);
+        }
+    }
+
+    /// <summary>Makes room for the banner at the top, and comes back after it.</summary>
+    public void Show(bool show)
+    {
+        if (Get<Widget>() is { } widget) widget.alpha = show ? 1 : 0;
+    }
+
+    void IHasSample.ShowSample()
+    {
+        Enabled = false;
+        StopRoutines();
+        (dayNum.text, weekNum.text, lastDayLabel.text, debtNum.text) = ("037", "06", GUItool.LabeStrSet("周二"), "1.2K");
+        (clock.fill, daySign.Active, neightSign.Active) = (.4f, true, false);
+        zhenT.Rotation = Turn.FromAngles(new Vector3(0, 0, -216));
+    }
+}

@@ -1,0 +1,102 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Flow;
+
+// What the bunker owes, by kind, and what has been done in this week.
+public sealed partial class TimeSystem
+{
+    const int Wages = 3, TribeGoods = 5, LastKind = 9;
+
+    /// <summary>The names of the kinds.</summary>
+    public readonly Dictionary<int, string> typeDic = new()
+    {
+        [0] = "建筑队费用", [1] = "收割队费用", [2] = "防化采气费用", [Wages] = "管理员薪资", [4] = "冒险者薪资",
+        [TribeGoods] = "势力地块材料费用", [6] = "炮台维修队", [7] = "雇佣军费用", [8] = "高利贷",
+    };
+
+    public Dictionary<int, int> curExpenseDic = []; // coins owed
+    public Dictionary<int, List<SettlementData>> settlementDic = []; // the bills behind them
+    public Dictionary<int, int> luckExpenseDic = []; // paid in lucky coins
+    public Dictionary<int, float> backPayLevelDic = []; // and how much of the debt that was
+    public Dictionary<string, int> weekActionCount = [];
+
+    /// <summary>Another day's wage is owed to everybody who runs a room.</summary>
+    public void DoAccountSalaryEveryDay()
+    {
+        var owed = 0;
+        foreach (var admin in AdminstorManager.Instance.adminstorDataList)
+        {
+            admin.weekSalary += admin.GetAdminDaySalary();
+            owed += admin.weekSalary;
+        }
+        curExpenseDic[Wages] = owed;
+        if (owed >= 1) MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text("人员薪资")}+{owed}");
+    }
+
+    /// <summary>Whoever is owed a whole week says so, once.</summary>
+    static void TellWhoWaitsForWages()
+    {
+        foreach (var admin in AdminstorManager.Instance.adminstorDataList)
+        {
+            var week = 7 * admin.GetAdminDaySalary();
+            if (week <= 0 || admin.weekSalary < week || admin.hasShowSalaryTip) continue;
+            admin.hasShowSalaryTip = true;
+            InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
+                new InfoTipData($"{admin.actorName}{Text("人员薪资")}+{admin.weekSalary}", -1, infoTipType.salaryTip) { actorData = admin });
+        }
+    }
+
+    public void DoAccountByType(int payType, int num)
+    {
+        curExpenseDic[payType] = curExpenseDic.GetValueOrDefault(payType) + num;
+        MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text(typeDic[payType])}+{curExpenseDic[payType]}");
+        needSave = true;
+    }
+
+    /// <summary>Writes all bills anew. Kinds without bills keep what was booked.</summary>
+    public void InitSettlementDataList()
+    {
+        settlementDic.Clear();
+        foreach (var type in curExpenseDic.Keys.ToList())
+        {
+            if (BillsOf(type) is not { Count: > 0 } bills) continue;
+            settlementDic[type] = bills;
+            curExpenseDic[type] = bills.Where(bill => bill.isPay).Sum(bill => bill.payNum);
+        }
+    }
+
+    List<SettlementData> BillsOf(int type) => type switch
+    {
+        0 or 1 or 2 or 6 => ProjectTeamManager.InstanceOrNull?.GetSettlementDataList(type) ?? [],
+        Wages => AdminstorManager.Instance.adminstorDataList.ConvertAll(admin => new SettlementData(admin)),
+        TribeGoods => [.. MetTribes().Select(tribe => new SettlementData(tribe)).Where(bill => bill.payNum >= 1)],
+        7 or 8 or 9 when curExpenseDic[type] >= 1 => [new SettlementData(type, curExpenseDic[type])],
+        _ => [],
+    };
+
+    static IEnumerable<Tribe> MetTribes() =>
+        TribeSystem.InstanceOrNull?.tribeList.TakeWhile(tribe => tribe.data != null) ?? [];
+
+    /// <summary>Everybody is paid in a window of their own, so the week itself asks for nothing.</summary>
+    public int GetTotalExpnse() => 0;
+
+    public void SetWeekEndAction(string actionName, int v) =>
+        weekActionCount[actionName] = weekActionCount.GetValueOrDefault(actionName) + v;
+
+    /// <summary>Pays a kind of debt in lucky coins.</summary>
+    public void SetBackPayLevel(int luckCoinNum, int type)
+    {
+        luckExpenseDic[type] = luckCoinNum;
+        if (luckCoinNum > 0)
+        {
+            var owed = curExpenseDic.GetValueOrDefault(type);
+            backPayLevelDic[type] = owed == 0 ? 1 : Math.Min((float)luckCoinNum / owed, 1);
+        }
+        curExpenseDic[type] = luckCoinNum;
+    }
+
+    public float GetBackPayLevel(int type) => backPayLevelDic.GetValueOrDefault(type);
+}

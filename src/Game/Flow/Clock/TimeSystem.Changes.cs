@@ -1,0 +1,93 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Events;
+using Lamplight.Game.Platform;
+using Lamplight.Game.Rocket;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+using Lamplight.Game.World;
+
+namespace Lamplight.Game.Flow;
+
+// What happens when a day, a week or a month begins, in this order.
+public sealed partial class TimeSystem
+{
+    const int HelpingHandsADay = 30;
+    const int RaidResearch = 103, RaidResearchOf = 104;
+
+    public void ChengeDay()
+    {
+        var day = (int)curDay;
+        if (day == preDay) return; // a step back in time begins a day as well
+        preDay = day;
+        if (day % 7 == 0) ChengeWeek();
+        curWeek = day / 7;
+        manualClick = Math.Max(manualClick, HelpingHandsADay);
+
+        DoAccountSalaryEveryDay();
+        TellWhoWaitsForWages();
+        AnalyticsCount.OverDay(day);
+        needSave = true;
+        if (isCountDown && GetLastDay() <= 0) Run(LastDayIsOver());
+
+        MarketSystem.InstanceOrNull?.FlashMarketSystem();
+        RandomSystem.InstanceOrNull?.TrigerEventByDayTime(day);
+        Face?.FlashDay(true);
+        if (HomeFieldManager.Instance.liveArea is { } quarter)
+        {
+            quarter.AddNomalPopulaceV();
+            quarter.FlashNewEvent();
+        }
+        SettlementManager.Instance.TrigerLog(mLogType.live, day);
+        RankPanel.OnSetRank(true, day);
+        if (day % 7 == 0 && DrawsRaids()) PlanRaid();
+
+        ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+        Warn($"{Text("生存")}{day + 1}{Text("day")} {Text("自动存档完成")}");
+    }
+
+    /// <summary>Whoever is called here still finds the old week in <see cref="curWeek"/>.</summary>
+    void ChengeWeek()
+    {
+        preWeek = (int)curDay / 7;
+        if (curDay >= 7 && preWeek % 4 == 0) ChengeMou();
+        AnalyticsCount.WeekEndStatis(weekActionCount);
+        weekActionCount.Clear();
+        RocketManager.InstanceOrNull?.ResetWeekProfit();
+        AskForSettlement();
+        MarketSystem.InstanceOrNull?.FlashItemPriceWeekRate();
+        RandomSystem.InstanceOrNull?.TrigerEventByWeek();
+        WorldScenceManager.InstanceOrNull?.FlashWorldByWeek();
+        HomeFieldManager.Instance.liveArea?.FlashNewMisList();
+        HomeFieldManager.Instance.SetWeekSaveV(-100);
+    }
+
+    void AskForSettlement() => (inFlash, refShowTime) = (true, Now);
+
+    /// <summary>Asked every fourth week, so that some months pass unnoticed.</summary>
+    void ChengeMou() => premouth = (int)curDay / 30;
+
+    /// <summary>Whoever has learnt to lure the dead is visited by them each week.</summary>
+    static bool DrawsRaids() => GameInfo.Instance.researchCenter is { } centre && centre.Exists()
+        && centre.data.scienceDataList.Exists(science => science is { type: RaidResearch, isActive: true, forItemId: RaidResearchOf });
+
+    void PlanRaid()
+    {
+        zombieBattleDay = curWeek * 7 + 6;
+        PrepareRaid();
+    }
+
+    void PrepareRaid()
+    {
+        if (RandomSystem.InstanceOrNull is { } events) events.Run(events.WeekZombieFloorEventAction());
+    }
+
+    /// <summary>The countdown has run out, and with it the game.</summary>
+    IEnumerable<Wait> LastDayIsOver()
+    {
+        GameInfo.Instance.isLost = true;
+        Warn(Text("时间到了，任务失败！"));
+        yield return Seconds(4);
+        Stage.Scenes.Load("starGame");
+    }
+}

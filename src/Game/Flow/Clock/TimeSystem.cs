@@ -1,0 +1,108 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>
+/// The game's clock. It moves on every few seconds while the player is at home and nobody attacks, and tells everybody
+/// of new days, weeks and months. What is owed and what is saved have files of their own.
+/// </summary>
+public sealed partial class TimeSystem : Manager<TimeSystem>
+{
+    public bool needSave;
+    public int curWeek = -1; // of the last day change
+    public float oneDayTime = 600; // seconds, as everybody else counts them; the settings change it
+    public float deltalDayV = 0.01f; // days in a step
+    public float interval = 6; // seconds between steps
+
+    /// <summary>Days since the start; the first half of each is light.</summary>
+    public float curDay;
+
+    public int protectionWeek; // in which the gangs keep away
+    public int manualClick; // helping hands left for today
+    public int zombieBattleDay; // of the next raid
+
+    public bool inFlash; // the week wants to be settled
+    public float refTime; // of the last step
+    public float refShowTime; // when the settlement fell due
+    public bool curDayStateIsNight; // as announced
+    public bool isCountDown; // the game ends on the last day of the settings
+    public int preDay, preWeek, premouth; // the last ones that were greeted
+
+    static DayAndDebt? Face => MainUIPanel.InstanceOrNull?.dayAndDebt is { } face && face.Exists() ? face : null;
+
+    public int WeekIndex => (int)(curDay / 7);
+    public int MonIndex => (int)(curDay / 28);
+
+    public float GetDayRate() => curDay - (int)curDay;
+
+    public bool IsNight() => GetDayRate() is >= 0.5f or < 0;
+
+    /// <summary>The day; while the game counts down, the days that are left.</summary>
+    public int GetLastDay() => isCountDown ? GameInfo.Instance.settingData.DieLine - (int)curDay : (int)curDay;
+
+    /// <summary>From now on there are only so many days left as the settings say.</summary>
+    public void SetCountDown()
+    {
+        GameInfo.Instance.settingData.DieLine += (int)curDay;
+        isCountDown = needSave = true;
+    }
+
+    protected override void Start()
+    {
+        refTime = Now;
+        deltalDayV = interval / oneDayTime;
+        LoadData();
+        Face?.FlashDay(true);
+    }
+
+    protected override void Update()
+    {
+        if (Now - refTime <= interval) return;
+        refTime = Now;
+        if (GameInfo.InstanceOrNull is not { InHome: true } || HomeFieldManager.Instance.InBattle()) return;
+        curDay += deltalDayV;
+        ShowDayOrNight();
+        ChengeDay();
+        needSave = true;
+        if (inFlash && MainUIPanel.InstanceOrNull is { Object.IsShown: true }) SettleWeek();
+    }
+
+    /// <summary>Warns for a moment, then opens the end of the week.</summary>
+    void SettleWeek()
+    {
+        var waited = Now - refShowTime;
+        if (waited is > 1 and < 6)
+        {
+            Stage.Messages.Send(GameInfo.showTip, Text("即将进行周结算，请准备好资金！"));
+            Face?.ShowCount();
+        }
+        else if (curDay > 5 && waited > 6)
+        {
+            MainUIPanel.Instance.FlashSettlement(true);
+            inFlash = false;
+        }
+    }
+
+    void ShowDayOrNight()
+    {
+        if (Now <= 10 || IsNight() == curDayStateIsNight) return;
+        curDayStateIsNight = IsNight();
+        Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
+        if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeFieldManager.Instance.CreateNightZombieEvent();
+        Face?.ShowDayOrNight();
+    }
+
+    IEnumerable<Wait> Announce(string key)
+    {
+        yield return Seconds(3);
+        Warn(Text(key));
+    }
+
+    void Warn(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+}

@@ -1,0 +1,109 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>
+/// The way out of a game. The player chooses how long the bunker goes on alone; that and the moment of leaving are noted
+/// for those who work on meanwhile.
+/// </summary>
+public sealed partial class ExitPanel : Manager<ExitPanel>
+{
+    const int FreeMinutes = 30;
+
+    static readonly Dictionary<int, int> Prices = new() { [FreeMinutes] = 0, [120] = 15, [300] = 30 };
+
+    public SceneObject view = null!;
+    public Button closeBut = null!, exitBut = null!;
+    public Toggle halfHourBut = null!, twoHourBut = null!, sixHourBut = null!;
+
+    public int leaveTime; // minutes; 0 not chosen yet
+    public float refTime; // of the last note that was made in case the game breaks off
+
+    bool hasPaid;
+
+    (Toggle Button, int Minutes)[] Choices => [(halfHourBut, FreeMinutes), (twoHourBut, 120), (sixHourBut, 300)];
+
+    protected override void Start()
+    {
+        // The note of the last leaving is still being read.
+        refTime = Now;
+        view.Active = false;
+        closeBut.Click = OnClose;
+        exitBut.Click = OnExit;
+        view.Get<Widget>()!.Back = OnBack;
+        foreach (var (choice, minutes) in Choices) choice.Click = () => OnSetLeaveTime(minutes);
+    }
+
+    protected override void Update()
+    {
+        if (Stage.Input.WasBackPressed) FlahData();
+        if (Now - refTime <= 600) return;
+        refTime = Now;
+        SaveInterval();
+    }
+
+    /// <summary>Opens the panel. Whatever the player decides, the game is saved.</summary>
+    public void FlahData()
+    {
+        view.Active = true;
+        OnSetLeaveTime(leaveTime == 0 ? FreeMinutes : leaveTime);
+        ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+    }
+
+    public void OnClose() => view.Active = false;
+
+    /// <summary>Whoever presses Escape twice wants to leave; the mouse only closes the panel.</summary>
+    void OnBack()
+    {
+        if (Stage.Input.IsDown(Key.Escape)) Stage.Scenes.Load("starGame");
+        else OnClose();
+    }
+
+    void OnSetLeaveTime(int leaveTime)
+    {
+        this.leaveTime = leaveTime;
+        foreach (var (choice, minutes) in Choices) choice.on = minutes == leaveTime;
+    }
+
+    public void OnExit()
+    {
+        if (!Pay())
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackDiamond);
+            return;
+        }
+        TimeAway.Note(Stage, leaveTime);
+        refTime = Now + 10;
+        Stage.Scenes.Load("starGame");
+    }
+
+    /// <summary>The game is being left, by whatever road. Who can't pay any more gets the free time.</summary>
+    public void OnGameIsLeft()
+    {
+        if (!Pay()) leaveTime = FreeMinutes;
+        TimeAway.Note(Stage, leaveTime);
+    }
+
+    /// <summary>Takes the price of the chosen time, once for each leaving.</summary>
+    bool Pay()
+    {
+        if (leaveTime == 0) leaveTime = FreeMinutes;
+        var price = hasPaid ? 0 : Prices.GetValueOrDefault(leaveTime);
+        if (GameInfo.Instance.curdiamond < price) return false;
+        GameInfo.Instance.AddOrSubDiamond(-price);
+        return hasPaid = true;
+    }
+
+    /// <summary>A game that breaks off without a word leaves a note too.</summary>
+    void SaveInterval()
+    {
+        leaveTime = FreeMinutes;
+        TimeAway.Note(Stage, leaveTime);
+    }
+
+    /// <summary>The note about the last leaving has been read by everybody.</summary>
+    public void ClearData() => TimeAway.Forget(Stage);
+}

@@ -1,0 +1,73 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>The bunker has fallen. The player gives up, or buys a step back of about a week.</summary>
+public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
+{
+    /// <summary>Earlier there is no week to go back to.</summary>
+    const int FirstDayToReturnFrom = 10;
+
+    public SceneObject view = null!;
+    public Button backMainBut = null!, goBackBut = null!;
+    public Label overTip = null!, cost = null!;
+    public int costV = 100;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Start()
+    {
+        view.Active = false;
+        goBackBut.Click = OnSetBack;
+        backMainBut.Click = view.Get<Widget>()!.Back = GoMainUI;
+    }
+
+    /// <param name="overTipV">What has happened.</param>
+    public void FlashData(string overTipV)
+    {
+        view.Active = true;
+        goBackBut.Active = TimeSystem.Instance.curDay > FirstDayToReturnFrom;
+        (overTip.text, cost.text) = (overTipV, costV.ToString());
+        // Nothing more happens, and nothing of it is saved, until the player has decided.
+        Game.isLost = true;
+        Clock.Scale = .01f;
+    }
+
+    public void GoMainUI()
+    {
+        Clock.Scale = 1;
+        Stage.Scenes.Load("starGame");
+    }
+
+    public void OnSetBack()
+    {
+        if (Game.curdiamond <= costV)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackDiamond);
+            return;
+        }
+        Game.AddOrSubDiamond(-costV);
+        var clock = TimeSystem.Instance;
+        clock.curDay = (int)clock.curDay - 6 + .01f;
+        Clock.Scale = 1;
+        foreach (var monster in HomeFieldManager.Instance.baseMonsList.ToList())
+            if (monster.Exists()) monster.DoDestroy();
+        view.Active = false;
+        Game.isLost = false;
+        if (Game.battery.Exists()) Game.battery.data.hp = Game.battery.data.GetDefHP();
+        Run(SaveSoon());
+        Run(MyTool.ShowTipDelayE(GUItool.LabeStrSet("时间回退一周!"), 3));
+    }
+
+    IEnumerable<Wait> SaveSoon()
+    {
+        yield return Seconds(1);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+    }
+
+    void IHasSample.ShowSample() => (overTip.text, cost.text) = (GUItool.LabeStrSet("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), "100");
+}

@@ -1,0 +1,43 @@
+using Lamplight.Engine;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.State;
+
+// Bubbles that explain something the first time it happens. What has been seen counts for all saved games.
+public sealed partial class GameInfo
+{
+    const string SeenKey = "guidKey";
+
+    public List<int> guidList = []; // bubbles already shown
+
+    public void LoadGuidData()
+    {
+        guidList.Clear();
+        foreach (var piece in Stage.Store.Text(SeenKey).Split(','))
+            if (int.TryParse(piece, out var id)) guidList.Add(id);
+    }
+
+    public void SaveGuidData(int guidId)
+    {
+        if (!guidList.Contains(guidId)) guidList.Add(guidId);
+        Stage.Store.Set(SeenKey, string.Concat(guidList.Select(id => $",{id}")));
+    }
+
+    /// <summary>Something happened that may want explaining.</summary>
+    public void FlashGuid(GuidType type)
+    {
+        if (FirstUnseen(guide => guide.guidType == (int)type) is { } guide) GuidPanel.InstanceOrNull?.FlashData(guide);
+    }
+
+    /// <summary>Something was tapped that explains itself, or that an open bubble points at.</summary>
+    public void FlashGuid(SceneObject trigeObj)
+    {
+        if (GuidPanel.InstanceOrNull is not { } panel) return;
+        if (FirstUnseen(guide => guide.trigeObj.Contains(trigeObj.Name)) is { } guide) panel.FlashData(guide);
+        else panel.JudgePoint(trigeObj);
+    }
+
+    GuidData? FirstUnseen(Predicate<GuidData> fits) =>
+        guidDefData.Values.FirstOrDefault(guide => !guidList.Contains(guide.ID) && fits(guide));
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.State;
+
+// The main missions follow one another. How far the player has come counts for all saved games.
+public sealed partial class GameInfo
+{
+    const string PassedKey = "passedMisKey", ProgressKey = "OnceMisKey";
+
+    public List<MissionData> mainActiveMisList = []; // the first one runs
+    public List<MissionData> guidMisList = []; // lessons that are missions too
+    public MissionData? curMainMisData; // what the player sees
+
+    public IEnumerable<Wait> LoadMisDataE()
+    {
+        LoadGuidMis();
+        yield return Until(() => researchCenter.Exists());
+        yield return NextFrame;
+        LoadItemUnActiveDic();
+        yield return Seconds(1);
+        yield return Until(() => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) ?? true);
+        LoadMainMisData();
+    }
+
+    public void LoadGuidMis() => guidMisList = [.. guidMisDefData.Values.Where(row => row.isActiveOnce == 1).Select(Begun)];
+
+    public void LoadMainMisData()
+    {
+        var passed = Stage.Store.Int(PassedKey);
+        mainActiveMisList = [.. misDefData.Values.Where(row => row.IsMain && row.ID > passed).Select(Begun)];
+        foreach (var piece in Stage.Store.Text(ProgressKey).Split(','))
+        {
+            var parts = piece.Split('_');
+            if (parts.Length >= 2 && int.TryParse(parts[0], out var id) && int.TryParse(parts[1], out var progress))
+                foreach (var mission in mainActiveMisList.Where(mission => mission.ID == id)) mission.curNum = progress;
+        }
+        ShowMainMis(mainActiveMisList.FirstOrDefault());
+    }
+
+    MissionData Begun(MissionData row)
+    {
+        var mission = row.Clone();
+        mission.date = Clock.Calendar;
+        mission.Flash();
+        return mission;
+    }
+
+    /// <summary>A mission that the tutorial wants to show: a lesson, or the first of the chain.</summary>
+    public MissionData? GetGuildMis(int misId) =>
+        guidMisList.Find(mission => mission.ID == misId) ?? (mainActiveMisList is [var first, ..] && first.ID == misId ? first : null);
+
+    public void ShowMainMis(MissionData? mis)
+    {
+        if (mis == null) return;
+        if (mis.isActiveOnce == 1) curMainMisData = mis;
+        if (IsDoneAlready(mis)) mis.curNum = mis.defNum;
+        InfoTipManager.InstanceOrNull?.InsetMisInfoTip(new InfoTipData(mis), false, false);
+    }
+
+    /// <summary>Some goals may have been reached before anybody asked for them.</summary>
+    bool IsDoneAlready(MissionData mis) => HomeFieldManager.InstanceOrNull is { } home && mis.type switch
+    {
+        misType.activeBuildingSC => home.GetActivedBuildingListByID(mis.conditionId).Count > 0,
+        misType.upgradeBuilding_101 => ResearchLevel >= mis.defNum,
+        misType.upgradeBuilding_109 => home.powerStation.Exists() && home.powerStation.data.level >= mis.defNum,
+        misType.upgradeBuilding_111 => home.GetWarehouseList().Exists(house => house.data.level >= mis.defNum),
+        misType.activeSC => researchCenter.Exists() && researchCenter.data.scienceDataList.Exists(
+            science => science.isActive && (science.forItemId == mis.conditionId || science.ID == mis.conditionId)),
+        _ => false,
+    };
+
+    /// <summary>The reward of a mission has been taken: the next one comes. Without one, the running one is shown again.</summary>
+    public void OnGetRewardByMainMis(MissionData? mis)
+    {
+        if (mis != null && mainActiveMisList.Contains(mis)) SavePassedMainMis(mis);
+        if (mainActiveMisList is not [var first, ..]) return;
+        if (first.hasGeted) SavePassedMainMis(first);
+        else ShowMainMis(first);
+    }
+
+    public void SavePassedMainMis(MissionData mis)
+    {
+        Stage.Store.Set(PassedKey, mis.ID);
+        mainActiveMisList.Remove(mis);
+        SaveOnceMisData();
+    }
+
+    public void SaveOnceMisData() => Stage.Store.Set(ProgressKey, string.Concat(mainActiveMisList.Where(mission => mission.curNum >= 1)
+        .Select(mission => string.Create(CultureInfo.InvariantCulture, $",{mission.ID}_{mission.curNum}"))));
+}

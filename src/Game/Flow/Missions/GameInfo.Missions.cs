@@ -1,0 +1,81 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+
+namespace Lamplight.Game.State;
+
+// Missions and achievements count what the player does. Every room reports its deeds here.
+public sealed partial class GameInfo
+{
+    public List<MissionData> weekMissionList = [];
+
+    /// <summary>A deed has been done, or something has been reached.</summary>
+    /// <param name="conditionId">What it concerned; 0 counts for missions about anything.</param>
+    public void FlashMissionData(misType type, int addedNum, int conditionId)
+    {
+        CountForMainMissions(type, addedNum, conditionId);
+        foreach (var mission in weekMissionList)
+        {
+            if (!mission.IsAbout(type, conditionId)) continue;
+            mission.curNum = mission.accumulated >= 1 ? mission.curNum + addedNum : addedNum;
+            if (mission.curNum >= mission.defNum) OnMissionIsFinished(mission);
+            if (SettlementManager.InstanceOrNull is { } week) week.needSave = true;
+        }
+        if (HomeFieldManager.InstanceOrNull?.liveArea is { } quarter) quarter.UpdateMisList(type, addedNum, conditionId);
+    }
+
+    void CountForMainMissions(misType type, int addedNum, int conditionId)
+    {
+        var hasCounted = false;
+        foreach (var mission in RunningMainMissions())
+        {
+            if (mission.hasGeted || !mission.IsAbout(type, conditionId)) continue;
+            hasCounted = true;
+            if (!Advance(mission, addedNum)) continue;
+            OnMissionIsFinished(mission);
+            // One harvest finishes one such mission, not the next one too.
+            if (mission.type == misType.plantNum) break;
+        }
+        if (hasCounted) SaveOnceMisData();
+    }
+
+    /// <summary>Those of the chain, and the lesson that stands in its place.</summary>
+    IEnumerable<MissionData> RunningMainMissions()
+    {
+        foreach (var mission in mainActiveMisList) yield return mission;
+        if (curMainMisData is { IsGuide: true } lesson) yield return lesson;
+    }
+
+    /// <summary>Whether that finishes it. What has once been reached stays reached.</summary>
+    static bool Advance(MissionData mission, int addedNum)
+    {
+        if (mission.accumulated > 0) mission.curNum += addedNum;
+        else if (mission.curNum < addedNum)
+        {
+            mission.curNum = addedNum;
+            mission.Flash();
+        }
+        return mission.curNum >= mission.defNum;
+    }
+
+    static void OnMissionIsFinished(MissionData mission)
+    {
+        mission.curNum = mission.defNum;
+        InfoPanel.InstanceOrNull?.OnSignNewInfo(1);
+        if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;
+    }
+
+    /// <summary>Whether a main mission about this has reached its goal.</summary>
+    public bool MisIsFinished(misType misType, int conditionId) =>
+        mainActiveMisList.Exists(mission => mission.IsAbout(misType, conditionId) && mission.curNum >= mission.defNum);
+
+    /// <summary>Achievements count on for ever, also after their reward.</summary>
+    public void FlashAchievment(achievmentType type, int addV, int forObjId)
+    {
+        if (Rocket.RocketManager.InstanceOrNull?.resourceCenter is not { } centre) return;
+        var kind = type.ToString();
+        foreach (var achievement in centre.data.achievmentList)
+            if (achievement.type == kind) achievement.curV += addV;
+    }
+}

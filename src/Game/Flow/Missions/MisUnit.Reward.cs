@@ -1,0 +1,70 @@
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Flow;
+
+// What a finished mission pays, and what follows it.
+public sealed partial class MisUnit
+{
+    const int Diamonds = 10000;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    public void OnGetMisReward()
+    {
+        if (mis is not { hasGeted: false } mission || !mission.IsFinished()) return;
+        mission.hasGeted = true;
+        if (mission.IsMain) Game.UserData.curMisId = mission.ID;
+        Pay(mission.rewardA, mission.rewardANum);
+        FlashData(mission);
+        Object.GetAbove<InfoTipUnit>()?.DoDestroy();
+        if (!isNextWeekMis && mission.isActiveOnce == 1) GoOnFrom(mission);
+    }
+
+    void Pay(int id, int num)
+    {
+        switch (id)
+        {
+            case GameInfo.coinID:
+                Game.AddOrSubCoin(num);
+                Tell("获得氧气罐", num);
+                MainUIPanel.InstanceOrNull?.GetCoinAction(num, Position, needAdd: false);
+                Play("coin");
+                break;
+            case Diamonds:
+                Game.AddOrSubDiamond(num);
+                Tell("获得纯净水", num);
+                MainUIPanel.InstanceOrNull?.GetDiamondAction(num, Position, needAdd: false);
+                Play("diamond");
+                break;
+            case GameInfo.electricID:
+                Game.powerStation?.AddOrSubCapcity(num);
+                break;
+            case > 0:
+                Game.AddObjToWareHouse(id, num, force: true);
+                Play("throwClip");
+                break;
+            default:
+                // A number below 0 stands for pieces of a blueprint.
+                if (id < -1000) Game.researchCenter?.AddItemClip(-id, num);
+                if (id != -1 && num > 0) Stage.Messages.Send(GameInfo.showGetObjTip, id, num);
+                Play("getClips");
+                break;
+        }
+    }
+
+    static void GoOnFrom(MissionData mission)
+    {
+        Game.OnGetRewardByMainMis(mission);
+        if (GameBeginFlow.InstanceOrNull is not { } tutorial) return;
+        if (Enum.TryParse<flowStep>(mission.flowStep, ignoreCase: true, out var step)) tutorial.ActiveGuildByFinishMis(step);
+        if (mission.misEvent.Length > 0) tutorial.ActiveMisEvent(mission.misEvent);
+    }
+
+    void Tell(string key, int num) => Stage.Messages.Send(GameInfo.showTip, $"{GUItool.LabeStrSet(key)}x{num}");
+
+    void Play(string sound) => Stage.Widgets.PlaySound(sound);
+}

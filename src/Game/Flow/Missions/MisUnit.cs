@@ -1,0 +1,73 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>One mission as a row: what to do, how far it is, and the button for its reward.</summary>
+public sealed partial class MisUnit : Script, IHasSample
+{
+    /// <summary>Heard when a row's toggle has changed, and when its description is wanted.</summary>
+    public const string onChoiceMis = nameof(onChoiceMis), showMisInfo = nameof(showMisInfo);
+
+    static readonly Colour Done = Colour.Parse("A8E05A"), Open = Colour.Parse("C8D0DA"), Reward = Colour.Parse("FFC45A");
+
+    public bool isNextWeekMis; // a mission of the week
+    public bool isInfotip; // stands in a notice
+    public MissionData? mis;
+    public Label misContent = null!, misRate = null!, rewardANum = null!, hasGeted = null!;
+    public Sprite? rewardIcon;
+    public Button getBut = null!;
+    public Button? infoBut;
+    public Toggle? isChoicet;
+    public SceneObject? finger; // points at the reward
+
+    Every fingerCheck = new(.2f);
+
+    protected override void Awake()
+    {
+        getBut.Click = OnGetMisReward;
+        if (isChoicet != null) isChoicet.Click = () => Stage.Messages.Send(onChoiceMis, this);
+        if (infoBut != null) infoBut.Click = () => Stage.Messages.Send(showMisInfo, this);
+    }
+
+    protected override void Update()
+    {
+        if (isInfotip && finger.Exists() && fingerCheck.Due())
+            finger.Active = getBut.Active && GameBeginFlow.InstanceOrNull is not { ShowsFinger: true };
+    }
+
+    public void FlashData(MissionData? mission)
+    {
+        if (mission == null) return;
+        mis = mission;
+        var isFinished = mission.IsFinished();
+        misContent.text = GUItool.LabeStrSet(mission.misContent);
+        misRate.text = mission.accumulated == 0 ? isFinished ? "1" : "0/1" : $"{mission.curNum}/{mission.defNum}";
+        misContent.colour = misRate.colour = isFinished ? Done : Open;
+        if (!isNextWeekMis) PutBehindText(misRate);
+        if (rewardIcon != null) rewardIcon.sprite = mission.rewardA.ToString();
+        rewardANum.text = MyTool.GetNumMathStr(mission.rewardANum, 1);
+        rewardANum.colour = isFinished ? Reward : Colour.White;
+        hasGeted.Active = mission.hasGeted;
+        getBut.Active = isFinished && !mission.hasGeted;
+        if (isChoicet != null) isChoicet.Active = isNextWeekMis && !isInfotip;
+        if (infoBut != null) infoBut.Active = isNextWeekMis;
+        if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
+    }
+
+    const int FirstMission = 200;
+
+    void PutBehindText(Label rate)
+    {
+        var left = misContent.At.X - misContent.size.X / 2;
+        rate.At = rate.At with { X = left + misContent.TextSize.X + 20 + rate.size.X / 2 };
+    }
+
+    void IHasSample.ShowSample() => FlashData(new MissionData
+    {
+        ID = 201, misContent = "mis_201", accumulated = 1, curNum = 3, defNum = 3, rewardA = 0, rewardANum = 500,
+    });
+}

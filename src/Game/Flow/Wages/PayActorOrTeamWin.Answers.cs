@@ -1,0 +1,101 @@
+using Lamplight.Game.Events;
+using Lamplight.Game.Explore;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+// What the four buttons do.
+public sealed partial class PayActorOrTeamWin
+{
+    /// <summary>A person stays to talk about the future, a team goes.</summary>
+    public void OnPay()
+    {
+        if (actor.Exists())
+        {
+            if (!Take(actor.data.weekSalary)) return;
+            actor.data.OnPay();
+            FlashData(actor);
+        }
+        else if (team != null)
+        {
+            if (Take(team.curExpense)) team.OnPayInHome();
+            OnExit();
+        }
+    }
+
+    bool Take(int coins)
+    {
+        if (Game.curCoinNum < coins)
+        {
+            Say(GameInfo.lackCoin);
+            return false;
+        }
+        Game.AddOrSubCoin(-coins);
+        return true;
+    }
+
+    public void OnRefuse()
+    {
+        var isAccepted = Chance.Value > .5f;
+        if (actor.Exists()) Refuse(actor, isAccepted);
+        else if (team != null) Refuse(team, isAccepted);
+        OnExit();
+    }
+
+    void Refuse(ActorBase person, bool isAccepted)
+    {
+        var data = person.data;
+        data.hasShowSalaryTip = false; // asks again tomorrow
+        if (isAccepted)
+        {
+            data.curPeriod -= (int)TimeSystem.Instance.oneDayTime;
+            Say(data.actorName + Text("心情很糟，但是同意了。"));
+            person.ChengeTire(-20);
+            return;
+        }
+        data.curPeriod = 0;
+        Say(data.actorName + Text("拒绝了，管理员很愤怒！"));
+        person.ShowAngreyAsUnpayWages(0);
+    }
+
+    /// <summary>Workers who aren't paid know somebody who will ask for them.</summary>
+    void Refuse(ProjectTeamData crew, bool isAccepted)
+    {
+        if (!isAccepted)
+        {
+            var worker = new ActorData
+            {
+                ID = crew.type switch { 1 => GameInfo.farmmerID, 2 => GameInfo.getGasWorkerID, 6 => GameInfo.repairWorkerID, _ => GameInfo.workerID },
+                teamType = crew.type,
+                teamDateStamp = crew.index,
+            };
+            if (RandomSystem.InstanceOrNull?.gangsList is [_, var committee, ..]) committee.OnAcceptDemandPay(crew.curExpense, worker);
+        }
+        Say(Text(crew.teamName) + Text(isAccepted ? "基于你得信誉，认可了延期支付。" : "拒绝了，你赖账得信息将会在世界中流传！"));
+    }
+
+    public void OnContinueHire()
+    {
+        if (actor.Exists())
+        {
+            var data = actor.data;
+            data.OnPay();
+            data.curPeriod = 0;
+            data.commissionRate += rateV;
+            data.periodOfValidity = periodOfValidity;
+        }
+        OnExit();
+    }
+
+    public void OnRefuseHire()
+    {
+        if (actor.Exists())
+        {
+            actor.data.curPeriod = 0;
+            Say(actor.data.actorName + Text("失落地离开了！"));
+            actor.mBuilding?.LeaveAdmin(actor);
+        }
+        OnExit();
+    }
+}

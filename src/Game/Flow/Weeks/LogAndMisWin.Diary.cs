@@ -1,0 +1,26 @@
+using Lamplight.Game.Rocket;
+
+namespace Lamplight.Game.Flow;
+
+// What the week leaves in the diary.
+public sealed partial class LogAndMisWin
+{
+    const int MostLines = 5, ShortestSentence = 6;
+
+    void FlshLogData()
+    {
+        logContent.text = WriteDiary();
+        if (isSettlement) RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(new LogData((int)TimeSystem.Instance.curDay, logContent.text));
+    }
+
+    /// <summary>A few numbered sentences; that everybody is still alive comes first.</summary>
+    string WriteDiary()
+    {
+        var counters = SettlementManager.Instance.gameLogdataDic.Values
+            .Where(counter => counter.GetGameLogStr().Length >= ShortestSentence).ToList();
+        Chance.Shuffle(counters);
+        var lines = counters.OrderByDescending(counter => counter.type == mLogType.live).Take(MostLines)
+            .Select((counter, line) => $"{line + 1}.{counter.GetGameLogStr()}");
+        return string.Join("\n", lines);
+    }
+}

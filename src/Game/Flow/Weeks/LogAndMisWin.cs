@@ -1,0 +1,164 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>
+/// The last page of a week: its diary, its missions with their rewards, and the offers from which the next ones are
+/// chosen. In the middle of a week it only shows how things stand.
+/// </summary>
+public sealed partial class LogAndMisWin : Script, IHasSample
+{
+    const int MostChosen = 3;
+    const float RowHeight = 80;
+
+    public Label weekNum = null!, logContent = null!, rewardNum1 = null!, misINfoLabel = null!;
+    public Widget curMisG = null!; // the missions of this week
+    public Widget nextMisG = null!, rewardG = null!, ShowMisInfoWin = null!;
+    public List<MisUnit> preWeekMisUnitList = [], nextWeekMisUnitList = [];
+    public Button weekEndRewardBut = null!, confirmBut = null!, closeShowMisInfoWinBut = null!;
+    public float nextOffset;
+
+    bool isSettlement;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        confirmBut.Click = OnConfirm;
+        closeShowMisInfoWinBut.Click = OnCloseMisinfoWin;
+        weekEndRewardBut.Click = OnGetReward;
+        Get<Widget>()!.Back = Back;
+        Stage.Messages.Listen<MisUnit>(MisUnit.onChoiceMis, this, OnChoiceMis);
+        Stage.Messages.Listen<MisUnit>(MisUnit.showMisInfo, this, OnShowMisInfo);
+    }
+
+    public void FlashData(bool isSettlement)
+    {
+        this.isSettlement = isSettlement;
+        Clock.Scale = .01f;
+        ShowMisInfoWin.Active = false;
+        weekNum.text = string.Format(GUItool.LabeStrSet("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
+        FlshLogData();
+        FlashCurWeekMis();
+        nextMisG.Active = rewardG.Active = isSettlement;
+        if (isSettlement) FlashNexWeekMis();
+        rewardNum1.Active = true;
+        rewardNum1.text = GetRewardV().ToString();
+        confirmBut.key = isSettlement ? "开始新的一周" : "回去干活";
+    }
+
+    void FlashCurWeekMis()
+    {
+        var missions = Game.weekMissionList;
+        curMisG.Active = missions.Count > 0;
+        for (var i = 0; i < preWeekMisUnitList.Count; i++)
+        {
+            var row = preWeekMisUnitList[i];
+            row.Object.Active = i < missions.Count;
+            if (i >= missions.Count) continue;
+            row.FlashData(missions[i]);
+            row.isChoicet!.Active = false;
+        }
+        nextOffset = 3 * RowHeight - RowHeight * missions.Count;
+    }
+
+    void FlashNexWeekMis()
+    {
+        nextMisG.At = new Vector2(0, nextOffset);
+        var offers = LoadNextWeekMissionData();
+        for (var i = 0; i < nextWeekMisUnitList.Count; i++)
+        {
+            var row = nextWeekMisUnitList[i];
+            row.isChoicet!.on = false;
+            row.Object.Active = i < offers.Count;
+            if (i < offers.Count) row.FlashData(offers[i]);
+        }
+    }
+
+    /// <summary>Not every kind of work is wanted in every week.</summary>
+    List<MissionData> LoadNextWeekMissionData()
+    {
+        var offers = new List<MissionData>();
+        foreach (var row in Game.misDefData.Values)
+        {
+            if (row.isActiveOnce == 1 || row.liveArea == 1 || !Chance.Roll(.3f)) continue;
+            var offer = row.Clone();
+            (offer.curNum, offer.hasGeted) = (0, false);
+            offers.Add(offer);
+        }
+        Chance.Shuffle(offers);
+        return offers;
+    }
+
+    void OnChoiceMis(MisUnit unit)
+    {
+        if (!nextWeekMisUnitList.Contains(unit) || Chosen().Count() <= MostChosen) return;
+        unit.isChoicet!.on = false;
+        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("最多只能选择3个"));
+    }
+
+    IEnumerable<MisUnit> Chosen() => nextWeekMisUnitList.Where(row => row.Object.Active && row.isChoicet!.on);
+
+    void OnShowMisInfo(MisUnit unit)
+    {
+        if (unit.mis is not { } mission || !Object.IsShown) return;
+        misINfoLabel.text = GUItool.LabeStrSet(mission.misInfo);
+        ShowMisInfoWin.Active = true;
+        var row = Object.ToLocal(unit.Position);
+        ShowMisInfoWin.At = new Vector2(0, row.Y);
+    }
+
+    void OnCloseMisinfoWin() => ShowMisInfoWin.Active = false;
+
+    /// <summary>The week can't go by unsettled, but its explanations can be closed.</summary>
+    void Back()
+    {
+        if (ShowMisInfoWin.Active) OnCloseMisinfoWin();
+        else if (!isSettlement) OnConfirm();
+    }
+
+    void OnConfirm()
+    {
+        var week = SettlementManager.Instance;
+        if (!isSettlement)
+        {
+            week.OnExit();
+            return;
+        }
+        Game.weekMissionList = [.. Chosen().Select(row => row.mis!)];
+        week.SetMisToMainPanel(false);
+        week.needSave = true;
+        week.OnOverSettlement();
+    }
+
+    static int GetRewardV() => Math.Min(TimeSystem.Instance.WeekIndex + 5, 15);
+
+    /// <summary>Free speed-ups that are good for today.</summary>
+    void OnGetReward()
+    {
+        Stage.Store.Set("freeSet_factory", $"{Clock.Calendar.DayOfYear}_{GetRewardV()}");
+        rewardNum1.Active = false;
+    }
+
+    void IHasSample.ShowSample()
+    {
+        weekNum.text = string.Format(GUItool.LabeStrSet("第几周"), 2);
+        logContent.text = string.Join("\n", Enumerable.Range(1, 5).Select(line =>
+            $"{line}. {GUItool.LabeStrSet("diary_9_GCStar")}{GUItool.LabeStrSet($"diary_{line + 13}_subGCA")}{GUItool.LabeStrSet("diary_11_GCEnd")}"));
+        var missions = preWeekMisUnitList.Concat(nextWeekMisUnitList).ToList();
+        for (var i = 0; i < missions.Count; i++)
+            missions[i].FlashData(new MissionData
+            {
+                ID = 401 + i, misContent = $"mis_{401 + i}", accumulated = 1, defNum = 150, curNum = i == 0 ? 150 : i < 3 ? 40 * i : 0,
+                rewardA = 10000, rewardANum = 4 + i,
+            });
+        foreach (var row in preWeekMisUnitList) row.isChoicet!.Active = false;
+        nextWeekMisUnitList[1].isChoicet!.on = true;
+        rewardNum1.text = "7";
+        confirmBut.key = "开始新的一周";
+        ShowMisInfoWin.Active = false;
+    }
+}

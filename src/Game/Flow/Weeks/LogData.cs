@@ -1,0 +1,28 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>A page of the diary: the text of a week, and room for pictures.</summary>
+public sealed class LogData
+{
+    public int dayNum;
+    public string logStr = "";
+    public string feeling = "happy";
+    public string logStr0 = "", logStr1 = "", logStr2 = "", logStr3 = "";
+    public string image0 = "", image1 = "", image2 = "", image3 = "";
+    public string image0Pos = "", image1Pos = "", image2Pos = "", image3Pos = ""; // "12_30"
+
+    public LogData() { }
+
+    public LogData(int curDay, string logStr) => (dayNum, this.logStr) = (curDay, logStr);
+
+    /// <summary>Where a picture stands; in the middle unless two whole numbers are given.</summary>
+    public Vector3 GetImagePos(int index)
+    {
+        var text = index switch { 3 => image3Pos, 2 => image2Pos, 1 => image1Pos, _ => image0Pos };
+        var parts = text.Split('_');
+        return parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var x)
+            && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var y) ? new Vector3(x, y, 0) : Vector3.Zero;
+    }
+}

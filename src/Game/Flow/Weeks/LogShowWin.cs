@@ -1,0 +1,40 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>A page of the diary, to read again.</summary>
+public sealed class LogShowWin : Script, IHasSample
+{
+    public Widget view = null!;
+    public Label dayLabel = null!, weekLabel = null!, infoStr0 = null!, infoStr1 = null!, infoStr2 = null!;
+    public Sprite image0 = null!, image1 = null!, image2 = null!, image3 = null!;
+    public Button closeBut = null!;
+
+    protected override void Awake() => closeBut.Click = view.Back = OnExit;
+
+    public void FlashData(LogData data)
+    {
+        view.Active = true;
+        dayLabel.text = string.Format(GUItool.LabeStrSet("第几天"), data.dayNum);
+        weekLabel.text = string.Format(GUItool.LabeStrSet("第几周"), data.dayNum / 7 + 1);
+        infoStr0.text = data.logStr0.Length > 0 ? data.logStr0 : data.logStr;
+        (infoStr1.text, infoStr2.text) = (data.logStr1, data.logStr2);
+        Show(image0, data.image0, 0);
+        Show(image1, data.image1, 1);
+        Show(image2, data.image2, 2);
+        Show(image3, data.image3, 3);
+
+        void Show(Sprite picture, string name, int index)
+        {
+            picture.Active = name.Length > 0;
+            (picture.sprite, picture.Object.Position) = (name, data.GetImagePos(index));
+        }
+    }
+
+    public void OnExit() => view.Active = false;
+
+    void IHasSample.ShowSample() => FlashData(new LogData(13, $"1.{GUItool.LabeStrSet("diary_9_GCStar")}{GUItool.LabeStrSet("diary_12_subGCA")}{GUItool.LabeStrSet("diary_11_GCEnd")}\n"
+        + $"2.{GUItool.LabeStrSet("diary_30_GCStar")}{GUItool.LabeStrSet("diary_31_subGCA")}{GUItool.LabeStrSet("diary_30_GCEnd")}"));
+}

@@ -1,0 +1,95 @@
+using Lamplight.Engine;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>The end of each week: its diary, its missions, and the choice of the next ones.</summary>
+public sealed partial class SettlementManager : Manager<SettlementManager>, ISaved
+{
+    public bool needSave;
+    public SceneObject? view;
+    public SettlementWin? settlementWin;
+    public LogAndMisWin? logAndMisWin;
+
+    /// <summary>What the diary has counted since the last settlement.</summary>
+    public Dictionary<mLogType, gameLogData> gameLogdataDic = [];
+
+    SaveStep ISaved.SaveStep => SaveStep.WeekMissions;
+
+    void ISaved.Save(int slot, bool whole)
+    {
+        if (!whole && !needSave) return;
+        Stage.Store.Set("weekMisKey_" + slot, SavedText.Records(GameInfo.Instance.weekMissionList));
+        Stage.Store.Set("logDataKey_" + slot, SavedText.Records(gameLogdataDic.Values));
+    }
+
+    protected override void Start()
+    {
+        if (view.Exists()) view.Active = false;
+        Run(LoadWhenTablesAreThere());
+    }
+
+    IEnumerable<Wait> LoadWhenTablesAreThere()
+    {
+        var slot = ArchiveInfo.Slot;
+        yield return Until(() => GameInfo.InstanceOrNull is { loadDefDataTable: true });
+        LoadCurData(slot);
+    }
+
+    public void LoadCurData(int slot)
+    {
+        gameLogdataDic.Clear();
+        foreach (var saved in SavedText.ReadRecords<gameLogData>(Stage.Store.Text("logDataKey_" + slot)))
+            gameLogdataDic.TryAdd(saved.type, new gameLogData(saved.type) { curV = saved.curV });
+        GameInfo.Instance.weekMissionList = SavedText.ReadRecords<MissionData>(Stage.Store.Text("weekMisKey_" + slot));
+        SetMisToMainPanel(true);
+    }
+
+    /// <summary>Opens the end of the week; without <paramref name="isSettlement"/> only a look at how it stands.</summary>
+    public void FlashData(bool isSettlement)
+    {
+        if (!view.Exists() || !settlementWin.Exists() || !logAndMisWin.Exists()) return;
+        view.Active = settlementWin.Object.Active = true;
+        logAndMisWin.Object.Active = false;
+        settlementWin.FlashData(isSettlement);
+    }
+
+    public void ShowLogAndMisWin(bool isSettlement)
+    {
+        settlementWin!.Object.Active = false;
+        logAndMisWin!.Object.Active = true;
+        logAndMisWin.FlashData(isSettlement);
+    }
+
+    /// <summary>Puts the missions of the week into the feed of notices.</summary>
+    /// <param name="isInit">The game has just been loaded: finished ones are old news.</param>
+    public void SetMisToMainPanel(bool isInit)
+    {
+        if (InfoTipManager.InstanceOrNull is not { } feed) return;
+        feed.CleanWeekMis();
+        foreach (var mission in GameInfo.Instance.weekMissionList)
+            if (!isInit || !mission.IsFinished()) feed.InsetMisInfoTip(new InfoTipData(mission), true, false);
+    }
+
+    public void TrigerLog(mLogType type, int value)
+    {
+        if (!gameLogdataDic.TryGetValue(type, out var counter)) gameLogdataDic[type] = counter = new gameLogData(type);
+        counter.Count(value);
+        needSave = true;
+    }
+
+    public void OnOverSettlement()
+    {
+        gameLogdataDic.Clear();
+        needSave = true;
+        OnExit();
+    }
+
+    public void OnExit()
+    {
+        Clock.Scale = 1;
+        if (view.Exists()) view.Active = false;
+        MainUIPanel.InstanceOrNull?.dayAndDebt?.FlashDebt(true);
+    }
+}

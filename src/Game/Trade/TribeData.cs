@@ -1,0 +1,7 @@
+namespace Lamplight.Game.Trade;
+
+/// <summary>What is saved of a tribe.</summary>
+public sealed partial class TribeData
+{
+    public int saleMatCost; // owed for the materials of its land
+}
