@@ -35,6 +35,8 @@ public sealed partial class ProjectTeamData
         if (chengedTireV < 0) exp += MathF.Abs(chengedTireV * 0.05f);
     }
 
+    /// <summary>Takes over what the table says about its kind of soldier.</summary>
+    [NotBuilt] public void InitBySoliderData() { }
     [NotBuilt] public void GetOutput(int deltalTime) { }
 
     /// <summary>What its members are owed together.</summary>

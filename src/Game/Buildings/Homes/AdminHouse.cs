@@ -1,4 +1,40 @@
+using Lamplight.Game.State;
+
 namespace Lamplight.Game.Buildings;
 
-/// <summary>Where the administrators live.</summary>
-public sealed class AdminHouse : Building;
+/// <summary>Where the administrators live. When it is finished they all move in.</summary>
+public sealed class AdminHouse : Building
+{
+    public override void UpdateFunctionPreSec()
+    {
+        base.UpdateFunctionPreSec();
+        ShowHideActor();
+        TurnOnPower = actorList.Exists(person => !person.InWork());
+    }
+
+    public override void FinishBuilding()
+    {
+        var isNew = !data.hasBuilded;
+        base.FinishBuilding();
+        if (isNew) TakeInAdministrators();
+    }
+
+    void TakeInAdministrators()
+    {
+        var centre = GameInfo.Instance.researchCenter;
+        foreach (var admin in AdminstorManager.Instance.adminstorList)
+        {
+            if (admin.belongHouse is AdminHouse) continue;
+            if (admin.data.belongDataStamp == centre?.data.dateStamp) centre.actorList.Remove(admin);
+            (admin.data.belongDataStamp, admin.belongHouse) = (data.dateStamp, this);
+            if (!actorList.Contains(admin)) actorList.Add(admin);
+        }
+        centre?.actorList.RemoveAll(person => person.data.belongDataStamp == centre.data.dateStamp);
+    }
+
+    public override bool ShowOnSign(BuildingSignUnit sign)
+    {
+        ShowFree(sign, "admin", actorList.Count(person => person.mBuilding == null), actorList.Count);
+        return true;
+    }
+}

@@ -1,4 +1,22 @@
+using Lamplight.Game.Explore;
+using Lamplight.Game.State;
+
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Where the soldiers live.</summary>
-public sealed class Camp : Building;
+public sealed class Camp : Building
+{
+    const int PlainSoldier = 1703;
+
+    protected override void PrepareTeam(ProjectTeamData team)
+    {
+        if (team.soldierId < 1) team.soldierId = PlainSoldier;
+        team.InitBySoliderData();
+    }
+
+    public override bool ShowOnSign(BuildingSignUnit sign)
+    {
+        ShowFreeTeams(sign, "soldier");
+        return true;
+    }
+}

@@ -1,4 +1,60 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Explore;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
 namespace Lamplight.Game.Buildings;
 
-/// <summary>Where the work crews live.</summary>
-public sealed class TrainingRoom : Building;
+/// <summary>Where the work crews live. After loading they go back to the work at which they were saved.</summary>
+public sealed class TrainingRoom : Building
+{
+    public override void Init()
+    {
+        base.Init();
+        Run(RestoreCrews());
+    }
+
+    public override void UpdateFunctionPreSec()
+    {
+        base.UpdateFunctionPreSec();
+        ShowHideActor();
+        TurnOnPower = teamList.Exists(team => !team.InWork);
+    }
+
+    IEnumerable<Wait> RestoreCrews()
+    {
+        yield return Seconds(0.5f);
+        yield return Until(() => hasPeople);
+        var strangers = actorList.FindAll(person => !IsInTeam(person.data));
+        teamList.RemoveAll(team => team.GetTeamActor().Count == 0);
+        for (var i = 0; i < strangers.Count; i++)
+        {
+            Log($"{i} {strangers[i].data.actorName}");
+            actorList.Remove(strangers[i]);
+            AdminstorManager.Instance.OnSubActor(strangers[i]);
+        }
+        foreach (var team in teamList.ToArray()) SendBackToWork(team);
+    }
+
+    static void SendBackToWork(ProjectTeamData team)
+    {
+        var crews = ProjectTeamManager.Instance;
+        if (team.state == ActionState.idle) team.OnIdle();
+        var workplace = HomeFieldManager.Instance.GetBuildingByDateStamp(team.workBuildingDataStamp);
+        var isPlanting = team.state is ActionState.goPlant or ActionState.doPlant;
+        if (workplace == null || isPlanting && workplace.data.curProduceMat == null)
+        {
+            crews.GoBackHouse(team);
+            return;
+        }
+        if (isPlanting) workplace.data.curProduceMat!.curTeam = team;
+        crews.SendTeamCrewAndWork(workplace, team, team.misType);
+    }
+
+    public override bool ShowOnSign(BuildingSignUnit sign)
+    {
+        ShowFreeTeams(sign, "crew");
+        return true;
+    }
+}

@@ -1,4 +1,169 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
 namespace Lamplight.Game.Buildings;
 
-/// <summary>Burns fuel, makes power and stores it.</summary>
-public sealed class PowerStation : Building;
+/// <summary>
+/// Makes power and stores it. It works whether or not it is switched on; the switch stops its rotors and the steam.
+/// </summary>
+public sealed partial class PowerStation : Building
+{
+    const int CaretakerId = 909;
+
+    /// <summary>What the three fuels make of a speed-up.</summary>
+    static readonly Dictionary<int, float> FuelEffect = new()
+    {
+        [GameInfo.powerEngerIdA] = 1.5f, [GameInfo.powerEngerIdB] = 2, [GameInfo.powerEngerIdC] = 3,
+    };
+
+    public float maxCapacity;
+    public float produceV; // made in a day, as things are now
+    public float usedV; // taken for an estimate where nothing is made
+    public ActorData? adminData; // the caretaker
+    float addedProduceV; // made since the last word to the achievements
+
+    static float DayLength => TimeSystem.Instance.oneDayTime;
+
+    public override void Init()
+    {
+        base.Init();
+        maxCapacity = GetMaxCapcity();
+        TurnOnPower = true;
+        InitAdminActor();
+        if (data.curPowerItem < 1) data.curPowerItem = GameInfo.powerEngerIdA;
+    }
+
+    public override void LoadCurData()
+    {
+        base.LoadCurData();
+        adminData = Engine.Saving.Json.Read<ActorData>(Stage.Store.Text($"adimKey_{UnitKey}_{data.admin}"))
+            ?? GameInfo.Instance.adminDefData.GetValueOrDefault(CaretakerId)?.Clone();
+    }
+
+    public override void InitAdminActor()
+    {
+        if (adminActor.Exists() || adminData == null) return;
+        adminData.actorName = ActorAttrManager.GetActorName(CaretakerId);
+        adminActor = MyTool.InsNewActor(adminData)?.Get<Administrator>();
+        if (adminActor == null) return;
+        adminActor.mBuilding = this;
+        adminActor.data.curBuildingDateStamp = data.dateStamp;
+        adminActor.Position = GetRandomPos();
+        adminActor.TransState(ActionState.inAdmin);
+    }
+
+    public override void SetBuilingByType()
+    {
+        base.SetBuilingByType();
+        foreach (var rotor in Object.All<powerStationAction>()) rotor.Enabled = turnOnPower;
+    }
+
+    public override void UpdateFunctionPreSec()
+    {
+        base.UpdateFunctionPreSec();
+        if (!HasData) return;
+        FlashCapacity();
+        FlashPowerSys();
+    }
+
+    /// <summary>What was made goes into the store; power that came from elsewhere may stand higher than its brim.</summary>
+    void FlashCapacity()
+    {
+        var made = produceV / DayLength;
+        Store(made);
+        if (addedProduceV > 20)
+        {
+            addedProduceV -= 20;
+            GameInfo.Instance.FlashAchievment(achievmentType.powerOutputV, 20, -1);
+        }
+        addedProduceV += made;
+    }
+
+    void Store(float made) =>
+        data.curCapacityV = MathF.Max(data.curCapacityV, MathF.Min(data.curCapacityV + made, GetMaxCapcity()));
+
+    void FlashPowerSys()
+    {
+        maxCapacity = GetMaxCapcity();
+        efficient = GetCurEffectV();
+        if (data.oxygenSpeedRate > 0) GameInfo.Instance.FlashActorAndPowerUsedOxygen(GetPowerOxyUsedPreSec(), true);
+        if (data.isMulSpeed && data.wastesGasV > 0) data.wastesGasV -= 10;
+        produceV = GetDissterRate() * GetCurPower();
+    }
+
+    public int GetMaxCapcity() => data.baseHp + data.level * data.stepHp;
+
+    public override float GetCurEffectV() => data.isMulSpeed ? FuelEffect.GetValueOrDefault(data.curPowerItem, 1) : 1;
+
+    /// <summary>Lightning strikes the rod on the roof.</summary>
+    public override float GetDissterRate() => Bunker.HomeWeatherManager.InstanceOrNull?.curDisasterV == Disaster.inFlash ? 2 : 1;
+
+    /// <summary>What it makes in a day, whatever the weather.</summary>
+    public override int GetCurPower()
+    {
+        var made = (int)(GetCurEffectV() * data.GetCurDefPower(false));
+        return made + (int)(data.AddedPowerRate(false) * made);
+    }
+
+    public override void LeaveOutputProduce(int deltalTime)
+    {
+        base.LeaveOutputProduce(deltalTime);
+        var before = data.curCapacityV;
+        Store((float)((long)deltalTime * data.GetCurDefPower(false) / DayLength));
+        var gained = data.curCapacityV - before;
+        if (gained <= 1) return;
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
+            new InfoTipData($"{GUItool.LabeStrSet("获得离线电能")}:{gained:0}", false, 7) { type = infoTipType.gather });
+    }
+
+    /// <summary>Fuel that a day takes, as an estimate for the player.</summary>
+    public float GetUseItemNumPreDay(int itemId)
+    {
+        if (!GameInfo.Instance.itemDefData.TryGetValue(itemId, out var fuel))
+        {
+            Log("has no data " + itemId);
+            return 1;
+        }
+        var used = (produceV > 0 ? produceV : usedV) * DayLength / Math.Max(fuel.powerPoint, 1);
+        return used > 0 ? used : 1;
+    }
+
+    public float GetFourMulSpeedCost()
+    {
+        if (GameInfo.Instance.GetObjStoredNum(GameInfo.powerEngerIdA) < 1) return 0;
+        var cost = data.GetCurDefPower(false) * 0.1f;
+        return data.level <= 9 ? cost * (data.level * 0.08f + 0.2f) : cost;
+    }
+
+    public float GetPowerOxyUsedPreSec() => HasData ? data.oxygenSpeedRate * GetFourMulSpeedCost() * 100 : 500;
+
+    public void AddOverheatMat(int matNum) => data.wastesGasV = MathF.Min(data.wastesGasV + matNum, 18000);
+
+    /// <summary>Leaves just enough for the research centre.</summary>
+    public void CleantPower() => data.curCapacityV = GameInfo.Instance.researchCenter?.data.GetCurDefPower(false) ?? 0;
+
+    protected override string LevelGain() =>
+        $"{GUItool.LabeStrSet("发电效率")}+{data.GetLevelEffectRate(false)}%\n{GUItool.LabeStrSet("电能产量")}+{data.GetCurDefPower(false)}MJ";
+
+    protected override void OnUpgradeTold()
+    {
+        if (data.level == 3) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.powerMulSpeed);
+    }
+
+    public override bool ShowOnSign(BuildingSignUnit sign)
+    {
+        if (!turnOnPower)
+        {
+            sign.FlashTip(GUItool.LabeStrSet("停车"));
+            return true;
+        }
+        sign.FlashIcon(GameInfo.powerEngerIdA);
+        sign.FlashTip(MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(GameInfo.powerEngerIdA), 0));
+        return true;
+    }
+}

@@ -1,17 +1,108 @@
 using Lamplight.Engine;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Buildings;
 
-/// <summary>The power of all stations together.</summary>
+/// <summary>
+/// The power of all stations together. Prices are paid from here, and once a second every room that is switched on
+/// takes its share; when it doesn't reach, one of them goes dark.
+/// </summary>
 public sealed class PowerStationCenter : Script
 {
+    const float LowPart = 0.05f, StartTime = 5;
+
     public float curUsedPowerPerDay;
 
-    [NotBuilt] public List<PowerStation> GetPowerList() => [];
-    [NotBuilt] public float GetCurCapcity() => 0;
-    [NotBuilt] public float GetMaxCapcity() => 0;
-    [NotBuilt] public float GetPorduceV() => 0;
-    [NotBuilt] public bool IsLowPowerCapcity() => false;
-    [NotBuilt] public void AddOrSubCapcity(float usedV) { }
+    Every balance = new(1), lowPowerLesson = new(30);
+
+    protected override void Awake()
+    {
+        lowPowerLesson.MakeDue();
+        if (GameInfo.InstanceOrNull is { } game) game.powerStation ??= this;
+    }
+
+    protected override void Update()
+    {
+        if (balance.Due() && GameInfo.InstanceOrNull?.researchCenter.Exists() == true) GetBuildingUsed();
+    }
+
+    public List<PowerStation> GetPowerList() =>
+        [.. HomeFieldManager.Instance.GetAllBuildingByType(GameInfo.powerStationID).OfType<PowerStation>()];
+
+    public float GetCurCapcity()
+    {
+        var stored = GetPowerList().Sum(station => station.data.curCapacityV);
+        GameInfo.Instance.FlashMissionData(misType.powerCapcity, (int)stored, 0);
+        return stored;
+    }
+
+    public float GetMaxCapcity() => GetPowerList().Sum(station => station.GetMaxCapcity());
+
+    /// <summary>What all stations make in a day.</summary>
+    public float GetPorduceV() => HomeFieldManager.Instance.GetBuildingsByID(GameInfo.powerStationID).Sum(station => station.GetCurPower());
+
+    public float GetUseItemNumPreDay() => GetPowerList().Sum(station => station.GetUseItemNumPreDay(GameInfo.powerEngerIdA));
+
+    public System.Numerics.Vector3 GetRandomPos() => GetPowerList() is [var first, ..] ? first.GetRandomPos() : Position;
+
+    public bool IsLowPowerCapcity()
+    {
+        var isLow = GetCurCapcity() / GetMaxCapcity() < LowPart;
+        if (isLow && lowPowerLesson.Due()) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.powerMulSpeed);
+        return isLow;
+    }
+
+    /// <summary>Adds power to all stations alike, or draws it from those that have some until the sum is paid.</summary>
+    public void AddOrSubCapcity(float usedV)
+    {
+        var stations = GetPowerList();
+        if (usedV > 0)
+            foreach (var station in stations) station.data.curCapacityV += usedV / stations.Count;
+        for (var open = -usedV; open > 0;)
+        {
+            var full = stations.FindAll(station => station.data.curCapacityV > 0);
+            if (full.Count == 0) return;
+            var share = open / full.Count;
+            // What is left of a rounded sum is no debt.
+            if (share < 1e-4f) return;
+            foreach (var station in full)
+            {
+                var paid = MathF.Min(station.data.curCapacityV, share);
+                station.data.curCapacityV -= paid;
+                open -= paid;
+            }
+        }
+    }
+
+    void GetBuildingUsed()
+    {
+        var rooms = HomeFieldManager.Instance.GetActivedBuildingList();
+        curUsedPowerPerDay = rooms.Where(IsConsumer).Sum(room => room.GetCurPower());
+        var perSecond = curUsedPowerPerDay / TimeSystem.Instance.oneDayTime;
+        if (GetCurCapcity() <= perSecond && Now > StartTime) SwitchOneOff(rooms);
+        AddOrSubCapcity(-perSecond);
+    }
+
+    bool IsConsumer(Building room)
+    {
+        if (!room.HasData) Log("  建筑无数据 " + room.Name);
+        return room.HasData && room.data.ID != GameInfo.powerStationID;
+    }
+
+    /// <summary>Chance may spare them all for a second; the last room is never touched.</summary>
+    void SwitchOneOff(List<Building> rooms)
+    {
+        var consumers = rooms.SkipLast(1).Where(IsConsumer).ToList();
+        if (rooms.Count == 0) return;
+        var choice = Chance.Range(0, rooms.Count - 1);
+        if (choice >= consumers.Count) return;
+        consumers[choice].TurnOnPower = false;
+        var notice = new InfoTipData(GUItool.LabeStrSet(GameInfo.lackPower), false, 7) { type = infoTipType.warning };
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
+    }
 }

@@ -1,21 +1,122 @@
+using System.Globalization;
 using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Engine.Widgets.Text;
 using Lamplight.Game.Common;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The small panel over a room: its name and level, what it is doing, and what it lacks.</summary>
-public sealed class BuilingDisplay : Script
+public sealed partial class BuilingDisplay : Script
 {
     public Building? mBuilding;
+    public Text3D? buildingName;
+    public Text3D? displayText; // its plate is the coloured background
+    public SceneObject? warrignSign;
+    public Billboard? deng; // the state lamp
+    public Billboard? grow; // and its glow
+    public List<Billboard> lineDengList = [];
+    public SceneObject? processLineG, titleDeng;
+    public Text3D? autoTitle; // its plate is the screen
+    public Billboard? sign; // ripe or not
+    public Billboard? upgradeSign, turnOffMesh;
+    public SceneObject? callClientOn, mulSpeedSign, onObj, offObj;
+    public Model? speedSignObj;
+    public BuildingSignUnit? signUnit;
+    public superSetSign? superSetSign;
 
-    [NotBuilt] public void Init(Building building) => mBuilding = building;
-    [NotBuilt] public void FlashData() { }
-    [NotBuilt] public void UpdateActionPreSec() { }
-    [NotBuilt] public void ShowProcess(int index, int workType) { }
-    [NotBuilt] public void ShowLackPower() { }
-    [NotBuilt] public void ShowWarring() { }
-    [NotBuilt] public void ShowOvervoltageWarring() { }
-    [NotBuilt] public void ShowOverWareHouseCapcity() { }
-    [NotBuilt] public void ShowLackMatOrFill(int index, bool hasEnoughMat) { }
-    [NotBuilt] public void ShowHavest(bool canHavest) { }
+    static readonly Colour Yellow = new(1, 235 / 255f, 4 / 255f), Red = new(1, 0, 0), Green = new(0, 1, 0),
+        Grey = new(0.5f, 0.5f, 0.5f), Dark = new(0, 0, 0, 0.8f), greenColor = new(0.3f, 1, 0.4f),
+        Busy = new(1, 0.4f, 0, 0.3f);
+
+    /// <summary>Names between these lengths keep their size; others grow or shrink towards the longer one.</summary>
+    const float ShortName = 6, LongName = 10, NameSize = 0.46f, EmHeight = 1.25f;
+
+    public void Init(Building building)
+    {
+        mBuilding = building;
+        FlashData();
+        titleDeng?.Active = !building.isFactory;
+        autoTitle?.Object.Active = building.ID is GameInfo.greenHouseID or GameInfo.wareHouseID or GameInfo.scrapFactoyID;
+        processLineG?.Active = building.isFactory
+            || building.ID is GameInfo.reseachCenterID or GameInfo.greenHouseID or GameInfo.powerStationID;
+        upgradeSign?.Object.Active = building.data.hasBuilded;
+        superSetSign?.FlashData(building);
+        signUnit?.Init(building);
+    }
+
+    /// <summary>The plain state, wherever no warning is being shown.</summary>
+    public void FlashData()
+    {
+        if (mBuilding is not { } room) return;
+        grow?.Object.Active = room.HasPart(1) || room.turnOnPower;
+        if (!room.turnOnPower) ShowOff();
+        else if (!showSpecalMode) ShowRunning(room);
+        FlashBuilidngName();
+        ShowAuto(room.data.isAuto);
+        onObj?.Active = room.turnOnPower;
+        offObj?.Active = !room.turnOnPower;
+    }
+
+    void ShowOff()
+    {
+        ShowText(GUItool.LabeStrSet("turnOff"), Dark, Grey);
+        SetLamp(Grey, Colour.Clear);
+        warrignSign?.Active = false;
+    }
+
+    void ShowRunning(Building room)
+    {
+        if (room.InProuce()) SetLamp(Busy, Busy.WithAlpha(0.2f));
+        else SetLamp(Green, Green.WithAlpha(0.2f));
+        ShowText(room.ID == GameInfo.batteryID ? LevelOf(room) : "", Dark, greenColor);
+        warrignSign?.Active = false;
+    }
+
+    void ShowText(string text, Colour colour, Colour background)
+    {
+        if (displayText == null) return;
+        (displayText.text, displayText.colour, displayText.plateColour) = (text, colour, background);
+    }
+
+    void SetLamp(Colour lamp, Colour glow)
+    {
+        deng?.colour = lamp;
+        grow?.colour = glow;
+    }
+
+    /// <summary>The alarm pulses through lamp and glow.</summary>
+    public void Glow(Colour colour) => SetLamp(colour, colour.WithAlpha(0.2f));
+
+    static string LevelOf(Building room) => (room.data.level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
+
+    public void FlashBuilidngName()
+    {
+        if (buildingName == null || mBuilding is not { } room) return;
+        buildingName.Object.Active = room.data.hasBuilded;
+        var name = GUItool.LabeStrSet(room.ID.ToString(CultureInfo.InvariantCulture));
+        buildingName.text = room.ID <= 199 ? $"{name} [FFC45A]({LevelOf(room)})[-]" : name;
+        if (room.ID <= 199) name += $"({LevelOf(room)})";
+        var width = WidthOf(name);
+        buildingName.size = NameSize * SizeFor(name);
+        // The arrow stands behind the name, however long that is.
+        if (upgradeSign?.Object.Parent is { } arrow)
+            arrow.Position = arrow.Position with { X = buildingName.Object.Position.X + (width + 1) * buildingName.size * EmHeight };
+    }
+
+    /// <summary>In Chinese characters, so that English names aren't punished for their spelling.</summary>
+    public static float WidthOf(string name) => name.EnumerateRunes().Sum(LetterWidths.Of);
+
+    public static float SizeFor(string name)
+    {
+        var length = name.Length < ShortName ? name.Length : WidthOf(name);
+        return length is >= ShortName and <= LongName ? 1 : MathF.Min(LongName / MathF.Max(length, 1), 1.4f);
+    }
+
+    void ShowAuto(bool isAuto)
+    {
+        if (autoTitle == null) return;
+        (autoTitle.colour, autoTitle.plateColour) = isAuto ? (Yellow, new Colour(0, 1, 1)) : (Colour.Black, Grey);
+    }
 }

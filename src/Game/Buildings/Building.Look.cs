@@ -1,0 +1,93 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Lamps, effects and moving parts follow what the room does.
+public partial class Building
+{
+    const int LitLayer = GameInfo.buildingLayer, SignLayer = 17, DarkLayer = 18;
+    const int Off = -1, Idle = 0, Producing = 1;
+
+    protected static readonly Colour Yellow = new(1, 235 / 255f, 4 / 255f), Green = new(0, 1, 0), Red = new(1, 0, 0);
+
+    public override void SetBuilingByType()
+    {
+        if (!HasData) return;
+        showType = !turnOnPower ? Off : InProuce() ? Producing : Idle;
+        ShowUpgradeBar();
+        if (!turnOnPower && SendsCustomersAwayWhenOff) TurnOffBuilding();
+        if (isFactory) ShowFactory();
+        var looksAsBefore = showType == preShowType && data.level == preLevel;
+        if (!turnOnPower && looksAsBefore) return;
+        Light(showType >= Idle);
+        ShowWork();
+        if (turnOnPower) (preShowType, preLevel) = (showType, data.level);
+    }
+
+    protected virtual bool SendsCustomersAwayWhenOff => isFactory;
+
+    void ShowUpgradeBar()
+    {
+        if (data.upgradeCircyle > 0 && turnOnPower) ShowUpgradeLeft();
+        else if (data.upgradeCircyle < 1 && !turnOnPower) RemoveUpgradeBar();
+    }
+
+    void ShowFactory()
+    {
+        if (display?.Object.IsShown == true) display.ShowProcess(0, showType);
+        foreach (var line in processDisplayList) line.Object.Active = false;
+        if (processDisplayG?.Find("bg") is { } back) back.Active = false;
+        if (pressureGauge == null) return;
+        if (!CanSuperProduce()) pressureGauge.Object.Active = false;
+        else if (Bunker.SteamManager.InstanceOrNull?.steamLevel >= 1) pressureGauge.Object.Active = true;
+    }
+
+    /// <summary>Lit rooms are seen and tapped; dark ones only glimmer. Builders bring their own lamps.</summary>
+    void Light(bool isLit)
+    {
+        foreach (var piece in buildingModelG)
+        {
+            if (piece.Layer != SignLayer) piece.Layer = isLit ? LitLayer : DarkLayer;
+            foreach (var model in piece.All<Model>()) model.power = isLit || !data.hasBuilded ? 1 : 0;
+            foreach (var air in piece.Children.Where(child => child.Name.Contains("Air"))) air.Active = isLit;
+        }
+        Show(turnOffLight, !isLit);
+        Show(turnOnLight, isLit);
+    }
+
+    void ShowWork()
+    {
+        var isWorking = showType == Producing;
+        if (showType >= Idle) display?.FlashData();
+        Show(workLightList, isWorking);
+        if (stateLight != null)
+        {
+            stateLight.Object.Active = turnOnPower;
+            stateLight.colour = isWorking ? Yellow : showType == Idle ? Colour.White : Green;
+        }
+        foreach (var piece in buildingModelG)
+            foreach (var model in piece.All<Model>()) model.working = isWorking;
+        foreach (var effect in actiiveParList) effect.Object.Active = showType >= Idle;
+        foreach (var effect in workParList) effect.stopped = !isWorking;
+    }
+
+    static void Show(List<SceneObject> things, bool isShown)
+    {
+        foreach (var thing in things) thing.Active = isShown;
+    }
+
+    /// <summary>Shows the parts that are there. A half-built room grows with them, a finished one burns where one is missing.</summary>
+    public void ShowParts()
+    {
+        for (var part = 0; part < partsList.Count; part++) partsList[part].Active = HasPart(part);
+        var missing = data.hasBuilded ? partsIndexDic.Values.Count(value => value < 0) : 0;
+        foreach (var piece in buildingModelG)
+            foreach (var model in piece.All<Model>()) model.damage = missing / 4f;
+    }
+
+    public bool HasPart(int slot) => partsIndexDic.GetValueOrDefault(slot, -1) != -1;
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Explore;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// What a room puts into its record before it is saved, and takes out of it after loading.
+public partial class Building
+{
+    const int Lines = 5;
+
+    bool hasTeams; // read once; whoever was dismissed since doesn't come back
+
+    public override void LoadCurData()
+    {
+        base.LoadCurData();
+        if (isFactory) LoadFactory();
+        if (!hasTeams) LoadTeams();
+        hasTeams = true;
+        // Only the start of the scene hands out what was made meanwhile.
+        if (data.hasBuilded && !GameInfo.Instance.isInit && TimeAway.Seconds(Stage) is > 1 and var away) Run(DoLevaeOutputProduce(away));
+    }
+
+    void LoadFactory()
+    {
+        processDataDic.Clear();
+        for (var line = data.lineProcessList.Count; line < Lines; line++) data.lineProcessList.Add(line < OpenLines ? 1 : 0);
+        InitModeProcessList();
+        LoadProgress();
+        if (GameInfo.Instance.researchCenter is { } centre)
+            foreach (var item in centre.data.itemClipDataList) SetCanUsedItemByResearchCenter(item);
+        if (data.unShelvedItemList.Count > 0) AskClientBySelf(GetCanOrderItem(), Chance.Range(0, 2));
+        for (var part = 0; part < Lines; part++) partsIndexDic[part] = 1;
+        InitSetList();
+    }
+
+    int OpenLines => ID switch { 102 => 3, 103 or 104 => 2, _ => 1 };
+
+    /// <summary>A piece with no progress had not been started; its materials were never taken.</summary>
+    void LoadProgress()
+    {
+        var pieces = data.processRateStr.Split('_');
+        for (var line = 0; line < Lines; line++)
+        {
+            processDataDic[line] = null;
+            if (!GameInfo.Instance.itemDefData.TryGetValue(data.lineProcessList[line], out var definition)) continue;
+            int.TryParse(pieces.ElementAtOrDefault(line), CultureInfo.InvariantCulture, out var percent);
+            var item = new ItemData(definition) { belong = this };
+            item.curCycle = item.GetDefCycleByFactory() * Math.Max(percent, 0) * 0.01f;
+            processDataDic[line] = item;
+            if (line < processDisplayList.Count) processDisplayList[line].inWorking = percent > 0;
+        }
+    }
+
+    void LoadTeams()
+    {
+        foreach (var team in data.teamDataStrList.Select(Json.Read<ProjectTeamData>).OfType<ProjectTeamData>())
+        {
+            team.belongBuilding = this;
+            PrepareTeam(team);
+            if (teamList.All(known => known.dateStamp != team.dateStamp)) teamList.Add(team);
+        }
+    }
+
+    /// <summary>A loaded team joins its room.</summary>
+    protected virtual void PrepareTeam(ProjectTeamData team) { }
+
+    public override void SaveCurData(int curWeek)
+    {
+        data.updateDateStr = SavedText.Date(Clock.Calendar);
+        if (isFactory) data.processRateStr = ProgressText();
+        if (isFactory) data.partsList = string.Concat(Enumerable.Range(0, partsIndexDic.Count).Select(part => partsIndexDic.GetValueOrDefault(part, -1) + "_"));
+        data.setDataStrList = [.. data.setDataList.Select(Json.Write)];
+        data.teamDataStrList = [.. teamList.Select(Json.Write)];
+        base.SaveCurData(curWeek);
+    }
+
+    /// <summary>Whole percent for each line, at least 1 for a piece that was started, -1 for an empty line.</summary>
+    string ProgressText() => string.Concat(Enumerable.Range(0, Lines).Select(line => Progress(line) + "_"));
+
+    int Progress(int line)
+    {
+        if (processDataDic.GetValueOrDefault(line) is not { } item) return -1;
+        if (line < processDisplayList.Count && !processDisplayList[line].inWorking) return 0;
+        return Math.Max((int)(item.curCycle / item.GetDefCycleByFactory() * 100), 1);
+    }
+
+    /// <summary>The extras of factories and greenhouses: those of the record, or all that the table knows.</summary>
+    public void InitSetList()
+    {
+        data.setDataList = data.setDataStrList.Count > 0
+            ? [.. data.setDataStrList.Select(Json.Read<SetData>).OfType<SetData>()]
+            : [.. GameInfo.Instance.setDefData.Values.Where(extra => extra.buildingType == ExtrasFor).Select(extra => new SetData(extra))];
+    }
+
+    /// <summary>The kind of extras this room can buy: 2 those of factories, 1 those of greenhouses, 0 none.</summary>
+    protected virtual int ExtrasFor => isFactory ? 2 : 0;
+
+    public SetData? GetSetData(int id) => data.setDataList.Find(extra => extra.ID == id);
+    public bool SetIsActived(int id) => data.setDataList.Exists(extra => extra.ID == id && extra.isUsed);
+}

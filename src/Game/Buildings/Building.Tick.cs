@@ -1,0 +1,79 @@
+using Lamplight.Engine;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Once a second: has the room power, and what does it do with it?
+public partial class Building
+{
+    Every tick = new(1);
+
+    static PowerStationCenter? Power => GameInfo.InstanceOrNull?.powerStation;
+
+    static bool HasPower => Power is { } power && power.GetCurCapcity() > 0;
+
+    protected override void Update()
+    {
+        RealTimeUpdate();
+        WatchConstruction();
+        if (!tick.Due()) return;
+        UpdateFunctionPreSec();
+        if (!HasData) return;
+        if (turnOnPower && ID != GameInfo.powerStationID && Power?.IsLowPowerCapcity() == true && Chance.Roll(0.1f)) ShowLackPower();
+        if (ID == GameInfo.wareHouseID && GameInfo.Instance.IsOverWareHouse()) display?.ShowOverWareHouseCapcity();
+    }
+
+    public virtual void RealTimeUpdate() { }
+
+    public virtual void UpdateFunctionPreSec()
+    {
+        if (!HasData) return;
+        if (SwitchesItself) TurnOnPower = HasPower && HasWork;
+        if (isFactory) FactoryWorkProcess();
+        else BuildingProcess();
+        JudgeMulSpeedIsOver();
+        if (ID != GameInfo.batteryID) JudgeAutoIsOver();
+        SetBuilingByType();
+        CallCrewForUpgrade();
+    }
+
+    /// <summary>All other rooms stay as the player set them, until the power centre runs dry.</summary>
+    protected virtual bool SwitchesItself => isFactory;
+
+    /// <summary>Whether a room that switches itself would do anything with power.</summary>
+    protected virtual bool HasWork => data.lineProcessList is [> 999, ..];
+
+    /// <summary>The work of a second, for rooms that are no factory.</summary>
+    public virtual void BuildingProcess() { }
+
+    /// <summary>What the room draws in a day.</summary>
+    public virtual int GetCurPower() => turnOnPower ? data.GetCurDefPower(false) * (data.isMulSpeed ? 2 : 1) : 0;
+
+    /// <summary>A tap on the room's sign may bring a second of extra work.</summary>
+    public virtual void OnClickBuf()
+    {
+        var bonus = isFactory ? TapBonus(HasWork, 0.2f, FactoryWorkProcess, "加速 +")
+            : TapBonus(GameInfo.Instance.researchCenter?.curScData != null, 0.3f, BuildingProcess, "加速  +");
+        if (bonus is { } text) MainUIPanel.InstanceOrNull?.ShowClickBuildingFVX(SignPlace, text);
+    }
+
+    string? TapBonus(bool hasWork, float likelihood, Action work, string text)
+    {
+        if (!hasWork) return null;
+        if (!Chance.Roll(likelihood)) return "";
+        work();
+        return Common.GUItool.LabeStrSet(text);
+    }
+
+    System.Numerics.Vector3 SignPlace => display?.signUnit is { } sign ? sign.Position : display?.Position ?? Position;
+
+    /// <summary>1 when the right thing is made of the left one, -1 the other way round, else 0.</summary>
+    public int GetStepType(ItemData? left, ItemData? right)
+    {
+        if (left == null || right == null) return 0;
+        return IsMadeOf(right, left) ? 1 : IsMadeOf(left, right) ? -1 : 0;
+
+        static bool IsMadeOf(ItemData thing, ItemData part) => part.ID == thing.matA || part.ID == thing.matB || part.ID == thing.matC;
+    }
+}

@@ -1,0 +1,57 @@
+using Lamplight.Engine;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Buildings;
+
+// Its levels take longer than those of other rooms, and more begins with them.
+public sealed partial class ResearchCenter
+{
+    protected override bool LeadsResearch => true;
+
+    public override int GetUpgradeInterval() => 60 * data.level * data.level + 240 * data.level + 300;
+
+    protected override void OnUpgradeBegins()
+    {
+        GameInfo.Instance.FlashMissionData(misType.activeSC, 1, ID);
+        if (ScienceIsActievd(GameInfo.saleScID)) Run(ShowClickClient());
+    }
+
+    public override IEnumerable<Wait> ShowUpGrapeTip()
+    {
+        display?.superSetSign?.FlashData(this);
+        yield return Seconds(0.1f);
+        ShowNewLevel();
+        yield return Seconds(3);
+        WakeTurret();
+        yield return Seconds(2);
+        if (data.level == GameInfo.Instance.keyActiveDic[105])
+        {
+            GameInfo.Instance.OnSetAutoAddHygienicRate(0.7f);
+            yield return Seconds(15);
+        }
+        if (data.level == 1) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callClient);
+        if (data.level == 2) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callClientB);
+        MainUIPanel.InstanceOrNull?.InitMainUiUnits();
+    }
+
+    void ShowNewLevel()
+    {
+        var opensResearch = GameInfo.Instance.scienceDefData.Values.Any(science => science.activeLevel == data.level);
+        if (opensResearch) ResearchCenterPanel.InstanceOrNull?.ShowUpgrade();
+        else Stage.Messages.Send(GameInfo.showUpgradeBuildingTip, Object);
+        MainUIPanel.InstanceOrNull?.ShowOrHidePartAsNewGame(true);
+    }
+
+    /// <summary>From the fourth level on somebody has to defend all this.</summary>
+    void WakeTurret()
+    {
+        var turret = GameInfo.Instance.battery;
+        if (data.level <= 3 || !turret.Exists() || turret.data.weaponDataDic.GetValueOrDefault(0) is not { isActive: false }) return;
+        turret.ActiveAllWeaponForce(false);
+        turret.Run(turret.ShowActiveTip());
+    }
+}

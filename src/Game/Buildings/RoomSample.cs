@@ -1,0 +1,63 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+/// <summary>Shows the room it stands in, alone and without a bunker: "./play --look rooms" has one of each state.</summary>
+public sealed class RoomSample : Script, IHasSample
+{
+    public float built = 1; // how far the crew has come
+    public int level;
+    public int making; // goods on the first line
+    public int missing; // parts torn off
+    public bool isOff, lacksPower, isFast;
+
+    public void ShowSample()
+    {
+        if (GameInfo.InstanceOrNull == null) MakeGame();
+        Run(Show(Get<Building>()!));
+    }
+
+    void MakeGame()
+    {
+        var game = new SceneObject("game", stage: Stage);
+        game.Add<TimeSystem>();
+        var home = game.Add<HomeFieldManager>();
+        game.Add<AdminstorManager>().isInit = true;
+        var state = game.Add<GameInfo>();
+        state.researchCenter = new SceneObject("centre", game).Add<ResearchCenter>();
+        state.researchCenter.data = new BuildingData { ID = GameInfo.reseachCenterID, level = 9 };
+        home.powerStation = new SceneObject("station", game).Add<PowerStation>();
+        home.powerStation.ID = GameInfo.powerStationID;
+        home.powerStation.data = new BuildingData { ID = GameInfo.powerStationID, baseHp = 20000, curCapacityV = 9000, basePower = 5000 };
+        game.Add<PowerStationCenter>();
+    }
+
+    IEnumerable<Wait> Show(Building room)
+    {
+        var game = GameInfo.Instance;
+        yield return Until(() => game.loadDefDataTable);
+        yield return NextFrame;
+        room.data = game.buildingDefData[room.ID].Clone();
+        (room.data.level, room.data.hasBuilded, room.data.pos, room.data.isMulSpeed) = (level, built >= 1, room.Position, isFast);
+        (room.data.strongTypeA, room.data.processRateStr) = (1, "40_");
+        room.data.lineProcessList[0] = making > 0 ? making : 1;
+        room.Init();
+        room.testWorking = making > 0;
+        for (var part = 0; part < missing; part++) room.partsIndexDic[part] = -1;
+        room.ShowParts();
+        if (built < 1)
+        {
+            room.OnBuildingUnit(null);
+            room.buildingTime = 100000;
+            room.workRefTime = Clock.Calendar.AddSeconds(-built * room.buildingTime);
+        }
+        if (lacksPower) room.display?.ShowLackPower();
+        if (isOff) (room.turnOnPower, room.Enabled) = (false, false);
+        else room.turnOnPower = true;
+        room.SetBuilingByType();
+        room.display?.FlashData();
+    }
+}

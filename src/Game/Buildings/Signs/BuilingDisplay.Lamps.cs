@@ -1,0 +1,80 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Engine.Tweens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Once a second: lamps that run while the room works, an arrow when it can rise, a switch that blinks when it is off.
+public sealed partial class BuilingDisplay
+{
+    static readonly Colour Asleep = new(0.3f, 0.3f, 0.3f);
+
+    Every refresh = new(1);
+    bool canRot; // it works
+    bool skipsSweep;
+
+    protected override void Update()
+    {
+        if (mBuilding is not { HasData: true } room) return;
+        if (room.turnOnPower) SpinSpeedSign(room.data.isMulSpeed);
+        if (!refresh.Due()) return;
+        FlashData();
+        UpdateActionPreSec();
+        speedSignObj?.tint = canRot && room.data.isMulSpeed ? Yellow : Colour.White;
+        FlashWatarLights();
+    }
+
+    void SpinSpeedSign(bool isMulSpeed)
+    {
+        if (mulSpeedSign == null) return;
+        if (canRot) Turn(Delta * (isMulSpeed ? 1000 : 200));
+        else if (Chance.Roll(0.03f)) Turn(Chance.Range(-10f, 10));
+
+        void Turn(float degrees) => mulSpeedSign.Rotation *= Engine.Turn.FromAngles(new Vector3(0, degrees, 0));
+    }
+
+    public void UpdateActionPreSec()
+    {
+        if (mBuilding is not { HasData: true } room) return;
+        if (room.CanUpGrade(false)) Blink(upgradeSign, Green, new Colour(0, 0.5f, 0, 0.5f));
+        else upgradeSign?.colour = Asleep;
+        if (!room.turnOnPower) Blink(turnOffMesh, Colour.White, new Colour(0.6f, 0.6f, 0.6f, 0.6f));
+        callClientOn?.Active = room.turnOnPower;
+        canRot = room.IsBusy;
+        foreach (var part in room.buildingWorkingList) (part.Enabled, part.isMulSpeed) = (room.showType == 1, room.data.isMulSpeed);
+    }
+
+    static void Blink(Billboard? lamp, Colour bright, Colour dim)
+    {
+        if (lamp == null) return;
+        lamp.Object.StopTweens();
+        lamp.colour = bright;
+        lamp.Count(0, 1, 0.4f, part => lamp.colour = Colour.Mix(bright, dim, part));
+        lamp.Count(0, 1, 0.4f, part => lamp.colour = Colour.Mix(dim, bright, part)).After(0.5f);
+    }
+
+    /// <summary>A light runs along the lamps, faster and twice as often during a speed-up.</summary>
+    void FlashWatarLights()
+    {
+        if (!canRot)
+        {
+            foreach (var lamp in lineDengList) lamp.colour = Grey;
+            return;
+        }
+        var isFast = mBuilding!.data.isMulSpeed;
+        skipsSweep = !isFast && !skipsSweep;
+        if (!skipsSweep) Run(Sweep(isFast ? 0.1f : 0.4f, isFast ? 2 : 1));
+    }
+
+    IEnumerable<Wait> Sweep(float interval, int times)
+    {
+        for (var step = 0; step < lineDengList.Count * times; step++)
+        {
+            for (var lamp = 0; lamp < lineDengList.Count; lamp++)
+                lineDengList[lamp].colour = lamp == step % lineDengList.Count ? Green : Grey;
+            yield return Seconds(interval);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// What a room lacks. A warning that is held stays for two seconds, so that one that is repeated stands still.
+public sealed partial class BuilingDisplay
+{
+    const float HoldTime = 2;
+
+    public bool showSpecalMode;
+    Routine? ResetE;
+    Every textShake = new(1);
+
+    public void ShowLackPower() => Warn("电能不足！");
+    public void ShowWarring() => Warn("warWarning");
+    public void ShowOvervoltageWarring() => Warn("过压！");
+
+    public void ShowOverWareHouseCapcity()
+    {
+        if (mBuilding is not { turnOnPower: true }) return;
+        Warn("仓库已满！");
+        ShowSpecailState();
+    }
+
+    public void ShowLackMatOrFill(int index, bool hasEnoughMat)
+    {
+        Warn(hasEnoughMat ? "fill" : "lackMat");
+        grow?.colour = Busy;
+    }
+
+    void Warn(string key)
+    {
+        ShowText(GUItool.LabeStrSet(key), Red, Yellow);
+        deng?.colour = Red;
+    }
+
+    /// <summary>Ripe crops shine.</summary>
+    public void ShowHavest(bool canHavest)
+    {
+        displayText?.plateColour = canHavest ? Yellow : greenColor;
+        sign?.colour = canHavest ? new Colour(0.7f, 0.7f, 0) : new Colour(0, 0.5f, 0);
+    }
+
+    /// <summary>Why the first line stands still, if it does.</summary>
+    public void ShowProcess(int index, int workType)
+    {
+        if (index != 0 || mBuilding is not { turnOnPower: true } room) return;
+        if (room.isFactory || room.ID == GameInfo.reseachCenterID) ShowAdminList();
+        if (workType < 0) return;
+        if (room.processDataDic.GetValueOrDefault(0) == null) ShowHeld("闲置中！");
+        else if (GameInfo.Instance.IsOverWareHouse()) ShowObstacle("仓库已满！");
+        else if (room.lackMat) ShowObstacle("材料不足！");
+        else warrignSign?.Active = false;
+    }
+
+    void ShowAdminList()
+    {
+        if (mBuilding!.actorList.Count == 0) ShowText(GUItool.LabeStrSet("未设置管理员！"), Red, Yellow);
+    }
+
+    void ShowObstacle(string key)
+    {
+        ShowHeld(key);
+        if (textShake.Due()) displayText?.Object.ShakeScale(0.2f, 0.3f);
+        warrignSign?.Active = true;
+    }
+
+    void ShowHeld(string key)
+    {
+        ShowText(GUItool.LabeStrSet(key), Red, Yellow);
+        if (Object.IsShown) ShowSpecailState();
+    }
+
+    void ShowSpecailState()
+    {
+        ResetE?.Stop();
+        ResetE = Run(Reset());
+    }
+
+    IEnumerable<Wait> Reset()
+    {
+        showSpecalMode = true;
+        yield return Seconds(HoldTime);
+        showSpecalMode = false;
+        FlashData();
+    }
+}

@@ -1,0 +1,20 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Engine.Widgets;
+
+namespace Lamplight.Game.Buildings;
+
+/// <summary>A ring that closes as something gets finished; yellow during a speed-up.</summary>
+public sealed class MeshCicleRender : Script
+{
+    public float angleDegree = 360;
+    public bool isMulSpeed;
+
+    static readonly Colour Normal = new(0.27f, 0.75f, 0.3f), Fast = new(1, 235 / 255f, 4 / 255f);
+
+    public void Flash()
+    {
+        if (Get<Billboard>() is not { } ring) return;
+        (ring.fill, ring.from, ring.colour) = (angleDegree / 360, FillFrom.Radial, isMulSpeed ? Fast : Normal);
+    }
+}

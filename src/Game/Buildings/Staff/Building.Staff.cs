@@ -1,0 +1,123 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Buildings;
+
+// Administrators come to work here, rest, and sometimes leave for good.
+public partial class Building
+{
+    const int FewWorkDays = 301;
+
+    /// <summary>Puts somebody to work here, or gives them the rest of the day off.</summary>
+    public virtual void OnAddOrSubAdminForFactory(ActorBase actor, bool isAdd)
+    {
+        actor.OnSwithWorkState(isAdd ? 1 : 0);
+        if (isAdd) PutToWork(actor);
+        else ReleaseFromWork(actor);
+        needSave = true;
+    }
+
+    void PutToWork(ActorBase person)
+    {
+        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstAdminTip);
+        if (actorList.Contains(person)) return;
+        actorList.Add(person);
+        person.mBuilding = this;
+        (person.data.curBuildingDateStamp, person.data.belong) = (data.dateStamp, ID);
+        person.ShowOrHide(true);
+        person.LeaveLadder();
+        person.Position = GetRandomPos();
+        person.TransState(ActionState.goToBuilding);
+        person.SetMaxSpeed(5);
+        person.SetTarget(GetRandomPos());
+    }
+
+    void ReleaseFromWork(ActorBase person)
+    {
+        if (OnlyStaffBelongsHere) actorList.Remove(person);
+        if (isFactory && actorList.Count == 0) TurnOnPower = false;
+        if (data.inUpgrade && person.team?.misType == UpgradeMission) CancalUpgrade();
+        MoveOutOfResearchCentre(person);
+        person.data.curBuildingDateStamp = -1;
+        person.TransState(person.data.belongDataStamp < 1 ? ActionState.leave : ActionState.goBackAndRest);
+        person.SetMaxSpeed(Chance.Range(5f, 7));
+        person.mBuilding = null;
+        Log($"{Name} 取消管理员 {person.data.actorName} mBuilding  ");
+    }
+
+    /// <summary>Nobody lives here, so that whoever stops working doesn't belong here any more.</summary>
+    protected virtual bool OnlyStaffBelongsHere => isFactory;
+
+    /// <summary>The first administrators sleep among the test tubes until there is a house for them.</summary>
+    static void MoveOutOfResearchCentre(ActorBase person)
+    {
+        if (GameInfo.Instance.researchCenter is not { } centre || person.data.belongDataStamp != centre.data.dateStamp) return;
+        if (HomeFieldManager.Instance.GetBuildingByID(GameInfo.adminHouseID) is not { } house) return;
+        (person.data.belongDataStamp, person.belongHouse) = (house.data.dateStamp, house);
+    }
+
+    /// <summary>The room gets its administrator and opens.</summary>
+    public virtual void AddAdmin()
+    {
+        data.isLock = false;
+        DoorOpen();
+        InitAdminActor();
+        (needSave, showType) = (true, -2);
+    }
+
+    public virtual void InitAdminActor() { }
+
+    /// <summary>Somebody of the staff quits or is dismissed.</summary>
+    public void LeaveAdmin(ActorBase actor)
+    {
+        OnAddOrSubAdminForFactory(actor, false);
+        Run(LeaveAdminE(actor));
+        if (RandomSystem.InstanceOrNull is { } events) events.createAdminRefTime = Now + Chance.Range(20, 39);
+    }
+
+    IEnumerable<Wait> LeaveAdminE(ActorBase person)
+    {
+        CamContrallor.InstanceOrNull?.SliderToPos(person.Position, true);
+        var isDead = person.data.curHp <= 0;
+        yield return Seconds(0.5f);
+        if (actorList.Count == 0) preShowType = Off;
+        var words = person.data.workCycle < FewWorkDays ? "受不了了，走了！" : "这个地方全年无休啊，走了！";
+        if (person.Exists()) person.ShowMood(GUItool.LabeStrSet(words), Mood.none);
+        yield return Seconds(1);
+        if (person.Exists())
+        {
+            person.ShowMood("", Mood.cry);
+            person.TransState(ActionState.leave);
+            person.SetMaxSpeed(5);
+        }
+        needSave = true;
+        yield return Seconds(1);
+        Tell(GUItool.LabeStrSet(isDead ? "管理员死亡！" : "管理员离职！"), infoTipType.warning);
+    }
+
+    /// <summary>Everybody who lives here leaves the bunker; those who only work here go home.</summary>
+    public virtual void ActorLeave()
+    {
+        var home = HomeFieldManager.Instance;
+        foreach (var person in Enumerable.Reverse(actorList).ToList())
+        {
+            if (person.data.belongDataStamp != data.dateStamp)
+            {
+                OnAddOrSubAdminForFactory(person, false);
+                continue;
+            }
+            person.data.belongDataStamp = -1;
+            person.SetMaxSpeed(5);
+            person.TransState(ActionState.leave);
+            if (home.GetBuildingByDateStamp(person.data.curBuildingDateStamp) is { } workplace && workplace != this)
+                workplace.OnAddOrSubAdminForFactory(person, false);
+            AdminstorManager.Instance.OnSubActor(person);
+        }
+        actorList.Clear();
+    }
+}

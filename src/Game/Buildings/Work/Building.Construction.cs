@@ -1,0 +1,146 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Buildings;
+
+// A crew builds the room. Its clock is the calendar, so it also runs while the game stands still; that it is finished is
+// seen when somebody of the crew looks.
+public partial class Building
+{
+    const int Stages = 10;
+
+    static readonly Dictionary<int, flowStep> LessonsWhenBuilt = new()
+    {
+        [102] = flowStep.firstAdminTip, [105] = flowStep.drugAdd, [110] = flowStep.activeCamp,
+    };
+
+    /// <summary>The crew is on its way.</summary>
+    public void BuildingSelf()
+    {
+        DestroyBuildingMood();
+        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood?.ShowTip("工程队准备中");
+    }
+
+    /// <summary>Work on this room begins now.</summary>
+    public void InitWorkTime() => workRefTime = Clock.Calendar;
+
+    /// <summary>One blow of a crew member. The first one starts the clock.</summary>
+    public void OnBuildingUnit(ProjectTeamData? team)
+    {
+        if (inWorking || BuildingIsOver()) return;
+        inWorking = true;
+        InitWorkTime();
+        DestroyBuildingMood();
+        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood?.ShowActionMood(Mood.repair, buildingTime);
+    }
+
+    float WorkDone => (float)(Clock.Calendar - workRefTime).TotalSeconds / buildingTime;
+
+    /// <summary>Whether the room is finished; somebody of the crew asks.</summary>
+    public bool BuildingIsOver()
+    {
+        if (data.hasBuilded) return true;
+        if (!inWorking) return false;
+        ShowDust();
+        return WorkDone > 1;
+    }
+
+    /// <summary>The room grows before the player's eyes.</summary>
+    void WatchConstruction()
+    {
+        if (!inWorking || data.hasBuilded || !HasData) return;
+        var now = (int)(WorkDone * Stages);
+        if (now != stage && now >= 1) ShowStage(stage = now);
+        ShowBuilt((WorkDone * Stages - 3) / (Stages - 3));
+    }
+
+    int stage;
+
+    void ShowBuilt(float part)
+    {
+        foreach (var piece in buildingModelG)
+            foreach (var model in piece.All<Model>()) model.built = Math.Clamp(part, 0, 1);
+    }
+
+    void ShowDust()
+    {
+        hurtVfxList.RemoveAll(effect => !effect.Exists());
+        if (!Chance.Roll(0.2f) || hurtVfxList.Count > 9) return;
+        var dust = new SceneObject("fx_buildingRepair", Object) { WorldPosition = GetRandomPos() };
+        dust.Add(new Effect { use = dust.Name });
+        dust.Destroy(after: 5);
+        hurtVfxList.Add(dust);
+    }
+
+    void ShowStage(int stage)
+    {
+        if (cave.Exists())
+        {
+            cave.rocks?.Active = false;
+            if (stage >= 2) cave.dirty?.Active = false;
+            if (stage >= 3) cave.mainObj?.Active = false;
+        }
+        if (stage >= 3) buildingG?.Active = true;
+        if (stage >= 3) SetParts(stage switch { < 5 => 1, 5 => 2, < 8 => 3, _ => 4 });
+        ClearLines();
+        ShowParts();
+    }
+
+    void SetParts(int count) =>
+        partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, part => part >= count ? -1 : Math.Max(part, 1));
+
+    /// <summary>A new room begins with one empty line.</summary>
+    void ClearLines()
+    {
+        processDataDic = [];
+        (data.processRateStr, data.lineProcessList, data.curProduceMat) = ("", [1], null);
+    }
+
+    public virtual void FinishBuilding()
+    {
+        inWorking = false;
+        if (data.hasBuilded) return;
+        Run(RestAfterWork());
+        data.xuhao = HomeFieldManager.Instance.GetBuildingXuhao(ID);
+        MarkBuilt();
+        DestroyBuildingMood();
+        Init();
+        TellFinished();
+        needSave = true;
+        GameInfo.Instance.FlashMissionData(misType.createBuilind, 1, ID);
+    }
+
+    IEnumerable<Wait> RestAfterWork()
+    {
+        yield return Seconds(5);
+        inWorking = false;
+    }
+
+    /// <summary>The room stands whole. Also for one whose construction was interrupted by leaving the game.</summary>
+    public void MarkBuilt()
+    {
+        (data.hasBuilded, data.isLock, data.isSale) = (true, false, ID == GameInfo.wareHouseID);
+        partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, _ => 1);
+        ShowBuilt(1);
+    }
+
+    void TellFinished()
+    {
+        ShowActionIsOverTip(KindName + GUItool.LabeStrSet("修建完毕"));
+        Stage.Messages.Send(GameInfo.showTip, KindName + GUItool.LabeStrSet("修建完成"));
+        if (LessonsWhenBuilt.TryGetValue(ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(lesson);
+    }
+
+    /// <summary>"Food factory".</summary>
+    protected string KindName => GUItool.LabeStrSet(ID.ToString(System.Globalization.CultureInfo.InvariantCulture));
+}

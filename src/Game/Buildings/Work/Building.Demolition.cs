@@ -1,0 +1,51 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Tearing the room down gives back half of what its levels cost.
+public partial class Building
+{
+    public Dictionary<int, int> GetDemolishBackedMats()
+    {
+        var refund = new Dictionary<int, int>();
+        for (var level = 0; level <= data.level; level++)
+        {
+            Add(data.matA, level);
+            if (data.matB > 0) Add(data.matB, level);
+        }
+        return refund;
+
+        void Add(int id, int level) => refund[id] = refund.GetValueOrDefault(id) + data.GetUpgradeMatCost(id, level) / 2;
+    }
+
+    /// <summary>The player has decided; people and teams find other homes first.</summary>
+    public void BuildingBeDemolish()
+    {
+        AdminstorManager.InstanceOrNull?.OnBuildingDemolish(this);
+        ProjectTeamManager.InstanceOrNull?.OnBuildingDemolish(this);
+        BuildingBeDemolished();
+    }
+
+    void BuildingBeDemolished()
+    {
+        foreach (var (slot, value) in partsIndexDic)
+            if (value >= 0) Run(CreatetDestroied(slot));
+        foreach (var (id, amount) in GetDemolishBackedMats()) GameInfo.Instance.AddObjToWareHouse(id, amount, true);
+        DestroyBuildingMood();
+        FinishBuildingDemolish();
+    }
+
+    void FinishBuildingDemolish()
+    {
+        (data.hasBuilded, data.isLock, data.level, needSave) = (false, false, 0, true);
+        (data.upgradeCircyle, data.inUpgrade) = (-1, false);
+        Init();
+        CleanFactoryData();
+        var text = GUItool.LabeStrSet("建筑被拆除！");
+        Tell(text);
+        Stage.Messages.Send(GameInfo.showTip, text);
+        if (cave.Exists()) cave.CleanBuildingData();
+    }
+}

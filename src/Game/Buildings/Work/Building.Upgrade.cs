@@ -1,0 +1,146 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.Platform;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Buildings;
+
+// A crew raises the room by one level, piece by piece of work.
+public partial class Building
+{
+    /// <summary>The number of the crews' mission.</summary>
+    const int UpgradeMission = 5;
+
+    public Routine? showUpGradeTipE;
+
+    /// <summary>Whether an upgrade may begin now.</summary>
+    /// <param name="showTip">Says what is in the way.</param>
+    public bool CanUpGrade(bool showTip)
+    {
+        var obstacle = UpgradeObstacle();
+        if (obstacle != null && showTip) Stage.Messages.Send(GameInfo.waringLine, obstacle);
+        return obstacle == null;
+    }
+
+    /// <summary>The first thing that is in the way, as the key of its text; none when nothing is.</summary>
+    public string? UpgradeObstacle()
+    {
+        var game = GameInfo.Instance;
+        if (!data.hasBuilded) return "建筑还未建造完成！";
+        if (data.inUpgrade) return "正在升级中！";
+        if (!LeadsResearch && data.level >= game.ResearchLevel) return GameInfo.cantOverRCLevel;
+        foreach (var (id, amount) in data.UpgradeCostDic())
+            if (game.GetObjStoredNum(id) < amount) return id == GameInfo.coinID ? GameInfo.lackCoin : GameInfo.lackItem;
+        if ((Power?.GetCurCapcity() ?? 0) < data.GetUpgradePower()) return GameInfo.lackPower;
+        return data.level >= game.gameMaxLv ? "已达最大等级" : null;
+    }
+
+    /// <summary>No room rises above the research centre.</summary>
+    protected virtual bool LeadsResearch => false;
+
+    /// <summary>Pieces of work for the next level.</summary>
+    public virtual int GetUpgradeInterval() => 10;
+
+    /// <summary>Takes the price and begins; an upgrade that was under way goes on.</summary>
+    public override void DoUpgrade(bool force)
+    {
+        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstUpgradeBuilding);
+        if (data.upgradeCircyle < 0)
+        {
+            data.upgradeCircyle = 0;
+            ExchangeUpgradePrice(-1);
+        }
+        (data.inUpgrade, needSave) = (true, true);
+        upgradeInterval = GetUpgradeInterval();
+        if (upgradeInterval > data.upgradeCircyle) ShowUpgradeLeft();
+        display?.UpdateActionPreSec();
+        Tell(KindName + GUItool.LabeStrSet("升级中"));
+        OnUpgradeBegins();
+    }
+
+    protected virtual void OnUpgradeBegins() { }
+
+    /// <param name="sign">-1 pays, 1 gives back.</param>
+    void ExchangeUpgradePrice(int sign)
+    {
+        var game = GameInfo.Instance;
+        foreach (var (id, amount) in data.UpgradeCostDic())
+        {
+            if (sign > 0) game.AddObjToWareHouse(id, amount, true);
+            else game.SubObjFormWareHouse(id, amount);
+        }
+        Power?.AddOrSubCapcity(sign * data.GetUpgradePower());
+    }
+
+    /// <summary>Goes on with an upgrade after loading.</summary>
+    IEnumerable<Wait> DoUpgradeAsInit()
+    {
+        yield return Seconds(0.1f);
+        if (data.upgradeCircyle >= 0) DoUpgrade(false);
+    }
+
+    /// <summary>One piece of work. The last one raises the level.</summary>
+    public void OnUpgradeAction(ProjectTeamData? team)
+    {
+        if (data.upgradeCircyle < 0) return;
+        inWorking = true;
+        data.upgradeCircyle++;
+        if (data.upgradeCircyle < upgradeInterval)
+        {
+            ShowUpgradeLeft();
+            return;
+        }
+        RemoveUpgradeBar();
+        FlashDataByAfUpgrade();
+        if (team != null) ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
+        showUpGradeTipE?.Stop();
+        showUpGradeTipE = Run(ShowUpGrapeTip());
+        inWorking = false;
+    }
+
+    /// <summary>The player has paid for finishing now.</summary>
+    public void UpgradeAtOnce()
+    {
+        data.upgradeCircyle = upgradeInterval + 1;
+        OnUpgradeAction(null);
+        OnSubWorkTeam(UpgradeMission);
+        AnalyticsCount.AtOnce(ID * 100);
+    }
+
+    /// <summary>Gives up a running upgrade and gives back its price.</summary>
+    public void CancalUpgrade()
+    {
+        if (data.upgradeCircyle >= 0) ExchangeUpgradePrice(1);
+        (data.upgradeCircyle, data.inUpgrade, inWorking, needSave) = (-1, false, false, true);
+        RemoveUpgradeBar();
+    }
+
+    Every crewCall = new(30);
+
+    /// <summary>An upgrade whose crew is gone, or that never had one, asks for the next that is free.</summary>
+    void CallCrewForUpgrade()
+    {
+        if (!data.inUpgrade || !crewCall.Due() || GetWorkingTeamListForSelf().Count > 0) return;
+        ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(UpgradeMission, this, 0);
+    }
+
+    void ShowUpgradeLeft()
+    {
+        if (!upgardeMood.Exists()) upgardeMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        if (upgardeMood == null) return;
+        upgardeMood.isUpgrade = true;
+        upgardeMood.ShowActionMood(Mood.upgrade, upgradeInterval - data.upgradeCircyle);
+    }
+
+    void RemoveUpgradeBar()
+    {
+        if (upgardeMood.Exists()) upgardeMood.DoDestroy();
+        upgardeMood = null;
+    }
+}

@@ -1,0 +1,37 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Buildings;
+
+// What a new level brings, told to the player.
+public partial class Building
+{
+    public virtual IEnumerable<Wait> ShowUpGrapeTip()
+    {
+        display?.superSetSign?.FlashData(this);
+        yield return Seconds(0.1f);
+        var news = $"{KindName}{GUItool.LabeStrSet("升级成功")}  {data.level + 1}{GUItool.LabeStrSet("lv")}";
+        Hud.InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, false, 7));
+        Stage.Messages.Send(GameInfo.showTip, news + "\n" + LevelGain());
+        yield return Seconds(3);
+        yield return Seconds(2);
+        OnUpgradeTold();
+    }
+
+    /// <summary>"Made faster +150%", or nothing to boast of.</summary>
+    protected virtual string LevelGain() => isFactory ? $"{GUItool.LabeStrSet("货物生产效率")}+{data.GetLevelEffectRate(false)}%" : "";
+
+    protected virtual void OnUpgradeTold() { }
+
+    /// <summary>A room goes into service for the first time: the camera shows it.</summary>
+    public IEnumerable<Wait> ShowActiveTip()
+    {
+        Stage.Messages.Send(GameInfo.showUpgradeBuildingTip, Object);
+        yield return Seconds(0.5f);
+        CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
+        GUItool.SetInfoMessage(KindName + GUItool.LabeStrSet("建筑激活"), true);
+        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.showBattery);
+    }
+}
