@@ -11,7 +11,4 @@ public static partial class MyTool
 
     /// <summary>A number that no other person or team bears.</summary>
     [NotBuilt] public static int GetTimeStamp(int count = 1) => Stage.Current.Chance.Range(1, int.MaxValue - count);
-
-    /// <summary>"12.3K"</summary>
-    [NotBuilt] public static string GetNumMathStr(int num, int pointNum) => num.ToString(System.Globalization.CultureInfo.InvariantCulture);
 }

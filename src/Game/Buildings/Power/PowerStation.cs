@@ -101,7 +101,7 @@ public sealed partial class PowerStation : Building
     public override float GetCurEffectV() => data.isMulSpeed ? FuelEffect.GetValueOrDefault(data.curPowerItem, 1) : 1;
 
     /// <summary>Lightning strikes the rod on the roof.</summary>
-    public override float GetDissterRate() => Bunker.HomeWeatherManager.InstanceOrNull?.curDisasterV == Disaster.inFlash ? 2 : 1;
+    public override float GetDissterRate() => Bunker.HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFlash ? 2 : 1;
 
     /// <summary>What it makes in a day, whatever the weather.</summary>
     public override int GetCurPower()
