@@ -44,6 +44,26 @@ public sealed partial class HomeFieldManager
     public List<Building> GetActivedBuildingList() =>
         GetAllBuilding().FindAll(room => room.turnOnPower && room.data.ID != GameInfo.batteryID);
 
+    /// <summary>The factories that have power.</summary>
+    public List<Building> GetActivedFactroyList() =>
+        GetActivedBuildingList().FindAll(room => room.isFactory && room.data.ID != GameInfo.campID);
+
+    /// <summary>Those of them that have something to sell and room for one more customer.</summary>
+    public List<Building> GetInteractFactroyList() =>
+        GetActivedFactroyList().FindAll(room => room.CanWaitForOrder() && room.HaveGoodForSale());
+
+    public List<Building> GetInteractWareHorseList() =>
+        GetWarehouseList().FindAll(room => room.data.isSale && room.CanWaitForOrder() && room.HaveGoodForSale());
+
+    /// <summary>Where customers can be sent now: warehouses first, factories only when no warehouse sells.</summary>
+    public List<Building> GetCanDealBuildingList() => GetInteractWareHorseList() is { Count: > 0 } warehouses
+        ? warehouses
+        : GetActivedFactroyList().FindAll(room => room.data.isSale && room.HaveGoodForSale());
+
+    /// <summary>How many of a thing all factories make together in a day.</summary>
+    public float GetProduceObjNumPreDay(int objId) => GetActivedFactroyList()
+        .Where(room => room.data.lineProcessList is [var made, ..] && made == objId).Sum(room => room.GetProduceNumOneDay(0));
+
     /// <summary>"Warehouse 2": the number of the next room of a kind.</summary>
     public int GetBuildingXuhao(int id) => GetActivedBuildingListByID(id).Select(room => room.data.xuhao + 1).DefaultIfEmpty(0).Max();
 }

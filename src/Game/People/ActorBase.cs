@@ -8,7 +8,7 @@ using Lamplight.Game.State;
 namespace Lamplight.Game.People;
 
 /// <summary>A person or creature on its feet.</summary>
-public class ActorBase : Script
+public partial class ActorBase : Script
 {
     public int ID;
     public ActorData data = new();
@@ -17,6 +17,9 @@ public class ActorBase : Script
     public Building? belongHouse; // where this person lives
     public ProjectTeamData? team;
     public EventData? eventData;
+    public Building? curBuilding; // the room this person walks to or stands in
+    public OrderData? curOrder;
+    public MoodUnit? moodUnit; // the bubble over its head
 
     [NotBuilt] public virtual void TransState(ActionState state, bool force = false) { }
     [NotBuilt] public virtual bool InWork() => false;
@@ -25,6 +28,13 @@ public class ActorBase : Script
     [NotBuilt] public void SetMaxSpeed(float speed) { }
     [NotBuilt] public virtual void ChengeTire(float value) { }
     [NotBuilt] public void ShowMood(string text, Mood mood) { }
+    [NotBuilt] public void ClearMood() { }
+
+    /// <summary>A remark that doesn't come too often.</summary>
+    [NotBuilt] public void ShowOtherChat(string text) { }
+
+    /// <summary>Takes what was ordered from the counter and leaves, content.</summary>
+    [NotBuilt] public virtual void GetItemAndFinishOrder(int itemId) { }
     [NotBuilt] public virtual void ShowOrHide(bool isShown) { }
     [NotBuilt] public void OnSwithWorkState(int state) { }
 

@@ -1,4 +1,37 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Rocket;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
 namespace Lamplight.Game.People;
 
 /// <summary>Somebody from outside, or a member of a work crew.</summary>
-public class Client : ActorBase;
+public partial class Client : ActorBase
+{
+    public ItemData? itemData; // what it wants, with its price
+    public RandomEvent? randomEvent;
+    public int targetType = -1; // the kind of room it came for
+    public Tribe? tribe;
+    public RocketPart? rocketPart;
+    public int carryGoodNum = 1;
+    public float eventWaitRefTime;
+    public bool isBad;
+    public int refugeesType; // 100 carries a virus
+
+    /// <summary>Sets out to its room and makes its order there.</summary>
+    [NotBuilt] public virtual void GoFactory() { }
+
+    /// <summary>Looks for a room that sells something.</summary>
+    [NotBuilt] public virtual void FindFactory() { }
+    [NotBuilt] public void SetOrderByFactory() { }
+    [NotBuilt] public void GoRocket() { }
+
+    /// <summary>Waits at the turret for the player's answer.</summary>
+    [NotBuilt] public void GoEventPos() { }
+
+    /// <summary>A leader of refugees sends some of its people shopping, and says how many.</summary>
+    [NotBuilt] public int GoSendCrewToBuy(Building building) => 0;
+    [NotBuilt] public virtual void DoDestroy() => Object.Destroy();
+}

@@ -7,4 +7,7 @@ namespace Lamplight.Game.People;
 public sealed partial class MoodUnit : Script
 {
     [NotBuilt] public void ShowMood(Mood mood) { }
+
+    /// <summary>Shows by its colour whether the store holds what is ordered.</summary>
+    [NotBuilt] public void FlashIsCanDeal() { }
 }
