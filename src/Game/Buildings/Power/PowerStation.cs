@@ -11,7 +11,7 @@ namespace Lamplight.Game.Buildings;
 /// <summary>
 /// Makes power and stores it. It works whether or not it is switched on; the switch stops its rotors and the steam.
 /// </summary>
-public sealed partial class PowerStation : Building
+public sealed partial class PowerStation : Building, ISaved
 {
     const int CaretakerId = 909;
 
@@ -28,6 +28,14 @@ public sealed partial class PowerStation : Building
     float addedProduceV; // made since the last word to the achievements
 
     static float DayLength => TimeSystem.Instance.oneDayTime;
+
+    SaveStep ISaved.SaveStep => SaveStep.PowerStation;
+
+    /// <summary>A station in a cave is saved with it.</summary>
+    void ISaved.Save(int slot, bool whole)
+    {
+        if (!cave.Exists()) SaveCurData(slot);
+    }
 
     public override void Init()
     {
@@ -107,7 +115,7 @@ public sealed partial class PowerStation : Building
     public override int GetCurPower()
     {
         var made = (int)(GetCurEffectV() * data.GetCurDefPower(false));
-        return made + (int)(data.AddedPowerRate(false) * made);
+        return made + (int)MathF.Round(data.AddedPowerRate(false) * 100) * made / 100;
     }
 
     public override void LeaveOutputProduce(int deltalTime)

@@ -4,13 +4,22 @@ using Lamplight.Game.State;
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The room where the bunker learns; its level opens most of the game.</summary>
-public sealed partial class ResearchCenter : Building
+public sealed partial class ResearchCenter : Building, ISaved
 {
+    SaveStep ISaved.SaveStep => SaveStep.ResearchCentre;
+    void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
+
     public ScienceData? curScData; // what is being researched
 
     protected override bool SwitchesItself => true;
     protected override bool HasWork => curScData != null;
     protected override bool OnlyStaffBelongsHere => true;
+
+    public override void Init()
+    {
+        GameInfo.Instance.researchCenter = this;
+        base.Init();
+    }
 
     [NotBuilt] public void AddItemClip(int objId, int clipNum) { }
     [NotBuilt] public bool ScienceIsActievd(int id) => id < 2;

@@ -1,0 +1,182 @@
+using System.Numerics;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Explore;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Buildings;
+
+/// <summary>Speed-ups, records, people and signs of rooms.</summary>
+public class RoomLifeTests
+{
+    static T Person<T>(Play play, int stamp, int home = -1) where T : ActorBase, new()
+    {
+        var person = play.Make<T>();
+        (person.data.dateStamp, person.data.belongDataStamp, person.data.curBuildingDateStamp) = (stamp, home, -1);
+        return person;
+    }
+
+    static Building Made(Play play, int id) => (Building)play.Stage.Resources.Make($"Prefabs/Scence/Building/{id}")!.Scripts[0];
+
+    [Fact]
+    public void A_speed_up_lasts_its_time_and_may_begin_anew()
+    {
+        using var play = Play.Ready();
+        var room = play.Build<Building>(102);
+        room.SetMulSpeed(false);
+        for (var second = 0; second < 1200; second++) room.JudgeMulSpeedIsOver();
+        Assert.Equal((true, 1200), (room.data.isMulSpeed, room.data.mulSpeedDate));
+        room.SetMulSpeed(true);
+        Assert.Equal(0, room.data.mulSpeedDate);
+        for (var second = 0; second < 1201; second++) room.JudgeMulSpeedIsOver();
+        Assert.Equal((false, 10000), (room.data.isMulSpeed, room.data.mulSpeedDate));
+    }
+
+    [Fact]
+    public void A_room_comes_back_as_it_was_saved()
+    {
+        using var play = Play.Ready();
+        var room = Made(play, 102);
+        room.index = 3;
+        room.Position = new Vector3(5, 6, 0);
+        room.Init();
+        room.data.lineProcessList = [1000, 1, 1000, 1, 0];
+        (room.data.processRateStr, room.data.hasBuilded) = ("0_", true);
+        room.LoadCurData();
+        room.processDataDic[0]!.curCycle = room.processDataDic[0]!.GetDefCycleByFactory() * 0.127f;
+        room.processDisplayList[0].inWorking = true;
+        room.teamList.Add(new ProjectTeamData { dateStamp = 77, teamName = "moles" });
+        room.SaveCurData(-1);
+        Assert.Equal("12_-1_0_-1_-1_", room.data.processRateStr);
+        Assert.True(play.Stage.Store.Has("unit_10200_3_-1"));
+
+        var again = Made(play, 102);
+        again.index = 3;
+        again.Init();
+        Assert.Equal((new Vector3(5, 6, 0), "102_3", true), (again.Position, again.Name, again.data.hasBuilded));
+        var item = again.processDataDic[0]!;
+        Assert.Equal(item.GetDefCycleByFactory() * 0.12f, item.curCycle, 0.001f);
+        // A piece that was never started has no materials in it and must not run.
+        Assert.Equal((true, false), (again.processDisplayList[0].inWorking, again.processDisplayList[2].inWorking));
+        Assert.Equal("moles", Assert.Single(again.teamList).teamName);
+        again.teamList.Clear();
+        again.Init();
+        Assert.Empty(again.teamList);
+    }
+
+    [Fact]
+    public void An_unreadable_record_gives_a_fresh_room()
+    {
+        using var play = Play.Ready();
+        play.Stage.Store.Set("unit_10500_0_-1", "{broken");
+        var room = Made(play, 105);
+        room.Init();
+        Assert.Equal((105, 0), (room.data.ID, room.data.level));
+        Assert.Equal([1, 0, 0, 0, 0], room.data.lineProcessList);
+    }
+
+    [Fact]
+    public void Customers_before_a_dark_counter_leave_and_cost_popularity()
+    {
+        using var play = Play.Ready();
+        var room = play.Build<Building>(102);
+        for (var i = 0; i < 3; i++) room.waitPersonDic[Person<Client>(play, i + 1)] = new ItemData();
+        room.turnOnPower = false;
+        var popularity = play.Game.CurPopularity;
+        room.SetBuilingByType();
+        room.SetBuilingByType();
+        Assert.Equal(popularity - 6, play.Game.CurPopularity);
+    }
+
+    [Fact]
+    public void Experience_is_shared_and_the_last_one_switches_off_the_light()
+    {
+        using var play = Play.Ready();
+        var room = play.Build<Building>(102);
+        room.data.level = 2;
+        var staff = Enumerable.Range(1, 4).Select(stamp => Person<Administrator>(play, stamp, home: 5)).ToList();
+        foreach (var person in staff) room.OnAddOrSubAdminForFactory(person, true);
+        room.OnAddOrSubAdminForFactory(staff[0], true);
+        Assert.Equal(4, room.actorList.Count);
+        room.AddAdminExp(10);
+        Assert.All(staff, person => Assert.Equal(2.75f, person.data.exp, 0.001f));
+
+        room.turnOnPower = true;
+        foreach (var person in staff)
+        {
+            Assert.True(room.turnOnPower);
+            room.OnAddOrSubAdminForFactory(person, false);
+        }
+        Assert.Equal((false, -1), (room.turnOnPower, staff[0].data.curBuildingDateStamp));
+    }
+
+    [Fact]
+    public void The_administrators_move_into_their_finished_house()
+    {
+        using var play = Play.Ready();
+        var centre = play.Build<ResearchCenter>(101);
+        var admin = Person<Administrator>(play, 1, centre.data.dateStamp);
+        centre.actorList.Add(admin);
+        play.Find<AdminstorManager>().adminstorList.Add(admin);
+        var house = play.Build<AdminHouse>(126);
+        (house.isFactory, house.data.hasBuilded) = (false, false);
+        house.FinishBuilding();
+        Assert.Equal((house.data.dateStamp, house), (admin.data.belongDataStamp, admin.belongHouse));
+        Assert.Equal((1, 0), (house.actorList.Count, centre.actorList.Count));
+    }
+
+    [Fact]
+    public void A_training_room_is_lit_while_some_crew_rests()
+    {
+        using var play = Play.Ready();
+        var room = play.Build<TrainingRoom>(125);
+        room.isFactory = false;
+        room.teamList = [new ProjectTeamData { misType = 2 }, new ProjectTeamData()];
+        room.UpdateFunctionPreSec();
+        Assert.True(room.turnOnPower);
+        room.teamList[1].misType = 5;
+        room.UpdateFunctionPreSec();
+        Assert.False(room.turnOnPower);
+    }
+
+    [Fact]
+    public void A_factory_tells_what_it_lacks_and_stops_telling_when_it_has_it()
+    {
+        using var play = Play.Ready();
+        var texts = play.Stage.Texts;
+        var room = Made(play, 102);
+        room.data.ID = 0;
+        room.Init();
+        room.Enabled = false; // the test decides what happens in each second
+        room.data.hasBuilded = true;
+        room.display!.Object.Active = true;
+        room.turnOnPower = true;
+        Show();
+        Assert.Equal(texts["闲置中！"], Said());
+        room.processDataDic[0] = new ItemData(play.Game.itemDefData[1000]);
+        room.lackMat = true;
+        Show();
+        Assert.Equal((texts["材料不足！"], true), (Said(), room.display.warrignSign!.Active));
+        play.Game.AddObjToWareHouse(1, 100000, true);
+        Show();
+        Assert.Equal(texts["仓库已满！"], Said());
+        play.Game.SubObjFormWareHouse(1, 100000);
+        room.lackMat = false;
+        room.actorList.Add(Person<Administrator>(play, 1));
+        Show();
+        play.Run(3.5f);
+        Assert.Equal(("", false), (Said(), room.display.warrignSign.Active));
+        room.turnOnPower = false;
+        play.Run(1.2f);
+        Assert.Equal(texts["turnOff"], Said());
+
+        void Show() => room.display.ShowProcess(0, 0);
+        string Said() => room.display.displayText!.text;
+    }
+
+    [Theory]
+    [InlineData("四个字啊", 1.4f)]
+    [InlineData("八个字的房间名字", 1)]
+    [InlineData("二十个字的房间名字二十个字的房间名字加油", 0.5f)]
+    public void Short_names_grow_and_long_ones_shrink(string name, float size) => Assert.Equal(size, BuilingDisplay.SizeFor(name), 0.01f);
+}
