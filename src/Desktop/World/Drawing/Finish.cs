@@ -8,7 +8,7 @@ public sealed class Finish : IDisposable
 {
     static readonly Vector4 Grade = new(.92f, .97f, 1.12f, .5f);
 
-    readonly ShaderProgram bright = new("screen.vert", "bright.frag"), blur = new("screen.vert", "blur.frag");
+    readonly ShaderProgram bright = new("screen.vert", "bright.frag"), blur = new("screen.vert", "blur.frag"), join = new("screen.vert", "join.frag");
     readonly ShaderProgram finish = new("screen.vert", "finish.frag");
     readonly ScreenMesh screen = new();
 
@@ -21,10 +21,12 @@ public sealed class Finish : IDisposable
         Soften(small);
         Pass(small[0], wide[0], blur, Pixel(small[0]));
         Soften(wide);
+        join.Use();
+        join.SetTexture("wide", 1, wide[0].Texture.Id);
+        Pass(small[0], small[1], join, default);
         Raylib.BeginTextureMode(canvas.Picture);
         finish.Use();
-        finish.SetTexture("smallGlow", 1, small[0].Texture.Id);
-        finish.SetTexture("wideGlow", 2, wide[0].Texture.Id);
+        finish.SetTexture("glow", 1, small[1].Texture.Id);
         finish.Set("grade", Grade);
         finish.Set("film", new Vector4(1, view.Eye.grain, view.Eye.grain > 0 ? view.Time % 1 : 0, 0));
         Cover(canvas.Scene, finish, Pixel(canvas.Scene));
@@ -35,7 +37,7 @@ public sealed class Finish : IDisposable
 
     public void Dispose()
     {
-        foreach (var program in (ShaderProgram[])[bright, blur, finish]) program.Dispose();
+        foreach (var program in (ShaderProgram[])[bright, blur, join, finish]) program.Dispose();
         screen.Dispose();
     }
 

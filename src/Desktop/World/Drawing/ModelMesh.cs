@@ -43,14 +43,26 @@ public static class MeshBuilder
     public const float FineBevel = .045f;
 
     /// <param name="withoutBevels">Up to this width, in metres.</param>
-    public static List<MeshPiece> Build(BakePlan plan, float withoutBevels)
+    public static List<MeshPiece> Build(BakePlan plan, BakedLight light, float withoutBevels)
     {
         var (low, high) = plan.Shape.Bounds();
         var isLarge = MathF.Max(high.X - low.X, high.Y - low.Y) > FieldSize * 1.5f;
         var fields = Enumerable.Range(0, plan.Patches.Length)
-            .Where(face => plan.Shape.Faces[face].CornersWithout(withoutBevels).Length > 0)
+            .Where(face => plan.Shape.Faces[face].CornersWithout(withoutBevels).Length > 0 && !IsCovered(plan, light, face))
             .GroupBy(face => isLarge ? FieldOf(plan.Shape.Faces[face]) : default);
         return [.. fields.SelectMany(field => Cut(plan, field)).Select(faces => Piece(plan, faces, withoutBevels))];
+    }
+
+    /// <summary>A face to which no light finds its way lies against another one, such as the bottom of a barrel.</summary>
+    static bool IsCovered(BakePlan plan, BakedLight light, int face)
+    {
+        const int NearlyShut = 3;
+        if (plan.Shape.Faces[face].Mover >= 0) return false;
+        var patch = plan.Patches[face];
+        for (var y = patch.Top; y < patch.Top + patch.Height; y++)
+            for (var x = patch.Left; x < patch.Left + patch.Width; x++)
+                if (light.Pixels[(y * light.Width + x) * 4 + 3] > NearlyShut) return false;
+        return true;
     }
 
     static (int, int) FieldOf(Face face) => face.Mover >= 0 ? default

@@ -13,11 +13,12 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     const float FarBelow = 44;
 
     /// <summary>A run of triangles to draw; a moving part has a number.</summary>
-    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsLit, bool IsStill);
+    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsChanging, bool IsStill);
 
     readonly ShaderProgram plain = new("model.vert", "model.frag");
-    readonly ShaderProgram lit = new("model.vert", "model.frag", "MOVING_LIGHTS");
-    readonly ShaderProgram seeThrough = new("model.vert", "model.frag", "MOVING_LIGHTS", "SEE_THROUGH");
+    /// <summary>Also knows moving lights, damage and rooms under construction, which few things need at any time.</summary>
+    readonly ShaderProgram changing = new("model.vert", "model.frag", "CHANGING");
+    readonly ShaderProgram seeThrough = new("model.vert", "model.frag", "CHANGING", "SEE_THROUGH");
     readonly Vector4[] sky = new Vector4[5];
     readonly List<Job> jobs = [];
 
@@ -35,31 +36,37 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         foreach (var model in models)
         {
             var isSettled = model.IsSettled && !model.IsSeeThrough;
+            var isHurt = model.Model.damage > 0 || model.Model.built < 1;
             foreach (var piece in view.PixelsPerMetre < FarBelow ? model.Ready.Far : model.Ready.Near)
             {
                 var (low, high) = Boxes.Moved(model.World, piece.Low, piece.High);
                 if (!view.Sees(Matrix4x4.Identity, low, high)) continue;
                 var isLit = lights.Reach(low, high);
+                var isChanging = isLit || isHurt;
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
-                var job = new Job(model, piece.Mesh, 0, shown, -1, isLit, isSettled && !isLit);
+                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled && !isLit);
                 jobs.Add(job);
                 if (job.IsStill) state.Add(HashCode.Combine(model.State, piece.Mesh, shown));
                 for (var mover = 0; moves && mover + 1 < starts.Length; mover++)
                     if (starts[mover + 1] > starts[mover])
-                        jobs.Add(new Job(model, piece.Mesh, starts[mover], starts[mover + 1] - starts[mover], mover, isLit, false));
+                        jobs.Add(new Job(model, piece.Mesh, starts[mover], starts[mover + 1] - starts[mover], mover, isChanging, false));
             }
         }
         StillState = state.ToHashCode();
     }
 
-    public void DrawStill(View view, MovingLights lights) => Draw(plain, view, lights, job => job.IsStill);
+    public void DrawStill(View view, MovingLights lights)
+    {
+        Draw(plain, view, lights, job => job.IsStill && !job.IsChanging);
+        Draw(changing, view, lights, job => job.IsStill && job.IsChanging);
+    }
 
     public void DrawRestless(View view, MovingLights lights)
     {
-        Draw(plain, view, lights, job => !job.IsStill && !job.IsLit && !job.Model.IsSeeThrough);
-        Draw(lit, view, lights, job => job.IsLit && !job.Model.IsSeeThrough);
+        Draw(plain, view, lights, job => !job.IsStill && !job.IsChanging && !job.Model.IsSeeThrough);
+        Draw(changing, view, lights, job => !job.IsStill && job.IsChanging && !job.Model.IsSeeThrough);
         if (!jobs.Exists(job => job.Model.IsSeeThrough)) return;
         Rlgl.EnableColorBlend();
         BlendModes.KeepGlow(premultiplied: false);
@@ -70,7 +77,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
 
     public void Dispose()
     {
-        foreach (var program in (ShaderProgram[])[plain, lit, seeThrough]) program.Dispose();
+        foreach (var program in (ShaderProgram[])[plain, changing, seeThrough]) program.Dispose();
         Rlgl.UnloadTexture(patterns);
     }
 

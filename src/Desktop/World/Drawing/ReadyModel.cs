@@ -12,7 +12,7 @@ public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<Mesh
         var plan = new BakePlan(ShapeBuilder.Build(text, name));
         var light = cache.Find(plan);
         if (light == null) cache.Keep(plan, light = Baker.Bake(plan));
-        return new PreparedModel(plan.Shape, light, MeshBuilder.Build(plan, 0), MeshBuilder.Build(plan, MeshBuilder.FineBevel));
+        return new PreparedModel(plan.Shape, light, MeshBuilder.Build(plan, light, 0), MeshBuilder.Build(plan, light, MeshBuilder.FineBevel));
     }
 }
 

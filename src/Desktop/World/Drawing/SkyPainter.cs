@@ -10,7 +10,7 @@ public sealed class SkyPainter : IDisposable
 
     static readonly Vector3 PaleMoon = new(.91f, .94f, .97f), RedMoon = new(.93f, .25f, .19f);
 
-    readonly ShaderProgram program = new("screen.vert", "sky.frag");
+    readonly ShaderProgram program = new("sky.vert", "sky.frag");
     readonly ScreenMesh screen = new();
     readonly uint town = SkyTextures.LoadTown(), clouds = SkyTextures.LoadClouds();
 
@@ -61,16 +61,27 @@ public sealed class SkyPainter : IDisposable
         return way.Z < .01f ? new Vector3(0, -1000, 0) : from + way * ((Farthest - from.Z) / way.Z);
     }
 
+    /// <summary>The lines of sight begin in the eye and spread, or run side by side through a picture without perspective.</summary>
     void SetSight(View view)
     {
         Matrix4x4.Invert(view.Camera, out var back);
-        program.Set("near", Corners(-1));
-        program.Set("far", Corners(.9f));
-
-        ReadOnlySpan<Vector3> Corners(float depth)
+        var (near, far) = (Corners(-1), Corners(.9f));
+        if (view.Eye.flatSize > 0)
         {
-            Vector3 corner = Point(-1, -1), right = Point(1, -1), up = Point(-1, 1);
-            return new[] { corner, right - corner, up - corner };
+            program.Set("begin", near);
+            program.Set("way", [far[0] - near[0], default, default]);
+            return;
+        }
+        // The rake lowers what lies before the road, and so the point where all lines of sight meet.
+        var eye = view.Eye.Position;
+        eye.Y -= view.Eye.rake * eye.Z;
+        program.Set("begin", [eye, default, default]);
+        program.Set("way", [far[0] - eye, far[1], far[2]]);
+
+        Vector3[] Corners(float depth)
+        {
+            var corner = Point(-1, -1);
+            return [corner, Point(1, -1) - corner, Point(-1, 1) - corner];
 
             Vector3 Point(float x, float y)
             {

@@ -30,10 +30,11 @@ public sealed class Face
 {
     public required Vector3[] Corners;
     public required Vector3[] Normals;
-    /// <summary>The corners that it would have on a sharp-edged solid; empty for a bevel, null where there are no bevels.</summary>
+    /// <summary>The corners that it has on a simpler solid without bevels; empty when it vanishes there, null when nothing changes.</summary>
     public Vector3[]? SharpCorners;
     /// <summary>How wide the bevels of its solid are.</summary>
     public float Bevel;
+    public bool IsBevel;
     public Vector2[] Pattern = [];
     public Vector3 Colour;
     public float Emission;
@@ -44,12 +45,20 @@ public sealed class Face
     /// <summary>The line of the model that made it, counted from 0.</summary>
     public int Part;
 
-    public bool IsBevel => SharpCorners is { Length: 0 };
-
     /// <summary>Its corners when bevels up to this width are left out, for a view from afar; none when it is one itself.</summary>
     public Vector3[] CornersWithout(float bevels) => SharpCorners == null || Bevel > bevels ? Corners : SharpCorners;
 
     public bool IsQuad => Corners.Length == 4;
+
+    public void Move(Matrix4x4 where)
+    {
+        for (var i = 0; i < Corners.Length; i++)
+        {
+            Corners[i] = Vector3.Transform(Corners[i], where);
+            Normals[i] = Vector3.Normalize(Vector3.TransformNormal(Normals[i], where));
+        }
+        for (var i = 0; i < SharpCorners?.Length; i++) SharpCorners[i] = Vector3.Transform(SharpCorners[i], where);
+    }
 
     /// <summary>Towards the viewer of this face, as long as twice its first triangle is large.</summary>
     public Vector3 Facing => Vector3.Cross(Corners[1] - Corners[0], Corners[2] - Corners[0]);

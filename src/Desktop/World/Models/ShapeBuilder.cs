@@ -204,12 +204,7 @@ public sealed class ShapeBuilder
 
     static void Turn(List<Face> faces, Matrix4x4 turn)
     {
-        foreach (var face in faces)
-            for (var i = 0; i < face.Corners.Length; i++)
-            {
-                face.Corners[i] = Vector3.Transform(face.Corners[i], turn);
-                face.Normals[i] = Vector3.TransformNormal(face.Normals[i], turn);
-            }
+        foreach (var face in faces) face.Move(turn);
     }
 
     void AddCliff(ModelLine line)
@@ -235,13 +230,7 @@ public sealed class ShapeBuilder
                     : facing.X >= facing.Y ? new Vector2(-point.Z, -point.Y)
                     : new Vector2(point.X, -point.Z)) / metresPerTile;
             })];
-            for (var i = 0; i < face.Corners.Length; i++)
-            {
-                face.Corners[i] = Vector3.Transform(face.Corners[i], where);
-                face.Normals[i] = Vector3.Normalize(Vector3.TransformNormal(face.Normals[i], where));
-            }
-            for (var i = 0; i < face.SharpCorners?.Length; i++)
-                face.SharpCorners[i] = Vector3.Transform(face.SharpCorners[i], where);
+            face.Move(where);
             face.Colour = colour ?? face.Colour;
             face.Emission = line.Option("e", 0f);
             (face.Tile, face.Joint, face.Mover, face.Part) = (tile, joint, mover, shape.Parts);

@@ -5,6 +5,9 @@ namespace Lamplight.Desktop.World.Models;
 /// <summary>The simple solids that models are made of, each round its own middle.</summary>
 static class Solids
 {
+    /// <summary>Counts as the finest of bevels.</summary>
+    const float FineDetail = .001f;
+
     static readonly float[] Sides = [-1, 1];
 
     /// <summary>A box with bevelled edges. Seen from afar its sides reach to the sharp edges and the bevels vanish.</summary>
@@ -63,19 +66,27 @@ static class Solids
 
         static void MarkFine(Face? face, float bevel)
         {
-            if (face != null) (face.Bevel, face.SharpCorners) = (bevel, []);
+            if (face != null) (face.Bevel, face.SharpCorners, face.IsBevel) = (bevel, [], true);
         }
     }
 
+    /// <summary>Seen from afar, a thin one gets by with half of its sides.</summary>
     public static void Cylinder(List<Face> into, float radius, float topRadius, float height, int sides)
     {
         var (low, high) = (Ring(radius, -height / 2), Ring(topRadius, height / 2));
         var slope = (radius - topRadius) / height;
+        var isThin = sides % 2 == 0 && MathF.Max(radius, topRadius) < sides * .012f && MathF.Min(radius, topRadius) > .005f;
         for (var i = 0; i < sides; i++)
         {
             var next = (i + 1) % sides;
             Vector3 here = Outward(i), there = Outward(i + 1);
-            Add(into, [low[i], low[next], high[next], high[i]], [here, there, there, here]);
+            var side = Add(into, [low[i], low[next], high[next], high[i]], [here, there, there, here]);
+            if (side == null || !isThin) continue;
+            // Every second side reaches over its neighbour.
+            var end = (i + 2) % sides;
+            var wide = (Vector3[])[low[i], low[end], high[end], high[i]];
+            if (side.Corners[0] != low[i]) Array.Reverse(wide);
+            (side.Bevel, side.SharpCorners) = (FineDetail, i % 2 == 0 ? wide : []);
         }
         if (topRadius > .005f) Add(into, high, Same(Vector3.UnitY, sides));
         if (radius > .005f) Add(into, low, Same(-Vector3.UnitY, sides));

@@ -1,8 +1,7 @@
 in vec2 at;
 
 uniform sampler2D source;
-uniform sampler2D smallGlow;
-uniform sampler2D wideGlow;
+uniform sampler2D glow;
 uniform vec2 pixel;
 uniform vec4 grade;           // colour of the darks, strength of the vignette
 uniform vec4 film;            // smooth edges, grain, time
@@ -11,11 +10,14 @@ out vec4 result;
 
 float brightness(vec3 colour) { return dot(colour, vec3(.3, .59, .11)); }
 
+// Green alone tells edges nearly as well.
+float green(vec2 place) { return texture(source, place).g; }
+
 // Softens edges along their own direction.
 vec3 smoothed(vec3 colour) {
-    float here = brightness(colour);
-    float nw = brightness(texture(source, at + vec2(-pixel.x, pixel.y)).rgb), ne = brightness(texture(source, at + pixel).rgb);
-    float sw = brightness(texture(source, at - pixel).rgb), se = brightness(texture(source, at + vec2(pixel.x, -pixel.y)).rgb);
+    float here = colour.g;
+    float nw = green(at + vec2(-pixel.x, pixel.y)), ne = green(at + pixel);
+    float sw = green(at - pixel), se = green(at + vec2(pixel.x, -pixel.y));
     float darkest = min(here, min(min(nw, ne), min(sw, se))), brightest = max(here, max(max(nw, ne), max(sw, se)));
     if (brightest - darkest < .05) return colour;
     vec2 along = vec2((nw + ne) - (sw + se), (nw + sw) - (ne + se));
@@ -24,14 +26,13 @@ vec3 smoothed(vec3 colour) {
     along = clamp(along * scale, -6., 6.) * pixel;
     vec3 narrow = .5 * (texture(source, at - along / 6.).rgb + texture(source, at + along / 6.).rgb);
     vec3 wide = narrow * .5 + .25 * (texture(source, at - along * .5).rgb + texture(source, at + along * .5).rgb);
-    float result = brightness(wide);
-    return result < darkest || result > brightest ? narrow : wide;
+    return wide.g < darkest || wide.g > brightest ? narrow : wide;
 }
 
 void main() {
     vec3 colour = texture(source, at).rgb;
     if (film.x > .5) colour = smoothed(colour);
-    colour += (texture(smallGlow, at).rgb * .4 + texture(wideGlow, at).rgb * .6) * (1. - colour * .75);
+    colour += texture(glow, at).rgb * (1. - colour * .75);
     vec2 fromMiddle = at - .5;
     colour *= 1. - dot(fromMiddle, fromMiddle) * grade.w;
     float light = brightness(colour);
@@ -39,6 +40,6 @@ void main() {
     colour = mix(vec3(light), colour, 1.08);
     colour = colour * (.94 + .12 * colour) + .004;
     // A little noise keeps dark skies from showing bands.
-    float noise = fract(sin(dot(gl_FragCoord.xy + film.z, vec2(12.9898, 78.233))) * 43758.5453) - .5;
+    float noise = fract(52.983 * fract(dot(gl_FragCoord.xy + film.z * 61., vec2(.06711, .00584)))) - .5;
     result = vec4(colour + noise * (.005 + film.y * .12), 1);
 }

@@ -19,10 +19,11 @@ void main() {
     float grain = textureLod(patterns, tileAt + fract(patternAt) * .2, glowFog.w).r;
     vec3 surface = paint * (grain * grain * 4.);
     vec4 baked = texture(lights, lightAt);
+    vec3 ember = vec3(0);
+#ifdef CHANGING
     float built = thing[3].y, damage = thing[3].z;
     // The baked shadows belong to furniture that isn't there yet.
     if (built < 1.) baked = max(baked, vec4(.27, .25, .23, .7));
-    vec3 ember = vec3(0);
     if (damage > 0.) {
         vec2 spot = fract(worldPoint.xy * .085 + worldPoint.z * .05);
         float stain = textureLod(patterns, (vec2(2., 3.) * 320. + 32.) / 1280. + spot * .2, 2.5).r;
@@ -30,8 +31,9 @@ void main() {
         surface *= 1. - .86 * smoothstep(burnt + .05, burnt - .03, stain);
         ember = vec3(1., .3, .06) * (.34 * damage * smoothstep(.008, 0., abs(stain - burnt + .012)));
     }
+#endif
     vec3 light = baked.rgb * baked.rgb * thing[8].rgb + around * baked.a + beam * (baked.a * baked.a);
-#ifdef MOVING_LIGHTS
+#ifdef CHANGING
     light += movingLight(worldPoint, normalize(worldNormal)) * (.35 + .65 * baked.a);
 #endif
     vec3 shown = surface * (light + glowFog.x) + ember;

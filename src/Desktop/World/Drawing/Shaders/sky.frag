@@ -1,8 +1,6 @@
-in vec2 at;
+in vec2 reached[5];
+in float depth;
 
-// Two points of the line of sight through the picture's lower left corner, and what to add for right and up.
-uniform vec3 near[3];
-uniform vec3 far[3];
 uniform vec3 colours[4];      // high, middle, low, and the air between here and the horizon
 uniform vec4 sun;             // place on the farthest plane, radius, how bright
 uniform vec4 moon;
@@ -14,17 +12,11 @@ uniform sampler2D clouds;     // body, lit edge, stars
 
 out vec4 result;
 
-const vec4 depths = vec4(168, 130, 98, 72);
-const float farthest = 168.;
-
-vec2 planeAt(float z) {
-    vec3 from = near[0] + near[1] * at.x + near[2] * at.y;
-    vec3 to = far[0] + far[1] * at.x + far[2] * at.y;
-    return mix(from, to, (z - from.z) / (to.z - from.z)).xy;
-}
+float shine(float distance) { return 1. / (1. + distance * distance); }
 
 void main() {
-    vec2 point = planeAt(farthest);
+    float near = 1. / depth;
+    vec2 point = reached[0] * near;
     float height = (point.y - state.w) / 95.;
     vec3 colour = height < .38 ? mix(colours[2], colours[1], smoothstep(.0, .38, height)) : mix(colours[1], colours[0], smoothstep(.38, 1., height));
     colour += flash * vec3(.35, .4, .55);
@@ -34,9 +26,9 @@ void main() {
 
     float toSun = length(point - sun.xy), toMoon = length(point - moon.xy);
     // Screened, so that a bright sky keeps its blue.
-    colour += (1. - colour * .8) * colours[2] * sun.w * (.42 * exp(-toSun / (sun.z * 2.4)) + .14 * exp(-toSun / (sun.z * 8.)));
+    colour += (1. - colour * .8) * colours[2] * sun.w * (.5 * shine(toSun / (sun.z * 2.)) + .16 * shine(toSun / (sun.z * 9.)));
     colour = mix(colour, vec3(1., .95, .81), sun.w * smoothstep(sun.z + .25, sun.z - .25, toSun));
-    colour += moonColour * moon.w * .3 * exp(-toMoon / (moon.z * 3.));
+    colour += moonColour * moon.w * .3 * shine(toMoon / (moon.z * 2.6));
     vec2 spot = (point - moon.xy) / moon.z;
     float craters = smoothstep(.25, .2, length(spot - vec2(-.26, .22))) + smoothstep(.19, .14, length(spot - vec2(.3, -.18)))
         + smoothstep(.15, .1, length(spot - vec2(-.1, -.42))) + smoothstep(.13, .08, length(spot - vec2(.4, .36)));
@@ -50,7 +42,7 @@ void main() {
     colour = mix(colour, edge, weather.g * .8 * (1. - .7 * state.y) * (1. - .75 * state.x));
 
     for (int row = 0; row < 4; row++) {
-        vec2 place = planeAt(depths[row]);
+        vec2 place = reached[row + 1] * near;
         float up = (place.y - state.w) / 32.;
         float nearness = float(row) / 3.;
         if (up < 1.) {
