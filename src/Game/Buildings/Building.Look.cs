@@ -21,6 +21,8 @@ public partial class Building
         ShowUpgradeBar();
         if (!turnOnPower && SendsCustomersAwayWhenOff) TurnOffBuilding();
         if (isFactory) ShowFactory();
+        foreach (var piece in buildingModelG)
+            foreach (var model in piece.All<Model>()) model.working = turnOnPower && IsBusy;
         var looksAsBefore = showType == preShowType && data.level == preLevel;
         if (!turnOnPower && looksAsBefore) return;
         Light(showType >= Idle);
@@ -69,8 +71,6 @@ public partial class Building
             stateLight.Object.Active = turnOnPower;
             stateLight.colour = isWorking ? Yellow : showType == Idle ? Colour.White : Green;
         }
-        foreach (var piece in buildingModelG)
-            foreach (var model in piece.All<Model>()) model.working = isWorking;
         foreach (var effect in actiiveParList) effect.Object.Active = showType >= Idle;
         foreach (var effect in workParList) effect.stopped = !isWorking;
     }

@@ -58,7 +58,7 @@ public sealed partial class BuilingDisplay
 
     void ShowAdminList()
     {
-        if (mBuilding!.actorList.Count == 0) ShowText(GUItool.LabeStrSet("未设置管理员！"), Red, Yellow);
+        if (mBuilding!.actorList.Count == 0) ShowHeld("未设置管理员！");
     }
 
     void ShowObstacle(string key)

@@ -31,7 +31,8 @@ public sealed partial class BuilingDisplay : Script
         Busy = new(1, 0.4f, 0, 0.3f);
 
     /// <summary>Names between these lengths keep their size; others grow or shrink towards the longer one.</summary>
-    const float ShortName = 6, LongName = 10, NameSize = 0.46f, EmHeight = 1.25f;
+    const int ShortName = 6;
+    const float LongName = 10, NameSize = 0.46f, EmHeight = 1.25f;
 
     public void Init(Building building)
     {
@@ -110,8 +111,8 @@ public sealed partial class BuilingDisplay : Script
 
     public static float SizeFor(string name)
     {
-        var length = name.Length < ShortName ? name.Length : WidthOf(name);
-        return length is >= ShortName and <= LongName ? 1 : MathF.Min(LongName / MathF.Max(length, 1), 1.4f);
+        if (name.Length < ShortName) return MathF.Min(LongName / MathF.Max(name.Length, 1), 1.4f);
+        return MathF.Min(LongName / WidthOf(name), 1);
     }
 
     void ShowAuto(bool isAuto)
