@@ -12,7 +12,7 @@ public sealed class RoomSample : Script, IHasSample
     public int level;
     public int making; // goods on the first line
     public int missing; // parts torn off
-    public bool isOff, lacksPower, isFast;
+    public bool isOff, lacksPower, isFast, isShut;
 
     public void ShowSample()
     {
@@ -54,6 +54,7 @@ public sealed class RoomSample : Script, IHasSample
             room.buildingTime = 100000;
             room.workRefTime = Clock.Calendar.AddSeconds(-built * room.buildingTime);
         }
+        if (isShut) room.DoorClose();
         if (lacksPower) room.display?.ShowLackPower();
         if (isOff) (room.turnOnPower, room.Enabled) = (false, false);
         else room.turnOnPower = true;

@@ -174,6 +174,24 @@ public class RoomLifeTests
         string Said() => room.display.displayText!.text;
     }
 
+    [Fact]
+    public void Gates_shut_when_asked_and_are_out_of_sight_when_open()
+    {
+        using var play = Play.Ready();
+        var room = Made(play, 103);
+        room.Init();
+        var door = room.door!;
+        Assert.Equal((true, false), (door.isOpen, door.left!.Active));
+        room.DoorClose();
+        play.Run(1.5f);
+        Assert.Equal((false, true, 1), (door.isOpen, door.left.Active, door.left.Scale.X));
+        room.DoorOpen();
+        play.Run(4);
+        Assert.Equal((true, true), (door.isOpen, door.left.Active));
+        play.Run(1.5f);
+        Assert.False(door.left.Active);
+    }
+
     [Theory]
     [InlineData("四个字啊", 1.4f)]
     [InlineData("八个字的房间名字", 1)]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 using Lamplight.Engine.Tweens;
@@ -10,25 +11,21 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public sealed class Door : Script
 {
-    const float SlideTime = 1.2f, LeavesStay = 5;
+    const float FoldTime = 1.2f, LeavesStay = 5;
+    static readonly Vector3 Folded = new(0.04f, 1, 1);
 
     public bool isOpen;
     public Building? mbuilding;
-    public SceneObject? left, right; // as they stand in the file, they are shut
+    public SceneObject? left, right; // each hangs at its outer edge and folds towards it
     public Sound? openDoor, closeDoor;
     public SceneObject? openVfx; // shown anew at each opening
-    public float way = 5.6f; // how far each leaf slides
-
-    float shutLeft, shutRight;
-
-    protected override void Awake() => (shutLeft, shutRight) = (left?.Position.X ?? 0, right?.Position.X ?? 0);
 
     public void Init(Building building)
     {
         mbuilding = building;
         isOpen = !building.data.isLock || building.turnOnPower || building.data.unShelvedItemList.Count > 0;
         ShowLeaves(!isOpen);
-        Slide(isOpen ? 1 : 0, 0);
+        Fold(isOpen, 0);
     }
 
     public void DoOpen()
@@ -36,7 +33,7 @@ public sealed class Door : Script
         if (isOpen) return;
         isOpen = true;
         ShowLeaves(true);
-        Slide(1, SlideTime);
+        Fold(true, FoldTime);
         openDoor?.Play();
         if (openVfx != null) openVfx.Copy(Object).Destroy(after: LeavesStay);
         Run(HideDoorObjAfOpen());
@@ -47,7 +44,7 @@ public sealed class Door : Script
         if (!isOpen) return;
         isOpen = false;
         ShowLeaves(true);
-        Slide(0, SlideTime);
+        Fold(false, FoldTime);
         closeDoor?.Play();
     }
 
@@ -55,6 +52,7 @@ public sealed class Door : Script
     public void DoOpenDoor()
     {
         isOpen = true;
+        Fold(true, 0);
         ShowLeaves(false);
     }
 
@@ -70,18 +68,15 @@ public sealed class Door : Script
         right?.Active = isShown;
     }
 
-    void Slide(float open, float seconds)
+    void Fold(bool isOpen, float seconds)
     {
-        Slide(left, shutLeft - way * open, seconds);
-        Slide(right, shutRight + way * open, seconds);
-    }
-
-    static void Slide(SceneObject? leaf, float x, float seconds)
-    {
-        if (leaf == null) return;
-        leaf.StopTweens();
-        var place = leaf.Position with { X = x };
-        if (seconds > 0) leaf.MoveTo(place, seconds).Ease(Ease.InOutQuad);
-        else leaf.Position = place;
+        foreach (var leaf in new[] { left, right })
+        {
+            if (leaf == null) continue;
+            leaf.StopTweens();
+            var size = isOpen ? Folded : Vector3.One;
+            if (seconds > 0) leaf.ScaleTo(size, seconds).Ease(Ease.InOutQuad);
+            else leaf.Scale = size;
+        }
     }
 }
