@@ -1,0 +1,123 @@
+using Lamplight.Desktop.World;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Raylib_cs;
+using Model = Lamplight.Engine.Show.Model;
+
+namespace Lamplight.Desktop.Tests.World;
+
+[Collection("Screen")]
+public sealed class RendererTests : IDisposable
+{
+    const int Width = 120, Height = 120;
+
+    /// <summary>Enough frames for a thing to count as standing still.</summary>
+    const int Settled = 12;
+
+    readonly Screen screen;
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("lamplight");
+    readonly Stage stage = new();
+    readonly Model model;
+    readonly Eye eye;
+    WorldRenderer renderer = null!;
+
+    public RendererTests(Screen screen)
+    {
+        this.screen = screen;
+        Directory.CreateDirectory(Path.Combine(folder.FullName, "models"));
+        File.WriteAllText(Path.Combine(folder.FullName, "models", "palette.txt"), "white #D0D0D0\n");
+        File.WriteAllText(Path.Combine(folder.FullName, "models", "room.txt"), """
+            model room
+            box 0 -2 2 4 4 .2 white b=0
+            lamp 0 0 0 white 6 noglow=1
+            model gate
+            node leaf 0 0 0 slide=9 axis=x time=2
+            box 0 -2 2 4 4 .2 white b=0 e=1
+            """);
+        model = (Model)new SceneObject("room", stage: stage).Add(new Model { use = "room" });
+        eye = (Eye)new SceneObject("eye", stage: stage) { Position = new(0, 0, -10) }.Add(new Eye());
+        screen.Do(() =>
+        {
+            renderer = new WorldRenderer(folder.FullName, folder.FullName);
+            renderer.Prepare(stage);
+        });
+    }
+
+    public void Dispose()
+    {
+        screen.Do(renderer.Dispose);
+        stage.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>How bright the middle of the picture is after some frames, from 0 to 255.</summary>
+    int Middle(int frames = 1)
+    {
+        var bright = 0;
+        screen.Do(() =>
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                stage.Step(1 / 30f);
+                renderer.Draw(stage, eye, Width, Height);
+            }
+            var picture = Raylib.LoadImageFromTexture(renderer.Draw(stage, eye, Width, Height));
+            bright = Raylib.GetImageColor(picture, Width / 2, Height / 2).G;
+            Raylib.UnloadImage(picture);
+        });
+        return bright;
+    }
+
+    [Fact]
+    public void A_room_that_stood_still_for_long_shows_every_change()
+    {
+        var lit = Middle(Settled);
+        model.power = 0;
+        var dark = Middle();
+        Assert.True(lit > dark * 1.7f, $"lit {lit}, dark {dark}");
+        Assert.InRange(Middle(Settled), dark - 3, dark + 3);
+
+        model.power = 1;
+        Assert.InRange(Middle(), lit - 3, lit + 3);
+        model.Object.Active = false;
+        Assert.True(Middle() < dark, "gone");
+        model.Object.Active = true;
+        model.built = 0;
+        Assert.True(Middle() < dark, "not built yet");
+    }
+
+    [Fact]
+    public void Parts_move_only_while_the_thing_works()
+    {
+        model.use = "gate";
+        screen.Do(() => renderer.Prepare(stage));
+        var shut = Middle(Settled);
+        Assert.InRange(Middle(20), shut - 3, shut + 3);
+        model.working = true;
+        // In the middle of every other second the leaf is farthest away.
+        stage.Run((3 - stage.Clock.Now % 2) % 2);
+        Assert.True(Middle() < shut / 2);
+    }
+
+    [Fact]
+    public void A_frozen_world_keeps_its_picture()
+    {
+        var lit = Middle(2);
+        renderer.Frozen = true;
+        model.power = 0;
+        Assert.Equal(lit, Middle(2));
+        renderer.Frozen = false;
+        Assert.NotEqual(lit, Middle(2));
+    }
+
+    [Fact]
+    public void A_moving_light_shows_on_the_wall()
+    {
+        model.power = 0;
+        var dark = Middle(Settled);
+        var lamp = new SceneObject("muzzle", stage: stage) { Position = new(0, 0, 1) }.Add(new Lamp { range = 8, power = 4 });
+        Assert.True(Middle() > dark + 30);
+        lamp.Object.Destroy();
+        Assert.InRange(Middle(2), dark - 3, dark + 3);
+    }
+}
