@@ -68,10 +68,18 @@ public sealed partial class EverythingHasItsPicture
     {
         string[] folders = [Content, Path.Combine(Content, "..", "src", "Game")];
         var unknown = folders.SelectMany(folder => Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories))
-            .SelectMany(file => NamedPicture().Matches(File.ReadAllText(file)).Select(found => (File: Path.GetFileName(file), Name: found.Groups[1].Value)))
+            .SelectMany(PicturesNamedIn)
             .Where(used => !int.TryParse(used.Name, out _) && !Library.Value.Find(used.Name).IsDrawn)
             .Select(used => $"{used.File}: no picture \"{used.Name}\"");
         Assert.Empty(unknown.Distinct());
+    }
+
+    /// <summary>A name that the file gives to one of its objects means that object.</summary>
+    static IEnumerable<(string File, string Name)> PicturesNamedIn(string file)
+    {
+        var text = File.ReadAllText(file);
+        return NamedPicture().Matches(text).Select(found => found.Groups[1].Value)
+            .Where(name => !text.Contains($"name=\"{name}\"")).Select(name => (Path.GetFileName(file), name));
     }
 
     [GeneratedRegex("\\b(?:sprite|icon|style)=\"([^\"]+)\"")]
