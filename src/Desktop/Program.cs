@@ -9,7 +9,7 @@ namespace Lamplight.Desktop;
 /// <summary>Reads what is wanted, opens a window for it, and says in one sentence why when that can't be done.</summary>
 static class Program
 {
-    const string FirstScene = "starGame";
+    const string FirstScene = "agreement";
 
     static int Main(string[] words)
     {

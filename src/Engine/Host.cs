@@ -1,6 +1,6 @@
 namespace Lamplight.Engine;
 
-/// <summary>The program around the stage: what it tells the game, and the one thing the game asks of it.</summary>
+/// <summary>The program around the stage: what it tells the game, and what the game asks of it.</summary>
 public sealed class Host
 {
     /// <summary>Shown in the settings.</summary>
@@ -8,6 +8,9 @@ public sealed class Host
 
     /// <summary>Whether the player's system speaks Chinese.</summary>
     public bool SpeaksChinese { get; set; }
+
+    /// <summary>The window fills the screen. Game and player can both change it.</summary>
+    public bool FillsScreen { get; set; }
 
     public bool HasEnded { get; private set; }
 

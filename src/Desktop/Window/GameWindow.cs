@@ -67,7 +67,14 @@ public sealed unsafe class GameWindow : IDisposable
         if (placeFile != null && !IsFullScreen && !IsWindowMaximized()) FitToMonitor();
     }
 
-    public void ToggleFullScreen() => ToggleBorderlessWindowed();
+    public bool FillsScreen
+    {
+        get => IsFullScreen;
+        set
+        {
+            if (value != IsFullScreen) ToggleBorderlessWindowed();
+        }
+    }
 
     public void Dispose()
     {

@@ -16,7 +16,9 @@ public sealed class Playing(GameWindow window, Session session)
         // Whoever ends the program from outside must not lose what happened since the last save.
         using var closed = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        while (!window.IsClosed && !session.Stage.Host.HasEnded)
+        var host = session.Stage.Host;
+        host.FillsScreen = window.FillsScreen;
+        while (!window.IsClosed && !host.HasEnded)
         {
             if (window.IsAsleep)
             {
@@ -29,6 +31,7 @@ public sealed class Playing(GameWindow window, Session session)
             var seconds = Raylib.GetFrameTime();
             session.Adapt(seconds);
             session.Step(Math.Min(seconds, LongestFrame));
+            window.FillsScreen = host.FillsScreen;
             // On a slow machine a quick click can begin and end between two pictures; asked twice, it is seen.
             Raylib.PollInputEvents();
             ReadInput();
@@ -38,7 +41,7 @@ public sealed class Playing(GameWindow window, Session session)
 
     void ReadInput()
     {
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) window.ToggleFullScreen();
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) session.Stage.Host.FillsScreen ^= true;
         input.Read(session.Stage.Input);
     }
 

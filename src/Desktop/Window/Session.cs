@@ -54,7 +54,7 @@ public sealed class Session : IDisposable
         if (options.Seed != null) stage.Clock.SetCalendar(FixedCalendar);
         if (stage.Store.Damage is { } damage) stage.Log.Write(damage);
         stage.Host.SpeaksChinese = SystemLanguage.IsChinese;
-        stage.Texts.Language = options.Language switch
+        stage.Texts.Language = (options.Language ?? stage.Store.Text(TextTable.ChosenKey)) switch
         {
             "en" => Language.English,
             "zh" => Language.Chinese,

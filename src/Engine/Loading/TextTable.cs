@@ -5,6 +5,9 @@ public enum Language { Chinese, English }
 /// <summary>The words of content/texts in the player's language.</summary>
 public sealed class TextTable
 {
+    /// <summary>Where the store keeps the language that the player has chosen, "zh" or "en".</summary>
+    public const string ChosenKey = "language";
+
     static readonly Lazy<Dictionary<string, Words>> Read = new(ReadAll);
 
     readonly Dictionary<string, Words>? own;

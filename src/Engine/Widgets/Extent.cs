@@ -11,6 +11,8 @@ static class Extent
     {
         if (thing.Get<Widget>() is { } widget && widget is not Grid && widget.size is { X: > 0, Y: > 0 })
             return Area.Around(Vector2.Zero, widget.size);
+        // Words without a height of their own take as much as they need.
+        if (thing.Get<Label>() is { size: { X: > 0, Y: 0 } } words) return Area.Around(Vector2.Zero, words.size with { Y = words.TextSize.Y });
         Area? all = null;
         for (var i = 0; i < thing.Children.Count; i++)
         {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lamplight.Engine;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;

@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Input;
-using Lamplight.Engine.Widgets;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lamplight.Engine;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;

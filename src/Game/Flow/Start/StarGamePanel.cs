@@ -1,11 +1,121 @@
-using Lamplight.Engine;
 using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Flow;
 
-/// <summary>The start screen.</summary>
+/// <summary>
+/// The start screen: every way into a game begins here, and every way out of one ends here. Its menu stands on the
+/// picture of the town and fades with it; behind lies the picture of loading.
+/// </summary>
 public sealed partial class StarGamePanel : Manager<StarGamePanel>
 {
+    public SceneObject view = null!;
+    public Label version = null!, continueLabel = null!, canLoadLabel = null!, progressV = null!;
+    public List<Sprite> loginList = []; // pictures from which one is drawn
+    public Sprite loginingTexture = null!;
+    public Button newGameBut = null!, loadGameBut = null!, exitBut = null!, settingBut = null!;
+    public Toggle goOnGameBut = null!;
+    public NewGameWarringWin newGameWin = null!;
+    public GameDiffSettingWin gameDiffWin = null!;
+    public ArchivePanel archivePanel = null!;
+    public StartSettingsWin settings = null!;
+    public Widget progressG = null!;
+    public SceneObject progressIcon = null!;
+    public Bar progressRate = null!;
+
+    public bool hasSetDiff; // the player has chosen how hard the new game is
+    Routine? newGame;
+
+    static ArchiveInfo Saved => ArchiveInfo.Instance;
+
+    static bool HasCurrentSave => Saved.curArchive != null;
+
+    protected override void Start()
+    {
+        version.text = Stage.Host.Version;
+        Stage.Screen.Orientation = Engine.Input.Orientation.Portrait;
+        newGameWin.Object.Active = gameDiffWin.Object.Active = settings.Object.Active = false;
+        newGameBut.Click = OnNewGame;
+        goOnGameBut.Click = OnStarGame;
+        loadGameBut.Click = OnLoadGame;
+        exitBut.Click = Stage.Host.End;
+        settingBut.Click = () => settings.Object.Active = true;
+        Init();
+    }
+
+    void Init()
+    {
+        view.Active = true;
+        Clock.Scale = 1;
+        loginingTexture.sprite = Chance.Pick(loginList).sprite;
+        loginingTexture.alpha = progressG.alpha = 0;
+        progressG.Active = false;
+        ShowWhatCanGoOn();
+        Run(InitAction());
+    }
+
+    void ShowWhatCanGoOn()
+    {
+        var canGoOn = HasCurrentSave;
+        goOnGameBut.on = continueLabel.Active = canLoadLabel.Active = canGoOn;
+        goOnGameBut.alpha = canGoOn ? 1 : .4f;
+        goOnGameBut.Enabled = loadGameBut.Enabled = () => canGoOn;
+        if (!canGoOn) return;
+        continueLabel.text = string.Format(GUItool.LabeStrSet("第几天"), (int)Saved.curArchive!.day + 1);
+        canLoadLabel.text = (Saved.archiveList.Count + 1).ToString();
+    }
+
+    IEnumerable<Wait> InitAction()
+    {
+        yield return NextFrame;
+        yield return NextFrame;
+        // Who has never played wants to play, not to read a menu.
+        if (!Stage.Store.Has("hasGame")) OnDoNewGame();
+        else ShowMenu();
+    }
+
+    /// <summary>The town and its menu appear.</summary>
+    public void ShowMenu() => loginingTexture.FadeTo(1, .5f);
+
+    void OnNewGame()
+    {
+        if (HasCurrentSave || Saved.archiveList.Count > 0) newGameWin.Object.Active = true;
+        else OnDoNewGame();
+    }
+
+    public void OnDoNewGame()
+    {
+        GameBeginFlow.InstanceOrNull?.ClearData();
+        newGame?.Stop();
+        newGame = Run(StarNewGameAction());
+    }
+
+    /// <summary>Once the difficulty is chosen, everything old makes room for the new game, which begins with its story.</summary>
+    IEnumerable<Wait> StarNewGameAction()
+    {
+        hasSetDiff = false;
+        gameDiffWin.Object.Active = true;
+        gameDiffWin.FlashData();
+        yield return Until(() => hasSetDiff);
+        var language = Stage.Store.Text(TextTable.ChosenKey);
+        Saved.ClearData();
+        if (language.Length > 0) Stage.Store.Set(TextTable.ChosenKey, language);
+        Saved.gameDiffLv = gameDiffWin.choicedDiff;
+        Stage.Store.Set("hasGame", 1);
+        Stage.Scenes.Load("cg");
+    }
+
+    void OnLoadGame()
+    {
+        if (HasCurrentSave) archivePanel.FlashData();
+    }
+
     /// <summary>Goes on with the game of the slot in force.</summary>
-    [NotBuilt] public void OnStarGame() { }
+    public void OnStarGame()
+    {
+        if (progressG.Active) return;
+        loginingTexture.FadeTo(0, .5f);
+        Run(LoadScence());
+    }
 }

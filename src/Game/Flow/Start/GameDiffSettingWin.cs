@@ -1,0 +1,41 @@
+namespace Lamplight.Game.Flow;
+
+/// <summary>The choice of how hard a new game is.</summary>
+public sealed class GameDiffSettingWin : Script
+{
+    public List<GameDiffUnit> diffUnitList = [];
+    public Button confirmBut = null!, closeBut = null!;
+    public Label tip = null!;
+    public int choicedDiff = -1; // -1 nothing yet
+
+    protected override void Awake()
+    {
+        closeBut.Click = Get<Widget>()!.Back = OnClose;
+        confirmBut.Click = ChoicedDiff;
+    }
+
+    public void FlashData() => Choose(null);
+
+    public void BeChoicedDiff(GameDiffUnit choiced) => Choose(choiced);
+
+    void Choose(GameDiffUnit? choiced)
+    {
+        choicedDiff = choiced?.diff ?? -1;
+        foreach (var unit in diffUnitList) unit.BeClick(unit == choiced);
+        confirmBut.Active = choicedDiff >= 0;
+        tip.Active = choicedDiff == -1;
+    }
+
+    void ChoicedDiff()
+    {
+        StarGamePanel.Instance.hasSetDiff = true;
+        Object.Active = false;
+    }
+
+    /// <summary>The way back leads to the menu, also for those who came here without one.</summary>
+    public void OnClose()
+    {
+        Object.Active = false;
+        StarGamePanel.Instance.ShowMenu();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Lamplight.Game.Flow;
+
+/// <summary>One difficulty as a card.</summary>
+public sealed class GameDiffUnit : Script
+{
+    static readonly string[] Names = ["简单", "普通", "困难"];
+
+    public Sprite mask = null!; // the bright edge of the chosen card
+    public Sprite picture = null!;
+    public Widget labelG = null!;
+    public Label title = null!, info = null!;
+    public int diff;
+
+    public bool beClick { get; private set; }
+
+    protected override void Awake() =>
+        (picture.sprite, title.key, info.key) = ("difficulty_" + diff, Names[diff], Names[diff] + "说明");
+
+    public void OnClick() => Object.GetAbove<GameDiffSettingWin>()!.BeChoicedDiff(this);
+
+    public void BeClick(bool beClick)
+    {
+        this.beClick = beClick;
+        mask.Active = beClick;
+        labelG.alpha = beClick ? 1 : .6f;
+        Object.ScaleTo(beClick ? 1.1f : 1, .12f).Ease(Ease.OutBack);
+    }
+}
