@@ -22,6 +22,9 @@ public class Slider : Widget
 
     public Slider() => size = new Vector2(400, 60);
 
+    /// <summary>Stands at this value without telling anybody.</summary>
+    public void Show(float shown) => known = value = Allowed(shown);
+
     public override bool CatchesTaps => true;
     internal override bool HoldsDrag => true;
 

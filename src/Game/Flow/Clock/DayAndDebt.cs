@@ -13,6 +13,7 @@ public sealed class DayAndDebt : Script, IHasSample
 
     public Label dayNum = null!, countDownSign = null!, weekNum = null!, debtNum = null!, willCountTip = null!, lastDayLabel = null!;
     public Sprite lackCoinSign = null!, clock = null!, dayIcon = null!;
+    public Sprite weathRate = null!; // how far a disaster has come
     public SceneObject zhenT = null!, daySign = null!, neightSign = null!;
     public Button weatherBut = null!, showSettlementBut = null!;
     public Bar disasterSlider = null!;
@@ -171,7 +172,7 @@ public sealed class DayAndDebt : Script, IHasSample
         Enabled = false;
         StopRoutines();
         (dayNum.text, weekNum.text, lastDayLabel.text, debtNum.text) = ("037", "06", GUItool.LabeStrSet("周二"), "1.2K");
-        (clock.fill, daySign.Active, neightSign.Active) = (.4f, true, false);
+        (clock.fill, daySign.Active, neightSign.Active, countDownSign.Active) = (.4f, true, false, false);
         zhenT.Rotation = Turn.FromAngles(new Vector3(0, 0, -216));
     }
 }

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Flow;
 /// The way out of a game. The player chooses how long the bunker goes on alone; that and the moment of leaving are noted
 /// for those who work on meanwhile.
 /// </summary>
-public sealed partial class ExitPanel : Manager<ExitPanel>
+public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
 {
     const int FreeMinutes = 30;
 
@@ -27,7 +27,6 @@ public sealed partial class ExitPanel : Manager<ExitPanel>
     {
         // The note of the last leaving is still being read.
         refTime = Now;
-        view.Active = false;
         closeBut.Click = OnClose;
         exitBut.Click = OnExit;
         view.Get<Widget>()!.Back = OnBack;
@@ -103,4 +102,6 @@ public sealed partial class ExitPanel : Manager<ExitPanel>
 
     /// <summary>The note about the last leaving has been read by everybody.</summary>
     public void ClearData() => TimeAway.Forget(Stage);
+
+    void IHasSample.ShowSample() => OnSetLeaveTime(FreeMinutes);
 }

@@ -19,7 +19,6 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
 
     protected override void Start()
     {
-        view.Active = false;
         goBackBut.Click = OnSetBack;
         backMainBut.Click = view.Get<Widget>()!.Back = GoMainUI;
     }

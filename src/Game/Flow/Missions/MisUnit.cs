@@ -31,6 +31,13 @@ public sealed partial class MisUnit : Script, IHasSample
         if (infoBut != null) infoBut.Click = () => Stage.Messages.Send(showMisInfo, this);
     }
 
+    /// <summary>A mission that runs already.</summary>
+    public void CannotBeChosen()
+    {
+        if (isChoicet != null) isChoicet.Active = false;
+        isChoicet = null;
+    }
+
     protected override void Update()
     {
         if (isInfotip && finger.Exists() && fingerCheck.Due())
@@ -52,7 +59,7 @@ public sealed partial class MisUnit : Script, IHasSample
         hasGeted.Active = mission.hasGeted;
         getBut.Active = isFinished && !mission.hasGeted;
         if (isChoicet != null) isChoicet.Active = isNextWeekMis && !isInfotip;
-        if (infoBut != null) infoBut.Active = isNextWeekMis;
+        if (infoBut != null) infoBut.Active = isNextWeekMis && !isFinished;
         if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
     }
 
@@ -64,7 +71,7 @@ public sealed partial class MisUnit : Script, IHasSample
         rate.At = rate.At with { X = left + misContent.TextSize.X + 20 + rate.size.X / 2 };
     }
 
-    void IHasSample.ShowSample() => FlashData(new MissionData
+    void IHasSample.ShowSample() => FlashData(mis ?? new MissionData
     {
         ID = 201, misContent = "mis_201", accumulated = 1, curNum = 3, defNum = 3, rewardA = 0, rewardANum = 500,
     });

@@ -15,7 +15,6 @@ public sealed class ArchivePanel : Script, IHasSample
 
     protected override void Awake()
     {
-        view.Active = false;
         exitBut.Click = view.Get<Widget>()!.Back = OnExit;
     }
 

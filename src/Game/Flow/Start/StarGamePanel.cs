@@ -59,7 +59,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
     {
         var canGoOn = HasCurrentSave;
         goOnGameBut.on = continueLabel.Active = canLoadLabel.Active = canGoOn;
-        goOnGameBut.alpha = canGoOn ? 1 : .4f;
+        goOnGameBut.alpha = canGoOn ? .8f : .4f;
         goOnGameBut.Enabled = loadGameBut.Enabled = () => canGoOn;
         if (!canGoOn) return;
         continueLabel.text = string.Format(GUItool.LabeStrSet("第几天"), (int)Saved.curArchive!.day + 1);

@@ -26,7 +26,6 @@ public sealed partial class PayActorOrTeamWin : Manager<PayActorOrTeamWin>, IHas
 
     protected override void Start()
     {
-        view.Active = false;
         payBut.Click = OnPay;
         refuseBut.Click = OnRefuse;
         continueBut.Click = OnContinueHire;

@@ -29,6 +29,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         closeShowMisInfoWinBut.Click = OnCloseMisinfoWin;
         weekEndRewardBut.Click = OnGetReward;
         Get<Widget>()!.Back = Back;
+        foreach (var row in preWeekMisUnitList) row.CannotBeChosen();
         Stage.Messages.Listen<MisUnit>(MisUnit.onChoiceMis, this, OnChoiceMis);
         Stage.Messages.Listen<MisUnit>(MisUnit.showMisInfo, this, OnShowMisInfo);
     }
@@ -56,9 +57,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         {
             var row = preWeekMisUnitList[i];
             row.Object.Active = i < missions.Count;
-            if (i >= missions.Count) continue;
-            row.FlashData(missions[i]);
-            row.isChoicet!.Active = false;
+            if (i < missions.Count) row.FlashData(missions[i]);
         }
         nextOffset = 3 * RowHeight - RowHeight * missions.Count;
     }
@@ -153,7 +152,6 @@ public sealed partial class LogAndMisWin : Script, IHasSample
                 ID = 401 + i, misContent = $"mis_{401 + i}", accumulated = 1, defNum = 150, curNum = i == 0 ? 150 : i < 3 ? 40 * i : 0,
                 rewardA = 10000, rewardANum = 4 + i,
             });
-        foreach (var row in preWeekMisUnitList) row.isChoicet!.Active = false;
         nextWeekMisUnitList[1].isChoicet!.on = true;
         rewardNum1.text = "7";
         confirmBut.key = "开始新的一周";

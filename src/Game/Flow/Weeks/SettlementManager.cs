@@ -23,11 +23,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         Stage.Store.Set("logDataKey_" + slot, SavedText.Records(gameLogdataDic.Values));
     }
 
-    protected override void Start()
-    {
-        if (view.Exists()) view.Active = false;
-        Run(LoadWhenTablesAreThere());
-    }
+    protected override void Start() => Run(LoadWhenTablesAreThere());
 
     IEnumerable<Wait> LoadWhenTablesAreThere()
     {

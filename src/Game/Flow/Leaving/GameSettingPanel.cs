@@ -1,0 +1,109 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>The settings of the running game. Every change counts at once and is written with the next save.</summary>
+public sealed partial class GameSettingPanel : Manager<GameSettingPanel>, IHasSample
+{
+    public SceneObject view = null!;
+    public Button closeBut = null!;
+    public Label version = null!;
+    public Button versionBut = null!, closeVesionInfoBut = null!;
+    public Widget vesionInfoG = null!;
+    public Slider bgmSlider = null!, effSlider = null!, sliderRateSlider = null!, zoomRateSlider = null!, dayTimeSlider = null!,
+        weatherRateSlider = null!, monGrowRateSlider = null!, businessCarriedNumSlider = null!, mouOutputRateSlider = null!,
+        richRateSlider = null!;
+    public Button saveBut = null!, backMainUIBut = null!;
+    public List<Button> saveButs = []; // one for each of the player's slots
+
+    GameSettingData settingData = new();
+    List<Setting> settings = [];
+
+    /// <summary>A slider, and how its way from 0 to 1 becomes a number of the settings and back.</summary>
+    sealed record Setting(Slider Slider, Func<GameSettingData, float> Read, Action<GameSettingData, float> Write);
+
+    protected override void Start()
+    {
+        settings = MakeSettings();
+        foreach (var setting in settings)
+            setting.Slider.Changed = value => setting.Write(settingData, value);
+        version.text = Stage.Host.Version;
+        versionBut.Click = () => vesionInfoG.Active = true;
+        closeVesionInfoBut.Click = vesionInfoG.Back = () => vesionInfoG.Active = false;
+        closeBut.Click = view.Get<Widget>()!.Back = OnExit;
+        saveBut.Click = () => SaveGame(ArchiveInfo.Running);
+        for (var i = 0; i < saveButs.Count; i++)
+        {
+            var slot = i + 1;
+            saveButs[i].Text = () => GUItool.LabeStrSet("保存到位置") + slot;
+            saveButs[i].Click = () => SaveGame(slot);
+        }
+        backMainUIBut.Click = GoBackToMainUI;
+    }
+
+    List<Setting> MakeSettings() =>
+    [
+        new(bgmSlider, data => FromDecibels(data.bgVolume), (data, v) => Stage.Mixer.Set("BGM_volume", data.bgVolume = ToDecibels(v))),
+        new(effSlider, data => FromDecibels(data.effVolume), (data, v) => Stage.Mixer.Set("FX_volume", data.effVolume = ToDecibels(v))),
+        new(sliderRateSlider, data => data.sliderRate - .5f, (data, v) => data.sliderRate = v + .5f),
+        new(zoomRateSlider, data => data.zoomRate - .2f, (data, v) => data.zoomRate = v + .2f),
+        new(dayTimeSlider, data => (data.oneDayTime - 300) / 600f,
+            (data, v) => TimeSystem.Instance.oneDayTime = data.oneDayTime = (int)(600 * v) + 300),
+        new(weatherRateSlider, data => data.weatherRate, (data, v) => data.weatherRate = v),
+        new(monGrowRateSlider, data => data.monGrownRate, (data, v) => GameInfo.Instance.monGrownRate = data.monGrownRate = v),
+        new(mouOutputRateSlider, data => (data.monOutputRate - .1f) / .2f, (data, v) => data.monOutputRate = .2f * v + .1f),
+        new(businessCarriedNumSlider, data => data.businessGoodNumV - .5f, (data, v) => data.businessGoodNumV = v + .5f),
+        new(richRateSlider, data => data.richRate * 10, (data, v) => data.richRate = .1f * v),
+    ];
+
+    /// <summary>The middle is the volume as recorded; below it falls faster than it rises above.</summary>
+    public static float ToDecibels(float slider) => slider > .5f ? 20 * slider - 10 : 80 * slider - 40;
+
+    static float FromDecibels(float volume) => volume > 0 ? (volume + 10) / 20 : (volume + 40) / 80;
+
+    public void FlashData()
+    {
+        settingData = GameInfo.Instance.settingData;
+        view.Active = saveBut.Active = true;
+        vesionInfoG.Active = false;
+        Clock.Scale = 1;
+        // Shown as they are: only the player's hand changes them.
+        foreach (var setting in settings) setting.Slider.Show(setting.Read(settingData));
+    }
+
+    public void OnExit()
+    {
+        view.Active = false;
+        Clock.Scale = 1;
+    }
+
+    /// <param name="index">The player's slot, or the running game.</param>
+    void SaveGame(int index)
+    {
+        ArchiveInfo.Instance.SaveCurArchive(index == ArchiveInfo.Running ? index : index * 1000);
+        Run(HideSaveBut());
+    }
+
+    IEnumerable<Wait> HideSaveBut()
+    {
+        saveBut.Active = false;
+        yield return Seconds(.3f);
+        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("保存成功"));
+        saveBut.Active = true;
+        yield return NextFrame;
+        OnExit();
+    }
+
+    void GoBackToMainUI()
+    {
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        Stage.Scenes.Load("starGame");
+    }
+
+    void IHasSample.ShowSample()
+    {
+        vesionInfoG.Active = false;
+        foreach (var (index, slider) in Object.All<Slider>().Index()) slider.Show(.2f + .07f * index);
+    }
+}
