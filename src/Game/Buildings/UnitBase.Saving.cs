@@ -7,7 +7,12 @@ namespace Lamplight.Game.Buildings;
 public abstract partial class UnitBase
 {
     /// <summary>Kind, place and slot of the saved game: what all keys of this unit end with.</summary>
-    protected string UnitKey => $"{ID * 100}_{index}_{ArchiveInfo.Slot}";
+    protected string UnitKey => KeyOf(ID, index);
+
+    static string KeyOf(int id, int index) => $"{id * 100}_{index}_{ArchiveInfo.Slot}";
+
+    /// <summary>Where the record of a unit lies that may not stand yet.</summary>
+    public static string RecordKey(int id, int index) => "unit_" + KeyOf(id, index);
 
     public virtual void LoadCurData()
     {

@@ -1,22 +1,66 @@
 using Lamplight.Engine;
+using Lamplight.Engine.Show;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Bunker;
 
-/// <summary>The bunker as a whole: its rooms, caves and gate.</summary>
-public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStartsWithGame
+/// <summary>
+/// The bunker as a whole: its fixed rooms, its caves, the people from outside, the road. Whoever looks for a room, a cave
+/// or a battle asks here. Each subject has its own file of this class; this one holds what the scene connects.
+/// </summary>
+public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStartsWithGame, ISaved
 {
-    public bool needSave;
+    // Everybody who walks, and everything that flies or falls, lies below one of these.
+    public SceneObject? actorG, ScenceG;
+    public List<SceneObject> dirtyParList = []; // dust on the walkways
+    public SceneObject? batterGround, nearPair; // the ground in battle; ruins behind the road at home
+
     public ResearchCenter? researchCenter;
     public PowerStation? powerStation;
+    public Building? exploreBuilding; // where expeditions leave
     public LiveArea? liveArea;
+    public List<SceneObject> houseList = [];
     public List<Cave> allCaveList = [];
+
+    public List<SceneObject> wealcomeParList = []; // shown one by one when an old hand comes back
+    public SceneObject? shadowObj; // the template of the shadow under each person
+
+    public bool initIsOver;
+    public bool needSave;
 
     StartStep IStartsWithGame.StartStep => StartStep.Bunker;
 
-    [NotBuilt] public void Init() { }
+    /// <summary>Wakes everything that stands in the bunker, once tables and saved data are there.</summary>
+    public void Init()
+    {
+        exploreBuilding?.InitExploreBuilding();
+        StartFixedRooms();
+        CamContrallor.InstanceOrNull?.SetHomeBattleCam(false);
+        batterGround?.Active = false;
+        nearPair?.Active = true;
+        foreach (var cave in allCaveList)
+            if (!IsFixed(cave.building)) cave.Init();
+        LoadCurData();
+        initIsOver = true;
+    }
+
+    bool IsFixed(Building? room) => room.Exists() && (room == researchCenter || room == powerStation);
+
+    void StartFixedRooms()
+    {
+        foreach (var room in (Building?[])[researchCenter, powerStation, GameInfo.Instance.battery])
+        {
+            if (!room.Exists()) continue;
+            room.LoadCurData();
+            if (!room.data.hasBuilded) room.MarkBuilt();
+            room.Init();
+        }
+    }
+
     [NotBuilt] public void FlashHome(bool inHome) { }
     [NotBuilt] public void GetBuildingPart(int partId) { }
 }

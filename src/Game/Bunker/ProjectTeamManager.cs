@@ -1,8 +1,10 @@
+using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Flow;
+using Lamplight.Game.People;
 
 namespace Lamplight.Game.Bunker;
 
@@ -18,4 +20,12 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
 
     /// <summary>One bill for each team of this kind that is owed something.</summary>
     [NotBuilt] public List<SettlementData> GetSettlementDataList(int type) => [];
+
+    /// <summary>Puts somebody down somewhere and sends them on from there.</summary>
+    public static void PlaceAt(ActorBase person, Vector3 place, Vector3 target)
+    {
+        person.LeaveLadder();
+        person.Position = place;
+        person.SetTarget(target);
+    }
 }

@@ -6,5 +6,5 @@ namespace Lamplight.Game.Defence;
 /// <summary>One of the dead, or a creature that hunts with them.</summary>
 public partial class Monster : ActorBase
 {
-    [NotBuilt] public virtual void DoDestroy() => Object.Destroy();
+    [NotBuilt] public override void DoDestroy() => Object.Destroy();
 }

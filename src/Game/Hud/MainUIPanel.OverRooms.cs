@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Screens;
 
@@ -13,6 +14,12 @@ public sealed partial class MainUIPanel
     public LiveAreaCreateMood? createLiveAreaMood;
 
     [NotBuilt] public BuildingActionUnit? CrateBuildingActionMood(Building building) => null;
+
+    /// <summary>The bar over a cave that is being dug.</summary>
+    [NotBuilt] public BuildingActionUnit? CrateCaveActionMood(Cave cave) => null;
+
+    /// <summary>The sign over a cave that could be dug.</summary>
+    [NotBuilt] public CaveMood? CreateCaveBuildingMood(Cave cave) => null;
     [NotBuilt] public UnitHomeClickUnit? InitBuilingClickUnit(Building building) => null;
     [NotBuilt] public void ShowClickBuildingFVX(Vector3 pos, string clickInfoStr) { }
     [NotBuilt] public void ShowOrHidePartAsNewGame(bool show) { }

@@ -10,4 +10,7 @@ public sealed partial class MainUIPanel : Manager<MainUIPanel>
 
     /// <summary>Credits the coins that still fly towards the purse.</summary>
     [NotBuilt] public void FlushPendingCoins() { }
+
+    /// <summary>Somebody brings dirt in.</summary>
+    [NotBuilt] public void ShowHygicDown() { }
 }

@@ -18,7 +18,6 @@ public partial class Client : ActorBase
     public int carryGoodNum = 1;
     public float eventWaitRefTime;
     public bool isBad;
-    public int refugeesType; // 100 carries a virus
 
     /// <summary>Sets out to its room and makes its order there.</summary>
     [NotBuilt] public virtual void GoFactory() { }
@@ -33,5 +32,5 @@ public partial class Client : ActorBase
 
     /// <summary>A leader of refugees sends some of its people shopping, and says how many.</summary>
     [NotBuilt] public int GoSendCrewToBuy(Building building) => 0;
-    [NotBuilt] public virtual void DoDestroy() => Object.Destroy();
+    [NotBuilt] public override void DoDestroy() => Object.Destroy();
 }

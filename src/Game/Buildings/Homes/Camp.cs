@@ -1,4 +1,6 @@
+using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
@@ -19,4 +21,8 @@ public sealed class Camp : Building
         ShowFreeTeams(sign, "soldier");
         return true;
     }
+
+    /// <summary>Patrols go for somebody who is ill, or who came to steal.</summary>
+    [NotBuilt] public void FindIllActor(ActorBase actor) { }
+    [NotBuilt] public void FindBadActor(ActorBase actor) { }
 }

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Bunker;
+
+// A crew digs the cave open.
+public sealed partial class Cave
+{
+    const int DigTime = 10, RubbleGoes = 7;
+
+    public void OnDrageByTeam(ProjectTeamData team) => Run(DrageCaveAction(team));
+
+    IEnumerable<Wait> DrageCaveAction(ProjectTeamData team)
+    {
+        inDrag = true;
+        OnShowCanBuildingState(false);
+        team.workTime = DigTime;
+        var bar = MainUIPanel.InstanceOrNull?.CrateCaveActionMood(this);
+        bar?.ShowActionMood(Mood.repair, DigTime);
+        yield return NextFrame;
+
+        foreach (var member in team.GetTeamActor()) ProjectTeamManager.PlaceAt(member, GetRandomPos(), GetRandomPos());
+        yield return NextFrame;
+
+        // Without a food factory nobody would know what to do with a mine.
+        if (HomeFieldManager.Instance.GetBuildingByID(102) == null) CancelMine();
+        for (var left = DigTime; left > 0; left--)
+        {
+            if (left < RubbleGoes) ShowWithoutRubble();
+            else ShowBreakingStone(GetRandomPos());
+            yield return Seconds(1);
+        }
+
+        if (bar.Exists()) bar.DoDestroy();
+        ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
+        inDrag = false;
+        GameInfo.Instance.FlashMissionData(misType.drageCave, 1, 0);
+        ActiveCave();
+        var lessons = GameBeginFlow.InstanceOrNull;
+        if (hasMine && lessons?.hasActivedStep(flowStep.drageCave) == true) lessons.ActiveGuildByFinishMis(flowStep.mineCave);
+    }
+
+    void ShowWithoutRubble()
+    {
+        if (rocks is not { Active: true }) return;
+        rocks.Active = false;
+        ShowWalls();
+    }
+
+    /// <summary>The cave is open from now on.</summary>
+    public void ActiveCave()
+    {
+        Open();
+        ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+    }
+
+    void Open()
+    {
+        isActive = true;
+        SaveData();
+        rocks?.Active = false;
+        dirty?.Active = true;
+        ShowWalls();
+    }
+
+    /// <summary>The mine is worked out, or something was built in its place.</summary>
+    public void CancelMine()
+    {
+        if (!hasMine) return;
+        hasMine = false;
+        SaveData();
+        ShowWalls();
+    }
+
+    /// <summary>Stone breaks where somebody strikes.</summary>
+    public void OnDraging(Client client) => ShowBreakingStone(client.Position);
+
+    void ShowBreakingStone(Vector3 at)
+    {
+        var dust = new SceneObject("fx_StoneDestroyA", Object) { WorldPosition = at };
+        dust.Add(new Effect { use = dust.Name });
+        dust.Destroy(after: 3);
+    }
+}

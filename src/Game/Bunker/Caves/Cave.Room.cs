@@ -1,0 +1,118 @@
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Bunker;
+
+// The room that stands in the cave.
+public sealed partial class Cave
+{
+    const int BuildingMission = 2;
+
+    static readonly Dictionary<int, flowStep> Lessons = new()
+    {
+        [108] = flowStep.firstGreenhouse, [104] = flowStep.weaponFactory, [106] = flowStep.equipFactory,
+    };
+
+    /// <summary>
+    /// Puts a room into the cave: a new one, which a crew begins to build, or one that moves here. Without an idle crew
+    /// nothing is built and the answer is false; paying is up to the caller.
+    /// </summary>
+    public bool CreateNewBuilding(BuildingData data, bool createNew)
+    {
+        if (Lessons.TryGetValue(data.ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(lesson);
+        CleanBuildingData();
+        if (Place(data) is not { } room) return false;
+        room.Init();
+        if (!createNew) room.TurnOnPower = true;
+        else if (!SendBuilders(room))
+        {
+            CleanBuildingData();
+            return false;
+        }
+        FlashDirty();
+        return true;
+    }
+
+    bool SendBuilders(Building room)
+    {
+        if (ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(BuildingMission, room, 0) is not { } crew) return false;
+        Stage.Messages.Send(GameInfo.showTip, crew.teamName + GUItool.LabeStrSet("赶来建造"));
+        room.BuildingSelf();
+        room.DoorOpen();
+        Log(crew.teamName + " 赶来建造");
+        return true;
+    }
+
+    /// <summary>
+    /// Makes the room of a record that was saved or is given. One whose construction was interrupted by leaving the game
+    /// is finished by now.
+    /// </summary>
+    public void CreateBuilding(BuildingData data, bool finish = false)
+    {
+        if (Place(data) is not { } room) return;
+        if (finish) room.MarkBuilt();
+        room.Init();
+        room.DoorOpen();
+        if (data.ID == GameInfo.scrapFactoyID) CancelMine();
+    }
+
+    Building? Place(BuildingData data)
+    {
+        var room = Stage.Resources.Make($"Prefabs/Scence/Building/{data.ID}", Object)?.Get<Building>();
+        if (room == null)
+        {
+            Log($"Cave {index}: nobody knows how to build a room {data.ID}");
+            return null;
+        }
+        (data.pos, data.xuhao) = (Position, HomeFieldManager.Instance.GetBuildingXuhao(data.ID));
+        (room.data, room.cave, room.index) = (data, this, index);
+        room.Object.Position = default;
+        (building, buildingData) = (room, data);
+        return room;
+    }
+
+    /// <summary>The room goes and leaves nothing in the store; the cave stays dug.</summary>
+    public void CleanBuildingData()
+    {
+        if (buildingData != null) Stage.Store.Delete(RecordKey(buildingData));
+        buildingData = null;
+        if (building.Exists()) building.DoDestroy();
+        building = null;
+        hasMine = false;
+        SaveData();
+        Init();
+    }
+
+    /// <summary>Back to untouched rock, for a new game.</summary>
+    public void CleanData()
+    {
+        isActive = false;
+        CleanBuildingData();
+    }
+
+    /// <summary>Puts up a room without asking; its crew may still have to build it.</summary>
+    public void BuildingForceById(int buildingId)
+    {
+        isActive = true;
+        CleanBuildingData();
+        var data = GameInfo.Instance.buildingDefData[buildingId].Clone();
+        (data.hasBuilded, data.isLock, data.dateStamp) = (false, false, MyTool.GetTimeStamp());
+        CreateBuilding(data);
+        SaveData();
+        FlashDirty();
+    }
+
+    /// <summary>How a new game finds it: closed; where the number ends in 7 or 8 with a mine, and the first mine is open.</summary>
+    public void Reset()
+    {
+        const int firstMine = 48;
+        CleanData();
+        hasMine = index % 10 is 7 or 8;
+        if (index == firstMine) Open();
+        SaveData();
+        FlashDirty();
+    }
+}

@@ -1,0 +1,56 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// What the store knows: a key for each dug cave that names the record of its room, and a key for each mine.
+public sealed partial class Cave
+{
+    const string Empty = "activeCave";
+
+    string Key => $"cave_{index}_{ArchiveInfo.Slot}";
+    string MineKey => $"caveMine_{index}_{ArchiveInfo.Slot}";
+
+    string RecordKey(BuildingData room) => UnitBase.RecordKey(room.ID, index);
+
+    bool HasRecord => Stage.Store.Has(Stage.Store.Text(Key));
+
+    SaveStep ISaved.SaveStep => SaveStep.Caves;
+    void ISaved.Save(int slot, bool whole) => SaveData();
+
+    /// <summary>Takes up what was saved: rock, mine or room.</summary>
+    public void Init()
+    {
+        mainObj?.Active = true;
+        var record = LoadData();
+        FlashDirty();
+        if (record != null) CreateBuilding(record, finish: !record.hasBuilded);
+        else if (building.Exists()) SaveData();
+        OnShowCanBuildingState(true);
+    }
+
+    BuildingData? LoadData()
+    {
+        isActive = Stage.Store.Has(Key);
+        hasMine |= Stage.Store.Has(MineKey);
+        var text = Stage.Store.Text(Stage.Store.Text(Key));
+        var record = text == "" ? null : Json.Read<BuildingData>(text);
+        record?.InitByDef();
+        return record;
+    }
+
+    public void SaveData()
+    {
+        if (buildingData != null)
+        {
+            Stage.Store.Set(Key, RecordKey(buildingData));
+            if (building.Exists()) building.SaveCurData(ArchiveInfo.Slot);
+        }
+        else if (isActive) Stage.Store.Set(Key, Empty);
+        else Stage.Store.Delete(Key);
+
+        if (hasMine) Stage.Store.Set(MineKey, 1);
+        else Stage.Store.Delete(MineKey);
+    }
+}

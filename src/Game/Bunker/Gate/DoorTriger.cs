@@ -1,0 +1,74 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Bodies;
+using Lamplight.Engine.Show;
+using Lamplight.Engine.Tweens;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>
+/// The door of the bunker. Tall people bow under it; whoever comes in with bad intentions or an illness is reported to the
+/// patrols, and their look takes on the light of the bunker.
+/// </summary>
+public sealed class DoorTriger : Script, ITouched
+{
+    const int Outside = 10, Inside = 15, Infected = 100;
+
+    /// <summary>Models that would hit their head; the last of them is the tallest.</summary>
+    static readonly string[] TallOnes = ["211", "240", "260", "310", "380", "360"];
+
+    public Sound? alarm; // a thief is in
+
+    void ITouched.TouchBegins(Collider other)
+    {
+        if (other.Layer != Outside || other.Object.GetAbove<ActorBase>() is not { } actor) return;
+        Bow(actor);
+        var comesIn = actor.Position.Z < Position.Z;
+        if (comesIn) ComeIn(actor);
+        if (BodyOf(actor) is not { } body) return;
+        body.Layer = comesIn ? Inside : Outside;
+        foreach (var part in body.Children) part.Layer = body.Layer;
+    }
+
+    static SceneObject? BodyOf(ActorBase actor) => actor.Object.GetBelow<Figure>()?.Object;
+
+    void Bow(ActorBase actor)
+    {
+        if (BodyOf(actor) is not { } body) return;
+        var look = body.Get<Figure>()!.look;
+        var isTallest = look.Contains(TallOnes[^1]);
+        if (isTallest || TallOnes.Any(look.Contains) || actor.ID is >= 3800 and <= 3899) Run(DitouAction(body, isTallest ? -50 : -30));
+    }
+
+    IEnumerable<Wait> DitouAction(SceneObject body, int rotV)
+    {
+        body.TurnTo(new(rotV, 180, 0), .4f);
+        yield return Seconds(Math.Abs(rotV / 50));
+        if (body.Exists()) body.TurnTo(new(0, 180, 0), .5f);
+    }
+
+    void ComeIn(ActorBase actor)
+    {
+        MainUIPanel.InstanceOrNull?.ShowHygicDown();
+        if (actor.refugeesType == Infected)
+        {
+            var words = GUItool.LabeStrSet("有病毒携带者进入！");
+            InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, 7, infoTipType.warning) { showLastTime = false }, Position);
+            Stage.Messages.Send(GameInfo.showTip, words);
+            foreach (var camp in Camps) camp.FindIllActor(actor);
+        }
+        else if (actor is Client { isBad: true })
+        {
+            foreach (var camp in Camps) camp.FindBadActor(actor);
+            alarm?.Play();
+        }
+        else if (actor.mGangs.Exists())
+            foreach (var camp in Camps) camp.FindBadActor(actor);
+    }
+
+    static IEnumerable<Camp> Camps => HomeFieldManager.Instance.GetActivedBuildingListByID(GameInfo.campID).OfType<Camp>();
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// What the bunker itself remembers: how safe the week still is, and the weapons that the player has sold. Raiders carry them.
+public sealed partial class HomeFieldManager
+{
+    static readonly int[] HandWeapons = [50, 1043, 1045, 1046, 1061, 1063, 1065], Guns = [1064, 1066],
+        Launchers = [1071, 1072], JetPacks = [1069];
+
+    public List<int> handWeaponList = [.. HandWeapons], gunWeaponList = [.. Guns], rpgList = [.. Launchers], jetpackList = [.. JetPacks];
+    public Dictionary<int, int> saleWeaponDic = []; // pieces by their number
+    public int weekSaveV = 100;
+
+    SaveStep ISaved.SaveStep => SaveStep.Bunker;
+
+    void ISaved.Save(int slot, bool whole)
+    {
+        if (whole || needSave) SaveCurData(slot);
+    }
+
+    public void SaveCurData(int slot)
+    {
+        needSave = false;
+        Stage.Store.Set("weekSaveKey_" + slot, weekSaveV);
+        Stage.Store.Set("saleWeaponKey_" + slot, string.Concat(saleWeaponDic.Select(sold => $"{sold.Key}_{sold.Value},")));
+    }
+
+    /// <summary>A piece that can't be read costs only itself.</summary>
+    public void LoadCurData()
+    {
+        if (Stage.Store.Has("weekSaveKey_" + ArchiveInfo.Slot)) weekSaveV = Stage.Store.Int("weekSaveKey_" + ArchiveInfo.Slot);
+        foreach (var piece in Stage.Store.Text("saleWeaponKey_" + ArchiveInfo.Slot).Split(','))
+            if (piece.Split('_') is [var id, var num] && Number(id) is { } weapon && Number(num) is { } count) CountWeapon(weapon, count);
+
+        static int? Number(string text) =>
+            int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+    }
+
+    /// <summary>Something was sold; weapons are remembered.</summary>
+    public void OnSaleGoods(int itemId, int num) => needSave |= CountWeapon(itemId, num);
+
+    bool CountWeapon(int itemId, int num)
+    {
+        if (!handWeaponList.Concat(gunWeaponList).Concat(rpgList).Concat(jetpackList).Contains(itemId)) return false;
+        saleWeaponDic[itemId] = saleWeaponDic.GetValueOrDefault(itemId) + num;
+        return true;
+    }
+}
