@@ -1,0 +1,184 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.State;
+
+public class SavingTests
+{
+    const int SecondSlot = 2000;
+
+    /// <summary>Everything saved under a slot, by the rest of its key. The moment of saving differs and doesn't count.</summary>
+    static Dictionary<string, string> Saved(Store store, int slot) => store.Keys
+        .Where(key => key.EndsWith(slot.ToString()) && !key.StartsWith("protectionKey"))
+        .ToDictionary(key => key[..^slot.ToString().Length], key =>
+            System.Text.RegularExpressions.Regex.Replace($"{store.Text(key)} {store.Int(key)} {store.Float(key)}", "\"updateDateStr\":\"[^\"]*\"", ""));
+
+    static void Fill(Play play)
+    {
+        var game = play.Game;
+        play.Build<ResearchCenter>(101).data.level = 7;
+        game.AddOrSubCoin(-3);
+        game.AddOrSubLuckCoin(5);
+        game.AddObjToWareHouse(1001, 77, true);
+        game.AddObjToRocket(1020, 9);
+        game.GrowObjCapcity(1001);
+        game.OnSetAutoAddFoodRate(0.25f);
+        var staff = AdminstorManager.Instance;
+        staff.adminstorDataList.Add(new ActorData(902) { actorName = "阿灯", dateStamp = 41, superAttrList = [0, 2, 1], attrList = [People.attrType.exp_3] });
+        staff.crewDataList.Add(new ActorData(484) { dateStamp = 42, physicalV = 0.1f + 0.2f });
+        staff.soldierDataList.Add(new ActorData(650) { dateStamp = 43, pos = new(1, 2.5f, -3) });
+    }
+
+    [Fact]
+    public void What_was_saved_is_loaded_and_stays_the_same()
+    {
+        var store = new Store();
+        using (var play = Play.Ready(store))
+        {
+            Fill(play);
+            play.Archive.SaveCurArchive(SecondSlot);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            Assert.Equal(ArchiveInfo.Running, play.Archive.curDay);
+        }
+        var first = Saved(store, SecondSlot);
+        Assert.Contains("game_", first.Keys);
+        Assert.Contains("adminList_", first.Keys);
+        Assert.Equal(first, Saved(store, ArchiveInfo.Running));
+
+        // The player's slot becomes the running game and is itself left alone.
+        for (var time = 0; time < 2; time++)
+        {
+            using var play = Play.Begin(store, SecondSlot);
+            while (!play.Game.isInit) play.Stage.Step(.01f);
+            Assert.Equal((77, 9, 1), (play.Game.GetObjStoredNum(1001), play.Game.wareHouse.rocketWarehouseObjDic[1020], play.Game.GetGrowLvByObjId(1001)));
+            Assert.Equal("阿灯", AdminstorManager.Instance.GetActorDataByDateStamp(41)!.actorName);
+            Assert.Equal(0.1f + 0.2f, AdminstorManager.Instance.crewDataList[0].physicalV);
+            play.Game.AddOrSubCoin(1);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        Assert.Equal(first, Saved(store, SecondSlot));
+        Assert.Contains("\"curCoinNum\":2998", store.Text("game_-1"));
+    }
+
+    [Fact]
+    public void Damage_costs_only_what_is_damaged()
+    {
+        var store = new Store();
+        using (var play = Play.Ready(store)) Fill(play);
+        store.Set("adminList_-1", """{"ID":902,"dateStamp":1}α{"ID":αα{"ID":3905,"dateStamp":2,"gone":[]}α[1]α""");
+        store.Set("wareHouse_item_-1", "1000|30_0|99_abc_1001|5_1002|x_424242|6");
+        store.Set("game_-1", "{\"curCoinNum\":");
+
+        using var again = Play.Ready(store);
+        Assert.Equal([(902, 1), (905, 2)], AdminstorManager.Instance.adminstorDataList.Select(admin => (admin.ID, admin.dateStamp)));
+        int[] stock = [.. new[] { 1000, 1001, 1002, 424242 }.Select(again.Game.GetObjStoredNum)];
+        Assert.Equal([30, 5, 0, 6], stock);
+        Assert.False(again.Game.wareHouse.warehouseObjDic.ContainsKey(0));
+        Assert.Equal(3000, again.Game.curCoinNum);
+        Assert.Contains(again.Stage.Log.Lines, line => line.Contains("ActorData could not be read"));
+    }
+
+    [Fact]
+    public void A_save_asked_for_too_early_waits_until_the_game_stands()
+    {
+        var store = new Store();
+        using (var play = Play.Ready(store)) Fill(play);
+        var before = Saved(store, ArchiveInfo.Running);
+
+        using (var play = Play.Begin(store))
+        {
+            play.Run(0.5f);
+            play.Archive.SaveCurArchive(3000);
+            Assert.Empty(Saved(store, 3000));
+            play.Run(2);
+            Assert.Equal(before["adminList_"], Saved(store, 3000)["adminList_"]);
+        }
+
+        // Left before anything was loaded: the last save stays as it is.
+        var last = store.Text("adminList_-1");
+        using (var play = Play.Begin(store)) play.Run(0.5f);
+        Assert.Equal(last, store.Text("adminList_-1"));
+    }
+
+    [Fact]
+    public void A_payment_and_what_it_bought_are_saved_together()
+    {
+        var store = new Store();
+        using var play = Play.Ready(store);
+        play.Game.AddOrSubDiamond(9);
+        play.Game.AddObjToWareHouse(1001, 4, true);
+        Assert.DoesNotContain("\"curdiamond\":9", store.Text("userKey"));
+        play.Stage.Step(.1f);
+        Assert.Contains("\"curdiamond\":9", store.Text("userKey"));
+        Assert.Contains("1001|4_", store.Text("wareHouse_item_-1"));
+    }
+
+    [Fact]
+    public void Ten_saved_games_are_kept()
+    {
+        var store = new Store();
+        using (var play = Play.Ready(store))
+        {
+            for (var slot = 1; slot <= 11; slot++) play.Archive.FlashOneArchive(new archiveData(slot * 1000), true);
+            play.Archive.FlashOneArchive(new archiveData(5000) { coinNum = 55 }, true);
+            Assert.Equal(Enumerable.Range(2, 10).Select(slot => slot * 1000), play.Archive.archiveList.Select(saved => saved.dayIndex));
+            Assert.Equal(55, play.Archive.archiveList[3].coinNum);
+        }
+        store.Set("archiveKey", SavedText.Records(Enumerable.Range(1, 12).Select(slot => new archiveData { dayIndex = slot * 1000 })));
+        using var again = Play.Begin(store);
+        Assert.Equal(Enumerable.Range(3, 10).Select(slot => slot * 1000), again.Archive.archiveList.Select(saved => saved.dayIndex));
+
+        again.Archive.ClearData();
+        Assert.Empty(store.Keys);
+        Assert.Empty(again.Archive.archiveList);
+    }
+
+    [Fact]
+    public void There_is_one_archive_and_it_outlives_the_scene()
+    {
+        using var play = Play.Ready();
+        var second = play.Make<ArchiveInfo>();
+        play.Run(0.1f);
+        Assert.False(second.Exists());
+        Assert.Same(play.Archive, ArchiveInfo.Instance);
+        Assert.True(play.Archive.Object.Survives);
+    }
+
+    [Fact]
+    public void A_new_game_begins_with_its_stock_once()
+    {
+        var store = new Store();
+        using (var play = Play.Ready(store))
+        {
+            play.Archive.ClearData();
+            play.Game.InitNewGameData();
+            play.Run(1);
+            var game = play.Game;
+            int[] stock = [.. new[] { 1, 11, 12, 1000, 1020, 1044, 1080 }.Select(game.GetObjStoredNum)];
+            Assert.Equal([8, 20, 15, 5, 25, 30, 50], stock);
+            Assert.Equal((0, 100f, 146), (game.curCoinNum, game.curPopularity, Flow.TimeSystem.Instance.zombieBattleDay));
+            Assert.Equal(game.maxOxygenCapacity, game.curOxygenV);
+
+            game.AddOrSubCoin(70);
+            game.InitNewGameData();
+            Assert.Equal(70, game.curCoinNum);
+        }
+        using var again = Play.Ready(store);
+        Assert.Equal((70, 25), (again.Game.curCoinNum, again.Game.GetObjStoredNum(1020)));
+    }
+
+    [Theory]
+    [InlineData(2, 420, 35000)]
+    [InlineData(-1, 333, 15000)]
+    public void The_chosen_difficulty_rules_until_the_program_ends(int chosen, int day, int wave)
+    {
+        var store = new Store();
+        store.Set("gameSetting", """{"oneDayTime":333}""");
+        using var play = Play.Begin(store);
+        play.Archive.gameDiffLv = chosen;
+        play.Run(2);
+        Assert.Equal((day, wave), ((int)Flow.TimeSystem.Instance.oneDayTime, play.Game.preWaveZombieAttak));
+    }
+}
