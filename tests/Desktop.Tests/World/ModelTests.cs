@@ -95,6 +95,31 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
+    public void What_the_game_puts_in_a_hand_replaces_the_usual_tool()
+    {
+        var text = Text("""
+            model body
+            node body 0 .4 0
+            box 0 .4 0 .4 .4 .4 red
+            node armR .25 .82 0
+            box .3 .5 0 .1 .3 .1 red
+            model hammer
+            node armR .25 .82 0
+            box .3 .4 -.3 .1 .1 .6 blue
+            model gun
+            box .3 .1 0 .1 .4 .1 grey
+            model smith
+            use body 0 0 0
+            use hammer 0 0 0
+            """);
+        Assert.Equal(["red", "red", "blue"], Parts(""));
+        Assert.Equal(["red", "red", "grey"], Parts("gun"));
+
+        string[] Parts(string held) => [.. ShapeBuilder.BuildPerson(text, "smith", held, "").Faces.GroupBy(face => face.Part)
+            .Select(part => part.First().Colour).Select(colour => colour.Y > 0 ? "grey" : colour.X > 0 ? "red" : "blue")];
+    }
+
+    [Fact]
     public void Every_effect_of_the_game_can_be_read()
     {
         var palette = Palette.Load(ContentFolder.File("models", "palette.txt"));

@@ -23,32 +23,51 @@ public sealed class ShapeBuilder
         return builder.shape;
     }
 
-    /// <summary>A person with something in the right hand and on the back; an empty name means nothing.</summary>
+    /// <summary>
+    /// A person with something in the hand and on the back; an empty name means nothing. Such things are written as
+    /// parts of the body, at the place where they belong.
+    /// </summary>
     public static ModelShape BuildPerson(ModelText text, string person, string held, string back)
     {
         var builder = new ShapeBuilder(text);
-        builder.RunModel(person);
-        var hand = builder.shape.Marks.GetValueOrDefault("hand", new Vector3(.275f, .55f, 0));
-        if (held != "") builder.Attach("node armR .25 .82 0", held, hand);
-        if (back != "") builder.Attach("node body 0 .42 0", back, default);
+        if (held == "") builder.RunModel(person);
+        else builder.RunWithFreeHand(person);
+        if (held != "") builder.Attach("node armR .25 .82 0", held);
+        if (back != "") builder.Attach("node body 0 .42 0", back);
         return builder.shape;
     }
 
-    void Attach(string joint, string name, Vector3 at)
+    void Attach(string joint, string name)
     {
         Run(ModelLine.Read(joint));
-        Run(ModelLine.Read(FormattableString.Invariant($"use {name} {at.X} {at.Y} {at.Z}")));
+        RunModel(name);
     }
 
     void RunModel(string name)
     {
-        foreach (var line in text[name])
+        foreach (var line in text[name]) RunOrName(line);
+    }
+
+    /// <summary>Leaves out what the person usually holds: things that are nowhere but at the right arm.</summary>
+    void RunWithFreeHand(string person)
+    {
+        foreach (var line in text[person])
         {
-            try { Run(line); }
-            catch (FormatException fault) when (!fault.Message.Contains(" line "))
-            {
-                throw new FormatException($"{line.Place}: {fault.Message}", fault);
-            }
+            var before = shape.Faces.Count;
+            RunOrName(line);
+            var hand = shape.Joints.FindIndex(known => known.Name == "armR");
+            if (line.Command == "use" && shape.Faces.Skip(before).All(face => face.Joint == hand))
+                shape.Faces.RemoveRange(before, shape.Faces.Count - before);
+        }
+    }
+
+    /// <summary>Whatever goes wrong is told with file and line.</summary>
+    void RunOrName(ModelLine line)
+    {
+        try { Run(line); }
+        catch (FormatException fault) when (!fault.Message.Contains(" line "))
+        {
+            throw new FormatException($"{line.Place}: {fault.Message}", fault);
         }
     }
 
