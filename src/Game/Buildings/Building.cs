@@ -15,8 +15,8 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public partial class Building : UnitBase
 {
-    /// <summary>Five production lines. The prefabs of all other kinds clear it.</summary>
-    public bool isFactory = true;
+    /// <summary>It has five production lines: true for plain rooms, false for every kind with a class of its own.</summary>
+    public bool isFactory;
     public Cave? cave;
     public SceneObject? ground; // the floor of its cave
     public BuildingClick? buildingClick;
@@ -82,4 +82,6 @@ public partial class Building : UnitBase
 
     public InfoTipUnit? tipUnit; // the complaint that stands in the feed
     public int crateMonTipNum; // how often it was repeated
+
+    public Building() => isFactory = GetType() == typeof(Building);
 }

@@ -119,7 +119,7 @@ public class RoomLifeTests
         centre.actorList.Add(admin);
         play.Find<AdminstorManager>().adminstorList.Add(admin);
         var house = play.Build<AdminHouse>(126);
-        (house.isFactory, house.data.hasBuilded) = (false, false);
+        house.data.hasBuilded = false;
         house.FinishBuilding();
         Assert.Equal((house.data.dateStamp, house), (admin.data.belongDataStamp, admin.belongHouse));
         Assert.Equal((1, 0), (house.actorList.Count, centre.actorList.Count));
@@ -130,7 +130,6 @@ public class RoomLifeTests
     {
         using var play = Play.Ready();
         var room = play.Build<TrainingRoom>(125);
-        room.isFactory = false;
         room.teamList = [new ProjectTeamData { misType = 2 }, new ProjectTeamData()];
         room.UpdateFunctionPreSec();
         Assert.True(room.turnOnPower);
