@@ -35,7 +35,7 @@ public partial class Building
         JudgeMulSpeedIsOver();
         if (ID != GameInfo.batteryID) JudgeAutoIsOver();
         SetBuilingByType();
-        CallCrewForUpgrade();
+        CallMissingCrew();
     }
 
     /// <summary>All other rooms stay as the player set them, until the power centre runs dry.</summary>

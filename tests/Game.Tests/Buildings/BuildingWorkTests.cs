@@ -59,8 +59,9 @@ public class BuildingWorkTests
         Assert.Contains(play.Said, said => said.StartsWith("showTip "));
 
         var second = Room(play, 102, isBuilt: false);
-        second.FinishBuilding();
-        Assert.Equal(1, second.data.xuhao);
+        second.OnBuildingUnit(null);
+        play.Run(45); // its crew never looks again
+        Assert.Equal((true, 1), (second.data.hasBuilded, second.data.xuhao));
     }
 
     [Fact]

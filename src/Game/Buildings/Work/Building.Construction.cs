@@ -15,7 +15,10 @@ namespace Lamplight.Game.Buildings;
 // seen when somebody of the crew looks.
 public partial class Building
 {
-    const int Stages = 10;
+    const int Stages = 10, ConstructionMission = 2;
+
+    /// <summary>Seconds after which a room finishes itself, because its crew has gone.</summary>
+    const float Patience = 30;
 
     static readonly Dictionary<int, flowStep> LessonsWhenBuilt = new()
     {
@@ -62,6 +65,7 @@ public partial class Building
         var now = (int)(WorkDone * Stages);
         if (now != stage && now >= 1) ShowStage(stage = now);
         ShowBuilt((WorkDone * Stages - 3) / (Stages - 3));
+        if ((WorkDone - 1) * buildingTime > Patience) FinishBuilding();
     }
 
     int stage;
@@ -118,6 +122,17 @@ public partial class Building
         TellFinished();
         needSave = true;
         GameInfo.Instance.FlashMissionData(misType.createBuilind, 1, ID);
+    }
+
+    Every crewCall = new(30);
+
+    /// <summary>Work that has no crew, or has lost it on the way, asks for the next one that is free.</summary>
+    void CallMissingCrew()
+    {
+        if (!crewCall.Due()) return;
+        var isSite = !data.hasBuilded && !inWorking && cave.Exists() && cave.building == this;
+        if ((isSite || data.inUpgrade) && GetWorkingTeamListForSelf().Count == 0)
+            ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(isSite ? ConstructionMission : UpgradeMission, this, 0);
     }
 
     IEnumerable<Wait> RestAfterWork()

@@ -121,15 +121,6 @@ public partial class Building
         RemoveUpgradeBar();
     }
 
-    Every crewCall = new(30);
-
-    /// <summary>An upgrade whose crew is gone, or that never had one, asks for the next that is free.</summary>
-    void CallCrewForUpgrade()
-    {
-        if (!data.inUpgrade || !crewCall.Due() || GetWorkingTeamListForSelf().Count > 0) return;
-        ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(UpgradeMission, this, 0);
-    }
-
     void ShowUpgradeLeft()
     {
         if (!upgardeMood.Exists()) upgardeMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
