@@ -15,7 +15,7 @@ namespace Lamplight.Game.Tests;
 public sealed class Play : IDisposable
 {
     public Stage Stage { get; }
-    public GameInfo Game { get; }
+    public GameInfo Game => GameInfo.Instance;
     public ArchiveInfo Archive { get; }
 
     /// <summary>Everything that the game has announced, such as "waringLine lackMat".</summary>
@@ -27,30 +27,47 @@ public sealed class Play : IDisposable
         Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 12, 0, 0));
         foreach (var name in new[] { GameInfo.waringLine, GameInfo.showTip })
             Stage.Messages.Listen<string>(name, null, text => Said.Add($"{name} {text}"));
-        using (Stage.Objects.Assemble())
-        {
-            Archive = Make<ArchiveInfo>();
-            Archive.curDay = slot;
-            Make<TimeSystem>();
-            Make<HomeFieldManager>();
-            Make<AdminstorManager>();
-            Make<SettlementManager>();
-            Make<RandomSystem>();
-            Make<InfoTipManager>();
-            Make<MainUIPanel>();
-            Game = Make<GameInfo>();
-        }
+        Archive = Make<ArchiveInfo>();
+        Archive.curDay = slot;
     }
 
-    /// <summary>A game that has just begun to load, with nothing built yet. Give a store to go on with what it holds.</summary>
-    public static Play Begin(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1) => new(store, slot, seed);
+    /// <summary>
+    /// A game that has just begun to load, with the managers alone and nothing built yet. Give a store to go on with what it
+    /// holds.
+    /// </summary>
+    public static Play Begin(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1)
+    {
+        var play = new Play(store, slot, seed);
+        using (play.Stage.Objects.Assemble())
+        {
+            play.Make<TimeSystem>();
+            play.Make<HomeFieldManager>();
+            play.Make<AdminstorManager>();
+            play.Make<SettlementManager>();
+            play.Make<RandomSystem>();
+            play.Make<InfoTipManager>();
+            play.Make<MainUIPanel>();
+            play.Make<GameInfo>();
+        }
+        return play;
+    }
 
     /// <summary>The same, once everything has been loaded.</summary>
-    public static Play Ready(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1)
+    public static Play Ready(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1) => Begin(store, slot, seed).Load();
+
+    /// <summary>The whole bunker as players see it, with everything loaded.</summary>
+    public static Play InBunker(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1)
     {
-        var play = Begin(store, slot, seed);
-        play.Run(3);
-        return play;
+        var play = new Play(store, slot, seed);
+        play.Stage.Scenes.Load("game");
+        play.Stage.Step(.01f);
+        return play.Load();
+    }
+
+    Play Load()
+    {
+        while (!Game.isInit) Run(0.1f);
+        return this;
     }
 
     public void Run(float seconds) => Stage.Run(seconds);

@@ -1,6 +1,7 @@
 using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.State;
@@ -60,6 +61,30 @@ public class SavingTests
         }
         Assert.Equal(first, Saved(store, SecondSlot));
         Assert.Contains("\"curCoinNum\":2998", store.Text("game_-1"));
+    }
+
+    [Fact]
+    public void A_bunker_with_its_rooms_comes_back_whole()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            foreach (var (cave, id) in HomeFieldManager.Instance.allCaveList.Zip([102, 111, 125, 126, 110, 108])) cave.BuildingForceById(id);
+            var food = HomeFieldManager.Instance.GetBuildingByID(102)!;
+            food.MarkBuilt();
+            (food.data.level, food.data.lineProcessList[0]) = (3, 1000);
+            play.Archive.SaveCurArchive(SecondSlot);
+        }
+        var first = Saved(store, SecondSlot);
+        Assert.True(first.Keys.Count(key => key.StartsWith("unit_")) >= 9);
+
+        using (var play = Play.InBunker(store, SecondSlot))
+        {
+            var food = HomeFieldManager.Instance.GetBuildingByID(102)!;
+            Assert.Equal((3, 1000), (food.data.level, food.data.lineProcessList[0]));
+        }
+        Assert.Equal(first, Saved(store, SecondSlot));
+        Assert.Equal(first.Keys.Order(), Saved(store, ArchiveInfo.Running).Keys.Order());
     }
 
     [Fact]

@@ -53,6 +53,14 @@ public class StartTests
     }
 
     [Fact]
+    public void The_whole_bunker_wakes_without_a_fault()
+    {
+        using var play = Play.InBunker();
+        play.Run(5);
+        Assert.True(play.Stage.Log.Faults == 0, string.Join("\n", play.Stage.Log.Lines));
+    }
+
+    [Fact]
     public void Leaving_the_scene_saves_the_game_once_unless_it_is_lost()
     {
         var store = new Engine.Saving.Store();
