@@ -12,6 +12,7 @@ public class BuildingWorkTests
     {
         var room = (Building)play.Stage.Resources.Make($"Prefabs/Scence/Building/{id}")!.Scripts[0];
         var cave = play.Make<Cave>();
+        cave.isActive = true;
         (cave.index, cave.building, room.cave) = (10 + play.Find<HomeFieldManager>().allCaveList.Count, room, cave);
         (cave.rocks, cave.dirty, cave.mainObj) = (new SceneObject("rocks"), new SceneObject("dirty"), new SceneObject("hall"));
         play.Find<HomeFieldManager>().allCaveList.Add(cave);
@@ -56,6 +57,7 @@ public class BuildingWorkTests
         room.FinishBuilding();
         Assert.Equal((true, 0, 4), (room.data.hasBuilded, room.data.xuhao, room.partsList.Count(part => part.Active)));
         Assert.Equal([1, 1, 1, 0, 0], room.data.lineProcessList);
+        Assert.False(room.cave.mainObj.Active);
         Assert.Contains(play.Said, said => said.StartsWith("showTip "));
 
         var second = Room(play, 102, isBuilt: false);

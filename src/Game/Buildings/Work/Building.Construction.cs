@@ -147,6 +147,7 @@ public partial class Building
         (data.hasBuilded, data.isLock, data.isSale) = (true, false, ID == GameInfo.wareHouseID);
         partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, _ => 1);
         ShowBuilt(1);
+        if (cave.Exists()) cave.FlashDirty();
     }
 
     void TellFinished()
