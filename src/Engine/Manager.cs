@@ -5,20 +5,31 @@ namespace Lamplight.Engine;
 /// </summary>
 public abstract class Manager<T> : Script where T : Manager<T>
 {
+    /// <summary>The manager of the current stage; whoever asks knows that it stands in this scene.</summary>
+    public static T Instance => Only<T>.Instance;
+
+    public static T? InstanceOrNull => Only<T>.OrNull;
+
+    protected bool IsInstance => Only<T>.OrNull == this;
+
+    protected internal override void Register() => Only<T>.Register((T)this);
+}
+
+/// <summary>The only script of a kind on the current stage, for base classes that can't be a <see cref="Manager{T}"/>.</summary>
+public static class Only<T> where T : Script
+{
     static readonly int Slot = Managers.NextSlot();
 
-    /// <summary>The manager of the current stage; whoever asks knows that it stands in this scene.</summary>
-    public static T Instance =>
-        InstanceOrNull ?? throw new InvalidOperationException($"No {typeof(T).Name} stands in this scene.");
+    public static T Instance => OrNull ?? throw new InvalidOperationException($"No {typeof(T).Name} stands in this scene.");
 
-    public static T? InstanceOrNull =>
-        Stage.Stands && Stage.Current.Managers[Slot] is T manager && manager.Exists() ? manager : null;
+    public static T? OrNull =>
+        Stage.Stands && Stage.Current.Managers[Slot] is T script && script.Exists() ? script : null;
 
-    protected bool IsInstance => Stage.Managers[Slot] == this;
-
-    internal override void Register()
+    /// <summary>The first one counts as long as it exists.</summary>
+    public static void Register(T script)
     {
-        if (Stage.Managers[Slot] is not Script first || !first.Exists()) Stage.Managers[Slot] = this;
+        var managers = script.Stage.Managers;
+        if (managers[Slot] is not T first || !first.Exists()) managers[Slot] = script;
     }
 }
 
@@ -48,5 +59,6 @@ public sealed partial class Stage
 
 public abstract partial class Script
 {
-    internal virtual void Register() { }
+    /// <summary>Called just before <see cref="Awake"/>: what shall be found from now on makes itself known.</summary>
+    protected internal virtual void Register() { }
 }

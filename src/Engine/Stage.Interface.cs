@@ -10,6 +10,7 @@ public sealed partial class Stage
     public Screen Screen { get; } = new();
     public InputState Input { get; private set; } = null!;
     public WidgetTree Widgets { get; private set; } = null!;
+    public FadingWidgets FadingWidgets { get; private set; } = null!;
     public TweenRunner Tweens { get; } = new();
 
     /// <summary>Every word the player reads, in the player's language.</summary>
@@ -21,6 +22,7 @@ public sealed partial class Stage
     {
         Input = new InputState(this);
         Widgets = new WidgetTree(this);
+        FadingWidgets = new FadingWidgets(this);
         Scenes = new Scenes(this);
         Resources = new Resources(this);
         Add(Scenes);

@@ -28,6 +28,7 @@ public sealed class InterfacePainter : IDisposable
         batch.Clip = new Box(screen.PictureCorner, screen.PictureCorner + screen.PictureSize);
         if (eye != null) signs.Draw(stage, eye);
         widgets.Draw(stage.Widgets.Placed, screen);
+        widgets.Draw(stage.FadingWidgets.Placed, screen);
         batch.End();
         lettering.Glyphs.Tidy();
     }

@@ -1,5 +1,5 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Loading;
+using Lamplight.Game.Events;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Common;
 
@@ -9,8 +9,10 @@ public static partial class GUItool
     /// <summary>The text of a key in the player's language; a sentence that is no key stays as it is.</summary>
     public static string LabeStrSet(string? key) => string.IsNullOrEmpty(key) ? "" : Stage.Current.Texts[key];
 
-    [NotBuilt] public static string TimeDispley(int time, Language localLanguage, int type, bool isLong) => time.ToString();
-
     /// <summary>Adds a line to the information centre.</summary>
-    [NotBuilt] public static void SetInfoMessage(string content, bool isNormalInfo) { }
+    public static void SetInfoMessage(string content, bool isNormalInfo) =>
+        InfoPanel.InstanceOrNull?.SetInfoMessage(new EventData { content = content, isNormalInfo = isNormalInfo });
+
+    /// <summary>The pointer is on a button, a window or another widget, not on the world.</summary>
+    public static bool IsClickVaskelByUIMainCam() => Stage.Current.Input.UiHit != null;
 }

@@ -21,6 +21,9 @@ public partial class ActorBase : Script
     public OrderData? curOrder;
     public MoodUnit? moodUnit; // the bubble over its head
 
+    /// <summary>Takes up its record and begins to live.</summary>
+    [NotBuilt] public virtual void Init() { }
+
     [NotBuilt] public virtual void TransState(ActionState state, bool force = false) { }
     [NotBuilt] public virtual bool InWork() => false;
     [NotBuilt] public virtual void SetTarget(Vector3 target) { }

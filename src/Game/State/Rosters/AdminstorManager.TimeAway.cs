@@ -59,7 +59,7 @@ public sealed partial class AdminstorManager
             team.GetOutput(seconds);
             total += seconds;
         }
-        if (total > 100) Tell("战队离线任务完成时间", ":-" + GUItool.TimeDispley(total, Engine.Loading.Language.Chinese, 0, true));
+        if (total > 100) Tell("战队离线任务完成时间", ":-" + GUItool.TimeDispley(total));
     }
 
     static List<ProjectTeamData> TeamsOf(IEnumerable<People.ActorBase> people) =>

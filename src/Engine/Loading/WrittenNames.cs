@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Lamplight.Engine.Loading;
+
+/// <summary>Which effects and sounds are written in the content folder, for whoever chooses among them without a window.</summary>
+public static class WrittenNames
+{
+    static readonly Lazy<Dictionary<string, float>> ReadEffects = new(FindEffects);
+    static readonly Lazy<HashSet<string>> ReadSounds = new(FindSounds);
+
+    /// <summary>How many seconds each effect lasts; 0 = until somebody ends it.</summary>
+    public static IReadOnlyDictionary<string, float> Effects => ReadEffects.Value;
+
+    public static IReadOnlySet<string> Sounds => ReadSounds.Value;
+
+    static Dictionary<string, float> FindEffects()
+    {
+        var effects = new Dictionary<string, float>(StringComparer.OrdinalIgnoreCase);
+        var name = "";
+        var isEndless = false;
+        foreach (var words in Lines("effects"))
+        {
+            if (words[0] == "effect")
+            {
+                (name, isEndless) = (words[1], false);
+                effects[name] = 0;
+            }
+            else if (words[0] != "light" && name.Length > 0)
+            {
+                isEndless |= Option(words, "n") == 0;
+                effects[name] = isEndless ? 0 : MathF.Max(effects[name], Option(words, "after") + Option(words, "over") + Option(words, "life", 1));
+            }
+        }
+        return effects;
+    }
+
+    static HashSet<string> FindSounds() =>
+        Lines("sounds").Where(words => words[0] is "sound" or "music")
+            .SelectMany(words => words.Skip(1).Where(word => !word.Contains('=')))
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+    static IEnumerable<string[]> Lines(string folder) =>
+        from file in Directory.EnumerateFiles(ContentFolder.File(folder), "*.txt").Order(StringComparer.Ordinal)
+        from line in File.ReadLines(file)
+        let words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+        where words.Length > 1 && !words[0].StartsWith("//")
+        select words;
+
+    /// <summary>The higher end of what stands there, such as 2.4 of "life=1.2..2.4".</summary>
+    static float Option(string[] words, string name, float without = 0)
+    {
+        var option = Array.Find(words, word => word.StartsWith(name + "="));
+        var text = option?[(option.IndexOf('=') + 1)..];
+        if (text?.LastIndexOf("..") is > 0 and var dots) text = text[(dots + 2)..];
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : without;
+    }
+}

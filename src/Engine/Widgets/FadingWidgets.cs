@@ -1,0 +1,55 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Lamplight.Engine.Widgets;
+
+/// <summary>
+/// What was just hidden fades away for a moment on top of everything. It is only a picture: the widgets themselves are
+/// gone at once, so nobody can tap them and whoever asks hears that they are hidden.
+/// </summary>
+public sealed class FadingWidgets(Stage stage)
+{
+    const float Sinks = 24;
+
+    sealed record Fade(PlacedWidget[] Widgets, float Begin, float Seconds);
+
+    readonly List<Fade> fades = [];
+    readonly List<PlacedWidget> placed = [];
+
+    /// <summary>The lowest first, as they look in this frame.</summary>
+    public ReadOnlySpan<PlacedWidget> Placed
+    {
+        get
+        {
+            placed.Clear();
+            var now = stage.Clock.RealNow;
+            fades.RemoveAll(fade => now >= fade.Begin + fade.Seconds);
+            foreach (var fade in fades) Place(fade, (now - fade.Begin) / fade.Seconds);
+            return CollectionsMarshal.AsSpan(placed);
+        }
+    }
+
+    /// <summary>Hides an object and lets the picture of its widgets fade.</summary>
+    public void Hide(SceneObject view, float seconds)
+    {
+        if (view.IsShown)
+        {
+            var widgets = stage.Widgets.Placed.ToArray().Where(place => IsInside(place.Widget.Object, view)).ToArray();
+            if (widgets.Length > 0) fades.Add(new Fade(widgets, stage.Clock.RealNow, seconds));
+        }
+        view.Active = false;
+    }
+
+    void Place(Fade fade, float part)
+    {
+        foreach (var widget in fade.Widgets)
+            placed.Add(widget with { Alpha = widget.Alpha * (1 - part), Middle = widget.Middle - new Vector2(0, Sinks * part) });
+    }
+
+    static bool IsInside(SceneObject thing, SceneObject view)
+    {
+        for (var at = thing; at != null; at = at.Parent)
+            if (at == view) return true;
+        return false;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Lamplight.Game.Battle;
+
+/// <summary>The grounds outside, on which heroes and soldiers fight.</summary>
+public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
+{
+    // Everybody who fights, and everything that flies or falls there. Effects and sounds of the bunker lie here too.
+    public SceneObject? actorG, ScenceG;
+}

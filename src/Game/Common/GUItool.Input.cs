@@ -1,0 +1,64 @@
+using System.Globalization;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Common;
+
+// What players may write: names, signs, numbers. What can't be taken is told by the warning line.
+public static partial class GUItool
+{
+    /// <summary>The format of saved games needs these; a dot takes their place.</summary>
+    const string Separators = "τ~αβγδ";
+    const string Forbidden = "|&#";
+    const int OneWord = -1, Number = 3;
+
+    static readonly Dictionary<int, int> MaxLengths = new() { [OneWord] = 20, [0] = 100, [1] = 50, [2] = 150, [Number] = 10 };
+
+    /// <summary>How much room a text takes in its smallest encoding: 1 for a Latin letter, 3 for a Chinese character.</summary>
+    public static int GetCharNumByString(string s) => System.Text.Encoding.UTF8.GetByteCount(s);
+
+    public static string RePlaceUnellegeStr(string str) =>
+        string.Concat(str.Select(letter => Separators.Contains(letter) ? '.' : letter));
+
+    /// <summary>Whether the field holds something that can be taken; then it is cleaned, else the player learns why not.</summary>
+    /// <param name="preStr">What the field held when it was last right; it is put back when the text is too long.</param>
+    /// <param name="inputType">-1 one word, 0 to 2 texts of 100, 50 and 150 letters, 3 a number.</param>
+    public static bool JudgeInput(TextInput input, ref string preStr, int inputType)
+    {
+        var text = RePlaceUnellegeStr(input.text);
+        if (inputType == OneWord && text.Contains(' ')) return Refuse(GameInfo.inputIsError);
+        if (text.Any(Forbidden.Contains)) return Refuse(GameInfo.inputIsError);
+        if (text.Length == 0) return Refuse(GameInfo.inputIsNull);
+        if (text.Length > MaxLengths.GetValueOrDefault(inputType, 40))
+        {
+            input.text = preStr;
+            return Refuse(GameInfo.inputIsTomuch);
+        }
+        if (inputType == Number && !IsNumber(text))
+        {
+            input.text = "";
+            return Refuse(GameInfo.inputOnlyNum);
+        }
+        preStr = input.text = text;
+        return true;
+    }
+
+    /// <summary>The same for a text that stands in no field; a Chinese character counts twice.</summary>
+    /// <param name="needNoneJudge">An empty text is refused.</param>
+    public static bool JudgeString(string str, int inputType, bool needNoneJudge)
+    {
+        var text = RePlaceUnellegeStr(str);
+        if (text.Any(Forbidden.Contains)) return Refuse(GameInfo.inputIsError);
+        if (text.Length == 0 && needNoneJudge) return Refuse(GameInfo.inputIsNull);
+        if (text.Sum(letter => letter is >= '\u4E00' and <= '\u9FA5' ? 2 : 1) > MaxLengths.GetValueOrDefault(inputType, 40)) return Refuse(GameInfo.inputIsTomuch);
+        return inputType != Number || IsNumber(text) || Refuse(GameInfo.inputOnlyNum);
+    }
+
+    static bool Refuse(string why)
+    {
+        Stage.Current.Messages.Send(GameInfo.waringLine, why);
+        return false;
+    }
+
+    static bool IsNumber(string text) =>
+        double.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _);
+}

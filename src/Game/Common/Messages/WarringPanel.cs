@@ -1,0 +1,113 @@
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Common;
+
+/// <summary>
+/// The layer over everything else: warnings that rise and fade, the question "are you sure?", and the mask that darkens or
+/// blinds the screen. Others reach it by messages: "waringLine", "getItem", "lackMat", "waringWin".
+/// </summary>
+public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
+{
+    const int Heights = 5;
+    const float StepUp = 100, RepeatSeconds = .7f, LineSeconds = 3;
+
+    public Sprite mask = null!;
+    public TipLine tipLine = null!;
+    public LackMatLine lackMatLine = null!;
+    public WarringWin warringWin = null!;
+
+    public int waringLineNum; // warnings so far
+
+    readonly List<TipLine> tipList = [];
+    string preStr = "";
+    TipLine? preTipline;
+    float showWarringRefTime = float.NegativeInfinity;
+    Routine? flash;
+    Tween? fade;
+
+    public override bool IsOpen => warringWin.IsOpen;
+
+    /// <summary>Its lines always show; only the question can be put away.</summary>
+    public override void HideOrShow(bool isShow)
+    {
+        if (!isShow) warringWin.OnClose();
+    }
+
+    public override void OnExit()
+    {
+        HideOrShow(false);
+        Clock.Scale = 1;
+    }
+
+    protected override void Awake()
+    {
+        view.Active = true;
+        tipLine.Object.Active = lackMatLine.Object.Active = warringWin.view.Active = false;
+        Stage.Messages.Listen<string>(GameInfo.waringLine, this, ShowWarringLine);
+        Stage.Messages.Listen<ItemData>(GameInfo.lackMat, this, ShowLackMat);
+        Stage.Messages.Listen<string, Action>(GameInfo.waringWin, this, warringWin.FlashData);
+        Stage.Messages.Listen<int, int, string>(GameInfo.getItem, this, OnGetItem);
+    }
+
+    protected override void Start() => Run(OpenEyes());
+
+    void ShowWarringLine(string text)
+    {
+        Log(text);
+        if (text == preStr)
+        {
+            if (Now - showWarringRefTime < RepeatSeconds) return;
+            if (preTipline.Exists()) preTipline.Object.Destroy();
+        }
+        (showWarringRefTime, preStr) = (Now, text);
+        tipList.RemoveAll(line => !line.Exists());
+        foreach (var line in tipList) line.PushUp(StepUp);
+        preTipline = MakeLine(tipLine);
+        preTipline.FlashData(text, waringLineNum++ % Heights);
+        tipList.Add(preTipline);
+    }
+
+    void OnGetItem(int id, int num, string text) => MakeLine(tipLine).FlashData(id, num, text, 2);
+
+    void ShowLackMat(ItemData item) => MakeLine(lackMatLine).FlashData(item);
+
+    T MakeLine<T>(T template) where T : MessageLine
+    {
+        var line = template.Object.Copy(view);
+        line.Destroy(LineSeconds);
+        return line.Get<T>()!;
+    }
+
+    /// <summary>The scene comes out of the dark.</summary>
+    IEnumerable<Wait> OpenEyes()
+    {
+        (mask.colour, mask.alpha, mask.Active) = (Colour.Black, 1, true);
+        fade = mask.FadeTo(0, 1.8f).After(.2f).RealTime().Then(() => mask.Active = false);
+        yield break;
+    }
+
+    /// <summary>Fades to black or white, waits so many game seconds, and fades back.</summary>
+    public void FlashMask(bool isBlack, float flashTime, float fadeTime)
+    {
+        flash?.Stop();
+        fade?.Stop();
+        flash = Run(Flash(isBlack ? Colour.Black : Colour.White, flashTime, fadeTime));
+    }
+
+    IEnumerable<Wait> Flash(Colour colour, float flashTime, float fadeTime)
+    {
+        (mask.colour, mask.alpha, mask.Active) = (colour, 0, true);
+        fade = mask.FadeTo(1, fadeTime).RealTime();
+        yield return Seconds(flashTime);
+        fade.Stop();
+        fade = mask.FadeTo(0, fadeTime).RealTime().Then(() => mask.Active = false);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        mask.Active = false;
+        ShowWarringLine(GameInfo.lackCoin);
+        ShowWarringLine(GameInfo.lackDiamond);
+        OnGetItem(1000, 3, "");
+    }
+}

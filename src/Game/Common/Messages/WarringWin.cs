@@ -1,0 +1,54 @@
+namespace Lamplight.Game.Common;
+
+/// <summary>"Are you sure?" While it asks, the game all but stands still; however it is closed, the game goes on.</summary>
+public sealed class WarringWin : Script, IHasSample
+{
+    const float Pace = .01f;
+
+    public SceneObject view = null!;
+    public Label content = null!;
+    public Button confirmBut = null!, closeBut = null!;
+
+    Action? confirm;
+    Script? asker;
+
+    public bool IsOpen => view.Active;
+
+    /// <summary>Asks a question, as a key or as a finished sentence; yes calls <paramref name="onConfirm"/>.</summary>
+    public void FlashData(string str, Action onConfirm) => Ask(str, onConfirm, onConfirm.Target as Script);
+
+    /// <summary>The same for an answer that needs to know what it was about.</summary>
+    public void FlashData<T>(string str, Action<T> onConfirm, T obj) => Ask(str, () => onConfirm(obj), onConfirm.Target as Script);
+
+    public void OnConfirm()
+    {
+        // Who asked may be gone by now.
+        var answer = asker == null || asker.Exists() ? confirm : null;
+        // First closed: the answer may ask the next question.
+        OnClose();
+        answer?.Invoke();
+    }
+
+    public void OnClose()
+    {
+        if (!view.Active) return;
+        confirm = null;
+        Stage.FadingWidgets.Hide(view, .12f);
+        Clock.Scale = 1;
+    }
+
+    protected override void Awake()
+    {
+        (confirmBut.Click, closeBut.Click) = (OnConfirm, OnClose);
+        view.Get<Widget>()!.Back = OnClose;
+    }
+
+    void Ask(string str, Action onConfirm, Script? asker)
+    {
+        (content.text, confirm, this.asker) = (GUItool.LabeStrSet(str), onConfirm, asker);
+        view.Active = true;
+        Clock.Scale = Pace;
+    }
+
+    void IHasSample.ShowSample() => content.text = GUItool.LabeStrSet("确定使用纯净水x") + "3.";
+}

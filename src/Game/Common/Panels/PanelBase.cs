@@ -1,0 +1,90 @@
+using Lamplight.Game.Buildings;
+
+namespace Lamplight.Game.Common;
+
+/// <summary>
+/// A window of the game. Its object always stays; what can be seen lies below <see cref="view"/>, and the panel is open
+/// while that is shown. The close button, Escape and the right mouse button lead to <see cref="OnExit"/> by themselves.
+/// Who replaces <c>Awake</c>, <c>OnEnable</c> or <c>OnDisable</c> calls the base as well; <c>Start</c> is free.
+/// </summary>
+public abstract class PanelBase : Script
+{
+    const float OpenSeconds = .18f, CloseSeconds = .12f, RisesBy = 40;
+
+    /// <summary>These open over a game that may stand still, and leave its pace as it is.</summary>
+    static readonly HashSet<string> KeepPace =
+        ["ExplorePanel", "BattlePanel", "WarringPanel", "InfoPanel", "DialogPanel", "ResearchCenterPanel", "FactoryPanelB"];
+
+    public SceneObject view = null!;
+    public Button? closeBut;
+
+    Tween? rise, appear;
+
+    public virtual bool IsOpen => view.IsShown;
+
+    /// <summary>Shows or hides the panel and does nothing else.</summary>
+    public virtual void HideOrShow(bool isShow)
+    {
+        if (isShow == view.Active || view == Parent) return;
+        if (isShow) Show();
+        else Hide();
+    }
+
+    /// <summary>Opens the panel. Panels fill themselves first and then call this.</summary>
+    public virtual void FlashData()
+    {
+        Show();
+        if (!KeepPace.Contains(GetType().Name)) Clock.Scale = 1;
+    }
+
+    /// <summary>Opens the panel for a room.</summary>
+    public virtual void FlashDataAdmin(Building building) => FlashData();
+
+    /// <summary>Closes the panel; the game goes on at its normal pace.</summary>
+    public virtual void OnExit()
+    {
+        Hide();
+        Clock.Scale = 1;
+    }
+
+    /// <summary>All panels are being closed. Whoever has something to put away then calls <see cref="OnExit"/> here.</summary>
+    public virtual void CloseWithAll() => HideOrShow(false);
+
+    protected override void Awake()
+    {
+        if (closeBut != null) closeBut.Click = OnExit;
+        if (view?.Get<Widget>() is { } widget) widget.Back = OnExit;
+    }
+
+    protected override void OnEnable() => UICameraManager.InstanceOrNull?.Add(this);
+    protected override void OnDisable() => UICameraManager.InstanceOrNull?.Remove(this);
+
+    /// <summary>It rises a little and fades in, also while the game is slowed. One that is open stays where it is.</summary>
+    void Show()
+    {
+        if (view.Active) return;
+        view.Active = true;
+        if (view.Get<Widget>() is not { } widget) return;
+        rise?.Finish();
+        appear?.Finish();
+        var (place, alpha) = (widget.At, widget.alpha);
+        widget.At = place - new Vector2(0, RisesBy);
+        widget.alpha = 0;
+        rise = widget.MoveTo(place, OpenSeconds).RealTime();
+        appear = widget.FadeTo(alpha, OpenSeconds).RealTime();
+    }
+
+    void Hide()
+    {
+        if (view.Active) Stage.FadingWidgets.Hide(view, CloseSeconds);
+    }
+}
+
+/// <summary>A panel that stands once in its scene and is reached as <c>T.Instance</c>.</summary>
+public abstract class PanelBase<T> : PanelBase where T : PanelBase<T>
+{
+    public static T Instance => Only<T>.Instance;
+    public static T? InstanceOrNull => Only<T>.OrNull;
+
+    protected override void Register() => Only<T>.Register((T)this);
+}

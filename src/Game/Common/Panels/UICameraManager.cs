@@ -1,0 +1,33 @@
+namespace Lamplight.Game.Common;
+
+/// <summary>What the player does with the bunker view: which panels are open, and what a tap on the bunker means.</summary>
+public sealed partial class UICameraManager : Manager<UICameraManager>
+{
+    /// <summary>All panels of the scene; they enter themselves.</summary>
+    public List<PanelBase> panleList = [];
+
+    protected override void Awake() => panleList.AddRange(Stage.Objects.Every<PanelBase>().Where(panel => panel.Object.IsShown).Except(panleList));
+
+    internal void Add(PanelBase panel)
+    {
+        if (!panleList.Contains(panel)) panleList.Add(panel);
+    }
+
+    internal void Remove(PanelBase panel) => panleList.Remove(panel);
+
+    /// <summary>Closes every window over the bunker, before a scene is played or another screen opens.</summary>
+    public void HidePanels()
+    {
+        foreach (var panel in panleList.ToArray()) panel.CloseWithAll();
+        foreach (var window in Stage.Objects.Every<IClosesWithPanels>().ToArray()) window.CloseWithPanels();
+        Clock.Scale = 1;
+    }
+
+    public bool HasPanelInShow() => panleList.Exists(panel => panel.IsOpen);
+}
+
+/// <summary>A window that is no <see cref="PanelBase"/> and closes together with them.</summary>
+public interface IClosesWithPanels
+{
+    void CloseWithPanels();
+}
