@@ -12,6 +12,8 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
 {
     [NotBuilt] public void GoBackHouse(ProjectTeamData team) { }
+    [NotBuilt] public void ExploreArmyBack(ProjectTeamData team) { }
+    [NotBuilt] public void ShowExploreArmyCarryObj(ProjectTeamData team, int totlalOutput) { }
     [NotBuilt] public void SendTeamCrewAndWork(Building building, ProjectTeamData team, int misType) { }
 
     /// <summary>Sends the idle crew with the most stamina; none when all are busy or tired.</summary>

@@ -1,5 +1,6 @@
-using Lamplight.Game.Common;
+using Lamplight.Engine;
 using Lamplight.Game.People;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Explore;
 
@@ -26,6 +27,16 @@ public sealed partial class ProjectTeamData
         return members;
     }
 
+    public ActorBase? GetLeader() => GetTeamActor().FirstOrDefault();
+
+    /// <summary>The crew's members, wherever they are.</summary>
+    public List<Client> GetTeamClint()
+    {
+        var members = actorDateStampList.Select(AdminstorManager.Instance.GetCrewActorByDateStamp).OfType<Client>().ToList();
+        foreach (var member in members) member.team = this;
+        return members;
+    }
+
     public int GetDefPhysicalV() => maxPhysicalV = 2000 + 200 * level;
 
     /// <summary>Work tires a team and teaches it something.</summary>
@@ -35,13 +46,18 @@ public sealed partial class ProjectTeamData
         if (chengedTireV < 0) exp += MathF.Abs(chengedTireV * 0.05f);
     }
 
-    /// <summary>Takes over what the table says about its kind of soldier.</summary>
-    [NotBuilt] public void InitBySoliderData() { }
-    [NotBuilt] public void GetOutput(int deltalTime) { }
+    public Colour GetTireLableColor() => ActorData.StaminaColour(physicalV, GetDefPhysicalV());
 
-    /// <summary>What its members are owed together.</summary>
-    [NotBuilt] public int GetTotalSalary() => 0;
+    /// <summary>Stamina that a crew's job of so many seconds costs.</summary>
+    public static int GetCrewTireByWorkTime(int interval)
+    {
+        var minutes = (interval + 1) / 60;
+        return Math.Clamp(50 * ((minutes + 5) / 5), 100, 2000);
+    }
 
-    /// <summary>The wages of all members are paid.</summary>
-    [NotBuilt] public void OnPayInHome() { }
+    /// <summary>A big team gets in its own way.</summary>
+    public float GetWorkRate() => MathF.Max(1 - 0.1f * actorDateStampList.Count, 0.1f);
+
+    public int GetEffectV() => 100;
+    public float GetProduceEff() => 1 + 0.1f * produceLV;
 }

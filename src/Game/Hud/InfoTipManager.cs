@@ -20,4 +20,5 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     [NotBuilt] public void CleanWeekMis() { }
 
     [NotBuilt] public void OnShowInfoDetail(string title, string content) { }
+    [NotBuilt] public void InsetOneInfoTipDelay(InfoTipData data, float delay) { }
 }

@@ -27,11 +27,10 @@ public sealed partial class ActorData
 
     public int GetMaxPhysicalV() => maxTireV = 1000 + 200 * persistence;
 
-    public Colour GetTireLableColor()
-    {
-        var most = GetMaxPhysicalV();
-        return physicalV < 0.3f * most ? Red : physicalV < 0.7f * most ? Yellow : Green;
-    }
+    public Colour GetTireLableColor() => StaminaColour(physicalV, GetMaxPhysicalV());
+
+    public static Colour StaminaColour(float stamina, int most) =>
+        stamina < 0.3f * most ? Red : stamina < 0.7f * most ? Yellow : Green;
 
     public void AddPhysicalByPay(int addedV) => physicalV = MathF.Min(physicalV + addedV, GetMaxPhysicalV());
 

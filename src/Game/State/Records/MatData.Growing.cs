@@ -15,7 +15,7 @@ public sealed partial class MatData
     public void Upgrade() => level++;
 
     /// <summary>Coins for a bigger harvest.</summary>
-    public int GetUpgradeCost() => 2 * (int)((1 + 0.2 * level) * batchNum * defPrice) + (int)(1000 * Math.Pow(2, level));
+    public int GetUpgradeCost() => 2 * ((10 + 2 * level) * batchNum * defPrice / 10) + (int)(1000 * Math.Pow(2, level));
 
     public float GetBatchNum(Building building) =>
         building.efficient * batchNum * (curTeam == null ? 1 : 1 + 0.1f * curTeam.produceLV);

@@ -1,0 +1,78 @@
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Explore;
+
+public class ProjectTeamTests
+{
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(598, 100)]
+    [InlineData(599, 150)]
+    [InlineData(899, 200)]
+    [InlineData(3600, 650)]
+    [InlineData(11698, 1950)]
+    [InlineData(11699, 2000)]
+    public void Long_jobs_tire_a_crew(int seconds, int stamina) =>
+        Assert.Equal(stamina, ProjectTeamData.GetCrewTireByWorkTime(seconds));
+
+    [Fact]
+    public void Work_tires_and_teaches()
+    {
+        var team = new ProjectTeamData();
+        team.ChengePhysical(-100);
+        Assert.Equal((1900f, 5f), (team.physicalV, team.exp));
+        team.ChengePhysical(500);
+        Assert.Equal(2000, team.physicalV);
+
+        Assert.False(team.InWork);
+        team.state = ActionState.patrol;
+        Assert.True(team.InWork);
+        team.OnIdle();
+        Assert.False(team.InWork);
+    }
+
+    [Fact]
+    public void Attributes_are_priced_by_their_own_level()
+    {
+        var team = new ProjectTeamData { stepAttack = 2, stepHp = 9, baseCost = 10, stepCost = 5, baseBCost = 1, stepBCost = 1, attackLv = 1, gatherLV = 2, hpLv = 3 };
+        Assert.Equal([0, 15, 9], team.GetUpgradeAttrList());
+        Assert.Equal((20, 4, 15), (team.GetUpgradeCost(15, true), team.GetUpgradeCost(9, false), team.GetUpgradeCost(77, true)));
+        Assert.Equal((0f, 1.5f, 2f), (new ProjectTeamData().GetBackPayRate(), new ProjectTeamData { debitNum = 3 }.GetBackPayRate(), new ProjectTeamData { debitNum = 9 }.GetBackPayRate()));
+    }
+
+    [Fact]
+    public void Soldiers_send_home_what_they_find_while_supplies_last()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        (TimeSystem.Instance.oneDayTime, TimeSystem.Instance.curDay) = (600, 0.1f);
+        var team = new ProjectTeamData { soldierId = 1700, gatherLV = 2, outputId = 22, misType = 16, actorDateStampList = [1, 2, 3, 4, 5] };
+        Assert.Equal((48f, 7), (team.GetOutputForExplore(-1), team.GetUsedNum(-1)));
+        game.AddObjToWareHouse(1083, 3, true);
+
+        team.GetOutput(150);
+        Assert.Equal(0, game.GetObjStoredNum(22));
+        team.GetOutput(150);
+        Assert.Equal((24, 1), (game.GetObjStoredNum(22), game.GetObjStoredNum(1083)));
+
+        TimeSystem.Instance.curDay = 0.6f; // nothing comes at night
+        team.GetOutput(600);
+        Assert.Equal(24, game.GetObjStoredNum(22));
+    }
+
+    [Fact]
+    public void A_reward_is_shared_and_paid_out()
+    {
+        using var play = Play.Ready();
+        var staff = AdminstorManager.Instance;
+        staff.crewDataList = [new(484) { dateStamp = 1 }, new(484) { dateStamp = 2 }];
+        var team = new ProjectTeamData { actorDateStampList = [1, 2, 3] };
+        team.OnGetReward(10);
+        Assert.Equal(6, team.GetTotalSalary());
+        team.OnPayInHome();
+        Assert.Equal(0, team.GetTotalSalary());
+    }
+}
