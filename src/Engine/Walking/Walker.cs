@@ -6,7 +6,7 @@ namespace Lamplight.Engine.Walking;
 /// Walks its object to a goal over the stage's ground. It plans anew now and then; each plan that ends where it
 /// stands is reported as reached again.
 /// </summary>
-public sealed class Walker : Script
+public class Walker : Script
 {
     public float maxSpeed = 3;
     /// <summary>How near to a corner it turns to the next.</summary>
@@ -33,6 +33,7 @@ public sealed class Walker : Script
     /// <summary>World units per game second in the last frame.</summary>
     public Vector3 Velocity { get; private set; }
 
+    public bool HasDestination => hasDestination;
     public bool IsAtEnd => hasDestination && corner >= path.Count;
 
     /// <summary>There is a goal, but no way to it.</summary>
@@ -93,8 +94,10 @@ public sealed class Walker : Script
         if (canMove && !IsStuck) Walk();
         if (corner < path.Count || isReported || IsStuck) return;
         isReported = true;
-        Reached?.Invoke();
+        OnTargetReached();
     }
+
+    protected virtual void OnTargetReached() => Reached?.Invoke();
 
     /// <summary>On a ladder the way can't be planned anew.</summary>
     bool IsBetweenFloors =>

@@ -1,10 +1,6 @@
-using Lamplight.Game.Common;
 using Lamplight.Game.People;
 
 namespace Lamplight.Game.Defence;
 
 /// <summary>One of the dead, or a creature that hunts with them.</summary>
-public partial class Monster : ActorBase
-{
-    [NotBuilt] public override void DoDestroy() => Object.Destroy();
-}
+public partial class Monster : ActorBase;

@@ -1,52 +1,151 @@
-using System.Numerics;
-using Lamplight.Engine;
+using Lamplight.Engine.Bodies;
 using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
+using Lamplight.Game.Events;
 using Lamplight.Game.Explore;
+using Lamplight.Game.Rocket;
 using Lamplight.Game.State;
+using Lamplight.Game.Trade;
 
 namespace Lamplight.Game.People;
 
-/// <summary>A person or creature on its feet.</summary>
+/// <summary>
+/// A person or creature on its feet: its record, its body and what it does just now. Kinds of people derive from it.
+/// Each subject has its own file of this class; this one holds the life from set-up to the end.
+/// </summary>
 public partial class ActorBase : Script
 {
+    public const float Surface = 30; // the ground above the bunker
+    const float Underground = 29;
+    const float ContactRadius = 0.7f;
+
     public int ID;
     public ActorData data = new();
     public ActionState actionState;
+    public ActionState preAtate; // the state last asked for
+    public float borthTime;
+    public bool isDead;
+
+    // The body
+    public ActorAnimator? mAnimator;
+    public Collider? charController; // what taps and shots hit
+    public SphereCollider? mCollider; // what doors, ladders and pickups notice
+    public SceneObject? moodPosT, handPosT, backPosT;
+    public List<SceneObject> riderTList = [];
+    public bool show = true;
+
+    // Where it belongs
+    public Building? curBuilding; // the room this person walks to or stands in
     public Building? mBuilding; // where this person works
     public Building? belongHouse; // where this person lives
+    public Bunker.Cave? curCave;
+    public RocketPart? rocketPart;
     public ProjectTeamData? team;
+    public Tribe? tribe;
+    public Gangs? mGangs;
+    public ActorBase? leader;
+    public List<ActorBase> mCrew = []; // whom a leader leads
+
+    // What it came for
     public EventData? eventData;
-    public Building? curBuilding; // the room this person walks to or stands in
+    public RandomEvent? randomEvent;
     public OrderData? curOrder;
-    public MoodUnit? moodUnit; // the bubble over its head
+    public ItemData? itemData; // what it wants, with its price
+    public bool isBad;
+    public int refugeesType; // 100 carries a virus
 
-    /// <summary>Takes up its record and begins to live.</summary>
-    [NotBuilt] public virtual void Init() { }
-
-    [NotBuilt] public virtual void TransState(ActionState state, bool force = false) { }
-    [NotBuilt] public virtual bool InWork() => false;
-    [NotBuilt] public virtual void SetTarget(Vector3 target) { }
-    [NotBuilt] public float GetFoodNumPreDay() => 0;
-    [NotBuilt] public void SetMaxSpeed(float speed) { }
-    [NotBuilt] public virtual void ChengeTire(float value) { }
-    [NotBuilt] public void ShowMood(string text, Mood mood) { }
-    [NotBuilt] public void ClearMood() { }
-
-    /// <summary>A remark that doesn't come too often.</summary>
-    [NotBuilt] public void ShowOtherChat(string text) { }
-
-    /// <summary>Takes what was ordered from the counter and leaves, content.</summary>
-    [NotBuilt] public virtual void GetItemAndFinishOrder(int itemId) { }
-    [NotBuilt] public virtual void ShowOrHide(bool isShown) { }
-    [NotBuilt] public void OnSwithWorkState(int state) { }
+    public float HP
+    {
+        get => data.curHp;
+        set
+        {
+            data.curHp = Math.Clamp(value, 0, MathF.Max(0, data.GetDefHP(team)));
+            FlashHP();
+        }
+    }
 
     /// <summary>The body can be seen; those who rest may be out of sight.</summary>
-    [NotBuilt] public bool IsBodyShown => true;
+    public bool IsBodyShown => show;
 
-    /// <summary>Stops climbing where it stands.</summary>
-    [NotBuilt] public void LeaveLadder() { }
+    protected bool IsUnderground => Position.Y < Underground;
 
-    /// <summary>Shows what it thinks of unpaid wages.</summary>
-    [NotBuilt] public void ShowAngreyAsUnpayWages(int payNum) { }
+    /// <summary>Called once by whoever makes the person, when its record is there.</summary>
+    public virtual void Init()
+    {
+        borthTime = Now;
+        FindBody();
+        SetMaxSpeed(maxSpeed = Chance.Range(2f, 4));
+        HP = data.GetDefHP(team);
+        ID = data.ID;
+        RocketManager.InstanceOrNull?.resourceCenter?.ActiveOneActor(data);
+        moodRadomV = Chance.Value;
+        if (data.maxOxygenFellingV == 0) InitResFelling();
+        mAnimator?.Dress(this);
+    }
+
+    void FindBody()
+    {
+        mCollider = Get<SphereCollider>();
+        if (mCollider == null)
+        {
+            mCollider = Object.Add<SphereCollider>();
+            mCollider.radius = ContactRadius;
+        }
+        (mCollider.isTrigger, mCollider.centre) = (true, new Vector3(0, 0.5f, 0));
+        mCollider.Reshape();
+        charController ??= Get<BoxCollider>();
+        aiPath = Object.GetOrAdd<ActorPathAI>();
+        aiPath.actor = this;
+        mAnimator ??= Object.GetBelow<ActorAnimator>();
+    }
+
+    protected override void Update()
+    {
+        if (isDead) return;
+        UpdateFunction();
+        AnimalAction();
+        InDisasterAction();
+    }
+
+    /// <summary>What this kind of person does in each frame.</summary>
+    public virtual void UpdateFunction()
+    {
+        WaitAction();
+        UseRes();
+        FlashMoodAction();
+    }
+
+    /// <summary>The regular step of the present state.</summary>
+    public virtual void WaitAction() { }
+
+    /// <summary>After each change of the hit points.</summary>
+    public virtual void FlashHP() { }
+
+    /// <summary>Hidden people go on living; they only can't be seen, touched or moved.</summary>
+    public virtual void ShowOrHide(bool isShown)
+    {
+        show = isShown;
+        if (mAnimator.Exists()) mAnimator.Object.Active = isShown;
+        SetBodyActive(isShown);
+    }
+
+    void SetBodyActive(bool isActive)
+    {
+        if (aiPath.Exists()) aiPath.Enabled = isActive;
+        if (charController.Exists()) charController.Enabled = isActive;
+    }
+
+    public virtual void DoDestroy()
+    {
+        ClearMood();
+        Object.Destroy();
+    }
+
+    public virtual void DoDestroyDelay(float delayTime)
+    {
+        ClearMood();
+        Object.Destroy(after: delayTime);
+    }
+
+    /// <summary>Comes home and strolls about there, or is gone.</summary>
+    public virtual void EnterOrLeaveHouse(bool enter) { }
 }

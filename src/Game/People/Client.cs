@@ -1,23 +1,15 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Rocket;
 using Lamplight.Game.State;
-using Lamplight.Game.Trade;
 
 namespace Lamplight.Game.People;
 
 /// <summary>Somebody from outside, or a member of a work crew.</summary>
 public partial class Client : ActorBase
 {
-    public ItemData? itemData; // what it wants, with its price
-    public RandomEvent? randomEvent;
     public int targetType = -1; // the kind of room it came for
-    public Tribe? tribe;
-    public RocketPart? rocketPart;
     public int carryGoodNum = 1;
     public float eventWaitRefTime;
-    public bool isBad;
 
     /// <summary>Sets out to its room and makes its order there.</summary>
     [NotBuilt] public virtual void GoFactory() { }
@@ -32,5 +24,4 @@ public partial class Client : ActorBase
 
     /// <summary>A leader of refugees sends some of its people shopping, and says how many.</summary>
     [NotBuilt] public int GoSendCrewToBuy(Building building) => 0;
-    [NotBuilt] public override void DoDestroy() => Object.Destroy();
 }

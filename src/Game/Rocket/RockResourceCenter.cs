@@ -9,4 +9,7 @@ public sealed partial class RockResourceCenter : UnitBase
 {
     /// <summary>Keeps a page of the diary.</summary>
     [NotBuilt] public void ActiveOnLog(LogData log) { }
+
+    /// <summary>Keeps whom the bunker has met.</summary>
+    [NotBuilt] public void ActiveOneActor(State.ActorData actor) { }
 }

@@ -1,0 +1,68 @@
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// Moves the visible body: steps that fit the speed, a pose for what the person does while standing, and short movements
+/// such as a blow, played by name.
+/// </summary>
+public sealed class ActorAnimator : Script
+{
+    const float StridePace = 1.5f; // units a second at which a step looks natural
+    const float RunsFrom = 4.2f, RunPace = 3.8f;
+    static readonly Colour Dead = new(0.25f, 0.25f, 0.25f, 0.5f);
+
+    /// <summary>Short movements: the pose and how long it lasts. Blows depend on what the hand holds.</summary>
+    static readonly Dictionary<string, (string Pose, float Seconds)> Clips = new()
+    {
+        ["attackAdmin"] = ("", 1.1f), ["attackNear"] = ("", 0.8f), ["attack"] = ("fight", 0.8f), ["attackShot"] = ("shoot", 0.8f),
+        ["attackRPG"] = ("aim", 1), ["throw"] = ("thrown", 0.6f), ["hited"] = ("hit", 0.5f), ["cheer"] = ("cheer", 1.5f),
+        ["talk"] = ("talk", 2), ["wave"] = ("wave", 1.5f), ["bow"] = ("bow", 1),
+    };
+
+    static readonly Dictionary<string, string> Blows = new()
+    {
+        ["hammer"] = "hammer", ["wrench"] = "wrench", ["sledge"] = "pick", ["pick"] = "pick", ["held.gaotou"] = "pick",
+        ["held.chanzi"] = "hoe", ["held.liandao"] = "hoe", ["sickle"] = "hoe", ["trowel"] = "hammer", ["watercan"] = "hoe",
+    };
+
+    public Figure figure = null!;
+
+    string? playing;
+    float playsUntil;
+
+    /// <summary>The body of this kind of person. Those who ask for work look as they will once they have it.</summary>
+    public void Dress(ActorBase person)
+    {
+        figure ??= Get<Figure>()!;
+        figure.look = "p." + (person.ID > 3000 ? person.ID - 3000 : person.ID);
+    }
+
+    /// <summary>A short movement by its name; an unknown one is left out.</summary>
+    public void Play(string clip)
+    {
+        if (!Clips.TryGetValue(clip, out var movement)) return;
+        playing = movement.Pose.Length > 0 ? movement.Pose : Blows.GetValueOrDefault(figure.held, "fight");
+        playsUntil = Now + movement.Seconds;
+        figure.Play(playing);
+        figure.phase = 0;
+    }
+
+    /// <summary>In each frame: how fast the person moves, and its pose should it stand.</summary>
+    public void Move(float speed, string standing, bool carries)
+    {
+        if (playing != null && Now < playsUntil) return;
+        playing = null;
+        if (speed < 0.1f * StridePace) figure.Play(standing);
+        else if (speed > RunsFrom) figure.Play("run", speed / RunPace);
+        else figure.Play(carries ? "carry" : "walk", 0.5f * speed / StridePace + 0.7f);
+    }
+
+    public void Climb(float speed) => figure.Play("climb", MathF.Max(speed, 1) / 2.5f);
+
+    public void Die()
+    {
+        playing = null;
+        figure.Play("die");
+        figure.tint = Dead;
+        figure.opacity = 0.9f;
+    }
+}

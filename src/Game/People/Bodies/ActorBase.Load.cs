@@ -1,0 +1,122 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// What a person carries: a sack, tools and weapons, a protest sign, riders.
+public partial class ActorBase
+{
+    const float BiggestSack = 2;
+
+    /// <summary>Where things are held: 1 hand, 2 like a gun, 3 like a launcher, 4 on the back.</summary>
+    static readonly Dictionary<string, int> HeldPlaces = new()
+    {
+        ["chanzi"] = 1, ["gaotou"] = 1, ["liandao"] = 1, ["bangzi"] = 1, ["gasBall"] = OnBack, ["1069"] = OnBack,
+        ["50"] = 1, ["1043"] = 1, ["1045"] = 1, ["1046"] = 1, ["1061"] = 1, ["1063"] = 1, ["1065"] = 1,
+        ["1047"] = 1, ["1048"] = 1, ["1049"] = 1, ["1050"] = 1, ["1052"] = 1, ["1053"] = 1, ["1055"] = 1,
+        ["1064"] = 2, ["1066"] = 2, ["1071"] = 3, ["1072"] = 3,
+    };
+
+    const int OnBack = 4;
+
+    public SceneObject? bag; // the sack on the model
+    public SceneObject? bagObj; // what is carried in its place
+    public SceneObject? paizi; // a protest sign
+    public bool isFillBag;
+    public int weaponPosType = -1;
+
+    /// <summary>Takes up a load: -1 is a sack, which grows with each further load; else a thing by its number.</summary>
+    public void FillBag(int id)
+    {
+        if (isFillBag)
+        {
+            if (bag.Exists() && bag.Scale.X < BiggestSack) bag.Scale = new Vector3(bag.Scale.X + 0.2f);
+            return;
+        }
+        isFillBag = true;
+        if (!bag.Exists()) return;
+        bag.Active = id == -1;
+        bag.GetOrAdd<Bag>().actor = this;
+    }
+
+    public void CleanBag()
+    {
+        isFillBag = false;
+        if (bag.Exists()) (bag.Active, bag.Scale) = (false, Vector3.One);
+        bagObj?.Destroy();
+        bagObj = null;
+    }
+
+    public void FillBaggage()
+    {
+        FillBag(-1);
+        if (bag.Exists()) bag.Scale = new Vector3(Chance.Range(1.5f, 2.5f));
+    }
+
+    /// <summary>Spoils of a torn-down room.</summary>
+    public void FillBuildingPart() => FillBag(-1);
+
+    public virtual void InitAdditons(int objID) => InitAdditons(objID.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Takes a tool or weapon by its name; an unknown one changes nothing.</summary>
+    public virtual void InitAdditons(string addtionName)
+    {
+        if (!HeldPlaces.TryGetValue(addtionName, out var place))
+        {
+            Log("has no prefab for id " + addtionName);
+            return;
+        }
+        weaponPosType = place;
+        Hold("held." + addtionName, place == OnBack);
+    }
+
+    /// <summary>Shows a model in the hand or on the back; "" puts it away.</summary>
+    public void Hold(string model, bool onBack = false)
+    {
+        if (!mAnimator.Exists()) return;
+        if (onBack) mAnimator.figure.back = model;
+        else mAnimator.figure.held = model;
+    }
+
+    /// <summary>What somebody carries who sets out to do this.</summary>
+    public virtual void SetShowByState(ActionState state)
+    {
+        switch (state)
+        {
+            case idle or randomMove:
+                Hold("", onBack: true);
+                break;
+            case goGetGas:
+                InitAdditons("gasBall");
+                break;
+            case goProtestForWage:
+                Hold("");
+                if (Chance.Roll(0.3f)) SetProtestPai(0);
+                break;
+        }
+    }
+
+    /// <summary>A sign with a slogan: 0 about wages, 1 about a fight.</summary>
+    public void SetProtestPai(int type)
+    {
+        if (mAnimator == null || Stage.Resources.Make("Prefabs/Scence/protestPai", mAnimator.Object) is not { } sign) return;
+        sign.Get<ProtestPai>()?.FlashData(type);
+        sign.Position = new Vector3(0.2f, 1.2f, -0.4f);
+        paizi = sign;
+    }
+
+    /// <summary>Puts people on the seats, as many as there are.</summary>
+    public virtual void InitRiders(List<int> actorIDList)
+    {
+        foreach (var (seat, id) in riderTList.Zip(actorIDList))
+        {
+            if (!GameInfo.Instance.clientDefData.TryGetValue(id, out var kind)) continue;
+            if (MyTool.InsNewActor(kind.Clone()) is not { } rider) continue;
+            rider.Get<ActorBase>()?.StandStill();
+            rider.SetParent(seat, keepPlace: false);
+            (rider.Position, rider.Rotation, rider.Scale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        }
+    }
+}

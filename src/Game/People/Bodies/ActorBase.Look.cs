@@ -1,0 +1,59 @@
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// How it moves and looks.
+public partial class ActorBase
+{
+    public bool animalContralBySpeed = true; // off while a scene moves the body itself
+    public Vector3 prePos, curVelocity;
+
+    /// <summary>What people do with themselves where they stand.</summary>
+    static readonly Dictionary<ActionState, string> Standing = new()
+    {
+        [inAdmin] = "type", [askForHelp] = "wave", [ActionState.dizzy] = "dizzy", [trapped] = "cower", [bited] = "dizzy",
+        [fight] = "fight", [askforAdmin] = "talk", [doProtestForWage] = "cheer", [talkWithPlayer] = "talk",
+    };
+
+    public virtual void AnimalAction()
+    {
+        if (Delta > 0) curVelocity = (Position - prePos) / Delta;
+        prePos = Position;
+        if (!animalContralBySpeed || !mAnimator.Exists()) return;
+        if (IsOnLadder) mAnimator.Climb(curVelocity.Length());
+        else mAnimator.Move(actionState == bited ? 0 : curVelocity.Length(), StandingPose, isFillBag);
+    }
+
+    /// <summary>Also those who climb without being carried.</summary>
+    bool IsOnLadder => MathF.Abs(curVelocity.Y) > 0.5f && !inFlyAndFall && (inClimb || aiPath is { Enabled: true });
+
+    protected virtual string StandingPose => Standing.GetValueOrDefault(actionState, "idle");
+
+    public bool IsFaceLeft() => (Object.Forward - Vector3.UnitX).Length() > 1.5f;
+
+    /// <summary>Turns towards a place, without looking up or down.</summary>
+    public void Face(Vector3 place, float seconds = 0.2f)
+    {
+        var way = (place - Position) with { Y = 0 };
+        if (way.LengthSquared() < 1e-4f) return;
+        Object.TurnTo(Turn.ToAngles(Turn.Towards(way)), seconds);
+    }
+
+    /// <summary>Ladders stand at the back wall.</summary>
+    public void FaceLadder() => Object.TurnTo(Vector3.Zero, 0.3f);
+
+    /// <summary>Colours the whole body; white is as drawn.</summary>
+    public virtual void ChengeColor(Colour colour)
+    {
+        if (mAnimator.Exists()) mAnimator.figure.tint = colour;
+    }
+
+    /// <summary>Lies down, or gets up again.</summary>
+    public void StandOrFall(bool fall)
+    {
+        if (!mAnimator.Exists()) return;
+        var body = mAnimator.Object;
+        if (fall) body.TurnTo(new Vector3(-80, 180, 0), 0.5f);
+        else if (body.Angles.X > 270) body.TurnTo(new Vector3(0, 180, 0), 0.5f);
+    }
+}

@@ -1,0 +1,91 @@
+using Lamplight.Engine.Bodies;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// One end of a ladder: carries whoever passes it on their way to the other end. Climbers keep to their side and leave a
+/// gap to the one before them, so that a crowd doesn't climb as one heap.
+/// </summary>
+public sealed class ClimbNode : Script, ITouched
+{
+    const int MostPoints = 10;
+    const float FastClimb = 5; // from the second stretch on
+    const float Gap = 2.2f; // between two climbers
+    const float Aside = 0.3f;
+
+    public ClimbNode? pre, next; // the end below, the end above
+    public bool needFlash; // notices those who stand here anew in each frame
+
+    readonly List<ActorBase> near = [];
+    float nextStart;
+
+    public void TouchBegins(Collider other)
+    {
+        if (other.Object.Get<ActorBase>() is { } person && !near.Contains(person)) near.Add(person);
+    }
+
+    public void TouchEnds(Collider other)
+    {
+        if (other.Object.Get<ActorBase>() is { } person) near.Remove(person);
+    }
+
+    protected override void Update()
+    {
+        for (var i = near.Count - 1; i >= 0; i--)
+        {
+            var person = near[i];
+            if (!person.Exists() || person.isDead) near.RemoveAt(i);
+            else if (IsOnItsWay(person)) Run(DoStepMove(person));
+        }
+    }
+
+    bool IsOnItsWay(ActorBase person) =>
+        person.curClimbNode == null && !person.beTrapped && person.actionState is not (fight or carryTo or carryBack) && person.NeedClimb()
+        && person.aiPath is { Enabled: true } path && path.PassesNear(Position) && (next ?? pre) is { } other && path.PassesNear(other.Position);
+
+    /// <summary>The points of the ladder from here on, upwards where it goes up.</summary>
+    List<Vector3> PointsAhead()
+    {
+        var points = new List<Vector3>();
+        for (var node = next ?? pre; node != null && points.Count < MostPoints; node = next != null ? node.next : node.pre)
+            points.Add(node.Position);
+        return points;
+    }
+
+    IEnumerable<Wait> DoStepMove(ActorBase person)
+    {
+        person.OnBeginClimbNode(this);
+        var speed = MathF.Max(person.PathSpeed, 0.5f);
+        var start = MathF.Max(nextStart, Now);
+        nextStart = start + Gap / speed;
+        foreach (var wait in Move(person, Position, speed, aside: 0)) yield return wait;
+        while (Now < start && IsClimbing(person)) yield return NextFrame;
+
+        foreach (var point in PointsAhead())
+        {
+            if (!IsClimbing(person)) yield break;
+            person.FaceLadder();
+            foreach (var wait in Move(person, point, speed, Aside)) yield return wait;
+            speed = FastClimb;
+        }
+        if (IsClimbing(person)) person.OnReachedEndNode();
+    }
+
+    bool IsClimbing(ActorBase person) => person.Exists() && person.curClimbNode == this;
+
+    /// <summary>Who has to fight is there at once.</summary>
+    IEnumerable<Wait> Move(ActorBase person, Vector3 to, float speed, float aside)
+    {
+        var from = person.Position;
+        var seconds = Vector3.Distance(from, to) / speed;
+        var side = to.Y > from.Y ? -aside : aside;
+        for (var began = Now; IsClimbing(person) && person.actionState != fight && Now - began < seconds;)
+        {
+            var part = (Now - began) / seconds;
+            person.Position = Vector3.Lerp(from, to, part) + Vector3.UnitX * (side * MathF.Min(1, 4 * MathF.Min(part, 1 - part)));
+            yield return NextFrame;
+        }
+        if (IsClimbing(person)) person.Position = to;
+    }
+}

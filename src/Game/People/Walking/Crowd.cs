@@ -1,0 +1,69 @@
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// Who stands where, or is about to: nobody takes a place that somebody else has taken. Places are looked up by cells,
+/// so that hundreds may ask at once.
+/// </summary>
+public sealed class Crowd : Manager<Crowd>
+{
+    /// <summary>Shoulders are 1.1 wide and people stand a little turned.</summary>
+    public const float ElbowRoom = 0.9f;
+    const int MostTries = 400;
+
+    readonly Dictionary<ActorPathAI, Vector3> places = [];
+    readonly Dictionary<(int, int, int), List<ActorPathAI>> cells = [];
+
+    /// <summary>The crowd of this stage, which gathers when the first person sets out.</summary>
+    public static Crowd Here => InstanceOrNull ?? new SceneObject("crowd", stage: Stage.Current).Add<Crowd>();
+
+    /// <summary>The free place nearest to the wanted one; from now on it belongs to this walker.</summary>
+    public Vector3 Take(ActorPathAI walker, Vector3 wanted)
+    {
+        Forget(walker);
+        var place = Find(wanted);
+        places[walker] = place;
+        At(CellOf(place)).Add(walker);
+        return place;
+    }
+
+    public void Forget(ActorPathAI walker)
+    {
+        if (places.Remove(walker, out var place)) cells[CellOf(place)].Remove(walker);
+    }
+
+    /// <summary>Looks along a spiral that is wider than deep, as rooms are.</summary>
+    Vector3 Find(Vector3 wanted)
+    {
+        if (IsFree(wanted)) return wanted;
+        for (var i = 1; i <= MostTries; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var reach = ElbowRoom * 0.62f * MathF.Sqrt(i);
+            var place = wanted + new Vector3(cos * reach * 1.3f, 0, sin * reach * 0.75f);
+            if (IsFree(place) && Stage.WalkMap.IsOpen(place)) return place;
+        }
+        return wanted;
+    }
+
+    bool IsFree(Vector3 place)
+    {
+        var (x, y, z) = CellOf(place);
+        for (var i = x - 1; i <= x + 1; i++)
+            for (var j = z - 1; j <= z + 1; j++)
+                if (cells.TryGetValue((i, y, j), out var there) && IsTaken(there, place)) return false;
+        return true;
+    }
+
+    bool IsTaken(List<ActorPathAI> there, Vector3 place)
+    {
+        foreach (var other in there)
+            if (Vector3.DistanceSquared(places[other], place) < ElbowRoom * ElbowRoom) return true;
+        return false;
+    }
+
+    List<ActorPathAI> At((int, int, int) cell) => cells.TryGetValue(cell, out var there) ? there : cells[cell] = [];
+
+    /// <summary>Heights within a storey count as one.</summary>
+    static (int, int, int) CellOf(Vector3 place) =>
+        ((int)MathF.Floor(place.X), (int)MathF.Round(place.Y / 3.25f), (int)MathF.Floor(place.Z));
+}

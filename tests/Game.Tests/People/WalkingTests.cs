@@ -1,0 +1,48 @@
+using System.Numerics;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.Tests;
+
+public class WalkingTests
+{
+    [Fact]
+    public void A_ladder_carries_whoever_is_on_the_way_to_the_other_floor()
+    {
+        using var ground = new Ground();
+        var client = ground.Person<Client>(200, 6);
+        client.TransState(ActionState.goToBuilding);
+        client.SetTarget(new Vector3(8, Ground.Lower, 1));
+        var climbed = false;
+        for (var i = 0; i < 30 * 20; i++)
+        {
+            ground.Run(1 / 30f);
+            climbed |= client.inClimb;
+        }
+        Assert.True(climbed);
+        Assert.False(client.inClimb);
+        Assert.Equal(new Vector3(8, Ground.Lower, 1), client.Position, (a, b) => Vector3.Distance(a, b) < 0.5f);
+    }
+
+    [Fact]
+    public void Nobody_climbs_who_only_passes_the_ladder()
+    {
+        using var ground = new Ground();
+        var client = ground.Person<Client>(200, 6);
+        client.TransState(ActionState.goToBuilding);
+        client.SetTarget(new Vector3(-1, Ground.Upper, 2.5f));
+        ground.Run(10);
+        Assert.Equal(Ground.Upper, client.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_crowd_with_one_goal_stands_side_by_side()
+    {
+        using var ground = new Ground();
+        var people = Enumerable.Range(0, 30).Select(i => ground.Person<Client>(200 + i % 3 * 10, -20 + i)).ToList();
+        foreach (var person in people) person.SetTarget(new Vector3(5, Ground.Upper, 1));
+        ground.Run(30);
+        foreach (var one in people)
+            foreach (var other in people)
+                if (one != other) Assert.True(Vector3.Distance(one.Position, other.Position) > 0.7f, $"{one.Position} {other.Position}");
+    }
+}
