@@ -61,10 +61,10 @@ public sealed class Daylight
         var day = Math.Clamp(Hour * 2, 0, 1);
         ToSun = Vector3.Normalize(Night > .5f ? new Vector3(.5f, .7f, -.3f)
             : new Vector3(-MathF.Cos(day * MathF.PI) * .75f, .38f + .4f * MathF.Sin(day * MathF.PI), -.32f));
-        // Cameras that look down from far stand far behind what they show.
-        var looksDown = Vector3.Transform(Vector3.UnitZ, eye.Object.WorldRotation).Y < -.2f;
-        FogStart = (looksDown ? 20 : 8.5f) * (1 - .8f * Weather.Fog * Strength);
-        FogDensity = (looksDown ? .012f : .032f) * (1 + 3 * Weather.Fog * Strength);
+        // A camera that looks down sees farther; from straight above, as on the map, nothing lies behind anything.
+        var down = -Vector3.Transform(Vector3.UnitZ, eye.Object.WorldRotation).Y;
+        FogStart = (down > .2f ? 16 : 8.5f) * (1 - .8f * Weather.Fog * Strength);
+        FogDensity = (down > .9f ? 0 : down > .2f ? .014f : .032f) * (1 + 3 * Weather.Fog * Strength);
     }
 
     /// <summary>Changes in steps too small to see, so that a finished layer can be kept for a while.</summary>

@@ -88,12 +88,12 @@ static unsafe class SkyTextures
             canvas.DrawCircle(chance.Next(CloudWidth), chance.Next(CloudHeight), (float)chance.NextDouble() * .6f + .35f, paint);
         }
         paint.MaskFilter = soft;
-        for (var cloud = 0; cloud < 30; cloud++)
+        for (var cloud = 0; cloud < 74; cloud++)
         {
-            float middle = chance.Next(CloudWidth), y = CloudHeight * (.12f + .78f * (float)chance.NextDouble()), length = 70 + chance.Next(170);
+            float middle = chance.Next(CloudWidth), y = CloudHeight * (.05f + .9f * MathF.Sqrt((float)chance.NextDouble())), length = 50 + chance.Next(130);
             for (var puff = 0; puff < 12; puff++)
             {
-                var radius = (5 + chance.Next(9)) * (1 - MathF.Abs(puff - 6) / 8f) * (.6f + y / CloudHeight * .6f);
+                var radius = (7 + chance.Next(9)) * (1 - MathF.Abs(puff - 6) / 8f) * (1.15f - y / CloudHeight * .6f);
                 foreach (var shift in (int[])[-CloudWidth, 0, CloudWidth])
                 {
                     var x = middle + (puff - 6) * length / 8 + shift;

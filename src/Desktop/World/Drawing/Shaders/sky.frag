@@ -46,7 +46,7 @@ void main() {
         float up = (place.y - state.w) / 32.;
         float nearness = float(row) / 3.;
         if (up < 1.) {
-            vec4 houses = texture(town, vec2(place.x / 128. + .37 * float(row), 1. - max(up, .002)));
+            vec4 houses = texture(town, vec2(place.x / 128. + .37 * float(row), 1. - clamp(up, .003, .997)));
             float body = houses[row];
             // The farther a row, the more of the evening lies before it; mist fills the streets.
             vec3 haze = mix(colours[3], colours[2], .5 - .2 * nearness);
