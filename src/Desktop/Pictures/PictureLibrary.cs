@@ -47,7 +47,7 @@ public sealed class PictureLibrary
         var stored = Path.Combine(storeFolder, Fingerprint([File.ReadAllText(paletteFile), .. texts]) + PictureStore.Ending);
         if (PictureStore.TryLoad(stored) is { } known) return new PictureLibrary(known, []);
 
-        var drawings = new DrawingText(Palette.Read(paletteFile));
+        var drawings = new DrawingText(Palette.Load(paletteFile));
         for (var i = 0; i < files.Length; i++) drawings.Read(Path.GetFileName(files[i]), texts[i]);
         var workshop = new PictureWorkshop(drawings);
         // With a problem nothing is stored, so that the next start reports it again.
