@@ -1,0 +1,47 @@
+using System.Globalization;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Common;
+
+/// <summary>A thing and how many of it: the cell that most windows share. A tap tells what the thing is.</summary>
+public sealed class ObjUnit : Script, IHasSample
+{
+    static readonly Colour Enough = Colour.Parse("F4E9CF"), Lacking = Colour.Parse("FF6B4F");
+
+    public Label? objName, objNum;
+    public Sprite objIcon = null!;
+    public bool showTotalNum; // the stock stands behind the count
+    public bool showLackedColor; // red when the stock is smaller than the count
+
+    public int id, num;
+
+    Tween? shake;
+
+    /// <summary>Without a count only the picture shows.</summary>
+    public void FlashData(int id, int num = -1)
+    {
+        if (id >= 0 && num != this.num) Shake();
+        (this.id, this.num) = (id, num);
+        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objName?.text = GUItool.LabeStrSet(objIcon.sprite);
+        if (objNum == null) return;
+        objNum.text = num < 0 ? "" : MyTool.GetNumMathStr(num, 1);
+        if (id <= 0 || num < 0) return;
+        var stock = showTotalNum || showLackedColor ? GameInfo.Instance.GetObjStoredNum(id) : 0;
+        if (showTotalNum) objNum.text += "/" + MyTool.GetNumMathStr(stock, 1);
+        if (showLackedColor) objNum.colour = stock < num ? Lacking : Enough;
+    }
+
+    protected override void Awake() => Get<Widget>()?.Click ??= OnClick;
+
+    public void OnClick() => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
+
+    void Shake()
+    {
+        shake?.Finish();
+        shake = Object.ShakeScale(.3f, .2f).RealTime();
+    }
+
+    void IHasSample.ShowSample() => FlashData(1020, 12);
+}
