@@ -49,7 +49,7 @@ public partial class Building
             var item = new ItemData(definition) { belong = this };
             item.curCycle = item.GetDefCycleByFactory() * Math.Max(percent, 0) * 0.01f;
             processDataDic[line] = item;
-            if (line < processDisplayList.Count) processDisplayList[line].inWorking = percent > 0;
+            Line(line).inWorking = percent > 0;
         }
     }
 
@@ -82,7 +82,7 @@ public partial class Building
     int Progress(int line)
     {
         if (processDataDic.GetValueOrDefault(line) is not { } item) return -1;
-        if (line < processDisplayList.Count && !processDisplayList[line].inWorking) return 0;
+        if (!Line(line).inWorking) return 0;
         return Math.Max((int)(item.curCycle / item.GetDefCycleByFactory() * 100), 1);
     }
 

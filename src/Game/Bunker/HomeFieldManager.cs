@@ -62,5 +62,13 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     }
 
     [NotBuilt] public void FlashHome(bool inHome) { }
+    /// <summary>Remembers the weapons that the player has sold; raiders carry them later.</summary>
+    [NotBuilt] public void OnSaleGoods(int itemId, int num) { }
+
+    /// <summary>Sends a crew that collects the waste gas of this room.</summary>
+    [NotBuilt] public void ShowGoGetgas(Building building) { }
+
+    /// <summary>The bunker's airship flies off to be charged.</summary>
+    [NotBuilt] public void ChargeAirship() { }
     [NotBuilt] public void GetBuildingPart(int partId) { }
 }

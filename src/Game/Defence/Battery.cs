@@ -13,5 +13,19 @@ public sealed class Battery : Building, ISaved
     protected override bool SwitchesItself => true;
     protected override bool HasWork => true;
 
+    public bool InBattleMode; // it defends the bunker just now
+
+    /// <summary>The lamp and the horn that customers far away can notice.</summary>
+    [NotBuilt] public void OnSendRadioMes() { }
+
+    /// <summary>Research has unlocked this weapon.</summary>
+    [NotBuilt] public void ActiveWeaponByScience(int weaponId) { }
+
+    /// <summary>Research lets one attribute of a weapon rise further.</summary>
+    [NotBuilt] public void AddWeaponUpgrade(ScienceData scData) { }
+
+    /// <summary>False for the ammunition of a weapon that isn't unlocked, and for what no room here can make.</summary>
+    [NotBuilt] public bool IsNotWeaponBulletOrWeaponActived(int objId) => true;
+
     [NotBuilt] public void ActiveAllWeaponForce(bool all) { }
 }

@@ -9,6 +9,9 @@ public sealed partial class RandomSystem
     [NotBuilt] public void TrigerEventByDayTime(int day) { }
     [NotBuilt] public void TrigerEventByWeek() { }
 
+    /// <summary>Somebody asks to run a room that makes these goods and has nobody yet. Says who, or -1.</summary>
+    [NotBuilt] public int ActiveAdminAskJobByObjId(int objId) => -1;
+
     /// <summary>Prepares the raid of the week's last night.</summary>
     [NotBuilt] public IEnumerable<Wait> WeekZombieFloorEventAction() => [];
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Flow;
@@ -11,13 +13,16 @@ namespace Lamplight.Game.Hud;
 public sealed partial class MainUIPanel
 {
     public DayAndDebt? dayAndDebt;
+    public Label? addedCoin; // template of the coins that float up beside a customer
+    public SceneObject? moodG; // holds what hangs over people and rooms
 
     /// <summary>Floats beside what is owed.</summary>
     [NotBuilt] public void ShowDebtChenge(string text) { }
 
-    /// <summary>Lets coins fly from a place to the purse; they are credited there only if <paramref name="needAdd"/> is set.</summary>
-    [NotBuilt] public void GetCoinAction(int coinNum, Vector3 from, bool needAdd) { }
     [NotBuilt] public void GetDiamondAction(int num, Vector3 from, bool needAdd) { }
+
+    /// <summary>Lets goods rise over the room that has made them.</summary>
+    [NotBuilt] public void CreateObjUnit(int objId, int num, Building building) { }
 
     /// <summary>Opens the end of the week, or a look at how it stands.</summary>
     public void FlashSettlement(bool isSettlement) => SettlementManager.Instance.FlashData(isSettlement);

@@ -8,9 +8,6 @@ public sealed partial class MainUIPanel : Manager<MainUIPanel>
 {
     [NotBuilt] public void CreatePopularityUnit(int type, int value) { }
 
-    /// <summary>Credits the coins that still fly towards the purse.</summary>
-    [NotBuilt] public void FlushPendingCoins() { }
-
     /// <summary>Somebody brings dirt in.</summary>
     [NotBuilt] public void ShowHygicDown() { }
 }

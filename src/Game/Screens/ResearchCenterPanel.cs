@@ -7,4 +7,5 @@ namespace Lamplight.Game.Screens;
 public sealed partial class ResearchCenterPanel : Manager<ResearchCenterPanel>
 {
     [NotBuilt] public void ShowUpgrade() { }
+    [NotBuilt] public void OnExit() { }
 }

@@ -26,6 +26,9 @@ public sealed partial class GameInfo : Manager<GameInfo>
     public Barracks? barracks;
     public Camp? camp;
 
+    /// <summary>Who plays a part in the story that is being told.</summary>
+    public List<People.ActorBase> curPlotsMisActor = [];
+
     /// <summary>The level of the research centre, 0 while there is none.</summary>
     public int ResearchLevel => researchCenter.Exists() ? researchCenter.data.level : 0;
 

@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Trade;
 
@@ -7,4 +8,7 @@ public sealed partial class Tribe : Script
 {
     public int ID;
     public TribeData? data; // none until it has been met
+
+    /// <summary>Percent of the usual that its land yields just now.</summary>
+    [NotBuilt] public int GetMatOuputRate() => 100;
 }

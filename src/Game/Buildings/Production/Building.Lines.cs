@@ -1,22 +1,125 @@
-using Lamplight.Game.Common;
+using Lamplight.Engine;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 
-// The production lines of a factory.
+// The production line of a factory: it takes the materials of a piece when it begins with it, and puts the finished piece
+// into the store. Only the first line works; the others are kept open for sale.
 public partial class Building
 {
-    [NotBuilt] public virtual void FactoryWorkProcess() { }
-    [NotBuilt] public virtual float GetCurEffectV() => 1;
-    [NotBuilt] public virtual float GetDissterRate() => 1;
-    [NotBuilt] public virtual void BeginLine(ItemData itemData, int index) { }
-    [NotBuilt] public virtual void FinishLine(ItemData objData, int index) { }
-    [NotBuilt] public virtual void BurnMatsAsBeginLine(ItemData itemData) { }
-    [NotBuilt] public void SetProcess(int itemId, bool putOn, int index) { }
-    [NotBuilt] public void InitModeProcessList() { }
-    [NotBuilt] public bool InProuce() => testWorking;
-    [NotBuilt] public bool CanSuperProduce() => false;
-    [NotBuilt] public float GetItemRate(ItemData itemData) => 0;
-    [NotBuilt] public int GetItemLastTime(int index) => 0;
-    [NotBuilt] public float GetProduceNumOneDay(int index) => 0;
+    const int Endless = -1;
+    const int Closed = 0, Open = 1;
+
+    protected static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>The state of a line. A room whose prefab shows no screens has lines all the same.</summary>
+    protected ProcessDisplay Line(int slot)
+    {
+        while (processDisplayList.Count <= slot)
+        {
+            var line = new SceneObject("line", Object).Add<ProcessDisplay>();
+            (line.index, line.mBuilding, line.inWorking) = (processDisplayList.Count, this, false);
+            processDisplayList.Add(line);
+        }
+        return processDisplayList[slot];
+    }
+
+    /// <summary>One second of a factory.</summary>
+    public virtual void FactoryWorkProcess()
+    {
+        efficient = GetCurEffectV();
+        if (ServesItself) ReceiveOrderByAuto();
+        if (!data.hasBuilded) return;
+        if (data.maxGasRateForAutoGather > 0) CallGasGatherByAuto(GasPercent);
+        if (!Game.IsOverWareHouse()) FlashProcessLine(0);
+    }
+
+    public void FlashProcessLine(int index)
+    {
+        if (!data.hasBuilded) return;
+        if (index >= data.lineProcessList.Count)
+        {
+            Log($"{Name} has no line {index}");
+            return;
+        }
+        var line = Line(index);
+        if (data.lineProcessList[index] < Open) line.Flash(-1, -1);
+        else if (processDataDic.GetValueOrDefault(index) is not { } piece) line.Flash(0, 0);
+        else WorkOn(piece, index, line);
+    }
+
+    void WorkOn(ItemData piece, int index, ProcessDisplay line)
+    {
+        if (line.inWorking)
+        {
+            piece.curCycle++;
+            if (piece.step >= 1) data.wastesGasV += piece.wasteGas * 0.01f * (data.isMulSpeed ? 2 : 1);
+        }
+        else if (CanProduce(piece)) BeginLine(piece, index);
+        var rate = GetItemRate(piece);
+        line.Flash(piece.ID, rate);
+        if (rate >= 1) FinishLine(piece, index);
+    }
+
+    /// <summary>Begins with the next piece if there are materials, a plan and room for it.</summary>
+    public virtual void BeginLine(ItemData itemData, int index)
+    {
+        processDataDic[index] = itemData;
+        JudgeMatIsEnough();
+        var line = Line(index);
+        line.Flash(itemData.ID, 0);
+        if (CanProduce(itemData) && processPlanList[index] != 0 && !Game.IsOverWareHouse())
+        {
+            BurnMatsAsBeginLine(itemData);
+            line.inWorking = true;
+            FlashProcessLine(index);
+            return;
+        }
+        line.inWorking = false;
+        display?.ShowLackMatOrFill(index, hasEnoughMat);
+    }
+
+    /// <summary>Puts a finished piece into the store and goes on with the next.</summary>
+    public virtual void FinishLine(ItemData objData, int index)
+    {
+        Game.AddObjToWareHouse(objData.ID, 1, false);
+        Hud.MainUIPanel.InstanceOrNull?.CreateObjUnit(objData.ID, 1, this);
+        TeachStaff(objData);
+        objData.curCycle = 0;
+        Line(index).inWorking = false;
+        BeginLine(objData, index);
+        if (processPlanList[index] > 0) processPlanList[index]--;
+        FlashProduceMis(objData.ID, 1);
+    }
+
+    void TeachStaff(ItemData made)
+    {
+        const int lessonsExtra = 70;
+        var bonus = SetIsActived(lessonsExtra) ? 1 + 0.01f * GetSetData(lessonsExtra)!.GetCurEffectV() : 1;
+        if (Game.researchCenter is { } centre && centre.Exists())
+        {
+            centre.SetObjConditonNum(made.ID, 1);
+            centre.SetBuildingExp(data.ID, (int)(bonus * made.exp));
+        }
+        AddAdminExp(made.exp);
+    }
+
+    /// <summary>The line makes something just now.</summary>
+    public bool InProuce() => testWorking || data.curProduceMat != null
+        || processDataDic.Any(line => line.Value != null && line.Key < processDisplayList.Count && processDisplayList[line.Key].inWorking);
+
+    /// <summary>Seconds left on the present piece.</summary>
+    public int GetItemLastTime(int index) => processDataDic.GetValueOrDefault(index) is { } piece
+        ? (int)(piece.GetDefCycleByFactory() - piece.curCycle)
+        : 0;
+
+    public float GetItemRate(ItemData itemData) => itemData.curCycle / itemData.GetDefCycleByFactory();
+
+    public float GetProduceNumOneDay(int index) =>
+        hasEnoughMat && !Game.IsOverWareHouse() && processDataDic.GetValueOrDefault(index) is { } piece
+            ? Flow.TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory()
+            : 0;
+
+    protected static string Text(string key) => Common.GUItool.LabeStrSet(key);
+    protected static string Text(int id) => Common.GUItool.LabeStrSet(id.ToString());
 }

@@ -1,21 +1,127 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Buildings;
 
-// Customers who wait here, and what they buy.
+// A sale: the goods leave the store, the customer takes them, and coins fly to the purse.
 public partial class Building
 {
-    [NotBuilt] public virtual bool HaveGoodForSale() => false;
-    [NotBuilt] public virtual void SaleGoods(ActorBase finishOrderActor) { }
-    [NotBuilt] public bool CanWaitForOrder() => false;
-    [NotBuilt] public void AddWaitPerson(ActorBase customer, ItemData good) { }
-    [NotBuilt] public void RemoveWaitActor(ActorBase customer) { }
-    [NotBuilt] public int GetMaxClientNum() => maxWaitOrderNum + 3;
-    [NotBuilt] public void ReceiveOrderByManual(ActorBase customer) { }
-    [NotBuilt] public void ReceiveOrderByEvent(ActorBase customer) { }
-    [NotBuilt] public void ReceiveOrderByAuto() { }
-    [NotBuilt] public void AskClientBySelf(int itemId, int tribe) { }
-    [NotBuilt] public IEnumerable<Engine.Wait> ShowClickClient() => [];
+    /// <summary>Nobody has to tap the customers.</summary>
+    protected bool ServesItself => data.isAuto && !data.isPauseAuto;
+
+    /// <summary>The player serves this customer.</summary>
+    public void ReceiveOrderByManual(ActorBase customer)
+    {
+        if (!Deliver(customer)) return;
+        if (customer.curOrder!.priceRate > 99) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.specailClient);
+        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
+    }
+
+    /// <summary>Serves somebody who came with a story.</summary>
+    public void ReceiveOrderByEvent(ActorBase customer)
+    {
+        if (Deliver(customer) || !CanBeServed(customer)) return;
+        if (Chance.Roll(0.5f) && adminActor.Exists()) adminActor.ShowOtherChat(Text("货物暂时还未生产好！"));
+    }
+
+    public void ReceiveOrderByAuto()
+    {
+        foreach (var customer in waitPersonDic.Keys.ToList())
+            if (customer.Exists() && customer.actionState == ActionState.waitForOrder) ReceiveOrderByManual(customer);
+    }
+
+    /// <summary>Whoever has been served, leaves or lies dead buys nothing more.</summary>
+    static bool CanBeServed(ActorBase customer) => customer is { curOrder: not null } && customer.Exists() && customer.actionState
+        is not (ActionState.talkWithPlayer or ActionState.waitForCommand or ActionState.leave or ActionState.escape or ActionState.death);
+
+    bool Deliver(ActorBase customer)
+    {
+        if (!CanBeServed(customer) || customer.curOrder is not { num: > 0 } order) return false;
+        if (Game.GetObjStoredNum(order.itemId) < order.num) return false;
+        Game.SubObjFormWareHouse(order.itemId, order.num);
+        SaleGoods(customer);
+        return true;
+    }
+
+    /// <summary>The goods are out of the store already; now the customer gets them and pays.</summary>
+    public virtual void SaleGoods(ActorBase finishOrderActor)
+    {
+        finishOrderActor.ClearMood();
+        finishOrderActor.TransState(ActionState.talkWithPlayer);
+        var order = finishOrderActor.curOrder!;
+        finishOrderActor.GetItemAndFinishOrder(order.itemId);
+        MarketSystem.InstanceOrNull?.DoDeal(order.itemId, 1);
+        var coins = PriceOf(order, finishOrderActor.eventData);
+        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, finishOrderActor.Position, true);
+        Run(ShowAddedCoinDelay(finishOrderActor, coins));
+        CountSale(order, coins);
+        foreach (var waiting in waitPersonDic.Keys)
+            if (waiting.Exists() && waiting.moodUnit.Exists()) waiting.moodUnit.FlashIsCanDeal();
+    }
+
+    /// <summary>Whoever orders many at once pays double; a visitor with a story pays what the story says.</summary>
+    static int PriceOf(OrderData order, EventData? story)
+    {
+        long price = MarketSystem.GetObjCurPrice(order.itemId);
+        if (story?.type == infoType.askForBuy) return (int)(price * (story.priceRate + 100) * 0.01f);
+        return order.num > 1 ? (int)Math.Min(price * order.num * (order.priceRate / 100 + 1), int.MaxValue) : (int)price;
+    }
+
+    static void CountSale(OrderData order, int coins)
+    {
+        TimeSystem.InstanceOrNull?.SetWeekEndAction("售卖受益", coins);
+        Game.FlashMissionData(misType.saleGood, order.num, 0);
+        var grade = Game.itemDefData.GetValueOrDefault(order.itemId)?.step switch
+        {
+            0 => misType.saleNorGoodNum,
+            1 => misType.saleHighClassGoodNum,
+            2 => misType.saleLegendGoodNum,
+            _ => (misType?)null,
+        };
+        if (grade is { } kind) Game.FlashMissionData(kind, order.num, 0);
+        Game.FlashAchievment(achievmentType.saleNum, order.num, -1);
+        HomeFieldManager.InstanceOrNull?.OnSaleGoods(order.itemId, order.num);
+    }
+
+    /// <summary>The coins float up beside whoever paid them.</summary>
+    public IEnumerable<Wait> ShowAddedCoinDelay(ActorBase customer, int coins)
+    {
+        MyTool.SetAudio("coin", Object);
+        if (MainUIPanel.InstanceOrNull is not { addedCoin: { } template } hud || !template.Exists()) yield break;
+        var thing = template.Object.Copy(hud.moodG);
+        thing.Active = true;
+        thing.Destroy(1.2f);
+        var label = thing.Get<Label>()!;
+        (label.text, thing.Scale) = ($"+{coins}", new Vector3(2));
+        thing.ScaleTo(5, 0.5f).After(0.3f);
+        label.FadeTo(0, 0.5f).After(0.3f);
+        var begin = Now;
+        thing.Add<FollowWorld>().Point = () => customer.Position + Vector3.UnitY * (2 + 3 * (Now - begin));
+        yield return Until(() => Now - begin >= 1 || !customer.Exists() || !thing.Exists());
+        if (thing.Exists()) thing.Destroy();
+    }
+
+    /// <summary>Asks for a customer of its own, but not under fire.</summary>
+    public void AskClientBySelf(int itemId, int tribe)
+    {
+        if (Game.battery is not { InBattleMode: true }) HomeFieldManager.InstanceOrNull?.CrateSysClient(this, itemId, tribe);
+    }
+
+    /// <summary>A hint for players who still wait for their customers.</summary>
+    public IEnumerable<Wait> ShowClickClient()
+    {
+        yield return Seconds(30);
+        if (Game.battery is { } turret && turret.Exists()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, false);
+        Stage.Messages.Send(GameInfo.showTip, Text("点击路上的顾客，会加快他们的行走速度。"));
+    }
 }

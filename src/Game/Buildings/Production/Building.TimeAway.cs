@@ -1,10 +1,58 @@
-using Lamplight.Game.Common;
+using Lamplight.Engine;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 
-// What a room makes while the player is away.
+// What a room has done while the player was away. Lines work at half their speed, as far as the materials go.
 public partial class Building
 {
-    [NotBuilt] public IEnumerable<Engine.Wait> DoLevaeOutputProduce(int seconds) => [];
-    [NotBuilt] public virtual void LeaveOutputProduce(int deltalTime) { }
+    public IEnumerable<Wait> DoLevaeOutputProduce(int seconds)
+    {
+        // Lines and staff are there by then.
+        for (var frame = 0; frame < 3; frame++) yield return NextFrame;
+        yield return Seconds(0.2f);
+        LeaveOutputProduce(seconds);
+    }
+
+    public virtual void LeaveOutputProduce(int deltalTime)
+    {
+        if (data.upgradeCircyle > 0) data.upgradeCircyle += deltalTime;
+        if (data.hasBuilded && isFactory && data.lineProcessList is [> 999, ..]) GetLeaveLineGoods(0, deltalTime);
+    }
+
+    public void GetLeaveLineGoods(int index, int seconds)
+    {
+        if (processDataDic.GetValueOrDefault(index) is not { } piece) return;
+        // A piece that was under way has its materials already.
+        if (!Line(index).inWorking) BeginLine(piece, index);
+        var cycle = piece.GetDefCycleByFactory();
+        var total = (seconds / cycle + piece.curCycle / cycle) * 0.5f;
+        var made = 0;
+        while (made < (int)total && CanProduceOnLeaveLine(piece))
+        {
+            BurnMatsAsBeginLine(piece);
+            Game.AddObjToWareHouse(piece.ID, 1, true);
+            made++;
+        }
+        if (Line(index).inWorking) piece.curCycle = (total - (int)total) * cycle;
+        if (made == 0) return;
+        TellGathered($"{Text("获得离线生产")}:{Text(piece.ID)}x{made}");
+        FlashProduceMis(piece.ID, made);
+    }
+
+    /// <summary>The store lists everything that one piece takes.</summary>
+    public bool CanProduceOnLeaveLine(ItemData item)
+    {
+        return hasEnoughMat = item.matA > 0 && Holds(item.matA, item.matANum) && Holds(item.matB, item.matBNum) && Holds(item.matC, item.matCNum);
+
+        static bool Holds(int material, int num) =>
+            material < 1 || (Game.wareHouse.warehouseObjDic.TryGetValue(material, out var held) && held >= num);
+    }
+
+    /// <summary>A notice about something that has come into the store.</summary>
+    protected static void TellGathered(string text) => TellAll(text, infoTipType.gather);
+
+    protected static void TellAll(string text, infoTipType type) =>
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, 7) { type = type });
 }

@@ -1,20 +1,95 @@
-using Lamplight.Game.Common;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Explore;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 
-// Waste gas and the crews that collect it.
+// Better goods foul the air. Crews collect the gas: when the player calls them, or by themselves above a threshold.
 public partial class Building
 {
-    [NotBuilt] public void OnCleanWaste(ProjectTeamData team) { }
-    [NotBuilt] public bool WasteIsClean() => true;
-    [NotBuilt] public void FinishCleanWaste(ProjectTeamData team) { }
-    [NotBuilt] public void CallGasGatherByAdmin() { }
-    [NotBuilt] public void CallGasGatherByAuto(int gasRate) { }
-    [NotBuilt] public void SetAutoGather(bool isOn) { }
+    const float GasOfOnePercent = 18, MostGasInCleaning = 899, GasOfOneStroke = 10;
+    const float CallInterval = 180;
+    const float NotCleaning = int.MaxValue;
+
+    public float overGetgasRefTime = NotCleaning; // when the running cleaning began
+    public int cleanWasteTime = 30; // seconds
+
+    public int GasPercent => (int)(data.wastesGasV / GasOfOnePercent);
+
+    bool IsCleaning => overGetgasRefTime <= Now;
+    bool CanCallGasCrew => Now - refCallGasGatherRefTime > CallInterval;
+
+    /// <summary>The player calls a crew.</summary>
+    public void CallGasGatherByAdmin()
+    {
+        if (!CanCallGasCrew) return;
+        Stage.Messages.Send(GameInfo.waringLine, Text("呼叫采气队消息发送成功"));
+        CallGasCrew();
+    }
+
+    /// <summary>Calls a crew as soon as there is more gas than the player allows.</summary>
+    public void CallGasGatherByAuto(int gasRate)
+    {
+        if (data.wastesGasV / GasOfOnePercent <= data.maxGasRateForAutoGather || !CanCallGasCrew) return;
+        Log($"自动召唤采气队  {gasRate}  {data.maxGasRateForAutoGather}");
+        CallGasCrew();
+        Tell(Text("呼叫采气队消息发送成功"));
+    }
+
+    void CallGasCrew()
+    {
+        refCallGasGatherRefTime = Now;
+        HomeFieldManager.InstanceOrNull?.ShowGoGetgas(this);
+    }
+
+    public void SetAutoGather(bool isOn)
+    {
+        Log($"设置自动处理废气  {isOn}");
+        (data.maxGasRateForAutoGather, needSave) = (isOn ? 60 : 0, true);
+    }
+
+    /// <summary>One stroke of one member of the crew. The first begins the cleaning.</summary>
+    public void OnCleanWaste(ProjectTeamData team)
+    {
+        if (team.workBuildingDataStamp >= 1 && !IsCleaning) BeginCleaning();
+        if (WasteIsClean())
+        {
+            overGetgasRefTime = NotCleaning;
+            FinishCleanWaste(team);
+            return;
+        }
+        data.wastesGasV = MathF.Min(data.wastesGasV, MostGasInCleaning) - GasOfOneStroke;
+    }
+
+    void BeginCleaning()
+    {
+        overGetgasRefTime = Now;
+        DestroyBuildingMood();
+        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood?.ShowActionMood(Mood.wasteGas, cleanWasteTime);
+    }
+
+    public bool WasteIsClean() => Now - overGetgasRefTime > cleanWasteTime;
+
+    /// <summary>The air is clean and the crew goes home; whoever has gone already changes nothing.</summary>
+    public void FinishCleanWaste(ProjectTeamData team)
+    {
+        if (team.workBuildingDataStamp < 1) return;
+        DestroyBuildingMood();
+        ShowActionIsOverTip(Text("废气污染已经清理完毕"));
+        Stage.Messages.Send(GameInfo.showTip, Text("采气完成"));
+        ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
+        (data.wastesGasV, refCallGasGatherRefTime, needSave) = (0, -CallInterval - 1, true);
+        overGetgasRefTime = NotCleaning;
+    }
 
     /// <summary>Tells that a crew has finished something here, not too often.</summary>
-    [NotBuilt] public void ShowActionIsOverTip(string text) { }
+    public void ShowActionIsOverTip(string text)
+    {
+        if (IsTimeFor(ref showBuildingRefTime, 30)) Tell(text);
+    }
 
     /// <summary>One blow of the harvest.</summary>
     public virtual void OnHavereest(ProjectTeamData team) { }

@@ -1,16 +1,64 @@
+using System.Numerics;
 using Lamplight.Engine;
+using Lamplight.Game.Common;
 using Lamplight.Game.People;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Bunker;
 
-// Everybody who has come in from outside.
+// Everybody who has come in from outside. Whoever they are, they are made here, at the gate.
 public sealed partial class HomeFieldManager
 {
+    const int GateOfCustomers = 1;
+    const int GiftBag = 498, EscapePod = 499; // what comes down by itself is nobody
+
     public List<Client> allClientsList = [];
     public List<SceneObject> enterOrleaveArea = []; // the gates; customers come by the second one
     public int index; // serial number in the names of people
 
-    public float createClientRate = 1; // what the weather does to the stream of customers
-    public int callclinetRefNum; // seconds since the last customer
-    public int callLotsClientNum; // radio calls that are still being heard
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>A person of this kind at the gate; none when there is no such kind.</summary>
+    public Client? CreatClient(int actorId, EventData? eventData)
+    {
+        if (!Game.clientDefData.TryGetValue(actorId, out var definition))
+        {
+            Log($"no actor id {actorId}");
+            return null;
+        }
+        var data = definition.Clone();
+        data.InitActorName();
+        data.pos = Gate + new Vector3(Chance.Range(-3f, 3), 0, Chance.Range(-1f, 1));
+        if (MyTool.InsNewActor(data)?.Get<Client>() is not { } person) return null;
+        person.eventData = eventData;
+        if (eventData != null) (eventData.actor, person.targetType) = (person, eventData.targetType);
+        AddClient(person);
+        return person;
+    }
+
+    Vector3 Gate => enterOrleaveArea.Count > GateOfCustomers ? enterOrleaveArea[GateOfCustomers].WorldPosition : Position;
+
+    public void AddClient(Client actor)
+    {
+        allClientsList.RemoveAll(person => !person.Exists());
+        if (actor.data.ID is not (GiftBag or EscapePod) && !allClientsList.Contains(actor)) allClientsList.Add(actor);
+    }
+
+    public void DestroyClient(Client actor) => allClientsList.Remove(actor);
+
+    /// <summary>The alarm sounds: everybody who only came on business runs for the gate.</summary>
+    public void EffectClientByWarWarring()
+    {
+        foreach (var person in allClientsList.Where(IsOnBusiness).ToList())
+        {
+            if (Chance.Roll(0.3f)) person.ShowMood(GUItool.LabeStrSet("危险！！！！"), Mood.none);
+            person.TransState(ActionState.escape);
+            person.SetMaxSpeed(Chance.Range(4f, 5));
+        }
+    }
+
+    static bool IsOnBusiness(Client person) =>
+        person.Exists() && !person.isBad && person.refugeesType != Client.CarriesVirus && !Game.curPlotsMisActor.Contains(person)
+        && person.actionState is ActionState.talkWithPlayer or ActionState.goWaitForEvent or ActionState.goToBuilding
+            or ActionState.waitForEvent or ActionState.leave or ActionState.carryTo or ActionState.carryBack;
 }

@@ -48,10 +48,12 @@ public sealed partial class BuildingData
     public int GetCurMaxBuildingNum()
     {
         if (NumberResearch is not { } research) return 1;
-        var free = ID switch { 102 or 108 or 112 => 3, 103 or 109 or 126 => 2, 125 => 4, _ => 1 };
+        var free = RoomsWithoutResearch(ID);
         if (free == 1) return Math.Max(research.curStep, 1);
         return research.curStep = Math.Max(research.curStep, free);
     }
+
+    public static int RoomsWithoutResearch(int id) => id switch { 102 or 108 or 112 => 3, 103 or 109 or 126 => 2, 125 => 4, _ => 1 };
 
     ScienceData? NumberResearch => GameInfo.Instance.FindScience((int)scienceType.buildingNum, ID);
 

@@ -1,0 +1,63 @@
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// What a piece takes, and what the room says when something is lacking.
+public partial class Building
+{
+    /// <summary>Whether the store holds what this takes. Names the first thing that it lacks, not too often.</summary>
+    public bool CanProduce(ItemData item)
+    {
+        var hasFirst = item.matA >= 1 && Game.GetObjStoredNum(item.matA) >= item.matANum;
+        var hasSecond = item.matB < 1 || Game.GetObjStoredNum(item.matB) >= item.matBNum;
+        var hasThird = item.matC < 1 || Game.GetObjStoredNum(item.matC) >= item.matCNum;
+        if (!hasFirst || !hasSecond) ShowLuckTipInfo(Text(ID) + Text("缺少材料") + Text(hasFirst ? item.matB : item.matA));
+        return hasEnoughMat = hasFirst && hasSecond && hasThird;
+    }
+
+    /// <summary>Looks at all lines; only beginning a piece can say again that there is enough.</summary>
+    public void JudgeMatIsEnough()
+    {
+        foreach (var id in data.lineProcessList.Take(Lines).Where(id => id > 999))
+        {
+            if (!Game.itemDefData.TryGetValue(id, out var item)) continue;
+            lackMat = IsShort(item.matA, item.matANum) || IsShort(item.matB, item.matBNum);
+            if (!IsMissing(item.matA) && !IsMissing(item.matB) && !IsMissing(item.matC)) continue;
+            hasEnoughMat = false;
+            return;
+        }
+
+        static bool IsShort(int material, int num) => material > 0 && Game.GetObjStoredNum(material) < num;
+        static bool IsMissing(int material) => material > 0 && Game.GetObjStoredNum(material) < 1;
+    }
+
+    public virtual void BurnMatsAsBeginLine(ItemData itemData)
+    {
+        Burn(itemData.matA, itemData.matANum);
+        Burn(itemData.matB, itemData.matBNum);
+        Burn(itemData.matC, itemData.matCNum);
+
+        static void Burn(int material, int num)
+        {
+            if (Game.wareHouse.warehouseObjDic.ContainsKey(material)) Game.SubObjFormWareHouse(material, num);
+        }
+    }
+
+    public void ShowLuckTipInfo(string text)
+    {
+        if (IsTimeFor(ref showLuckRefTime, 60)) Tell(text);
+    }
+
+    public void ShowFillTipInfo(int itemId)
+    {
+        if (IsTimeFor(ref showinfoRefTime, 60)) Tell(Text(itemId) + Text("已满！ -(") + Text(ID) + ")");
+    }
+
+    /// <summary>Notices of one kind come at most once in so many seconds and up to half a minute more.</summary>
+    bool IsTimeFor(ref float last, float interval)
+    {
+        if (Now - last <= interval) return false;
+        last = Now + Chance.Range(0, 29);
+        return true;
+    }
+}

@@ -1,0 +1,29 @@
+using Lamplight.Engine;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Customers who wait here for what they have ordered.
+public partial class Building
+{
+    public bool CanWaitForOrder() => data.isSale && turnOnPower
+        && waitPersonDic.Keys.Count(person => person.Exists() && person.actionState == ActionState.waitForOrder) < maxWaitOrderNum;
+
+    public void AddWaitPerson(ActorBase customer, ItemData good) => waitPersonDic.TryAdd(customer, good);
+
+    public void RemoveWaitActor(ActorBase customer) => Run(Leave(customer));
+
+    IEnumerable<Wait> Leave(ActorBase customer)
+    {
+        // One frame later, so that a sale can still walk the queue.
+        yield return NextFrame;
+        waitPersonDic.Remove(customer);
+    }
+
+    public int GetMaxClientNum() => data.lineProcessList.Count(line => line >= Open) + maxWaitOrderNum + 3;
+
+    public virtual bool HaveGoodForSale() => data.isSale
+        && processDataDic.Values.OfType<ItemData>().Select(piece => piece.ID).Concat(data.unShelvedItemList)
+            .Any(item => IsForSale(item) && Game.GetObjStoredNum(item) > 0);
+}

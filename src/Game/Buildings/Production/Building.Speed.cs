@@ -1,0 +1,63 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// How fast a factory works: its level, staff, enhancement and the weather decide.
+public partial class Building
+{
+    protected static Disaster Weather => HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster ?? Disaster.fine;
+
+    /// <summary>1 makes a piece in the time of its table.</summary>
+    public virtual float GetCurEffectV() =>
+        data.GetLevelEffectRate(false) * 0.01f * (data.isMulSpeed ? 2 : 1)
+        * GetCurActorEfficient() * 0.01f
+        * (1 + data.GetFactoryEffRate(false) * 0.01f)
+        * GetDissterRate();
+
+    /// <summary>Percent, with the help of everybody who is at work.</summary>
+    public int GetCurActorEfficient()
+    {
+        var kind = MyTool.GetFactoryTypeIndex(ID);
+        var help = actorList.Where(person => person.Exists() && person.InWork()).Sum(person => person.data.GetCurEffV(kind));
+        return 100 + help + GetActorSpecailObjEfficient(processDataDic.GetValueOrDefault(0)?.ID ?? 0);
+    }
+
+    /// <summary>What the staff knows about these goods in particular.</summary>
+    public int GetActorSpecailObjEfficient(int itemId) =>
+        itemId < 1000 ? 0 : actorList.Where(person => person.Exists() && person.data.objA == itemId).Sum(person => person.data.effRate);
+
+    public int GetActoNumEffectV() => actorList.Count switch { 2 => 100, 1 => 60, _ => 0 };
+
+    public virtual float GetDissterRate() => isFactory && Weather == Disaster.inSGS ? 0.5f : 1;
+
+    /// <summary>Research has shown this kind how to work under pressure.</summary>
+    public bool CanSuperProduce()
+    {
+        const int firstKind = 102, lastKind = 106;
+        return data.hasBuilded && ID is >= firstKind and <= lastKind && Game.researchCenter is { } centre && centre.Exists()
+            && centre.ScienceIsActievd(scienceType.superProduce_102 + (ID - firstKind));
+    }
+
+    /// <summary>Having everything done at once leaves the staff exhausted.</summary>
+    public void OnActonceFinishProduceByFactory()
+    {
+        foreach (var person in actorList.Where(person => person.Exists()))
+            person.ChengeTire(-150 / TimeSystem.Instance.oneDayTime * 600);
+    }
+
+    /// <summary>One finished piece, for missions and achievements.</summary>
+    public void FlashProduceMis(int itemId, int num)
+    {
+        Game.FlashMissionData(misType.createGoods, 1, 0);
+        Game.FlashMissionData(misType.createGood, 1, itemId);
+        if (ID == 102) Game.FlashMissionData(misType.createFood, 1, 0);
+        if (ID is GameInfo.bulletFactoryID or 120) Game.FlashMissionData(misType.createBullet, 1, 0);
+        if (itemId == GameInfo.metalID) Game.FlashMissionData(misType.melter, 1, 0);
+        if (itemId == GameInfo.foodId) Game.FlashAchievment(achievmentType.createGood_1000, 1, -1);
+        if (itemId == GameInfo.powerEngerIdA) Game.FlashAchievment(achievmentType.createGood_1020, 1, -1);
+    }
+}

@@ -1,0 +1,111 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Goods: which of them are unlocked, how complete their blueprints are, and what the factories have learnt by making them.
+public sealed partial class ResearchCenter
+{
+    /// <summary>What is known of these goods; none for an id that no table knows.</summary>
+    public ItemData? GetReasarchData(int id)
+    {
+        var item = data.itemClipDataList.Find(known => known.ID == id);
+        if (item == null && Game.itemDefData.TryGetValue(id, out var definition)) data.itemClipDataList.Add(item = new ItemData(definition));
+        item?.InitByDef();
+        return item;
+    }
+
+    /// <summary>Unlocks goods whose price has been paid, and tells the factories.</summary>
+    public void UnLockItem(int id)
+    {
+        if (GetReasarchData(id) is not { } item) return;
+        item.hasActived = true;
+        foreach (var same in data.itemClipDataList.Where(known => known.ID == id))
+            (same.isActive, same.curCycle) = (true, same.GetActiveCylce());
+        Game.ActiveOneItem(id);
+        Game.FlashMissionData(misType.activeSC, 1, id);
+        foreach (var room in HomeFieldManager.Instance.GetAllBuilding()) room.SetCanUsedItemByResearchCenter(item);
+        Run(ShowUnlocked(id));
+        needSave = true;
+    }
+
+    IEnumerable<Wait> ShowUnlocked(int id)
+    {
+        Run(AskForSomebodyWhoMakesIt(id));
+        Stage.Messages.Send(GameInfo.showUnLockTip, Text(id), id, true);
+        if (id == GameInfo.foodId)
+        {
+            ResearchCenterPanel.InstanceOrNull?.OnExit();
+            CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
+        }
+        yield return Seconds(2);
+        Game.FlashGuid(GuidType.reserchSucceed);
+    }
+
+    IEnumerable<Wait> AskForSomebodyWhoMakesIt(int id)
+    {
+        yield return Until(() => DialogPanel.InstanceOrNull is not { IsOpen: true });
+        RandomSystem.InstanceOrNull?.ActiveAdminAskJobByObjId(id);
+    }
+
+    /// <summary>Pieces of a blueprint. The full set makes the goods better for good.</summary>
+    public void AddItemClip(int objId, int clipNum)
+    {
+        var id = Math.Abs(objId);
+        if (GetReasarchData(id) is not { } item || item.curClipNum >= item.defClipNum) return;
+        item.curClipNum = Math.Min(item.curClipNum + clipNum, item.defClipNum);
+        needSave = true;
+        if (item.curClipNum == item.defClipNum) Stage.Messages.Send(GameInfo.showTip, Text(id) + Text("已达超级模式"));
+    }
+
+    /// <summary>Goods whose blueprint can still be found on expeditions.</summary>
+    public List<int> GetDropedItemClipIdList() =>
+        [.. data.itemClipDataList.Where(item => item.canProduce == 1 && item.activeLevel >= data.level && IsIncomplete(item)).Select(item => item.ID)];
+
+    /// <summary>Any known blueprint that isn't complete; -1 when all are.</summary>
+    public int GetLuckClipId() =>
+        data.itemClipDataList.FindAll(item => item.activeLevel <= data.level && IsIncomplete(item)) is { Count: > 0 } open ? Chance.Pick(open).ID : -1;
+
+    static bool IsIncomplete(ItemData item) => item.curClipNum < item.defClipNum;
+
+    /// <summary>Finished pieces, for goods that want some practice first.</summary>
+    public void SetObjConditonNum(int objId, int num)
+    {
+        if (GetReasarchData(objId) is not { } item) return;
+        item.conditionNum += num;
+        needSave = true;
+    }
+
+    /// <summary>What a kind of room has learnt by producing; it is spent to unlock goods.</summary>
+    public int GetBuildingExp(int buildingId) => Math.Max(data.buildingExpList.ElementAtOrDefault(buildingId % 100), 0);
+
+    public void SetBuildingExp(int buildingId, int exp)
+    {
+        var kind = buildingId % 100;
+        while (data.buildingExpList.Count <= kind) data.buildingExpList.Add(0);
+        data.buildingExpList[kind] = Math.Max(data.buildingExpList[kind] + exp, 0);
+        needSave = true;
+    }
+
+    /// <summary>How far the upgrades of a kind of room have been sped up.</summary>
+    public int GetBuildingUggradTimeLV(int buildingId) => data.buildingUpgradeTimeLvList.ElementAtOrDefault(buildingId - 100);
+
+    /// <summary>The bunker has the blueprint of this kind of room. Nobody ever found another one.</summary>
+    public bool HasAtlas(int id) => id == GameInfo.bulletFactoryID;
+
+    /// <summary>Something that can be made here needs this material.</summary>
+    public bool CanProduceMat(int matId) => Game.itemDefData.Values.Any(item => (item.matA == matId || item.matB == matId) && CanBeMade(item));
+
+    bool CanBeMade(ItemData item)
+    {
+        var isUnlocked = data.scienceDataList.Find(science => science.ID == item.ID) is { } science
+            ? science.isActive
+            : Game.battery is not { } turret || turret.IsNotWeaponBulletOrWeaponActived(item.ID);
+        return isUnlocked && (item.building < 1 || HomeFieldManager.Instance.GetBuildingNumById(item.building) > 0);
+    }
+}

@@ -1,0 +1,47 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Sciences and goods travel as texts inside the centre's record.
+public sealed partial class ResearchCenter
+{
+    public override void LoadCurData()
+    {
+        base.LoadCurData();
+        LoadSciences();
+        data.itemClipDataList = [.. data.itemClipDataStrList.Select(Json.Read<ItemData>).OfType<ItemData>()];
+        if (!data.itemClipDataList.Exists(item => item.ID == GameInfo.foodId)) GetReasarchData(GameInfo.foodId);
+    }
+
+    void LoadSciences()
+    {
+        curScData = null;
+        data.scienceDataList.Clear();
+        foreach (var science in data.scicenceDataStrList.Select(Json.Read<ScienceData>).OfType<ScienceData>())
+        {
+            if (!Game.scienceDefData.TryGetValue(science.ID, out var definition)) continue;
+            science.InitByDef(definition);
+            data.scienceDataList.Add(science);
+            if (science.ID == data.curScID) curScData = science;
+        }
+        if (data.scienceDataList.Count == 0)
+            data.scienceDataList.AddRange(Game.scienceDefData.Values.Select(definition => new ScienceData(definition)));
+        foreach (var science in data.scienceDataList) GrantWhatIsFree(science);
+    }
+
+    /// <summary>Some things are known from the start, and the first rooms of each kind need no research.</summary>
+    static void GrantWhatIsFree(ScienceData science)
+    {
+        if (science.activeLevel < 0) science.isActive = true;
+        if (science.type == (int)scienceType.buildingNum)
+            science.curStep = Math.Max(science.curStep, BuildingData.RoomsWithoutResearch(science.forItemId));
+    }
+
+    public override void SaveCurData(int curWeek)
+    {
+        data.scicenceDataStrList = [.. data.scienceDataList.Select(Json.Write)];
+        data.itemClipDataStrList = [.. data.itemClipDataList.Select(Json.Write)];
+        base.SaveCurData(curWeek);
+    }
+}

@@ -1,0 +1,123 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Buildings;
+
+// Sciences: what is known, what is being learnt, and what begins with it.
+public sealed partial class ResearchCenter
+{
+    const int UnlocksItem = 150; // the one kind of research that no scienceType names
+
+    ScienceData? Science(int type, int forItemId) =>
+        data.scienceDataList.Find(science => science.type == type && science.forItemId == forItemId);
+
+    public bool ScienceIsActievd(scienceType type) => data.scienceDataList.Find(science => science.ID == (int)type)?.isActive == true;
+
+    /// <summary>Ids below 2 stand for "nothing needed".</summary>
+    public bool ScienceIsActievd(int id) => id < 2 || data.scienceDataList.Find(science => science.ID == id)?.isActive == true;
+
+    public bool ItemIsActived(int id) => Science(UnlocksItem, id)?.isActive == true;
+
+    /// <summary>Rooms of this kind can be built: by research, or because the centre has grown beyond it.</summary>
+    public bool ActiveBuilding(int buildingId) =>
+        Science((int)scienceType.buildingActive, buildingId) is { } science && (science.isActive || science.activeLevel < data.level);
+
+    /// <summary>Warehouses have shelves and may sell.</summary>
+    public bool SaleUnitIsActived() => data.scienceDataList.FindLast(science =>
+        science is { type: (int)scienceType.buildingNum, forItemId: GameInfo.wareHouseID, maxStep: < 0 })?.isActive == true;
+
+    /// <summary>The record of a science; one that is new to this game is taken from the table.</summary>
+    public ScienceData? GetScienceData(int id)
+    {
+        if (data.scienceDataList.Find(science => science.ID == id) is { } known) return known;
+        Log($"no scId  in data.scienceDataList {id}");
+        if (!Game.scienceDefData.TryGetValue(id, out var definition))
+        {
+            Log($"noScience id {id}");
+            return null;
+        }
+        var fresh = new ScienceData(definition);
+        data.scienceDataList.Add(fresh);
+        return fresh;
+    }
+
+    /// <summary>Begins a research whose price has been paid.</summary>
+    public void BeginActiveSC(ScienceData scData)
+    {
+        if (curScData == scData) return;
+        (curScData, data.curScID, needSave) = (scData, scData.ID, true);
+    }
+
+    /// <summary>The player has paid for finishing now.</summary>
+    public void ActiveSCAtOnce()
+    {
+        if (curScData is not { } research) return;
+        var need = research.GetDefScNum();
+        var rate = GetCurEffectV();
+        AddAdminExp(rate > 0 ? (need - research.curScNum) / rate : need);
+        research.curScNum = need;
+        BuildingProcess();
+    }
+
+    /// <summary>A science is learnt.</summary>
+    public void ActiveScience(ScienceData scData)
+    {
+        Log($"解锁科技  {scData.ID}");
+        (scData.curScNum, scData.isActive) = (-1, true);
+        scData.curStep++;
+        Game.FlashMissionData(misType.activeSC, 1, scData.ID);
+        // A report about no thing in particular would finish the missions about all things.
+        if (scData.forItemId > 0) Game.FlashMissionData(misType.activeSC, 1, scData.forItemId);
+        Game.FlashMissionData(misType.activeSCNum, 1, 0);
+        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.SC, scData.ID);
+        TellAll(NewsOf(scData), infoTipType.warring);
+        if (scData.ID == (int)scienceType.scanArea) HomeFieldManager.InstanceOrNull?.ChargeAirship();
+        if (scData is { type: (int)scienceType.weaponActive, forItemId: 6 }) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.weaponNum);
+        if (SaleUnitIsActived()) OpenShelves();
+        DoActiveScience(scData);
+    }
+
+    static string NewsOf(ScienceData science) => Text("解锁科技") + Text("SC_" + science.ID);
+
+    static void OpenShelves()
+    {
+        foreach (var warehouse in HomeFieldManager.Instance.GetBuildingsByID(GameInfo.wareHouseID).OfType<WareHouse>()) warehouse.ActiveSaleUnits();
+        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.firstClientSale);
+    }
+
+    void DoActiveScience(ScienceData science)
+    {
+        if (data.scienceDataList.Find(known => known.ID == science.ID) is { } record) record.isActive = true;
+        else data.scienceDataList.Add(science);
+        data.techPoint = Math.Max(data.techPoint - science.GetDefScNum(), 0);
+        ShowWhatIsNew(science);
+        if (science.forItemId is >= 0 and <= 99 && Game.battery is { } turret && turret.Exists())
+        {
+            if (science.type == (int)scienceType.weaponActive) turret.ActiveWeaponByScience(science.forItemId);
+            if (science.type == (int)scienceType.weaponLimit) turret.AddWeaponUpgrade(science);
+        }
+        MainUIPanel.InstanceOrNull?.InitMainUiUnits();
+        needSave = true;
+    }
+
+    void ShowWhatIsNew(ScienceData science)
+    {
+        const int lessonScience = 1040;
+        if (science.ID is lessonScience or (int)scienceType.scanArea) ResearchCenterPanel.InstanceOrNull?.OnExit();
+        var opens = (scienceType)science.ID switch
+        {
+            scienceType.callClient => "callClient",
+            scienceType.tribeInfo => "tribe",
+            scienceType.scanArea => "world",
+            _ => null,
+        };
+        if (opens == null) Run(Common.MyTool.ShowTipDelayE(NewsOf(science), 3));
+        else Stage.Messages.Send(GameInfo.showActiveGMTip, opens);
+        if (science.ID == (int)scienceType.scanArea) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.scanArea);
+    }
+}

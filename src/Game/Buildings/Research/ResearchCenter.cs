@@ -1,0 +1,96 @@
+using Lamplight.Engine;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+/// <summary>
+/// The room where the bunker learns; its level opens most of the game. It keeps what is known of sciences and goods, and
+/// whoever wants to know whether something is unlocked asks here.
+/// </summary>
+public sealed partial class ResearchCenter : Building, ISaved
+{
+    SaveStep ISaved.SaveStep => SaveStep.ResearchCentre;
+    void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
+
+    const int KindsOfRooms = 20;
+
+    public ScienceData? curScData; // what is being researched
+
+    protected override bool SwitchesItself => true;
+    protected override bool HasWork => curScData != null;
+    protected override bool OnlyStaffBelongsHere => true;
+
+    public override void Init()
+    {
+        GameInfo.Instance.researchCenter = this;
+        base.Init();
+        if (data.buildingExpList.Count == 0) data.buildingExpList.AddRange(new int[KindsOfRooms]);
+    }
+
+    /// <summary>One second of research; thinking needs no power.</summary>
+    public override void BuildingProcess()
+    {
+        if (curScData is { } research) Study(research);
+        if (Game.curCoinNum >= data.GetUpgradeMatCost(GameInfo.coinID, data.level)) Game.FlashGuid(Flow.GuidType.upgradeRS);
+    }
+
+    void Study(ScienceData research)
+    {
+        if (research.curScNum <= 0) DropResearch();
+        else if (research.curScNum >= research.GetDefScNum())
+        {
+            ActiveScience(research);
+            DropResearch();
+        }
+        else
+        {
+            efficient = GetCurEffectV();
+            research.curScNum += efficient;
+            AddAdminExp(efficient * 0.1f);
+        }
+    }
+
+    void DropResearch()
+    {
+        if (curScData is { curScNum: > 0 } research) research.curScNum = -1;
+        (curScData, data.curScID, needSave) = (null, -1, true);
+    }
+
+    /// <summary>Points of research in a second.</summary>
+    public override float GetCurEffectV() => data.GetLevelEffectRate(false) * 0.01f * GetCurActorEfficient() * 0.01f;
+
+    /// <summary>Here everybody learns the same, whatever the room's level.</summary>
+    public override void AddAdminExp(float exp)
+    {
+        foreach (var person in actorList) person.data.exp += exp / actorList.Count;
+    }
+
+    public override void LeaveOutputProduce(int deltalTime)
+    {
+        efficient = GetCurEffectV();
+        base.LeaveOutputProduce(deltalTime);
+        if (curScData is not { } research) return;
+        if (research.maxStep >= 2 && research.curStep >= research.maxStep)
+        {
+            DropResearch();
+            return;
+        }
+        var gain = MathF.Min(efficient * deltalTime, research.GetDefScNum() - research.curScNum);
+        if (gain <= 0) return;
+        research.curScNum += gain;
+        if (gain > 1) TellGathered($"{Text("科研中心科技离线科技研究点数")}:x{gain:0}");
+    }
+
+    public override bool IsBusy => curScData != null;
+
+    public override bool ShowOnSign(BuildingSignUnit sign)
+    {
+        if (curScData is not { } research)
+        {
+            sign.FlashIcon("rc");
+            return false;
+        }
+        sign.FlashSCIcon(research.ID);
+        return true;
+    }
+}

@@ -1,0 +1,80 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+/// <summary>Stores what the bunker owns and sells from its shelves, by itself if the player wants it so.</summary>
+public sealed class WareHouse : Building
+{
+    const int FewLeft = 10;
+
+    public SceneObject? saleObjUnit; // the shelves that customers see
+    public float showWarringRefTime;
+    public InfoTipUnit? showTip;
+
+    protected override bool SwitchesItself => true;
+    protected override bool HasWork => data.hasBuilded;
+    protected override bool SendsCustomersAwayWhenOff => true;
+
+    public override void Init()
+    {
+        base.Init();
+        ActiveSaleUnits();
+    }
+
+    /// <summary>Research opens the shelves.</summary>
+    public void ActiveSaleUnits()
+    {
+        if (saleObjUnit.Exists()) saleObjUnit.Active = Game.researchCenter is { } centre && centre.Exists() && centre.SaleUnitIsActived();
+    }
+
+    public override void BuildingProcess()
+    {
+        if (ServesItself) ReceiveOrderByAuto();
+        FlashLastGoodsState();
+    }
+
+    /// <summary>Says when a shelf is nearly empty, about once a minute.</summary>
+    public void FlashLastGoodsState()
+    {
+        if (!data.saleItemList.Exists(item => item > 999 && Game.GetObjStoredNum(item) < FewLeft))
+        {
+            if (showTip.Exists()) showTip.DoDestroy();
+            showTip = null;
+            return;
+        }
+        if (Now - showWarringRefTime <= 60) return;
+        showWarringRefTime = Now + Chance.Range(-20, 19);
+        showTip = Tell($"#{data.xuhao}{KindName}{Text("售卖货物存量不足！")}", infoTipType.warning, seconds: 15);
+    }
+
+    public override bool HaveGoodForSale() => data.saleItemList.Exists(item => item > 0);
+
+    public override int GetCanOrderItem() =>
+        data.saleItemList.Where(item => item > 0).Distinct().ToList() is { Count: > 0 } goods ? Chance.Pick(goods) : 0;
+
+    /// <summary>Puts goods on a shelf, or clears it.</summary>
+    public void SetSaleGoods(int itemId, bool isShelved, int index)
+    {
+        if (index < 0 || index >= data.saleItemList.Count) return;
+        data.saleItemList[index] = isShelved ? itemId : -1;
+        if (isShelved) Game.FlashMissionData(misType.activeSale, 1, 0);
+        needSave = true;
+    }
+
+    /// <summary>Stored power for one radio call.</summary>
+    public int GetCallCost() => Game.ResearchLevel switch { < 5 => 100, < 10 => 200, < 15 => 300, _ => 500 };
+
+    public override bool ShowOnSign(BuildingSignUnit sign)
+    {
+        var (state, colour) = !turnOnPower ? ("关闭", Faint) : data.isSale ? ("售卖", Yellow) : ("禁售", Faint);
+        sign.FlashIcon("shop");
+        sign.FlashTip(GUItool.LabeStrSet(state), colour);
+        return true;
+    }
+
+    static readonly Colour Faint = new(0.8f, 0.8f, 0.8f, 0.7f);
+}

@@ -1,0 +1,102 @@
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// Customers who come by themselves: more by day, more with a better research centre and better air, fewer in bad weather.
+public sealed partial class HomeFieldManager
+{
+    const int TribesOfCustomers = 4, FirstCustomer = 200, FromTribeToTribe = 50, KindsOfATribe = 20;
+
+    public float createClientRate = 1; // what the weather does to the stream of customers
+    public int callclinetRefNum; // seconds since the last customer
+
+    /// <summary>One second of the stream.</summary>
+    public void CallClient()
+    {
+        callclinetRefNum++;
+        if (callclinetRefNum < SecondsBetweenCustomers()) return;
+        callclinetRefNum = 0;
+        if (GetCanDealBuildingList() is { Count: > 0 } shops) Run(CrateSysClientAgain(Chance.Pick(shops), -1, false));
+    }
+
+    public float SecondsBetweenCustomers()
+    {
+        if (createClientRate <= 0) return float.PositiveInfinity;
+        var time = TimeSystem.Instance;
+        var perDay = (int)(3 * Game.R()) * 5 + (time.curDay < 7 ? 30 : 10);
+        var hours = !time.IsNight() ? 1.5f : time.curDay < 5 ? 0.7f : 0.5f;
+        return time.oneDayTime / (createClientRate * perDay * hours) * (1 - Game.GetClientRateByOxygen());
+    }
+
+    /// <summary>A room asks for a customer of its own; in good weather a second one may come along.</summary>
+    public void CrateSysClient(Building building, int itemId, int tribeIndex)
+    {
+        if (Chance.Roll(createClientRate)) Run(CrateSysClientAgain(building, itemId, false));
+        if (Chance.Roll(createClientRate - 1)) Run(CrateSysClientAgain(building, itemId, false));
+    }
+
+    /// <summary>One customer for this room.</summary>
+    /// <param name="itemId">What it wants; below 1 it takes what there is.</param>
+    /// <param name="isLots">It heard the radio: it hurries, and may want a lot.</param>
+    public IEnumerable<Wait> CrateSysClientAgain(Building building, int itemId, bool isLots)
+    {
+        yield return Seconds(Chance.Range(0f, 3));
+        if (CreateCustomer("client") is not { } customer) yield break;
+        if (!building.Exists())
+        {
+            customer.FindFactory();
+            yield break;
+        }
+        customer.curBuilding = building;
+        customer.GoFactory();
+        if (itemId < 1) itemId = building.GetCanOrderItem();
+        if (itemId < 1) customer.FindFactory();
+        else Wish(customer, itemId);
+        if (isLots)
+        {
+            customer.SetMaxSpeed(Chance.Range(5f, 6));
+            if (Chance.Roll(Game.settingData.richRate)) WantMany(customer);
+        }
+        if (HasBadWeather && customer.curOrder is { priceRate: <= 99 } && Chance.Roll(0.7f)) WantMany(customer);
+    }
+
+    static bool HasBadWeather => HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine };
+
+    void Wish(Client customer, int itemId)
+    {
+        if (itemId < 1000) customer.itemData = new ItemData { ID = itemId };
+        else if (Game.itemDefData.TryGetValue(itemId, out var definition)) customer.itemData = new ItemData(definition);
+        else
+        {
+            Log($"item wrong   {itemId}");
+            return;
+        }
+        customer.curOrder ??= new OrderData { itemId = itemId };
+    }
+
+    /// <summary>Bad times and good radios make people fill their sacks, at any price.</summary>
+    void WantMany(Client customer)
+    {
+        if (customer.curOrder is { } order) (order.num, order.priceRate) = (Chance.Roll(0.5f) ? 5 : 10, 100);
+    }
+
+    Client? CreateCustomer(string kind)
+    {
+        var customer = CreatClient(GetSysClientClientId(Chance.Range(0, TribesOfCustomers - 1)), null);
+        if (customer != null) GiveName(customer, kind);
+        return customer;
+    }
+
+    void GiveName(Client person, string kind) => person.Object.Name = $"{kind}_{person.data.ID} {index++}";
+
+    /// <summary>Some kind of person of one of the four tribes.</summary>
+    public int GetSysClientClientId(int tribeIndex)
+    {
+        var first = FirstCustomer + tribeIndex * FromTribeToTribe;
+        return Chance.Pick(Game.clientDefData.Keys.Where(id => id >= first && id < first + KindsOfATribe).ToList());
+    }
+}

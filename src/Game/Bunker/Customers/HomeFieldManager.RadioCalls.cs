@@ -1,0 +1,110 @@
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.Rocket;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// The player calls customers by radio. The neighbourhood hears at most six calls in a minute and a half.
+public sealed partial class HomeFieldManager
+{
+    const int MostCalls = 6, MostRefugees = 20;
+    const float CallIsHeard = 90;
+
+    public int callLotsClientNum; // calls that are still being heard
+
+    /// <summary>Whether another call would bring anybody; if not, says so. Callers ask before they take a price.</summary>
+    public bool CanCallLotsClient()
+    {
+        if (callLotsClientNum < MostCalls) return true;
+        Warn("当前区域没有更多顾客！");
+        return false;
+    }
+
+    /// <summary>Calls a crowd. False when nobody sells anything: then the call costs nothing.</summary>
+    /// <param name="isDiamandCall">A paid call brings twice as many.</param>
+    public bool AskALotsClientByRadio(bool isDiamandCall)
+    {
+        var shops = GetCanDealBuildingList();
+        if (shops.Count == 0)
+        {
+            Warn("暂无可以出售货物的仓库！");
+            return false;
+        }
+        Run(LotsClientAction());
+        var callers = CustomersPerCall * (isDiamandCall ? 2 : 1);
+        for (var i = 0; i < callers; i++) Run(CrateSysClientAgain(Chance.Pick(shops), -1, true));
+        ShowCall();
+        Game.FlashMissionData(misType.callClient, 1, 0);
+        SendRefugeesShopping(shops);
+        return true;
+    }
+
+    static int CustomersPerCall => HomeWeatherManager.InstanceOrNull?.GetCallClientNum() ?? 10;
+
+    void SendRefugeesShopping(List<Building> shops)
+    {
+        var sent = 0;
+        foreach (var room in GetAllBuilding())
+        {
+            if (sent >= MostRefugees) return;
+            if (room.outsideAsylumA is { } leader && leader.Exists()) sent += leader.GoSendCrewToBuy(Chance.Pick(shops));
+        }
+    }
+
+    public IEnumerable<Wait> LotsClientAction()
+    {
+        callLotsClientNum++;
+        yield return Seconds(CallIsHeard);
+        callLotsClientNum--;
+    }
+
+    /// <summary>Customers who have waited for the player's return: up to three crowds, one for each half hour.</summary>
+    public IEnumerable<Wait> CallWaiterClients()
+    {
+        const int halfHour = 1800;
+        var away = TimeAway.Seconds(Stage);
+        if (away <= halfHour) yield break;
+        var crowds = Math.Min((away - halfHour) / halfHour + 1, 3);
+        for (var crowd = 0; crowd < crowds; crowd++)
+        {
+            yield return Seconds(1);
+            Run(LotsClientAction());
+            if (GetWarehouseList() is not { Count: > 0 } warehouses) continue;
+            for (var i = 0; i < 2 * CustomersPerCall; i++) Run(CrateSysClientAgain(Chance.Pick(warehouses), -1, true));
+        }
+        var notice = new InfoTipData(GUItool.LabeStrSet("你终于回来了，等待的人们飞奔而来"), false, 20) { type = infoTipType.gather };
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice, researchCenter.Exists() ? researchCenter.Position : Position);
+    }
+
+    /// <summary>Calls guests for a room of the Ember.</summary>
+    public void AskLotsClientToRocketByRadio(RocketPart rocketPart, int createNum)
+    {
+        AskClientToRocketByRadio(rocketPart, createNum);
+        ShowCall();
+    }
+
+    public void AskClientToRocketByRadio(RocketPart rocketPart, int createNum)
+    {
+        for (var i = 0; i < createNum; i++)
+        {
+            if (CreateCustomer("rockClient") is not { } guest) continue;
+            guest.rocketPart = rocketPart;
+            guest.GoRocket();
+            guest.curOrder ??= new OrderData();
+            guest.SetMaxSpeed(Chance.Range(5f, 6));
+        }
+    }
+
+    void ShowCall()
+    {
+        Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("呼叫顾客信息发送成功！"));
+        if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
+    }
+
+    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet(key));
+}

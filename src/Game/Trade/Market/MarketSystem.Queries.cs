@@ -1,0 +1,44 @@
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Trade;
+
+// What everybody may ask the market. Nothing here changes it.
+public sealed partial class MarketSystem
+{
+    static readonly List<float> NoLine = [];
+
+    /// <summary>The price of the tables, which customers pay whatever the market says.</summary>
+    public static int GetObjCurPrice(int id)
+    {
+        if (id < 1) return 0;
+        return IsGoods(id) ? Game.itemDefData.GetValueOrDefault(id)?.defPrice ?? 0 : Game.matDefData.GetValueOrDefault(id)?.defPrice ?? 0;
+    }
+
+    /// <summary>What traders and tribes reckon with: today's price of goods, the table's price of materials.</summary>
+    public int GetObjMatPrice(int id) => IsGoods(id) ? (int)itemCurPriceDic.GetValueOrDefault(id) : GetObjCurPrice(id);
+
+    /// <summary>The price before any disaster.</summary>
+    public int GetObjOriPrice(int id) =>
+        IsGoods(id) && Game.researchCenter is { } centre && centre.Exists()
+            ? centre.data.itemClipDataList.Find(item => item.ID == id)?.defPrice ?? 0
+            : GetObjCurPrice(id);
+
+    public int GetObjCurCapcity(int id)
+    {
+        if (id < 1) return 0;
+        if ((IsGoods(id) ? itemWorldCapcityDic : matWorldCapcityDic).TryGetValue(id, out var stock)) return (int)stock;
+        Log($"没有材料 {id}");
+        return 0;
+    }
+
+    public int GetObjStanCapcity(int id) => (int)(IsGoods(id) ? itemStandardCapcity : matStandardCapcity).GetValueOrDefault(id);
+
+    public float GetDemandRate(int id) => (IsGoods(id) ? itemWorldDemandDic : matWorldDemandDic).GetValueOrDefault(id);
+
+    /// <summary>How the price has moved since the day before.</summary>
+    public float GetMarketChenge(int id) => GetPriceTrendlinered(id) is [.., var before, var now] ? now - before : 0;
+
+    /// <summary>The prices of the last days, the oldest first.</summary>
+    public List<float> GetPriceTrendlinered(int id) =>
+        (IsGoods(id) ? itemPriceTrendlinered : matPriceTrendlinered).GetValueOrDefault(id) ?? NoLine;
+}
