@@ -5,6 +5,7 @@ using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Bunker;
 
@@ -45,7 +46,16 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         foreach (var cave in allCaveList)
             if (!IsFixed(cave.building)) cave.Init();
         LoadCurData();
+        if (researchCenter.Exists() && researchCenter.ScienceIsActievd(GameInfo.saleScID)) Run(CallWaiterClients());
         initIsOver = true;
+    }
+
+    Every second = new(1);
+
+    protected override void Update()
+    {
+        if (!initIsOver || !second.Due() || InBattle()) return;
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) == true) CallClient();
     }
 
     bool IsFixed(Building? room) => room.Exists() && (room == researchCenter || room == powerStation);
@@ -62,8 +72,6 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     }
 
     [NotBuilt] public void FlashHome(bool inHome) { }
-    /// <summary>Remembers the weapons that the player has sold; raiders carry them later.</summary>
-    [NotBuilt] public void OnSaleGoods(int itemId, int num) { }
 
     /// <summary>Sends a crew that collects the waste gas of this room.</summary>
     [NotBuilt] public void ShowGoGetgas(Building building) { }

@@ -51,7 +51,10 @@ public partial class ActorBase : Script
     public OrderData? curOrder;
     public ItemData? itemData; // what it wants, with its price
     public bool isBad;
-    public int refugeesType; // 100 carries a virus
+    public int refugeesType;
+
+    /// <summary>The kind of refugee that nobody should let in.</summary>
+    public const int CarriesVirus = 100;
 
     public float HP
     {

@@ -58,7 +58,7 @@ public sealed partial class HomeFieldManager
     }
 
     static bool IsOnBusiness(Client person) =>
-        person.Exists() && !person.isBad && person.refugeesType != Client.CarriesVirus && !Game.curPlotsMisActor.Contains(person)
+        person.Exists() && !person.isBad && person.refugeesType != ActorBase.CarriesVirus && !Game.curPlotsMisActor.Contains(person)
         && person.actionState is ActionState.talkWithPlayer or ActionState.goWaitForEvent or ActionState.goToBuilding
             or ActionState.waitForEvent or ActionState.leave or ActionState.carryTo or ActionState.carryBack;
 }

@@ -16,7 +16,7 @@ namespace Lamplight.Game.Bunker;
 /// </summary>
 public sealed class DoorTriger : Script, ITouched
 {
-    const int Outside = 10, Inside = 15, Infected = 100;
+    const int Outside = 10, Inside = 15;
 
     /// <summary>Models that would hit their head; the last of them is the tallest.</summary>
     static readonly string[] TallOnes = ["211", "240", "260", "310", "380", "360"];
@@ -54,7 +54,7 @@ public sealed class DoorTriger : Script, ITouched
     void ComeIn(ActorBase actor)
     {
         MainUIPanel.InstanceOrNull?.ShowHygicDown();
-        if (actor.refugeesType == Infected)
+        if (actor.refugeesType == ActorBase.CarriesVirus)
         {
             var words = GUItool.LabeStrSet("有病毒携带者进入！");
             InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, 7, infoTipType.warning) { showLastTime = false }, Position);
