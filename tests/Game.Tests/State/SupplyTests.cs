@@ -13,7 +13,7 @@ public class SupplyTests
         var play = Play.Ready();
         play.Build<ResearchCenter>(101).data.level = 1;
         for (var room = 0; room < 3; room++) play.Build<Building>(102);
-        Flow.TimeSystem.Instance.oneDayTime = Day;
+        Game.Flow.TimeSystem.Instance.oneDayTime = Day;
         return play;
     }
 

@@ -8,8 +8,6 @@ namespace Lamplight.Game.Flow;
 // What a finished mission pays, and what follows it.
 public sealed partial class MisUnit
 {
-    const int Diamonds = 10000;
-
     static GameInfo Game => GameInfo.Instance;
 
     public void OnGetMisReward()
@@ -33,7 +31,7 @@ public sealed partial class MisUnit
                 MainUIPanel.InstanceOrNull?.GetCoinAction(num, Position, needAdd: false);
                 Play("coin");
                 break;
-            case Diamonds:
+            case GameInfo.diamondID:
                 Game.AddOrSubDiamond(num);
                 Tell("获得纯净水", num);
                 MainUIPanel.InstanceOrNull?.GetDiamondAction(num, Position, needAdd: false);

@@ -1,0 +1,48 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>One achievement as a row, with the button for its reward.</summary>
+public sealed class AchievementUnit : Script, IHasSample
+{
+    public Sprite objIcon = null!, rewardIcon = null!, costIcon = null!;
+    public Label objName = null!, contetent = null!, curV = null!, rewardV = null!, costV = null!;
+    public Widget rewardG = null!, getG = null!, hasGeted = null!;
+    public Button getBut = null!;
+    public AchievementData data = new();
+
+    protected override void Awake() => getBut.Click = OnGet;
+
+    public void FlashData(AchievementData data)
+    {
+        this.data = data;
+        objIcon.Active = data.forObjId > 0;
+        objIcon.sprite = data.forObjId.ToString();
+        (objName.text, contetent.text) = (GUItool.LabeStrSet(data.name), GUItool.LabeStrSet(data.content));
+        curV.text = $"{data.curV}/{data.defNum}";
+        var isReached = data.curV >= data.defNum;
+        getG.Active = !data.hasGet && isReached;
+        rewardG.Active = !data.hasGet && !isReached;
+        hasGeted.Active = data.hasGet;
+        rewardV.text = costV.text = data.rewardNum.ToString();
+        rewardIcon.sprite = costIcon.sprite = data.rewardID.ToString();
+    }
+
+    void OnGet()
+    {
+        if (data.hasGet) return;
+        data.hasGet = true;
+        var game = GameInfo.Instance;
+        if (data.rewardID == GameInfo.diamondID) game.AddOrSubDiamond(data.rewardNum);
+        else if (data.rewardID == GameInfo.coinID) game.AddOrSubCoin(data.rewardNum);
+        else game.GetObjByExploreOrEvent(data.rewardID, data.rewardNum);
+        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("领取成功"));
+        FlashData(data);
+    }
+
+    void IHasSample.ShowSample() => FlashData(new AchievementData
+    {
+        ID = 100, forObjId = 1000, name = "achievement_100", content = "achievementInfo_100", rewardID = 10000, rewardNum = 5, defNum = 100, curV = 130,
+    });
+}

@@ -1,0 +1,49 @@
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>The missions that run: the main one and those of the week. A page of the information centre.</summary>
+public sealed class MisShowWin : Script, IHasSample
+{
+    public ScrollView mScrollview = null!;
+    public Grid uiUnitBG = null!;
+    public MisUnit mainMisUnit = null!;
+    public Widget emptyTip = null!;
+
+    public void FlashData()
+    {
+        Object.Active = true;
+        Show(GameInfo.Instance.curMainMisData, GameInfo.Instance.weekMissionList);
+    }
+
+    void Show(MissionData? main, List<MissionData> week)
+    {
+        mainMisUnit.Object.Active = main != null;
+        mainMisUnit.FlashData(main);
+        uiUnitBG.Fill(week, (MisUnit row, MissionData mission) =>
+        {
+            row.isNextWeekMis = true;
+            row.CannotBeChosen();
+            row.FlashData(mission);
+        });
+        for (var i = 0; i < uiUnitBG.Cells.Count; i++) Appear(uiUnitBG.Cells[i], i);
+        emptyTip.Active = week.Count == 0;
+        mScrollview.Reset();
+    }
+
+    /// <summary>One row after another grows to its size.</summary>
+    static void Appear(SceneObject row, int order)
+    {
+        row.Scale = new Vector3(.3f);
+        row.ScaleTo(1, .3f).After(order * .03f).RealTime();
+    }
+
+    public void OnExit() => Object.Active = false;
+
+    void IHasSample.ShowSample() => Show(
+        new MissionData { ID = 202, misContent = "mis_202", accumulated = 1, curNum = 1, defNum = 1, rewardA = 10000, rewardANum = 10 },
+        [.. Enumerable.Range(401, 3).Select(id => new MissionData
+        {
+            ID = id, misContent = $"mis_{id}", accumulated = 1, curNum = id - 380, defNum = 150, rewardA = 10000, rewardANum = 5,
+        })]);
+}

@@ -1,0 +1,97 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Flow;
+
+/// <summary>A mission of the living area as a row: accepted, done or handed in, and paid. Broken promises cost something.</summary>
+public sealed class MisUnit_LiveArea : Script, IHasSample
+{
+    public LiveAreaMisWin? pWin;
+    public MissionData misData = new();
+    public Label misContent = null!, misTip = null!, rewardNum = null!, punishmentNum = null!, misRate = null!, doingTip = null!, hasGeted = null!;
+    public Sprite rewardIcon = null!, punishmentIcon = null!;
+    public Widget punishment = null!;
+    public Button submitBut = null!, acceptBut = null!, getBut = null!;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        acceptBut.Click = OnChengeChoice;
+        submitBut.Click = OnSubmitMis;
+        getBut.Click = OnGetMisReward;
+    }
+
+    public void FlashData(MissionData mission, LiveAreaMisWin? window)
+    {
+        (misData, pWin) = (mission, window);
+        (misContent.text, misTip.text) = (GUItool.LabeStrSet(mission.misContent), GUItool.LabeStrSet(mission.misInfo));
+        (rewardIcon.sprite, rewardNum.text) = (mission.rewardA.ToString(), mission.rewardANum.ToString());
+        (punishmentIcon.sprite, punishmentNum.text) = (mission.punishmentId.ToString(), $"-{mission.punishmentNum}");
+        misRate.text = $"{mission.curNum}/{mission.defNum}";
+
+        var isFinished = mission.IsFinished();
+        var isHandedIn = mission.type == misType.supllyGoods;
+        acceptBut.Active = !mission.hasChoiced;
+        submitBut.Active = mission.hasChoiced && !isFinished && isHandedIn;
+        doingTip.Active = mission.hasChoiced && !isFinished && !isHandedIn;
+        hasGeted.Active = mission.hasGeted;
+        getBut.Active = !mission.hasGeted && isFinished;
+        punishment.Active = mission.punishmentNum > 0 && !mission.hasGeted && !isFinished;
+    }
+
+    void OnChengeChoice()
+    {
+        misData.hasChoiced = true;
+        FlashData(misData, pWin);
+    }
+
+    void OnSubmitMis()
+    {
+        if (Game.GetObjStoredNum(misData.conditionId) < misData.defNum)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackItem);
+            return;
+        }
+        Game.SubObjFormWareHouse(misData.conditionId, misData.defNum);
+        misData.curNum = misData.defNum;
+        FlashData(misData, pWin);
+        pWin?.FlashData();
+        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("提交成功"));
+    }
+
+    void OnGetMisReward()
+    {
+        if (misData.hasGeted) return;
+        misData.hasGeted = true;
+        var (id, num) = (misData.rewardA, misData.rewardANum);
+        Game.AddObjToWareHouse(id, num, force: true);
+        switch (id)
+        {
+            case GameInfo.coinID:
+                Tell($"{GUItool.LabeStrSet("获得氧气罐")}x{num}");
+                MainUIPanel.InstanceOrNull?.GetCoinAction(num, Position, needAdd: false);
+                Stage.Widgets.PlaySound("coin");
+                break;
+            case GameInfo.honorID:
+                Tell($"{GUItool.LabeStrSet("获得")}{GUItool.LabeStrSet("98")}x{num}");
+                Stage.Widgets.PlaySound("diamond");
+                break;
+            default:
+                Stage.Widgets.PlaySound("throwClip");
+                break;
+        }
+        FlashData(misData, pWin);
+        pWin?.FlashData();
+    }
+
+    void Tell(string text) => Stage.Messages.Send(GameInfo.showTip, text);
+
+    void IHasSample.ShowSample() => FlashData(new MissionData
+    {
+        ID = 451, type = misType.supllyGoods, misContent = "mis_451", misInfo = "misInfo_supllyGoods", defNum = 200, curNum = 0, rewardA = 98, rewardANum = 40,
+        punishmentId = 0, punishmentNum = 2000, hasChoiced = true,
+    }, null);
+}

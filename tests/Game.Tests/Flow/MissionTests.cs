@@ -1,0 +1,119 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Flow;
+
+public class MissionTests
+{
+    static MissionData Mission(misType type, int goal, int condition = 0, bool adds = true, int id = 200) =>
+        new() { ID = id, type = type, defNum = goal, conditionId = condition, accumulated = adds ? 1 : 0, isActiveOnce = 1 };
+
+    public static TheoryData<string, MissionData, (int Num, int Condition)[], int> Reports() => new()
+    {
+        { "a report about anything reaches all", Mission(misType.createGood, 9, condition: 5), [(1, 0), (1, 5), (1, 6)], 2 },
+        { "a mission about anything hears only such reports", Mission(misType.createGood, 9), [(1, 5), (1, 0)], 1 },
+        { "no more than the goal", Mission(misType.createGood, 10), [(8, 0), (5, 0)], 10 },
+        { "what was reached stays", Mission(misType.createGood, 9, adds: false), [(3, 0), (2, 0)], 3 },
+    };
+
+    [Theory, MemberData(nameof(Reports))]
+    public void Deeds_are_counted(string what, MissionData mission, (int Num, int Condition)[] reports, int counted)
+    {
+        using var play = Play.Ready();
+        play.Game.mainActiveMisList = [mission.Clone()];
+        foreach (var (num, condition) in reports) play.Game.FlashMissionData(misType.createGood, num, condition);
+        Assert.True(counted == play.Game.mainActiveMisList[0].curNum, $"{what}: {play.Game.mainActiveMisList[0].curNum}");
+    }
+
+    [Fact]
+    public void Missions_of_the_week_follow_the_last_report_and_go_on_after_their_reward()
+    {
+        using var play = Play.Ready();
+        var (reach, collected) = (Mission(misType.foodNum, 9, adds: false), Mission(misType.foodNum, 9));
+        collected.hasGeted = true;
+        play.Game.weekMissionList = [reach, collected];
+        play.Game.FlashMissionData(misType.foodNum, 3, 0);
+        play.Game.FlashMissionData(misType.foodNum, 2, 0);
+        Assert.Equal((2, 5), (reach.curNum, collected.curNum));
+    }
+
+    [Fact]
+    public void One_harvest_finishes_one_mission()
+    {
+        using var play = Play.Ready();
+        play.Game.mainActiveMisList = [Mission(misType.plantNum, 1, id: 200), Mission(misType.plantNum, 1, id: 201)];
+        play.Game.FlashMissionData(misType.plantNum, 1, 0);
+        Assert.Equal([1, 0], play.Game.mainActiveMisList.Select(mission => mission.curNum));
+    }
+
+    [Fact]
+    public void A_lesson_that_is_a_mission_can_be_finished()
+    {
+        using var play = Play.Ready();
+        play.Game.ShowMainMis(Mission(misType.saleGood, 2, id: 804));
+        play.Game.FlashMissionData(misType.saleGood, 2, 0);
+        Assert.True(play.Game.curMainMisData!.IsFinished());
+    }
+
+    [Fact]
+    public void Main_missions_follow_one_another_and_survive_a_restart()
+    {
+        using var play = Play.Ready();
+        play.Build<ResearchCenter>(101);
+        play.Run(2);
+        var game = play.Game;
+        var (first, second) = (game.mainActiveMisList[0], game.mainActiveMisList[1]);
+        Assert.Equal((200, first), (first.ID, game.curMainMisData));
+
+        var row = Row(play);
+        row.FlashData(first);
+        row.OnGetMisReward();
+        Assert.False(first.hasGeted); // nothing has been done for it yet
+        first.curNum = first.defNum;
+        second.curNum = 0;
+        row.OnGetMisReward();
+        row.OnGetMisReward();
+        Assert.Equal((second, first.ID), (game.curMainMisData, game.UserData.curMisId));
+        Assert.Equal(first.rewardANum, game.GetObjStoredNum(first.rewardA) - StockOfNewGame(play, first.rewardA));
+        game.mainActiveMisList[1].curNum = 1;
+        game.SaveOnceMisData();
+        play.Stage.Store.Set("OnceMisKey", play.Stage.Store.Text("OnceMisKey") + ",x_1,999_3");
+
+        using var again = Play.Ready(play.Stage.Store);
+        again.Build<ResearchCenter>(101);
+        again.Run(2);
+        Assert.Equal((second.ID, 1), (again.Game.curMainMisData!.ID, again.Game.mainActiveMisList[1].curNum));
+    }
+
+    static int StockOfNewGame(Play play, int id)
+    {
+        using var fresh = Play.Ready();
+        var stock = fresh.Game.GetObjStoredNum(id);
+        play.Stage.Enter();
+        return stock;
+    }
+
+    static MisUnit Row(Play play) => play.Stage.Resources.Make("Flow/Missions/MisUnit")!.Get<MisUnit>()!;
+
+    [Fact]
+    public void What_stands_already_need_not_be_built_again()
+    {
+        using var play = Play.Ready();
+        play.Build<ResearchCenter>(101).data.level = 3;
+        var mission = Mission(misType.upgradeBuilding_101, 3, adds: false);
+        play.Game.ShowMainMis(mission);
+        Assert.Equal(3, mission.curNum);
+    }
+
+    [Fact]
+    public void Bubbles_once_seen_are_remembered()
+    {
+        using var play = Play.Ready();
+        play.Stage.Store.Set("guidKey", ",3,,x,7");
+        play.Game.LoadGuidData();
+        play.Game.SaveGuidData(9);
+        play.Game.SaveGuidData(7);
+        Assert.Equal(",3,7,9", play.Stage.Store.Text("guidKey"));
+    }
+}

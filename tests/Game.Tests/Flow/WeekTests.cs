@@ -1,0 +1,86 @@
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Flow;
+
+public class WeekTests
+{
+    /// <summary>The game with its real window for the end of the week.</summary>
+    static (Play Play, SettlementManager Week, LogAndMisWin Window) AtTheEndOfAWeek()
+    {
+        var play = Play.Ready();
+        play.Find<SettlementManager>().Object.Destroy();
+        play.Stage.Step(.01f);
+        play.Stage.Resources.Make("Flow/Weeks/SettlementManager");
+        TimeSystem.Instance.curDay = 14.1f;
+        play.Run(.1f);
+        return (play, SettlementManager.Instance, SettlementManager.Instance.logAndMisWin!);
+    }
+
+    [Fact]
+    public void The_player_chooses_up_to_three_missions_for_the_next_week()
+    {
+        var (play, week, window) = AtTheEndOfAWeek();
+        using var _ = play;
+        week.FlashData(true);
+        play.Run(.2f);
+        var offers = window.nextWeekMisUnitList.Where(row => row.Object.Active).ToList();
+        Assert.True(offers.Count > 3, "the seed gives too few offers");
+        foreach (var offer in offers.Take(4)) play.Stage.Tap(offer.isChoicet!);
+        Assert.Contains($"waringLine {play.Stage.Texts["最多只能选择3个"]}", play.Said);
+        play.Stage.Tap(window.confirmBut);
+        play.Run(.2f);
+        Assert.Equal(offers.Take(3).Select(row => row.mis!.ID), play.Game.weekMissionList.Select(mission => mission.ID));
+        Assert.Equal((false, 1f), (week.view!.IsShown, play.Stage.Clock.Scale));
+        Assert.DoesNotContain(play.Game.weekMissionList[0], play.Game.misDefData.Values);
+    }
+
+    [Fact]
+    public void A_look_in_the_middle_of_a_week_changes_nothing()
+    {
+        var (play, week, window) = AtTheEndOfAWeek();
+        using var _ = play;
+        play.Game.weekMissionList = [play.Game.misDefData[401].Clone()];
+        play.Game.weekMissionList[0].curNum = 7;
+        week.TrigerLog(mLogType.live, 14);
+        week.FlashData(false);
+        play.Run(.2f);
+        Assert.False(window.nextMisG.Object.IsShown);
+        play.Stage.Tap(window.confirmBut);
+        Assert.Equal((7, 1), (play.Game.weekMissionList[0].curNum, week.gameLogdataDic.Count));
+    }
+
+    [Fact]
+    public void The_diary_tells_five_things_and_first_that_everybody_is_alive()
+    {
+        var (play, week, window) = AtTheEndOfAWeek();
+        using var _ = play;
+        foreach (var kind in new[] { mLogType.SC, mLogType.addCrew, mLogType.admin, mLogType.rocketRate, mLogType.agrementA, mLogType.agrementB, mLogType.sacrifice })
+            week.TrigerLog(kind, 1);
+        week.TrigerLog(mLogType.live, 13);
+        week.TrigerLog(mLogType.live, 14);
+        week.TrigerLog(mLogType.agrementB, 1);
+        Assert.Equal((14, 2), (week.gameLogdataDic[mLogType.live].curV, week.gameLogdataDic[mLogType.agrementB].curV));
+        week.FlashData(true);
+        var lines = window.logContent.text.Split('\n');
+        Assert.Equal(["1.", "2.", "3.", "4.", "5."], lines.Select(line => line[..2]));
+        var alive = play.Game.gameLogDefData.Values.Where(rule => rule is { type: mLogType.live, GCStar.Length: > 0 });
+        Assert.Contains(alive, rule => lines[0].Contains(play.Stage.Texts[rule.GCStar]));
+    }
+
+    [Fact]
+    public void Missions_and_diary_of_the_week_are_saved_and_a_damaged_piece_costs_only_itself()
+    {
+        using var play = Play.Ready();
+        play.Game.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
+        SettlementManager.Instance.TrigerLog(mLogType.addCrew, 2);
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        play.Stage.Store.Set("weekMisKey_-1", "{damagedα" + play.Stage.Store.Text("weekMisKey_-1"));
+
+        using var again = Play.Ready(play.Stage.Store);
+        Assert.Equal([401, 402], again.Game.weekMissionList.Select(mission => mission.ID));
+        var counter = SettlementManager.Instance.gameLogdataDic[mLogType.addCrew];
+        Assert.Equal(2, counter.curV);
+        Assert.NotEmpty(counter.GetGameLogStr());
+    }
+}
