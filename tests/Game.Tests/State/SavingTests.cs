@@ -183,7 +183,7 @@ public class SavingTests
             var game = play.Game;
             int[] stock = [.. new[] { 1, 11, 12, 1000, 1020, 1044, 1080 }.Select(game.GetObjStoredNum)];
             Assert.Equal([8, 20, 15, 5, 25, 30, 50], stock);
-            Assert.Equal((0, 100f, 146), (game.curCoinNum, game.curPopularity, Flow.TimeSystem.Instance.zombieBattleDay));
+            Assert.Equal((0, 100f, 146), (game.curCoinNum, game.curPopularity, Game.Flow.TimeSystem.Instance.zombieBattleDay));
             Assert.Equal(game.maxOxygenCapacity, game.curOxygenV);
 
             game.AddOrSubCoin(70);
@@ -204,6 +204,6 @@ public class SavingTests
         using var play = Play.Begin(store);
         play.Archive.gameDiffLv = chosen;
         play.Run(2);
-        Assert.Equal((day, wave), ((int)Flow.TimeSystem.Instance.oneDayTime, play.Game.preWaveZombieAttak));
+        Assert.Equal((day, wave), ((int)Game.Flow.TimeSystem.Instance.oneDayTime, play.Game.preWaveZombieAttak));
     }
 }

@@ -27,11 +27,6 @@ public sealed class DayAndDebt : Script, IHasSample
 
     static TimeSystem Time => TimeSystem.Instance;
 
-    protected override void Awake()
-    {
-        if (MainUIPanel.InstanceOrNull is { } display) display.dayAndDebt = this;
-    }
-
     protected override void Start()
     {
         foreach (var label in new[] { dayNum, weekNum, debtNum, willCountTip }) label.text = "";
@@ -74,7 +69,7 @@ public sealed class DayAndDebt : Script, IHasSample
         countDownSign.Active = Time.isCountDown;
         if (day % 7 == 0) SetWeekNum(day);
         if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Green, <= 5 => Grey, _ => Yellow };
-        lastDayLabel.text = GUItool.LabeStrSet(GameInfo.Instance.weekStrDic[day % 7]);
+        lastDayLabel.key = GameInfo.Instance.weekStrDic[day % 7];
         WarnOfTheEnd(day);
     }
 

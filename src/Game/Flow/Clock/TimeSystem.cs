@@ -67,7 +67,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         ShowDayOrNight();
         ChengeDay();
         needSave = true;
-        if (inFlash && MainUIPanel.InstanceOrNull is { Object.IsShown: true }) SettleWeek();
+        if (inFlash && MainUIPanel.InstanceOrNull is { IsOpen: true }) SettleWeek();
     }
 
     /// <summary>Warns for a moment, then opens the end of the week.</summary>

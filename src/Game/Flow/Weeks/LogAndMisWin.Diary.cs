@@ -1,3 +1,4 @@
+using Lamplight.Game.Common;
 using Lamplight.Game.Rocket;
 
 namespace Lamplight.Game.Flow;
@@ -9,8 +10,9 @@ public sealed partial class LogAndMisWin
 
     void FlshLogData()
     {
-        logContent.text = WriteDiary();
-        if (isSettlement) RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(new LogData((int)TimeSystem.Instance.curDay, logContent.text));
+        var text = WriteDiary();
+        logContent.text = text.Length > 0 ? text : GUItool.LabeStrSet("日记还空着");
+        if (isSettlement) RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(new LogData((int)TimeSystem.Instance.curDay, text));
     }
 
     /// <summary>A few numbered sentences; that everybody is still alive comes first.</summary>

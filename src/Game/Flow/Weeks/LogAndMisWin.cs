@@ -15,7 +15,9 @@ public sealed partial class LogAndMisWin : Script, IHasSample
     public Label weekNum = null!, logContent = null!, rewardNum1 = null!, misINfoLabel = null!;
     public Widget curMisG = null!; // the missions of this week
     public Widget nextMisG = null!, rewardG = null!, ShowMisInfoWin = null!;
+    public Widget settlementG = null!, previewG = null!; // the plate at the end of the week, and before
     public List<MisUnit> preWeekMisUnitList = [], nextWeekMisUnitList = [];
+    public List<Button> previewButs = [];
     public Button weekEndRewardBut = null!, confirmBut = null!, closeShowMisInfoWinBut = null!;
     public float nextOffset;
 
@@ -26,6 +28,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
     protected override void Awake()
     {
         confirmBut.Click = OnConfirm;
+        foreach (var button in previewButs) button.Click = OnConfirm;
         closeShowMisInfoWinBut.Click = OnCloseMisinfoWin;
         weekEndRewardBut.Click = OnGetReward;
         Get<Widget>()!.Back = Back;
@@ -42,11 +45,11 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         weekNum.text = string.Format(GUItool.LabeStrSet("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
         FlshLogData();
         FlashCurWeekMis();
-        nextMisG.Active = rewardG.Active = isSettlement;
+        settlementG.Active = nextMisG.Active = rewardG.Active = isSettlement;
+        previewG.Active = !isSettlement;
         if (isSettlement) FlashNexWeekMis();
         rewardNum1.Active = true;
         rewardNum1.text = GetRewardV().ToString();
-        confirmBut.key = isSettlement ? "开始新的一周" : "回去干活";
     }
 
     void FlashCurWeekMis()
@@ -154,7 +157,6 @@ public sealed partial class LogAndMisWin : Script, IHasSample
             });
         nextWeekMisUnitList[1].isChoicet!.on = true;
         rewardNum1.text = "7";
-        confirmBut.key = "开始新的一周";
-        ShowMisInfoWin.Active = false;
+        previewG.Active = ShowMisInfoWin.Active = false;
     }
 }

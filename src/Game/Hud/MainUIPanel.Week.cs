@@ -9,12 +9,17 @@ using Lamplight.Game.People;
 
 namespace Lamplight.Game.Hud;
 
-// The day, what is owed, and coins on their way to the purse.
+// The day, what is owed and paid, and the windows that belong to it.
 public sealed partial class MainUIPanel
 {
+    public SceneObject? view;
     public DayAndDebt? dayAndDebt;
     public Label? addedCoin; // template of the coins that float up beside a customer
     public SceneObject? moodG; // holds what hangs over people and rooms
+
+    public bool IsOpen => view?.IsShown ?? Object.IsShown;
+
+    public void ShowSetting() => GameSettingPanel.Instance.FlashData();
 
     /// <summary>Floats beside what is owed.</summary>
     [NotBuilt] public void ShowDebtChenge(string text) { }
