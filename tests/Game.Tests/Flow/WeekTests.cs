@@ -46,7 +46,7 @@ public class WeekTests
         week.FlashData(false);
         play.Run(.2f);
         Assert.False(window.nextMisG.Object.IsShown);
-        play.Stage.Tap(window.confirmBut);
+        play.Stage.Tap(window.previewButs[0]);
         Assert.Equal((7, 1), (play.Game.weekMissionList[0].curNum, week.gameLogdataDic.Count));
     }
 

@@ -56,6 +56,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
         view.Active = false;
         Game.isLost = false;
         if (Game.battery.Exists()) Game.battery.data.hp = Game.battery.data.GetDefHP();
+        WarringPanel.InstanceOrNull?.FlashMask(true, 1, .5f);
         Run(SaveSoon());
         Run(MyTool.ShowTipDelayE(GUItool.LabeStrSet("时间回退一周!"), 3));
     }

@@ -4,10 +4,8 @@ using Lamplight.Game.State;
 namespace Lamplight.Game.Flow;
 
 /// <summary>The settings of the running game. Every change counts at once and is written with the next save.</summary>
-public sealed partial class GameSettingPanel : Manager<GameSettingPanel>, IHasSample
+public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
 {
-    public SceneObject view = null!;
-    public Button closeBut = null!;
     public Label version = null!;
     public Button versionBut = null!, closeVesionInfoBut = null!;
     public Widget vesionInfoG = null!;
@@ -31,7 +29,6 @@ public sealed partial class GameSettingPanel : Manager<GameSettingPanel>, IHasSa
         version.text = Stage.Host.Version;
         versionBut.Click = () => vesionInfoG.Active = true;
         closeVesionInfoBut.Click = vesionInfoG.Back = () => vesionInfoG.Active = false;
-        closeBut.Click = view.Get<Widget>()!.Back = OnExit;
         saveBut.Click = () => SaveGame(ArchiveInfo.Running);
         for (var i = 0; i < saveButs.Count; i++)
         {
@@ -62,20 +59,14 @@ public sealed partial class GameSettingPanel : Manager<GameSettingPanel>, IHasSa
 
     static float FromDecibels(float volume) => volume > 0 ? (volume + 10) / 20 : (volume + 40) / 80;
 
-    public void FlashData()
+    public override void FlashData()
     {
+        base.FlashData();
         settingData = GameInfo.Instance.settingData;
-        view.Active = saveBut.Active = true;
+        saveBut.Active = true;
         vesionInfoG.Active = false;
-        Clock.Scale = 1;
         // Shown as they are: only the player's hand changes them.
         foreach (var setting in settings) setting.Slider.Show(setting.Read(settingData));
-    }
-
-    public void OnExit()
-    {
-        view.Active = false;
-        Clock.Scale = 1;
     }
 
     /// <param name="index">The player's slot, or the running game.</param>

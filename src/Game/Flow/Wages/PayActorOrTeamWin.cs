@@ -6,15 +6,14 @@ using Lamplight.Game.State;
 namespace Lamplight.Game.Flow;
 
 /// <summary>Pays a person or a team what they are owed. Who is paid may offer to stay on other terms.</summary>
-public sealed partial class PayActorOrTeamWin : Manager<PayActorOrTeamWin>, IHasSample
+public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IHasSample
 {
     static readonly Colour CanBePaid = new(1, 235 / 255f, 4 / 255f), TooMuch = new(1, 0, 0);
     static readonly Dictionary<int, string> KindIcons = new() { [0] = "repair", [1] = "haverest", [2] = "getGas" };
 
-    public SceneObject view = null!;
     public Sprite payTypeIcon = null!, actorIcon = null!;
     public Label belong = null!, actorName = null!, payNum = null!, askPayRate = null!, askPeriodOfWalidity = null!;
-    public Button closeBut = null!, payBut = null!, refuseBut = null!, continueBut = null!, refuseContinuBut = null!;
+    public Button payBut = null!, refuseBut = null!, continueBut = null!, refuseContinuBut = null!;
     public Widget payG = null!, continueG = null!;
 
     public ActorBase? actor;
@@ -30,7 +29,6 @@ public sealed partial class PayActorOrTeamWin : Manager<PayActorOrTeamWin>, IHas
         refuseBut.Click = OnRefuse;
         continueBut.Click = OnContinueHire;
         refuseContinuBut.Click = OnRefuseHire;
-        closeBut.Click = view.Get<Widget>()!.Back = OnExit;
     }
 
     public void FlashData(ActorBase person)
@@ -58,7 +56,7 @@ public sealed partial class PayActorOrTeamWin : Manager<PayActorOrTeamWin>, IHas
     /// <summary>The game all but stops meanwhile.</summary>
     void Open(int owed)
     {
-        view.Active = true;
+        FlashData();
         Clock.Scale = .001f;
         var canPay = owed < Game.curCoinNum;
         payNum.text = MyTool.GetNumMathStr(owed, 1);
@@ -75,11 +73,10 @@ public sealed partial class PayActorOrTeamWin : Manager<PayActorOrTeamWin>, IHas
         askPayRate.text = $"{data.commissionRate + rateV}%({rateV:+0;-0}%)";
     }
 
-    public void OnExit()
+    public override void OnExit()
     {
         (actor, team) = (null, null);
-        view.Active = false;
-        Clock.Scale = 1;
+        base.OnExit();
     }
 
     void Say(string text) => Stage.Messages.Send(GameInfo.waringLine, text);

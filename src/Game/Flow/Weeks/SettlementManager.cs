@@ -1,10 +1,11 @@
+using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;
 
 /// <summary>The end of each week: its diary, its missions, and the choice of the next ones.</summary>
-public sealed partial class SettlementManager : Manager<SettlementManager>, ISaved
+public sealed partial class SettlementManager : Manager<SettlementManager>, ISaved, IClosesWithPanels
 {
     public bool needSave;
     public SceneObject? view;
@@ -80,6 +81,8 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         needSave = true;
         OnExit();
     }
+
+    void IClosesWithPanels.CloseWithPanels() => OnExit();
 
     public void OnExit()
     {

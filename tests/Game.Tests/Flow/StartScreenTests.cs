@@ -1,0 +1,128 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Flow;
+
+/// <summary>The way into a game, through the real scenes and by the buttons that a player taps.</summary>
+public sealed class StartScreenTests : IDisposable
+{
+    Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    static StarGamePanel Screen => StarGamePanel.Instance;
+
+    void Open(string scene, Store? store = null)
+    {
+        if (store != null) stage = new Stage(2, store);
+        stage.Scenes.Load(scene);
+        stage.Run(1);
+    }
+
+    void WaitFor(string scene)
+    {
+        for (var waited = 0f; stage.Scenes.Current != scene; waited += .1f)
+        {
+            Assert.True(waited < 20, $"{scene} didn't come; {stage.Scenes.Current} stands.");
+            stage.Run(.1f);
+        }
+    }
+
+    static Store Played()
+    {
+        var store = new Store();
+        using var play = Play.Ready(store);
+        play.Game.CurCoinNum = 777;
+        play.Archive.SaveCurArchive(2000);
+        play.Game.CurCoinNum = 888;
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        return store;
+    }
+
+    [Fact]
+    public void The_first_start_leads_through_the_agreement_straight_to_a_new_game()
+    {
+        Open("agreement");
+        stage.Tap(stage.Objects.Every<XieYePanel>().Single().agreeBut);
+        WaitFor("starGame");
+        stage.Run(.2f);
+        Assert.True(Screen.gameDiffWin.Object.IsShown);
+        stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Engine.Widgets.Widget>()!);
+        stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Engine.Widgets.Widget>()!);
+        Assert.Equal([false, false, true], Screen.gameDiffWin.diffUnitList.Select(unit => unit.beClick));
+        stage.Tap(Screen.gameDiffWin.confirmBut);
+        WaitFor("game");
+        stage.Run(2);
+        Assert.Equal((2, 420), (ArchiveInfo.Instance.gameDiffLv, (int)TimeSystem.Instance.oneDayTime));
+    }
+
+    [Fact]
+    public void Refusing_ends_the_program_and_leaves_nothing()
+    {
+        Open("agreement");
+        stage.Tap(stage.Objects.Every<XieYePanel>().Single().refuseBut);
+        Assert.True(stage.Host.HasEnded);
+        Assert.Empty(stage.Store.Keys);
+    }
+
+    [Fact]
+    public void A_new_game_asks_before_it_wipes_the_old_ones()
+    {
+        Open("starGame", Played());
+        stage.Tap(Screen.newGameBut);
+        Assert.False(Screen.gameDiffWin.Object.IsShown);
+        stage.Tap(Screen.newGameWin.cancelBut);
+        stage.Tap(Screen.newGameBut);
+        stage.Tap(Screen.newGameWin.newGameBut);
+        stage.Run(.2f);
+        Assert.NotNull(ArchiveInfo.Instance.curArchive);
+        stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Engine.Widgets.Widget>()!);
+        stage.Tap(Screen.gameDiffWin.confirmBut);
+        WaitFor("cg");
+        Assert.Equal((0, null, 0), (ArchiveInfo.Instance.gameDiffLv, ArchiveInfo.Instance.curArchive, ArchiveInfo.Instance.archiveList.Count));
+    }
+
+    [Fact]
+    public void Going_on_shows_how_far_it_is_and_never_runs_backwards()
+    {
+        Open("starGame", Played());
+        stage.Tap(Screen.goOnGameBut);
+        var shown = new List<int>();
+        while (stage.Scenes.Current == "starGame" && shown.Count < 1000)
+        {
+            shown.Add(Screen.preV);
+            stage.Step(1 / 30f);
+        }
+        Assert.Equal("game", stage.Scenes.Current);
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown.Max() > 90);
+        stage.Run(2);
+        Assert.Equal(888, GameInfo.Instance.curCoinNum);
+    }
+
+    [Fact]
+    public void A_kept_game_can_be_taken_up_again()
+    {
+        Open("starGame", Played());
+        stage.Tap(Screen.loadGameBut);
+        stage.Run(.1f);
+        stage.Tap(Screen.archivePanel.uiUnitBG.Cells.Single().Get<ArchievUnit>()!.GoCurArchive);
+        WaitFor("game");
+        stage.Run(.5f);
+        Assert.Equal(777, GameInfo.Instance.curCoinNum);
+    }
+
+    [Fact]
+    public void Without_a_saved_game_nothing_can_be_continued()
+    {
+        var store = new Store();
+        store.Set("hasGame", 1);
+        Open("starGame", store);
+        stage.Tap(Screen.goOnGameBut);
+        stage.Tap(Screen.loadGameBut);
+        stage.Run(.2f);
+        Assert.False(Screen.progressG.Active || Screen.archivePanel.view.IsShown);
+    }
+}
