@@ -14,7 +14,8 @@ public static partial class MyTool
     /// <summary>The person of this record, ready to walk; none when there is no such kind.</summary>
     public static SceneObject? InsNewActor(ActorData data)
     {
-        if (data.ID is >= FirstResident and <= LastResident and not Caretaker) data.ID = Stage.Current.Chance.Pick(ActorIds);
+        if (data.ID is >= FirstResident and <= LastResident and not Caretaker && !ActorIds.Contains(data.ID))
+            data.ID = Stage.Current.Chance.Pick(ActorIds);
         if (InsNewObjById(data.ID, data.pos) is not { } thing)
         {
             Stage.Current.Log.Write($" 新建物体失败    {data.ID}");

@@ -94,6 +94,7 @@ public sealed partial class AdminstorManager
     {
         crewDataList.Add(record);
         if (person is Client member) crewList.Add(member);
+        person.team = team;
         team.actorDateStampList.Add(record.dateStamp);
     }
 
