@@ -7,6 +7,9 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 {
     public static readonly Colour White = new(1, 1, 1);
     public static readonly Colour Black = new(0, 0, 0);
+    public static readonly Colour Red = new(1, 0, 0);
+    public static readonly Colour Green = new(0, 1, 0);
+    public static readonly Colour Yellow = new(1, 235 / 255f, 4 / 255f);
     public static readonly Colour Clear = new(1, 1, 1, 0);
 
     public Colour WithAlpha(float alpha) => this with { A = alpha };

@@ -1,3 +1,5 @@
+using Lamplight.Game.People;
+
 namespace Lamplight.Game.Battle;
 
 /// <summary>The grounds outside, on which heroes and soldiers fight.</summary>
@@ -5,4 +7,5 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
 {
     // Everybody who fights, and everything that flies or falls there. Effects and sounds of the bunker lie here too.
     public SceneObject? actorG, ScenceG;
+    public List<ActorBase> heroList = []; // who fights there now
 }

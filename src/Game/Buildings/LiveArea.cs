@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Game.State;
 
@@ -7,4 +8,6 @@ namespace Lamplight.Game.Buildings;
 public sealed partial class LiveArea : Script
 {
     public LiveAreaData data = new();
+
+    public Vector3 GetRandomPos() => new(Position.X + Chance.Range(-5f, 5), Position.Y, Chance.Range(11f, 12));
 }

@@ -12,7 +12,7 @@ public sealed partial class ProjectTeamData
 {
     public int type; // 0 builds and repairs, 1 harvests, 2 collects gas
     public int index;
-    public string teamName = "";
+    public string teamName = ActorAttrManager.GetTeamName(0);
     public int dateStamp;
     public int soldierId = -1; // the kind of soldier, as an item
     public int level;

@@ -11,6 +11,9 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
 {
     [NotBuilt] public InfoTipUnit? InsetOneInfoTip(InfoTipData data) => null;
     [NotBuilt] public InfoTipUnit? InsetOneInfoTip(InfoTipData data, Vector3 pos) => null;
+
+    /// <summary>After so many game seconds.</summary>
+    [NotBuilt] public void InsetOneInfoTipDelay(InfoTipData data, float delay) { }
     [NotBuilt] public void InsetMisInfoTip(InfoTipData data, bool isNextWeekMis, bool force) { }
 
     /// <summary>The first notice that shows this mission.</summary>
@@ -20,5 +23,4 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     [NotBuilt] public void CleanWeekMis() { }
 
     [NotBuilt] public void OnShowInfoDetail(string title, string content) { }
-    [NotBuilt] public void InsetOneInfoTipDelay(InfoTipData data, float delay) { }
 }

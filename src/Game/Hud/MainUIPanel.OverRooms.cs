@@ -1,8 +1,10 @@
+using Lamplight.Engine;
 using System.Numerics;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.People;
 using Lamplight.Game.Screens;
 
 namespace Lamplight.Game.Hud;
@@ -12,6 +14,9 @@ public sealed partial class MainUIPanel
 {
     public Widget? powerBut;
     public LiveAreaCreateMood? createLiveAreaMood;
+
+    /// <summary>A bubble over somebody.</summary>
+    [NotBuilt] public MoodUnit? CreateMood(ActorBase actor, Mood mood) => null;
 
     [NotBuilt] public BuildingActionUnit? CrateBuildingActionMood(Building building) => null;
 

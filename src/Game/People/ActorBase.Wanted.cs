@@ -1,4 +1,5 @@
 using Lamplight.Game.Common;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.People;
 
@@ -13,6 +14,7 @@ public partial class ActorBase
     [NotBuilt] public float GetFoodNumPreDay() => 0;
     [NotBuilt] public virtual void ChengeTire(float value) { }
     [NotBuilt] public void ShowMood(string text, Mood mood) { }
+    [NotBuilt] public void ShowMood(EventData eventData) { }
     [NotBuilt] public void ClearMood() { }
 
     /// <summary>A remark that doesn't come too often.</summary>

@@ -24,4 +24,7 @@ public partial class Client : ActorBase
 
     /// <summary>A leader of refugees sends some of its people shopping, and says how many.</summary>
     [NotBuilt] public int GoSendCrewToBuy(Building building) => 0;
+
+    /// <summary>Goes to the place where the survivors' quarter is being built, and gets to work.</summary>
+    [NotBuilt] public void OnDoBuildingLiveArea() { }
 }

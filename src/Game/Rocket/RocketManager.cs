@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Game.Common;
 
@@ -8,6 +9,10 @@ public sealed partial class RocketManager : Manager<RocketManager>
 {
     public int totalStoreV; // what its hold takes
     public RockResourceCenter? resourceCenter;
+
+    public SceneObject? enterT; // where crews gather
+
+    public Vector3 GetEnterRandomPos() => (enterT ?? Object).WorldPosition + new Vector3(Chance.Range(-3f, 3), 0.5f, 0);
 
     [NotBuilt] public void ResetWeekProfit() { }
 }

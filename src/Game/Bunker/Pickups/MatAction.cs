@@ -1,13 +1,23 @@
+using Lamplight.Engine.Bodies;
 using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Bunker;
 
-/// <summary>Material, or a broken piece of a building, that lies or flies about.</summary>
-public sealed partial class MatAction : Script
+/// <summary>
+/// Material, or a broken piece of a building, that lies or flies about. What was dropped can be picked up: by a tap, or by
+/// somebody who collects gravel.
+/// </summary>
+public sealed class MatAction : Pickup, ITouched
 {
     public MatData? data; // none for pieces of buildings
-    public int id;
+    public bool isDropedItem;
+    public int mulNum = 1; // how much of it this is
+
+    protected override float AtHero => 0.5f;
+    protected override float Patience => 0.5f;
 
     public void FlashData(MatData data)
     {
@@ -21,6 +31,46 @@ public sealed partial class MatAction : Script
         Object.GetBelow<Billboard>()?.picture = $"Mat/{id}";
     }
 
+    public override void Reset(Vector3 pos)
+    {
+        (isDropedItem, mulNum) = (false, 1);
+        base.Reset(pos);
+    }
+
+    protected override void OnAtHero() => SetSolid(false);
+
     /// <summary>A tap picks up what was dropped.</summary>
-    [NotBuilt] public void OnClicked() { }
+    public void OnClicked()
+    {
+        if (!isDropedItem || id == GameInfo.littleStoneId) return;
+        PickUp();
+        MyTool.SetVFX(null, VFX.fx_hitAdmin, Position);
+        Object.Destroy();
+    }
+
+    void PickUp()
+    {
+        Stage.Messages.Send(GameInfo.getItem, id, mulNum, "");
+        GameInfo.Instance.AddObjToWareHouse(id, mulNum, false);
+    }
+
+    /// <summary>What lies out of the player's sight is swept away with the gravel.</summary>
+    void ITouched.TouchBegins(Collider other)
+    {
+        if (!isDropedItem || other.Object.Get<Client>() is not { actionState: ActionState.doGetLittleStone }) return;
+        if (id == GameInfo.littleStoneId)
+        {
+            if (Chance.Roll(0.5f)) MyTool.SetVFX(null, VFX.fx_hitStone, Position);
+        }
+        else
+        {
+            MyTool.SetVFX(null, VFX.fx_hitAdmin, Position);
+            if (CamContrallor.InstanceOrNull?.InMonitor(Position) == true)
+            {
+                PickUp();
+                GameInfo.Instance.FlashMissionData(misType.monitorStoneOutput, 1, 0);
+            }
+        }
+        Object.Destroy();
+    }
 }

@@ -1,0 +1,74 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Bunker;
+
+// Who is free, and who of them goes. When nobody can, the player hears why.
+public sealed partial class ProjectTeamManager
+{
+    const float TiredOut = 0.2f; // of full stamina
+
+    /// <summary>Sends the idle crew with the most stamina; none when all are busy or tired.</summary>
+    public ProjectTeamData? GetOneProjectTeam(int misType, Building building, int needPhysicV)
+    {
+        var crew = GetIdleTeamDataListByType(building, needPhysicV).MaxBy(team => team.physicalV);
+        if (crew == null)
+        {
+            Warn("无空闲或符合体力值要求的队伍！");
+            return null;
+        }
+        crew.ChengePhysical(-needPhysicV);
+        SendTeamCrewAndWork(building, crew, misType);
+        return crew;
+    }
+
+    /// <summary>Some idle crew, not sent yet.</summary>
+    public ProjectTeamData? GetOneIdleProjectTeam()
+    {
+        if (GetIdleTeamDataListByType() is { Count: > 0 } idle) return Chance.Pick(idle);
+        Warn(GetIdleAndTireTeamList().Count == 0 ? "无空闲队伍应答召唤！(可停止某些不紧急的生产)" : "只有非常疲惫的工程队，无法被召唤！");
+        return null;
+    }
+
+    public List<ProjectTeamData> GetIdleTeamDataListByType(Building building, int needPhysicV) =>
+        GetIdleTeamDataListByType().FindAll(team => team.physicalV >= needPhysicV);
+
+    public List<ProjectTeamData> GetIdleTeamDataListByType() => [.. TrainRooms.SelectMany(GetIdleTeamList)];
+
+    /// <summary>In no order, so that not always the same ones are sent.</summary>
+    public List<ProjectTeamData> GetIdleTeamList(Building trainRoom)
+    {
+        var idle = trainRoom.teamList.FindAll(team => team.actorDateStampList.Count > 0 && !team.InWork);
+        Chance.Shuffle(idle);
+        return idle;
+    }
+
+    /// <summary>From each training room one crew that could come if it weren't so tired.</summary>
+    public List<ProjectTeamData> GetIdleAndTireTeamList()
+    {
+        var tired = TrainRooms.Select(home => home.teamList.Find(team => !team.InWork && team.physicalV < TiredOut * team.GetDefPhysicalV()))
+            .OfType<ProjectTeamData>().ToList();
+        if (tired.Count > 0) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.resetCrewPhyical);
+        Chance.Shuffle(tired);
+        return tired;
+    }
+
+    public int GetIdleTeamCount() => TrainRooms.Sum(home => home.teamList.Count(team => !team.InWork));
+
+    /// <summary>Soldiers for a mission outside. It must be possible to equip them; the price stays with the caller.</summary>
+    public ProjectTeamData? GetOneCampTeam(ExploreDataB exploreData)
+    {
+        if (GameInfo.Instance.GetObjStoredNum(GameInfo.exploreWeaponId) < exploreData.soldierNum)
+        {
+            Warn("缺少对应物资");
+            return null;
+        }
+        var able = Camps.SelectMany(camp => camp.teamList).Where(team => team.actorDateStampList.Count >= exploreData.soldierNum).ToList();
+        return able.Count == 0 ? null : Chance.Pick(able);
+    }
+
+    void Warn(string text) => Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet(text));
+}

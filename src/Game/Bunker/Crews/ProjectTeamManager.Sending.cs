@@ -1,0 +1,160 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.Rocket;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// The ways to work and home again.
+public sealed partial class ProjectTeamManager
+{
+    const int Construction = 2, Repair = 4, Digging = 6;
+    const float HomeSpeed = 5, RestAfterWork = 60;
+
+    /// <summary>What the members set out to do, by the number of the mission.</summary>
+    static readonly Dictionary<int, ActionState> Missions = new()
+    {
+        [0] = ActionState.goDemolish, [1] = ActionState.goHaverest, [Construction] = ActionState.goBuildingUnit,
+        [3] = ActionState.goGetGas, [Repair] = ActionState.goRepairBattery, [5] = ActionState.goUpgrade,
+        [Digging] = ActionState.goDestoyStone, [11] = ActionState.goDestroy,
+        [15] = ActionState.patrol, [16] = ActionState.goExplore, [17] = ActionState.goRepair,
+    };
+
+    /// <summary>Under the arch of the turret: from here crews go to whatever stands above ground.</summary>
+    static readonly Vector3 SurfacePoint = new(-3.5f, 30.5f, 6);
+
+    public void SendTeamCrewAndWork(Building building, ProjectTeamData team, int misType)
+    {
+        building.InitWorkTime();
+        (team.workBuilding, team.workBuildingDataStamp, team.misType) = (building, building.data.dateStamp, misType);
+        team.state = Missions.GetValueOrDefault(misType, ActionState.goPlant);
+        Send(team, misType == Repair ? () => SurfacePoint : building.GetRandomPos, building.GetRandomPos,
+            member => member.curBuilding = building, force: misType == Construction);
+        building.OnAddWorkTeam(team);
+    }
+
+    public void SendTeamCrewToDragCave(Cave cave, ProjectTeamData team)
+    {
+        (team.misType, team.state) = (Digging, ActionState.goDemolish);
+        Send(team, cave.GetRandomPos, cave.GetRandomPos, member => member.curCave = cave);
+        cave.OnDrageByTeam(team);
+    }
+
+    public void SendcrewTeamToLiveArea(ProjectTeamData team)
+    {
+        if (HomeFieldManager.Instance.liveArea is not { } area) return;
+        (team.misType, team.state) = (Repair, ActionState.doBuilding);
+        Send(team, () => SurfacePoint, area.GetRandomPos, then: member => (member as Client)?.OnDoBuildingLiveArea());
+    }
+
+    public void SendcrewTeamToRocketArea(ProjectTeamData team, int misType)
+    {
+        if (RocketManager.InstanceOrNull is not { } rocket) return;
+        (team.misType, team.state) = (misType, misType == Repair ? ActionState.goRepair : ActionState.goDestoyStone);
+        Send(team, rocket.GetEnterRandomPos, rocket.GetEnterRandomPos);
+    }
+
+    /// <summary>Soldiers walk their rounds behind their leader.</summary>
+    public void SendSoldierTeamToPatral(ProjectTeamData team, int misType)
+    {
+        team.state = ActionState.patrol;
+        var members = team.GetTeamActor();
+        if (members.Count == 0) return;
+        FollowTheFirst(members);
+        foreach (var member in members.Skip(1))
+        {
+            member.SetMaxSpeed(MarchingSpeed);
+            member.ShowOrHide(true);
+        }
+        foreach (var member in members.Skip(1).Append(members[0])) SetOut(member, ActionState.patrol);
+        GameInfo.Instance.FlashAchievment(achievmentType.soldierMisNum, 1, -1);
+    }
+
+    float MarchingSpeed => Chance.Range(5.5f, 7);
+
+    /// <summary>Puts every member down somewhere and lets it walk on from there.</summary>
+    void Send(ProjectTeamData team, Func<Vector3> from, Func<Vector3> to, Action<ActorBase>? first = null, bool force = false, Action<ActorBase>? then = null)
+    {
+        var members = team.GetTeamActor();
+        foreach (var member in members)
+        {
+            member.StopRoutines();
+            member.SetMaxSpeed(MarchingSpeed);
+            member.ShowOrHide(true);
+            first?.Invoke(member);
+            PlaceAt(member, from(), to());
+            SetOut(member, team.state, force);
+            then?.Invoke(member);
+        }
+        FollowTheFirst(members);
+    }
+
+    static void SetOut(ActorBase member, ActionState state, bool force = false)
+    {
+        member.TransState(state, force);
+        member.SetShowByState(state);
+    }
+
+    static void FollowTheFirst(List<ActorBase> members)
+    {
+        foreach (var member in members)
+        {
+            member.mCrew.Clear();
+            member.leader = member == members[0] ? null : members[0];
+        }
+        if (members.Count > 1) members[0].mCrew.AddRange(members.Skip(1));
+    }
+
+    /// <summary>Puts somebody down somewhere and sends them on from there.</summary>
+    public static void PlaceAt(ActorBase person, Vector3 place, Vector3 target)
+    {
+        person.LeaveLadder();
+        person.Position = place;
+        person.SetTarget(target);
+    }
+
+    /// <summary>The work is done, or can't go on.</summary>
+    public void GoBackHouse(ProjectTeamData team)
+    {
+        if (team.soldierId >= 1) Log(team.teamName + " team goback house ");
+        if (team.workBuildingDataStamp > 0) team.workBuildingDataStamp = -1;
+        if (team.state == ActionState.goBackAndRest) return;
+        if (team is { soldierId: >= 1, outputNum: > 0 }) BringHome(team);
+        team.OnIdle();
+        foreach (var member in team.GetTeamActor())
+        {
+            member.curBuilding = null;
+            member.LeaveLadder();
+            member.ShowOrHide(true);
+            member.SetMaxSpeed(HomeSpeed);
+            member.TransState(ActionState.goBackAndRest);
+        }
+        Run(SetIldeAfRest(team));
+    }
+
+    void BringHome(ProjectTeamData team)
+    {
+        team.outputNum += Chance.Range(-team.outputNum / 10, team.outputNum / 10);
+        var words = FormattableString.Invariant(
+            $"{Text($"armyType_{team.soldierId}")}{Text("返回 ")}{Text("获得物资 ")}{Text($"{team.outputId}")}x{(int)team.outputNum}");
+        var notice = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, 7, infoTipType.gather) { showLastTime = false });
+        notice?.actor = team.GetLeader();
+        if (team.outputId > 0) GameInfo.Instance.AddObjToWareHouse(team.outputId, (int)team.outputNum, true);
+    }
+
+    /// <summary>Free again after a minute, or as soon as somebody of them is at home.</summary>
+    IEnumerable<Wait> SetIldeAfRest(ProjectTeamData team)
+    {
+        var end = Now + RestAfterWork;
+        yield return Until(() => team.state != ActionState.goBackAndRest || Now > end);
+        if (team.state == ActionState.goBackAndRest) team.state = ActionState.idle;
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Bodies;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// What can be seen of a team's upkeep: numbers that rise over its members, and soldiers who carry home what they found.
+public sealed partial class ProjectTeamManager
+{
+    const float CarryingSpeed = 8;
+
+    /// <summary>"+1" over one of them.</summary>
+    IEnumerable<Wait> ShowFellingChengeDelay(ProjectTeamData team, int num)
+    {
+        yield return Seconds(Chance.Range(0f, 1));
+        if (team.GetTeamActor() is not { Count: > 0 } members || MainUIPanel.InstanceOrNull is not { addedCoin: { } template } hud) yield break;
+        var member = Chance.Pick(members);
+        var label = template.Object.Copy(hud.moodG).Get<Label>()!;
+        (label.text, label.colour) = (num > 0 ? $"+{num}" : $"{num}", num < 1 ? Colour.Red : Colour.Green);
+        label.Object.Scale = new Vector3(2);
+        var start = Now;
+        label.Object.GetOrAdd<FollowWorld>().Point = () =>
+            (member.Exists() ? member.Position : new Vector3(0, -1000, 0)) + Vector3.UnitY * (3 * (Now - start) + 1);
+        label.Object.ScaleTo(1.5f, 0.5f).After(0.3f);
+        label.FadeTo(0, 0.5f).After(0.3f);
+        label.Object.Destroy(after: 0.8f);
+    }
+
+    public void ShowExploreArmyCarryObj(ProjectTeamData team, int totlalOutput) => Run(CarryHome(team, totlalOutput));
+
+    /// <summary>They come to the turret, throw down what they found, and are off again.</summary>
+    IEnumerable<Wait> CarryHome(ProjectTeamData team, int output)
+    {
+        if (GameInfo.Instance.battery is not { } turret) yield break;
+        var members = team.GetTeamActor();
+        foreach (var member in members.Where(member => member.Exists()))
+        {
+            member.LeaveLadder();
+            member.ShowOrHide(true);
+            member.TransState(ActionState.goToBuilding);
+            member.SetMaxSpeed(CarryingSpeed);
+            member.SetTarget(turret.GetRandomPos() - 3 * Vector3.UnitX);
+            yield return NextFrame;
+        }
+        yield return Seconds(6);
+
+        foreach (var member in members.Where(member => member.Exists() && team.workBuilding.Exists()))
+        {
+            member.SetMaxSpeed(CarryingSpeed);
+            member.SetTarget(team.workBuilding!.GetRandomPos());
+            ThrowDown(team.outputId, member.Position + Vector3.UnitY);
+            if (Chance.Roll(0.2f)) member.ShowMood(Text("继续干活"), Mood.none);
+            yield return NextFrame;
+        }
+        MainUIPanel.InstanceOrNull?.CreateObjUnit(team.outputId, output, turret);
+        yield return Seconds(6);
+
+        foreach (var member in members.Where(member => member.Exists()))
+        {
+            member.SetMaxSpeed(CarryingSpeed);
+            member.TransState(ActionState.goExplore);
+            if (team.workBuilding.Exists()) member.Position = team.workBuilding.GetRandomPos();
+            member.ShowOrHide(false);
+            yield return NextFrame;
+        }
+    }
+
+    void ThrowDown(int objId, Vector3 from)
+    {
+        var home = HomeFieldManager.Instance;
+        Script? thing = objId < 1000 ? home.GetMatObj(objId, from) : home.GetItemObj(objId, from);
+        if (thing == null) return;
+        thing.Get<Body>()?.Velocity = new Vector3(-5, Chance.Range(7f, 10), 0);
+        thing.Object.Destroy(after: 1);
+    }
+}

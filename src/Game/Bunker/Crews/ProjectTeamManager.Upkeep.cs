@@ -1,0 +1,113 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// What a second does to each team: stamina, experience, time left.
+public sealed partial class ProjectTeamManager
+{
+    const float Stamina = 2000, DaysOfWork = 6, UpgradeSignInterval = 10;
+    const int Patrol = 15;
+
+    public float canUpgradeReftime = -UpgradeSignInterval;
+
+    /// <summary>Rooms that can't go on with a crew that is worn out.</summary>
+    static readonly int[] HardWork = [GameInfo.greenHouseID, GameInfo.scrapFactoyID];
+
+    public void FlashTeam()
+    {
+        foreach (var team in GetAllTeamDataList())
+        {
+            MarkLeader(team);
+            if (team.soldierId >= 1) UpdateSoldiers(team);
+            else UpdateCrew(team);
+        }
+    }
+
+    static void MarkLeader(ProjectTeamData team)
+    {
+        if (team.GetLeader() is not { } leader || leader.leaderMood.Exists()) return;
+        leader.leaderMood = MainUIPanel.InstanceOrNull?.CreateMood(leader, Mood.leader);
+        leader.leaderMood?.moodIcon?.Object.Scale = new Vector3(0.6f);
+    }
+
+    void UpdateCrew(ProjectTeamData team)
+    {
+        var change = team.InWork ? Work(team) : Rest(team);
+        if (MathF.Abs(change) >= 1 && team.physicalV < team.GetDefPhysicalV() && Chance.Roll(0.5f))
+            Run(ShowFellingChengeDelay(team, (int)change));
+    }
+
+    /// <summary>Full stamina lasts for six days of work.</summary>
+    float Work(ProjectTeamData team)
+    {
+        var (at, drain) = (team.workBuilding, Stamina / (DaysOfWork * TimeSystem.Instance.oneDayTime));
+        team.ChengePhysical(at.Exists() && at.data.isMulSpeed ? -2 * drain : -drain);
+        if (at.Exists() && HardWork.Contains(at.ID) && team.physicalV <= 0)
+        {
+            at.data.curProduceMat = null;
+            GoBackHouse(team);
+            Tell(team, Text(team.teamName) + Text("太疲劳而返回休息！"));
+        }
+        else if (team.GetTeamActor().Count == 0) GiveUp(team);
+        return 1;
+    }
+
+    static float Rest(ProjectTeamData team)
+    {
+        if (HomeFieldManager.Instance.GetBuildingByDateStamp(team.belongDataStamp) is not { } home) return 1;
+        var gain = home.turnOnPower ? (1 + 0.01f * home.data.GetRestPhysicalRate(false)) * (1 + 0.05f * home.data.level) : 0;
+        team.ChengePhysical(gain);
+        return gain;
+    }
+
+    /// <summary>Nobody is left who could do the work. The player hears of it, and the room looks for another crew.</summary>
+    void GiveUp(ProjectTeamData team)
+    {
+        GoBackHouse(team);
+        Tell(team, Text(team.teamName) + Text("无法到达工作地点"));
+    }
+
+    static void Tell(ProjectTeamData team, string words)
+    {
+        var notice = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, 7, infoTipType.warning));
+        notice?.actor = team.GetLeader();
+    }
+
+    void UpdateSoldiers(ProjectTeamData team)
+    {
+        if (!team.InWork) return;
+        team.workTime = Math.Max(0, team.workTime - 1);
+        team.exp += team.GetAddedExpVByArmyMis(team.misType);
+        if (team.exp > team.GetDefExp())
+        {
+            team.exp = team.GetDefExp();
+            ShowUpgardeSign(team);
+        }
+        team.GetOutput(1);
+        if (team.workTime < 1 && team.actorDateStampList.Count > 0) ExploreArmyBack(team);
+    }
+
+    /// <summary>Patrols come home at once, all others not into the middle of a battle.</summary>
+    public void ExploreArmyBack(ProjectTeamData team) => Run(SoliderTeamBackAction(team));
+
+    IEnumerable<Wait> SoliderTeamBackAction(ProjectTeamData team)
+    {
+        while (team.misType != Patrol && HomeFieldManager.Instance.InBattle()) yield return Seconds(5);
+        GoBackHouse(team);
+    }
+
+    /// <summary>The leader shows that the team has learnt enough for the next level.</summary>
+    public void ShowUpgardeSign(ProjectTeamData team)
+    {
+        if (Now - canUpgradeReftime < UpgradeSignInterval) return;
+        canUpgradeReftime = Now;
+        var leader = team.GetTeamActor().Find(member => member.mCrew.Count > 0);
+        leader?.ShowMood(new EventData { type = infoType.upgrade });
+    }
+}

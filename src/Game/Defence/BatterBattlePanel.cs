@@ -1,0 +1,9 @@
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Defence;
+
+/// <summary>What the player sees while the turret fights.</summary>
+public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
+{
+    [NotBuilt] public bool IsOpen => false;
+}
