@@ -23,7 +23,7 @@ public sealed class SkyPainter : IDisposable
         var now = daylight.Now;
         program.Set("colours", [now.High, now.Middle, now.Low, now.Air]);
         program.Set("state", new Vector4(daylight.Night, daylight.Weather.Clouds * daylight.Strength, view.Time, Ground + 2));
-        program.Set("flash", daylight.Flash);
+        program.Set("flashAndEarth", new Vector2(daylight.Flash, view.Eye.Position.Y < Ground ? 1 : 0));
         var veil = MathF.Pow(1 - .9f * daylight.Weather.Clouds * daylight.Strength, 1.6f);
         var day = daylight.Hour * 2;
         program.Set("sun", Disc(view, day, 3.1f, day is > -.03f and < 1.04f ? veil : 0));

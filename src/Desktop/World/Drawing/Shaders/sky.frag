@@ -6,7 +6,7 @@ uniform vec4 sun;             // place on the farthest plane, radius, how bright
 uniform vec4 moon;
 uniform vec3 moonColour;
 uniform vec4 state;           // night, clouds, time, ground
-uniform float flash;
+uniform vec2 flashAndEarth;    // lightning; 1 = seen from below the ground
 uniform sampler2D town;       // four rows of houses, the farthest in red
 uniform sampler2D clouds;     // body, lit edge, stars
 
@@ -19,7 +19,7 @@ void main() {
     vec2 point = reached[0] * near;
     float height = (point.y - state.w) / 95.;
     vec3 colour = height < .38 ? mix(colours[2], colours[1], smoothstep(.0, .38, height)) : mix(colours[1], colours[0], smoothstep(.38, 1., height));
-    colour += flash * vec3(.35, .4, .55);
+    colour += flashAndEarth.x * vec3(.35, .4, .55);
 
     vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .00022, 1. - clamp(height * .62, .004, .996))).rgb;
     colour += weather.b * state.x * (1. - state.y) * .9 * smoothstep(.12, .5, height);
@@ -56,5 +56,7 @@ void main() {
             colour = mix(colour, mix(wall, window, smoothstep(.86, .97, body)), smoothstep(.1, .6, body));
         }
     }
-    result = vec4(colour, 0);
+    // Seen from a cave, there is only darkness below the road.
+    float buried = flashAndEarth.y * smoothstep(1., -1., reached[4].y * near - state.w + 2.);
+    result = vec4(mix(colour, vec3(.045, .05, .075), buried), 0);
 }
