@@ -61,6 +61,4 @@ public sealed partial class GameInfo
 
     public Colour unActiveColor = new(0.5f, 0.5f, 0.5f);
     public List<Colour> rareColor = [];
-    public int FPS = 30;
-    public int OnAudio = 1;
 }
