@@ -1,0 +1,96 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.Common;
+
+// The game leads the camera: to a room, to a person, far away and back.
+public sealed partial class CamContrallor
+{
+    const float SlideSeconds = .5f, OverviewSeconds = .3f, FollowSeconds = 3, FollowSmoothness = 8;
+    static readonly Vector3 Overview = new(0, 0, -200);
+
+    Tween? slide;
+    Routine? follow;
+
+    /// <summary>The camera is on its way.</summary>
+    public bool inSlider => slide?.IsRunning == true;
+
+    /// <summary>To the whole bunker, or back to its middle.</summary>
+    public void Zoom() => ZoomForce(!isZoomIn);
+
+    public void ZoomForce(bool isZommIn)
+    {
+        SetOverview(isZommIn);
+        Slide(isZommIn ? Overview : Vector3.Zero, OverviewSeconds);
+    }
+
+    /// <summary>Brings a room into view; without <paramref name="slider"/> at once.</summary>
+    public void SliderToBuildingPos(UnitBase? building, bool slider)
+    {
+        if (building.Exists()) LeadTo(new Vector3(MathF.Truncate(building.Position.X), building.Position.Y, 0), slider);
+    }
+
+    /// <summary>Brings a place into the middle of the view.</summary>
+    public void SliderToPos(Vector3 pos, bool slider) => LeadTo(OverPlace(pos), slider);
+
+    /// <summary>Stays with a person for a few seconds, until the player takes the view.</summary>
+    public void FllowActor(ActorBase actor)
+    {
+        SliderToPos(actor.Position, true);
+        follow = Run(Follow(actor));
+    }
+
+    IEnumerable<Wait> Follow(ActorBase actor)
+    {
+        yield return Until(() => !inSlider);
+        for (var left = FollowSeconds; left > 0 && actor.Exists() && !inMove; left -= Delta)
+        {
+            Rig = Vector3.Lerp(Rig, OverPlace(actor.Position), 1 - MathF.Exp(-FollowSmoothness * Clock.RealDelta));
+            yield return NextFrame;
+        }
+    }
+
+    static Vector3 OverPlace(Vector3 pos) => new(pos.X, pos.Y + LooksBelow, 0);
+
+    void LeadTo(Vector3 place, bool slider)
+    {
+        SetOverview(false);
+        // While the game all but stands still, nobody waits for a camera.
+        if (slider && Clock.Scale > .5f) Slide(place, SlideSeconds);
+        else
+        {
+            Rest();
+            (Rig, zoomV) = (place, place.Z);
+        }
+    }
+
+    void Slide(Vector3 place, float seconds)
+    {
+        Rest();
+        zoomV = place.Z;
+        slide = Object.MoveTo(place, seconds).Ease(Ease.InOutSine).RealTime();
+    }
+
+    /// <summary>Neither fling nor slide nor person moves the view any more.</summary>
+    void Rest()
+    {
+        speed = Vector2.Zero;
+        StopSlides();
+    }
+
+    void StopSlides()
+    {
+        slide?.Stop();
+        follow?.Stop();
+    }
+
+    /// <summary>From afar, rooms are easier to hit and nobody can read what people say.</summary>
+    void SetOverview(bool isFar)
+    {
+        if (isZoomIn == isFar) return;
+        isZoomIn = isFar;
+        foreach (var target in Stage.Objects.Every<BuildingClick>()) target.Zoom(isFar);
+    }
+}
