@@ -1,13 +1,145 @@
 using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.Explore;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Hud;
 
-/// <summary>What the player sees over the bunker: money, supplies, buttons.</summary>
-public sealed partial class MainUIPanel : Manager<MainUIPanel>
+/// <summary>
+/// What the player always sees over the bunker: money, supplies, the day, notices, and the buttons to everything else.
+/// Other files of this class hold its readouts, gains, floating widgets and the call for customers.
+/// </summary>
+public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
 {
-    [NotBuilt] public void CreatePopularityUnit(int type, int value) { }
+    public Widget topInfoWin = null!, belowG = null!;
+    public DayAndDebt? dayAndDebt;
+    public Widget flash = null!;
+    /// <summary>"New" marks: on the shop and on the information centre.</summary>
+    public List<Widget> signList = [];
 
-    /// <summary>Somebody brings dirt in.</summary>
-    [NotBuilt] public void ShowHygicDown() { }
+    protected override void Start()
+    {
+        ShowOrHide(true);
+        HideTemplates();
+        foreach (var sign in signList) sign.Active = false;
+        WireButtons();
+        WireReadouts();
+        InitMainUiUnits();
+        flash.Active = false;
+        InitAskClientG();
+    }
+
+    protected override void Update()
+    {
+        if (GameInfo.InstanceOrNull is { loadDefDataTable: true, researchCenter: not null }) UpdateReadouts();
+    }
+
+    /// <summary>The display stays hidden while the player is away from home or looks at the map.</summary>
+    public void ShowOrHide(bool show)
+    {
+        if (show && (GameInfo.InstanceOrNull is { inHome: false } || IsOpenNow("ExplorePanel"))) return;
+        view.Active = show;
+        BannerForTop.InstanceOrNull?.Init();
+    }
+
+    /// <summary>Closing all windows leaves the display where it is.</summary>
+    public override void CloseWithAll() { }
+
+    /// <summary>The opening shows the bunker without its upper and lower edge.</summary>
+    public void ShowOrHidePartAsNewGame(bool show)
+    {
+        topInfoWin.Active = belowG.Active = show;
+        if (InfoTipManager.InstanceOrNull is not { } notices) return;
+        if (show) notices.FlashDayGif();
+        else notices.dayGiftBut.Active = false;
+    }
+
+    public void OnSignNewInfo(int type) => signList[type].Active = true;
+
+    /// <summary>Opens the end of the week, or a look at how it stands.</summary>
+    public void FlashSettlement(bool isSettlement)
+    {
+        ShowOrHide(true);
+        SettlementManager.Instance.FlashData(isSettlement);
+    }
+
+    /// <summary>Opens the window in which this person or this team is paid.</summary>
+    public void ShowPayActorOrTeamWin(ActorBase? person, ProjectTeamData? team)
+    {
+        if (PayActorOrTeamWin.InstanceOrNull is not { } window) return;
+        UICameraManager.InstanceOrNull?.HidePanels();
+        ShowOrHide(true);
+        if (person.Exists()) window.FlashData(person);
+        if (team != null) window.FlashData(team);
+    }
+
+    Routine? unlocking;
+
+    /// <summary>Shows the buttons that the research centre's level has opened by now.</summary>
+    public void InitMainUiUnits()
+    {
+        unlocking?.Stop();
+        unlocking = Run(ShowUnlocked());
+    }
+
+    IEnumerable<Wait> ShowUnlocked()
+    {
+        yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null, isInit: true });
+        var centre = GameInfo.Instance.researchCenter!;
+        var level = centre.data.level;
+        topInfoWin.Active = true;
+        characterBut.Active = zoomBut_.Active = level > 0;
+        wareHouseBut.Active = level > 1;
+        callClientBut.Active = level >= 2 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.callClientB) == true;
+        honorCoinG.Active = level > 4;
+        ShowOnlyWhatStands();
+        if (level > 19) GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.showStoneDrop);
+        yield return Seconds(5);
+        if (level > 0) InfoTipManager.InstanceOrNull?.FlashDayGif();
+    }
+
+    /// <summary>A part of the game has just opened: its button pops up in a glow.</summary>
+    public void FlashGMBut(string module)
+    {
+        Widget? button = module switch
+        {
+            "callClient" => callClientBut,
+            "world" => worldBut,
+            "SC" => SCBut,
+            _ => null,
+        };
+        if (button == null) return;
+        button.Active = true;
+        button.Object.Scale = default;
+        button.Object.ScaleTo(1, .3f).After(.2f).Ease(Ease.OutBack);
+        Run(Glow(button));
+    }
+
+    IEnumerable<Wait> Glow(Widget round)
+    {
+        flash.Object.SetParent(round.Object, keepPlace: false);
+        (flash.Object.Position, flash.Object.Scale, flash.alpha, flash.Active) = (default, default, 0, true);
+        flash.Object.ScaleTo(4, .2f);
+        flash.FadeTo(.6f, .2f);
+        yield return Seconds(.2f);
+        flash.Object.ScaleTo(1, .2f);
+        yield return Seconds(.3f);
+        flash.Active = false;
+        flash.Object.SetParent(view, keepPlace: false);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        HideTemplates();
+        flash.Active = false;
+        coin.text = "12,480";
+        diamond.text = "286";
+        popularity.text = "66";
+    }
 }

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+/// <summary>The gift of the day: what is in it, and the button that takes it.</summary>
+public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
+{
+    public Button confirmBut = null!;
+    public Label dayGiftTitle = null!;
+    public Grid objUnitList = null!;
+
+    IReadOnlyDictionary<int, int> outputDic = new Dictionary<int, int>();
+
+    protected override void Start()
+    {
+        confirmBut.Click = OnConfirm;
+        view.Active = false;
+    }
+
+    public void FlashData(IReadOnlyDictionary<int, int> gift)
+    {
+        outputDic = gift;
+        var notices = InfoTipManager.Instance;
+        notices.dayGiftBut.Active = false;
+        Fill(InfoTipManager.dayTitle[notices.dayGift_GetedIndex]);
+        FlashData();
+    }
+
+    void Fill(string title)
+    {
+        dayGiftTitle.text = GUItool.LabeStrSet(title);
+        objUnitList.Fill(outputDic, (ObjUnit cell, KeyValuePair<int, int> thing) => cell.FlashData(thing.Key, thing.Value));
+    }
+
+    void OnConfirm()
+    {
+        Grant(outputDic);
+        InfoTipManager.Instance.SaveCurDayGif();
+        OnExit();
+    }
+
+    /// <summary>Gives the whole gift, also what a full warehouse would refuse.</summary>
+    public static void Grant(IReadOnlyDictionary<int, int> gift)
+    {
+        foreach (var (id, count) in gift)
+        {
+            if (id == GameInfo.diamondID)
+            {
+                GameInfo.Instance.AddOrSubDiamond(count);
+                continue;
+            }
+            GameInfo.Instance.AddObjToWareHouse(id, count, true);
+            HomeFieldManager.InstanceOrNull?.ShowFlyGetedMat(id, count, new Vector3(0, 30, 3), false);
+        }
+    }
+
+    void IHasSample.ShowSample()
+    {
+        outputDic = new Dictionary<int, int> { [GameInfo.diamondID] = 30, [1000] = 20, [0] = 500 };
+        Fill(InfoTipManager.dayTitle[0]);
+    }
+}

@@ -1,0 +1,67 @@
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+// The buttons to all other screens.
+public sealed partial class MainUIPanel
+{
+    public Button zoomBut_ = null!, storeBut = null!, characterBut = null!, SCBut = null!, wareHouseBut = null!,
+        worldBut = null!, infoBut = null!, manualClickBut = null!, settingBut = null!, rankBut = null!;
+    /// <summary>The readouts that open a window when tapped.</summary>
+    public Button coinBut = null!, diamondBut = null!, popularityBut = null!, oxygenBut = null!, foodBut = null!,
+        hygienicBut = null!, powerBut = null!;
+
+    /// <summary>Which panel a button opens. It is found by its name, so that a button waits for a panel that doesn't stand yet.</summary>
+    (Button Button, string Panel)[] Doors =>
+    [
+        (storeBut, "StorePanel"), (diamondBut, "StorePanel"), (characterBut, "CharacterPanel"), (SCBut, "SciencePanel"),
+        (wareHouseBut, "WarehousePanel"), (worldBut, "ExplorePanelB"), (infoBut, "InfoPanel"), (rankBut, "RankPanel"),
+        (settingBut, "GameSettingPanel"), (powerBut, "PowerStationPanel"),
+    ];
+
+    void WireButtons()
+    {
+        foreach (var (button, panel) in Doors) button.Click = () => Open(panel);
+        storeBut.Click = () => OpenAndReadSign("StorePanel", sign: 0);
+        infoBut.Click = () => OpenAndReadSign("InfoPanel", sign: 1);
+        zoomBut_.Click = () => CamContrallor.Instance.Zoom();
+        manualClickBut.Click = OnShowManulClickInfo;
+        saveBut.Click = SaveGame;
+        callClientBut.Click = OnAskLostClient;
+        foreach (var (button, type) in new[] { (coinBut, 5), (popularityBut, 6), (oxygenBut, 3), (foodBut, 0), (hygienicBut, 1) })
+            button.Click = () => OnShowMainUnitInfo(type);
+    }
+
+    static PanelBase? Find(string panel) =>
+        UICameraManager.InstanceOrNull?.panleList.Find(stands => stands.GetType().Name == panel);
+
+    static bool IsOpenNow(string panel) => Find(panel) is { IsOpen: true };
+
+    static void Open(string panel) => Find(panel)?.FlashData();
+
+    void OpenAndReadSign(string panel, int sign)
+    {
+        Open(panel);
+        signList[sign].Active = false;
+    }
+
+    /// <summary>Buttons to rooms of the house that aren't furnished yet stay out of sight.</summary>
+    void ShowOnlyWhatStands()
+    {
+        foreach (var (button, panel) in Doors)
+            if (button.Parent != topInfoWin.Object && Find(panel) == null) button.Active = false;
+    }
+
+    void OnShowManulClickInfo() => InfoTipManager.Instance.OnShowInfoDetail("手动点击",
+        "对于正在生产或工作的建筑，有时候也可以通过手动点击的方式加速相关的进程。\n各类工厂：点击一次减少一秒生产时间。\n"
+        + "种植场：作物生长时点击一次减少一秒生长时间。成熟后，点击一次进行一些收割\n分拣厂，熔炼场：点击一次减少一秒生产时间。\n"
+        + "科研中心：点击一次减少一秒研究时间。");
+
+    /// <summary>Explains a value of the display, or opens the window in which a supply is set.</summary>
+    public void OnShowMainUnitInfo(int unitType) => Stage.Messages.Send(showMainUnitInfo, unitType);
+
+    /// <summary>Heard by the window that explains and sets supplies.</summary>
+    public const string showMainUnitInfo = nameof(showMainUnitInfo);
+}

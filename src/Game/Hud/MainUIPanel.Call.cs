@@ -1,0 +1,90 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+// Calling customers by radio, once a day for nothing and then for popularity; and saving by hand.
+public sealed partial class MainUIPanel
+{
+    const string AskClientKey = "askClientKey";
+    const int CallPrice = 50;
+
+    public Button callClientBut = null!, saveBut = null!;
+    public Label askCostG = null!, freeAskCostG = null!;
+
+    /// <summary>Free calls left today; below 1 calls cost popularity.</summary>
+    public int freeAskNum = 1;
+
+    int Today => Clock.Calendar.DayOfYear;
+
+    void InitAskClientG()
+    {
+        var parts = Stage.Store.Text(AskClientKey).Split('_');
+        if (parts.Length == 2 && int.TryParse(parts[0], out var day) && int.TryParse(parts[1], out var left))
+            freeAskNum = day == Today ? left : 1;
+        FlashCallClientBut();
+    }
+
+    public void FlashCallClientBut()
+    {
+        var popularity = (int)GameInfo.Instance.curPopularity;
+        askCostG.Active = freeAskNum < 1;
+        freeAskCostG.Active = freeAskNum > 0;
+        askCostG.text = $"{CallPrice}/{popularity}";
+        askCostG.colour = popularity < CallPrice ? Bad : Good;
+        freeAskCostG.text = $"{GUItool.LabeStrSet("free")}x{freeAskNum}";
+    }
+
+    public void OnAskLostClient()
+    {
+        var bunker = HomeFieldManager.Instance;
+        var game = GameInfo.Instance;
+        if (!bunker.CanCallLotsClient()) return;
+        var isPaid = freeAskNum < 1;
+        if (isPaid && game.curPopularity < CallPrice)
+        {
+            popularity.Object.ShakeScale(.3f, .3f);
+            Stage.Messages.Send(GameInfo.waringLine, "lackPopularit");
+            return;
+        }
+        if (bunker.GetCanDealBuildingList().Count == 0)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("暂无可以出售货物的仓库！"));
+            return;
+        }
+        bunker.AskALotsClientByRadio(false);
+        if (isPaid) game.AddOrSubPopularity(-CallPrice);
+        freeAskNum--;
+        Stage.Store.Set(AskClientKey, string.Create(CultureInfo.InvariantCulture, $"{Today}_{freeAskNum}"));
+        Run(RestCallButton());
+    }
+
+    IEnumerable<Wait> RestCallButton()
+    {
+        callClientBut.Active = false;
+        yield return Seconds(1);
+        FlashCallClientBut();
+        (callClientBut.Active, callClientBut.alpha) = (true, 0);
+        callClientBut.FadeTo(1, .3f);
+    }
+
+    public void SaveGame()
+    {
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("存档完成"));
+        Run(RestSaveButton());
+    }
+
+    IEnumerable<Wait> RestSaveButton()
+    {
+        yield return Seconds(.05f);
+        saveBut.Active = false;
+        yield return Seconds(30);
+        saveBut.Active = true;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.Screens;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Hud;
+
+// All that hangs over people, rooms and caves is made here, each kind in a layer of its own.
+public sealed partial class MainUIPanel
+{
+    const int LinePlaces = 5, LineStep = 100;
+
+    /// <summary>The layer of bubbles; a room's people share one of eleven others, so that their bubbles lie together.</summary>
+    public SceneObject moodG = null!;
+    public List<SceneObject> buildingMoodGList = [];
+    /// <summary>The line at the top that repeats what visitors want.</summary>
+    public Widget topMoodLineBG = null!;
+    public LiveAreaCreateMood? createLiveAreaMood;
+
+    readonly List<MoodUnit> topMoodUnitList = [];
+    float lastProvoke = float.NegativeInfinity;
+
+    void HideTemplates()
+    {
+        foreach (var template in new[] { flyIcon.Object, addedCoin.Object, clickBuildingCycle.Object, matUnitPrefab }) template.Active = false;
+        hygienicDown.Active = false;
+    }
+
+    /// <summary>A widget from its own layout file, put into a layer; none when the layout is missing.</summary>
+    T? Make<T>(string layout, SceneObject layer) where T : Script => Stage.Resources.Make(layout, layer)?.Get<T>();
+
+    /// <summary>The layer for a person's bubble: that of the room where the person is.</summary>
+    public SceneObject LayerFor(Building? room) =>
+        room.Exists() && buildingMoodGList.Count > 0 ? buildingMoodGList[room.ID % buildingMoodGList.Count] : moodG;
+
+    /// <summary>A bubble over a person, over a room part, or one more beside the first.</summary>
+    public MoodUnit? CreateMood(Building? room) => Make<MoodUnit>("People/MoodUnit", LayerFor(room));
+
+    /// <summary>The ring of buttons round a room.</summary>
+    public UnitHomeClickUnit? InitBuilingClickUnit(Building building)
+    {
+        var unit = Make<UnitHomeClickUnit>("Screens/UnitHomeClickUnit", moodG);
+        unit?.FlashData(building);
+        return unit;
+    }
+
+    /// <summary>The bar over a room that is being worked on.</summary>
+    public BuildingActionUnit? CrateBuildingActionMood(Building building) => MakeBar(building.Object);
+
+    public BuildingActionUnit? CrateCaveActionMood(Cave cave) => MakeBar(cave.Object);
+
+    BuildingActionUnit? MakeBar(SceneObject over)
+    {
+        var bar = Make<BuildingActionUnit>("Screens/BuildingActionUnit", moodG);
+        if (bar != null) bar.target = over;
+        return bar;
+    }
+
+    /// <summary>The sign over a cave that can be dug or can take a room.</summary>
+    public CaveMood? CreateCaveBuildingMood(Cave cave)
+    {
+        var sign = Make<CaveMood>("Screens/CaveMood", moodG);
+        if (sign == null) return null;
+        sign.cave = cave;
+        sign.ShowMood();
+        return sign;
+    }
+
+    public void CreateBuildingUnit(Building building)
+    {
+        if (building.ID == 105) GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.drugAdd);
+    }
+
+    /// <summary>Somebody picks a quarrel; one at a time is enough.</summary>
+    public bool MayProvoke()
+    {
+        if (Now - lastProvoke <= 1) return false;
+        lastProvoke = Now;
+        return true;
+    }
+
+    /// <summary>Repeats what a visitor wants in the line at the top, where it can't be overlooked.</summary>
+    public void CreatRightMood(MoodUnit eventMood)
+    {
+        if (eventMood.actor is not { eventData: { } wish } visitor || Make<MoodUnit>("People/MoodUnit", topMoodLineBG.Object) is not { } copy) return;
+        copy.Object.Name = "right " + visitor.Name;
+        (copy.actor, copy.isRigtSide, copy.parentMood) = (visitor, true, eventMood);
+        copy.ShowMood(wish);
+        copy.Object.ShakeScale(1, .3f);
+        topMoodUnitList.Add(copy);
+        FlashTopMoodUnitList();
+    }
+
+    void FlashTopMoodUnitList()
+    {
+        topMoodUnitList.RemoveAll(bubble => !bubble.Exists());
+        for (var i = 0; i < topMoodUnitList.Count; i++)
+        {
+            topMoodUnitList[i].Object.Position = new Vector3(50 + LineStep * i, 0, 0);
+            if (topMoodUnitList[i].Get<Widget>() is { } widget) widget.alpha = i < LinePlaces ? 1 : 0;
+        }
+    }
+}

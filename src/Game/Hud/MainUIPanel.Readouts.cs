@@ -1,0 +1,127 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Hud;
+
+// The player's numbers at a glance. Labels ask for their value; only gains and shortages need to be watched for.
+public sealed partial class MainUIPanel
+{
+    static readonly Colour Bad = Colour.Parse("FF6B4F"), Good = Colour.Parse("A8E05A"), Fair = Colour.Parse("FFC45A");
+
+    const float LackDays = 1.5f, LackPower = .15f;
+
+    public Label coin = null!, diamond = null!, popularity = null!, honorCoin = null!, manualClick = null!, power = null!;
+    public Label oxygenRate = null!, foodRate = null!, hygienicRate = null!;
+    public Bar oxygenRateSlider = null!, foodRateSlider = null!, hygienicRateSlider = null!, powerRate = null!;
+    public Sprite oxygenRateWarring = null!, foodRateWarring = null!, hygienicRateWarring = null!, addPowerWarring = null!;
+    public Widget honorCoinG = null!;
+
+    int preCoin = -1, prediamond = -1, prePopularity = -1;
+    int prePower = -1;
+    Every second = new(1);
+    float lastNotice = float.NegativeInfinity;
+    Supply[] supplies = [];
+
+    /// <summary>A store that is used up day by day.</summary>
+    sealed record Supply(Label Days, Bar Bar, Sprite Warning, string Notice, Func<GameInfo, float> Left, Func<GameInfo, float> Fill, float GoodFrom)
+    {
+        public float Shown { get; set; } = -1;
+    }
+
+    void WireReadouts()
+    {
+        supplies =
+        [
+            new(oxygenRate, oxygenRateSlider, oxygenRateWarring, "氧气不足", game => game.GetOxygenLastDay(), game => game.GetOxygenLastRate(), 5.0001f),
+            new(foodRate, foodRateSlider, foodRateWarring, "食物不足", game => game.GetFoodLastDay(), game => game.GetFoodLastDay() / 7, 5.0001f),
+            new(hygienicRate, hygienicRateSlider, hygienicRateWarring, "药品不足", game => game.GetDrugLastDay(), game => game.GetDrugLastDay() / 7, 5),
+        ];
+        foreach (var supply in supplies) supply.Warning.Active = false;
+        addPowerWarring.Active = false;
+        manualClick.Text = () => TimeSystem.InstanceOrNull?.manualClick.ToString() ?? "";
+        honorCoin.Text = () => GameInfo.InstanceOrNull?.GetObjStoredNum(GameInfo.honorCoinId).ToString() ?? "";
+    }
+
+    void UpdateReadouts()
+    {
+        var game = GameInfo.Instance;
+        if (Changed(game.curCoinNum, ref preCoin, out _)) coin.text = MyTool.GetNumMathStr(game.curCoinNum, 2);
+        if (Changed(game.curdiamond, ref prediamond, out var gained))
+        {
+            diamond.text = game.curdiamond.ToString();
+            if (gained > 0) Run(ShowAddedDiamondDelay(gained, 1));
+        }
+        if (Changed((int)game.curPopularity, ref prePopularity, out var liked))
+        {
+            popularity.text = MyTool.GetNumMathStr(prePopularity, 1);
+            if (liked != 0) ShowPopularityChenge(liked);
+            FlashCallClientBut();
+        }
+        manualClickBut.Active = TimeSystem.InstanceOrNull?.manualClick > 0;
+        if (!second.Due()) return;
+        foreach (var supply in supplies) Show(supply, game);
+        ShowPower(game);
+        FlashTopMoodUnitList();
+    }
+
+    /// <summary>Notes the new value; the first one is no gain.</summary>
+    static bool Changed(int now, ref int shown, out int by)
+    {
+        by = shown < 0 ? 0 : now - shown;
+        if (now == shown) return false;
+        shown = now;
+        return true;
+    }
+
+    void Show(Supply supply, GameInfo game)
+    {
+        var days = supply.Left(game);
+        if (days == supply.Shown) return;
+        supply.Shown = days;
+        supply.Days.text = Numbers.OneDecimal(days) + GUItool.LabeStrSet("day");
+        supply.Days.colour = days < 1 ? Bad : days >= supply.GoodFrom ? Good : Fair;
+        supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
+        supply.Bar.colour = supply.Days.colour;
+        if (days < LackDays) Run(ShowLackE(supply.Warning, supply.Notice));
+        else supply.Warning.Active = false;
+    }
+
+    void ShowPower(GameInfo game)
+    {
+        if (game.powerStation is not { } centre) return;
+        var stored = centre.GetCurCapcity();
+        if ((int)stored == prePower) return;
+        prePower = (int)stored;
+        var ratio = stored / MathF.Max(1, centre.GetMaxCapcity());
+        powerRate.value = Math.Clamp(ratio, 0, 1);
+        power.text = MyTool.GetNumMathStr(prePower, 1);
+        if (ratio >= LackPower) addPowerWarring.Active = false;
+        else if (centre.GetPorduceV() < centre.curUsedPowerPerDay)
+        {
+            GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.addEnegy);
+            Run(ShowLackE(addPowerWarring, "电能不足"));
+        }
+    }
+
+    /// <summary>The sign beside the supply blinks; a notice says what is short, every half minute at most.</summary>
+    IEnumerable<Wait> ShowLackE(Sprite sign, string notice)
+    {
+        if (Now - lastNotice > 30)
+        {
+            lastNotice = Now;
+            InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
+                new InfoTipData(GUItool.LabeStrSet(notice), false, 7) { type = infoTipType.warring });
+        }
+        sign.Active = true;
+        for (var end = Now + .95f; Now < end;)
+        {
+            sign.alpha = Math.Clamp(MathF.Sin(3.14f * Now) + .5f, 0, 1);
+            yield return NextFrame;
+        }
+        sign.Active = false;
+    }
+}

@@ -1,0 +1,209 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+/// <summary>
+/// Notices that stay for a while: a short feed beside the bunker, missions first, and a row of important ones above it.
+/// Everybody may hand in an <see cref="InfoTipData"/>; who keeps the entry can change or remove it later.
+/// </summary>
+public sealed partial class InfoTipManager : Manager<InfoTipManager>
+{
+    const int unitHight = 60, TopStep = 105;
+
+    public Widget self = null!;
+    public SceneObject infoG = null!, topBG = null!;
+    public Button showTopBut = null!;
+    public SceneObject topInfoArrowSign = null!;
+    public Label topUnitNum = null!;
+    public InfoDetailShowWin infoDetailShowWin = null!;
+    public int maxInfoNum = 4;
+
+    public readonly List<InfoTipUnit> infoList = [], topUnitList = [];
+    public bool ShowTopInfo = true;
+
+    Every second = new(1), missionCheck = new(10);
+    Routine? layout;
+
+    protected override void Start()
+    {
+        infoDetailShowWin.Object.Active = false;
+        showTopBut.Click = OnShowTopInfo;
+        topUnitNum.Text = () => topUnitList.Count.ToString();
+        ShowTopRow();
+        StartGifts();
+    }
+
+    protected override void Update()
+    {
+        if (MainUIPanel.InstanceOrNull is { } display) self.alpha = display.view.Active ? 1 : 0;
+        if (missionCheck.Due()) FlashMainMis();
+        if (second.Due()) showTopBut.Active = topUnitList.Count > 0;
+    }
+
+    public InfoTipUnit? InsetOneInfoTip(InfoTipData data) => InsetOneInfoTip(data, Vector3.Zero);
+
+    /// <summary>A notice about a place; a tap leads there.</summary>
+    public InfoTipUnit? InsetOneInfoTip(InfoTipData data, Vector3 pos)
+    {
+        var unit = Create(data, pos);
+        if (unit != null) Run(Arrive(unit));
+        return unit;
+    }
+
+    /// <summary>A notice about somebody; a tap leads to where that person is by then.</summary>
+    public InfoTipUnit? InsetOneInfoTip(InfoTipData data, ActorBase person)
+    {
+        var unit = InsetOneInfoTip(data, person.Position);
+        if (unit != null) unit.actor = person;
+        return unit;
+    }
+
+    public void InsetOneInfoTipDelay(InfoTipData data, float delay)
+    {
+        Run(Later());
+
+        IEnumerable<Wait> Later()
+        {
+            yield return Seconds(delay);
+            InsetOneInfoTip(data);
+        }
+    }
+
+    /// <summary>One main mission at a time, unless it is a guide's or forced; missions of the week as many as there are.</summary>
+    public void InsetMisInfoTip(InfoTipData data, bool isNextWeekMis, bool force)
+    {
+        if (data.mis!.isActiveOnce == 1)
+        {
+            var others = infoList.FindAll(unit => unit.data?.mis?.isActiveOnce == 1);
+            if (data.mis.ID <= 799 && !force && others.Exists(unit => !unit.data!.mis!.hasGeted)) return;
+            if (data.mis.ID > 799 || force)
+                foreach (var other in others) other.DoDestroy();
+        }
+        if (Create(data, Vector3.Zero) is not { } unit) return;
+        unit.misUnit!.isNextWeekMis = isNextWeekMis;
+        Run(Arrive(unit));
+    }
+
+    /// <summary>An important notice for the row above.</summary>
+    public InfoTipUnit? InsetTopInfoTip(InfoTipData data)
+    {
+        var unit = Stage.Resources.Make("Hud/Notices/TopNotice", topBG)?.Get<InfoTipUnit>();
+        if (unit == null) return null;
+        unit.FlashData(data);
+        unit.Object.ShakeScale(.5f, .3f);
+        topUnitList.Add(unit);
+        PlaceTopRow();
+        return unit;
+    }
+
+    /// <summary>The first notice that shows this mission.</summary>
+    public InfoTipUnit? FindMission(MissionData mission) =>
+        infoList.Find(unit => unit.data?.mis is { } shown && shown.type == mission.type && shown.ID == mission.ID);
+
+    /// <summary>Takes the missions of the week off the feed.</summary>
+    public void CleanWeekMis()
+    {
+        foreach (var unit in infoList.FindAll(unit => unit.misUnit is { isNextWeekMis: true })) unit.Object.Destroy();
+        infoList.RemoveAll(unit => !unit.Exists());
+    }
+
+    public void OnShowInfoDetail(InfoTipUnit unit)
+    {
+        infoDetailShowWin.Object.Active = true;
+        infoDetailShowWin.FlashData(unit);
+    }
+
+    public void OnShowInfoDetail(string title, string content)
+    {
+        infoDetailShowWin.Object.Active = true;
+        infoDetailShowWin.FlashData(title, content);
+    }
+
+    /// <summary>An entry has gone.</summary>
+    internal void DodestroyUnit(InfoTipUnit unit)
+    {
+        infoList.Remove(unit);
+        if (topUnitList.Remove(unit)) PlaceTopRow();
+        FlashUnitsPos();
+    }
+
+    InfoTipUnit? Create(InfoTipData data, Vector3 pos)
+    {
+        if (infoList.Count(unit => !unit.isLeaving) >= maxInfoNum) infoList.Find(unit => unit.data?.mis == null && !unit.isLeaving)?.DoDestroy();
+        var layoutFile = data.mis != null ? "Hud/Notices/MissionNotice" : "Hud/Notices/Notice";
+        var unit = Stage.Resources.Make(layoutFile, infoG)?.Get<InfoTipUnit>();
+        if (unit == null) return null;
+        unit.infoPos = pos;
+        unit.FlashData(data);
+        infoList.Insert(PlaceFor(data), unit);
+        unit.Object.Position = new Vector3(0, -200 - infoList.Count * unitHight, 0);
+        unit.ShowTipG(pos.LengthSquared() > 1e-10f);
+        return unit;
+    }
+
+    /// <summary>Main missions first, then those of the week, then everything else as it came.</summary>
+    int PlaceFor(InfoTipData data)
+    {
+        if (data.mis == null) return infoList.Count;
+        return data.mis.isActiveOnce == 1 ? 0 : Math.Max(0, infoList.FindIndex(unit => unit.data?.mis == null));
+    }
+
+    IEnumerable<Wait> Arrive(InfoTipUnit unit)
+    {
+        yield return Seconds(.3f);
+        if (unit.Exists()) unit.Object.ShakeScale(.3f, .3f);
+        yield return Seconds(.3f);
+        FlashUnitsPos();
+    }
+
+    public void FlashUnitsPos()
+    {
+        layout?.Stop();
+        layout = Run(Arrange());
+    }
+
+    IEnumerable<Wait> Arrange()
+    {
+        for (var i = 0; i < infoList.Count; i++)
+        {
+            var unit = infoList[i];
+            var target = new Vector3(0, -i * unitHight, 0);
+            var distance = MathF.Abs(unit.Object.Position.Y - target.Y);
+            var seconds = distance <= 10 ? 0 : MathF.Max(.1f, distance * .0005f);
+            if (seconds == 0) unit.Object.Position = target;
+            else unit.Object.MoveTo(target, seconds);
+            unit.reached = true;
+            if (seconds > 0) yield return Seconds(seconds);
+        }
+    }
+
+    void PlaceTopRow()
+    {
+        for (var i = 0; i < topUnitList.Count; i++) topUnitList[i].Object.Position = new Vector3(i * TopStep, 0, 0);
+    }
+
+    void OnShowTopInfo()
+    {
+        ShowTopInfo = !ShowTopInfo;
+        ShowTopRow();
+    }
+
+    void ShowTopRow()
+    {
+        topInfoArrowSign.Angles = new Vector3(0, 0, ShowTopInfo ? 0 : 180);
+        topBG.Active = ShowTopInfo;
+    }
+
+    /// <summary>Without a main mission on the feed the next one is asked for.</summary>
+    void FlashMainMis()
+    {
+        if (GameInfo.InstanceOrNull is { isInit: true } game && !infoList.Exists(unit => unit.misUnit is { isNextWeekMis: false }))
+            game.OnGetRewardByMainMis(null);
+    }
+}

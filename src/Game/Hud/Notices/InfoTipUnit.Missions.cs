@@ -1,0 +1,75 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Hud;
+
+// A mission on the feed, and what a tap on a notice does.
+public sealed partial class InfoTipUnit
+{
+    static readonly Colour Ready = Colour.Parse("A8E05A"), Busy = Colour.Parse("808890");
+
+    void FlashMisInfoTip(MissionData mission)
+    {
+        mission.Flash();
+        misUnit!.FlashData(mission);
+        if (mainMisShowG != null) mainMisShowG.Active = mission.isActiveOnce == 1;
+        FlashMisShow(mission);
+    }
+
+    void FlashMisShow(MissionData mission)
+    {
+        mission.Flash();
+        if (mission.curNum != preMisCurNum)
+        {
+            preMisCurNum = mission.curNum;
+            misUnit!.FlashData(mission);
+        }
+        if (RoomOf(mission) is { } room) ShowWay(room);
+        var isFinished = mission.IsFinished();
+        if (posSign != null) posSign.Active = !isFinished && (HasPlace || mission.type == misType.activeSC);
+        if (infoSign != null) infoSign.Active = !isFinished && posSign is not { Active: true };
+        if (isFinished && mission.hasGeted) DoDestroy();
+    }
+
+    /// <summary>The room that the mission is about.</summary>
+    static Building? RoomOf(MissionData mission) =>
+        mission.conditionId is >= 100 and <= 199 && HomeFieldManager.InstanceOrNull is { } bunker
+            ? bunker.GetBuildingByID(mission.conditionId) : null;
+
+    void ShowWay(Building room)
+    {
+        infoPos = room.Position;
+        if (posSign == null) return;
+        var canRise = room.CanUpGrade(false);
+        posSign.colour = room.data.upgradeCircyle > 0 ? Busy : canRise ? Ready : Colour.White;
+        if (canRise) posSign.Object.ShakeScale(.3f, .3f);
+    }
+
+    void OnClick()
+    {
+        if (data == null) return;
+        if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished())
+            GameBeginFlow.InstanceOrNull?.PointAt(MainUIPanel.Instance.SCBut);
+        else if (data.topTip.Contains("misEvent"))
+        {
+            GameBeginFlow.InstanceOrNull?.ActiveMisEvent(data.mis?.misEvent ?? "");
+            DoDestroyDelay(.1f);
+        }
+        else if (!HasPlace) InfoTipManager.Instance.OnShowInfoDetail(this);
+        else GoThere();
+    }
+
+    void GoThere()
+    {
+        if (data!.mis is { conditionId: >= 100 and <= 199 } mission && RoomOf(mission) == null) return;
+        if (actor.Exists()) CamContrallor.Instance.FllowActor(actor);
+        else CamContrallor.Instance.SliderToPos(infoPos, false);
+        if (data.mis == null) DoDestroyDelay(2);
+    }
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+/// <summary>One notice: what happened, how long it stays, and where a tap on it leads.</summary>
+public sealed partial class InfoTipUnit : Script
+{
+    public InfoTipData? data;
+    public Vector3 infoPos; // where a tap leads; zero leads nowhere
+    public ActorBase? actor; // or whom it follows
+    public bool isTop, isSpecail;
+
+    public Sprite? topTypeIcon, infoType, posSign, infoSign;
+    public Widget? tipshowG, detialG, mainMisShowG;
+    public Label? tipTypeLabel, infoContent;
+    public MisUnit? misUnit;
+    public Frame? bg;
+
+    /// <summary>The monsters of a coming attack, wave by wave.</summary>
+    public List<Dictionary<int, int>> zombieFloorList = [];
+
+    internal bool reached, isLeaving;
+
+    Every second = new(1);
+    int preMisCurNum = -100;
+    float bannerEnds;
+    bool followed;
+
+    bool HasPlace => infoPos.LengthSquared() > 1e-10f;
+
+    /// <summary>How each kind of notice looks.</summary>
+    static readonly Dictionary<infoTipType, (string Icon, string Style)> Looks = new()
+    {
+        [infoTipType.warning] = ("warning", "note.bad"),
+        [infoTipType.warWarning] = ("warning", "note.bad"),
+        [infoTipType.warring] = ("warning", "note.bad"),
+        [infoTipType.salaryTip] = ("info", "note.bad"),
+        [infoTipType.gather] = ("info", "note.good"),
+    };
+
+    protected override void Awake()
+    {
+        if (Get<Widget>() is { } widget) widget.Click = OnClick;
+    }
+
+    public void FlashData(InfoTipData info)
+    {
+        data = info;
+        if (data.mis != null && misUnit != null) FlashMisInfoTip(data.mis);
+        else FlashInfotip(data);
+    }
+
+    void FlashInfotip(InfoTipData info)
+    {
+        var (icon, style) = Looks.GetValueOrDefault(info.type, ("info", "note"));
+        if (infoType != null) infoType.sprite = isSpecail || info.isSpecail ? "star" : icon;
+        if (bg != null) bg.style = style;
+        if (topTypeIcon != null) topTypeIcon.sprite = TopIcon(info) ?? topTypeIcon.sprite;
+        if (infoContent != null) infoContent.text = info.infoContent;
+        FlashLastTime();
+        if (posSign != null) posSign.Active = HasPlace;
+        if (infoSign != null) infoSign.Active = !HasPlace && info.infoDitailContent != "";
+        Fit();
+    }
+
+    static string? TopIcon(InfoTipData info) => info.type switch
+    {
+        infoTipType.weatherTip => info.disaster.ToString(),
+        infoTipType.warWarning => info.battleDay >= 29 && (info.battleDay + 1) % 28 == 0 ? "area_bigRober" : "area_rober",
+        infoTipType.topTip => info.topTip,
+        _ => null,
+    };
+
+    /// <summary>The plate is as wide as its words.</summary>
+    void Fit()
+    {
+        if (bg == null || infoContent == null) return;
+        var width = Math.Clamp(infoContent.TextSize.X + 96, 220, 720);
+        bg.size = bg.size with { X = width };
+        bg.At = bg.At with { X = width / 2 };
+        infoContent.size = infoContent.size with { X = width - 90 };
+        infoContent.At = infoContent.At with { X = 58 + (width - 90) / 2 };
+        var sign = HasPlace ? posSign : infoSign;
+        if (sign != null) sign.At = sign.At with { X = width + 26 };
+        if (Get<Widget>() is { } self && !isTop) self.size = new Vector2(width * 2, self.size.Y);
+    }
+
+    /// <summary>A notice about a place first shows in big letters what kind it is.</summary>
+    public void ShowTipG(bool show)
+    {
+        if (tipshowG == null || detialG == null) return;
+        (tipshowG.Active, detialG.Active) = (show, !show);
+        if (!show) return;
+        var isWarning = data!.type is infoTipType.warning or infoTipType.warWarning;
+        tipTypeLabel!.text = GUItool.LabeStrSet(isWarning ? "warning" : "info");
+        tipshowG.Object.Scale = new Vector3(.5f);
+        tipshowG.Object.ScaleTo(1.2f, .2f);
+        tipshowG.Object.ScaleTo(1, .2f).After(.3f);
+        bannerEnds = Now + 2;
+    }
+
+    protected override void Update()
+    {
+        if (tipshowG is { Active: true } && (Now > bannerEnds || reached))
+        {
+            (tipshowG.Active, detialG!.Active) = (false, true);
+            detialG.Object.ShakeScale(.3f, .3f);
+        }
+        if (data != null && !isLeaving && second.Due()) Tick(data);
+    }
+
+    void Tick(InfoTipData info)
+    {
+        if (info.mis != null && misUnit != null) FlashMisShow(info.mis);
+        else if (info.battleDay < 1 && info.lastTime >= 0 && info.lastTime-- <= 1) DoDestroy();
+        if (info.showLastTime) FlashLastTime();
+        if (info.teamData is { curExpense: < 1 } || info.actorData is { weekSalary: < 1 }) DoDestroy();
+        if (actor.Exists()) (infoPos, followed) = (actor.Position, true);
+        else if (followed) DoDestroy();
+    }
+
+    void FlashLastTime()
+    {
+        if (infoContent == null || data == null || TimeSystem.InstanceOrNull is not { } clock) return;
+        string Day(float days) => Numbers.OneDecimal(days) + GUItool.LabeStrSet("day");
+        if (data.battleDay >= 1)
+        {
+            var days = data.battleDay + .6f - clock.curDay;
+            infoContent.text = days * clock.oneDayTime < 40 ? data.lastTime + GUItool.LabeStrSet("second") : Day(days);
+            return;
+        }
+        if (data.lastTime < 1) return;
+        if (!data.showLastTime) infoContent.text = data.infoContent;
+        else if (!isTop) infoContent.text = $"{data.infoContent}  {GUItool.TimeDispley(data.lastTime, Stage.Texts.Language, 1, true)}";
+        else infoContent.text = data.lastTime < 30 ? data.lastTime + GUItool.LabeStrSet("second") : Day((data.lastTime + 30) / clock.oneDayTime);
+        if (data.lastTime <= 59 && data.type == infoTipType.warWarning) infoContent.Object.ShakeScale(.4f, .1f);
+    }
+
+    /// <summary>Removes the notice; a finished mission is paid first.</summary>
+    public void DoDestroy()
+    {
+        if (isLeaving || !this.Exists()) return;
+        isLeaving = true;
+        if (data?.mis is { hasGeted: false } && misUnit != null) misUnit.OnGetMisReward();
+        if (!isTop && Object.IsShown) Run(Leave());
+        else Go();
+    }
+
+    public void DoDestroyDelay(float delayTime)
+    {
+        if (Object.IsShown) Run(Later());
+
+        IEnumerable<Wait> Later()
+        {
+            yield return Seconds(delayTime);
+            DoDestroy();
+        }
+    }
+
+    IEnumerable<Wait> Leave()
+    {
+        Object.ScaleTo(new Vector3(1.5f, .5f, 1), .3f);
+        Get<Widget>()?.FadeTo(0, .3f);
+        yield return Seconds(.3f);
+        Go();
+    }
+
+    void Go()
+    {
+        Object.Destroy();
+        InfoTipManager.InstanceOrNull?.DodestroyUnit(this);
+    }
+}

@@ -1,0 +1,150 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+/// <summary>Somebody has joined.</summary>
+public sealed class ShowTipForHero : HomePopup, IHasSample
+{
+    public Sprite heroIcon = null!;
+    public Label title = null!, heroName = null!;
+
+    protected override bool EndsWithTap => true;
+
+    public void FlashData(SceneObject person)
+    {
+        if (person.Get<ActorBase>() is not { } actor)
+        {
+            Object.Destroy();
+            return;
+        }
+        Fill(actor.data.ID, actor.data.actorName);
+        Run(Show(stays: 3));
+    }
+
+    void Fill(int id, string name)
+    {
+        heroIcon.sprite = "actor/" + (id > 3000 ? id - 3000 : id);
+        heroName.text = GUItool.LabeStrSet(name);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        Fill(906, "906");
+        self.alpha = 1;
+    }
+}
+
+/// <summary>Something has been received.</summary>
+public sealed class ShowTipForGetObj : HomePopup, IHasSample
+{
+    const int LastBlueprint = -999, FirstRare = 1075;
+
+    public Sprite objIcon = null!;
+    public Widget specailIcon = null!;
+    public Label title = null!, tip = null!;
+
+    protected override bool EndsWithTap => true;
+
+    public void FlashData(int objId, int num, int turn)
+    {
+        Fill(objId, num);
+        Run(Show(stays: 2, turn));
+    }
+
+    void Fill(int objId, int num)
+    {
+        var id = Math.Abs(objId);
+        objIcon.sprite = id.ToString();
+        specailIcon.Active = id >= FirstRare;
+        title.text = GUItool.LabeStrSet(id is >= 800 and <= 999 ? "解救人员" : objId < LastBlueprint ? "getItemClip" : "get");
+        tip.text = GUItool.LabeStrSet(id.ToString()) + (num > 1 ? $"  x{num}" : "");
+    }
+
+    void IHasSample.ShowSample()
+    {
+        Fill(1080, 12);
+        self.alpha = 1;
+    }
+}
+
+/// <summary>Any short message, or what research has just opened, with its picture.</summary>
+public sealed class ShowTipForUnlockAndActive : HomePopup, IHasSample
+{
+    public Label tipLabel = null!;
+    public Sprite objIcon = null!;
+    public Frame plate = null!;
+
+    public void FlashData(string text, int id, bool isObj, int turn)
+    {
+        Fill(text, id, isObj);
+        Run(Show(id > 0 ? 3.5f : 2.5f, turn));
+    }
+
+    void Fill(string text, int id, bool isObj)
+    {
+        objIcon.Active = id > 0;
+        if (id > 0) objIcon.sprite = isObj ? id.ToString() : $"skillTexture/{id}";
+        tipLabel.text = text == GUItool.LabeStrSet(id.ToString()) ? $"{text}\n{GUItool.LabeStrSet("激活！可以使用！")}" : text;
+        tipLabel.At = tipLabel.At with { X = id > 0 ? 50 : 0 };
+        plate.size = plate.size with { X = Math.Clamp(tipLabel.TextSize.X + (id > 0 ? 240 : 120), 360, 900) };
+        objIcon.At = objIcon.At with { X = 70 - plate.size.X / 2 };
+    }
+
+    void IHasSample.ShowSample()
+    {
+        Fill(GUItool.LabeStrSet("1020"), 1020, true);
+        self.alpha = 1;
+    }
+}
+
+/// <summary>A part of the game has opened; it flies to its button.</summary>
+public sealed class ShowTipForActiveGM : HomePopup, IHasSample
+{
+    public Sprite icon = null!;
+    public Label modelName = null!, attrV = null!;
+    string module = "";
+
+    static readonly Dictionary<string, string> Icons = new()
+    {
+        ["callClient"] = "mobile_wave", ["world"] = "type_world", ["SC"] = "reseach", ["tribe"] = "tribe_0",
+    };
+
+    public void FlashData(string module)
+    {
+        this.module = module;
+        Fill(module);
+        Run(Announce());
+    }
+
+    void Fill(string module)
+    {
+        icon.sprite = Icons.GetValueOrDefault(module, "star");
+        modelName.text = GUItool.LabeStrSet(module);
+        attrV.text = GUItool.LabeStrSet("content_" + module);
+    }
+
+    IEnumerable<Wait> Announce()
+    {
+        yield return RealSeconds(1);
+        UICameraManager.InstanceOrNull?.HidePanels();
+        yield return Run(Show(stays: 4));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (module == "" || MainUIPanel.InstanceOrNull is not { } display) return;
+        display.FlashGMBut(module);
+        display.InitMainUiUnits();
+    }
+
+    void IHasSample.ShowSample()
+    {
+        Fill("callClient");
+        self.alpha = 1;
+    }
+}

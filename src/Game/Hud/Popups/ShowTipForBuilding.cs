@@ -1,0 +1,62 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+/// <summary>A room was built or raised, and what is better now.</summary>
+public sealed class ShowTipForBuilding : HomePopup
+{
+    const int ItemsALine = 3;
+
+    public Sprite buildingIcon = null!;
+    public Label title = null!, name = null!, attrV = null!;
+
+    bool isRoutine;
+
+    /// <summary>Who has raised many rooms needs no long ceremony.</summary>
+    protected override bool EndsWithTap => isRoutine;
+
+    public void FlashData(Building building)
+    {
+        var data = building.data;
+        isRoutine = data.level > 5;
+        buildingIcon.sprite = data.ID.ToString();
+        title.text = Text(data.level > 0 ? "buildingUpgrade" : "buildingUnLock");
+        name.text = Text(data.ID.ToString());
+        attrV.text = data.level == 0 ? Text("buildingUnLock") + name.text : string.Join("\n", Gains(building));
+        Run(Show(stays: 3, sound: Audio.upgradeBuilding));
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+
+    static IEnumerable<string> Gains(Building building)
+    {
+        var (data, game) = (building.data, GameInfo.Instance);
+        yield return $"{Text("当前等级")}  {data.level + 1}{Text("lv")}";
+        if (data.ID == 101)
+        {
+            yield return $"{Text("所有建筑可升级到")}{data.level + 1}{Text("lv")}";
+            var sciences = game.researchCenter!.data.GetSciencesOfLevel(data.level).Select(science => Text("sc_" + science.ID)).ToArray();
+            if (sciences.Length > 0) yield return $"{Text("解锁科技")}: {Lines(sciences)}";
+        }
+        if (building.isFactory)
+        {
+            yield return $"{Text("货物生产效率")}+{data.GetLevelEffectRate(false)}%";
+            var goods = game.itemDefData.Values.Where(item => item.building == data.ID && item.activeLevel == data.level)
+                .Select(item => Text(item.ID.ToString())).ToArray();
+            if (goods.Length > 0) yield return $"{Text("解锁物件")}: {Lines(goods)}";
+        }
+        if (data.ID == 108) yield return $"{Text("作物生产周期")}-{data.GetLevelEffectRate(false)}%";
+        if (data.ID == 109)
+        {
+            yield return $"{Text("发电效率")}+{data.GetLevelEffectRate(false)}%";
+            yield return $"{Text("电能产量")}+{data.GetCurDefPower(false)}MJ";
+        }
+    }
+
+    static string Lines(string[] names) =>
+        string.Join("\n", names.Chunk(ItemsALine).Select(line => string.Join("  ", line)));
+}
