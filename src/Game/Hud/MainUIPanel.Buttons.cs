@@ -23,7 +23,7 @@ public sealed partial class MainUIPanel
 
     void WireButtons()
     {
-        foreach (var (button, panel) in Doors) button.Click = () => Open(panel);
+        foreach (var (button, panel) in Doors) button.Click = () => Panels.Open(panel);
         storeBut.Click = () => OpenAndReadSign("StorePanel", sign: 0);
         infoBut.Click = () => OpenAndReadSign("InfoPanel", sign: 1);
         zoomBut_.Click = () => CamContrallor.Instance.Zoom();
@@ -34,16 +34,9 @@ public sealed partial class MainUIPanel
             button.Click = () => OnShowMainUnitInfo(type);
     }
 
-    static PanelBase? Find(string panel) =>
-        UICameraManager.InstanceOrNull?.panleList.Find(stands => stands.GetType().Name == panel);
-
-    static bool IsOpenNow(string panel) => Find(panel) is { IsOpen: true };
-
-    static void Open(string panel) => Find(panel)?.FlashData();
-
     void OpenAndReadSign(string panel, int sign)
     {
-        Open(panel);
+        Panels.Open(panel);
         signList[sign].Active = false;
     }
 
@@ -51,7 +44,7 @@ public sealed partial class MainUIPanel
     void ShowOnlyWhatStands()
     {
         foreach (var (button, panel) in Doors)
-            if (button.Parent != topInfoWin.Object && Find(panel) == null) button.Active = false;
+            if (button.Parent != topInfoWin.Object && !Panels.Stands(panel)) button.Active = false;
     }
 
     void OnShowManulClickInfo() => InfoTipManager.Instance.OnShowInfoDetail("手动点击",

@@ -43,7 +43,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     /// <summary>The display stays hidden while the player is away from home or looks at the map.</summary>
     public void ShowOrHide(bool show)
     {
-        if (show && (GameInfo.InstanceOrNull is { inHome: false } || IsOpenNow("ExplorePanel"))) return;
+        if (show && (GameInfo.InstanceOrNull is { inHome: false } || Panels.IsOpen("ExplorePanel"))) return;
         view.Active = show;
         BannerForTop.InstanceOrNull?.Init();
     }

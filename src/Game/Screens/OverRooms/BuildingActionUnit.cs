@@ -1,0 +1,103 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// The small bar over something that is being worked on: what, how long still, and for an upgrade the way to finish at once.
+/// Whoever lets the work be done makes the bar and takes it away.
+/// </summary>
+public sealed class BuildingActionUnit : Script
+{
+    /// <summary>What it hangs over.</summary>
+    public SceneObject? target;
+    public bool isUpgrade;
+    public Mood curMood;
+
+    public Widget actionG = null!;
+    public Label stateTip = null!, timeLable = null!;
+    public Sprite actionIcon = null!;
+    public Bar timeSlider = null!;
+    public Button atOnceBut = null!;
+
+    float begun, timeRange;
+    Every second = new(1);
+
+    Building? Room => target?.Get<Building>();
+
+    protected override void Awake()
+    {
+        atOnceBut.Active = false;
+        atOnceBut.Click = OnAtOnce;
+        timeSlider.Value = () => LeftPart;
+    }
+
+    protected override void Start()
+    {
+        var follow = Object.GetOrAdd<FollowWorld>();
+        (follow.target, follow.offset) = (target, Room.Exists() ? Room.ActionBarOffset : new Vector3(0, 3, 0));
+        follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+    }
+
+    protected override void Update()
+    {
+        if (!target.Exists()) Object.Destroy();
+        else if (second.Due())
+        {
+            if (Get<Widget>() is { } self) self.alpha = HomeFieldManager.InstanceOrNull?.InBattle() == true ? 0 : 1;
+            if (timeRange > 0) ShowTime();
+        }
+    }
+
+    /// <summary>Plain words in place of a bar.</summary>
+    public void ShowTip(string text)
+    {
+        (stateTip.Active, actionG.Active) = (true, false);
+        stateTip.text = GUItool.LabeStrSet(text);
+    }
+
+    /// <summary>An icon and a countdown of so many seconds.</summary>
+    public void ShowActionMood(Mood mood, float timeRange)
+    {
+        (curMood, begun, this.timeRange) = (mood, Now, timeRange);
+        (stateTip.Active, actionG.Active) = (false, true);
+        actionIcon.sprite = mood == Mood.upgrade ? "buildingUpgrade" : mood.ToString();
+        atOnceBut.Active = mood == Mood.upgrade;
+        ShowTime();
+    }
+
+    public void DoDestroy() => Object.Destroy();
+
+    float LeftPart => timeRange <= 0 ? 0 : Math.Clamp(1 - (Now - begun) / timeRange, 0, 1);
+
+    int LeftSeconds => (int)(LeftPart * timeRange);
+
+    int Price => MyTool.GetAtonceCost(LeftSeconds);
+
+    void ShowTime()
+    {
+        timeLable.text = GUItool.TimeDispley((int)(LeftSeconds + .3f), Stage.Texts.Language, 0, false);
+        if (!atOnceBut.Active) return;
+        atOnceBut.text = Price.ToString();
+        atOnceBut.Label.colour = GameInfo.Instance.curdiamond < Price ? Colour.Parse("FF6B4F") : Colour.White;
+    }
+
+    void OnAtOnce()
+    {
+        var price = Price;
+        if (GameInfo.Instance.curdiamond < price)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, "lackDiamond");
+            return;
+        }
+        GameInfo.Instance.AddOrSubDiamond(-price);
+        Room?.UpgradeAtOnce();
+        DoDestroy();
+    }
+}

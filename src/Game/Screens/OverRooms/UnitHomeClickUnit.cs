@@ -1,0 +1,148 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// Hangs over each room: a bubble that shows what it makes, and, once the room is tapped, a fan of round buttons that lead
+/// to everything the room can do. Only one room's fan is open at a time.
+/// </summary>
+public sealed partial class UnitHomeClickUnit : Script
+{
+    const int TurretOpensFrom = 4;
+
+    public SceneObject typeG = null!;
+    public Button closeBut = null!;
+    public Building? building;
+    public bool show;
+
+    public readonly List<UnitTypeClickUnit> typeList = [];
+
+    /// <summary>The buttons of each kind of room, from left to right.</summary>
+    static readonly Dictionary<int, unitClickType[]> typeListDic = new()
+    {
+        [100] = [unitClickType.upgrade, unitClickType.weapon, unitClickType.manager, unitClickType.repair],
+        [101] = [unitClickType.upgrade, unitClickType.admin, unitClickType.reseach],
+        [107] = [unitClickType.upgrade, unitClickType.manager, unitClickType.reseach],
+        [108] = [unitClickType.upgrade, unitClickType.produce],
+        [109] = [unitClickType.upgrade, unitClickType.manager],
+        [110] = [unitClickType.upgrade, unitClickType.army, unitClickType.callActor],
+        [111] = [unitClickType.upgrade, unitClickType.goods, unitClickType.callClient],
+        [112] = [unitClickType.upgrade, unitClickType.produce],
+        [125] = [unitClickType.upgrade, unitClickType.crew, unitClickType.callActor],
+        [126] = [unitClickType.upgrade, unitClickType.admin, unitClickType.callActor],
+    };
+
+    static readonly unitClickType[] FactoryButtons = [unitClickType.upgrade, unitClickType.admin, unitClickType.produce];
+
+    /// <summary>Half the angle between the outermost buttons, by their number.</summary>
+    static readonly float[] Spread = [0, 0, 40, 60, 75, 90, 100, 108];
+
+    protected override void Awake()
+    {
+        typeG.Active = false;
+        closeBut.Click = () => ShowOrHideDetail(false);
+        WireBubble();
+    }
+
+    public void FlashData(Building room)
+    {
+        if (HomeFieldManager.InstanceOrNull?.InBattle() == true) return;
+        building = room;
+        var follow = Object.GetOrAdd<FollowWorld>();
+        (follow.target, follow.offset) = (room.Object, room.ID == 100 ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
+        follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+        ShowOrHideDetail(false);
+    }
+
+    /// <summary>Opens the fan; closes it when it is open already.</summary>
+    public void ShowOrHideDetail(bool open)
+    {
+        if (!open || show || !building.Exists() || IsRefused(building))
+        {
+            Close();
+            return;
+        }
+        show = true;
+        MyTool.SetAudio(Audio.click2);
+        foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
+            if (room != building && room.homeClickUnit is { show: true } other) other.ShowOrHideDetail(false);
+        typeG.Active = true;
+        Fan(ButtonsOf(building));
+        FlashHomeUnitShow();
+    }
+
+    void Close()
+    {
+        show = false;
+        foreach (var button in typeList) button.Object.Destroy();
+        typeList.Clear();
+        typeG.Active = false;
+        FlashHomeUnitShow();
+    }
+
+    bool IsRefused(Building room)
+    {
+        var centre = GameInfo.Instance.researchCenter;
+        if (room.ID == 100 && centre?.data.level < TurretOpensFrom)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("炮台操作开启需要科研中心升级到6级！"));
+            return true;
+        }
+        if (room.ID != 101 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false) return false;
+        ResearchCenterPanel.InstanceOrNull?.ShowActiveWin();
+        return true;
+    }
+
+    static List<unitClickType> ButtonsOf(Building room)
+    {
+        List<unitClickType> kinds = [.. typeListDic.GetValueOrDefault(room.ID) ?? (room.isFactory ? FactoryButtons : [])];
+        if (room.ID == 100 && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
+        if (CanBeStrengthened(room)) kinds.Add(unitClickType.superMode);
+        if (room.isFactory && room.data.wastesGasV >= 18) kinds.Add(unitClickType.westGas);
+        return kinds;
+    }
+
+    static bool CanBeStrengthened(Building room)
+    {
+        if (!room.isFactory && room.ID is not (108 or 109 or 110 or 112 or 125 or 126)) return false;
+        if (GameInfo.Instance.researchCenter?.ActiveBuilding(113) != true) return false;
+        return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
+    }
+
+    void Fan(List<unitClickType> kinds)
+    {
+        var radius = kinds.Count < 6 ? 250 : 25 * kinds.Count + 125;
+        for (var i = 0; i < kinds.Count; i++)
+        {
+            if (Stage.Resources.Make("Screens/UnitTypeClickUnit", typeG)?.Get<UnitTypeClickUnit>() is not { } button) return;
+            button.FlashData(building!, kinds[i]);
+            typeList.Add(button);
+            var place = PlaceOf(i, kinds.Count) * radius;
+            (button.Object.Position, button.Object.Scale) = (place / 2, new Vector3(.6f));
+            button.Object.MoveTo(place, .1f).RealTime();
+            button.Object.ScaleTo(1, .18f).Ease(Ease.OutBack).RealTime();
+        }
+    }
+
+    /// <summary>Buttons fan out above the room, from the left to the right.</summary>
+    static Vector3 PlaceOf(int index, int count)
+    {
+        var half = Spread[Math.Min(count, Spread.Length - 1)];
+        var angle = count < 2 ? 0 : (-half + 2 * half * index / (count - 1)) * MathF.PI / 180;
+        return new Vector3(MathF.Sin(angle), MathF.Abs(MathF.Cos(angle)), 0);
+    }
+
+    protected override void Update()
+    {
+        if (!building.Exists()) Object.Destroy();
+        else UpdateBubble();
+    }
+}

@@ -1,0 +1,118 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+public enum unitClickType
+{
+    admin, crew, army, callActor, produce, upgrade, westGas, callClient, goods, reseach, repair, weapon, manager, superMode,
+}
+
+/// <summary>One round button of the ring round a room.</summary>
+public sealed class UnitTypeClickUnit : Script
+{
+    const int NightIsDangerousFrom = 4;
+
+    public unitClickType type;
+    public Building? building;
+    public Sprite typeIcon = null!, objIcon = null!;
+    public Label title = null!;
+
+    /// <summary>Words, picture and deed of each kind of button.</summary>
+    sealed record Look(string Title, string Icon, Action<Building>? Do = null);
+
+    static readonly Dictionary<unitClickType, Look> Looks = new()
+    {
+        [unitClickType.admin] = new("管理员", "admin", OpenStaff),
+        [unitClickType.crew] = new("工程队", "crew", room => Panels.Open("TrainingRoomPanel", room)),
+        [unitClickType.army] = new("战队", "soldier", room => Panels.Open("CampPanelB", room)),
+        [unitClickType.callActor] = new("招募", "askJob", Recruit),
+        [unitClickType.produce] = new("生产", "produce", room => Panels.Open(room.ID switch { 112 => "ScrapFactoryPanel", 108 => "GreenhousePanel", _ => "FactoryPanelB" }, room)),
+        [unitClickType.upgrade] = new("升级", "up", room => Panels.Open("BuildingUpgradeWin", room)),
+        [unitClickType.westGas] = new("毒气清理", "wasteGas", room => Panels.Open("WasteGasWin", room)),
+        [unitClickType.callClient] = new("呼客", "mobile_wave", CallCustomers),
+        [unitClickType.goods] = new("货品", "type_equip", room => Panels.Open("WarehousePanelB", room)),
+        [unitClickType.reseach] = new("研究", "reseach", _ => Panels.Open("SciencePanel")),
+        [unitClickType.repair] = new("维修", "crew", room => (room as ICallsRepair)?.CallRepairOrder()),
+        [unitClickType.weapon] = new("武器", "type_weapon", _ => Panels.Open("BatteryPanel")),
+        [unitClickType.manager] = new("管理", "type_factory", room => Panels.Open(room.ID switch { 109 => "PowerStationPanel", 107 => "BarracksPanel", _ => "BatteryPanel" }, room)),
+        [unitClickType.superMode] = new("强化", "type_steam", room => Panels.Open("SurpperBuildingPanel", room)),
+    };
+
+    public void FlashData(Building room, unitClickType kind)
+    {
+        (building, type) = (room, kind);
+        var look = Looks[kind];
+        title.text = GUItool.LabeStrSet(look.Title);
+        typeIcon.sprite = kind == unitClickType.produce ? MyTool.GetFactoryTypeName(room.ID) : look.Icon;
+        typeIcon.grey = kind == unitClickType.upgrade && !room.CanUpGrade(false);
+        ShowWhoWorksHere(room);
+        if (Get<Widget>() is { } button) button.Click = OnClick;
+    }
+
+    void ShowWhoWorksHere(Building room)
+    {
+        var person = type == unitClickType.admin && TakesOneAdministrator(room) && room.actorList.Count > 0 ? room.actorList[0] : null;
+        (objIcon.Active, typeIcon.Active) = (person != null, person == null);
+        if (person != null) objIcon.sprite = person.data.ID.ToString();
+        else if (type == unitClickType.admin && TakesOneAdministrator(room)) typeIcon.sprite = "add1";
+    }
+
+    static bool TakesOneAdministrator(Building room) => room.isFactory || room.ID == 101;
+
+    public void OnClick()
+    {
+        if (!building.Exists()) return;
+        var room = building;
+        room.homeClickUnit?.ShowOrHideDetail(false);
+        Looks[type].Do?.Invoke(room);
+    }
+
+    static void OpenStaff(Building room)
+    {
+        if (room.ID == 126) Panels.Open("AdminHousePanel", room);
+        else if (!TakesOneAdministrator(room)) return;
+        else if (room.actorList.Count == 0) Panels.Open("CharacterPanel", room);
+        else Panels.Open("CharacterInfoWin", room);
+    }
+
+    static void Recruit(Building room)
+    {
+        if (TimeSystem.Instance.IsNight() && GameInfo.Instance.researchCenter?.data.level >= NightIsDangerousFrom)
+            Stage.Current.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("晚上太危险，不能招募"));
+        else Panels.Open("CallAdminWin", room);
+    }
+
+    /// <summary>A louder call for customers, paid with stored power.</summary>
+    static void CallCustomers(Building room)
+    {
+        var (messages, bunker, centre) = (Stage.Current.Messages, HomeFieldManager.Instance, GameInfo.Instance.powerStation);
+        var price = room is ICallsCustomers caller ? caller.GetCallCost() : 0;
+        if (centre == null || centre.GetCurCapcity() < price) messages.Send(GameInfo.waringLine, "lackPower");
+        else if (bunker.GetCanDealBuildingList().Count == 0) messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("暂无可以出售货物的仓库！"));
+        else if (bunker.CanCallLotsClient())
+            WarringWin.Instance.Ask($"{GUItool.LabeStrSet("确定消耗电能x")}{price}{GUItool.LabeStrSet("发送消息.")}", () =>
+            {
+                bunker.AskALotsClientByRadio(true);
+                centre.AddOrSubCapcity(-price);
+                GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
+            });
+    }
+}
+
+/// <summary>A room from which customers can be called for power.</summary>
+public interface ICallsCustomers
+{
+    int GetCallCost();
+}
+
+/// <summary>Something that can send for people to mend it.</summary>
+public interface ICallsRepair
+{
+    void CallRepairOrder();
+}
