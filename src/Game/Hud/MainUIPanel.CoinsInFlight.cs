@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lamplight.Engine;
-using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Hud;
@@ -8,7 +7,7 @@ namespace Lamplight.Game.Hud;
 // Coins that fly to the purse are the player's already: they are booked on arrival, or at once when the game is saved.
 public sealed partial class MainUIPanel
 {
-    const float FlightTime = 2.2f;
+    const float FlightTime = 2.2f; // until the number beside the purse has been seen
 
     sealed record CoinFlight(int Coins);
 
@@ -37,6 +36,4 @@ public sealed partial class MainUIPanel
         coinsInFlight.Clear();
         if (coins != 0) GameInfo.Instance.AddOrSubCoin(coins);
     }
-
-    [NotBuilt] void ShowCoinsFly(int coinNum, Vector3 from) { }
 }

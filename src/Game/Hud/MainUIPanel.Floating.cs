@@ -42,6 +42,15 @@ public sealed partial class MainUIPanel
     /// <summary>A bubble over a person, over a room part, or one more beside the first.</summary>
     public MoodUnit? CreateMood(Building? room) => Make<MoodUnit>("People/MoodUnit", LayerFor(room));
 
+    /// <summary>One more bubble over somebody, beside the person's own.</summary>
+    public MoodUnit? CreateMood(ActorBase actor, Mood mood)
+    {
+        if (CreateMood(actor.curBuilding) is not { } bubble) return null;
+        bubble.actor = actor;
+        bubble.ShowMood(mood);
+        return bubble;
+    }
+
     /// <summary>The ring of buttons round a room.</summary>
     public UnitHomeClickUnit? InitBuilingClickUnit(Building building)
     {

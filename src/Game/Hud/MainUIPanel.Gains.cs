@@ -9,7 +9,7 @@ using Lamplight.Game.State;
 
 namespace Lamplight.Game.Hud;
 
-// What is earned flies to its counter, what is paid flies away from it. Coins of a sale are credited when they arrive.
+// What is earned flies to its counter, what is paid flies away from it.
 public sealed partial class MainUIPanel
 {
     const float FlightPerUnit = .001f;
@@ -22,29 +22,12 @@ public sealed partial class MainUIPanel
     public SceneObject buildingG = null!;
     public Sound giveCoinAudio = null!;
 
-    readonly List<PendingCoins> pendingCoins = [];
     float warehouseShaken = float.NegativeInfinity;
 
-    /// <summary>Coins on their way to the purse.</summary>
-    sealed class PendingCoins(int amount)
+    void ShowCoinsFly(int coinNum, Vector3 from)
     {
-        public int Amount { get; } = amount;
-    }
-
-    /// <summary>Credits the coins that still fly towards the purse, before the game is saved or left.</summary>
-    public void FlushPendingCoins()
-    {
-        foreach (var coins in pendingCoins) GameInfo.Instance.AddOrSubCoin(coins.Amount);
-        pendingCoins.Clear();
-    }
-
-    /// <summary>Lets coins fly from a place to the purse; they are credited there only if <paramref name="needAdd"/> is set.</summary>
-    public void GetCoinAction(int coinNum, Vector3 from, bool needAdd)
-    {
-        PendingCoins? pending = null;
-        if (needAdd) pendingCoins.Add(pending = new PendingCoins(coinNum));
         Run(Fly("coin", Icons(coinNum, atMost: 10), OnView(from), OnView(coin)));
-        Run(ShowAddedCoinDelay(coinNum, pending));
+        Run(ShowAddedCoinDelay(coinNum));
     }
 
     public void GetDiamondAction(int diamondNum, Vector3 from)
@@ -91,13 +74,12 @@ public sealed partial class MainUIPanel
         }
     }
 
-    IEnumerable<Wait> ShowAddedCoinDelay(int coinNum, PendingCoins? pending)
+    IEnumerable<Wait> ShowAddedCoinDelay(int coinNum)
     {
         if (view.Active) giveCoinAudio.Play();
         yield return Seconds(1.5f);
         FloatUp($"+{coinNum}", coin, new Vector2(10, -44), Yellow);
         yield return Seconds(.7f);
-        if (pending != null && pendingCoins.Remove(pending)) GameInfo.Instance.AddOrSubCoin(coinNum);
         Nudge(coin);
     }
 

@@ -43,7 +43,7 @@ public sealed partial class MainUIPanel
         foreach (var supply in supplies) supply.Warning.Active = false;
         addPowerWarring.Active = false;
         manualClick.Text = () => TimeSystem.InstanceOrNull?.manualClick.ToString() ?? "";
-        honorCoin.Text = () => GameInfo.InstanceOrNull?.GetObjStoredNum(GameInfo.honorCoinId).ToString() ?? "";
+        honorCoin.Text = () => GameInfo.InstanceOrNull?.GetObjStoredNum(GameInfo.honorID).ToString() ?? "";
     }
 
     void UpdateReadouts()

@@ -45,7 +45,6 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     {
         if (show && (GameInfo.InstanceOrNull is { inHome: false } || Panels.IsOpen("ExplorePanel"))) return;
         view.Active = show;
-        BannerForTop.InstanceOrNull?.Init();
     }
 
     /// <summary>Closing all windows leaves the display where it is.</summary>
@@ -68,6 +67,8 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         ShowOrHide(true);
         SettlementManager.Instance.FlashData(isSettlement);
     }
+
+    public void ShowSetting() => GameSettingPanel.Instance.FlashData();
 
     /// <summary>Opens the window in which this person or this team is paid.</summary>
     public void ShowPayActorOrTeamWin(ActorBase? person, ProjectTeamData? team)

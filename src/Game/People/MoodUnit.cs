@@ -8,6 +8,9 @@ namespace Lamplight.Game.People;
 public sealed partial class MoodUnit : Script
 {
     public Sprite? moodIcon;
+    public ActorBase? actor; // whose it is
+    public MoodUnit? parentMood; // the bubble that this one repeats at the top of the screen
+    public bool isRigtSide;
 
     [NotBuilt] public void ShowMood(Mood mood) { }
 

@@ -18,5 +18,19 @@ public sealed partial class StoreData
 
     public int isActive = 1;
 
+    /// <summary>What the box holds: each thing and how many of it.</summary>
+    public OrderedDictionary<int, int> GetOutputDic()
+    {
+        var things = new OrderedDictionary<int, int>();
+        foreach (var (id, count) in new[]
+        {
+            (outputA, outputANum), (outputB, outputBNum), (outputC, outputCNum), (outputD, outputDNum),
+            (outputE, outputENum), (outputF, outputFNum), (outputG, outputGNum), (outputH, outputHNum),
+            (outputI, outputINum), (outputJ, outputJNum), (outputK, outputKNum), (outputL, outputLNum),
+        })
+            if (count > 0) things[id] = (things.TryGetValue(id, out var known) ? known : 0) + count;
+        return things;
+    }
+
     public StoreData Clone() => (StoreData)MemberwiseClone();
 }

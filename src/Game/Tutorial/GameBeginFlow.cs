@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Tutorial;
@@ -16,6 +17,12 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 
     /// <summary>A lesson points at something just now.</summary>
     [NotBuilt] public bool ShowsFinger => false;
+
+    /// <summary>Something has happened that a lesson may wait for.</summary>
+    [NotBuilt] public void JudgeActiveByUpdate(flowStep step) { }
+
+    /// <summary>The finger points at a button until it is tapped.</summary>
+    [NotBuilt] public void ShowFingerForUI(Widget button) { }
 
     /// <summary>Plays the scene of this name that follows a mission.</summary>
     [NotBuilt] public void ActiveMisEvent(string misEvent) { }

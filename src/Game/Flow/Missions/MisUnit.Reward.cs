@@ -34,7 +34,7 @@ public sealed partial class MisUnit
             case GameInfo.diamondID:
                 Game.AddOrSubDiamond(num);
                 Tell("获得纯净水", num);
-                MainUIPanel.InstanceOrNull?.GetDiamondAction(num, Position, needAdd: false);
+                MainUIPanel.InstanceOrNull?.GetDiamondAction(num, Position);
                 Play("diamond");
                 break;
             case GameInfo.electricID:

@@ -55,7 +55,7 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
                 continue;
             }
             GameInfo.Instance.AddObjToWareHouse(id, count, true);
-            HomeFieldManager.InstanceOrNull?.ShowFlyGetedMat(id, count, new Vector3(0, 30, 3), false);
+            MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, count);
         }
     }
 

@@ -55,7 +55,7 @@ public sealed partial class InfoTipUnit
     {
         if (data == null) return;
         if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished())
-            GameBeginFlow.InstanceOrNull?.PointAt(MainUIPanel.Instance.SCBut);
+            GameBeginFlow.InstanceOrNull?.ShowFingerForUI(MainUIPanel.Instance.SCBut);
         else if (data.topTip.Contains("misEvent"))
         {
             GameBeginFlow.InstanceOrNull?.ActiveMisEvent(data.mis?.misEvent ?? "");

@@ -138,7 +138,7 @@ public sealed partial class InfoTipUnit : Script
         }
         if (data.lastTime < 1) return;
         if (!data.showLastTime) infoContent.text = data.infoContent;
-        else if (!isTop) infoContent.text = $"{data.infoContent}  {GUItool.TimeDispley(data.lastTime, Stage.Texts.Language, 1, true)}";
+        else if (!isTop) infoContent.text = $"{data.infoContent}  {GUItool.TimeDispley(data.lastTime, 1)}";
         else infoContent.text = data.lastTime < 30 ? data.lastTime + GUItool.LabeStrSet("second") : Day((data.lastTime + 30) / clock.oneDayTime);
         if (data.lastTime <= 59 && data.type == infoTipType.warWarning) infoContent.Object.ShakeScale(.4f, .1f);
     }

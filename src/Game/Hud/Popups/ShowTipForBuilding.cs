@@ -39,7 +39,7 @@ public sealed class ShowTipForBuilding : HomePopup
         if (data.ID == 101)
         {
             yield return $"{Text("所有建筑可升级到")}{data.level + 1}{Text("lv")}";
-            var sciences = game.researchCenter!.data.GetSciencesOfLevel(data.level).Select(science => Text("sc_" + science.ID)).ToArray();
+            var sciences = game.researchCenter!.data.scienceDataList.Where(science => science.activeLevel == data.level).Select(science => Text("sc_" + science.ID)).ToArray();
             if (sciences.Length > 0) yield return $"{Text("解锁科技")}: {Lines(sciences)}";
         }
         if (building.isFactory)

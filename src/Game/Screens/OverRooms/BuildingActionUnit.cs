@@ -41,7 +41,7 @@ public sealed class BuildingActionUnit : Script
     protected override void Start()
     {
         var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (target, Room.Exists() ? Room.ActionBarOffset : new Vector3(0, 3, 0));
+        (follow.target, follow.offset) = (target, new Vector3(0, Room.Exists() ? 4.4f : 3, 0));
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
     }
 
@@ -82,7 +82,7 @@ public sealed class BuildingActionUnit : Script
 
     void ShowTime()
     {
-        timeLable.text = GUItool.TimeDispley((int)(LeftSeconds + .3f), Stage.Texts.Language, 0, false);
+        timeLable.text = GUItool.TimeDispley((int)(LeftSeconds + .3f), isLong: false);
         if (!atOnceBut.Active) return;
         atOnceBut.text = Price.ToString();
         atOnceBut.Label.colour = GameInfo.Instance.curdiamond < Price ? Colour.Parse("FF6B4F") : Colour.White;

@@ -97,7 +97,7 @@ public sealed partial class UnitHomeClickUnit : Script
             return true;
         }
         if (room.ID != 101 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false) return false;
-        ResearchCenterPanel.InstanceOrNull?.ShowActiveWin();
+        Panels.Open("ResearchCenterPanel", room);
         return true;
     }
 

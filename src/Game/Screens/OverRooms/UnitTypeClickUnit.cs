@@ -96,7 +96,7 @@ public sealed class UnitTypeClickUnit : Script
         if (centre == null || centre.GetCurCapcity() < price) messages.Send(GameInfo.waringLine, "lackPower");
         else if (bunker.GetCanDealBuildingList().Count == 0) messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("暂无可以出售货物的仓库！"));
         else if (bunker.CanCallLotsClient())
-            WarringWin.Instance.Ask($"{GUItool.LabeStrSet("确定消耗电能x")}{price}{GUItool.LabeStrSet("发送消息.")}", () =>
+            WarringPanel.Instance.warringWin.FlashData($"{GUItool.LabeStrSet("确定消耗电能x")}{price}{GUItool.LabeStrSet("发送消息.")}", () =>
             {
                 bunker.AskALotsClientByRadio(true);
                 centre.AddOrSubCapcity(-price);
