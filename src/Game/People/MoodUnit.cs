@@ -14,6 +14,9 @@ public sealed partial class MoodUnit : Script
 
     [NotBuilt] public void ShowMood(Mood mood) { }
 
+    /// <summary>What a visitor has come for.</summary>
+    [NotBuilt] public void ShowMood(State.EventData wish) { }
+
     /// <summary>Shows by its colour whether the store holds what is ordered.</summary>
     [NotBuilt] public void FlashIsCanDeal() { }
 }
