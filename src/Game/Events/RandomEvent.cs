@@ -1,4 +1,3 @@
-using Lamplight.Engine.Saving;
 using Lamplight.Game.Trade;
 
 namespace Lamplight.Game.Events;
@@ -6,7 +5,7 @@ namespace Lamplight.Game.Events;
 /// <summary>Something that will happen at the gate, or what a visitor there asks for and was answered.</summary>
 public sealed class RandomEvent
 {
-    [NotSaved] public Tribe? tribe;
+    public Tribe? tribe;
     public int actorId;
     public string actorName = "";
     public int friendliness;

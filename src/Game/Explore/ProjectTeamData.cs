@@ -1,4 +1,3 @@
-using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.People;
 
@@ -18,8 +17,8 @@ public sealed partial class ProjectTeamData
     public int level;
     public int belongDataStamp; // the room where it lives
     public int workBuildingDataStamp; // the room where it works
-    [NotSaved] public Building? workBuilding;
-    [NotSaved] public Building? belongBuilding;
+    public Building? workBuilding;
+    public Building? belongBuilding;
     public int workTime; // seconds of the mission left
     public bool inMove;
     public float exploreTime; // seconds since it last sent something home

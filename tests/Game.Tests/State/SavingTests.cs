@@ -27,7 +27,7 @@ public class SavingTests
         game.GrowObjCapcity(1001);
         game.OnSetAutoAddFoodRate(0.25f);
         var staff = AdminstorManager.Instance;
-        staff.adminstorDataList.Add(new ActorData(902) { actorName = "阿灯", dateStamp = 41, superAttrList = [0, 2, 1], attrList = [People.attrType.exp_3] });
+        staff.adminstorDataList.Add(new ActorData(902) { actorName = "阿灯α_|\"γ", dateStamp = 41, superAttrList = [0, 2, 1], attrList = [People.attrType.exp_3] });
         staff.crewDataList.Add(new ActorData(484) { dateStamp = 42, physicalV = 0.1f + 0.2f });
         staff.soldierDataList.Add(new ActorData(650) { dateStamp = 43, pos = new(1, 2.5f, -3) });
     }
@@ -54,7 +54,7 @@ public class SavingTests
             using var play = Play.Begin(store, SecondSlot);
             while (!play.Game.isInit) play.Stage.Step(.01f);
             Assert.Equal((77, 9, 1), (play.Game.GetObjStoredNum(1001), play.Game.wareHouse.rocketWarehouseObjDic[1020], play.Game.GetGrowLvByObjId(1001)));
-            Assert.Equal("阿灯", AdminstorManager.Instance.GetActorDataByDateStamp(41)!.actorName);
+            Assert.Equal("阿灯α_|\"γ", AdminstorManager.Instance.GetActorDataByDateStamp(41)!.actorName);
             Assert.Equal(0.1f + 0.2f, AdminstorManager.Instance.crewDataList[0].physicalV);
             play.Game.AddOrSubCoin(1);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);

@@ -1,4 +1,3 @@
-using Lamplight.Engine.Saving;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.State;
 
@@ -25,7 +24,7 @@ public sealed partial class MissionData
     public bool hasGeted;
     public bool hasChoiced;
     public int needSubmit; // above 0 it is finished by handing in goods
-    [NotSaved] public DateTime date;
+    public DateTime date;
 
     public bool IsMain => isActiveOnce == 1 && ID <= 799;
     public bool IsGuide => ID is >= 800 and <= 899;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lamplight.Engine.Saving;
 using Lamplight.Game.Defence;
 using Lamplight.Game.Flow;
 
@@ -69,7 +68,7 @@ public sealed partial class BuildingData
 
     // Greenhouse and scrap factory
     public List<int> planList = [];
-    [NotSaved] public MatData? curProduceMat;
+    public MatData? curProduceMat;
     public string curProduceMatStr = "";
     public List<int> activePlantList = [];
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lamplight.Engine;
-using Lamplight.Engine.Saving;
 
 namespace Lamplight.Game.State;
 
@@ -14,7 +13,7 @@ public sealed partial class DisasterData
     public Vector3 curPos;
     public List<int> effectMatList = []; // what it makes scarce
     public List<int> effectGoodsList = [];
-    [NotSaved] public DateTime date;
+    public DateTime date;
     public string dateStr = "";
 
     public DisasterData() { }

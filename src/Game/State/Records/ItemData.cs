@@ -1,4 +1,3 @@
-using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 
 namespace Lamplight.Game.State;
@@ -33,7 +32,7 @@ public sealed partial class ItemData
     public int preConditionId;
     public int conditionNum, conditionNumA, conditionNumB, conditionNumC;
     public int marketPeriod = 1800;
-    [NotSaved] public Building? belong;
+    public Building? belong;
     public int level;
     public int step; // rarity
     public int forSelf;

@@ -1,4 +1,3 @@
-using Lamplight.Engine.Saving;
 using Lamplight.Game.Flow;
 
 namespace Lamplight.Game.State;
@@ -9,7 +8,7 @@ public sealed partial class LiveAreaData
     public List<int> houseLvList = []; // ten houses; -1 not built
     public int populaceV;
     public bool mulSpeed;
-    [NotSaved] public DateTime mulSpeedDate;
+    public DateTime mulSpeedDate;
     public string mulSpeedDataStr = "";
     public List<MissionData> misList = [];
     public List<string> misStrList = [];

@@ -1,4 +1,3 @@
-using Lamplight.Engine.Saving;
 using Lamplight.Game.Explore;
 
 namespace Lamplight.Game.State;
@@ -26,7 +25,7 @@ public sealed partial class MatData
     public int canDeal;
     public int dealBaseNum, dealStepNum; // how many traders handle
     public int curTeamDataStamp;
-    [NotSaved] public ProjectTeamData? curTeam;
+    public ProjectTeamData? curTeam;
 
     public MatData Clone() => (MatData)MemberwiseClone();
 }

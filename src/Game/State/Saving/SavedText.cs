@@ -13,11 +13,11 @@ public static class SavedText
     const char BetweenRecords = 'α';
     const string DateFormat = "yyyy-MM-dd HH:mm:ss";
 
-    /// <summary>Each record as JSON, with "α" after it.</summary>
+    /// <summary>Each record as JSON, with "α" after it. An "α" in somebody's name is written in another way.</summary>
     public static string Records<T>(IEnumerable<T> records) where T : class
     {
         var text = new StringBuilder();
-        foreach (var record in records) text.Append(Json.Write(record)).Append(BetweenRecords);
+        foreach (var record in records) text.Append(Json.Write(record).Replace("α", "\\u03b1")).Append(BetweenRecords);
         return text.ToString();
     }
 
