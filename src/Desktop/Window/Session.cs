@@ -21,6 +21,7 @@ public sealed class Session : IDisposable
     readonly WorldRenderer world;
     readonly WorldPicture worldPicture;
     readonly Portraits portraits;
+    readonly RoomPhotos rooms;
     readonly InterfacePainter interfacePainter;
     readonly SoundPlayer sounds;
     readonly LoadingPicture loading;
@@ -35,6 +36,7 @@ public sealed class Session : IDisposable
         (this.world, this.sounds, this.loading) = (world, sounds, loading);
         worldPicture = new WorldPicture(world);
         portraits = new Portraits(pictures, world.Studio, world.Knows);
+        rooms = new RoomPhotos(pictures, world);
         interfacePainter = new InterfacePainter(lettering, pictures);
         stage.Scenes.Loaded += _ => isNewScene = true;
     }
@@ -92,9 +94,10 @@ public sealed class Session : IDisposable
     {
         Draw();
         PrepareWorld();
-        while (portraits.AreWanted)
+        while (portraits.AreWanted || rooms.AreWanted)
         {
             portraits.TakeNext();
+            rooms.TakeNext();
             Thread.Sleep(1);
         }
         Draw(file);
@@ -103,6 +106,7 @@ public sealed class Session : IDisposable
     public void Draw(string? saveAs = null)
     {
         portraits.TakeNext();
+        rooms.TakeNext();
         var eye = Stage.Shown.MainEye;
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
@@ -116,6 +120,7 @@ public sealed class Session : IDisposable
     {
         Stage.Dispose();
         interfacePainter.Dispose();
+        rooms.Dispose();
         world.Dispose();
     }
 }

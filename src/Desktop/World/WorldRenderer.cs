@@ -65,6 +65,14 @@ public sealed class WorldRenderer : IDisposable
         }
     }
 
+    /// <summary>Whether everything that this stage shows stands ready; what doesn't is made in the background.</summary>
+    public bool HasReady(Stage stage)
+    {
+        TakeOver();
+        return stage.Shown.Of<Model>().All(model => modelShelf.Find(((Model)model).use) != null)
+            && stage.Shown.Of<Figure>().All(figure => figureShelf.Find(FigurePainter.NameOf((Figure)figure)) != null);
+    }
+
     /// <summary>The picture, standing upside down as the card's own textures do.</summary>
     public Texture2D Draw(Stage stage, Eye eye, int width, int height)
     {

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Lamplight.Desktop.Pictures;
+using Lamplight.Engine;
+using Lamplight.Engine.Show;
+using Raylib_cs;
+using Model = Lamplight.Engine.Show.Model;
+
+namespace Lamplight.Desktop.World;
+
+/// <summary>
+/// Adds a wide photograph of a room to the library when a panel wants it: "room/102" shows the model room.102 with
+/// people at work in it.
+/// </summary>
+public sealed class RoomPhotos : IDisposable
+{
+    const string Folder = "room/";
+    const int Width = 960, Height = 330;
+
+    /// <summary>A hall is 11.4 wide; the picture shows most of that, from just under the floor.</summary>
+    const float FieldOfView = 7.4f, Distance = 27, EyeHeight = 1.68f;
+
+    readonly PictureLibrary library;
+    readonly WorldRenderer world;
+    readonly Queue<string> wanted = new();
+    readonly Stage stage;
+    readonly Model hall;
+    readonly Eye eye;
+
+    public RoomPhotos(PictureLibrary library, WorldRenderer world)
+    {
+        (this.library, this.world) = (library, world);
+        var other = Stage.Stands ? Stage.Current : null;
+        stage = new Stage();
+        hall = (Model)new SceneObject("hall", stage: stage).Add(new Model { working = true });
+        eye = (Eye)new SceneObject("eye", stage: stage) { Position = new Vector3(0, EyeHeight, -Distance) }.Add(new Eye { fieldOfView = FieldOfView, rake = .155f });
+        new SceneObject("sky", stage: stage).Add(new Sky());
+        AddWorker("p.902", new Vector3(-2.6f, 0, 1.4f), 25, "work");
+        AddWorker("p.482", new Vector3(2.9f, 0, 1.1f), -30, "idle");
+        other?.Enter();
+        library.NotFound += name =>
+        {
+            if (name.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) && world.Knows(ModelOf(name))) wanted.Enqueue(name);
+        };
+    }
+
+    public bool AreWanted => wanted.Count > 0;
+
+    /// <summary>One in each frame, as soon as its light is baked.</summary>
+    public void TakeNext()
+    {
+        if (!wanted.TryPeek(out var name)) return;
+        hall.use = ModelOf(name);
+        if (!world.HasReady(stage)) return;
+        wanted.Dequeue();
+        library.Add(name, Width, Height, Develop(world.Draw(stage, eye, Width, Height)));
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    static string ModelOf(string name) => "room." + name[Folder.Length..];
+
+    void AddWorker(string look, Vector3 at, float turn, string pose) =>
+        new SceneObject(look, stage: stage) { Position = at, Angles = new Vector3(0, turn, 0) }.Add(new Figure { look = look, pose = pose, phase = 1 });
+
+    /// <summary>The card keeps its pictures upside down.</summary>
+    static unsafe byte[] Develop(Texture2D film)
+    {
+        var image = Raylib.LoadImageFromTexture(film);
+        Raylib.ImageFlipVertical(ref image);
+        var pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
+        Raylib.UnloadImage(image);
+        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
+        return pixels;
+    }
+}

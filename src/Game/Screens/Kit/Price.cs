@@ -1,0 +1,81 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// What something costs: coins, pure water, stored power, materials and goods, in the order in which they are shown. The
+/// same price is shown, asked and paid: <c>if (price.Ask()) price.Pay();</c>
+/// </summary>
+public sealed class Price
+{
+    /// <summary>So many of one thing.</summary>
+    public readonly record struct Part(int Id, int Num)
+    {
+        public int Stock => StockOf(Id);
+        public bool IsThere => Stock >= Num;
+        public string Name => GUItool.LabeStrSet(Id == GameInfo.coinID ? "coin" : Id.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public static readonly Price Nothing = new();
+
+    readonly List<Part> parts = [];
+
+    public IReadOnlyList<Part> Parts => parts;
+
+    public static Price Of(int id, int num) => new Price().And(id, num);
+    public static Price Coins(int num) => Of(GameInfo.coinID, num);
+    public static Price Water(int num) => Of(GameInfo.diamondID, num);
+    public static Price Power(int num) => Of(GameInfo.electricID, num);
+    public static Price Of(IEnumerable<KeyValuePair<int, int>> costs) => costs.Aggregate(new Price(), (price, cost) => price.And(cost.Key, cost.Value));
+
+    /// <summary>The same and more; what costs nothing is left out.</summary>
+    public Price And(int id, int num)
+    {
+        if (num > 0) parts.Add(new Part(id, num));
+        return this;
+    }
+
+    public bool CanPay() => Lacking == null;
+
+    /// <summary>The first thing of which there is too little.</summary>
+    public Part? Lacking => parts.Find(part => !part.IsThere) is { Num: > 0 } missing ? missing : null;
+
+    /// <summary>"12 more iron needed", for the button that can't be pressed; empty when everything is there.</summary>
+    public string Why() => Lacking is { } part
+        ? string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        : "";
+
+    /// <summary>Whether it can be paid; if not, the player is told what is lacking.</summary>
+    public bool Ask()
+    {
+        if (Lacking is { } part) Stage.Current.Messages.Send(GameInfo.waringLine, WarningFor(part.Id));
+        return Lacking == null;
+    }
+
+    public void Pay()
+    {
+        foreach (var (id, num) in parts)
+        {
+            if (id == GameInfo.diamondID) GameInfo.Instance.AddOrSubDiamond(-num);
+            else GameInfo.Instance.SubObjFormWareHouse(id, num);
+        }
+    }
+
+    public static string WarningFor(int id) => id switch
+    {
+        GameInfo.coinID => GameInfo.lackCoin,
+        GameInfo.diamondID => GameInfo.lackDiamond,
+        GameInfo.electricID => GameInfo.lackPower,
+        < 1000 => GameInfo.lackMat,
+        _ => GameInfo.lackItem,
+    };
+
+    public static int StockOf(int id) => GameInfo.InstanceOrNull is not { } game ? 0 : id switch
+    {
+        GameInfo.diamondID => game.curdiamond,
+        GameInfo.electricID => (int)(game.powerStation?.GetCurCapcity() ?? 0),
+        _ => game.GetObjStoredNum(id),
+    };
+}

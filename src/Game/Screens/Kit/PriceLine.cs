@@ -1,0 +1,42 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>One part of a price: picture, amount and, where there is room, the stock. Red while the stock doesn't cover it.</summary>
+public sealed class PriceLine : Script, IHasSample
+{
+    public Sprite icon = null!;
+    public Label num = null!;
+    public bool showStock = true;
+
+    public Price.Part Part { get; private set; }
+
+    protected override void Awake()
+    {
+        num.Text = Words;
+        Get<Widget>()!.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(Part.Id);
+    }
+
+    public void Show(int id, int amount) => Show(new Price.Part(id, amount));
+
+    public void Show(Price.Part part)
+    {
+        Part = part;
+        icon.sprite = part.Id.ToString(CultureInfo.InvariantCulture);
+    }
+
+    string Words()
+    {
+        var amount = MyTool.GetNumMathStr(Part.Num, 1);
+        if (!Part.IsThere) amount = Tones.InBad(amount);
+        return showStock ? amount + Tones.InDim(" / " + MyTool.GetNumMathStr(Part.Stock, 1)) : amount;
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (Part.Num == 0) Show(GameInfo.woodId, 40);
+    }
+}

@@ -1,0 +1,25 @@
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>A whole price in one row, its parts side by side round the middle.</summary>
+public sealed class PriceRow : Script, IHasSample
+{
+    public Grid lines = null!;
+    public bool showStock = true;
+
+    public Price Price { get; private set; } = Price.Nothing;
+
+    public void Show(Price price)
+    {
+        Price = price;
+        lines.columns = Math.Max(1, price.Parts.Count);
+        lines.Fill(price.Parts, (PriceLine line, Price.Part part) =>
+        {
+            line.showStock = showStock;
+            line.Show(part);
+        });
+    }
+
+    void IHasSample.ShowSample() => Show(Price.Coins(1200).And(GameInfo.woodId, 40).And(GameInfo.electricID, 300));
+}

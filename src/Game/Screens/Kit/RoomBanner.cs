@@ -1,0 +1,38 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>The upper part of a room's panel: a photograph of the room, its name and level, and what it lives on.</summary>
+public sealed class RoomBanner : Script, IHasSample
+{
+    public Sprite photo = null!, kind = null!;
+    public Label title = null!, level = null!, facts = null!;
+
+    /// <summary>The name as a row of factories bears it: "#2 Food factory".</summary>
+    public void Show(Building room)
+    {
+        Show(room.ID, room.data.level);
+        if (room.data.xuhao > 0) title.text = $"#{room.data.xuhao} {title.text}";
+        PlaceLevel();
+    }
+
+    public void Show(int id, int roomLevel)
+    {
+        var number = id.ToString(CultureInfo.InvariantCulture);
+        (photo.sprite, kind.sprite, title.text) = ("room/" + number, number, GUItool.LabeStrSet(number));
+        level.text = (roomLevel + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
+        PlaceLevel();
+    }
+
+    /// <summary>The level follows the name, however long that is.</summary>
+    void PlaceLevel() => level.At = level.At with { X = title.At.X - title.size.X / 2 + title.TextSize.X + 24 + level.size.X / 2 };
+
+    void IHasSample.ShowSample()
+    {
+        Show(102, 2);
+        facts.text = "+15%";
+    }
+}

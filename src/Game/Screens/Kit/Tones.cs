@@ -1,0 +1,14 @@
+namespace Lamplight.Game.Screens;
+
+/// <summary>The few colours in which all screens say enough, too little, rising and unimportant.</summary>
+public static class Tones
+{
+    public static readonly Colour Text = Colour.Parse("F4E9CF"), Dim = Colour.Parse("9FB0C4"), Amber = Colour.Parse("FFC45A");
+    public static readonly Colour Good = Colour.Parse("A8E05A"), Bad = Colour.Parse("FF6B4F");
+
+    /// <summary>For figures inside a sentence.</summary>
+    public static string InGood(string text) => $"[A8E05A]{text}[-]";
+    public static string InBad(string text) => $"[FF6B4F]{text}[-]";
+    public static string InAmber(string text) => $"[FFC45A]{text}[-]";
+    public static string InDim(string text) => $"[9FB0C4]{text}[-]";
+}
