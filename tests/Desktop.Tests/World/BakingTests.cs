@@ -69,6 +69,12 @@ public sealed class BakingTests : IDisposable
         Assert.Null(cache.Find(plan));
         File.WriteAllText(file, "");
         Assert.Null(cache.Find(plan));
+
+        var old = file + ".old";
+        File.WriteAllText(old, "light of a model that is no longer written so");
+        File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-100));
+        cache.Keep(plan, light);
+        Assert.Equal([file], Directory.GetFiles(Path.Combine(folder.FullName, "light")));
     }
 
     [Fact]

@@ -8,14 +8,19 @@ namespace Lamplight.Desktop.World.Baking;
 /// <summary>Baked light on disk, one file for each shape. A changed model is baked again by itself.</summary>
 public sealed class BakeCache(string folder)
 {
+    const int DaysKept = 30;
+
     public BakedLight? Find(BakePlan plan)
     {
         try
         {
-            using var file = new BinaryReader(File.OpenRead(FileOf(plan)));
-            return BakedLight.Read(file, plan.Width, plan.Height);
+            var name = FileOf(plan);
+            BakedLight? light;
+            using (var file = new BinaryReader(File.OpenRead(name))) light = BakedLight.Read(file, plan.Width, plan.Height);
+            if (File.GetLastWriteTimeUtc(name) < DateTime.UtcNow.AddDays(-1)) File.SetLastWriteTimeUtc(name, DateTime.UtcNow);
+            return light;
         }
-        catch (IOException) { return null; }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return null; }
     }
 
     public void Keep(BakePlan plan, BakedLight light)
@@ -28,11 +33,19 @@ public sealed class BakeCache(string folder)
             var draft = $"{file}.{Environment.ProcessId}";
             using (var writer = new BinaryWriter(File.Create(draft))) light.Write(writer);
             File.Move(draft, file, overwrite: true);
+            RemoveUnused();
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"Baked light is not kept: {problem.Message}");
         }
+    }
+
+    /// <summary>Light of models that have changed since; what is still needed was touched at the last start.</summary>
+    void RemoveUnused()
+    {
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
+            if (file.LastWriteTimeUtc < DateTime.UtcNow.AddDays(-DaysKept)) file.Delete();
     }
 
     string FileOf(BakePlan plan) => Path.Combine(folder, Fingerprint(plan.Shape) + ".light");

@@ -31,7 +31,7 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
         {
             TPrepared? thing = null;
             try { thing = make(name); }
-            catch (FormatException fault) { Console.Error.WriteLine($"Model \"{name}\": {fault.Message}"); }
+            catch (Exception fault) { Console.Error.WriteLine($"Model \"{name}\": {fault.Message}"); }
             finally { made.Enqueue((name, thing)); }
         });
     }
