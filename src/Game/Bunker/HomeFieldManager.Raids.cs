@@ -1,5 +1,6 @@
 using Lamplight.Game.Common;
 using Lamplight.Game.Defence;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Bunker;
 
@@ -8,7 +9,21 @@ public sealed partial class HomeFieldManager
 {
     public List<Monster> baseMonsList = []; // who attacks just now
 
-    [NotBuilt] public bool InBattle() => false;
+    public int curWave = -1; // of the running attack; -1 while there is peace
+
+    /// <summary>Somebody attacks, and the turret still stands.</summary>
+    public bool InBattle()
+    {
+        if (curWave < 0) return false;
+        LastMonNum();
+        return GameInfo.InstanceOrNull?.battery is not { InBattleMode: true, data.hp: <= 0 };
+    }
+
+    /// <summary>How many attackers are alive. Those who fell out of the world die.</summary>
+    [NotBuilt] public int LastMonNum() => baseMonsList.Count;
+
+    /// <summary>The searchlights have drawn the dead.</summary>
+    [NotBuilt] public void ZombieFloorAttackByLightShow(int lightShowType) { }
 
     /// <summary>Draws tonight's lone visitors from among the dead.</summary>
     [NotBuilt] public void CreateNightZombieEvent() { }

@@ -27,7 +27,6 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     public List<SceneObject> houseList = [];
     public List<Cave> allCaveList = [];
 
-    public List<SceneObject> wealcomeParList = []; // shown one by one when an old hand comes back
     public SceneObject? shadowObj; // the template of the shadow under each person
 
     public bool initIsOver;
@@ -50,12 +49,22 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         initIsOver = true;
     }
 
+    protected override void Start()
+    {
+        lightShowPreab?.Object.Active = false;
+        WarringPanel.InstanceOrNull?.FlashMask(true, 2, 0.5f);
+        curWave = -1;
+        Run(Welcome());
+    }
+
     Every second = new(1);
 
     protected override void Update()
     {
         if (!initIsOver || !second.Due() || InBattle()) return;
-        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) == true) CallClient();
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) != true) return;
+        CallClient();
+        PlayBgAudio(true);
     }
 
     bool IsFixed(Building? room) => room.Exists() && (room == researchCenter || room == powerStation);
@@ -70,8 +79,6 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
             room.Init();
         }
     }
-
-    [NotBuilt] public void FlashHome(bool inHome) { }
 
     /// <summary>Sends a crew that collects the waste gas of this room.</summary>
     [NotBuilt] public void ShowGoGetgas(Building building) { }

@@ -27,5 +27,8 @@ public sealed class Battery : Building, ISaved
     /// <summary>False for the ammunition of a weapon that isn't unlocked, and for what no room here can make.</summary>
     [NotBuilt] public bool IsNotWeaponBulletOrWeaponActived(int objId) => true;
 
+    /// <summary>Some managers know how to serve a gun of their own.</summary>
+    [NotBuilt] public void ActiveWeaponByAdmin(int adminId) { }
+
     [NotBuilt] public void ActiveAllWeaponForce(bool all) { }
 }

@@ -9,4 +9,7 @@ public sealed partial class Gangs : Script
 {
     /// <summary>Somebody whom the player hasn't paid asks them for help.</summary>
     [NotBuilt] public void OnAcceptDemandPay(int payNum, ActorData actorData) { }
+
+    /// <summary>A few of them come to see what isn't nailed down.</summary>
+    [NotBuilt] public void SendSomeThiefOrRober(bool isFew, bool forceThief) { }
 }

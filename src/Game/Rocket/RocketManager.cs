@@ -14,5 +14,8 @@ public sealed partial class RocketManager : Manager<RocketManager>
 
     public Vector3 GetEnterRandomPos() => (enterT ?? Object).WorldPosition + new Vector3(Chance.Range(-3f, 3), 0.5f, 0);
 
+    /// <summary>A component that the rocket still lacks; -1 when it is whole.</summary>
+    [NotBuilt] public int GetLostPartId() => -1;
+
     [NotBuilt] public void ResetWeekProfit() { }
 }

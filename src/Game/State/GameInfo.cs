@@ -45,7 +45,6 @@ public sealed partial class GameInfo : Manager<GameInfo>
         {
             inHome = value;
             Log($" inHome {value}");
-            Bunker.HomeFieldManager.Instance.FlashHome(value);
         }
     }
 }

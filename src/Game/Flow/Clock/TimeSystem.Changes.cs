@@ -32,6 +32,7 @@ public sealed partial class TimeSystem
         MarketSystem.InstanceOrNull?.FlashMarketSystem();
         RandomSystem.InstanceOrNull?.TrigerEventByDayTime(day);
         Face?.FlashDay(true);
+        HomeFieldManager.Instance.FlashBuildingPartInfo();
         if (HomeFieldManager.Instance.liveArea is { } quarter)
         {
             quarter.AddNomalPopulaceV();

@@ -1,0 +1,40 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// Searchlights over the turret. They can be seen for miles, also by those who shouldn't.
+public sealed partial class HomeFieldManager
+{
+    const int Searchlights = 10;
+
+    public LightShowUnit? lightShowPreab;
+    public List<LightShowUnit> lightShowList = [];
+
+    public void OnLightShow(int lightShowType)
+    {
+        Log("灯光秀");
+        PlayBgAudioByType(LightShowMusic);
+        while (lightShowPreab != null && lightShowList.Count < Searchlights)
+        {
+            var light = lightShowPreab.Object.Copy().Get<LightShowUnit>()!;
+            (light.Object.Position, light.Object.Rotation) = (default, Quaternion.Identity);
+            lightShowList.Add(light);
+        }
+        Run(ZionmbeAttackByLightShow(lightShowType));
+    }
+
+    IEnumerable<Wait> ZionmbeAttackByLightShow(int lightShowType)
+    {
+        foreach (var light in lightShowList)
+        {
+            light.Flash(lightShowType);
+            yield return Seconds(0.05f);
+        }
+        yield return Seconds(10);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(GUItool.LabeStrSet("有大量夜袭者即将袭击地堡"), 7, infoTipType.warWarning));
+        yield return Seconds(7);
+        ZombieFloorAttackByLightShow(lightShowType);
+    }
+}

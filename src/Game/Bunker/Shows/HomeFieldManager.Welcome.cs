@@ -1,0 +1,44 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Bunker;
+
+// How the bunker greets its Keeper: an old hand sees it light up room by room.
+public sealed partial class HomeFieldManager
+{
+    const int OldHand = 4; // the level of the research centre from which on there is a show
+
+    public List<SceneObject> wealcomeParList = [];
+
+    IEnumerable<Wait> Welcome()
+    {
+        yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null });
+        var lessons = GameBeginFlow.InstanceOrNull;
+        lessons?.ActiveGuildByFinishMis(flowStep.dropFromRocket);
+        if (lessons?.hasActivedStep(flowStep.showAutoOrder) == true && !lessons.hasActivedStep(flowStep.showThief))
+            RandomSystem.InstanceOrNull?.gangsList.FirstOrDefault()?.SendSomeThiefOrRober(true, false);
+
+        var level = GameInfo.Instance.ResearchLevel;
+        if (level >= OldHand)
+        {
+            PlayBgAudioByType(WelcomeMusic);
+            foreach (var light in wealcomeParList.Take(level))
+            {
+                light.Active = true;
+                yield return Seconds(0.05f);
+            }
+            Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("欢迎回来，基地再次激活"));
+            yield return Seconds(2);
+            foreach (var light in wealcomeParList)
+            {
+                light.Active = false;
+                yield return Seconds(0.05f);
+            }
+            yield return Seconds(2);
+        }
+        yield return Seconds(1);
+        if (lessons?.hasActivedStep(flowStep.dropFromRocket) == true) PlayBgAudioByType(HomeMusic);
+    }
+}
