@@ -1,3 +1,4 @@
+using Lamplight.Engine;
 using Lamplight.Game.Flow;
 using Lamplight.Game.State;
 
@@ -66,6 +67,23 @@ public class WeekTests
         Assert.Equal(["1.", "2.", "3.", "4.", "5."], lines.Select(line => line[..2]));
         var alive = play.Game.gameLogDefData.Values.Where(rule => rule is { type: mLogType.live, GCStar.Length: > 0 });
         Assert.Contains(alive, rule => lines[0].Contains(play.Stage.Texts[rule.GCStar]));
+    }
+
+    [Fact]
+    public void In_the_real_bunker_a_week_ends_with_its_settlement()
+    {
+        using var stage = new Stage();
+        stage.Scenes.Load("game");
+        stage.Run(5);
+        TimeSystem.Instance.curDay = 6.99f;
+        TimeSystem.Instance.preDay = 6;
+        stage.Run(14);
+        var week = SettlementManager.Instance;
+        Assert.True(week.view!.IsShown);
+        stage.Tap(week.logAndMisWin!.confirmBut);
+        stage.Run(10);
+        Assert.False(week.view.IsShown);
+        Assert.True(stage.Log.Faults == 0, string.Join("\n", stage.Log.Lines));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;
@@ -9,6 +11,14 @@ public sealed class MisShowWin : Script, IHasSample
     public Grid uiUnitBG = null!;
     public MisUnit mainMisUnit = null!;
     public Widget emptyTip = null!;
+
+    protected override void Awake() => Stage.Messages.Listen<MisUnit>(MisUnit.showMisInfo, this, Explain);
+
+    void Explain(MisUnit row)
+    {
+        if (Object.IsShown && row.mis is { } mission)
+            InfoTipManager.InstanceOrNull?.OnShowInfoDetail(GUItool.LabeStrSet(mission.misContent), GUItool.LabeStrSet(mission.misInfo));
+    }
 
     public void FlashData()
     {

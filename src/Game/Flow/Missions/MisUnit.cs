@@ -22,10 +22,14 @@ public sealed partial class MisUnit : Script, IHasSample
     public Toggle? isChoicet;
     public SceneObject? finger; // points at the reward
 
+    const float RoomOfToggle = 56;
+
     Every fingerCheck = new(.2f);
+    float textX; // behind a toggle
 
     protected override void Awake()
     {
+        textX = misContent.At.X;
         getBut.Click = OnGetMisReward;
         if (isChoicet != null) isChoicet.Click = () => Stage.Messages.Send(onChoiceMis, this);
         if (infoBut != null) infoBut.Click = () => Stage.Messages.Send(showMisInfo, this);
@@ -52,13 +56,15 @@ public sealed partial class MisUnit : Script, IHasSample
         misContent.text = GUItool.LabeStrSet(mission.misContent);
         misRate.text = mission.accumulated == 0 ? isFinished ? "1" : "0/1" : $"{mission.curNum}/{mission.defNum}";
         misContent.colour = misRate.colour = isFinished ? Done : Open;
-        if (!isNextWeekMis) PutBehindText(misRate);
         if (rewardIcon != null) rewardIcon.sprite = mission.rewardA.ToString();
         rewardANum.text = MyTool.GetNumMathStr(mission.rewardANum, 1);
         rewardANum.colour = isFinished ? Reward : Colour.White;
         hasGeted.Active = mission.hasGeted;
         getBut.Active = isFinished && !mission.hasGeted;
-        if (isChoicet != null) isChoicet.Active = isNextWeekMis && !isInfotip;
+        var canBeChosen = isChoicet != null && isNextWeekMis && !isInfotip;
+        if (isChoicet != null) isChoicet.Active = canBeChosen;
+        misContent.At = misContent.At with { X = textX - (canBeChosen ? 0 : RoomOfToggle) };
+        if (!isNextWeekMis) PutBehindText(misRate);
         if (infoBut != null) infoBut.Active = isNextWeekMis && !isFinished;
         if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
     }
