@@ -1,21 +1,170 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 
-/// <summary>Grows one crop at a time, from planting to harvest.</summary>
-public class Greenhouse : Building
+/// <summary>
+/// Grows one crop at a time. While a crew works, it yields a little every second; only when the player has it finished at
+/// once does the crop get ripe, and then it is harvested.
+/// </summary>
+public partial class Greenhouse : Building
 {
+    protected const int ToHarvest = 1, ToPlant = 10; // missions of crews
+    const int ToDestroy = 11;
+
+    public List<PlantArea> plantAreaList = [];
+    public float produceV; // grown, but not yet a whole piece
+    public bool hasShowGatherMood; // the harvest of this crop has been ordered
+    public int haveresTime = 5; // how far beyond ripe a harvest ends
+
     protected override int ExtrasFor => ID == GameInfo.greenHouseID ? 1 : 0;
+
+    protected MatData? Crop
+    {
+        get => data.curProduceMat;
+        set => (data.curProduceMat, needSave) = (value, true);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        if (plantAreaList.Count == 0) plantAreaList = [.. Object.All<PlantArea>()];
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (data.hasBuilded)
+            foreach (var area in plantAreaList) area.Init(this);
+    }
+
+    public override void LoadCurData()
+    {
+        base.LoadCurData();
+        display?.ShowHavest(false);
+        if (Json.Read<MatData>(data.curProduceMatStr) is not { } crop) return;
+        data.curProduceMat = crop;
+        crop.inHavest = false;
+    }
+
+    public override void SaveCurData(int curWeek)
+    {
+        data.curProduceMatStr = Crop == null ? "" : Json.Write(Crop);
+        base.SaveCurData(curWeek);
+    }
+
+    /// <summary>Plants a crop that a crew will look after.</summary>
+    public virtual void BeginProduce(MatData matData, ProjectTeamData curTeam)
+    {
+        produceV = 0;
+        InitProduceMat(matData, curTeam);
+        FlashPlantMis();
+        TurnOnPower = true;
+        CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
+        if (ID == GameInfo.greenHouseID) Game.FlashAchievment(achievmentType.plantNum, 1, -1);
+        if (ID == GameInfo.scrapFactoyID) Game.FlashAchievment(achievmentType.melterNum, 1, -1);
+    }
+
+    void InitProduceMat(MatData matData, ProjectTeamData curTeam)
+    {
+        matData.InitByDef();
+        (matData.curTeam, matData.curTeamDataStamp, matData.cycle) = (curTeam, curTeam.dateStamp, 0.1f);
+        (Crop, hasShowGatherMood) = (matData, false);
+        display?.ShowHavest(false);
+    }
+
+    void FlashPlantMis()
+    {
+        if (ID == GameInfo.greenHouseID) Game.FlashMissionData(misType.plantNum, 1, 0);
+        if (ID == GameInfo.scrapFactoyID) Game.FlashMissionData(misType.sortNum, 1, 0);
+    }
+
+    public override void BuildingProcess()
+    {
+        TurnOnPower = Crop != null;
+        efficient = GetCurEffectV();
+        if (Crop != null && !HasCrew())
+        {
+            Crop = null;
+            ShowPlants();
+            return;
+        }
+        if (Crop is { } crop)
+        {
+            KeepCrewAtWork(crop);
+            Yield(crop);
+            ShowGrowth(crop);
+        }
+        if (data.hasBuilded) ShowPlants();
+    }
+
+    bool IsRipe(MatData crop) => (crop.GetBatchCycle(this) - crop.cycle) / efficient <= 1;
+
+    /// <summary>After loading, the crew is found again by its number.</summary>
+    bool HasCrew() => (Crop!.curTeam ??= ProjectTeamManager.InstanceOrNull?.GetOneProjectTeamByDataStamp(Crop.curTeamDataStamp)) != null;
+
+    void KeepCrewAtWork(MatData crop)
+    {
+        var isRipe = IsRipe(crop);
+        if (isRipe && !crop.inHavest) return;
+        var mission = isRipe ? ToHarvest : ToPlant;
+        if (crop.curTeam!.misType != mission) ProjectTeamManager.Instance.SendTeamCrewAndWork(this, crop.curTeam, mission);
+    }
+
+    /// <summary>A day yields one batch, piece by piece.</summary>
+    void Yield(MatData crop)
+    {
+        produceV += crop.GetBatchNum(this) / TimeSystem.Instance.oneDayTime;
+        if (produceV <= 1) return;
+        var pieces = (int)produceV;
+        produceV -= pieces;
+        Game.FlashMissionData(misType.gather, pieces, crop.ID);
+        Game.AddObjToWareHouse(crop.ID, pieces, true);
+        MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
+    }
+
+    public override float GetCurEffectV() =>
+        data.GetLevelEffectRate(false) / 100f * (data.isMulSpeed ? 2 : 1) * (1 + data.BatchNumAddedRate(false) / 100f) * GetDissterRate();
+
+    /// <summary>Rain is good for what grows.</summary>
+    public override float GetDissterRate() => Weather switch { Disaster.inRain => 2, Disaster.inDry => 0.5f, _ => 1 };
+
+    public override void OnClickBuf() { }
+
+    /// <summary>Nothing grows without those who have planted it.</summary>
+    public override void OnAddOrSubAdminForFactory(ActorBase actor, bool isAdd)
+    {
+        if (!isAdd && actor.team is { misType: ToPlant or ToDestroy }) Crop = null;
+        ShowPlants();
+        base.OnAddOrSubAdminForFactory(actor, isAdd);
+    }
+
+    public override void LeaveOutputProduce(int deltalTime)
+    {
+        base.LeaveOutputProduce(deltalTime);
+        if (Crop is not { } crop) return;
+        efficient = GetCurEffectV();
+        var pieces = (int)(deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this));
+        if (pieces < 1) return;
+        Game.AddObjToWareHouse(crop.ID, pieces, true);
+        TellGathered($"{Text("获得离线产出")}:{Text(crop.ID)}x{pieces}");
+        Game.FlashMissionData(misType.createGood, pieces, crop.ID);
+    }
 
     protected override string LevelGain() =>
         ID == GameInfo.greenHouseID ? $"{GUItool.LabeStrSet("作物生产周期")}-{data.GetLevelEffectRate(false)}%" : "";
 
-    public override bool IsBusy => data.curProduceMat != null;
+    public override bool IsBusy => Crop != null;
 
     public override bool ShowOnSign(BuildingSignUnit sign)
     {
-        if (data.curProduceMat is not { } crop) return false;
+        if (Crop is not { } crop) return false;
         sign.FlashIcon(crop.ID);
         sign.FlashCircleRate(Math.Clamp(crop.cycle / crop.GetBatchCycle(this), 0, 1));
         return true;

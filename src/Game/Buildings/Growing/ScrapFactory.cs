@@ -1,4 +1,9 @@
+using Lamplight.Game.State;
+
 namespace Lamplight.Game.Buildings;
 
-/// <summary>Digs materials the way a greenhouse grows crops.</summary>
-public sealed class ScrapFactory : Greenhouse;
+/// <summary>Digs materials the way a greenhouse grows crops. A magnetic storm does half of the sorting.</summary>
+public sealed class ScrapFactory : Greenhouse
+{
+    public override float GetDissterRate() => Weather == Disaster.inSGS ? 2 : 1;
+}

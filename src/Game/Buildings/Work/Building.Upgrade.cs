@@ -15,7 +15,7 @@ namespace Lamplight.Game.Buildings;
 public partial class Building
 {
     /// <summary>The number of the crews' mission.</summary>
-    const int UpgradeMission = 5;
+    protected const int UpgradeMission = 5;
 
     public Routine? showUpGradeTipE;
 

@@ -1,0 +1,138 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Platform;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Buildings;
+
+// Ripe crops: finished at once for a price, harvested by the crew, and planted again as long as the player wants it.
+public partial class Greenhouse
+{
+    const int BeyondRipe = 5;
+
+    public BuildingActionUnit? plantActionMood;
+
+    void ShowGrowth(MatData crop)
+    {
+        if (IsRipe(crop))
+        {
+            if (hasShowGatherMood) return;
+            hasShowGatherMood = true;
+            SendHavestOrder();
+            return;
+        }
+        if (!plantActionMood.Exists()) plantActionMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        plantActionMood?.ShowMatGrown(this);
+    }
+
+    void RemoveGrowthBar()
+    {
+        if (plantActionMood.Exists()) plantActionMood.DoDestroy();
+        plantActionMood = null;
+    }
+
+    public virtual void SendHavestOrder()
+    {
+        if (Crop is not { inHavest: false } crop) return;
+        if (crop.curTeam == null)
+        {
+            Log(Name + "  缺少工程队");
+            return;
+        }
+        crop.inHavest = true;
+        ProjectTeamManager.InstanceOrNull?.SendTeamCrewAndWork(this, crop.curTeam, ToHarvest);
+        RemoveGrowthBar();
+    }
+
+    /// <summary>The player has paid: a whole day's batch comes in, and the crop is ripe.</summary>
+    public void SendHavestInfoAtOnce()
+    {
+        if (Crop is not { } crop)
+        {
+            RemoveGrowthBar();
+            return;
+        }
+        var pieces = (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600);
+        Game.AddObjToWareHouse(crop.ID, pieces, true);
+        MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
+        TellGathered($"{Text("产出物资")}:{Text(crop.ID)}x{pieces}");
+        (produceV, crop.cycle, needSave) = (0, crop.GetBatchCycle(this) + BeyondRipe, true);
+        foreach (var area in plantAreaList) area.UpdatePlant();
+        Game.FlashMissionData(misType.plantAtOnce, 1, ID);
+        AnalyticsCount.AtOnce(crop.ID);
+        TimeSystem.Instance.SetWeekEndAction("种植分拣立即完成", 1);
+    }
+
+    /// <summary>What a harvest would be worth; nobody takes it on with an empty purse.</summary>
+    public override int GetHavestCost() => Crop is { } crop ? (int)(crop.GetBatchNum(this) * crop.defPrice) : 1000;
+
+    public override void OnHavereest(ProjectTeamData team)
+    {
+        if (!inWorking && !HaverestIsOver() && Crop != null) BeginHarvest();
+        if (!HaverestIsOver()) return;
+        if (Crop is { } crop) FinshHaverestAndCount(team, crop);
+        DestroyBuildingMood();
+    }
+
+    void BeginHarvest()
+    {
+        (inWorking, workRefTime) = (true, Clock.Calendar);
+        haveresTime = ID == GameInfo.greenHouseID ? 3 : -1;
+        DestroyBuildingMood();
+        GreenhousePanel.InstanceOrNull?.OnExit();
+    }
+
+    bool HaverestIsOver()
+    {
+        if (Crop is not { batchNum: > 0 } crop) return true;
+        if (crop.cycle - crop.GetBatchCycle(this) <= haveresTime) return false;
+        haveresTime = -1;
+        return true;
+    }
+
+    /// <summary>The crop's goods have come in second by second; the harvest itself only counts.</summary>
+    void FinshHaverestAndCount(ProjectTeamData team, MatData crop)
+    {
+        produceV = 0;
+        Game.FlashMissionData(misType.createGood, (int)crop.GetBatchNum(this), crop.ID);
+        Game.FlashMissionData(misType.callGatherTeam, 1, 0);
+        TellGathered($"{Text(team.teamName)}{Text("工作完成")}:{Text(crop.ID)}");
+        if (Game.IsOverWareHouse()) TellAll(Text("仓库容量已达极限，注意提升仓库容量！"), infoTipType.warring);
+        (inWorking, crop.hasHavest, needSave) = (false, false, true);
+        GoBackOrContinueAfHavest(crop);
+    }
+
+    void GoBackOrContinueAfHavest(MatData crop)
+    {
+        var team = workTeamList.Find(working => working.misType != UpgradeMission);
+        var isTired = team != null && team.physicalV < ProjectTeamData.GetCrewTireByWorkTime((int)crop.GetBatchCycle(this));
+        if (isTired) Tell(Text(team!.teamName) + Text("体力不足而停止工作，返回休息"), seconds: 10);
+        if (team == null || isTired || !data.isAuto)
+        {
+            (Crop, data.isAuto) = (null, false);
+            if (team != null) ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
+        }
+        else
+        {
+            produceV = 0;
+            InitProduceMat(Game.matDefData[crop.ID].Clone(), team);
+            Tell(Text(team.teamName) + Text("继续工作") + Text(crop.ID), seconds: 10);
+            FlashPlantMis();
+        }
+        foreach (var area in plantAreaList) area.ActivePlantArea(false, false);
+        ShowPlants();
+        display?.ShowHavest(!data.isAuto);
+    }
+
+    /// <summary>From 0, just planted, to 2, ripe; -1 without a crop.</summary>
+    public int GrowStep => Crop is { } crop ? Math.Clamp((int)(crop.cycle * 3.3f / crop.GetBatchCycle(this)), 0, 2) : -1;
+
+    void ShowPlants()
+    {
+        foreach (var area in plantAreaList) area.ActivePlantArea(Crop != null, false);
+    }
+}
