@@ -1,5 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Explore;
 using Lamplight.Game.Flow;
 using Lamplight.Game.State;
 
@@ -12,6 +13,8 @@ public sealed class RoomSample : Script, IHasSample
     public int level;
     public int making; // goods on the first line
     public int missing; // parts torn off
+    public int growing; // the material in the beds
+    public float grown; // how ripe it is, 0 to 1
     public bool isOff, lacksPower, isFast, isShut;
 
     public void ShowSample()
@@ -35,6 +38,12 @@ public sealed class RoomSample : Script, IHasSample
         game.Add<PowerStationCenter>();
     }
 
+    void Plant(Building room, MatData crop)
+    {
+        (crop.cycle, crop.curTeam) = (grown * crop.GetBatchCycle(room), new ProjectTeamData());
+        room.data.curProduceMat = crop;
+    }
+
     IEnumerable<Wait> Show(Building room)
     {
         var game = GameInfo.Instance;
@@ -44,6 +53,7 @@ public sealed class RoomSample : Script, IHasSample
         (room.data.level, room.data.hasBuilded, room.data.pos, room.data.isMulSpeed) = (level, built >= 1, room.Position, isFast);
         (room.data.strongTypeA, room.data.processRateStr) = (1, "40_");
         room.data.lineProcessList[0] = making > 0 ? making : 1;
+        if (growing > 0) Plant(room, game.matDefData[growing].Clone());
         room.Init();
         room.testWorking = making > 0;
         for (var part = 0; part < missing; part++) room.partsIndexDic[part] = -1;

@@ -114,7 +114,7 @@ public partial class Greenhouse : Building
         var isRipe = IsRipe(crop);
         if (isRipe && !crop.inHavest) return;
         var mission = isRipe ? ToHarvest : ToPlant;
-        if (crop.curTeam!.misType != mission) ProjectTeamManager.Instance.SendTeamCrewAndWork(this, crop.curTeam, mission);
+        if (crop.curTeam!.misType != mission) ProjectTeamManager.InstanceOrNull?.SendTeamCrewAndWork(this, crop.curTeam, mission);
     }
 
     /// <summary>A day yields one batch, piece by piece.</summary>
