@@ -72,6 +72,17 @@ public sealed class BuildingActionUnit : Script
         ShowTime();
     }
 
+    /// <summary>What grows here; the bar fills with each piece that it yields.</summary>
+    public void ShowMatGrown(Greenhouse house)
+    {
+        if (house.data.curProduceMat is not { } crop) return;
+        (curMood, timeRange) = (Mood.plant, 0);
+        (stateTip.Active, actionG.Active, atOnceBut.Active) = (false, true, false);
+        actionIcon.sprite = crop.ID.ToString();
+        timeSlider.Value = () => house.produceV;
+        timeLable.text = GUItool.LabeStrSet(house.data.isMulSpeed ? "加速中" : crop.ID.ToString());
+    }
+
     public void DoDestroy() => Object.Destroy();
 
     float LeftPart => timeRange <= 0 ? 0 : Math.Clamp(1 - (Now - begun) / timeRange, 0, 1);
