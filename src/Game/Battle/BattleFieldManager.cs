@@ -1,3 +1,4 @@
+using Lamplight.Game.Common;
 using Lamplight.Game.People;
 
 namespace Lamplight.Game.Battle;
@@ -8,4 +9,7 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     // Everybody who fights, and everything that flies or falls there. Effects and sounds of the bunker lie here too.
     public SceneObject? actorG, ScenceG;
     public List<ActorBase> heroList = []; // who fights there now
+
+    /// <summary>Somebody who lay on the field can stand up again.</summary>
+    [NotBuilt] public void OnSaveNpc(ActorBase actor) { }
 }

@@ -48,6 +48,12 @@ public sealed partial class WeaponData
     public List<int> dropWeaponIDList = [1, 2, 3, 5, 6];
     public float attackMulByOutSide = 1;
 
+    /// <summary>Seconds for which a hit goes on hurting.</summary>
+    public float GetLastV() => MathF.Max(0, (last + lastLv * stepLast) / 100f);
+
+    /// <summary>Seconds for which it stuns, if it does.</summary>
+    public float GetDizzyV() => MathF.Max(1, (dizzy + dizzyLv * stepDizzy) / 100f);
+
     public WeaponData Clone() => (WeaponData)MemberwiseClone();
 
     /// <summary>Takes over the numbers of the attributes, not the levels reached.</summary>

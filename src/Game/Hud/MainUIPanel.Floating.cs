@@ -24,7 +24,6 @@ public sealed partial class MainUIPanel
     public LiveAreaCreateMood? createLiveAreaMood;
 
     readonly List<MoodUnit> topMoodUnitList = [];
-    float lastProvoke = float.NegativeInfinity;
 
     void HideTemplates()
     {
@@ -38,18 +37,6 @@ public sealed partial class MainUIPanel
     /// <summary>The layer for a person's bubble: that of the room where the person is.</summary>
     public SceneObject LayerFor(Building? room) =>
         room.Exists() && buildingMoodGList.Count > 0 ? buildingMoodGList[room.ID % buildingMoodGList.Count] : moodG;
-
-    /// <summary>A bubble over a person, over a room part, or one more beside the first.</summary>
-    public MoodUnit? CreateMood(Building? room) => Make<MoodUnit>("People/MoodUnit", LayerFor(room));
-
-    /// <summary>One more bubble over somebody, beside the person's own.</summary>
-    public MoodUnit? CreateMood(ActorBase actor, Mood mood)
-    {
-        if (CreateMood(actor.curBuilding) is not { } bubble) return null;
-        bubble.actor = actor;
-        bubble.ShowMood(mood);
-        return bubble;
-    }
 
     /// <summary>The ring of buttons round a room.</summary>
     public UnitHomeClickUnit? InitBuilingClickUnit(Building building)
@@ -86,18 +73,11 @@ public sealed partial class MainUIPanel
         if (building.ID == 105) GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.drugAdd);
     }
 
-    /// <summary>Somebody picks a quarrel; one at a time is enough.</summary>
-    public bool MayProvoke()
-    {
-        if (Now - lastProvoke <= 1) return false;
-        lastProvoke = Now;
-        return true;
-    }
-
     /// <summary>Repeats what a visitor wants in the line at the top, where it can't be overlooked.</summary>
     public void CreatRightMood(MoodUnit eventMood)
     {
-        if (eventMood.actor is not { eventData: { } wish } visitor || Make<MoodUnit>("People/MoodUnit", topMoodLineBG.Object) is not { } copy) return;
+        if (!topMoodLineBG.Exists() || eventMood.actor is not { eventData: { } wish } visitor) return;
+        var copy = BubbleLayer.Here.Make<MoodUnit>(topMoodLineBG.Object);
         copy.Object.Name = "right " + visitor.Name;
         (copy.actor, copy.isRigtSide, copy.parentMood) = (visitor, true, eventMood);
         copy.ShowMood(wish);

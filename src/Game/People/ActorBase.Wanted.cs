@@ -6,19 +6,8 @@ namespace Lamplight.Game.People;
 // What others ask of people and what is on its way.
 public partial class ActorBase
 {
-    public MoodUnit? moodUnit; // the bubble over its head
-    public MoodUnit? leaderMood; // the mark over a leader
-    public float moodRadomV; // how high its bubbles float, from 0 to 1
-    public bool inFlyAndFall;
-
     [NotBuilt] public float GetFoodNumPreDay() => 0;
     [NotBuilt] public virtual void ChengeTire(float value) { }
-    [NotBuilt] public void ShowMood(string text, Mood mood) { }
-    [NotBuilt] public void ShowMood(EventData eventData) { }
-    [NotBuilt] public void ClearMood() { }
-
-    /// <summary>A remark that doesn't come too often.</summary>
-    [NotBuilt] public void ShowOtherChat(string text) { }
 
     /// <summary>Takes what was ordered from the counter and leaves, content.</summary>
     [NotBuilt] public virtual void GetItemAndFinishOrder(int itemId) { }
@@ -29,12 +18,8 @@ public partial class ActorBase
 
     [NotBuilt] public virtual void InitResFelling() { }
     [NotBuilt] public virtual void UseRes() { }
-    [NotBuilt] public virtual void FlashMoodAction() { }
     [NotBuilt] public void InDisasterAction() { }
 
-    /// <summary>The player taps this person.</summary>
-    [NotBuilt] public virtual void BeClickedByPlayer() { }
 
-    /// <summary>The hop of somebody who was tapped or pushed.</summary>
-    [NotBuilt] public virtual void OnHitedByClient() { }
+    [NotBuilt] public virtual void DropCoin(ActorBase actor, int getedObjNum) { }
 }

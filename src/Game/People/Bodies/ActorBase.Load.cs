@@ -1,4 +1,6 @@
 using System.Globalization;
+using Lamplight.Engine.Bodies;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
@@ -39,6 +41,18 @@ public partial class ActorBase
         if (!bag.Exists()) return;
         bag.Active = id == -1;
         bag.GetOrAdd<Bag>().actor = this;
+        if (id > 0) bagObj = CarryThing(id, bag);
+    }
+
+    static SceneObject? CarryThing(int id, SceneObject place)
+    {
+        if (HomeFieldManager.Instance.GetMatObj(id, place.WorldPosition) is not { } thing) return null;
+        if (thing.Get<Body>() is { } body) body.isKinematic = true;
+        if (thing.Get<SphereCollider>() is { } collider) collider.Enabled = false;
+        thing.Object.SetParent(place.Parent);
+        thing.Object.Position += new Vector3(0, 0, 0.2f);
+        thing.Object.Angles = new Vector3(0, 90, 0);
+        return thing.Object;
     }
 
     public void CleanBag()

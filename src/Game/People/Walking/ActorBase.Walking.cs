@@ -16,6 +16,7 @@ public partial class ActorBase
     public bool showLog; // writes down each goal
 
     Vector3 wantedPlace;
+    Vector3? targetAfterClimb;
     float refTime = -100;
 
     /// <summary>In these states nobody uses a ladder by its own choice.</summary>
@@ -36,14 +37,19 @@ public partial class ActorBase
 
     /// <summary>
     /// Sends the person to a place, or next to it where somebody else stands. Small corrections aren't worth a walk, and
-    /// on a ladder or in a trap nobody listens.
+    /// in a trap nobody listens. Who is on a ladder sets out from its end.
     /// </summary>
     public virtual void SetTarget(Vector3 target)
     {
         if (aiPath == null) return;
         var isNew = !aiPath.HasDestination || Vector3.Distance(target, wantedPlace) > NotWorthAWalk;
         if (showLog) Log($"{Name} SetTarget {target}   {isNew}  {Vector3.Distance(Position, target)}");
-        if (isDead || inClimb || beTrapped || !isNew) return;
+        if (isDead || beTrapped || !isNew) return;
+        if (inClimb)
+        {
+            targetAfterClimb = target;
+            return;
+        }
         wantedPlace = target;
         aiPath.Destination = Crowd.Here.Take(aiPath, target);
         WalkOn();
@@ -105,10 +111,12 @@ public partial class ActorBase
             SetTarget(curBuilding.Exists() ? curBuilding.GetRandomPos() : new Vector3(Chance.Range(-4f, 4), Position.Y, 0));
     }
 
-    /// <summary>Stops climbing where it stands.</summary>
+    /// <summary>Stops climbing and stands on the nearest floor.</summary>
     public void LeaveLadder()
     {
-        if (inClimb) LetGoOfLadder();
+        if (!inClimb) return;
+        Position = Stage.WalkMap.Clamp(Position);
+        LetGoOfLadder();
     }
 
     void LetGoOfLadder()
@@ -116,6 +124,8 @@ public partial class ActorBase
         (inClimb, curClimbNode) = (false, null);
         if (charController.Exists()) charController.Enabled = show;
         WalkOn();
+        if (targetAfterClimb is { } target) SetTarget(target);
+        targetAfterClimb = null;
         aiPath?.PlanNow(); // the old way led up this ladder
     }
 }

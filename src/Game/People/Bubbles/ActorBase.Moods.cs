@@ -1,0 +1,140 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// The bubble over a head: when there is one, and how long it stays.
+public partial class ActorBase
+{
+    const float RemarkInterval = 5, RemarkLasts = 3;
+    const float WordsLast = 2, MarksLast = 30;
+    const float ThickAir = 900;
+
+    public MoodUnit? moodUnit;
+    public MoodUnit? leaderMood; // the mark over a leader
+    public bool needShakeAsMood = true;
+    public float moodRadomV; // how high its bubbles float, from 0 to 1
+
+    Tween? bodyShake, moodShake;
+    Routine? hideMood;
+    float showOtherChatRefTime = -RemarkInterval;
+
+    /// <summary>Goods that are wanted hang low, so that they can be told apart in a queue.</summary>
+    static readonly Dictionary<Mood, float> Heights = new()
+    {
+        [Mood.waitForOrder] = -0.5f, [Mood.stealing] = -2.2f, [Mood.robbing] = -1.5f, [Mood.point] = -0.7f,
+    };
+
+    /// <summary>Experience for the next level has been gathered.</summary>
+    public bool CanLearn => team != null ? team.exp >= team.GetDefExp() : data.exp >= data.GetDefExp();
+
+    /// <summary>The thing that it wants.</summary>
+    public void ShowMood(int itemId) => ShowMood(itemId.ToString(CultureInfo.InvariantCulture), Mood.waitForOrder);
+
+    /// <summary>Words, a thing by its number, or a mood; each in place of the last.</summary>
+    public void ShowMood(string text, Mood mood)
+    {
+        if (inClimb || !this.Exists() || isDead && data.ID is >= 900 and <= 999) return;
+        ClearMood();
+        if (text.Length == 0 && mood == Mood.none || MainUIPanel.InstanceOrNull is not { } hud) return;
+        var bubble = hud.CreateMood(this, curBuilding);
+        bubble.ShowMood(text, mood);
+        bubble.moodOffset = new Vector3(0, Heights.TryGetValue(mood, out var height) ? height : 0.4f * Chance.Value, 0);
+        Shake(needShakeAsMood);
+        KeepWhileTrue();
+        if (bubble.showItem > 0) MyTool.SetVFX(Object, VFX.fx_MakeNoise, Position + Vector3.UnitY, true, 2);
+        else if (text.Length > 0) mAnimator?.Play("talk");
+    }
+
+    public void Say(string text) => ShowMood(text, Mood.none);
+    public void ShowMood(Mood mood) => ShowMood("", mood);
+
+    /// <summary>What it has come for; a tap on it opens the matter.</summary>
+    public void ShowMood(EventData eventData)
+    {
+        if (MainUIPanel.InstanceOrNull is not { } hud) return;
+        var bubble = moodUnit.Exists() ? moodUnit : hud.CreateMood(this, GameInfo.Instance.battery);
+        bubble.ShowMood(eventData);
+        if (eventData.type is not (infoType.wasteGas or infoType.upgrade)) hud.CreatRightMood(bubble);
+        bubble.moodOffset = new Vector3(0, -0.5f, 0);
+        Shake(alsoBody: true);
+        KeepWhileTrue();
+    }
+
+    public void ShowMoodDelay(string text, float delay) => Run(SayLater(text, delay));
+
+    IEnumerable<Wait> SayLater(string text, float delay)
+    {
+        yield return Seconds(delay);
+        Say(text);
+    }
+
+    public void ClearMood()
+    {
+        if (moodUnit.Exists()) moodUnit.DoDestry();
+        moodUnit = null;
+    }
+
+    /// <summary>A remark that doesn't come too often and leaves the bubble alone.</summary>
+    public void ShowOtherChat(string text)
+    {
+        if (Now - showOtherChatRefTime <= RemarkInterval || MainUIPanel.InstanceOrNull is not { } hud) return;
+        showOtherChatRefTime = Now;
+        var bubble = hud.CrateOhterMood(this);
+        bubble.ShowMood(text, Mood.none);
+        bubble.moodOffset = new Vector3(0, 0.4f * Chance.Value, 0);
+        bubble.Object.Destroy(after: RemarkLasts);
+        ShakeMood();
+        mAnimator?.Play("talk");
+    }
+
+    /// <summary>A leader's mark goes with the team.</summary>
+    public virtual void FlashMoodAction()
+    {
+        if (team != null || leaderMood == null) return;
+        leaderMood.DoDestry();
+        leaderMood = null;
+    }
+
+    public void ShakeMood()
+    {
+        if (!moodUnit.Exists()) return;
+        moodShake?.Stop();
+        var icon = moodUnit.picture.Object;
+        icon.Scale = Vector3.One;
+        moodShake = icon.ShakeScale(0.5f, 0.5f);
+    }
+
+    void Shake(bool alsoBody)
+    {
+        ShakeMood();
+        if (!alsoBody || !mAnimator.Exists()) return;
+        bodyShake?.Stop();
+        mAnimator.Object.Scale = Vector3.One;
+        bodyShake = mAnimator.Object.ShakeScale(0.6f, 0.12f);
+    }
+
+    void KeepWhileTrue()
+    {
+        hideMood?.Stop();
+        hideMood = Run(HideMood());
+    }
+
+    IEnumerable<Wait> HideMood()
+    {
+        for (var began = Now; moodUnit.Exists() && IsStillTrue(moodUnit.mood, Now - began);) yield return NextFrame;
+        if (moodUnit is { mood: not Mood.upgrade }) ClearMood();
+    }
+
+    bool IsStillTrue(Mood mood, float age) => mood switch
+    {
+        Mood.waitForOrder => actionState is idle or waitForOrder && age <= MarksLast,
+        Mood.waitForEvent => actionState is waitForEvent or doProtestForWage && age <= MarksLast,
+        Mood.wasteGas => mBuilding is not { data.wastesGasV: < ThickAir } && age <= MarksLast,
+        Mood.point or Mood.upgrade => age <= MarksLast,
+        _ => age <= WordsLast,
+    };
+}

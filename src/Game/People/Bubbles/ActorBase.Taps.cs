@@ -1,0 +1,92 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// What happens when the player taps a person or its bubble.
+public partial class ActorBase
+{
+    const int Infected = 100;
+    const float CureLikelihood = 0.1f;
+
+    public showType showType;
+    public int provokeNum; // how often it was teased or tapped
+
+    string provokeStr = "";
+
+    bool IsSick => actionState is inVariation or doVariation || refugeesType == Infected || data.hygienceFelling <= 0;
+
+    /// <summary>A tap on the bubble.</summary>
+    public void InteractMood()
+    {
+        if (!moodUnit.Exists()) return;
+        switch (moodUnit.mood)
+        {
+            case Mood.waitForEvent when eventData != null:
+                OpenMatter(eventData);
+                break;
+            case Mood.waitForOrder:
+                if (curBuilding.Exists()) curBuilding.ReceiveOrderByManual(this);
+                break;
+            case Mood.wasteGas:
+                if (mBuilding.Exists()) WasteGasWin.InstanceOrNull?.FlashData(mBuilding);
+                break;
+            case Mood.upgrade when data.ID is >= 400 and <= 499 or >= 900 and <= 999:
+                CharacterInfoWin.InstanceOrNull?.FlashData(this, null);
+                break;
+            case Mood.upgrade:
+                if (belongHouse.Exists()) CampPanelB.InstanceOrNull?.FlashData(belongHouse);
+                break;
+        }
+    }
+
+    void OpenMatter(EventData matter)
+    {
+        if (matter.type is infoType.plots or infoType.plotsMis) DialogSystem.InstanceOrNull?.ShowPlots(this);
+        else if (matter.type == infoType.dealEvent && this is Client merchant) BusinessmanPanel.InstanceOrNull?.FlashData(merchant);
+        else EventShowPanel.InstanceOrNull?.ShowEvent(matter);
+    }
+
+    /// <summary>A tap on the person: it helps the sick, now and then.</summary>
+    public virtual void BeClickedByPlayer()
+    {
+        if (isBad || !IsSick) return;
+        ShowMood(Mood.cry);
+        OnHitedByClient();
+        if (actionState == leave)
+        {
+            if (!Chance.Roll(0.2f)) return;
+            Say("别点了，我走！");
+            MyTool.SetVFX(Object, VFX.fx_MakeNoise, Position + 2 * Vector3.UnitY, true, 2);
+            return;
+        }
+        MyTool.SetVFX(Object, VFX.fx_health, Position + Vector3.UnitY, true);
+        if (!Chance.Roll(CureLikelihood)) return;
+        Cure();
+        DropCoin(this, (Chance.Range(0, 199) + 500) / 10);
+        if (this is not Client) return;
+        TransState(leave, true);
+        SetMaxSpeed(6);
+    }
+
+    protected void Cure()
+    {
+        (data.hygienceFelling, refugeesType) = (data.maxHygienceFellingV, 0);
+        Say("多谢，我得救了");
+        ChengeColor(Colour.White);
+        while (Object.FindBelow(part => !part.IsDestroyed && part.Name.Contains(nameof(VFX.fx_actorPoisoning))) is { } poison) poison.Destroy();
+    }
+
+    /// <summary>The player teases it; it always answers the same.</summary>
+    public virtual void ShowProvoke()
+    {
+        provokeNum++;
+        if (provokeStr.Length == 0) provokeStr = ActorAttrManager.ProvakeChat(showType);
+        MainUIPanel.InstanceOrNull?.ShowRisingText(this, provokeStr, Colour.White);
+    }
+}

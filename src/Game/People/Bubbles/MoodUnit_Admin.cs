@@ -1,0 +1,58 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.People;
+
+/// <summary>The stamina of an administrator, or of a crew over its leader.</summary>
+public sealed class MoodUnit_Admin : Bubble
+{
+    const int FirstPlayer = 901000, LastPlayer = 901999;
+
+    public ActorBase? actor;
+    public Label nameLabel = null!, feeling = null!, chengeFeeling = null!;
+    public Bar fellingSlider = null!;
+
+    Every second = new(1);
+    float preFeeling = -1000;
+
+    public override float Scale => 0.8f;
+
+    public override Vector2 Room => new(96, 34);
+
+    public override Vector3? Anchor =>
+        !actor.Exists() || actor.inClimb || !actor.show ? null
+        : actor.moodPosT.Exists() ? actor.moodPosT.WorldPosition : actor.Position;
+
+    protected override void Start()
+    {
+        if (actor.Exists()) ShowPhysical(actor);
+    }
+
+    protected override void Update()
+    {
+        if (!actor.Exists()) DoDestry();
+        else if (second.Due()) ShowPhysical(actor);
+    }
+
+    /// <summary>Writes only what has changed.</summary>
+    public void ShowPhysical(ActorBase actor)
+    {
+        this.actor = actor;
+        if (actor.team is { } team) Show(team.teamName, team.physicalV, team.GetDefPhysicalV(), team.GetTireLableColor());
+        else
+        {
+            var name = actor.ID is >= FirstPlayer and <= LastPlayer ? "我" : actor.data.actorName;
+            Show(name, actor.data.physicalV, actor.data.GetMaxPhysicalV(), actor.data.GetTireLableColor());
+        }
+    }
+
+    void Show(string name, float stamina, int most, Colour colour)
+    {
+        if (stamina == preFeeling) return;
+        preFeeling = stamina;
+        nameLabel.text = GUItool.LabeStrSet(name);
+        feeling.text = stamina.ToString("0", CultureInfo.InvariantCulture);
+        fellingSlider.value = stamina / MathF.Max(1, most);
+        fellingSlider.colour = feeling.colour = colour;
+    }
+}

@@ -1,0 +1,110 @@
+using Lamplight.Game.Battle;
+using Lamplight.Game.Common;
+using Lamplight.Game.Defence;
+using Lamplight.Game.Explore;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// What shots and weapons do to a body.
+public partial class ActorBase
+{
+    const int Flies = 1;
+    const float SlowFor = 3, Tick = 0.5f;
+
+    public Bullet? preBullet; // the last one that hit
+
+    bool inSubSpeed;
+    Routine? hurtSlowly;
+    SceneObject? bulletEffVfx;
+
+    /// <summary>Flamethrowers and the like leave a fire on the body.</summary>
+    static readonly HashSet<int> SetsOnFire = [5, 10, 13, 14, 15];
+
+    float OwnSpeed => data.speed * 0.01f;
+
+    public virtual void OnHurt(float hurtV) => HP = data.curHp - hurtV;
+
+    /// <summary>How much this weapon does to this creature: 1 as usual, 2 where it has a weakness.</summary>
+    public float GetEffRate(Weapon? weapon) => weapon == null ? 1 : MathF.Max(0, 0.1f * weapon.data.ID switch
+    {
+        0 => data.effWeapon0,
+        1 => data.effWeapon1,
+        2 => data.effWeapon2,
+        3 => data.effWeapon3,
+        4 => data.effWeapon4,
+        5 => data.effWeapon5,
+        6 => data.effWeapon6,
+        7 => data.effWeapon7,
+        8 => data.effWeapon8,
+        9 => data.effWeapon9,
+        _ => 10,
+    });
+
+    public virtual void OnHurtByWeapon(float attackV, Weapon weapon)
+    {
+        var damage = attackV * GetEffRate(weapon);
+        if (damage > 0) OnHurt(damage);
+    }
+
+    public virtual void OnHurtByBullet(Bullet bullet)
+    {
+        if (isDead || data.curHp <= 0) return;
+        preBullet = bullet;
+        if (bullet.subSpeed > 0 && !inSubSpeed) Run(SubSpeedAction(bullet.subSpeed));
+        var damage = bullet.attack * GetEffRate(bullet.weapon);
+        if (damage <= 0) return;
+        if (bullet.weapon?.data is { } weapon && weapon.GetLastV() > 0) damage = HurtForAWhile(damage, weapon);
+        else OnHurt(damage);
+        if (damage <= 0) return;
+        if (data.curHp > 0 && actionState == dizzy) OnHurt(damage);
+        if (bullet.weapon?.data is { } stunner && stunner.dizzy + stunner.stepDizzy * stunner.dizzyLv > 0 && data.motionType != Flies)
+            OnDizziness(stunner.GetDizzyV());
+    }
+
+    float HurtForAWhile(float damage, WeaponData weapon)
+    {
+        if (weapon.last != 0) damage *= 1 + weapon.stepLast * weapon.lastLv / weapon.last;
+        if (damage <= 0) return 0;
+        var lasts = weapon.GetLastV();
+        hurtSlowly?.Stop();
+        hurtSlowly = Run(HurtSlowly(damage, lasts));
+        bulletEffVfx?.Destroy();
+        bulletEffVfx = SetsOnFire.Contains(weapon.ID)
+            ? MyTool.SetVFX(Object, VFX.fx_fireOnBody, Position + Vector3.UnitY, true, lasts)
+            : null;
+        return damage;
+    }
+
+    IEnumerable<Wait> HurtSlowly(float hurtV, float lastTime)
+    {
+        for (var began = Now; Now - began <= lastTime;)
+        {
+            OnHurt(hurtV * Tick / lastTime);
+            yield return Seconds(Tick);
+        }
+    }
+
+    IEnumerable<Wait> SubSpeedAction(float subSpeed)
+    {
+        inSubSpeed = true;
+        SetMaxSpeed(maxSpeed = OwnSpeed * (1 - subSpeed));
+        yield return Seconds(SlowFor);
+        SetMaxSpeed(maxSpeed = OwnSpeed);
+        inSubSpeed = false;
+    }
+
+    /// <summary>A hero heals somebody who lies on the field.</summary>
+    public virtual void OnSave(int hurtV)
+    {
+        HP += hurtV;
+        if (data.curHp > 0)
+        {
+            if (mCollider.Exists()) mCollider.Enabled = false;
+            BattleFieldManager.InstanceOrNull?.OnSaveNpc(this);
+            return;
+        }
+        Say("救救我！！！");
+        MyTool.SetVFX(Object, VFX.fx_MakeNoise, Position + Vector3.UnitY, true, 2);
+    }
+}

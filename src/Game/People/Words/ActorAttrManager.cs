@@ -1,0 +1,70 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>Names of people and crews, and what people say. All answers are keys of content/texts, or words as they stand.</summary>
+public static class ActorAttrManager
+{
+    const int Applicants = 3000; // bear the number of what they will be, and this on top
+    const int Player = 900, Caretaker = 909;
+    const int NoStory = 4, SameStoryAs = 3; // this gang has no story of its own
+
+    static readonly string[] Tools = ["chanzi", "gaotou", "liandao", "bangzi"];
+    static readonly string[] Clubs = ["chanzi", "bangzi"];
+
+    static Chance Chance => Stage.Current.Chance;
+
+    /// <summary>Any name. In both languages there is one pool for everybody.</summary>
+    public static string GetActorName(bool isChines) => Chance.Pick(GUItool.LabeStrSet("sigleNameStr").Split(','));
+
+    public static string GetActorName(int id) => (id > Applicants ? id - Applicants : id) switch
+    {
+        Caretaker => "AI·BR_3",
+        Player => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } name ? name : GUItool.LabeStrSet("大壮"),
+        _ => GetActorName(false),
+    };
+
+    /// <summary>0 builders, 1 harvesters, 2 gas collectors, 6 repairers. A record made outside of a game has no name yet.</summary>
+    public static string GetTeamName(int type)
+    {
+        if (!Stage.Stands) return "";
+        var pool = "teamNameDic_" + type;
+        return Stage.Current.Texts.Has(pool) ? Chance.Pick(GUItool.LabeStrSet(pool).Split(',')) : "";
+    }
+
+    /// <summary>On the way to a room; at night people mostly think of the night.</summary>
+    public static string GetGobuildingChat(int buildingID)
+    {
+        var words = Barks.ToRooms[0];
+        if (buildingID > 0 && Chance.Value > 0.3f) words = Barks.ToRooms.GetValueOrDefault(buildingID, words);
+        if (TimeSystem.Instance.IsNight() && Chance.Value > 0.3f) words = Barks.AtNight;
+        return Chance.Pick(words);
+    }
+
+    public static string ProvakeChat(showType actorType) =>
+        Barks.Teasing.TryGetValue(actorType, out var words) ? Chance.Pick(words) : "";
+
+    public static string GetDeathChat() => Chance.Pick(Barks.LastWords);
+    public static string GetSideToSideChat() => Chance.Pick(Barks.OnTheRoad);
+    public static string GetRunAroundChat() => Chance.Pick(Barks.Lost);
+    public static string GetChareChat() => Chance.Pick(Barks.Chasing);
+    public static string GetFightMeetChat() => Chance.Pick(Barks.FacingOff);
+    public static string GetFightChat() => Chance.Pick(Barks.Fighting);
+    public static string GetAfFightChat() => Chance.Pick(Barks.AfterFight);
+    public static string hurtActorChat() => Chance.Pick(Barks.Hurt);
+    public static string GoFindActorChat() => Chance.Pick(Barks.Searching);
+    public static string AfFindActorAndNoneChat() => Chance.Pick(Barks.FoundNobody);
+    public static string AfFindActorAndSucessChat() => Chance.Pick(Barks.FoundSomebody);
+
+    /// <summary>A tool for somebody in a crowd that takes what it finds. Those of kind 1 come to fight.</summary>
+    public static string GetAdditionByType(int eventType) => Chance.Pick(eventType == 1 ? Clubs : Tools);
+
+    public static string GetTitForBattle(int type) => NewsOf(type).Why ?? "";
+    public static string GetEventInfoForArmy(int type) => NewsOf(type).Gathers ?? "";
+    public static string GetEventInfoForBFBattle(int type) => NewsOf(type).Arms ?? "";
+    public static string GetuniteInfoc(int type, int unitAreaId) => GangNews.Allies.GetValueOrDefault(unitAreaId, "");
+
+    static GangNews.Reasons NewsOf(int gang) => GangNews.ByGang.GetValueOrDefault(gang == NoStory ? SameStoryAs : gang);
+}

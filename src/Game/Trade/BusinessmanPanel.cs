@@ -1,0 +1,10 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.Trade;
+
+/// <summary>The goods of a travelling merchant.</summary>
+public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
+{
+    [NotBuilt] public void FlashData(Client actor) { }
+}
