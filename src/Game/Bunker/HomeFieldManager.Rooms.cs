@@ -34,8 +34,10 @@ public sealed partial class HomeFieldManager
 
     public List<Building> GetWarehouseList() => GetActivedBuildingListByID(GameInfo.wareHouseID);
 
-    public Building? GetBuildingByDateStamp(int dateStamp) =>
-        dateStamp <= 0 ? null : GetAllBuilding().Find(room => room.data.dateStamp == dateStamp);
+    /// <summary>Also the place from which expeditions leave.</summary>
+    public Building? GetBuildingByDateStamp(int dateStamp) => dateStamp <= 0 ? null
+        : exploreBuilding.Exists() && exploreBuilding.data.dateStamp == dateStamp ? exploreBuilding
+        : GetAllBuilding().Find(room => room.data.dateStamp == dateStamp);
 
     /// <summary>Every room of this kind, also while its record isn't there yet.</summary>
     public List<Building> GetAllBuildingByType(int buildingId) => GetAllBuilding().FindAll(room => room.ID == buildingId);
@@ -66,4 +68,6 @@ public sealed partial class HomeFieldManager
 
     /// <summary>"Warehouse 2": the number of the next room of a kind.</summary>
     public int GetBuildingXuhao(int id) => GetActivedBuildingListByID(id).Select(room => room.data.xuhao + 1).DefaultIfEmpty(0).Max();
+
+    public Cave? GetCaveByIndex(int index) => allCaveList.Find(cave => cave.index == index);
 }

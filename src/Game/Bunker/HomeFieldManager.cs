@@ -42,6 +42,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         CamContrallor.InstanceOrNull?.SetHomeBattleCam(false);
         batterGround?.Active = false;
         nearPair?.Active = true;
+        if (!allCaveList.Exists(cave => cave.IsKnown)) InitAndSetCavesMineG();
         foreach (var cave in allCaveList)
             if (!IsFixed(cave.building)) cave.Init();
         LoadCurData();
@@ -85,5 +86,11 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
 
     /// <summary>The bunker's airship flies off to be charged.</summary>
     [NotBuilt] public void ChargeAirship() { }
+    /// <summary>Untouched rock for a new game: one mine is open, the others wait.</summary>
+    public void InitAndSetCavesMineG()
+    {
+        foreach (var cave in allCaveList) cave.Reset();
+    }
+
     [NotBuilt] public void GetBuildingPart(int partId) { }
 }

@@ -14,6 +14,9 @@ public sealed partial class Cave
 
     string RecordKey(BuildingData room) => UnitBase.RecordKey(room.ID, index);
 
+    /// <summary>This game has written something about it.</summary>
+    public bool IsKnown => Stage.Store.Has(Key) || Stage.Store.Has(MineKey);
+
     bool HasRecord => Stage.Store.Has(Stage.Store.Text(Key));
 
     SaveStep ISaved.SaveStep => SaveStep.Caves;

@@ -1,0 +1,112 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Bunker;
+
+public class CaveTests
+{
+    static HomeFieldManager Home => HomeFieldManager.Instance;
+    static Cave Cave(int index) => Home.GetCaveByIndex(index)!;
+
+    static void HireCrew(Building home) =>
+        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = 5000 + home.index * 10, belongDataStamp = home.data.dateStamp }, home, "夜班");
+
+    static Building House(int cave, int id)
+    {
+        Cave(cave).BuildingForceById(id);
+        Cave(cave).building!.MarkBuilt();
+        return Cave(cave).building!;
+    }
+
+    [Fact]
+    public void A_new_game_begins_with_one_open_mine()
+    {
+        using var play = Play.InBunker();
+        Assert.Equal([48], Home.allCaveList.Where(cave => cave.isActive).Select(cave => cave.index));
+        Assert.Equal([7, 17, 18, 27, 37, 48], Home.allCaveList.Where(cave => cave.hasMine).Select(cave => cave.index).Order());
+        Assert.All(Home.allCaveList, cave => Assert.Null(cave.building));
+        Assert.Equal([34, 39, 41, 42], Home.allCaveList.Where(cave => cave.CanShowMood()).Select(cave => cave.index).Order());
+    }
+
+    [Fact]
+    public void A_crew_digs_a_cave_open_and_the_room_in_it_is_still_there_tomorrow()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            HireCrew(House(41, 125));
+            var crew = ProjectTeamManager.Instance.GetOneIdleProjectTeam()!;
+            ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(42), crew);
+            play.Run(5);
+            Assert.False(Cave(42).CanBuilind());
+            Assert.False(Cave(42).rocks!.Active);
+            play.Run(8);
+            Assert.True(Cave(42).CanBuilind());
+            Assert.False(crew.InWork);
+
+            var row = play.Game.buildingDefData[102].Clone();
+            (row.hasBuilded, row.dateStamp) = (false, 4711);
+            Assert.True(Cave(42).CreateNewBuilding(row, createNew: true));
+            Assert.True(crew.InWork);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (Play.InBunker(store))
+        {
+            // Whoever leaves during the work finds it done.
+            Assert.True(Cave(42).building!.data is { ID: 102, hasBuilded: true, isLock: false, dateStamp: 4711 });
+            Assert.Equal(125, Cave(41).building!.ID);
+            Cave(42).CleanBuildingData();
+            Assert.True(Cave(42).CanBuilind());
+            Assert.True(Cave(42).mainObj!.Active);
+        }
+    }
+
+    [Fact]
+    public void Without_a_crew_nothing_is_built_and_the_player_hears_why()
+    {
+        using var play = Play.InBunker();
+        var row = play.Game.buildingDefData[102].Clone();
+        row.hasBuilded = false;
+        Assert.False(Cave(48).CreateNewBuilding(row, createNew: true));
+        Assert.Null(Cave(48).building);
+        Assert.True(Cave(48).CanBuilind());
+        Assert.StartsWith("waringLine", play.Said.Last());
+    }
+
+    [Fact]
+    public void Each_saved_game_has_its_own_caves()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            House(41, 125);
+            play.Archive.SaveCurArchive(1000);
+            Cave(41).CleanData();
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (Play.InBunker(store)) Assert.False(Cave(41).isActive);
+        using (Play.InBunker(store, slot: 1000)) Assert.Equal(125, Cave(41).building!.ID);
+    }
+
+    [Fact]
+    public void Only_a_food_factory_keeps_a_mine_worth_having()
+    {
+        using var play = Play.InBunker();
+        HireCrew(House(41, 125));
+        Dig(37);
+        Assert.False(Cave(37).hasMine);
+        House(42, 102);
+        Dig(27);
+        Assert.True(Cave(27).hasMine);
+        Assert.True(Cave(27).mineG!.Active);
+
+        void Dig(int cave)
+        {
+            ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(cave), ProjectTeamManager.Instance.GetAllTeamDataList()[0]);
+            play.Run(13);
+            Assert.True(Cave(cave).isActive);
+        }
+    }
+}
