@@ -57,6 +57,6 @@ void main() {
         }
     }
     // Seen from a cave, there is only darkness below the road.
-    float buried = flashAndEarth.y * smoothstep(1., -1., reached[4].y * near - state.w + 2.);
+    float buried = flashAndEarth.y * smoothstep(1., -1., reached[4].y * near - state.w + 12.);
     result = vec4(mix(colour, vec3(.045, .05, .075), buried), 0);
 }
