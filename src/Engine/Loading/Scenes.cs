@@ -51,6 +51,8 @@ public sealed class Scenes(Stage stage) : IStagePart
         var files = FilesOf(name);
         if (files.Count == 0) stage.Resources.Report($"No scene is called \"{name}\".");
         Current = name;
+        // However the last scene was left, a new one begins at its normal pace.
+        stage.Clock.Scale = 1;
         using (stage.Objects.Assemble()) stage.Resources.Make(files, null);
         if (slowLoad?.Name == name) slowLoad.Finish();
         slowLoad = null;

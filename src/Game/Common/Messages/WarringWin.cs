@@ -43,6 +43,8 @@ public sealed class WarringWin : Script, IHasSample
         view.Get<Widget>()!.Back = OnClose;
     }
 
+    protected override void OnDisable() => OnClose();
+
     void Ask(string str, Action onConfirm, Script? asker)
     {
         (content.text, confirm, this.asker) = (GUItool.LabeStrSet(str), onConfirm, asker);

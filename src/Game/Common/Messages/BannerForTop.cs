@@ -1,0 +1,69 @@
+namespace Lamplight.Game.Common;
+
+/// <summary>News that runs across the top, one message at a time; the next one takes its place.</summary>
+public sealed class BannerForTop : Manager<BannerForTop>, IHasSample
+{
+    const float SecondsPerLetter = .2f, Stays = 4;
+    const float ComesFrom = 1000, RestsAt = 80, GoesTo = -1000;
+
+    public Label content = null!; // copied for each message
+    public Sprite bg = null!, signIcon = null!;
+    public string tipStr = "";
+
+    Routine? show;
+    Tween? backFade, iconFade;
+    SceneObject? curLabel;
+
+    protected override void Awake() => Init();
+
+    /// <summary>Nothing to tell.</summary>
+    public void Init()
+    {
+        show?.Stop();
+        StopFades();
+        content.Active = false;
+        bg.alpha = signIcon.alpha = 0;
+        if (curLabel.Exists()) curLabel.Destroy();
+    }
+
+    public void Flash(string str, int type = 1)
+    {
+        tipStr = str;
+        show?.Stop();
+        show = Run(Show(SecondsPerLetter * str.Length));
+        GUItool.SetInfoMessage(str, true);
+    }
+
+    IEnumerable<Wait> Show(float reading)
+    {
+        Fade(1, 1);
+        signIcon.Object.Scale = Vector3.One;
+        signIcon.Object.ShakeScale(.5f, .5f).After(.1f);
+        if (curLabel.Exists()) curLabel.Destroy();
+        curLabel = content.Object.Copy();
+        var line = curLabel.Get<Label>()!;
+        (line.text, line.At) = (tipStr, new Vector2(ComesFrom, 0));
+        line.MoveTo(new Vector2(RestsAt, 0), .3f * reading);
+        yield return Seconds(Stays);
+        line.MoveTo(new Vector2(GoesTo, 0), .8f * reading).Ease(Ease.InQuad);
+        yield return Seconds(.5f * reading);
+        Fade(0, .8f * reading);
+        yield return Seconds(.3f * reading);
+        curLabel.Destroy();
+    }
+
+    void Fade(float alpha, float backSeconds)
+    {
+        StopFades();
+        backFade = bg.FadeTo(alpha, backSeconds);
+        iconFade = signIcon.FadeTo(alpha, .5f);
+    }
+
+    void StopFades()
+    {
+        backFade?.Stop();
+        iconFade?.Stop();
+    }
+
+    void IHasSample.ShowSample() => Flash($"{GUItool.LabeStrSet("800")}: {GUItool.LabeStrSet("field_66")}");
+}

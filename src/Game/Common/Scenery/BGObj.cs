@@ -1,0 +1,44 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Common;
+
+/// <summary>The sky and all that stands below it show the weather. On every 28th day the moon is red.</summary>
+public sealed class BGObj : Script
+{
+    const int Month = 28;
+    const float SecondsToChange = 3;
+
+    static readonly Dictionary<Disaster, string> Weathers = new()
+    {
+        [Disaster.inWind] = "wind", [Disaster.inRain] = "rain", [Disaster.inFlash] = "flash", [Disaster.inSGS] = "sand",
+        [Disaster.inFog] = "fog", [Disaster.inDry] = "dry",
+    };
+
+    Sky sky = null!;
+
+    protected override void Start()
+    {
+        sky = Get<Sky>()!;
+        Follow(1);
+    }
+
+    protected override void Update() => Follow(Delta / SecondsToChange);
+
+    void Follow(float step)
+    {
+        if (TimeSystem.InstanceOrNull is not { } time) return;
+        sky.bloodMoon = Towards(sky.bloodMoon, (int)time.curDay % Month == Month - 1 ? 1 : 0, step);
+        FollowWeather(Weathers.GetValueOrDefault(HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster ?? Disaster.fine, "fine"), step);
+    }
+
+    /// <summary>The old weather goes before the new one comes.</summary>
+    void FollowWeather(string weather, float step)
+    {
+        if (sky.weather == weather) sky.strength = Towards(sky.strength, 1, step);
+        else if ((sky.strength = Towards(sky.strength, 0, step)) == 0 || sky.weather == "fine") (sky.weather, sky.strength) = (weather, 0);
+    }
+
+    static float Towards(float value, float to, float step) => value + Math.Clamp(to - value, -step, step);
+}

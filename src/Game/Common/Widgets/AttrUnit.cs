@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Lamplight.Game.Common;
+
+/// <summary>One quality of a person or a weapon: its sign, its name, how much of it, and its level.</summary>
+public sealed class AttrUnit : Script, IHasSample
+{
+    static readonly string[] Percents = ["killRate", "critRate", "bloodBack"];
+
+    public Label attrTitle = null!, attrVLabel = null!;
+    public Sprite attrIcon = null!;
+    public Label? lv;
+    public bool showLv;
+
+    public void FlashData(string attrName, float attrV, int level)
+    {
+        attrIcon.sprite = attrName;
+        attrTitle.text = GUItool.LabeStrSet(attrName);
+        // A small fraction isn't worth the room.
+        var pattern = attrV - MathF.Truncate(attrV) > .3f ? "0.0" : "0";
+        attrVLabel.text = attrV.ToString(pattern, CultureInfo.InvariantCulture) + (Percents.Contains(attrName) ? "%" : "");
+        lv?.Active = showLv;
+        lv?.text = (level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
+    }
+
+    void IHasSample.ShowSample() => FlashData("critRate", 12.5f, 2);
+}

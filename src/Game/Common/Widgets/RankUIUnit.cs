@@ -1,0 +1,24 @@
+using System.Globalization;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Common;
+
+/// <summary>A row of a leaderboard: place, name, and for how long or how well.</summary>
+public sealed class RankUIUnit : Script, IHasSample
+{
+    public Label actorName = null!, value = null!, title = null!, order = null!;
+    public bool isSurvivalDay; // else battle scores
+    public RankData? data;
+
+    public void FlashData(RankData data, bool isSurvivalDay)
+    {
+        (this.data, this.isSurvivalDay) = (data, isSurvivalDay);
+        actorName.text = data.actorName;
+        value.text = data.value.ToString(CultureInfo.InvariantCulture) + (isSurvivalDay ? GUItool.LabeStrSet("day") : "");
+        title.text = GUItool.LabeStrSet(isSurvivalDay ? "生存时间" : "战斗积分");
+        order.text = (data.order + 1).ToString(CultureInfo.InvariantCulture);
+        Get<Frame>()?.selected = data.isSelf;
+    }
+
+    void IHasSample.ShowSample() => FlashData(new RankData(GUItool.LabeStrSet("906"), 3000, 23), false);
+}
