@@ -1,0 +1,114 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Explore;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Bunker;
+
+public class CrewTests
+{
+    static ProjectTeamManager Crews => ProjectTeamManager.Instance;
+
+    static Building House(int cave, int id)
+    {
+        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
+        place.BuildingForceById(id);
+        place.building!.MarkBuilt();
+        return place.building;
+    }
+
+    static ProjectTeamData Hire(Building home, int stamp)
+    {
+        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = stamp, belongDataStamp = home.data.dateStamp }, home, $"crew {stamp}");
+        return home.teamList[^1];
+    }
+
+    [Fact]
+    public void The_freshest_crew_goes_and_comes_home_again()
+    {
+        using var play = Play.InBunker();
+        var home = House(41, 125);
+        var (tired, fresh) = (Hire(home, 5000), Hire(home, 6000));
+        tired.physicalV = 900;
+        var factory = House(42, 102);
+
+        Assert.Same(fresh, Crews.GetOneProjectTeam(3, factory, 100));
+        Assert.Equal((1900f, 3, ActionState.goGetGas), (fresh.physicalV, fresh.misType, fresh.state));
+        Assert.Equal(factory.data.dateStamp, fresh.workBuildingDataStamp);
+        var members = fresh.GetTeamActor();
+        Assert.All(members, member => Assert.Equal(factory, member.curBuilding));
+        Assert.Equal(members.Skip(1), members[0].mCrew);
+        Assert.All(members.Skip(1), member => Assert.Same(members[0], member.leader));
+
+        Assert.Null(Crews.GetOneProjectTeam(3, factory, 1000));
+        Assert.StartsWith("waringLine", play.Said.Last());
+
+        Crews.GoBackHouse(fresh);
+        Assert.False(fresh.InWork);
+        play.Run(61);
+        Assert.Equal(ActionState.idle, fresh.state);
+    }
+
+    [Fact]
+    public void Whoever_repairs_the_turret_starts_under_its_arch()
+    {
+        using var play = Play.InBunker();
+        var crew = Hire(House(41, 125), 5000);
+        Crews.SendTeamCrewAndWork(play.Game.battery!, crew, 4);
+        Assert.All(crew.GetTeamActor(), member => Assert.True(member.Position is { X: -3.5f, Y: > 30, Z: 6 }));
+    }
+
+    [Fact]
+    public void Work_tires_and_rest_restores()
+    {
+        using var play = Play.InBunker();
+        var home = House(41, 125);
+        var crew = Hire(home, 5000);
+        crew.physicalV = 1000;
+        Crews.FlashTeam();
+        Assert.Equal(1001, crew.physicalV);
+
+        home.turnOnPower = false;
+        Crews.FlashTeam();
+        Assert.Equal(1001, crew.physicalV);
+
+        var plant = House(42, 112);
+        Crews.SendTeamCrewAndWork(plant, crew, 10);
+        Crews.FlashTeam();
+        Assert.InRange(crew.physicalV, 1000, 1000.9f);
+
+        // Worn out, they leave the heap of scrap where it is.
+        crew.physicalV = 0;
+        Crews.FlashTeam();
+        Assert.False(crew.InWork);
+    }
+
+    [Fact]
+    public void A_crew_without_people_does_not_keep_its_work_waiting()
+    {
+        using var play = Play.InBunker();
+        var crew = Hire(House(41, 125), 5000);
+        Crews.SendTeamCrewAndWork(House(42, 112), crew, 10);
+        foreach (var member in crew.GetTeamActor()) crew.belongBuilding!.actorList.Remove(member);
+        Crews.FlashTeam();
+        Assert.False(crew.InWork);
+    }
+
+    [Fact]
+    public void Soldiers_come_home_when_their_time_is_over()
+    {
+        using var play = Play.InBunker();
+        var camp = House(41, 110);
+        var team = camp.OnAddOneTeam(camp.data.dateStamp);
+        (team.soldierId, team.misType, team.workTime, team.outputId, team.outputNum) = (1703, 16, 2, 21, 10);
+        team.actorDateStampList.Add(77);
+        var iron = play.Game.GetObjStoredNum(21);
+        Crews.FlashTeam();
+        Assert.Equal(0.1f, team.exp, 0.001);
+        Assert.True(team.InWork);
+        Crews.FlashTeam();
+        Assert.False(team.InWork);
+        Assert.InRange(play.Game.GetObjStoredNum(21) - iron, 9, 11);
+    }
+}
