@@ -45,8 +45,8 @@ public sealed class Play : IDisposable
             play.Make<AdminstorManager>();
             play.Make<SettlementManager>();
             play.Make<RandomSystem>();
-            play.Make<InfoTipManager>();
-            play.Make<MainUIPanel>();
+            play.Stage.Resources.Make("Hud/Notices/InfoTipManager");
+            play.Stage.Resources.Make("Hud/MainUIPanel");
             play.Make<GameInfo>();
         }
         return play;

@@ -16,11 +16,13 @@ public sealed partial class MainUIPanel
     /// <summary>Lets coins fly from a place to the purse; they are credited there only if <paramref name="needAdd"/> is set.</summary>
     public void GetCoinAction(int coinNum, Vector3 from, bool needAdd)
     {
+        if (needAdd)
+        {
+            var flight = new CoinFlight(coinNum);
+            coinsInFlight.Add(flight);
+            Run(Land(flight));
+        }
         ShowCoinsFly(coinNum, from);
-        if (!needAdd) return;
-        var flight = new CoinFlight(coinNum);
-        coinsInFlight.Add(flight);
-        Run(Land(flight));
     }
 
     IEnumerable<Wait> Land(CoinFlight flight)

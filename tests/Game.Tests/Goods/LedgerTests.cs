@@ -32,7 +32,7 @@ public class LedgerTests
         var luck = new Random(seed);
         using var store = new Store();
         var play = Open(store, seed, books);
-        foreach (var id in Materials) Give(id, 1500);
+        foreach (var id in Materials) Give(id, 300);
         var served = 0;
         for (var step = 0; step < 4000; step++)
         {
@@ -44,7 +44,7 @@ public class LedgerTests
                 case 3: TakeOff(factory); break;
                 case 4: factory.processPlanList[0] = luck.Next(-1, 4); break;
                 case 5: factory.SetMulSpeed(false); break;
-                case 6: Give(Materials[luck.Next(Materials.Length)], 40); break;
+                case 6: Refill(); break;
                 case 7 when luck.Next(4) == 0: Reload(); break;
                 default: served += Sell(Goods[factory.ID][luck.Next(Goods[factory.ID].Length)]); break;
             }
@@ -59,6 +59,12 @@ public class LedgerTests
         {
             play.Game.AddObjToWareHouse(id, num, true);
             books.Add(id, num);
+        }
+
+        void Refill()
+        {
+            foreach (var id in Materials)
+                if (play.Game.GetObjStoredNum(id) < 200) Give(id, 100);
         }
 
         void Replace(WatchedFactory factory, int item)

@@ -83,13 +83,13 @@ public partial class Building
     public virtual void FinishLine(ItemData objData, int index)
     {
         Game.AddObjToWareHouse(objData.ID, 1, false);
-        Hud.MainUIPanel.InstanceOrNull?.CreateObjUnit(objData.ID, 1, this);
         TeachStaff(objData);
         objData.curCycle = 0;
         Line(index).inWorking = false;
         BeginLine(objData, index);
         if (processPlanList[index] > 0) processPlanList[index]--;
         FlashProduceMis(objData.ID, 1);
+        Hud.MainUIPanel.InstanceOrNull?.CreateObjUnit(objData.ID, 1, this);
     }
 
     void TeachStaff(ItemData made)
