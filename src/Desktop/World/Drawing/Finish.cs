@@ -31,6 +31,7 @@ public sealed class Finish : IDisposable
         finish.Set("film", new Vector4(1, view.Eye.grain, view.Eye.grain > 0 ? view.Time % 1 : 0, 0));
         Cover(canvas.Scene, finish, Pixel(canvas.Scene));
         Raylib.EndTextureMode();
+        if (view.Eye.blurred) Blur(canvas.Picture, small);
         Rlgl.DisableShader();
         Rlgl.EnableColorBlend();
     }
@@ -39,6 +40,15 @@ public sealed class Finish : IDisposable
     {
         foreach (var program in (ShaderProgram[])[bright, blur, join, finish]) program.Dispose();
         screen.Dispose();
+    }
+
+    /// <summary>A quarter of the size and back again, for a world that only hints at itself behind a panel.</summary>
+    void Blur(RenderTexture2D picture, RenderTexture2D[] small)
+    {
+        Pass(picture, small[0], blur, Pixel(picture));
+        Soften(small);
+        Soften(small);
+        Pass(small[0], picture, blur, Pixel(small[0]) / 2);
     }
 
     void Soften(RenderTexture2D[] pair)
