@@ -5,7 +5,8 @@ public sealed record LayoutFile(string Path, string FileName, Func<TextReader> O
 
 /// <summary>
 /// All layouts of the game by their path, letter case ignored: "Screens/FactoryPanel" lies beside its script,
-/// "scenes/game" and "prefabs/client/200" in the content folder.
+/// "scenes/game" and "prefabs/client/200" in the content folder. Folders inside a room of the game may be left out:
+/// "Screens/FactoryPanel" also finds "Screens/Factories/FactoryPanel".
 /// </summary>
 public static class LayoutFiles
 {
@@ -15,12 +16,13 @@ public static class LayoutFiles
     const string Ending = ".xml";
 
     static readonly Lazy<Dictionary<string, LayoutFile>> Found = new(FindAll);
+    static readonly Lazy<Dictionary<string, LayoutFile>> Short = new(FindShort);
 
     public static IReadOnlyCollection<LayoutFile> All => Found.Value.Values;
 
     public static LayoutFile? Find(string path)
     {
-        if (Found.Value.TryGetValue(path, out var file)) return file;
+        if (Found.Value.TryGetValue(path, out var file) || Short.Value.TryGetValue(path, out file)) return file;
         return Found.Value.GetValueOrDefault(path[..(path.LastIndexOf('/') + 1)] + ForAnyName);
     }
 
@@ -28,6 +30,13 @@ public static class LayoutFiles
     {
         var files = new Dictionary<string, LayoutFile>(StringComparer.OrdinalIgnoreCase);
         foreach (var file in Embedded().Concat(InContent())) files.TryAdd(file.Path, file);
+        return files;
+    }
+
+    static Dictionary<string, LayoutFile> FindShort()
+    {
+        var files = new Dictionary<string, LayoutFile>(StringComparer.OrdinalIgnoreCase);
+        foreach (var file in Embedded()) files.TryAdd(file.Path[..(file.Path.IndexOf('/') + 1)] + file.Path[(file.Path.LastIndexOf('/') + 1)..], file);
         return files;
     }
 

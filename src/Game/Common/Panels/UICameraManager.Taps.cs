@@ -1,0 +1,136 @@
+using Lamplight.Engine.Bodies;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.People;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Common;
+
+// What a tap on the bunker means: the first thing under the finger that has an answer gives it.
+public sealed partial class UICameraManager
+{
+    const float Sight = 2000;
+
+    /// <summary>In the overview a tap on a room leads to the column it stands in.</summary>
+    const float ColumnWidth = 25;
+
+    Building? clickedBuilding; // whose buttons this tap has opened
+
+    protected override void Update()
+    {
+        if (Stage.Input.WorldTap is { } at && CanTap) Tap(at);
+    }
+
+    static bool CanTap =>
+        GameInfo.Instance.inHome && MoveMask.InstanceOrNull?.inShow != true && !HomeFieldManager.Instance.InBattle();
+
+    /// <summary>A tap on the bunker, in units of the interface.</summary>
+    void Tap(Vector2 at)
+    {
+        if (Stage.Shown.MainEye is not { } eye) return;
+        clickedBuilding = null;
+        var (from, way) = Stage.Screen.Ray(at, eye);
+        foreach (var hit in Stage.Bodies.RayAll(from, way, Sight))
+            // Areas that only watch who passes don't stand in the way.
+            if (Answer(hit) || !hit.Collider.isTrigger) break;
+        HideOtherMenus();
+    }
+
+    bool Answer(Hit hit)
+    {
+        var thing = hit.Object;
+        if (thing.Get<ITapped>() is { } tapped) tapped.OnTapped();
+        else if (thing.Get<MatAction>() is { } material) material.OnClicked();
+        else if (thing.Get<ActorBase>() is { } person) person.BeClickedByPlayer();
+        else if (thing.Get<Bag>() is { actor: { } carrier }) carrier.BeClickedByPlayer();
+        else if (IsRoom(thing)) return CamContrallor.InstanceOrNull is { isZoomIn: true } camera ? ComeCloser(camera, hit.Point) : AnswerAsRoom(thing);
+        else return false;
+        return true;
+    }
+
+    static bool IsRoom(SceneObject thing) =>
+        thing.Get<BuildingClick>() != null || thing.Get<BuilingDisplay>() != null || thing.Get<BuildingSwitch>() != null
+        || thing.Get<BuildingSign>() != null || thing.Get<BuildingSignUnit>() != null;
+
+    static bool ComeCloser(CamContrallor camera, Vector3 point)
+    {
+        var column = point.X < -ColumnWidth / 2 ? -ColumnWidth : point.X > ColumnWidth / 2 ? ColumnWidth : 0;
+        camera.SliderToPos(new Vector3(column, point.Y, 0), true);
+        return true;
+    }
+
+    bool AnswerAsRoom(SceneObject thing)
+    {
+        if (thing.Get<BuildingClick>() is { } target)
+        {
+            if (target.mCave.Exists()) OnClick(target.mCave);
+            else OnClick(target.mbuilding);
+        }
+        else if (thing.Get<BuilingDisplay>() is { } display) OnClick(display);
+        else if (thing.Get<BuildingSwitch>() is { } power) OnClick(power);
+        else if (thing.Get<BuildingSign>() is { } sign) OnClick(sign);
+        else if (thing.Get<BuildingSignUnit>() is { } work && !work.OnClick()) OnClick(work.building);
+        return true;
+    }
+
+    /// <summary>Opens the buttons of a room.</summary>
+    public void OnClick(Building? building)
+    {
+        clickedBuilding = building;
+        if (!building.Exists() || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return;
+        if (!building.data.hasBuilded)
+        {
+            Warn("建筑未建造完成");
+            return;
+        }
+        if (building.homeClickUnit is not { } menu || !menu.Exists()) return;
+        menu.FlashData(building);
+        menu.ShowOrHideDetail(true);
+    }
+
+    /// <summary>An empty cave asks what shall be built in it; one with a room answers for the room.</summary>
+    void OnClick(Cave cave)
+    {
+        if (cave.building.Exists()) OnClick(cave.building);
+        else if (cave.CanBuilind()) Stage.Messages.Send(CaveMood.chooseForCave, cave);
+    }
+
+    void OnClick(BuilingDisplay display)
+    {
+        Press(display.Object, .1f);
+        OnClick(display.mBuilding);
+    }
+
+    void OnClick(BuildingSwitch power)
+    {
+        if (power.display?.mBuilding is not { } building || !building.Exists()) return;
+        Press(power.Object, .2f);
+        if (building.data.hasBuilded) building.TurnOnPower = !building.TurnOnPower;
+    }
+
+    Tween? press;
+
+    void Press(SceneObject thing, float strength)
+    {
+        MyTool.SetAudio(Audio.click2);
+        press?.Finish();
+        press = thing.ShakeScale(.2f, strength).RealTime();
+    }
+
+    /// <summary>Wherever the player taps, the buttons of the other rooms close.</summary>
+    void HideOtherMenus()
+    {
+        foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
+            if (room != clickedBuilding && room.homeClickUnit is { show: true } menu && menu.Exists()) menu.ShowOrHideDetail(false);
+    }
+
+    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, key);
+}
+
+/// <summary>A thing in the bunker that answers a tap in its own way. Its collider sits on the same object.</summary>
+public interface ITapped
+{
+    void OnTapped();
+}
