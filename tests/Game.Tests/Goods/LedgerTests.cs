@@ -38,7 +38,7 @@ public class LedgerTests
         {
             play.Stage.Run(luck.Next(1, 6), frame: 0.25f);
             var factory = luck.Next(3) switch { 0 => Room(102), 1 => Room(103), _ => Room(105) };
-            switch (luck.Next(14))
+            switch (luck.Next(15))
             {
                 case < 3: Replace(factory, Goods[factory.ID][luck.Next(Goods[factory.ID].Length)]); break;
                 case 3: TakeOff(factory); break;
@@ -46,6 +46,7 @@ public class LedgerTests
                 case 5: factory.SetMulSpeed(false); break;
                 case 6: Refill(); break;
                 case 7 when luck.Next(4) == 0: Reload(); break;
+                case 8: WorkWhileAway(factory, luck.Next(2000)); break;
                 default: served += Sell(Goods[factory.ID][luck.Next(Goods[factory.ID].Length)]); break;
             }
             Check(step);
@@ -59,6 +60,14 @@ public class LedgerTests
         {
             play.Game.AddObjToWareHouse(id, num, true);
             books.Add(id, num);
+        }
+
+        void WorkWhileAway(WatchedFactory factory, int seconds)
+        {
+            if (factory.processDataDic.GetValueOrDefault(0) is not { } piece) return;
+            var held = play.Game.GetObjStoredNum(piece.ID);
+            factory.LeaveOutputProduce(seconds);
+            for (var made = play.Game.GetObjStoredNum(piece.ID) - held; made > 0; made--) factory.Finished!(piece.ID);
         }
 
         void Refill()

@@ -1,0 +1,74 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Goods;
+
+/// <summary>From planting to harvest.</summary>
+public class GreenhouseTests
+{
+    const int Potatoes = 1;
+
+    static (Greenhouse House, ProjectTeamData Crew) Plant(Play play)
+    {
+        play.Find<TimeSystem>().oneDayTime = 600;
+        var house = play.Build<Greenhouse>(GameInfo.greenHouseID);
+        var crew = new ProjectTeamData { dateStamp = 7, misType = 10 };
+        house.workTeamList.Add(crew);
+        var crop = play.Game.matDefData[Potatoes].Clone();
+        house.BeginProduce(crop, crew);
+        (crop.batchNum, house.Enabled) = (50, false);
+        play.Game.wareHouse.warehouseObjDic[Potatoes] = 0;
+        return (house, crew);
+    }
+
+    static int Stock(Play play) => play.Game.GetObjStoredNum(Potatoes);
+
+    [Theory]
+    [InlineData(Disaster.fine, 12, 0), InlineData(Disaster.fine, 13, 1), InlineData(Disaster.fine, 600, 49)]
+    [InlineData(Disaster.inRain, 600, 99), InlineData(Disaster.inDry, 600, 24)]
+    public void A_day_yields_one_batch_and_rain_doubles_it(Disaster weather, int seconds, int pieces)
+    {
+        using var play = Play.Ready();
+        play.Make<HomeWeatherManager>().curDisaster = new DisasterData { disaster = weather };
+        var (house, _) = Plant(play);
+        for (var second = 0; second < seconds; second++) house.BuildingProcess();
+        Assert.InRange(Stock(play), pieces, pieces + 1);
+    }
+
+    [Theory]
+    [InlineData(false, 2000, false), InlineData(true, 2000, true), InlineData(true, 40, false)]
+    public void After_the_harvest_a_rested_crew_plants_again_if_it_shall(bool again, float stamina, bool grows)
+    {
+        using var play = Play.Ready();
+        var (house, crew) = Plant(play);
+        (house.data.isAuto, crew.physicalV) = (again, stamina);
+        house.SendHavestInfoAtOnce();
+        Assert.Equal((50, 2), (Stock(play), house.GrowStep));
+        house.BuildingProcess();
+        Assert.True(house.data.curProduceMat!.inHavest);
+        house.OnHavereest(crew);
+        Assert.Equal((grows, grows), (house.data.curProduceMat != null, house.data.isAuto));
+        Assert.Equal(grows ? 0 : -1, house.GrowStep);
+        Assert.Equal(50, Stock(play)); // the harvest itself brings nothing more
+    }
+
+    [Fact]
+    public void The_crop_is_saved_and_lost_only_with_its_crew()
+    {
+        using var store = new Store();
+        using var play = Play.Ready(store);
+        var (house, _) = Plant(play);
+        house.SaveCurData(ArchiveInfo.Running);
+        house.data = new BuildingData();
+        house.LoadCurData();
+        Assert.Equal((Potatoes, 7), (house.data.curProduceMat!.ID, house.data.curProduceMat.curTeamDataStamp));
+        house.LeaveOutputProduce(120);
+        Assert.InRange(Stock(play), 10, 21);
+        house.BuildingProcess();
+        Assert.Null(house.data.curProduceMat);
+    }
+}

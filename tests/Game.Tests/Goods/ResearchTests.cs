@@ -1,0 +1,110 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Goods;
+
+/// <summary>Sciences, unlocked goods and blueprints of the research centre.</summary>
+public class ResearchTests
+{
+    static ResearchCenter Centre(Play play)
+    {
+        var centre = play.Build<ResearchCenter>(GameInfo.reseachCenterID);
+        centre.data = new BuildingData();
+        centre.LoadCurData();
+        centre.Enabled = false;
+        return centre;
+    }
+
+    static ScienceData Begin(ResearchCenter centre, float done = 1)
+    {
+        var science = new ScienceData { ID = 9000, type = 102, forItemId = 1001, scDefNum = 100, maxStep = 3, curScNum = done };
+        centre.data.scienceDataList.Add(science);
+        centre.BeginActiveSC(science);
+        return science;
+    }
+
+    [Fact]
+    public void A_research_is_done_in_its_time_and_the_next_step_takes_longer()
+    {
+        using var play = Play.Ready();
+        var centre = Centre(play);
+        var science = Begin(centre);
+        for (var second = 0; second < 100; second++) centre.BuildingProcess();
+        Assert.Equal((true, 1, -1f), (science.isActive, science.curStep, science.curScNum));
+        Assert.Null(centre.curScData);
+        Assert.Equal(125, science.GetDefScNum());
+
+        // What was never paid for is dropped.
+        science.curScNum = 0;
+        centre.BeginActiveSC(science);
+        centre.BuildingProcess();
+        Assert.Null(centre.curScData);
+    }
+
+    [Fact]
+    public void Research_goes_on_while_the_player_is_away_but_not_beyond_its_end()
+    {
+        using var play = Play.Ready();
+        var centre = Centre(play);
+        var science = Begin(centre, done: 90);
+        centre.LeaveOutputProduce(1000);
+        Assert.Equal((100, false), (science.curScNum, science.isActive));
+        centre.BuildingProcess();
+        Assert.True(centre.ScienceIsActievd(9000));
+    }
+
+    [Fact]
+    public void What_is_known_comes_back_with_the_game()
+    {
+        using var store = new Store();
+        using (var play = Play.Ready(store))
+        {
+            var centre = Centre(play);
+            var first = centre.data.scienceDataList.Find(science => !science.isActive)!;
+            first.curScNum = 12;
+            centre.BeginActiveSC(first);
+            centre.AddItemClip(-1001, 7);
+            centre.SetBuildingExp(125, 5);
+            centre.SaveCurData(ArchiveInfo.Running);
+        }
+        using var again = Play.Ready(store);
+        var loaded = Centre(again);
+        Assert.Equal((12, 7, 5), (loaded.curScData!.curScNum, loaded.GetReasarchData(1001)!.curClipNum, loaded.GetBuildingExp(125)));
+        Assert.Equal(again.Game.scienceDefData.Count, loaded.data.scienceDataList.Count);
+    }
+
+    [Fact]
+    public void Unlocked_goods_reach_their_factory()
+    {
+        using var play = Play.Ready();
+        var centre = Centre(play);
+        var factory = play.Build<Building>(102);
+        centre.UnLockItem(1001);
+        centre.UnLockItem(4711);
+        Assert.Equal([1001], factory.data.unShelvedItemList);
+        Assert.True(centre.GetReasarchData(1001)!.isActive);
+    }
+
+    [Fact]
+    public void A_blueprint_is_complete_once()
+    {
+        using var play = Play.Ready();
+        var centre = Centre(play);
+        var full = play.Game.itemDefData[1001].defClipNum;
+        for (var i = 0; i < 5; i++) centre.AddItemClip(1001, full - 1);
+        Assert.Equal(full, centre.GetReasarchData(1001)!.curClipNum);
+        Assert.Single(play.Said, said => said.StartsWith("showTip"));
+        Assert.DoesNotContain(1001, centre.GetDropedItemClipIdList());
+    }
+
+    [Fact]
+    public void The_first_rooms_of_each_kind_need_no_research()
+    {
+        using var play = Play.Ready();
+        var centre = Centre(play);
+        Assert.Equal(4, centre.data.scienceDataList.Find(science => science is { type: 104, forItemId: 125 })!.curStep);
+        Assert.True(centre.ScienceIsActievd(0));
+        Assert.False(centre.SaleUnitIsActived());
+    }
+}

@@ -1,0 +1,90 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Goods;
+
+/// <summary>Queue, price and payment.</summary>
+public class SaleTests
+{
+    static WareHouse Shop(Play play, params int[] shelves)
+    {
+        var shop = play.Build<WareHouse>(GameInfo.wareHouseID);
+        shop.data.isSale = true;
+        for (var i = 0; i < shelves.Length; i++) shop.SetSaleGoods(shelves[i], shelves[i] > 0, i);
+        shop.InitWatePos();
+        return shop;
+    }
+
+    [Theory]
+    [InlineData(1, 100, 30)] // a single piece costs what the table says
+    [InlineData(5, 99, 150)]
+    [InlineData(5, 100, 300)]
+    [InlineData(5, 250, 450)]
+    public void Whoever_buys_many_pays_double(int num, int priceRate, int coins)
+    {
+        using var play = Play.Ready();
+        var shop = Shop(play, 1001);
+        play.Game.AddObjToWareHouse(1001, 20, true);
+        var (purse, stock) = (play.Game.CurCoinNum, play.Game.GetObjStoredNum(1001));
+        var buyer = Buyer.At(play, shop, 1001, num, priceRate);
+        shop.ReceiveOrderByManual(buyer);
+        shop.ReceiveOrderByManual(buyer);
+        Assert.Equal((purse, stock - num), (play.Game.CurCoinNum, play.Game.GetObjStoredNum(1001)));
+        play.Run(2.4f);
+        Assert.Equal(purse + coins, play.Game.CurCoinNum);
+    }
+
+    [Fact]
+    public void A_visitor_with_a_story_pays_what_the_story_says()
+    {
+        using var play = Play.Ready();
+        var shop = Shop(play, 1001);
+        play.Game.AddObjToWareHouse(1001, 20, true);
+        var purse = play.Game.CurCoinNum;
+        var buyer = Buyer.At(play, shop, 1001, 5);
+        buyer.eventData = new EventData { type = infoType.askForBuy, priceRate = 50 };
+        shop.ReceiveOrderByEvent(buyer);
+        play.Archive.SaveCurArchive(ArchiveInfo.Running); // coins that still fly are in the purse before it is saved
+        Assert.Equal(purse + 45, play.Game.CurCoinNum);
+    }
+
+    [Fact]
+    public void Five_wait_in_a_row_and_the_sixth_looks_for_a_place()
+    {
+        using var play = Play.Ready();
+        var shop = Shop(play, 1001);
+        for (var i = 0; i < 5; i++)
+        {
+            Assert.True(shop.CanWaitForOrder());
+            Assert.Equal(shop.waitPosList[i], shop.GetWaitPos());
+            Buyer.At(play, shop, 1001);
+        }
+        Assert.False(shop.CanWaitForOrder());
+        Assert.DoesNotContain(shop.GetWaitPos(), shop.waitPosList);
+        shop.waitPersonDic.Keys.First().TransState(ActionState.leave);
+        play.Stage.Step(0.1f);
+        play.Stage.Step(0.1f);
+        Assert.Equal(4, shop.waitPersonDic.Count);
+        Assert.True(shop.CanWaitForOrder());
+    }
+
+    [Fact]
+    public void Shelves_decide_what_is_asked_for_and_a_clerk_serves_all()
+    {
+        using var play = Play.Ready();
+        var shop = Shop(play, 1000, -1, 1000, 1001);
+        Assert.Equal([1000, 1001], Enumerable.Range(0, 40).Select(_ => shop.GetCanOrderItem()).Distinct().Order());
+        play.Game.wareHouse.warehouseObjDic[1000] = 2;
+        for (var i = 0; i < 3; i++) Buyer.At(play, shop, 1000);
+        shop.BuildingProcess();
+        Assert.Equal(2, play.Game.GetObjStoredNum(1000));
+        shop.data.isAuto = true;
+        shop.BuildingProcess();
+        Assert.Equal(0, play.Game.GetObjStoredNum(1000));
+        Assert.Single(shop.waitPersonDic.Keys, customer => customer.actionState == ActionState.waitForOrder);
+
+        for (var shelf = 0; shelf < 5; shelf++) shop.SetSaleGoods(-1, false, shelf);
+        Assert.Equal((false, 0), (shop.HaveGoodForSale(), shop.GetCanOrderItem()));
+    }
+}
