@@ -4,7 +4,6 @@ using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests;

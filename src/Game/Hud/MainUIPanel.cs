@@ -23,6 +23,9 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     /// <summary>"New" marks: on the shop and on the information centre.</summary>
     public List<Widget> signList = [];
 
+    /// <summary>The display has no way back: Escape leads on to the way out of the game.</summary>
+    protected override void Awake() { }
+
     protected override void Start()
     {
         ShowOrHide(true);
