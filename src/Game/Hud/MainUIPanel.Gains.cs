@@ -150,9 +150,9 @@ public sealed partial class MainUIPanel
     /// <summary>What a room has just made rises over it.</summary>
     public void CreateObjUnit(int objId, int num, Building building)
     {
-        if (!view.Active) return;
-        var from = OnView(building.Position + new Vector3(0, 2.5f, 0));
-        SendMarker(objId.ToString(), num, from, from + new Vector2(0, 130));
+        if (!view.Active || Stage.Resources.Make("Hud/CreatedMatShow", buildingG)?.Get<CreatedMatShow>() is not { } gain) return;
+        gain.building = building;
+        gain.FlashData(objId, num);
     }
 
     void SendMarker(string sprite, int num, Vector2 from, Vector2 to)
