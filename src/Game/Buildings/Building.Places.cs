@@ -10,6 +10,8 @@ public partial class Building
 {
     const int FirstRow = 7;
 
+    public float FloorHeight => Floor.Y;
+
     Vector3 Floor => ground.Exists() ? ground.WorldPosition : Position;
 
     /// <summary>The queue: one row in the room, the next one in front of it.</summary>

@@ -1,3 +1,5 @@
+using Lamplight.Game.People;
+using Lamplight.Game.Explore;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
@@ -31,4 +33,12 @@ public sealed class Battery : Building, ISaved
     [NotBuilt] public void ActiveWeaponByAdmin(int adminId) { }
 
     [NotBuilt] public void ActiveAllWeaponForce(bool all) { }
+
+    /// <summary>Somebody waits here for the player's answer.</summary>
+    [NotBuilt] public void AddEventCliend(ActorBase visitor) { }
+
+    /// <summary>A crew's work on the damaged turret, blow by blow.</summary>
+    [NotBuilt] public bool RepairIsOver() => true;
+    [NotBuilt] public void OnRepair(ProjectTeamData? team) { }
+    [NotBuilt] public void FinishRepair(ProjectTeamData team) { }
 }

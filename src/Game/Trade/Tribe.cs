@@ -1,3 +1,4 @@
+using Lamplight.Game.State;
 using Lamplight.Engine;
 using Lamplight.Game.Common;
 
@@ -11,4 +12,10 @@ public sealed partial class Tribe : Script
 
     /// <summary>Percent of the usual that its land yields just now.</summary>
     [NotBuilt] public int GetMatOuputRate() => 100;
+
+    /// <summary>What the bunker does and lets happen changes how they like it.</summary>
+    [NotBuilt] public void ChengeFriendLinss(int v) { }
+
+    /// <summary>Nobody answered their envoy.</summary>
+    [NotBuilt] public void GetDealFailed(EventData eventData) { }
 }

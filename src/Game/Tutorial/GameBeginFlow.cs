@@ -7,13 +7,18 @@ namespace Lamplight.Game.Tutorial;
 /// <summary>The lessons of the first days.</summary>
 public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 {
-    [NotBuilt] public bool hasActivedStep(flowStep step) => false;
+    readonly HashSet<flowStep> activated = [];
+
+    /// <summary>What the finger points at in the world.</summary>
+    public SceneObject? signObjT;
+
+    public bool hasActivedStep(flowStep step) => activated.Contains(step);
 
     /// <summary>The deed that a lesson is about is done: the lesson may begin.</summary>
     [NotBuilt] public void ActiveGuildByFinishMis(flowStep step) { }
 
     /// <summary>The player has done this without a lesson.</summary>
-    [NotBuilt] public void ActiveStepByOutside(flowStep step) { }
+    public void ActiveStepByOutside(flowStep step) => activated.Add(step);
 
     /// <summary>A lesson points at something just now.</summary>
     [NotBuilt] public bool ShowsFinger => false;

@@ -11,7 +11,7 @@ public partial class ActorBase
 {
     const float RemarkInterval = 5, RemarkLasts = 3;
     const float WordsLast = 2, MarksLast = 30;
-    const float ThickAir = 900;
+    protected const float ThickAir = 900;
 
     public MoodUnit? moodUnit;
     public MoodUnit? leaderMood; // the mark over a leader

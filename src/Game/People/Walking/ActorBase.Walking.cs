@@ -67,6 +67,14 @@ public partial class ActorBase
         if (aiPath != null && !isDead && !inClimb) aiPath.Enabled = show;
     }
 
+    /// <summary>Who fights steps by hand, straight towards its goal.</summary>
+    protected void MoveAction(float speed)
+    {
+        if (aiPath is not { HasDestination: true }) return;
+        var way = (aiPath.Destination - Position) with { Y = 0 };
+        if (way.Length() > 0.2f) aiPath.Step(Vector3.Normalize(way) * MathF.Min(speed, 12));
+    }
+
     /// <summary>At the end of a path, and twice a second as long as it stands there with its path follower on.</summary>
     public virtual void OnReached() { }
 

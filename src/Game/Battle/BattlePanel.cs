@@ -1,0 +1,9 @@
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Battle;
+
+/// <summary>What the player sees of a battle outside.</summary>
+public sealed partial class BattlePanel : PanelBase<BattlePanel>
+{
+    public bool slotInWorking; // the skill machine turns; until it stops, everybody stands
+}

@@ -1,0 +1,68 @@
+using Lamplight.Game.Common;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// The way out.
+public partial class Client
+{
+    const float NoMoreWaiting = 60000;
+
+    protected override void OnLeave()
+    {
+        if (!isDead)
+        {
+            eventWaitRefTime = Now + NoMoreWaiting;
+            WalkOn();
+            if (curBuilding.Exists()) curBuilding.RemoveWaitActor(this);
+        }
+        base.OnLeave();
+    }
+
+    /// <summary>Each second on the way out.</summary>
+    void KeepLeaving()
+    {
+        if (isDead || inClimb || !Chance.Roll(0.3f)) return;
+        WalkOn();
+        SetTarget(data.ID is >= 800 and <= 999 ? GetEscapePos() : GetLeavePos());
+        if (isBad) SetMaxSpeed(5);
+        else if (PathSpeed < 1) SetMaxSpeed(Chance.Range(2f, 3));
+    }
+
+    void KeepRunning()
+    {
+        if (!Chance.Roll(0.2f)) return;
+        WalkOn();
+        SetTarget(GetEscapePos());
+    }
+
+    void LookForLeader()
+    {
+        if (!leader.Exists()) TransState(escape);
+    }
+
+    /// <summary>A group leaves together, its leader last.</summary>
+    public IEnumerable<Wait> LeaveDelay()
+    {
+        yield return Seconds(0.5f);
+        foreach (var follower in mCrew)
+        {
+            if (!follower.Exists()) continue;
+            follower.SetMaxSpeed(PathSpeed + Chance.Range(-0.5f, 0.5f));
+            follower.TransState(leave);
+        }
+        yield return Seconds(0.2f);
+        TransState(leave);
+    }
+
+    /// <summary>Has been teased too often.</summary>
+    void BeDrivenOff()
+    {
+        if (actionState == waitForEvent) OnResPonseEvent(false);
+        TransState(leave);
+        ShowMood(Mood.shocked);
+        SetMaxSpeed(5.5f);
+        State.GameInfo.Instance.AddOrSubPopularity(-1);
+        Tell(GUItool.LabeStrSet(data.actorName) + GUItool.LabeStrSet("被驱离！ 声望-1"));
+    }
+}

@@ -1,0 +1,97 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.State;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// Where a customer buys, and what.
+public partial class Client
+{
+    const int FirstGood = 1000;
+    const int WantsMany = 2; // refugees who buy for their whole group
+
+    /// <summary>Looks for a room that sells something; without one, for somebody to complain to.</summary>
+    public override void FindFactory()
+    {
+        curBuilding = null;
+        var shops = HomeFieldManager.Instance.GetCanDealBuildingList();
+        if (shops.Count > 0)
+        {
+            curBuilding = Chance.Pick(shops);
+            GoFactory();
+            return;
+        }
+        finedAdim = FindAdministrator();
+        TransState(finedAdim.Exists() ? askforAdmin : randomMove, true);
+    }
+
+    /// <summary>Sets out to its room and makes its order there.</summary>
+    public virtual void GoFactory()
+    {
+        TransState(goToBuilding);
+        SetOrderByFactory();
+    }
+
+    public void SetOrderByFactory()
+    {
+        if (!curBuilding.Exists()) return;
+        var wanted = eventData is { objId: >= 1 } story ? story.objId : curBuilding.GetCanOrderItem();
+        if (wanted < 1)
+        {
+            curOrder = null;
+            Ask(curBuilding.adminActor);
+            return;
+        }
+        curOrder = new OrderData { itemId = wanted };
+        if (BuysMany()) (curOrder.num, curOrder.priceRate) = (5 * Chance.Range(1, 2), 100);
+        TakeDefinition(wanted);
+    }
+
+    bool BuysMany()
+    {
+        var game = GameInfo.Instance;
+        if (game.ResearchLevel < 2) return false;
+        var isHardTime = HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine };
+        return refugeesType == WantsMany || Chance.Roll(isHardTime ? 0.1f : game.settingData.richRate * 0.2f);
+    }
+
+    void TakeDefinition(int item)
+    {
+        if (!GameInfo.Instance.itemDefData.TryGetValue(item, out var definition))
+        {
+            Log("订单物件id错误 " + item);
+            return;
+        }
+        itemData = new ItemData(definition);
+        if (eventData != null) itemData.priceRate = eventData.priceRate * 0.01f;
+        if (curOrder is { num: > 1 } many) itemData.priceRate = many.priceRate * 0.01f;
+    }
+
+    /// <summary>What was ordered has been locked away since: it takes something else, or goes elsewhere.</summary>
+    void ChengeOrderItem()
+    {
+        if (curOrder == null || !curBuilding!.data.lockItemList.Contains(curOrder.itemId)) return;
+        curOrder.itemId = curBuilding.GetCanOrderItem();
+        ShowMood(curOrder.itemId);
+        if (curOrder.itemId >= FirstGood)
+        {
+            TakeDefinition(curOrder.itemId);
+            return;
+        }
+        curBuilding = null;
+        FindFactory();
+    }
+
+    /// <summary>The administrator of some factory, or of the kind of room it came for.</summary>
+    Administrator? FindAdministrator()
+    {
+        var factories = HomeFieldManager.Instance.GetActivedFactroyList();
+        if (factories.Count == 0) return null;
+        return (targetType < 0 ? Chance.Pick(factories) : factories.FindLast(room => room.data.ID == targetType))?.adminActor;
+    }
+
+    static bool SellsByItself(Building room) => room.data is { isAuto: true, isPauseAuto: false };
+
+    bool StoreCoversOrder => curOrder != null && GameInfo.Instance.GetObjStoredNum(curOrder.itemId) >= curOrder.num;
+}

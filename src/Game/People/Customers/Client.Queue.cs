@@ -1,0 +1,160 @@
+using Lamplight.Engine.Bodies;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// The customer's road: to the room, into the queue, and away with the goods.
+public partial class Client
+{
+    const float SameStorey = 2;
+
+    public float eventWaitRefTime; // when the present wait began
+
+    public float EventWaitRefTime { get => eventWaitRefTime; set => eventWaitRefTime = value; }
+
+    /// <summary>Guests of the rocket walk to their part of it.</summary>
+    public void GoRocket() => TransState(goToBuilding);
+
+    void OnGobuiding()
+    {
+        if (curBuilding.Exists()) SetTarget(curBuilding.GetWaitPos());
+        else if (rocketPart.Exists()) SetTarget(rocketPart.GetWaitPos());
+        Run(GoBuildingAction());
+    }
+
+    IEnumerable<Wait> GoBuildingAction()
+    {
+        while (actionState == goToBuilding)
+        {
+            if (curOrder is { num: > 1 } many && Chance.Roll(0.2f)) ShowMood(many.itemId);
+            else if (Chance.Roll(0.01f)) Say(ActorAttrManager.GetGobuildingChat(curBuilding.Exists() ? curBuilding.data.ID : -1));
+            yield return Seconds(0.2f);
+        }
+    }
+
+    /// <summary>Each second on the way: the queue may have moved up.</summary>
+    void MoveUp()
+    {
+        if (curBuilding.Exists())
+        {
+            if (curBuilding.CanWaitForOrder()) SetTarget(curBuilding.GetWaitPos());
+        }
+        else if (!rocketPart.Exists() && Chance.Roll(0.05f)) FindFactory();
+    }
+
+    void ReachBuilding()
+    {
+        if (curOrder == null) ArriveWithoutOrder();
+        else if (!curBuilding.Exists())
+        {
+            if (rocketPart.Exists()) rocketPart.OnActorReched(this);
+            else FindFactory();
+        }
+        else if (MathF.Abs(Position.Y - curBuilding.FloorHeight) > SameStorey) SetTarget(curBuilding.GetWaitPos());
+        else if (curBuilding.data.isSale && curBuilding.CanWaitForOrder()) TransState(waitForOrder);
+        else if (curBuilding.data.isSale && StoreCoversOrder && SellsByItself(curBuilding)) curBuilding.ReceiveOrderByManual(this);
+        else Complain();
+    }
+
+    void ArriveWithoutOrder()
+    {
+        targetType = -1;
+        Log(Name + "  没有订单 ");
+        if (!curBuilding.Exists() || Chance.Roll(0.5f)) TransState(randomMove);
+        else Ask(curBuilding.adminActor);
+    }
+
+    void OnWaitForOrder()
+    {
+        if (rocketPart.Exists() || !curBuilding.Exists())
+        {
+            StandStill();
+            return;
+        }
+        if (curBuilding.waitPersonDic.Count >= curBuilding.maxWaitOrderNum)
+        {
+            TransState(randomMove);
+            return;
+        }
+        ChengeOrderItem();
+        if (actionState != waitForOrder || curOrder == null) return;
+        eventWaitRefTime = Now;
+        ShowMood(curOrder.itemId);
+        StandStill();
+        GameInfo.Instance.FlashGuid(GuidType.askforBuy);
+        if (curOrder.priceRate > 99 && GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
+    }
+
+    /// <summary>Each second in the queue. It waits as long as it takes.</summary>
+    void Queue()
+    {
+        if (rocketPart.Exists() || curOrder == null) return;
+        if (curBuilding is not { turnOnPower: true } || !curBuilding.Exists())
+        {
+            TransState(leave);
+            return;
+        }
+        if (Chance.Roll(0.005f))
+        {
+            ShowOtherChat("好慢啊。。。 ");
+            Voice(speakAudio);
+        }
+        if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
+        if (itemData != null) curBuilding.AddWaitPerson(this, itemData);
+    }
+
+    void OnWaitForItem()
+    {
+        if (curBuilding.Exists()) SetTarget(curBuilding.GetRandomPos());
+    }
+
+    void WaitAtCounter()
+    {
+        if (curBuilding is not { turnOnPower: true } || !curBuilding.Exists()) TransState(leave);
+        else if (Chance.Roll(0.3f)) SetTarget(curBuilding.GetWaitForItemPos());
+    }
+
+    /// <summary>Takes what was ordered from the counter and leaves, content.</summary>
+    public override void GetItemAndFinishOrder(int itemId) => Run(GetItemAndLeave(itemId));
+
+    IEnumerable<Wait> GetItemAndLeave(int itemId)
+    {
+        if (curBuilding.Exists() && ThrowGoods(itemId, curBuilding.GetItemPos())) yield return Seconds(0.6f);
+        TransState(waitForCommand);
+        StandStill();
+        if (Chance.Roll(0.1f)) Thank();
+        FillBag(-1);
+        GameInfo.Instance.AddOrSubPopularity(curOrder?.num ?? 1);
+        yield return Seconds(0.3f);
+        if (leader is Client group && group.Exists()) group.CallBack(this);
+        else TransState(leave);
+    }
+
+    bool ThrowGoods(int itemId, Vector3 counter)
+    {
+        SetTarget(counter);
+        if (HomeFieldManager.Instance.GetItemObj(itemId, counter + Chance.InSphere() + Vector3.UnitY) is not { } goods) return false;
+        var aside = 5 * Chance.InSphere();
+        if (goods.Get<Body>() is { } body) body.Velocity = new Vector3(aside.X, 8 + aside.Y, 0);
+        goods.FlyToClient(this);
+        return true;
+    }
+
+    void Thank()
+    {
+        if (Chance.Roll(0.5f)) Say("太棒了，多谢！");
+        else ShowMood(Mood.happy);
+        mAnimator?.Play("cheer");
+        Voice(happyAudio);
+    }
+
+    /// <summary>Heard only while the player looks at the bunker.</summary>
+    protected static void Voice(Sound? voice)
+    {
+        if (voice.Exists() && GameInfo.Instance.inHome) voice.Play();
+    }
+}

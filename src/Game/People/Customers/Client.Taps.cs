@@ -1,0 +1,80 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Defence;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// The player taps an outsider, or shoots at one.
+public partial class Client
+{
+    const float Hurry = 5.5f;
+    const int Patience = 4;
+
+    public override void BeClickedByPlayer()
+    {
+        if (data.ID == GiftBox)
+        {
+            Unpack();
+            return;
+        }
+        if (isBad)
+        {
+            MyTool.SetVFX(Object, VFX.fx_hitAdmin, Position + 0.8f * Vector3.UnitY, false, 2);
+            OnHitedByClient();
+        }
+        else BeTapped();
+        base.BeClickedByPlayer();
+    }
+
+    void BeTapped()
+    {
+        switch (actionState)
+        {
+            case goWaitForEvent or goToBuilding or leave or randomMove or goRepair or goDemolish or goHaverest or goProtestForWage or goAsylumPos
+                when PathSpeed < 5 && !inClimb:
+                OnHitedByClient();
+                SetMaxSpeed(Hurry);
+                break;
+            case waitForEvent or waitForOrder or waitForItem:
+                OnHitedByClient();
+                if (actionState == waitForOrder && curBuilding.Exists()) curBuilding.ReceiveOrderByManual(this);
+                provokeNum++;
+                if (provokeNum >= Patience && actionState is waitForEvent or waitForOrder or waitForItem && Chance.Roll(0.3f)) BeDrivenOff();
+                break;
+            case doHaverest or doGetGas or reachRockEnter or doGetLittleStone or doFindEActorInAsylum or doFindAndKillActorInAsylum:
+                OnHitedByClient();
+                break;
+        }
+        if (showType is showType.none or showType.jiche) return;
+        ShowProvoke();
+        OnHitedByClient();
+    }
+
+    /// <summary>A parcel from the sky opens at the first tap.</summary>
+    void Unpack()
+    {
+        MyTool.SetVFX(Object, VFX.fx_StoneDestroyC, Position + Vector3.UnitY, false, 2);
+        if (GameInfo.Instance.storeDefData.TryGetValue(data.skillID, out var gift)) StorePanel.InstanceOrNull?.ShowGifBoxDelay(gift);
+        DoDestroy();
+    }
+
+    /// <summary>Crews are never hurt. Whoever the player's guns kill drops what it carried.</summary>
+    public override void OnHurtByBullet(Bullet bullet)
+    {
+        if (team != null || isDead) return;
+        base.OnHurtByBullet(bullet);
+        if (bullet.belongPlayer && HP <= 0) DropPurse();
+        if (Chance.Roll(0.3f)) Say(ActorAttrManager.GetDeathChat());
+    }
+
+    void DropPurse()
+    {
+        var coins = Chance.Range(10, 29) + 10 * GameInfo.Instance.ResearchLevel + 20;
+        DropCoin(this, coins / 10);
+        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, Position, true);
+        MyTool.SetAudio(Audio.coin, Object, interval: 2, is3D: true);
+    }
+}

@@ -1,0 +1,131 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// Below ground everybody breathes, eats and stays healthy out of the bunker's stores.
+public partial class ActorBase
+{
+    const float NoRation = 0.1f;
+
+    bool inLuckResAction;
+    Every breath = new(1);
+
+    bool IsResident => data.ID is >= 700 and <= 799 or >= 900 and <= 999;
+
+    static bool HasLearned(flowStep step) => GameBeginFlow.InstanceOrNull?.hasActivedStep(step) == true;
+
+    /// <summary>How long this person endures, drawn once.</summary>
+    public virtual void InitResFelling() => DrawFeelings((50, 249), (50, 199));
+
+    protected void DrawFeelings((int Least, int Most) air, (int Least, int Most) others)
+    {
+        data.oxyenFelling = data.maxOxygenFellingV = Chance.Range(air.Least, air.Most);
+        data.foodFelling = data.maxFoodFellingV = Chance.Range(others.Least, others.Most);
+        data.hygienceFelling = data.maxHygienceFellingV = Chance.Range(others.Least, others.Most);
+    }
+
+    /// <summary>Once a second: what this person uses, and how it feels about it.</summary>
+    public virtual void UseRes()
+    {
+        if (!breath.Due() || !IsUnderground || isDead) return;
+        if (!inLuckResAction && FallsShort()) return;
+        data.inBateryTime++;
+        if (InWork()) data.workedTime++;
+        FlashOxygenFeeling();
+        FlashDrugFeeling();
+        FlashFoodFeeling();
+    }
+
+    bool FallsShort()
+    {
+        if (data.oxyenFelling <= 0) return Suffer(Shortage.Air);
+        if (data.foodFelling <= 0) return data.ID < 700 || Suffer(Shortage.Food);
+        if (data.hygienceFelling > 0) return false;
+        return this is Client && Chance.Roll(0.05f) || Suffer(Shortage.Medicine);
+    }
+
+    public virtual void FlashOxygenFeeling()
+    {
+        if (!HasLearned(flowStep.oxygenAdd)) return;
+        var game = GameInfo.Instance;
+        var used = game.GetOxygenRate() * data.oxygenPoint;
+        game.FlashActorAndPowerUsedOxygen(-0.2f * used, false);
+        if (data.ID is >= 300 and <= 399) game.SetClientUsedOxygen(used);
+        data.oxyenFelling = Drift(data.oxyenFelling, game.GetOxygenRate(), data.maxOxygenFellingV);
+        StandUp();
+    }
+
+    public virtual void FlashDrugFeeling()
+    {
+        if (!HasLearned(flowStep.drugAdd) || !IsResident) return;
+        data.hygienceFelling = Drift(data.hygienceFelling, GameInfo.Instance.GetHygienicRate(), data.maxHygienceFellingV);
+    }
+
+    /// <summary>Down by one where hardly anything is given out, else up to the most.</summary>
+    static float Drift(float feeling, float ration, int most) => ration <= NoRation ? feeling - 1 : MathF.Min(feeling + 1, most);
+
+    /// <summary>Half a ration keeps the feeling, more lifts it. Hunger needs an empty store.</summary>
+    public virtual void FlashFoodFeeling()
+    {
+        if (!HasLearned(flowStep.foodAdd) || !IsResident) return;
+        var ration = GameInfo.Instance.GetFoodRate();
+        if (ration >= 0.5f)
+        {
+            Eat(ration);
+            return;
+        }
+        if (data.foodFelling <= 0) return;
+        data.foodFelling -= 5 * (1 - 2 * ration);
+        if (ration > NoRation && data.foodFelling <= 0) data.foodFelling = 10;
+        if (ration >= 0.3f || !Chance.Roll(0.1f)) return;
+        if (Chance.Roll(0.7f)) Say("好饿！！");
+        else ShowMood(Mood.food);
+    }
+
+    void Eat(float ration)
+    {
+        var set = GameInfo.Instance.autoSetedFoodRateV;
+        data.foodUsedV += data.foodPoint * (set > 0.7f ? MathF.Sin((set - 0.7f) * 5) + 0.7f : set);
+        if (data.foodFelling < data.maxFoodFellingV) data.foodFelling += (2 * ration - 1) * 10;
+        StandUp();
+        if (actionState is idle or randomMove && Chance.Roll(0.02f)) mAnimator?.Play("eat");
+    }
+
+    void StandUp()
+    {
+        if (!inLuckResAction) StandOrFall(false);
+    }
+
+    /// <summary>Portions of the basic food a day.</summary>
+    public float GetFoodNumPreDay() => GameInfo.Instance.itemDefData.TryGetValue(GameInfo.foodId, out var food)
+        ? data.foodPoint * 0.01f * TimeSystem.Instance.oneDayTime / food.foodPoint
+        : 0;
+
+    /// <summary>Carries the virus from now on; a tap may cure it.</summary>
+    public virtual void EnterInfectedMode(bool isFast)
+    {
+        if (!HasLearned(flowStep.drugAdd)) return;
+        ShowMood(Mood.point);
+        refugeesType = Infected;
+        SetMaxSpeed(Chance.Range(5f, 7));
+        MyTool.SetVFX(Object, VFX.fx_actorPoisoning, Position, true, -1);
+        GameBeginFlow.Instance.signObjT = Object;
+        GameBeginFlow.Instance.JudgeActiveByUpdate(flowStep.showIllClient);
+    }
+
+    /// <summary>Outside, people lean into the wind.</summary>
+    public void InDisasterAction()
+    {
+        if (HomeWeatherManager.InstanceOrNull?.curDisaster is not { disaster: Disaster.inWind } || !mAnimator.Exists()) return;
+        if (inLuckResAction || inFlyAndFall || actionState == dizzy) return;
+        var lean = 0;
+        if (Position.Y > Surface && actionState is goWaitForEvent or goToBuilding or waitForEvent or leave or goFindActor or follow or escape or randomRun)
+            lean = Object.Forward.X switch { < -0.77f => -30, > 0.87f => 30, _ => 0 };
+        TiltBody(lean);
+    }
+}

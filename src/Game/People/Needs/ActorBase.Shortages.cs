@@ -1,0 +1,145 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// The course of a shortage: discomfort, collapse, death, and somebody has to clear up.
+public partial class ActorBase
+{
+    const int Player = 901; // never gives up
+    static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
+
+    static bool IsUnderFire => HomeFieldManager.InstanceOrNull?.InBattle() == true;
+
+    bool Suffer(Shortage shortage)
+    {
+        inLuckResAction = true;
+        Run(LuckAction(shortage));
+        return true;
+    }
+
+    IEnumerable<Wait> LuckAction(Shortage shortage)
+    {
+        var (step, began) = (0, Now);
+        while (!IsOver(shortage))
+        {
+            if (shortage.HoldsInBattle && IsUnderFire)
+            {
+                began++;
+                yield return Seconds(1);
+                continue;
+            }
+            if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
+            var part = (Now - began) / shortage.StepSeconds;
+            if (step == 0) BeUnwell(shortage, part);
+            else if (step == 1)
+            {
+                Collapse();
+                if (Chance.Roll(0.1f))
+                {
+                    if (data.ID is >= 900 and <= 999)
+                        foreach (var wait in Rage(shortage.Rage)) yield return wait;
+                    if (GivesUp(shortage)) (step, began) = (2, Now);
+                }
+            }
+            else if (step == 2)
+            {
+                if (isDead) EffectAroundOnDeath();
+                else if (part > 0.9f || Chance.Roll(0.1f)) DieOf(shortage);
+            }
+            else
+            {
+                EffectAroundOnDeath();
+                if (part > 0.9f || Chance.Roll(0.1f))
+                {
+                    if (this is Administrator) Warn(shortage.Removal);
+                    DoDestroy();
+                    yield break;
+                }
+            }
+            yield return Seconds(1);
+        }
+        inLuckResAction = false;
+        if (!isDead && (shortage.Feeling(data) > 0 || !IsUnderground)) Recover();
+    }
+
+    bool IsOver(Shortage shortage)
+    {
+        if (!isDead && shortage.Feeling(data) > 0 && shortage.Relief is { } words) Say(words);
+        return shortage.Feeling(data) > 0 || !IsUnderground || actionState == inVariation || !shortage.HoldsInBattle && IsUnderFire;
+    }
+
+    void Recover()
+    {
+        ChengeColor(Colour.White);
+        StandOrFall(false);
+        SetMaxSpeed(4);
+    }
+
+    void BeUnwell(Shortage shortage, float part)
+    {
+        if (Chance.Roll(0.2f)) Say(shortage.Complaint);
+        if (Chance.Roll(0.02f)) LieDown();
+        ChengeColor(shortage.Tint(part));
+    }
+
+    void Collapse()
+    {
+        LieDown();
+        if (Chance.Roll(0.2f)) Say("不行了 ！！");
+    }
+
+    void LieDown()
+    {
+        StandOrFall(true);
+        SetMaxSpeed(0.5f);
+    }
+
+    IEnumerable<Wait> Rage(Shortage.Outburst rage)
+    {
+        StandOrFall(false);
+        for (var round = 0; round < rage.Rounds && !isDead; round++)
+        {
+            Say(rage.Words);
+            mAnimator?.Play("attackAdmin");
+            yield return Seconds(0.3f);
+            if ((mBuilding ?? curBuilding ?? belongHouse) is { } room && room.Exists()) SetTarget(room.GetRandomPos());
+            SetMaxSpeed(Chance.Range(rage.Slowest, rage.Fastest));
+            yield return Seconds(rage.Pause);
+        }
+    }
+
+    /// <summary>From here on there is little hope. Some leave while they can.</summary>
+    bool GivesUp(Shortage shortage)
+    {
+        if (shortage.GivesUp is not { } news) return data.ID is >= 900 and <= 999;
+        if (data.ID == Player || actionState == leave || shortage.SparesSoldiers && data.ID is >= 700 and <= 799) return false;
+        if (shortage.Leaves) TransState(leave);
+        SetMaxSpeed(1.5f);
+        Warn(news);
+        return true;
+    }
+
+    void DieOf(Shortage shortage)
+    {
+        Say(shortage.LastWords);
+        TransState(death, true);
+        var body = mAnimator.Exists() ? mAnimator.Object.WorldPosition : Position;
+        MyTool.SetVFX(Object, VFX.fx_actorDeath, body + Vector3.UnitX, true);
+        MyTool.SetVFX(Object, shortage.Trace, body - Vector3.UnitX, true, -1);
+        if (Chance.Roll(0.5f)) Warn(shortage.Death);
+        if (shortage.TurnsGrey) ChengeColor(Grey);
+    }
+
+    /// <summary>A notice that leads to this person.</summary>
+    protected void Warn(string key, infoTipType type = infoTipType.warning) => Tell(GUItool.LabeStrSet(key), type);
+
+    protected void Tell(string words, infoTipType type = infoTipType.info, float seconds = 7)
+    {
+        var notice = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, false, (int)seconds) { type = type }, Position);
+        if (notice.Exists()) notice.actor = this;
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// Customers who complain, players who tap, air that stinks, and other news from work.
+public partial class Administrator
+{
+    const float DirtyAir = 1260; // of 1800
+    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2, LearnNews = 180;
+
+    int hitedNum;
+    float refHitedTime, showOpeningInfoRefTime = -AirNews, canUpgradeReftime = -LearnMark, showUpgradeInfoTime = -LearnNews;
+    Routine? hurry;
+
+    string DisplayName => GUItool.LabeStrSet(data.actorName);
+
+    void BeginWork()
+    {
+        if (!mBuilding.Exists())
+        {
+            EnterOrLeaveHouse(true);
+            return;
+        }
+        var room = GUItool.LabeStrSet(mBuilding.ID.ToString(CultureInfo.InvariantCulture));
+        Tell($"{DisplayName}{GUItool.LabeStrSet("到达")}{room},{GUItool.LabeStrSet("开始工作")}");
+        SetMaxSpeed(2);
+        GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
+        TransState(Chance.Roll(0.1f) ? inCheck : inAdmin);
+        if (!mBuilding.turnOnPower) Say("没电了！！！！ ");
+        else if (mBuilding.waitPersonDic.Count > 1 && Chance.Roll(0.05f)) Say("needWaitTip");
+        else if (Chance.Roll(0.1f)) Say("工作状态良好！！！！ ");
+    }
+
+    /// <summary>The player taps it. Nobody likes that for long, but for one.</summary>
+    public override void BeClickedByPlayer()
+    {
+        OnHitedByClient();
+        provokeNum++;
+        if (provokeNum < 3 || !Chance.Roll(0.3f)) return;
+        if (data.ID == LikesTaps)
+        {
+            Say("爽！");
+            ChengeTire(1);
+        }
+        else
+        {
+            ChengeTire(-1);
+            Say("烦");
+            if (actionState != leave) HurryUp();
+        }
+        if (data.hygienceFelling > 0) return;
+        MyTool.SetVFX(Object, VFX.fx_health, Position + Vector3.UnitY, true);
+        if (Chance.Roll(0.1f)) Cure();
+    }
+
+    void HurryUp()
+    {
+        hurry?.Stop();
+        hurry = Run(FastSpeedAction());
+    }
+
+    IEnumerable<Wait> FastSpeedAction()
+    {
+        SetMaxSpeed(7);
+        yield return Seconds(7);
+        SetMaxSpeed(1);
+    }
+
+    /// <summary>A customer lets out its anger.</summary>
+    public void OnComplaint()
+    {
+        if (!mBuilding.Exists()) return;
+        if (beHited.Exists() && GameInfo.Instance.inHome) beHited.Play();
+        Hop();
+        SetTarget(mBuilding.GetRandomPos());
+        if (Chance.Roll(0.5f)) ShowMood(data.physicalV > data.GetMaxPhysicalV() / 2 ? Mood.cry : Mood.angry);
+        else Say("啊！！！！");
+        ChengeTire(-1);
+        ShowHitedInfo();
+    }
+
+    void ShowHitedInfo()
+    {
+        hitedNum++;
+        if (Now - refHitedTime <= ComplaintNews) return;
+        refHitedTime = Now;
+        Tell($"{GUItool.LabeStrSet("管理员被顾客抱怨")}x{hitedNum}{GUItool.LabeStrSet(" 心情值 -")}{hitedNum * 10}", seconds: 5);
+        hitedNum = 0;
+    }
+
+    /// <summary>A second in air that nobody should breathe.</summary>
+    public void OnPoisoning()
+    {
+        if (!mBuilding.Exists()) return;
+        ShowOpeningInfo();
+        HP -= 2;
+        ChengeTire(HP < 20 && data.physicalV > 0 ? -data.physicalV : -1);
+        if (!moodUnit.Exists()) ShowMood(new EventData { type = infoType.wasteGas });
+        if (Chance.Roll(0.03f)) ShowAngeryASOpening();
+    }
+
+    void ShowOpeningInfo()
+    {
+        if (Now - showOpeningInfoRefTime <= AirNews) return;
+        showOpeningInfoRefTime = Now;
+        Warn("工厂空气污染严重");
+        if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.showCallGasTeam)) lessons.signObjT = mBuilding!.Object;
+    }
+
+    /// <summary>It could learn something.</summary>
+    public void OnShowUpgrade()
+    {
+        if (Now - canUpgradeReftime <= LearnMark) return;
+        canUpgradeReftime = Now;
+        if (!moodUnit.Exists()) ShowMood(new EventData { type = infoType.upgrade });
+        if (Now - showUpgradeInfoTime <= LearnNews) return;
+        showUpgradeInfoTime = Now;
+        Tell(DisplayName + GUItool.LabeStrSet("可以升级了！"));
+        MyTool.SetAudio(Audio.haoshi, Object);
+    }
+}

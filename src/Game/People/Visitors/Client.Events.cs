@@ -1,0 +1,76 @@
+using System.Globalization;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// Visitors with a wish: they wait before the turret until the player answers.
+public partial class Client
+{
+    const int SlowMerchant = 495;
+    const float MerchantWaitsLonger = 180;
+
+    /// <summary>Goes to the turret and waits there for the player's answer.</summary>
+    public void GoEventPos() => TransState(goWaitForEvent);
+
+    bool IsApplicant => data.ID is >= 3000 and <= 3999;
+
+    void OnGoEventPos()
+    {
+        if (GameInfo.Instance.battery is { } turret) SetTarget(turret.GetWaitPos());
+    }
+
+    void KeepGoingToGate()
+    {
+        if (Chance.Roll(0.2f)) OnGoEventPos();
+    }
+
+    void ReachEventPos()
+    {
+        if (GameInfo.Instance.battery is not { } turret) return;
+        turret.AddEventCliend(this);
+        if (Vector3.Distance(Position with { Y = 0 }, turret.Position with { Y = 0 }) > 20) OnGoEventPos();
+        else TransState(waitForEvent);
+    }
+
+    void OnWaitForEvent()
+    {
+        eventWaitRefTime = Now;
+        StandStill();
+        if (data.ID == SlowMerchant)
+        {
+            eventWaitRefTime += MerchantWaitsLonger;
+            if (GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
+        }
+        if (eventData == null) return;
+        var who = GUItool.LabeStrSet(data.ID.ToString(CultureInfo.InvariantCulture));
+        GUItool.SetInfoMessage(who + ":" + GUItool.LabeStrSet(eventData.content), true);
+        ShowMood(eventData);
+        if (eventData.type == infoType.askForJob && IsApplicant) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
+        if (GameInfo.Instance.inHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
+    }
+
+    /// <summary>Each second before the turret.</summary>
+    void WaitForAnswer()
+    {
+        if (!moodUnit.Exists() && eventData != null) ShowMood(eventData);
+        var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1);
+        if (isOver)
+        {
+            if (eventData != null) tribe?.GetDealFailed(eventData);
+            OnResPonseEvent(false);
+        }
+        else if (HomeFieldManager.Instance.InBattle()) OnResPonseEvent(false);
+    }
+
+    /// <summary>Applicants have twice the patience of others.</summary>
+    public override int GetWaitTimeForEvent() =>
+        Math.Max(0, GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1) - (int)(Now - eventWaitRefTime));
+
+    /// <summary>Without a wish of its own a visitor just goes.</summary>
+    public override void OnResPonseEvent(bool isAgree) => Run(LeaveDelay());
+}
