@@ -52,8 +52,10 @@ public abstract class PanelBase : Script
 
     protected override void Awake()
     {
-        if (closeBut != null) closeBut.Click = OnExit;
-        if (view?.Get<Widget>() is { } widget) widget.Back = OnExit;
+        // What has no close button always stays, such as the display over the bunker.
+        if (closeBut == null) return;
+        closeBut.Click = OnExit;
+        view.Get<Widget>()?.Back = OnExit;
     }
 
     protected override void OnEnable() => UICameraManager.InstanceOrNull?.Add(this);
