@@ -66,7 +66,8 @@ public sealed partial class ProjectTeamData
 
     void GoHome(string why)
     {
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text(teamName) + why, false, 7) { type = infoTipType.warning });
+        var notice = new InfoTipData(Text(teamName) + why, false, 7) { type = infoTipType.warning };
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
         ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
     }
 

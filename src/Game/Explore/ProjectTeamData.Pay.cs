@@ -5,7 +5,8 @@ namespace Lamplight.Game.Explore;
 // What the members earn and are owed.
 public sealed partial class ProjectTeamData
 {
-    IEnumerable<ActorData> Members => actorDateStampList.Select(stamp => AdminstorManager.Instance.GetActorDataByDateStamp(stamp)).OfType<ActorData>();
+    IEnumerable<ActorData> Members =>
+        actorDateStampList.Select(stamp => AdminstorManager.Instance.GetActorDataByDateStamp(stamp)).OfType<ActorData>();
 
     public void OnGetReward(int reward)
     {

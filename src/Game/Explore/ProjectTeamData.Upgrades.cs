@@ -14,7 +14,8 @@ public sealed partial class ProjectTeamData
     {
         if (soldierId < 1 || !GameInfo.Instance.soldierDefData.TryGetValue(SoldierRow, out var def)) return;
         (baseCost, stepCost, baseBCost, stepBCost) = (def.baseCost, def.stepCost, def.baseBCost, def.stepBCost);
-        (baseAttack, stepAttack, brokenShield, stepBrokenShield) = (def.baseAttack, def.stepAttack, def.brokenShield, def.stepBrokenShield);
+        (baseAttack, stepAttack) = (def.baseAttack, def.stepAttack);
+        (brokenShield, stepBrokenShield) = (def.brokenShield, def.stepBrokenShield);
         (bombRange, stepBombRange, defHp, stepHp) = (def.bombRange, def.stepBombRange, def.baseHp, def.stepHp);
         (killRate, stepKillRate, critRate, stepCritRate) = (def.killRate, def.stepKillRate, def.critRate, def.stepCritRate);
         (bloodBack, stepBloodBack) = (def.bloodBack, def.stepBloodBack);

@@ -49,7 +49,4 @@ public sealed partial class GameInfo
         SaveUserData(ArchiveInfo.Running);
         researchCenter?.SaveCurData(ArchiveInfo.Running);
     }
-
-    /// <summary>Forgets everything, saved games and settings too.</summary>
-    public void ClearData() => Stage.Store.DeleteAll();
 }

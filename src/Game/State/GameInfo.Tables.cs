@@ -104,7 +104,7 @@ public sealed partial class GameInfo
         ["scienceDefData"] = (game, row) => File(game.scienceDefData, row, r => r.ID),
         ["weaponDefData"] = (game, row) => File(game.weaponDefData, row, r => r.ID),
         ["weaponDefDataB"] = (game, row) => RefineWeapon(game, row),
-        ["storeDefData"] = (game, row) => File(game.storeDefData, row, r => r.ID, r => r.defLimitNum = r.limitNum >= 1 ? r.limitNum : r.defLimitNum),
+        ["storeDefData"] = (game, row) => File(game.storeDefData, row, r => r.ID, r => r.SetLimit()),
         ["gameLogDefData"] = (game, row) => File(game.gameLogDefData, row, r => r.ID, r => r.Init()),
         ["setDefData"] = (game, row) => File(game.setDefData, row, r => r.ID),
         ["skillDefData"] = (game, row) => File(game.skillDefData, row, r => r.ID),

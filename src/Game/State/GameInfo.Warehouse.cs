@@ -84,7 +84,9 @@ public sealed partial class GameInfo
     }
 
     int GetStepMaxNum(int id) =>
-        matDefData.TryGetValue(id, out var mat) ? mat.stepMaxNum : itemDefData.TryGetValue(id, out var item) ? item.stepMaxNum : 0;
+        matDefData.TryGetValue(id, out var mat) ? mat.stepMaxNum
+        : itemDefData.TryGetValue(id, out var item) ? item.stepMaxNum
+        : 0;
 
     public int GetGoodsSetedCapcity() => wareHouse.warehouseObjDic.Keys.Sum(id => GetMaxStoreNumByObjId(id, false));
 

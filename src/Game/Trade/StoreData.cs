@@ -32,5 +32,11 @@ public sealed partial class StoreData
         return things;
     }
 
+    /// <summary>A limit in the table counts for each day.</summary>
+    public void SetLimit()
+    {
+        if (limitNum >= 1) defLimitNum = limitNum;
+    }
+
     public StoreData Clone() => (StoreData)MemberwiseClone();
 }

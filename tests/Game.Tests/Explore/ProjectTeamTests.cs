@@ -37,10 +37,16 @@ public class ProjectTeamTests
     [Fact]
     public void Attributes_are_priced_by_their_own_level()
     {
-        var team = new ProjectTeamData { stepAttack = 2, stepHp = 9, baseCost = 10, stepCost = 5, baseBCost = 1, stepBCost = 1, attackLv = 1, gatherLV = 2, hpLv = 3 };
+        var team = new ProjectTeamData
+        {
+            stepAttack = 2, stepHp = 9, attackLv = 1, gatherLV = 2, hpLv = 3,
+            baseCost = 10, stepCost = 5, baseBCost = 1, stepBCost = 1,
+        };
         Assert.Equal([0, 15, 9], team.GetUpgradeAttrList());
         Assert.Equal((20, 4, 15), (team.GetUpgradeCost(15, true), team.GetUpgradeCost(9, false), team.GetUpgradeCost(77, true)));
-        Assert.Equal((0f, 1.5f, 2f), (new ProjectTeamData().GetBackPayRate(), new ProjectTeamData { debitNum = 3 }.GetBackPayRate(), new ProjectTeamData { debitNum = 9 }.GetBackPayRate()));
+
+        float[] surcharges = [.. new[] { 0, 3, 9 }.Select(missed => new ProjectTeamData { debitNum = missed }.GetBackPayRate())];
+        Assert.Equal([0, 1.5f, 2], surcharges);
     }
 
     [Fact]
@@ -49,7 +55,8 @@ public class ProjectTeamTests
         using var play = Play.Ready();
         var game = play.Game;
         (TimeSystem.Instance.oneDayTime, TimeSystem.Instance.curDay) = (600, 0.1f);
-        var team = new ProjectTeamData { soldierId = 1700, gatherLV = 2, outputId = 22, misType = 16, actorDateStampList = [1, 2, 3, 4, 5] };
+        var team = new ProjectTeamData { soldierId = 1700, gatherLV = 2, outputId = 22, misType = 16 };
+        team.actorDateStampList = [1, 2, 3, 4, 5];
         Assert.Equal((48f, 7), (team.GetOutputForExplore(-1), team.GetUsedNum(-1)));
         game.AddObjToWareHouse(1083, 3, true);
 

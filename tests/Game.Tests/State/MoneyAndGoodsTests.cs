@@ -116,7 +116,8 @@ public class MoneyAndGoodsTests
         var coins = game.curCoinNum;
         foreach (var id in new[] { 0, 1005, 10102, 20602, 25000 }) game.GetObjByExploreOrEvent(id, 3);
         play.Run(2);
-        Assert.Equal((coins + 3, 3, 3, 3), (game.curCoinNum, game.GetObjStoredNum(1005), game.GetObjStoredNum(10102), game.GetObjStoredNum(20602)));
+        int[] held = [.. new[] { 0, 1005, 10102, 20602 }.Select(game.GetObjStoredNum)];
+        Assert.Equal([coins + 3, 3, 3, 3], held);
         Assert.Contains("获得未知物件  25000 : 3", play.Stage.Log.Lines);
     }
 

@@ -11,13 +11,14 @@ public class RecordTests
     public static TheoryData<string, object, object> Formulas()
     {
         var tired = new ActorData { physicalV = 299 };
+        var trained = new ProjectTeamData { intervalLv = 2 };
         var data = new TheoryData<string, object, object>
         {
             { "experience, first level", 100, new ActorData().GetDefExp() },
             { "experience, third level", 500, new ActorData { level = 2 }.GetDefExp() },
             { "experience is at least 100", 100, new ActorData { defExp = 10, level = 1 }.GetDefExp() },
             { "pause between blows", 0.1f, new ActorData { attackInterval = 50, stepInterval = 9, level = 9 }.GetDefAttackInterval() },
-            { "a team's pause", 0.4f, new ActorData { attackInterval = 50, stepInterval = 5, level = 9 }.GetDefAttackInterval(new ProjectTeamData { intervalLv = 2 }) },
+            { "a team's pause", 0.4f, new ActorData { attackInterval = 50, stepInterval = 5 }.GetDefAttackInterval(trained) },
             { "wage", 520, new ActorData { salaryRate = -20, produceV = 2, reseachV = 1 }.GetAdminDefWeekSalary() },
             { "wage of ordinary people", 0, new ActorData { step = -1 }.GetAdminDefWeekSalary() },
             { "wage of a day", 114, new ActorData { defWeekSalary = 800 }.GetAdminDaySalary() },

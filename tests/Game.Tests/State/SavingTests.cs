@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
@@ -6,15 +7,19 @@ using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.State;
 
-public class SavingTests
+public partial class SavingTests
 {
     const int SecondSlot = 2000;
 
     /// <summary>Everything saved under a slot, by the rest of its key. The moment of saving differs and doesn't count.</summary>
     static Dictionary<string, string> Saved(Store store, int slot) => store.Keys
         .Where(key => key.EndsWith(slot.ToString()) && !key.StartsWith("protectionKey"))
-        .ToDictionary(key => key[..^slot.ToString().Length], key =>
-            System.Text.RegularExpressions.Regex.Replace($"{store.Text(key)} {store.Int(key)} {store.Float(key)}", "\"updateDateStr\":\"[^\"]*\"", ""));
+        .ToDictionary(
+            key => key[..^slot.ToString().Length],
+            key => MomentOfSaving().Replace($"{store.Text(key)} {store.Int(key)} {store.Float(key)}", ""));
+
+    [GeneratedRegex("\"updateDateStr\":\"[^\"]*\"")]
+    private static partial Regex MomentOfSaving();
 
     static void Fill(Play play)
     {
@@ -27,7 +32,10 @@ public class SavingTests
         game.GrowObjCapcity(1001);
         game.OnSetAutoAddFoodRate(0.25f);
         var staff = AdminstorManager.Instance;
-        staff.adminstorDataList.Add(new ActorData(902) { actorName = "阿灯α_|\"γ", dateStamp = 41, superAttrList = [0, 2, 1], attrList = [People.attrType.exp_3] });
+        staff.adminstorDataList.Add(new ActorData(902)
+        {
+            actorName = "阿灯α_|\"γ", dateStamp = 41, superAttrList = [0, 2, 1], attrList = [People.attrType.exp_3],
+        });
         staff.crewDataList.Add(new ActorData(484) { dateStamp = 42, physicalV = 0.1f + 0.2f });
         staff.soldierDataList.Add(new ActorData(650) { dateStamp = 43, pos = new(1, 2.5f, -3) });
     }
@@ -53,7 +61,8 @@ public class SavingTests
         {
             using var play = Play.Begin(store, SecondSlot);
             while (!play.Game.isInit) play.Stage.Step(.01f);
-            Assert.Equal((77, 9, 1), (play.Game.GetObjStoredNum(1001), play.Game.wareHouse.rocketWarehouseObjDic[1020], play.Game.GetGrowLvByObjId(1001)));
+            var (game, goods) = (play.Game, play.Game.wareHouse);
+            Assert.Equal((77, 9, 1), (game.GetObjStoredNum(1001), goods.rocketWarehouseObjDic[1020], game.GetGrowLvByObjId(1001)));
             Assert.Equal("阿灯α_|\"γ", AdminstorManager.Instance.GetActorDataByDateStamp(41)!.actorName);
             Assert.Equal(0.1f + 0.2f, AdminstorManager.Instance.crewDataList[0].physicalV);
             play.Game.AddOrSubCoin(1);

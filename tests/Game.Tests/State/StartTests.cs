@@ -21,8 +21,8 @@ public class StartTests
     {
         using var play = Play.Begin();
         var woken = new List<string>();
-        foreach (var (name, step) in new[] { ("world", StartStep.World), ("rocket", StartStep.Rocket), ("bunker", StartStep.Bunker), ("tribes", StartStep.Tribes) })
-            new SceneObject(name).Add(new Waker(name, step, woken));
+        foreach (var step in new[] { StartStep.World, StartStep.Rocket, StartStep.Bunker, StartStep.Tribes })
+            new SceneObject().Add(new Waker(step.ToString().ToLower(), step, woken));
 
         var loaded = 0;
         for (var frame = 1; frame <= 40; frame++)
