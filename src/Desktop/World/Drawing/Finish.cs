@@ -45,10 +45,8 @@ public sealed class Finish : IDisposable
     /// <summary>A quarter of the size and back again, for a world that only hints at itself behind a panel.</summary>
     void Blur(RenderTexture2D picture, RenderTexture2D[] small)
     {
-        Pass(picture, small[0], blur, Pixel(picture));
-        Soften(small);
-        Soften(small);
-        Pass(small[0], picture, blur, Pixel(small[0]) / 2);
+        Pass(picture, small[0], blur, default);
+        Pass(small[0], picture, blur, default);
     }
 
     void Soften(RenderTexture2D[] pair)

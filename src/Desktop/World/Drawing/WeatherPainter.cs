@@ -11,7 +11,7 @@ public static class WeatherPainter
     /// <summary>What falls or flies: how many, how fast, how large, and its look.</summary>
     readonly record struct Fall(SpriteShape Shape, int Count, Vector2 Speed, Vector2 Size, Vector4 Colour, bool IsLight, float Sway = 0, float Turn = 0);
 
-    static readonly Vector4 Water = new(.62f, .78f, 1, .36f), Flake = new(.95f, .97f, 1, .75f);
+    static readonly Vector4 Water = new(.62f, .78f, 1, .58f), Flake = new(.95f, .97f, 1, .75f);
     static readonly Vector4 Sand = new(.86f, .62f, .36f, .34f), Dust = new(.72f, .6f, .5f, .22f);
 
     static readonly Dictionary<string, Fall[]> Falls = new()
