@@ -7,4 +7,7 @@ namespace Lamplight.Game.Trade;
 public sealed partial class ItemInfoWin : Manager<ItemInfoWin>
 {
     [NotBuilt] public void FlashDataById(int id) { }
+
+    /// <summary>A picture that explains a kind of room.</summary>
+    [NotBuilt] public void ShowBuildingInfo(int buildingId) { }
 }

@@ -22,6 +22,11 @@ public sealed class Camp : Building
         return true;
     }
 
+    /// <summary>Whether soldiers of this kind walk about at night.</summary>
+    public bool IsPatrolType(int soldierId) => data.patrolTypeList.Contains(soldierId);
+    [NotBuilt] public void OnOrderSolderPatralOrRest(int soldierId, bool onPatrol) { }
+    [NotBuilt] public void InitShowShodierByData() { }
+
     /// <summary>Patrols go for somebody who is ill, or who came to steal.</summary>
     [NotBuilt] public void FindIllActor(ActorBase actor) { }
     [NotBuilt] public void FindBadActor(ActorBase actor) { }

@@ -101,11 +101,11 @@ public sealed partial class ResearchCenter
     /// <summary>Something that can be made here needs this material.</summary>
     public bool CanProduceMat(int matId) => Game.itemDefData.Values.Any(item => (item.matA == matId || item.matB == matId) && CanBeMade(item));
 
-    bool CanBeMade(ItemData item)
-    {
-        var isUnlocked = data.scienceDataList.Find(science => science.ID == item.ID) is { } science
-            ? science.isActive
-            : Game.battery is not { } turret || turret.IsNotWeaponBulletOrWeaponActived(item.ID);
-        return isUnlocked && (item.building < 1 || HomeFieldManager.Instance.GetBuildingNumById(item.building) > 0);
-    }
+    bool CanBeMade(ItemData item) =>
+        IsUnlocked(item.ID) && (item.building < 1 || HomeFieldManager.Instance.GetBuildingNumById(item.building) > 0);
+
+    /// <summary>Goods with a research of their own need it; ammunition needs its gun.</summary>
+    public bool IsUnlocked(int itemId) => data.scienceDataList.Find(science => science.ID == itemId) is { } science
+        ? science.isActive
+        : Game.battery is not { } turret || turret.IsNotWeaponBulletOrWeaponActived(itemId);
 }

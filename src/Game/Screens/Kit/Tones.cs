@@ -6,6 +6,11 @@ public static class Tones
     public static readonly Colour Text = Colour.Parse("F4E9CF"), Dim = Colour.Parse("9FB0C4"), Amber = Colour.Parse("FFC45A");
     public static readonly Colour Good = Colour.Parse("A8E05A"), Bad = Colour.Parse("FF6B4F");
 
+    /// <summary>From common goods and people to legendary ones.</summary>
+    static readonly Colour[] Rarities = [.. new[] { "9FB0C4", "6FB8FF", "C08BFF", "FFC45A", "FF6B4F" }.Select(Colour.Parse)];
+
+    public static Colour Rarity(int step) => Rarities[Math.Clamp(step, 0, Rarities.Length - 1)];
+
     /// <summary>For figures inside a sentence.</summary>
     public static string InGood(string text) => $"[A8E05A]{text}[-]";
     public static string InBad(string text) => $"[FF6B4F]{text}[-]";

@@ -1,0 +1,33 @@
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>Goods that a factory can make: a tap shows them on the large card, the button puts them on the line.</summary>
+public sealed class FactoryGoods : Script
+{
+    public ItemUnit item = null!;
+    public Button makeBut = null!;
+
+    FactoryPanelB? panel;
+
+    protected override void Awake()
+    {
+        Get<Frame>()!.Click = () => panel?.Choose(item.id);
+        makeBut.Click = () =>
+        {
+            panel?.Choose(item.id);
+            panel?.OnProduce();
+        };
+        makeBut.Enabled = () => panel?.IsOnLine(item.id) == false;
+        makeBut.Text = () => GUItool.LabeStrSet("生产");
+        makeBut.Why = () => GUItool.LabeStrSet("正在生产");
+    }
+
+    public void Show(FactoryPanelB panel, int id)
+    {
+        this.panel = panel;
+        item.FlashData(id, panel.building!);
+    }
+
+    protected override void Update() => Get<Frame>()!.selected = panel?.IsShown(item.id) == true;
+}

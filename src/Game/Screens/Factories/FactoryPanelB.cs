@@ -1,0 +1,156 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// The screen of one factory: what its line makes, who works there, and everything else it could make. The line takes
+/// whatever the player chooses at once.
+/// </summary>
+public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
+{
+    public RoomBanner banner = null!;
+    public Label effctTip = null!;
+    public SectionTitle staffTitle = null!, goodsTitle = null!;
+    public List<AdminUnitForBuilding> adminUnitList = [];
+    public StrongTypeUnit strongTypeUnit = null!;
+    public ProduceUnitWin processUnit = null!;
+    public SceneObject noItemTip = null!, curProduceG = null!, otherItemG = null!;
+    public ScrollView mScrollView = null!;
+    public Grid uiUnitBG = null!; // the goods
+    public Button upgradeBut = null!, demolishBut = null!, infoBut = null!, produceBut = null!, addSpeedBut = null!, atOnceBut = null!;
+    public Label lastMulTime = null!;
+
+    public Building? building, preBuilding;
+    public int curItemId; // chosen in the list; 0 before any choice
+    public List<int> itemList = [];
+
+    Every refresh = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    int ItemOnLine => building!.data.lineProcessList.FirstOrDefault() is > 1 and var item ? item : 0;
+
+    protected override void Start()
+    {
+        (demolishBut.Click, upgradeBut.Click, infoBut.Click) = (OnDemolish, OnUpgrade, OnShowBuilding);
+        (produceBut.Click, addSpeedBut.Click, atOnceBut.Click) = (OnProduce, OnMulSpeed, OnAtOnce);
+        upgradeBut.Enabled = () => building.Exists() && building.data.level < Game.ResearchLevel;
+        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
+        produceBut.Text = () => $"{Text("生产")}  {(curItemId > 0 ? Text(Number(curItemId)) : "")}";
+        foreach (var place in adminUnitList) place.Changed = ShowStaff;
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    public void FlashData(Building factory)
+    {
+        (building, curItemId) = (factory, 0);
+        base.FlashData();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        FlashTopAttrG();
+        FlashStrongType();
+        FlashActor();
+        FlashProduce();
+        FlashMulSpeedBut();
+        if (factory != preBuilding) mScrollView.Reset();
+        preBuilding = factory;
+    }
+
+    /// <summary>Back from a window that was opened here.</summary>
+    public override void FlashData()
+    {
+        if (building.Exists()) FlashData(building);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        if (!building.Exists()) return;
+        building.needSave = true;
+        building.homeClickUnit?.ShowOrHideDetail(false);
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
+        FlashTopAttrG();
+        FlashMulSpeedBut();
+        FlashActor();
+    }
+
+    public void FlashTopAttrG()
+    {
+        var room = building!;
+        banner.Show(room);
+        var percent = (int)(room.GetCurEffectV() * 100 + .1f);
+        banner.facts.text = $"{Text("效率")} {Tones.InGood($"{percent}%")}   {Text("powerBurn")} {room.GetCurPower()}/{Text("day")}   {Text("经验")} {room.data.GetExpRate()}%";
+        effctTip.text = string.Join("  x  ", Factors(room));
+    }
+
+    /// <summary>Where the efficiency comes from: "Factory 120%", "Staff 115%" ...</summary>
+    static IEnumerable<string> Factors(Building room)
+    {
+        var ownRate = (room.data.GetFactoryEffRate(false) * .01f + 1) * room.data.GetLevelEffectRate(false);
+        yield return $"{Text("工厂效率")}{ownRate.ToString("0.##", CultureInfo.InvariantCulture)}%";
+        if (room.actorList.Count > 0) yield return $"{Text("人员效率")}{room.GetCurActorEfficient()}%";
+        if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{(int)(room.GetDissterRate() * 100)}%";
+    }
+
+    public void FlashStrongType()
+    {
+        strongTypeUnit.Object.Active = building!.data.strongTypeA >= 1 || building.data.strongTypeB > 0;
+        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(building);
+    }
+
+    public void FlashActor()
+    {
+        var people = building!.actorList;
+        staffTitle.note.text = $"{people.Count}/{building.data.GetMaxActorNum()}";
+        for (var place = 0; place < adminUnitList.Count; place++)
+            adminUnitList[place].FlashData(people.ElementAtOrDefault(place), building, true);
+    }
+
+    void ShowStaff()
+    {
+        FlashTopAttrG();
+        FlashActor();
+    }
+
+    void OnDemolish()
+    {
+        if (DemolishWin.InstanceOrNull is not { } window || !building.Exists()) return;
+        window.mPanel = this;
+        window.FlashData(building);
+    }
+
+    void OnUpgrade()
+    {
+        if (!building.Exists()) return;
+        if (building.data.level >= Game.ResearchLevel)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GameInfo.cantOverRCLevel);
+            return;
+        }
+        var room = building;
+        OnExit();
+        BuildingUpgradeWin.InstanceOrNull?.FlashData(room, this);
+    }
+
+    void OnShowBuilding()
+    {
+        if (building.Exists()) Trade.ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(building.ID);
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// The production card of a factory: the goods on its line, or those that the player has just chosen, with their
+/// ingredients, what a day brings, and why the line stands still.
+/// </summary>
+public sealed class ProduceUnitWin : Script, IHasSample
+{
+    public Sprite itemIcon = null!, typeSign = null!, pointtype = null!, workLight = null!;
+    public Label itemName = null!, itemNum = null!, cycle = null!, price = null!, expV = null!, defCycle = null!, pointV = null!, warringTip = null!;
+    public Bar produceRate = null!;
+    public Button subItemBut = null!;
+    public Grid matUnit = null!; // its cells are the ingredients
+
+    public Building? factory;
+    public int id;
+
+    Every refresh = new(1);
+    float refreshedAt;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        subItemBut.Click = OnSubItem;
+        itemIcon.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
+    }
+
+    bool IsOnLine => factory!.data.lineProcessList.FirstOrDefault() == id;
+
+    public void FlashData(Building factory, int id)
+    {
+        (this.factory, this.id) = (factory, id);
+        var item = Game.itemDefData[id];
+        (itemIcon.sprite, typeSign.sprite) = (Number(id), item.GetTypeName());
+        price.text = Tones.InAmber(MyTool.GetNumMathStr(MarketSystem.InstanceOrNull?.GetObjOriPrice(id) ?? item.defPrice, 1));
+        expV.text = $"{Text("经验")} +{Number(item.exp)}";
+        ItemUnit.ShowPoints(item, pointV, pointtype);
+        Flash(id, factory.processDisplayList.FirstOrDefault()?.process ?? 0);
+    }
+
+    public void Flash(int itemId, float process)
+    {
+        var isOnLine = IsOnLine;
+        cycle.Active = produceRate.Active = warringTip.Active = workLight.Active = subItemBut.Active = isOnLine;
+        defCycle.Active = !isOnLine;
+        itemNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(itemId), 1);
+        produceRate.value = process;
+        cycle.text = defCycle.text = $"{Number((int)MathF.Round(PiecesADay(), MidpointRounding.AwayFromZero))}/{Text("day")}";
+        var name = Text(Number(itemId));
+        var (state, reason) = StateOf(isOnLine);
+        warringTip.text = state;
+        workLight.colour = reason == "" ? Tones.Good : Tones.Bad;
+        itemName.text = reason == "" ? name : $"{name} {Tones.InBad($"({reason})")}";
+        ShowMat();
+    }
+
+    /// <summary>Of the shown goods, also of those that aren't on the line yet.</summary>
+    float PiecesADay()
+    {
+        if (IsOnLine) return factory!.GetProduceNumOneDay(0);
+        var piece = new ItemData(Game.itemDefData[id]) { belong = factory };
+        return TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory();
+    }
+
+    /// <summary>What stands beside the lamp, and behind the name when the line stands still.</summary>
+    (string State, string Reason) StateOf(bool isOnLine)
+    {
+        if (Game.IsOverWareHouse()) return (Text("fill"), Text("仓库已满"));
+        if (isOnLine && !factory!.hasEnoughMat) return (Text(GameInfo.lackMat), MissingMaterials());
+        if (isOnLine && !factory!.turnOnPower) return (Text("停止"), Text("工厂停止生产"));
+        return factory!.efficient != 0 ? ("", "") : (Text("缺少管理员"), Text("缺少管理员"));
+    }
+
+    string MissingMaterials()
+    {
+        var item = Game.itemDefData[id];
+        var missing = new List<string>();
+        foreach (var (material, num) in new[] { (item.matA, item.matANum), (item.matB, item.matBNum), (item.matC, item.matCNum) })
+            if (material > 0 && Game.GetObjStoredNum(material) < num) missing.Add(Text(Number(material)) + Text("不足"));
+        return missing.Count > 0 ? string.Join(", ", missing) : Text(GameInfo.lackMat);
+    }
+
+    public void ShowMat() =>
+        matUnit.Fill(ItemUnit.RecipeOf(Game.itemDefData[id]), (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value, true));
+
+    protected override void Update()
+    {
+        if (!factory.Exists() || id == 0) return;
+        if (refresh.Due())
+        {
+            refreshedAt = Now;
+            Flash(id, factory.processDisplayList.FirstOrDefault()?.process ?? 0);
+        }
+        workLight.alpha = (MathF.Cos((Now - refreshedAt) * MathF.Tau) + 1.5f) * .4f;
+    }
+
+    /// <summary>Takes the goods off the line; the materials of the piece in work come back.</summary>
+    public void OnSubItem()
+    {
+        if (!factory.Exists()) return;
+        factory.BackProduceMat();
+        (factory.data.lineProcessList[0], factory.processDataDic[0], factory.needSave) = (1, null, true);
+        factory.processDisplayList.FirstOrDefault()?.Flash(-1, -1);
+        FactoryPanelB.InstanceOrNull?.FlashData(factory);
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void IHasSample.ShowSample()
+    {
+        if (!factory.Exists()) (itemIcon.sprite, itemName.text, itemNum.text, cycle.text) = ("1000", Text("1000"), "12", "30/" + Text("day"));
+    }
+}

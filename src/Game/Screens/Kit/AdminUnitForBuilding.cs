@@ -1,0 +1,110 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>A place for somebody of the staff: who works there and how much that helps, or a button that fills it.</summary>
+public sealed class AdminUnitForBuilding : Script, IHasSample
+{
+    public SceneObject actorG = null!;
+    public Label stateTitle = null!, actorName = null!, effRate = null!, effectV = null!;
+    public Sprite actorIcon = null!, rareCircle = null!, effectType = null!, superSign = null!;
+    public ObjUnit specalObj = null!; // the goods this person is good at
+    public Bar feelingSlider = null!; // stamina
+    public Button addBut = null!, idleBut = null!, infoBut = null!;
+
+    public bool isActive; // the room's level allows it
+    public ActorBase? actor;
+    public Building? building;
+
+    /// <summary>Somebody came or went; the panel round it shows that too.</summary>
+    public Action? Changed;
+
+    Every refresh = new(1);
+
+    protected override void Awake()
+    {
+        (addBut.Click, idleBut.Click, infoBut.Click) = (OnChoice, OnIdle, ShowInfo);
+        addBut.Enabled = () => isActive;
+        addBut.Why = () => GUItool.LabeStrSet("建筑等级不足");
+    }
+
+    public void FlashData(ActorBase? actor, Building building, bool isActive)
+    {
+        (this.actor, this.building, this.isActive) = (actor, building, isActive);
+        actorG.Active = actor.Exists();
+        addBut.Active = !actorG.Active;
+        addBut.icon = isActive ? "add1" : "lock";
+        if (actor.Exists()) Show(actor.data, actor.InWork(), building.ID);
+    }
+
+    void Show(ActorData person, bool isAtWork, int room)
+    {
+        actorIcon.sprite = Number(person.ID);
+        rareCircle.colour = Tones.Rarity(person.step);
+        actorName.text = person.actorName;
+        stateTitle.text = isAtWork ? "" : GUItool.LabeStrSet("路途中");
+        var talent = MyTool.GetFactoryTypeIndex(room);
+        effectType.sprite = MyTool.GetFactoryTypeName(room);
+        effectV.text = Number((talent == 2 ? person.reseachV : person.produceV) + 1);
+        superSign.sprite = "superAttr_" + Number(person.superAttrList.ElementAtOrDefault(talent));
+        ShowSpeciality(person);
+        feelingSlider.value = person.physicalV / person.GetMaxPhysicalV();
+        feelingSlider.colour = StaminaColour(feelingSlider.value);
+    }
+
+    void ShowSpeciality(ActorData person)
+    {
+        specalObj.Object.Active = effRate.Active = person.objA > 0;
+        if (person.objA > 0) specalObj.FlashData(person.objA);
+        effRate.text = $"+{Number(person.effRate)}%";
+    }
+
+    /// <summary>Red below three tenths, amber below seven.</summary>
+    static Colour StaminaColour(float part) => part < .3f ? Tones.Bad : part < .7f ? Tones.Amber : Tones.Good;
+
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    protected override void Update()
+    {
+        if (building.Exists() && refresh.Due()) FlashData(actor, building, isActive);
+    }
+
+    public void OnChoice()
+    {
+        if (!building.Exists()) return;
+        if (isActive) Panels.Open("CharacterPanel", building);
+        else Stage.Messages.Send(GameInfo.waringLine, "建筑等级不足");
+    }
+
+    public void OnIdle()
+    {
+        if (!actor.Exists() || !building.Exists()) return;
+        if (actor.mBuilding.Exists()) actor.mBuilding.OnAddOrSubAdminForFactory(actor, false);
+        else
+        {
+            actor.TransState(ActionState.leave);
+            Log(actor.data.actorName + " has no building ");
+        }
+        FlashData(null, building, isActive);
+        Changed?.Invoke();
+        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.chengeAdmin);
+    }
+
+    public void ShowInfo()
+    {
+        if (building.Exists()) Panels.Open("CharacterInfoWin", building);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (building.Exists()) return;
+        (actorG.Active, addBut.Active) = (true, false);
+        var person = new ActorData(902) { actorName = GUItool.LabeStrSet("902"), produceV = 6, objA = 1000, effRate = 20, persistence = 3, physicalV = 900 };
+        Show(person, true, 102);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// Pure water makes a room faster for a while, or ends its work now. Factories, beds and the research centre can be
+/// hurried; the first speed-ups of a day may be a gift of the diary, one pool for all rooms.
+/// </summary>
+public static class Hurry
+{
+    const string GiftKey = "freeSet_factory";
+
+    static Stage Stage => Stage.Current;
+    static GameInfo Game => GameInfo.Instance;
+    static int Today => Stage.Clock.Calendar.DayOfYear;
+
+    /// <summary>Free speed-ups left today.</summary>
+    public static int FreeLeft
+    {
+        get => Stage.Store.Text(GiftKey).Split('_') is [var day, var count]
+            && int.TryParse(day, NumberStyles.None, CultureInfo.InvariantCulture, out var given) && given == Today
+            && int.TryParse(count, NumberStyles.None, CultureInfo.InvariantCulture, out var left) ? left : 0;
+        private set => Stage.Store.Set(GiftKey, string.Create(CultureInfo.InvariantCulture, $"{Today}_{value}"));
+    }
+
+    public static bool IsPossibleIn(Building room) => room.isFactory || room.ID == GameInfo.reseachCenterID || room is Greenhouse;
+
+    public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));
+
+    /// <summary>What ending the present work costs.</summary>
+    public static Price FinishPrice(Building room) => Price.Water(MyTool.GetAtonceCost(SecondsLeft(room)));
+
+    /// <summary>Seconds of work left; a factory never ends, so a fixed stretch of its work is done instead.</summary>
+    public static float SecondsLeft(Building room)
+    {
+        if (room.isFactory) return room.GetMulSpeedTimeRange();
+        if (room is ResearchCenter centre) return SecondsLeft(centre);
+        return room.data.curProduceMat is { } crop && room.efficient > 0
+            ? MathF.Max(0, crop.GetBatchCycle(room) - crop.cycle) / room.efficient
+            : 0;
+    }
+
+    static float SecondsLeft(ResearchCenter centre)
+    {
+        if (centre.curScData is not { } research) return 0;
+        var effect = centre.GetCurEffectV();
+        return effect > 0 ? (research.GetDefScNum() - research.curScNum) / effect : 10000;
+    }
+
+    /// <summary>Free as long as there are gifts; else the player is asked.</summary>
+    public static void SpeedUp(Building room, Action? then = null)
+    {
+        if (room.data.isMulSpeed || !IsPossibleIn(room)) return;
+        if (FreeLeft > 0)
+        {
+            FreeLeft--;
+            room.SetMulSpeed(true);
+            then?.Invoke();
+            return;
+        }
+        AskAndPay(SpeedUpPrice(room), () => true, () =>
+        {
+            room.SetMulSpeed(true);
+            then?.Invoke();
+        });
+    }
+
+    /// <summary>Ends the present work after a question.</summary>
+    /// <param name="factorySeconds">So much work of a factory is done at once.</param>
+    public static void Finish(Building room, int factorySeconds, Action? then = null)
+    {
+        if (!IsPossibleIn(room)) return;
+        AskAndPay(FinishPrice(room), () => HasWork(room), () =>
+        {
+            DoAtOnce(room, factorySeconds);
+            then?.Invoke();
+        });
+    }
+
+    /// <summary>Asked before the question and again before the payment: the stock may have changed meanwhile.</summary>
+    static void AskAndPay(Price price, Func<bool> isUseful, Action deed)
+    {
+        if (!price.Ask() || !isUseful()) return;
+        var question = GUItool.LabeStrSet("确定使用纯净水x") + price.Parts[0].Num.ToString(CultureInfo.InvariantCulture) + ".";
+        WarringPanel.Instance.warringWin.FlashData(question, () =>
+        {
+            if (!price.Ask() || !isUseful()) return;
+            price.Pay();
+            deed();
+        });
+    }
+
+    static bool HasWork(Building room)
+    {
+        if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
+        if (room.processDataDic.GetValueOrDefault(0) is { } piece && HasMaterials(piece)) return true;
+        Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackMat);
+        return false;
+    }
+
+    static bool HasMaterials(ItemData piece) =>
+        piece.matA >= 1 && Has(piece.matA, piece.matANum) && Has(piece.matB, piece.matBNum) && Has(piece.matC, piece.matCNum);
+
+    static bool Has(int material, int num) => material < 1 || Game.GetObjStoredNum(material) >= num;
+
+    static void DoAtOnce(Building room, int factorySeconds)
+    {
+        if (room.isFactory) MakeAtOnce(room, factorySeconds);
+        else if (room is ResearchCenter centre) centre.ActiveSCAtOnce();
+        else if (room is Greenhouse beds) beds.SendHavestInfoAtOnce();
+        room.needSave = true;
+    }
+
+    /// <summary>As many pieces as the line makes in that time, as long as there are materials.</summary>
+    static void MakeAtOnce(Building room, int seconds)
+    {
+        var piece = room.processDataDic[0]!;
+        var pieces = seconds / Math.Max(1, (int)piece.GetDefCycleByFactory());
+        var made = 0;
+        for (; made < pieces && HasMaterials(piece); made++) room.FinishLine(piece, 0);
+        var name = GUItool.LabeStrSet(piece.ID.ToString(CultureInfo.InvariantCulture));
+        Stage.Messages.Send(GameInfo.waringLine, $"{GUItool.LabeStrSet("完成生产：")}{name}x{made}");
+        room.OnActonceFinishProduceByFactory();
+    }
+}

@@ -1,0 +1,73 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+// What the player may set on a goods card: keep it from sale, send soldiers on patrol; and its sign of a full blueprint.
+public sealed partial class ItemUnit
+{
+    const int Patrolman = 1700;
+
+    Every superCheck = new(.5f);
+    Colour superColor = Colour.White;
+
+    void ShowLock()
+    {
+        if (lockBut == null) return;
+        lockBut.Active = factory.Exists() && Knows(scienceType.lockGoods);
+        lockBut.on = factory.Exists() && factory.data.lockItemList.Contains(id);
+    }
+
+    /// <summary>Something must stay for sale, so the last goods can't be locked.</summary>
+    public void OnLock()
+    {
+        if (!factory.Exists()) return;
+        var isLocked = factory.data.lockItemList.Contains(id);
+        if (!isLocked && factory.IsLastUnLockItem(id))
+        {
+            Stage.Messages.Send(GameInfo.waringLine, "不能全部锁定不卖，至少保证一个货物能生产");
+            lockBut!.Object.ShakeScale(.2f, .3f).RealTime();
+        }
+        else factory.OnSetItemLock(id, !isLocked);
+        ShowLock();
+    }
+
+    /// <summary>A pulsing mark: green for goods that are made faster, amber for those that sell for more.</summary>
+    public void FlashSuperState()
+    {
+        if (superState == null || data == null) return;
+        if (superCheck.Due())
+            superColor = data.GetSuperStateRate(true) < 1 ? Tones.Good : data.GetSuperStateRate(false) > 1 ? Tones.Amber : Colour.White;
+        superState.Active = superColor != Colour.White;
+        superState.colour = superColor with { A = MathF.Sin(Clock.RealNow * 5 + id) * .25f + .75f };
+    }
+
+    public void FlashSoldierG()
+    {
+        if (soldierG == null) return;
+        soldierG.Active = IsSoldier(id) && HomeCamp != null;
+        if (!soldierG.Active) return;
+        setSoldierPatrol?.Active = id == Patrolman;
+        setSoldierPatrol?.on = HomeCamp!.IsPatrolType(id);
+        soldeierActionTitle?.text = id == Patrolman ? GUItool.LabeStrSet("巡逻") : "";
+    }
+
+    static Camp? HomeCamp => Bunker.HomeFieldManager.InstanceOrNull?.GetBuildingByID(GameInfo.campID) as Camp;
+
+    public void OnSetSoldierPatrol()
+    {
+        HomeCamp?.OnOrderSolderPatralOrRest(id, !HomeCamp.IsPatrolType(id));
+        FlashSoldierG();
+    }
+
+    /// <summary>A soldier becomes a plain resident again.</summary>
+    public void OnSubSoldier()
+    {
+        if (Game.GetObjStoredNum(id) < 1) return;
+        Game.AddObjToWareHouse(GameInfo.idlePersonId, 1, true);
+        Game.SubObjFormWareHouse(id, 1);
+        FlashData(id);
+        HomeCamp?.InitShowShodierByData();
+    }
+}

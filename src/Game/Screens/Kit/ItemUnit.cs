@@ -1,0 +1,160 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// A goods card: one kind of goods with its stock, price, ingredients and making time. It keeps itself up to date. A
+/// layout may leave out what its screen doesn't need.
+/// </summary>
+public sealed partial class ItemUnit : Script, IHasSample
+{
+    public Sprite icon = null!;
+    public Label itemName = null!;
+    public Label? numLabel, defPrice, chengedPrice, cycle, pointV, expV, capcityLv;
+    public Sprite? typeSign, pointtype, quotationIcon, topLine, unActiveIcon, superState;
+    public Bar? numSlider;
+    public Grid? matG; // the ingredients
+    public Button? infoBut, expansionBut, subNumBut;
+    public Toggle? lockBut, setSoldierPatrol;
+    public Label? soldeierActionTitle;
+    public SceneObject? soldierG;
+
+    public int id, num;
+    public ItemData? data;
+    public Building? factory;
+
+    Every refresh = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        infoBut?.Click = OnShowInfo;
+        expansionBut?.Click = OnShowGrowCapcity;
+        lockBut?.Click = OnLock;
+        setSoldierPatrol?.Click = OnSetSoldierPatrol;
+        subNumBut?.Click = OnSubSoldier;
+    }
+
+    public void FlashData(int id, Building factory)
+    {
+        this.factory = factory;
+        FlashData(id);
+    }
+
+    public void FlashData(int id)
+    {
+        if (!Game.itemDefData.TryGetValue(id, out data)) return;
+        FlashData(data);
+        unActiveIcon?.Active = factory.Exists() && data.activeLevel >= factory.data.level;
+    }
+
+    public void FlashData(ItemData data)
+    {
+        (id, this.data, num) = (data.ID, data, Game.GetObjStoredNum(data.ID));
+        icon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        itemName.text = GUItool.LabeStrSet(icon.sprite);
+        typeSign?.sprite = data.GetTypeName();
+        topLine?.colour = Tones.Rarity(data.step);
+        cycle?.text = GUItool.TimeDispley((int)data.GetDefCycle() + 1);
+        expV?.Active = data.exp > 0;
+        expV?.text = data.exp.ToString(CultureInfo.InvariantCulture);
+        ShowStock();
+        ShowMarket();
+        ShowPoints(data, pointV, pointtype);
+        ShowMat();
+        ShowShelf();
+        ShowLock();
+        FlashSoldierG();
+    }
+
+    protected override void Update()
+    {
+        if (id > 0 && refresh.Due()) FlashData(id);
+        FlashSuperState();
+    }
+
+    void ShowStock()
+    {
+        var room = Game.GetMaxStoreNumByObjId(id, false);
+        if (numLabel != null)
+        {
+            numLabel.text = $"{MyTool.GetNumMathStr(num, 1)}/{MyTool.GetNumMathStr(room, 1)}";
+            numLabel.colour = num < 1 ? Tones.Bad : Tones.Text;
+        }
+        if (numSlider == null) return;
+        numSlider.value = room > 0 ? num / (float)room : 0;
+        numSlider.colour = MatUnitForItemUnit.ShelfColour(num, data!.baseMaxNum, room);
+    }
+
+    /// <summary>"100 +20", and where the market is going.</summary>
+    void ShowMarket()
+    {
+        if (MarketSystem.InstanceOrNull is not { } market || defPrice == null) return;
+        var trend = market.GetMarketChenge(id);
+        quotationIcon?.sprite = trend > 0 ? "up" : trend < 0 ? "down" : "";
+        var usual = market.GetObjOriPrice(id);
+        var difference = MarketSystem.GetObjCurPrice(id) - usual;
+        defPrice.text = Tones.InAmber(MyTool.GetNumMathStr(usual, 1)) + Change(difference, MyTool.GetNumMathStr(Math.Abs(difference), 1));
+        var percent = usual == 0 ? 0 : (int)MathF.Round(difference * 100f / usual, MidpointRounding.AwayFromZero);
+        chengedPrice?.text = Change(percent, $"{Math.Abs(percent)}%");
+    }
+
+    static string Change(int difference, string amount) =>
+        difference == 0 ? "" : difference > 0 ? " " + Tones.InGood("+" + amount) : " " + Tones.InBad("-" + amount);
+
+    /// <summary>What using one gives the bunker; the last of power, food and medicine that applies.</summary>
+    public static void ShowPoints(ItemData item, Label? label, Sprite? kind)
+    {
+        var (value, sprite) = item.drugPoint > 0 ? (item.drugPoint, "type_drug")
+            : item.foodPoint > 0 ? (item.foodPoint, "type_food")
+            : (item.powerPoint, "power");
+        label?.Active = value > 0;
+        kind?.Active = value > 0;
+        label?.text = "+" + MyTool.GetNumMathStr(value, 1);
+        kind?.sprite = sprite;
+    }
+
+    public void ShowMat()
+    {
+        if (matG == null) return;
+        var recipe = RecipeOf(data!);
+        if (matG.rows == 0) matG.columns = Math.Max(1, recipe.Count);
+        matG.Fill(recipe, (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value, true));
+    }
+
+    /// <summary>What one takes. A soldier's first ingredient is a person, who is no material.</summary>
+    public static Dictionary<int, int> RecipeOf(ItemData item)
+    {
+        if (!IsSoldier(item.ID)) return item.GetMatDic();
+        var withoutPerson = item.Clone();
+        withoutPerson.matA = 0;
+        return withoutPerson.GetMatDic();
+    }
+
+    static bool IsSoldier(int id) => id is >= 1700 and <= 1799;
+
+    void ShowShelf()
+    {
+        var level = Game.GetGrowLvByObjId(id);
+        capcityLv?.text = "lv." + (level + 1).ToString(CultureInfo.InvariantCulture);
+        // Where the next level brings no room, nothing is for sale.
+        expansionBut?.Active = level <= 8 && !IsSoldier(id) && Knows(scienceType.expansion_item)
+            && Game.GetMaxStoreNumByObjId(id, true) > Game.GetMaxStoreNumByObjId(id, false);
+    }
+
+    static bool Knows(scienceType research) => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(research);
+
+    public void OnShowInfo() => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
+
+    public void OnShowGrowCapcity() => ExplosionCapcityWin.InstanceOrNull?.FlashData(this);
+
+    void IHasSample.ShowSample()
+    {
+        if (id == 0 && GameInfo.InstanceOrNull == null) (icon.sprite, itemName.text) = ("1000", GUItool.LabeStrSet("1000"));
+    }
+}

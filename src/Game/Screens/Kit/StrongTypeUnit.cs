@@ -1,0 +1,49 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>How a room is reinforced, inside the room's own panel. It can be undone there, without any refund.</summary>
+public sealed class StrongTypeUnit : Script, IHasSample
+{
+    public Sprite strongTypeIcon = null!;
+    public Label strongTypeTitle = null!, strongTypeStep = null!, attrV = null!;
+    public Button switchBut = null!;
+
+    public Building? building;
+
+    protected override void Awake() => switchBut.Click = OnSwitch;
+
+    public void FlashData(Building building)
+    {
+        this.building = building;
+        if (Reinforcement.InForce(building) is not { } shown) return;
+        strongTypeIcon.sprite = shown.Icon;
+        strongTypeTitle.text = GUItool.LabeStrSet(shown.Summary);
+        strongTypeStep.text = shown.StepOf(building).ToString(CultureInfo.InvariantCulture);
+        attrV.text = shown.Now(building);
+    }
+
+    public void OnSwitch()
+    {
+        if (building.Exists())
+            WarringPanel.Instance.warringWin.FlashData("确定要重置建筑强化类型。（已有强化参数会清零）", OnConfirmB, building);
+    }
+
+    public void OnConfirmB(Building room)
+    {
+        (room.data.strongTypeA, room.data.strongTypeB, room.needSave) = (0, 0, true);
+        room.display?.superSetSign?.FlashData(room);
+        Stage.Messages.Send(GameInfo.waringLine, "强化类型重置成功！");
+        Object.GetAbove<PanelBase>()?.OnExit();
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (building.Exists()) return;
+        (strongTypeIcon.sprite, strongTypeStep.text, attrV.text) = ("UIIcon/produceEff", "2", "x140%");
+        strongTypeTitle.text = GUItool.LabeStrSet("效率倍增");
+    }
+}
