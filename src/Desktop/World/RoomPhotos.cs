@@ -25,6 +25,7 @@ public sealed class RoomPhotos : IDisposable
     readonly Stage stage;
     readonly Model hall;
     readonly Eye eye;
+    readonly Figure manager, worker;
 
     public RoomPhotos(PictureLibrary library, WorldRenderer world)
     {
@@ -34,8 +35,8 @@ public sealed class RoomPhotos : IDisposable
         hall = (Model)new SceneObject("hall", stage: stage).Add(new Model { working = true });
         eye = (Eye)new SceneObject("eye", stage: stage) { Position = new Vector3(0, EyeHeight, -Distance) }.Add(new Eye { fieldOfView = FieldOfView, rake = .155f });
         new SceneObject("sky", stage: stage).Add(new Sky());
-        AddWorker("p.902", new Vector3(-2.6f, 0, 1.4f), 25, "work");
-        AddWorker("p.482", new Vector3(2.9f, 0, 1.1f), -30, "idle");
+        manager = Add(new Figure { pose = "work", phase = 1 }, new Vector3(-2.6f, 0, 1.4f), 25);
+        worker = Add(new Figure { look = "p.482", phase = 1 }, new Vector3(2.9f, 0, 1.1f), -30);
         other?.Enter();
         library.NotFound += name =>
         {
@@ -49,7 +50,7 @@ public sealed class RoomPhotos : IDisposable
     public void TakeNext()
     {
         if (!wanted.TryPeek(out var name)) return;
-        hall.use = ModelOf(name);
+        Arrange(name);
         if (!world.HasReady(stage)) return;
         wanted.Dequeue();
         library.Add(name, Width, Height, Develop(world.Draw(stage, eye, Width, Height)));
@@ -59,8 +60,17 @@ public sealed class RoomPhotos : IDisposable
 
     static string ModelOf(string name) => "room." + name[Folder.Length..];
 
-    void AddWorker(string look, Vector3 at, float turn, string pose) =>
-        new SceneObject(look, stage: stage) { Position = at, Angles = new Vector3(0, turn, 0) }.Add(new Figure { look = look, pose = pose, phase = 1 });
+    Figure Add(Figure person, Vector3 at, float turn) =>
+        (Figure)new SceneObject("person", stage: stage) { Position = at, Angles = new Vector3(0, turn, 0) }.Add(person);
+
+    /// <summary>The number of a manager ends like that of the room. Caves have names instead, and nobody works there.</summary>
+    void Arrange(string name)
+    {
+        hall.use = ModelOf(name);
+        var isRoom = char.IsAsciiDigit(name[Folder.Length]);
+        manager.Object.Active = worker.Object.Active = isRoom;
+        if (isRoom) manager.look = "p.90" + name[^1];
+    }
 
     /// <summary>The card keeps its pictures upside down.</summary>
     static unsafe byte[] Develop(Texture2D film)

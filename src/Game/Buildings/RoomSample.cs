@@ -19,13 +19,14 @@ public sealed class RoomSample : Script, IHasSample
 
     public void ShowSample()
     {
-        if (GameInfo.InstanceOrNull == null) MakeGame();
+        if (GameInfo.InstanceOrNull == null) MakeGame(Stage);
         Run(Show(Get<Building>()!));
     }
 
-    void MakeGame()
+    /// <summary>The managers that a room asks, with a research centre and a full power station.</summary>
+    internal static void MakeGame(Stage stage)
     {
-        var game = new SceneObject("game", stage: Stage);
+        var game = new SceneObject("game", stage: stage);
         game.Add<TimeSystem>();
         var home = game.Add<HomeFieldManager>();
         game.Add<AdminstorManager>().isInit = true;

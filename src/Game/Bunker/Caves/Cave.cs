@@ -30,6 +30,9 @@ public sealed partial class Cave : Script, ISaved
 
     Every second = new(1);
 
+    /// <summary>The last cave of a storey holds only a power station.</summary>
+    public bool IsForPower => index % 10 == 9;
+
     /// <summary>A room may be chosen for it.</summary>
     public bool CanBuilind() => !building.Exists() && !inDrag && isActive;
 

@@ -13,7 +13,6 @@ public sealed partial class FactoryPanelB
     public void FlashProduce()
     {
         itemList = [.. Game.itemDefData.Values.Where(item => item.building == building!.ID && Game.researchCenter?.IsUnlocked(item.ID) == true).Select(item => item.ID)];
-        goodsTitle.note.text = Number(itemList.Count);
         uiUnitBG.Fill(itemList, (FactoryGoods card, int id) => card.Show(this, id));
         OnFlashProcessUnitById(ItemOnLine);
     }

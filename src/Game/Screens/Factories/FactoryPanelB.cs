@@ -14,7 +14,7 @@ public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
 {
     public RoomBanner banner = null!;
     public Label effctTip = null!;
-    public SectionTitle staffTitle = null!, goodsTitle = null!;
+    public SectionTitle staffTitle = null!;
     public List<AdminUnitForBuilding> adminUnitList = [];
     public StrongTypeUnit strongTypeUnit = null!;
     public ProduceUnitWin processUnit = null!;

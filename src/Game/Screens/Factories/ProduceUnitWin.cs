@@ -88,8 +88,14 @@ public sealed class ProduceUnitWin : Script, IHasSample
         return missing.Count > 0 ? string.Join(", ", missing) : Text(GameInfo.lackMat);
     }
 
-    public void ShowMat() =>
-        matUnit.Fill(ItemUnit.RecipeOf(Game.itemDefData[id]), (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value, true));
+    public void ShowMat()
+    {
+        const float line = 54;
+        var recipe = ItemUnit.RecipeOf(Game.itemDefData[id]);
+        // The grid fills from its upper edge; just as high as its cells, it stands in the middle.
+        matUnit.size = matUnit.size with { Y = recipe.Count * line - matUnit.gap.Y };
+        matUnit.Fill(recipe, (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value, true));
+    }
 
     protected override void Update()
     {

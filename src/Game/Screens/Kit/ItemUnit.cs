@@ -94,7 +94,9 @@ public sealed partial class ItemUnit : Script, IHasSample
     /// <summary>"100 +20", and where the market is going.</summary>
     void ShowMarket()
     {
-        if (MarketSystem.InstanceOrNull is not { } market || defPrice == null) return;
+        if (defPrice == null) return;
+        defPrice.text = Tones.InAmber(MyTool.GetNumMathStr(data!.defPrice, 1));
+        if (MarketSystem.InstanceOrNull is not { LoadIsOver: true } market) return;
         var trend = market.GetMarketChenge(id);
         quotationIcon?.sprite = trend > 0 ? "up" : trend < 0 ? "down" : "";
         var usual = market.GetObjOriPrice(id);

@@ -30,11 +30,8 @@ public sealed class CaveMood : Script
         if (!cave.Exists() || cave.building.Exists()) Object.Destroy();
     }
 
-    /// <summary>Heard by the window in which the player decides what a cave becomes.</summary>
-    public const string chooseForCave = nameof(chooseForCave);
-
     public void OnClick()
     {
-        if (cave is { isActive: false } && !cave.building.Exists()) Stage.Messages.Send(chooseForCave, cave);
+        if (cave is { isActive: false } && !cave.building.Exists()) BuildingChoiceWin.InstanceOrNull?.FlashData(cave);
     }
 }

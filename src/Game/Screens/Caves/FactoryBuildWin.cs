@@ -1,0 +1,112 @@
+using System.Globalization;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>Everything that can be built in a dug cave: what it makes, what it costs and what is still in the way.</summary>
+public sealed class FactoryBuildWin : Script, IHasSample
+{
+    const int None = -1, FirstInSpace = 200;
+
+    static readonly Dictionary<int, int[]> MaterialsOf = new()
+    {
+        [GameInfo.greenHouseID] = [1, 2, 3, 4, 5], [GameInfo.scrapFactoyID] = [11, 12, 13], [GameInfo.smelterID] = [21, 22, 23],
+    };
+
+    public ScrollView scrollview = null!;
+    public Grid uiUnitBG = null!, outputIcon = null!;
+    public PriceRow price = null!;
+    public Label buildingName = null!, buildingInfo = null!, unActiveSign = null!;
+    public Button confirmBut = null!, infoBut = null!, closeBut = null!;
+
+    public Cave? cave;
+    public int choicedSCId = None;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    NewRoomOrder Order => new(choicedSCId);
+
+    protected override void Awake()
+    {
+        (confirmBut.Click, infoBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnConfirm, OnShowBuilding, OnExit, OnExit);
+        confirmBut.Enabled = () => choicedSCId > 0 && Order.Obstacle() == null;
+        confirmBut.Why = () => choicedSCId < 0 ? "" : Order.Price.Why() is { Length: > 0 } lacking ? lacking : GUItool.LabeStrSet(Order.Obstacle());
+    }
+
+    public void FlashData(Cave cave)
+    {
+        this.cave = cave;
+        Object.Active = true;
+        Show(KindsFor(cave.IsForPower));
+        scrollview.Reset();
+    }
+
+    void Show(List<int> kinds)
+    {
+        uiUnitBG.Fill(kinds, (BuildBuilingUnit row, int id) =>
+        {
+            row.FlashData(id);
+            row.Get<Widget>()!.Click = () => OnChoiceBuilding(id);
+        });
+        // Something is always chosen, so that there is something to read.
+        OnChoiceBuilding(kinds.Find(id => new NewRoomOrder(id) is { IsKnown: true } order && order.Standing < order.Allowed) is > 0 and var open ? open : kinds[0]);
+    }
+
+    /// <summary>Power stations have caves of their own, and sorting plants stand on mines.</summary>
+    static List<int> KindsFor(bool isForPower)
+    {
+        if (isForPower) return [GameInfo.powerStationID];
+        return [.. Game.buildingDefData.Values
+            .Where(row => row.ID < FirstInSpace && row.activeOrder >= 0 && row.ID is not (GameInfo.powerStationID or GameInfo.scrapFactoyID))
+            .OrderBy(row => row.activeOrder).Select(row => row.ID)];
+    }
+
+    public void OnChoiceBuilding(int id)
+    {
+        choicedSCId = id;
+        foreach (var cell in uiUnitBG.Cells) cell.Get<Frame>()!.selected = cell.Get<BuildBuilingUnit>()!.id == id;
+        var order = Order;
+        var number = id.ToString(CultureInfo.InvariantCulture);
+        (buildingName.text, buildingInfo.text) = (Text(number), Text("buildingInfo_" + number));
+        confirmBut.Active = order.IsKnown;
+        unActiveSign.text = !order.IsKnown ? $"{Text("解锁条件")} {Text("科研中心研究")}"
+            : order.MostEver > 1 && order.Allowed < order.MostEver ? Text("科研中心研究可解锁更多建造数量")
+            : "";
+        price.Show(order.Price);
+        outputIcon.Fill(ProductsOf(id), (ObjUnit cell, int product) => cell.FlashData(product));
+    }
+
+    static IEnumerable<int> ProductsOf(int id) =>
+        MaterialsOf.TryGetValue(id, out var materials) ? materials : Game.itemDefData.Values.Where(item => item.building == id).Select(item => item.ID);
+
+    public void OnConfirm()
+    {
+        if (choicedSCId > 0 && cave.Exists() && cave.CanBuilind()) Order.Place(cave);
+    }
+
+    public void OnShowBuilding()
+    {
+        if (choicedSCId > 0) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(choicedSCId);
+    }
+
+    public void OnExit()
+    {
+        choicedSCId = None;
+        BuildingChoiceWin.InstanceOrNull?.OnExit();
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+
+    void IHasSample.ShowSample()
+    {
+        Object.Active = false;
+        SampleRoom.Show(this, 102, _ =>
+        {
+            Object.Active = true;
+            Show(KindsFor(false));
+        });
+    }
+}

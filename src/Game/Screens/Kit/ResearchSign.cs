@@ -1,0 +1,33 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>A research as a small sign: its picture and name.</summary>
+public sealed class ResearchSign : Script, IHasSample
+{
+    public Sprite icon = null!;
+    public Label title = null!;
+
+    /// <summary>The researches that a level of the research centre opens.</summary>
+    public static List<ScienceData> OpenedAt(int level) => [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.activeLevel == level)];
+
+    /// <summary>Guns and their ammunition have their own album; everything else looks like the thing it is about.</summary>
+    public static string PictureOf(ScienceData research)
+    {
+        var about = (research.forItemId < 0 ? research.ID : research.forItemId).ToString(CultureInfo.InvariantCulture);
+        return research.type is 100 or 101 || research.forItemId < 0 ? "skillTexture/" + about : about;
+    }
+
+    public void Show(ScienceData research)
+    {
+        icon.sprite = PictureOf(research);
+        title.text = GUItool.LabeStrSet("SC_" + research.ID.ToString(CultureInfo.InvariantCulture));
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (icon.sprite == "") (icon.sprite, title.text) = ("1041", GUItool.LabeStrSet("1041"));
+    }
+}

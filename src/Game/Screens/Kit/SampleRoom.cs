@@ -1,0 +1,59 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>A room of a well-stocked small bunker, for panels that are looked at alone.</summary>
+public static class SampleRoom
+{
+    /// <summary>Shows the panel with a finished room of this kind, as soon as the tables are read.</summary>
+    public static void Show(Script panel, int id, Action<Building> show, Action<Building>? prepare = null)
+    {
+        if (GameInfo.InstanceOrNull == null)
+        {
+            RoomSample.MakeGame(panel.Stage);
+            new SceneObject("crews", stage: panel.Stage).Add<Bunker.ProjectTeamManager>();
+        }
+        GameInfo.Instance.Run(Later(panel.Stage, id, show, prepare));
+    }
+
+    static IEnumerable<Wait> Later(Stage stage, int id, Action<Building> show, Action<Building>? prepare)
+    {
+        var game = GameInfo.Instance;
+        yield return Wait.Until(() => game.loadDefDataTable);
+        yield return Wait.Frame;
+        Stock(game);
+        var room = stage.Resources.Make($"Prefabs/Scence/Building/{id}")!.Get<Building>()!;
+        room.data = game.buildingDefData[id].Clone();
+        (room.data.level, room.data.hasBuilded, room.data.xuhao) = (2, true, 2);
+        room.Init();
+        prepare?.Invoke(room);
+        yield return Wait.Frame;
+        show(room);
+    }
+
+    /// <summary>Plenty of most things, little of some.</summary>
+    static void Stock(GameInfo game)
+    {
+        (game.curCoinNum, game.curdiamond) = (12480, 286);
+        foreach (var id in game.matDefData.Keys.Concat(game.itemDefData.Keys)) game.wareHouse.warehouseObjDic[id] = id % 5 == 0 ? 2 : 3 * (id % 7) + 4;
+        foreach (var research in game.scienceDefData.Values)
+            game.researchCenter!.data.scienceDataList.Add(new ScienceData(research) { isActive = research.activeLevel < 6, curStep = 1 });
+    }
+
+    /// <summary>Somebody who works there.</summary>
+    public static ActorBase Hire(Building room, int kind = 902)
+    {
+        var person = new SceneObject("person", stage: room.Stage).Add<Administrator>();
+        person.data = new ActorData(kind)
+        {
+            actorName = GUItool.LabeStrSet(kind.ToString(System.Globalization.CultureInfo.InvariantCulture)),
+            produceV = 6, reseachV = 4, persistence = 3, physicalV = 900, step = 1, objA = 1000, effRate = 20,
+        };
+        person.mBuilding = room;
+        room.actorList.Add(person);
+        return person;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// What the next level of a room brings, costs and takes. A crew does the work; from here the room can also be moved or
+/// torn down.
+/// </summary>
+public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSample
+{
+    const int UpgradeMission = 5, MostStamina = 2000;
+
+    public RoomBanner banner = null!;
+    public Label nextLv = null!, upgradeTime = null!, curTeam = null!;
+    public Grid attrG = null!, scNodes = null!;
+    public SceneObject scG = null!;
+    public PriceRow price = null!;
+    public Button upgradeBut = null!, demolishBut = null!, moveBut = null!;
+
+    public PanelBase? mPanel; // refreshed when this window closes
+    public Building? building;
+
+    Tween? shake;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Start()
+    {
+        (upgradeBut.Click, demolishBut.Click, moveBut.Click) = (OnUpgrade, OnDemolish, OnMoveUnit);
+        upgradeBut.Enabled = () => building.Exists() && building.CanUpGrade(false);
+        upgradeBut.Why = WhyNot;
+        upgradeBut.Press = isDown =>
+        {
+            if (isDown && !upgradeBut.CanBeUsed) Refuse();
+        };
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building, null);
+
+    public void FlashData(Building room, PanelBase? mPanel)
+    {
+        (building, this.mPanel) = (room, mPanel);
+        room.homeClickUnit?.ShowOrHideDetail(false);
+        demolishBut.Active = moveBut.Active = room.ID is not (GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.powerStationID);
+        banner.Show(room);
+        banner.facts.text = "";
+        nextLv.text = $"{Level(room.data.level)}  >  {Tones.InGood(Level(room.data.level + 1))}";
+        attrG.Fill(LevelGains.Of(room), (GainLine line, Gain gain) => line.Show(gain));
+        ShowResearch(room);
+        price.Show(Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower()));
+        upgradeTime.text = GUItool.TimeDispley(room.GetUpgradeInterval());
+        curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString(CultureInfo.InvariantCulture))}";
+        base.FlashData();
+    }
+
+    static string Level(int level) => (level + 1).ToString(CultureInfo.InvariantCulture) + Text("lv");
+
+    int StaminaNeeded => Math.Min(ProjectTeamData.GetCrewTireByWorkTime(building!.GetUpgradeInterval()), MostStamina);
+
+    /// <summary>The research centre's next level opens researches.</summary>
+    void ShowResearch(Building room)
+    {
+        var opened = room.ID == GameInfo.reseachCenterID ? ResearchSign.OpenedAt(room.data.level) : [];
+        scG.Active = opened.Count > 0;
+        scNodes.Fill(opened, (ResearchSign sign, ScienceData research) => sign.Show(research));
+    }
+
+    string WhyNot()
+    {
+        if (!building.Exists()) return "";
+        return building.UpgradeObstacle() is GameInfo.lackCoin or GameInfo.lackItem or GameInfo.lackPower && price.Price.Why() is { Length: > 0 } why
+            ? why
+            : Text(building.UpgradeObstacle() ?? "");
+    }
+
+    void Refuse()
+    {
+        building?.CanUpGrade(true);
+        shake?.Finish();
+        shake = upgradeBut.Object.ShakeScale(.3f, .2f).RealTime();
+    }
+
+    /// <summary>The price is taken when a crew has set out.</summary>
+    public void OnUpgrade()
+    {
+        if (!building.Exists()) return;
+        if (!building.CanUpGrade(true) || !price.Price.Ask()) return;
+        if (ProjectTeamManager.Instance.GetOneProjectTeam(UpgradeMission, building, StaminaNeeded) == null) return;
+        HideOrShow(false);
+        mPanel = null;
+        building.DoUpgrade(false);
+    }
+
+    public void OnDemolish() => Stage.Messages.Send(GameInfo.waringWin, "确定要拆除当前建筑吗！！！", OnConfirm);
+
+    public void OnConfirm()
+    {
+        if (!building.Exists() || DemolishWin.InstanceOrNull is not { } window) return;
+        var room = building;
+        (mPanel, window.mPanel) = (null, null);
+        OnExit();
+        window.FlashData(room);
+    }
+
+    public void OnMoveUnit()
+    {
+        if (!building.Exists()) return;
+        if (building.data.inUpgrade)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, "当前建筑单元正在升级！");
+            return;
+        }
+        var room = building;
+        mPanel = null;
+        OnExit();
+        BuildingChoiceWin.Instance.MoveBuilding(room);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        var asker = mPanel;
+        mPanel = null;
+        if (asker.Exists()) asker.FlashData();
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, 102, FlashDataAdmin);
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>Buys more room on the shelf of one thing.</summary>
+public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSample
+{
+    const int TopLevel = 9;
+
+    public Sprite objIcon = null!;
+    public Label objName = null!, capcityLv = null!, overMaxTip = null!;
+    public GainLine maxNum = null!;
+    public PriceRow growCost = null!;
+    public Button growBut = null!;
+
+    public int id;
+    public ItemUnit? curItemUnit; // the card that asked, refreshed after each step
+
+    static GameInfo Game => GameInfo.Instance;
+
+    int Level => Game.GetGrowLvByObjId(id);
+    int Present => Game.GetMaxStoreNumByObjId(id, false);
+    int Next => Game.GetMaxStoreNumByObjId(id, true);
+
+    protected override void Start()
+    {
+        growBut.Click = OnGrowCacity;
+        growBut.Enabled = () => growCost.Price.CanPay() && HasFreeStore;
+        growBut.Why = () => growCost.Price.CanPay() ? GUItool.LabeStrSet("设置的空间已超出当前仓库的容量！") : growCost.Price.Why();
+    }
+
+    public void FlashData(ItemUnit itemUnit)
+    {
+        curItemUnit = itemUnit;
+        FlashCapcityG(itemUnit.id);
+        base.FlashData();
+    }
+
+    public void FlashCapcityG(int id)
+    {
+        this.id = id;
+        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objName.text = GUItool.LabeStrSet(objIcon.sprite);
+        capcityLv.text = $"{GUItool.LabeStrSet("容量等级")}  {(Level + 1).ToString(CultureInfo.InvariantCulture)}{GUItool.LabeStrSet("lv")}";
+        overMaxTip.Active = Level >= TopLevel;
+        growBut.Active = growCost.Object.Active = Level < TopLevel;
+        maxNum.Show(new Gain(GUItool.LabeStrSet("容量上限"), MyTool.GetNumMathStr(Present, 1), Level < TopLevel ? $"+{MyTool.GetNumMathStr(Next - Present, 1)}" : ""));
+        growCost.Show(Price.Coins(Game.GetGrowCostByObjId(id)));
+    }
+
+    /// <summary>All shelves together can't hold more than the warehouses.</summary>
+    bool HasFreeStore => Game.GetTotalStoreByWarehouseList() - Game.GetGoodsSetedCapcity() >= Next - Present;
+
+    public void OnGrowCacity()
+    {
+        if (!growCost.Price.Ask()) return;
+        if (!HasFreeStore)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, "设置的空间已超出当前仓库的容量！");
+            return;
+        }
+        growCost.Price.Pay();
+        Game.GrowObjCapcity(id);
+        FlashCapcityG(id);
+        if (curItemUnit.Exists()) curItemUnit.FlashData(id);
+        Stage.Messages.Send(GameInfo.waringLine, "扩容成功");
+    }
+
+    public override void OnExit()
+    {
+        // The panel behind it stays open, and with it the game's pace.
+        HideOrShow(false);
+        curItemUnit = null;
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, 102, _ => FlashCapcityG(1000));
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>What the next level of a room brings, by its kind.</summary>
+public static class LevelGains
+{
+    public static IEnumerable<Gain> Of(Building room)
+    {
+        var isPlant = room.ID == GameInfo.powerStationID;
+        yield return new Gain(Text(isPlant ? "单位时间电能产出" : "powerBurn"), Number(room.data.GetCurDefPower(false)), Plus(room.data.stepPower), isPlant);
+        foreach (var gain in OwnOf(room, room.data)) yield return gain;
+    }
+
+    static IEnumerable<Gain> OwnOf(Building room, BuildingData data) => room.ID switch
+    {
+        GameInfo.batteryID => [new(Text("hp"), Number(data.GetDefHP()), Plus((2 * data.level + 1) * data.stepHp))],
+        GameInfo.reseachCenterID => [new(Text("其他建筑上限"), $"{data.level + 1}{Text("lv")}", "+1")],
+        GameInfo.powerStationID => [new(Text("电能储存"), Number(data.GetDefHP()), Plus(data.stepHp))],
+        GameInfo.campID => [new(Text("人员数量"), Number(data.GetMaxActorNum()), "+2")],
+        GameInfo.trainRoomID or GameInfo.adminHouseID => [new(Text("人员数量"), Number(data.GetMaxActorNum()), "+1")],
+        GameInfo.wareHouseID => [new(Text("容量"), Number(data.GetStoreV(false)), Plus(data.GetStoreV(true) - data.GetStoreV(false)))],
+        GameInfo.greenHouseID or GameInfo.scrapFactoyID => [new(Text("生产效率"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")],
+        _ => room.isFactory ? OfFactory(room, data) : [],
+    };
+
+    static IEnumerable<Gain> OfFactory(Building room, BuildingData data) =>
+    [
+        new(Text("额定效率"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%"),
+        new(Text("加速时长"), GUItool.TimeDispley(room.GetMulSpeedTimeRange()), ""),
+        new(Text("经验"), $"{data.GetExpRate()}%", "+5%"),
+    ];
+
+    static string Plus(int value) => value > 0 ? "+" + Number(value) : "";
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Text(string key) => GUItool.LabeStrSet(key);
+}
