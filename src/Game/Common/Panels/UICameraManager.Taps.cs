@@ -94,7 +94,7 @@ public sealed partial class UICameraManager
     void OnClick(Cave cave)
     {
         if (cave.building.Exists()) OnClick(cave.building);
-        else if (cave.CanBuilind()) Stage.Messages.Send(CaveMood.chooseForCave, cave);
+        else if (cave.CanBuilind()) BuildingChoiceWin.InstanceOrNull?.FlashData(cave);
     }
 
     void OnClick(BuilingDisplay display)
