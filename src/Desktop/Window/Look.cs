@@ -34,11 +34,19 @@ public sealed class Look(Session session)
         }
         var situation = File.Exists(name) ? name : ContentFolder.File("..", "tests", "Game.Tests", "Situations", name + ".xml");
         if (File.Exists(situation)) Stage.Resources.Add(name, File.ReadAllText(situation));
-        var thing = Stage.Resources.Make(name) ?? MakeModel(name);
+        var thing = Stage.Resources.Make(name) ?? MakeByFileName(name) ?? MakeModel(name);
         // A panel hides itself until the game opens it.
         if (thing.Find("view") is { } view) view.Active = true;
         foreach (var sample in thing.All<IHasSample>()) sample.ShowSample();
         if (!Stage.Shown.Of<Eye>().Any()) AddEye(thing, wide);
+    }
+
+    /// <summary>Nobody has to know in which folder "ExitPanel" lies.</summary>
+    SceneObject? MakeByFileName(string name)
+    {
+        var file = name[(name.LastIndexOf('/') + 1)..] + ".xml";
+        var layout = LayoutFiles.All.FirstOrDefault(layout => layout.FileName.Equals(file, StringComparison.OrdinalIgnoreCase));
+        return layout == null ? null : Stage.Resources.Make(layout.Path);
     }
 
     SceneObject MakeModel(string name)
