@@ -25,11 +25,12 @@ public sealed partial class MisUnit : Script, IHasSample
     const float RoomOfToggle = 56;
 
     Every fingerCheck = new(.2f);
-    float textX; // behind a toggle
+    float textX, textXWithoutToggle;
 
     protected override void Awake()
     {
         textX = misContent.At.X;
+        textXWithoutToggle = textX - (isChoicet == null ? 0 : RoomOfToggle);
         getBut.Click = OnGetMisReward;
         if (isChoicet != null) isChoicet.Click = () => Stage.Messages.Send(onChoiceMis, this);
         if (infoBut != null) infoBut.Click = () => Stage.Messages.Send(showMisInfo, this);
@@ -63,7 +64,7 @@ public sealed partial class MisUnit : Script, IHasSample
         getBut.Active = isFinished && !mission.hasGeted;
         var canBeChosen = isChoicet != null && isNextWeekMis && !isInfotip;
         if (isChoicet != null) isChoicet.Active = canBeChosen;
-        misContent.At = misContent.At with { X = textX - (canBeChosen ? 0 : RoomOfToggle) };
+        misContent.At = misContent.At with { X = canBeChosen ? textX : textXWithoutToggle };
         if (!isNextWeekMis) PutBehindText(misRate);
         if (infoBut != null) infoBut.Active = isNextWeekMis && !isFinished;
         if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
