@@ -1,3 +1,4 @@
+using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 
 namespace Lamplight.Game.Flow;
@@ -16,14 +17,7 @@ public sealed class SettlementWin : Script
     {
         SettlementManager.Instance.ShowLogAndMisWin(isSettlement);
         MainUIPanel.InstanceOrNull?.dayAndDebt?.FlashDay(true);
-        HideOtherUI();
+        foreach (var panel in Others) Panels.Find(panel)?.HideOrShow(false);
         TimeSystem.Instance.InitSettlementDataList();
-    }
-
-    /// <summary>Panels bear the names of their scripts.</summary>
-    void HideOtherUI()
-    {
-        foreach (var panel in Stage.Objects.Roots)
-            if (Others.Contains(panel.Name) && panel.Find("view") is { } open) open.Active = false;
     }
 }
