@@ -113,7 +113,7 @@ public sealed class RendererTests : IDisposable
     [Fact]
     public void A_blurred_eye_sees_no_edges()
     {
-        model.Object.Position = new(3.4f, 0, 0);
+        model.Object.Position = new(3.26f, 0, 0);
         var sharp = Middle(2);
         eye.blurred = true;
         Assert.True(Middle(2) > sharp + 10, "the wall beside the middle runs into it");
