@@ -29,6 +29,12 @@ public partial class Client
         else if (PathSpeed < 1) SetMaxSpeed(Chance.Range(2f, 3));
     }
 
+    /// <summary>Beyond the exit nobody can be seen any more.</summary>
+    void PassExit(Vector3 exit)
+    {
+        if (Vector3.Distance(Position, exit) < 2 * AtExit) DoDestroy();
+    }
+
     void KeepRunning()
     {
         if (!Chance.Roll(0.2f)) return;

@@ -26,8 +26,8 @@ public partial class Client : ActorBase
         .In(waitForOrder, client => client.OnWaitForOrder(), eachSecond: client => client.Queue())
         .In(waitForItem, client => client.OnWaitForItem(), eachSecond: client => client.WaitAtCounter())
         .In(askforAdmin, eachSecond: client => client.LookForAdministrator())
-        .In(leave, eachSecond: client => client.KeepLeaving())
-        .In(escape, eachSecond: client => client.KeepRunning())
+        .In(leave, arrive: client => client.PassExit(client.GetLeavePos()), eachSecond: client => client.KeepLeaving())
+        .In(escape, arrive: client => client.PassExit(client.GetEscapePos()), eachSecond: client => client.KeepRunning())
         .In(follow, eachSecond: client => client.LookForLeader())
         .In(rest, eachSecond: client => client.StrollIn(client.curBuilding, 0.2f))
         .In(randomRun, arrive: client => client.TransState(client.Chance.Roll(0.5f) ? escape : leave))
@@ -110,14 +110,20 @@ public partial class Client : ActorBase
     public override void DoDestroy()
     {
         if (team != null) Log(Name + " 角色消失了  ");
-        HomeFieldManager.InstanceOrNull?.DestroyClient(this);
+        BeForgotten();
         base.DoDestroy();
     }
 
     public override void DoDestroyDelay(float delayTime)
     {
-        HomeFieldManager.InstanceOrNull?.DestroyClient(this);
+        BeForgotten();
         base.DoDestroyDelay(delayTime);
+    }
+
+    void BeForgotten()
+    {
+        HomeFieldManager.InstanceOrNull?.DestroyClient(this);
+        if (curBuilding.Exists()) curBuilding.RemoveWaitActor(this);
     }
 
     /// <summary>Nobody catches breath on the way out.</summary>

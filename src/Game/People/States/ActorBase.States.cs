@@ -9,7 +9,7 @@ namespace Lamplight.Game.People;
 // What a person does just now, and what all kinds of people do alike.
 public partial class ActorBase
 {
-    const float AtExit = 3.5f;
+    protected const float AtExit = 3.5f;
     const float BiteLasts = 10;
 
     float bitedRefTime;

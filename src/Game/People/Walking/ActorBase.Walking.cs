@@ -51,7 +51,8 @@ public partial class ActorBase
             return;
         }
         wantedPlace = target;
-        aiPath.Destination = Crowd.Here.Take(aiPath, target);
+        if (actionState is leave or escape) Crowd.Here.Forget(aiPath); // nobody stays at the exit
+        aiPath.Destination = actionState is leave or escape ? target : Crowd.Here.Take(aiPath, target);
         WalkOn();
     }
 
