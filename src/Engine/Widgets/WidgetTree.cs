@@ -50,14 +50,14 @@ public sealed class WidgetTree(Stage stage) : IStagePart
 
     internal Widget? Hovered { get; set; }
 
-    /// <summary>The topmost widget at this point that catches taps.</summary>
+    /// <summary>The topmost widget at this point that catches taps; what is faded out wholly can't be hit.</summary>
     public Widget? At(Vector2 point) => FindTopmost(point, widget => widget.CatchesTaps);
 
     internal Widget? FindTopmost(Vector2 point, Predicate<Widget> wanted)
     {
         var all = Placed;
         for (var i = all.Length - 1; i >= 0; i--)
-            if (all[i].Covers(point) && wanted(all[i].Widget)) return all[i].Widget;
+            if (all[i].Alpha > 0 && all[i].Covers(point) && wanted(all[i].Widget)) return all[i].Widget;
         return null;
     }
 

@@ -15,15 +15,42 @@ public class TapTests
         using var play = Play.InBunker();
         play.Run(3);
         var home = HomeFieldManager.Instance;
-        var (station, centre) = (home.powerStation!, home.researchCenter!);
+        var station = home.powerStation!;
+        var overPeople = station.Position + new Vector3(-3, 4, 0);
 
-        TapWorld(play, station.Position + new Vector3(-3, 2, 0));
+        TapWorld(play, overPeople);
         Assert.True(station.homeClickUnit!.show);
-        TapWorld(play, station.Position + new Vector3(-3, 2, 0));
+        TapWorld(play, overPeople);
         Assert.True(station.homeClickUnit.show);
 
         TapWorld(play, new Vector3(-7.8f, 12, 0));
         Assert.False(station.homeClickUnit.show);
+    }
+
+    [Fact]
+    public void A_switch_turns_a_room_off_and_on()
+    {
+        using var play = Play.InBunker();
+        play.Run(3);
+        var station = HomeFieldManager.Instance.powerStation!;
+        var power = station.Object.GetBelow<BuildingSwitch>()!;
+        TapWorld(play, power.Position);
+        Assert.False(station.turnOnPower);
+        TapWorld(play, power.Position);
+        Assert.True(station.turnOnPower);
+    }
+
+    [Fact]
+    public void From_afar_a_tap_comes_closer()
+    {
+        using var play = Play.InBunker();
+        var camera = CamContrallor.Instance;
+        camera.Zoom();
+        play.Run(1);
+        TapWorld(play, HomeFieldManager.Instance.researchCenter!.Position + new Vector3(5.2f, 2, 4.5f));
+        play.Run(1);
+        Assert.Equal((false, 25f, 0f), (camera.isZoomIn, camera.Object.Position.X, camera.Object.Position.Z));
+        Assert.False(HomeFieldManager.Instance.researchCenter!.homeClickUnit!.show);
     }
 
     static void TapWorld(Play play, Vector3 place)

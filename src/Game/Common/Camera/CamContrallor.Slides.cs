@@ -92,5 +92,7 @@ public sealed partial class CamContrallor
         if (isZoomIn == isFar) return;
         isZoomIn = isFar;
         foreach (var target in Stage.Objects.Every<BuildingClick>()) target.Zoom(isFar);
+        if (MainUIPanel.InstanceOrNull is not { } display) return;
+        foreach (var layer in (SceneObject[])[display.moodG, .. display.buildingMoodGList]) layer.Get<Widget>()!.alpha = isFar ? 0 : 1;
     }
 }

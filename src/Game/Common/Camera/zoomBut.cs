@@ -3,11 +3,8 @@ namespace Lamplight.Game.Common;
 /// <summary>The picture on the button that leads far away and back: it shows what a tap would do.</summary>
 public sealed class zoomBut : Script
 {
-    public SceneObject zoomIn = null!, zoomOut = null!;
+    public string zoomIn = "zoomin", zoomOut = "zoomout";
 
-    protected override void Update()
-    {
-        var isFar = CamContrallor.InstanceOrNull?.isZoomIn == true;
-        (zoomIn.Active, zoomOut.Active) = (isFar, !isFar);
-    }
+    protected override void Update() =>
+        Get<Button>()!.icon = CamContrallor.InstanceOrNull?.isZoomIn == true ? zoomIn : zoomOut;
 }

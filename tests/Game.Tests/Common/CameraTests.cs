@@ -1,0 +1,101 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Input;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Tests.Common;
+
+/// <summary>The view over the bunker, moved by the hand and by the game.</summary>
+public sealed class CameraTests : IDisposable
+{
+    readonly Play play = Play.InBunker();
+    readonly CamContrallor camera = CamContrallor.Instance;
+
+    Stage Stage => play.Stage;
+    Vector3 Rig => camera.Object.Position;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void The_bunker_stays_under_the_finger_and_glides_on()
+    {
+        var eye = Stage.Shown.MainEye!;
+        var place = new Vector3(-7, 20, 0);
+        var before = Stage.Screen.ToUi(place, eye);
+        Drag(new Vector2(0, 300), letGo: false);
+        var after = Stage.Screen.ToUi(place, eye);
+        Assert.InRange(after.Y - before.Y, 290, 310);
+        var held = Rig.Y;
+        Stage.Input.Release(Stage.Screen.ToPixels(new Vector2(0, -50)));
+        play.Run(1);
+        Assert.True(Rig.Y < held - 1);
+    }
+
+    [Fact]
+    public void Nobody_drags_the_view_off_the_bunker()
+    {
+        for (var i = 0; i < 20; i++) Drag(new Vector2(600, -700));
+        Assert.Equal((-78f, camera.topY), (Rig.X, Rig.Y));
+        for (var i = 0; i < 20; i++) Drag(new Vector2(-600, 700));
+        Assert.Equal((49f, camera.belowY), (Rig.X, Rig.Y));
+    }
+
+    [Fact]
+    public void The_wheel_comes_closer_and_leaves_the_overview()
+    {
+        camera.Zoom();
+        play.Run(.5f);
+        Assert.Equal((true, -200f), (camera.isZoomIn, Rig.Z));
+        Stage.Input.PointAt(Stage.Screen.ToPixels(new Vector2(0, -100)));
+        for (var i = 0; i < 30; i++)
+        {
+            Stage.Input.Wheel(1);
+            play.Run(.05f);
+        }
+        play.Run(1);
+        Assert.Equal((false, 20f, 1.5f), (camera.isZoomIn, Rig.Z, camera.GetUIUnitScaleRateByCamZ()));
+    }
+
+    [Fact]
+    public void The_game_leads_the_view_and_jumps_while_it_stands_still()
+    {
+        camera.SliderToPos(new Vector3(10, 5, 3), true);
+        play.Run(.2f);
+        Assert.True(camera.inSlider);
+        play.Run(.5f);
+        Assert.Equal(new Vector3(10, 15, 0), Rig);
+
+        Stage.Clock.Scale = .01f;
+        camera.SliderToBuildingPos(HomeFieldManager.Instance.powerStation, true);
+        Assert.Equal(new Vector3(7, 16.5f, 0), Rig);
+        Assert.Equal((true, false), (camera.InMonitor(new Vector3(21.9f, 6.5f, 0)), camera.InMonitor(new Vector3(22, 6.5f, 0))));
+    }
+
+    [Fact]
+    public void The_turrets_battle_is_watched_in_landscape()
+    {
+        camera.SetHomeBattleCam(true);
+        play.Run(1.2f);
+        Assert.Equal((Orientation.Landscape, camera.batterCam), (Stage.Screen.Orientation, Stage.Shown.MainEye));
+        Assert.True(Vector3.Distance(new Vector3(10, 110, -128), camera.batterCam!.Position) < 2);
+        camera.SetHomeBattleCam(false);
+        Assert.Equal((Orientation.Portrait, camera.homeCam), (Stage.Screen.Orientation, Stage.Shown.MainEye));
+    }
+
+    /// <summary>A swing of the finger over free rock.</summary>
+    void Drag(Vector2 way, bool letGo = true)
+    {
+        const int steps = 10;
+        var from = new Vector2(0, -50) - way / 2;
+        Stage.Input.Press(Stage.Screen.ToPixels(from));
+        for (var step = 0; step <= steps; step++)
+        {
+            Stage.Input.Move(Stage.Screen.ToPixels(from + way * step / steps));
+            Stage.Step(1 / 30f);
+        }
+        if (!letGo) return;
+        Stage.Input.Release(Stage.Screen.ToPixels(from + way));
+        play.Run(.05f);
+    }
+}
