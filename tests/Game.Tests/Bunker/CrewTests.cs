@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Explore;
@@ -81,6 +82,39 @@ public class CrewTests
         // Worn out, they leave the heap of scrap where it is.
         crew.physicalV = 0;
         Crews.FlashTeam();
+        Assert.False(crew.InWork);
+    }
+
+    [Fact]
+    public void A_crew_digs_a_cave_builds_a_room_in_it_and_walks_home()
+    {
+        using var play = Play.InBunker();
+        var home = House(41, 125);
+        var crew = Hire(home, 5000);
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
+        Crews.SendTeamCrewToDragCave(cave, crew);
+        play.Run(60);
+        var row = play.Game.buildingDefData[102].Clone();
+        (row.hasBuilded, row.dateStamp) = (false, 4711);
+        Assert.True(cave.CreateNewBuilding(row, createNew: true));
+        play.Run(60);
+        Assert.True(cave.building!.data.hasBuilded);
+        Assert.All(crew.GetTeamActor(), member => Assert.Equal(home.Position.Y, member.Position.Y, 0.5));
+        Assert.Equal(ActionState.idle, crew.state);
+    }
+
+    [Fact]
+    public void A_crew_that_cannot_reach_its_work_comes_back_and_says_so()
+    {
+        using var play = Play.InBunker();
+        var crew = Hire(House(41, 125), 5000);
+        var plant = House(42, 112);
+        Crews.SendTeamCrewAndWork(plant, crew, 10);
+        for (var i = 0; i < 70 && crew.InWork; i++)
+        {
+            foreach (var member in crew.GetTeamActor()) member.Position = new Vector3(-60, 30.1f, 2);
+            play.Run(1);
+        }
         Assert.False(crew.InWork);
     }
 

@@ -36,6 +36,7 @@ public sealed partial class ProjectTeamManager
         team.state = Missions.GetValueOrDefault(misType, ActionState.goPlant);
         Send(team, misType == Repair ? () => SurfacePoint : building.GetRandomPos, building.GetRandomPos,
             member => member.curBuilding = building, force: misType == Construction);
+        lastSeenAtWork[team] = Now;
         building.OnAddWorkTeam(team);
     }
 
@@ -127,6 +128,7 @@ public sealed partial class ProjectTeamManager
         if (team.state == ActionState.goBackAndRest) return;
         if (team is { soldierId: >= 1, outputNum: > 0 }) BringHome(team);
         team.OnIdle();
+        lastSeenAtWork.Remove(team);
         foreach (var member in team.GetTeamActor())
         {
             member.curBuilding = null;

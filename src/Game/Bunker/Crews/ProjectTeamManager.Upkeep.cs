@@ -12,6 +12,7 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class ProjectTeamManager
 {
     const float Stamina = 2000, DaysOfWork = 6, UpgradeSignInterval = 10;
+    const float LongestWay = 60; // seconds
     const int Patrol = 15;
 
     public float canUpgradeReftime = -UpgradeSignInterval;
@@ -54,9 +55,23 @@ public sealed partial class ProjectTeamManager
             GoBackHouse(team);
             Tell(team, Text(team.teamName) + Text("太疲劳而返回休息！"));
         }
-        else if (team.GetTeamActor().Count == 0) GiveUp(team);
+        else if (!CanDoItsWork(team)) GiveUp(team);
         return 1;
     }
+
+    /// <summary>Somebody is there or was there a moment ago; the way from the farthest corner takes half a minute.</summary>
+    bool CanDoItsWork(ProjectTeamData team)
+    {
+        var members = team.GetTeamActor();
+        if (members.Count == 0 || !team.workBuilding.Exists()) return members.Count > 0;
+        var place = team.workBuilding.Position;
+        if (members.Exists(member => IsAt(member.Position, place)) || !lastSeenAtWork.ContainsKey(team)) lastSeenAtWork[team] = Now;
+        return Now - lastSeenAtWork[team] < LongestWay;
+
+        static bool IsAt(Vector3 person, Vector3 place) => MathF.Abs(person.X - place.X) < 12 && MathF.Abs(person.Y - place.Y) < 4;
+    }
+
+    readonly Dictionary<ProjectTeamData, float> lastSeenAtWork = [];
 
     static float Rest(ProjectTeamData team)
     {
@@ -66,7 +81,7 @@ public sealed partial class ProjectTeamManager
         return gain;
     }
 
-    /// <summary>Nobody is left who could do the work. The player hears of it, and the room looks for another crew.</summary>
+    /// <summary>Nobody is left who could do the work, or no way leads there. The player hears of it.</summary>
     void GiveUp(ProjectTeamData team)
     {
         GoBackHouse(team);
