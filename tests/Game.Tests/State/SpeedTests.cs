@@ -56,6 +56,7 @@ public class SpeedTests
                 play.Stage.Store.Flush();
             }, times: 30, warmUp: 5));
             Figures.Say("a frame of that bunker", Figures.Measure(() => play.Stage.Step(1 / 60f)));
+            Figures.Say("a game day in it, at 30 frames a second", Figures.Measure(() => play.Run(600), times: 1, warmUp: 0));
         }
         Figures.Say("its store on the disk", size, "KB");
         Directory.Delete(Path.GetDirectoryName(file)!, true);
