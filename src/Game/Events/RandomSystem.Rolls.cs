@@ -12,6 +12,9 @@ public sealed partial class RandomSystem
     /// <summary>Somebody asks to run a room that makes these goods and has nobody yet. Says who, or -1.</summary>
     [NotBuilt] public int ActiveAdminAskJobByObjId(int objId) => -1;
 
+    /// <summary>How many of a thing a seller brings.</summary>
+    [NotBuilt] public int GetSaleObjNum(int objId, bool isOffer) => 1;
+
     /// <summary>Prepares the raid of the week's last night.</summary>
     [NotBuilt] public IEnumerable<Wait> WeekZombieFloorEventAction() => [];
 }

@@ -1,13 +1,190 @@
+using System.Globalization;
 using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Trade;
 
-/// <summary>What a thing is good for, and where it comes from.</summary>
-public sealed partial class ItemInfoWin : Manager<ItemInfoWin>
+/// <summary>
+/// Everything about one thing: stock, price and demand, where it comes from, what it is made of and what is made of it.
+/// Many windows open it; it opens over them and leaves the pace of the game alone.
+/// </summary>
+public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
 {
-    [NotBuilt] public void FlashDataById(int id) { }
+    const int FirstFoundOnly = 90; // materials that no market trades
 
-    /// <summary>A picture that explains a kind of room.</summary>
-    [NotBuilt] public void ShowBuildingInfo(int buildingId) { }
+    public int id, num;
+
+    public Label objName = null!, content = null!, curNum = null!, cycle = null!, popularity = null!, exp = null!, mass = null!, pointV = null!;
+    public Label defPrice = null!, chengedPrice = null!, produceArea = null!, demandRate = null!, matOutputTip = null!;
+    public Label matANum = null!, matBNum = null!, matCNum = null!;
+    public Sprite icon = null!, typeSign = null!, superState = null!, pointtype = null!, quotationIcon = null!;
+    public Sprite matAIcon = null!, matBIcon = null!, matCIcon = null!;
+    public Bar rateSprite = null!;
+    public SceneObject matG = null!, itemG = null!;
+    public List<Sprite> itemIconList = [];
+    public Button matABut = null!, matBBut = null!, matCBut = null!, growBut = null!;
+    public BuildingInfoWin buildingInfoWin = null!;
+
+    Every second = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Text(int id) => Text(id.ToString(CultureInfo.InvariantCulture));
+
+    protected override void Start()
+    {
+        (matABut.Click, matBBut.Click, matCBut.Click) = (() => OnClickMat(0), () => OnClickMat(1), () => OnClickMat(2));
+        for (var i = 0; i < itemIconList.Count; i++)
+        {
+            var index = i;
+            itemIconList[i].Click = () => OnClickItem(index);
+        }
+        growBut.Click = OnGrowCacity;
+        WireWays();
+        WireMessages();
+    }
+
+    public void FlashDataById(int id)
+    {
+        if (id < 1) return;
+        HideOrShow(true);
+        (this.id, num) = (id, Game.GetObjStoredNum(id));
+        if (id > 999) FlashByItemID(id);
+        else FlashByMatID(id);
+        ShowMessages();
+        second.Restart();
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen) return;
+        if (second.Due() && id > 0) FlashDataById(id);
+        PulseSuperState();
+    }
+
+    public void FlashByMatID(int id)
+    {
+        if (!Game.matDefData.TryGetValue(id, out var mat))
+        {
+            Log($"没有相关材料 {id}");
+            return;
+        }
+        ShowHead(mat.mass);
+        (cycle.Active, popularity.Active, exp.Active, pointV.Active, pointtype.Active, typeSign.Active) = (false, false, false, false, false, false);
+        ShowPrice(id < FirstFoundOnly ? mat.defPrice : -1);
+        produceArea.text = Text(Things.HomeOf(id));
+        outputBuildingPosBut.Active = mat.canProduce == 1;
+        matG.Active = false;
+        matOutputTip.Active = true;
+    }
+
+    public void FlashByItemID(int id)
+    {
+        if (Game.itemDefData.TryGetValue(id, out var item)) FlashByItemData(item);
+    }
+
+    public void FlashByItemData(ItemData item)
+    {
+        ShowHead(item.mass);
+        (typeSign.Active, typeSign.sprite) = (true, item.GetTypeName());
+        (cycle.Active, popularity.Active, exp.Active) = (true, true, item.exp > 0);
+        cycle.text = GUItool.TimeDispley((int)item.GetDefCycleByFactory());
+        popularity.text = $"+{item.popularity * 0.1f:0.0}";
+        exp.text = $"+{item.exp}";
+        Things.ShowPoints(item, pointV, pointtype);
+        ShowPrice(item.defPrice);
+        outputBuildingPosBut.Active = item.building > 0;
+        produceArea.text = item.building > 0 ? Text(item.building) : Text("野外");
+        matG.Active = item.matA > 0;
+        matOutputTip.Active = !matG.Active;
+        ShowPart(matABut, matAIcon, matANum, item.matA, item.matANum);
+        ShowPart(matBBut, matBIcon, matBNum, item.matB, item.matBNum);
+        ShowPart(matCBut, matCIcon, matCNum, item.matC, item.matCNum);
+    }
+
+    void ShowHead(int weight)
+    {
+        (icon.sprite, objName.text) = (id.ToString(CultureInfo.InvariantCulture), Text(id));
+        content.text = Text("objInfo_" + id);
+        mass.text = weight.ToString(CultureInfo.InvariantCulture);
+        var made = Things.MadeFrom(id);
+        itemG.Active = made.Count > 0;
+        Things.ShowIcons(itemIconList, made);
+        FlashCapcityG();
+    }
+
+    /// <summary>The price of the tables, what the market says today, and how much the world wants it.</summary>
+    void ShowPrice(int price)
+    {
+        var market = MarketSystem.InstanceOrNull;
+        defPrice.text = price < 0 ? "-" : price.ToString(CultureInfo.InvariantCulture);
+        var change = price < 0 || market == null ? 0 : market.GetObjMatPrice(id) - price;
+        chengedPrice.text = change == 0 ? "" : change > 0 ? Tones.InGood($"+{change}") : Tones.InBad(change.ToString(CultureInfo.InvariantCulture));
+        var trend = price < 0 ? 0 : market?.GetMarketChenge(id) ?? 0;
+        (quotationIcon.Active, quotationIcon.sprite) = (trend != 0, trend > 0 ? "up" : "down");
+        var demand = market?.GetDemandRate(id) ?? 0;
+        demandRate.text = $"{100 * demand:+0;-0;0}%";
+        demandRate.colour = demand > 0.005f ? Tones.Amber : Tones.Good;
+    }
+
+    void ShowPart(Button button, Sprite picture, Label count, int part, int needed)
+    {
+        button.Active = part > 0;
+        if (part <= 0) return;
+        (picture.sprite, count.text) = (part.ToString(CultureInfo.InvariantCulture), $"x{needed}");
+        count.colour = HasEnoughMat(part) ? Tones.Text : Tones.Bad;
+    }
+
+    /// <summary>Half of what fits in is a comfortable stock.</summary>
+    static bool HasEnoughMat(int part) => part < 1 || Game.GetObjStoredNum(part) >= Game.GetMaxStoreNumByObjId(part, false) / 2;
+
+    void FlashCapcityG()
+    {
+        growBut.Active = Things.CanGrow(id);
+        num = Game.GetObjStoredNum(id);
+        var cap = Math.Max(Game.GetMaxStoreNumByObjId(id, false), 1);
+        curNum.text = $"{num} / {cap}";
+        rateSprite.value = (float)num / cap;
+        rateSprite.colour = num >= cap * 4 / 5 ? Tones.Good : num > cap / 5 ? Colour.Parse("7FD0E8") : Tones.Bad;
+        if (growBut.Active) growBut.text = MyTool.GetNumMathStr(Game.GetGrowCostByObjId(id), 1);
+    }
+
+    public void OnGrowCacity()
+    {
+        if (Things.Grow(id)) FlashCapcityG();
+    }
+
+    /// <summary>Goods with a full blueprint glow: green when they are made faster, yellow when they sell dearer.</summary>
+    void PulseSuperState()
+    {
+        var item = Game.itemDefData.GetValueOrDefault(id);
+        superState.Active = item != null && (item.GetSuperStateRate(true) < 1 || item.GetSuperStateRate(false) > 1);
+        if (!superState.Active) return;
+        superState.colour = item!.GetSuperStateRate(true) < 1 ? Tones.Good : Tones.Amber;
+        superState.alpha = 0.75f + 0.25f * MathF.Sin(5 * Clock.RealNow + id);
+    }
+
+    void OnClickMat(int index)
+    {
+        if (!Game.itemDefData.TryGetValue(id, out var item)) return;
+        FlashDataById(index switch { 0 => item.matA, 1 => item.matB, _ => item.matC });
+    }
+
+    void OnClickItem(int index)
+    {
+        if (int.TryParse(itemIconList[index].sprite, CultureInfo.InvariantCulture, out var made)) FlashDataById(made);
+    }
+
+    public void ShowBuildingInfo(int buildingId) => buildingInfoWin.FlashData(buildingId);
+
+    public override void OnExit() => HideOrShow(false);
+
+    void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
+    {
+        view.Active = false;
+        FlashDataById(1002);
+    }));
 }

@@ -13,6 +13,9 @@ public sealed partial class Tribe : Script
     /// <summary>Percent of the usual that its land yields just now.</summary>
     [NotBuilt] public int GetMatOuputRate() => 100;
 
+    /// <summary>Some trader of this tribe, as a kind of person.</summary>
+    [NotBuilt] public int GetPepleClient() => 495;
+
     /// <summary>What the bunker does and lets happen changes how they like it.</summary>
     [NotBuilt] public void ChengeFriendLinss(int v) { }
 

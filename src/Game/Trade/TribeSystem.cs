@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Trade;
 
@@ -6,4 +7,11 @@ namespace Lamplight.Game.Trade;
 public sealed partial class TribeSystem : Manager<TribeSystem>
 {
     public List<Tribe> tribeList = [];
+    public List<int> playerDemandObjList = []; // goods that the player offers to the world
+
+    /// <summary>The player offers these goods to the world.</summary>
+    [NotBuilt] public void GetOnPlayerDemand(int objId) => playerDemandObjList.Add(objId);
+
+    /// <summary>The tribe that supplies a material.</summary>
+    [NotBuilt] public Tribe? GetTribeByMat(int matId) => null;
 }

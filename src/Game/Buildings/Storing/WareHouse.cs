@@ -2,12 +2,13 @@ using Lamplight.Engine;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Stores what the bunker owns and sells from its shelves, by itself if the player wants it so.</summary>
-public sealed class WareHouse : Building
+public sealed class WareHouse : Building, ICallsCustomers
 {
     const int FewLeft = 10;
 

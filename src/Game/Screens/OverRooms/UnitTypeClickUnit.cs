@@ -89,7 +89,7 @@ public sealed class UnitTypeClickUnit : Script
     }
 
     /// <summary>A louder call for customers, paid with stored power.</summary>
-    static void CallCustomers(Building room)
+    public static void CallCustomers(Building room)
     {
         var (messages, bunker, centre) = (Stage.Current.Messages, HomeFieldManager.Instance, GameInfo.Instance.powerStation);
         var price = room is ICallsCustomers caller ? caller.GetCallCost() : 0;

@@ -1,0 +1,70 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Trade;
+
+// For one measure of pure water the radio tells the world what the bunker buys or sells.
+public sealed partial class ItemInfoWin
+{
+    const int CostOfMessage = 1;
+
+    public Button releaseBuyMesBut = null!, releaseSaleMesBut = null!;
+    public List<int> lackMatList = []; // what the bunker would buy
+
+    void WireMessages()
+    {
+        releaseBuyMesBut.Click = () => ReleaseMessage(true);
+        releaseSaleMesBut.Click = () => ReleaseMessage(false);
+    }
+
+    void ShowMessages()
+    {
+        lackMatList.Clear();
+        if (id < FirstFoundOnly) lackMatList.Add(id);
+        releaseBuyMesBut.Active = lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
+        releaseSaleMesBut.Active = id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
+        ShowWays();
+    }
+
+    public void ReleaseMessage(bool isBuy)
+    {
+        if (!Price.Water(CostOfMessage).Ask()) return;
+        WarringPanel.Instance.warringWin.FlashData($"{Text("确定使用纯净水x")}{CostOfMessage}.", () => OnConfirm(isBuy));
+    }
+
+    void OnConfirm(bool isBuy)
+    {
+        var price = Price.Water(CostOfMessage);
+        if (!price.Ask()) return;
+        HidePanelAsJump();
+        price.Pay();
+        if (isBuy) CallSeller();
+        else TribeSystem.Instance.GetOnPlayerDemand(id);
+        var (told, offer, done) = isBuy ? ("玩家发送了材料收购消息", "高价收购", "材料收购消息已发出！") : ("玩家发送了材料出售消息", "低价出售", "出售消息已发出！");
+        GUItool.SetInfoMessage($"{Text(told)}:{Text(offer)} {Text(id)}", true);
+        Run(MyTool.ShowInfoDelayE(Text(done), 1));
+    }
+
+    /// <summary>The tribe that owns the material sends somebody with a load of it.</summary>
+    void CallSeller()
+    {
+        foreach (var mat in lackMatList)
+        {
+            if (TribeSystem.Instance.GetTribeByMat(mat) is not { } tribe) continue;
+            var seller = tribe.GetPepleClient();
+            var offer = new RandomEvent
+            {
+                tribe = tribe, curType = (int)infoType.askForSale, actorId = seller, actorName = Text(MyTool.GetRandomName(seller)),
+                itemId = mat, itemNum = RandomSystem.Instance.GetSaleObjNum(mat, false), rate = 10 * Chance.Range(5, 7),
+            };
+            HomeFieldManager.Instance.GetOneClientRandomEvent(new EventData(offer), offer);
+        }
+        Game.FlashMissionData(misType.callBusnessman, 1, 0);
+    }
+}

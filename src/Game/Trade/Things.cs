@@ -1,0 +1,68 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Trade;
+
+/// <summary>What the windows about things tell alike: what is made from a thing, where it is made, and how many fit in.</summary>
+public static class Things
+{
+    const int HighestGrowth = 9;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>Goods that need it, in the order of the table.</summary>
+    public static List<int> MadeFrom(int id) => [.. Game.itemDefData.Values.Where(item => item.IsMyMat(id)).Select(item => item.ID)];
+
+    /// <summary>The room that makes, grows or sorts it, as the key of its name.</summary>
+    public static string HomeOf(int id) => id switch
+    {
+        <= 9 => "108",
+        <= 19 => "112",
+        94 => "怪物掉落",
+        95 => "发电厂",
+        < 1000 => "野外",
+        _ => (Game.itemDefData.GetValueOrDefault(id)?.building ?? 0).ToString(CultureInfo.InvariantCulture),
+    };
+
+    public static void ShowIcons(IReadOnlyList<Sprite> icons, IReadOnlyList<int> ids)
+    {
+        for (var i = 0; i < icons.Count; i++)
+        {
+            icons[i].Active = i < ids.Count;
+            if (i < ids.Count) icons[i].sprite = ids[i].ToString(CultureInfo.InvariantCulture);
+        }
+    }
+
+    /// <summary>How much it feeds, heals or powers.</summary>
+    public static void ShowPoints(ItemData? item, Label value, Sprite kind)
+    {
+        var (points, name) = item switch
+        {
+            { drugPoint: > 0 } => (item.drugPoint, "type_drug"),
+            { foodPoint: > 0 } => (item.foodPoint, "type_food"),
+            { powerPoint: > 0 } => (item.powerPoint, "type_steam"),
+            _ => (0, ""),
+        };
+        (value.Active, kind.Active) = (points > 0, points > 0);
+        (value.text, kind.sprite) = ("+" + points.ToString(CultureInfo.InvariantCulture), name);
+    }
+
+    /// <summary>More room can be bought for it, and it would really be more.</summary>
+    public static bool CanGrow(int id) => Game.GetGrowLvByObjId(id) < HighestGrowth
+        && Game.GetMaxStoreNumByObjId(id, true) > Game.GetMaxStoreNumByObjId(id, false);
+
+    /// <summary>Buys one more level of room; false when it can't be paid.</summary>
+    public static bool Grow(int id)
+    {
+        var price = Price.Coins(Game.GetGrowCostByObjId(id));
+        if (!CanGrow(id) || !price.Ask()) return false;
+        price.Pay();
+        Game.GrowObjCapcity(id);
+        Stage.Current.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("扩容成功"));
+        return true;
+    }
+}

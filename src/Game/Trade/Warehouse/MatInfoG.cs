@@ -1,0 +1,81 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Trade;
+
+/// <summary>The card over the store: one thing, where it comes from, what is made of it and how many fit in.</summary>
+public sealed class MatInfoG : Script, IHasSample
+{
+    public int id, num;
+    public Sprite matIcon = null!, pointtype = null!;
+    public Label matName = null!, curNum = null!, objInfo = null!, pointV = null!, produceArea = null!;
+    public SceneObject lackTip = null!;
+    public Button goExplore = null!;
+    public List<Sprite> itemIconList = [];
+    public Widget capcityG = null!;
+    public Label capcityLv = null!, growedNum = null!, maxNum = null!;
+    public Button growBut = null!;
+
+    static GameInfo Game => GameInfo.Instance;
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Text(int id) => Text(id.ToString(CultureInfo.InvariantCulture));
+
+    protected override void Awake()
+    {
+        goExplore.Click = OnExplore;
+        growBut.Click = OnGrowCacity;
+    }
+
+    public void FlashData(MatUnit objUnit)
+    {
+        (id, num) = (objUnit.id, objUnit.num);
+        (matIcon.sprite, matName.text) = (id.ToString(CultureInfo.InvariantCulture), Text(id));
+        var cap = Game.GetMaxStoreNumByObjId(id, false);
+        (curNum.text, lackTip.Active) = ($"{num}/{cap}", num < cap / 5);
+        objInfo.text = Text("objInfo_" + id);
+        produceArea.text = AreasOf(id);
+        Things.ShowIcons(itemIconList, Things.MadeFrom(id));
+        Things.ShowPoints(Game.itemDefData.GetValueOrDefault(id), pointV, pointtype);
+        FlashCapcity(id);
+    }
+
+    /// <summary>The places that yield it; what no place yields is grown here.</summary>
+    static string AreasOf(int id)
+    {
+        var areas = Game.mapDefData.Values.SelectMany(map => new[] { map.matA, map.matB, map.matC }.Where(mat => mat == id).Select(_ => map.ID));
+        var names = string.Concat(areas.Select(area => "  " + Text("area_" + area)));
+        return names == "" ? Text(Things.HomeOf(id)) : Text("area") + names;
+    }
+
+    public void FlashCapcity(int id)
+    {
+        var (now, next) = (Game.GetMaxStoreNumByObjId(id, false), Game.GetMaxStoreNumByObjId(id, true));
+        capcityG.Active = Game.researchCenter?.ScienceIsActievd(scienceType.expansion_item) == true;
+        capcityLv.text = $"({Game.GetGrowLvByObjId(id) + 1}{Text("lv")})";
+        (maxNum.text, growedNum.text) = (now.ToString(CultureInfo.InvariantCulture), $"+{next - now}");
+        growBut.Active = Things.CanGrow(id);
+        if (!growBut.Active) return;
+        var price = Price.Coins(Game.GetGrowCostByObjId(id));
+        growBut.text = MyTool.GetNumMathStr(price.Parts.FirstOrDefault().Num, 1);
+        growedNum.colour = price.CanPay() ? Tones.Text : Tones.Bad;
+    }
+
+    public void OnGrowCacity()
+    {
+        if (Things.Grow(id)) FlashCapcity(id);
+    }
+
+    public void OnExplore()
+    {
+        WarehousePanel.Instance.OnExit();
+        Panels.Open("ExplorePanel");
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+    }
+
+    void IHasSample.ShowSample() => Run(Samples.WhenReady(() => FlashData(new MatUnit { id = 1, num = 120 })));
+}

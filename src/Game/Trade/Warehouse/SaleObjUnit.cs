@@ -1,0 +1,38 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Trade;
+
+/// <summary>One shelf from which customers buy.</summary>
+public sealed class SaleObjUnit : Script
+{
+    public int index;
+    public int id = -1;
+    public SceneObject addIcon = null!, objG = null!;
+    public Sprite objIcon = null!;
+    public Label objName = null!, objNum = null!, price = null!;
+    public Button subBut = null!;
+
+    public bool HasItem => id > 0;
+
+    protected override void Awake()
+    {
+        objNum.Text = () => HasItem ? MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1) : "";
+        subBut.Click = OnSub;
+    }
+
+    public void FlashData(int id)
+    {
+        this.id = id;
+        (objG.Active, addIcon.Active) = (HasItem, !HasItem);
+        if (!HasItem) return;
+        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objName.text = GUItool.LabeStrSet(objIcon.sprite);
+        price.text = MarketSystem.GetObjCurPrice(id).ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void OnSub() => WarehousePanelB.Instance.OnCacelSale(index);
+}

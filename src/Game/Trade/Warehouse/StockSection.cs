@@ -1,0 +1,30 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+
+namespace Lamplight.Game.Trade;
+
+/// <summary>Things of one kind under their heading. It is as high as its rows, so that sections can stand in a list.</summary>
+public sealed class StockSection : Script
+{
+    const float Row = 246, Heading = 56, Gap = 14;
+
+    public Label title = null!;
+    public Grid cells = null!;
+
+    public void Show(string heading, IReadOnlyList<(int Id, int Num)> stock, Action<MatUnit> tapped)
+    {
+        var top = heading == "" ? 0 : Heading;
+        var size = new Vector2(940, top + (stock.Count + cells.columns - 1) / cells.columns * Row + Gap);
+        Get<Widget>()!.size = size;
+        title.text = heading;
+        title.At = new Vector2(0, (size.Y - Heading) / 2);
+        cells.size = new Vector2(940, size.Y - top);
+        cells.At = new Vector2(0, -top / 2);
+        cells.Fill(stock, (MatUnit cell, (int Id, int Num) thing) =>
+        {
+            cell.Tapped = tapped;
+            cell.FlashData(thing.Id, thing.Num);
+        });
+    }
+}

@@ -1,0 +1,128 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Trade;
+
+/// <summary>A warehouse as a shop: its five shelves, whether it sells and serves by itself, and all that could be sold.</summary>
+public sealed partial class WarehousePanelB : PanelBase<WarehousePanelB>, IHasSample
+{
+    public WareHouse building = null!;
+    public BuildingData data = new();
+    public int showType = 1; // 0 materials, 1 goods, 2 ammunition
+
+    public RoomBanner banner = null!;
+    public Widget saleG = null!;
+    public List<SaleObjUnit> saleUnitList = [];
+    public Toggle saleBut = null!, autoBut = null!;
+    public Label saleTip = null!, stored = null!;
+    public Bar storedBar = null!;
+    public List<Toggle> typeButs = [];
+    public ScrollView list = null!;
+    public Grid sections = null!;
+    public Button callBut = null!, upgradeBut = null!, infoBut = null!, demolishBut = null!;
+    public Sprite dragged = null!;
+
+    static GameInfo Game => GameInfo.Instance;
+    static string Text(string key) => GUItool.LabeStrSet(key);
+
+    protected override void Start()
+    {
+        saleBut.Click = () => SetSale(saleBut.on);
+        autoBut.Click = OnAuto;
+        callBut.Click = OnAskLostClient;
+        upgradeBut.Click = OnUpgrade;
+        infoBut.Click = () => ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(data.ID);
+        demolishBut.Click = () => Panels.Open("DemolishWin", building);
+        for (var type = 0; type < typeButs.Count; type++)
+        {
+            var shown = type;
+            typeButs[type].Click = () => OnShowUnit(shown);
+        }
+        for (var shelf = 0; shelf < saleUnitList.Count; shelf++) PrepareShelf(saleUnitList[shelf], shelf);
+        stored.Text = () => $"{Game.GetHasedGoodsCapcity()} / {Game.GetTotalStoreByWarehouseList()}";
+        storedBar.Value = () => (float)Game.GetHasedGoodsCapcity() / Game.GetTotalStoreByWarehouseList();
+    }
+
+    public override void FlashDataAdmin(Building building)
+    {
+        if (building is WareHouse warehouse) FlashData(warehouse);
+    }
+
+    public void FlashData(WareHouse warehouse)
+    {
+        (building, data) = (warehouse, warehouse.data);
+        FlashData();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        FlashTopAttrG();
+        ShowSaleArea(Game.researchCenter?.SaleUnitIsActived() == true);
+        OnShowUnit(showType);
+    }
+
+    void FlashTopAttrG()
+    {
+        banner.Show(building);
+        banner.facts.text = $"{Text("电能")} {building.GetCurPower()}/{Text("day")}";
+        callBut.text = building.GetCallCost().ToString(CultureInfo.InvariantCulture);
+        upgradeBut.text = MyTool.GetNumMathStr(data.GetUpgradeMatCost(GameInfo.coinID, data.level), 1);
+        (saleBut.on, autoBut.on) = (data.isSale, data.isAuto);
+        ShowWhetherItSells();
+        for (var shelf = 0; shelf < saleUnitList.Count; shelf++) saleUnitList[shelf].FlashData(data.saleItemList[shelf]);
+    }
+
+    /// <summary>Without shelves there is more room for the list.</summary>
+    void ShowSaleArea(bool isShown)
+    {
+        const float shelves = 300;
+        if (saleG.Active == isShown) return;
+        saleG.Active = isShown;
+        list.size.Y += isShown ? -shelves : shelves;
+        list.At += new System.Numerics.Vector2(0, isShown ? -shelves / 2 : shelves / 2);
+        foreach (var tab in typeButs) tab.At += new System.Numerics.Vector2(0, isShown ? -shelves : shelves);
+    }
+
+    void SetSale(bool isOn)
+    {
+        (data.isSale, building.needSave) = (isOn, true);
+        ShowWhetherItSells();
+    }
+
+    void ShowWhetherItSells() => (saleTip.text, saleTip.colour) = data.isSale ? (Text("可售货物"), Tones.Good) : (Text("停止出售"), Tones.Amber);
+
+    void OnAuto()
+    {
+        Game.FlashMissionData(misType.autoSale, 1, 0);
+        (data.isAuto, building.needSave) = (autoBut.on, true);
+    }
+
+    public void OnAskLostClient() => UnitTypeClickUnit.CallCustomers(building);
+
+    public void OnUpgrade()
+    {
+        if (!building.CanUpGrade(true)) return;
+        OnExit();
+        building.DoUpgrade(false);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
+    }
+
+    void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
+    {
+        view.Active = false;
+        var shop = new SceneObject("shop").Add<WareHouse>();
+        (shop.ID, shop.data) = (GameInfo.wareHouseID, Game.buildingDefData[GameInfo.wareHouseID].Clone());
+        (shop.data.level, shop.data.isSale, shop.data.saleItemList) = (3, true, [1000, 1002, -1, 1080, -1]);
+        FlashData(shop);
+    }));
+}
