@@ -24,5 +24,8 @@ public sealed class BuildingInfoWin : Script, IHasSample
 
     public void OnClose() => view.Active = false;
 
-    void IHasSample.ShowSample() => FlashData(102);
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) FlashData(102);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
@@ -18,11 +19,14 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     public int id, num;
 
     public Label objName = null!, content = null!, curNum = null!, cycle = null!, popularity = null!, exp = null!, mass = null!, pointV = null!;
-    public Label defPrice = null!, chengedPrice = null!, produceArea = null!, demandRate = null!, matOutputTip = null!;
+    public Label defPrice = null!, chengedPrice = null!, produceArea = null!, demandRate = null!;
     public Label matANum = null!, matBNum = null!, matCNum = null!;
     public Sprite icon = null!, typeSign = null!, superState = null!, pointtype = null!, quotationIcon = null!;
     public Sprite matAIcon = null!, matBIcon = null!, matCIcon = null!;
     public Bar rateSprite = null!;
+    public Widget window = null!;
+    public Frame back = null!;
+    public Grid body = null!, facts = null!, ways = null!;
     public SceneObject matG = null!, itemG = null!;
     public List<Sprite> itemIconList = [];
     public Button matABut = null!, matBBut = null!, matCBut = null!, growBut = null!;
@@ -55,7 +59,25 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
         if (id > 999) FlashByItemID(id);
         else FlashByMatID(id);
         ShowMessages();
+        FitWindow();
         second.Restart();
+    }
+
+    /// <summary>The window is as high as what it says, and stands in the middle.</summary>
+    void FitWindow()
+    {
+        const float head = 250, foot = 34, cell = 12, usual = 1200;
+        foreach (var grid in (Grid[])[facts, ways])
+        {
+            var shown = grid.Object.Children.Where(child => child.Active).ToList();
+            var rows = (shown.Count + grid.columns - 1) / grid.columns;
+            grid.Active = rows > 0;
+            if (rows > 0) grid.size.Y = rows * (shown[0].Get<Widget>()!.size.Y + cell) - cell;
+        }
+        var height = head + foot + body.Object.Children.Where(child => child.Active).Sum(child => child.Get<Widget>()!.size.Y + body.gap.Y);
+        back.size.Y = height;
+        back.At = new Vector2(0, (usual - height) / 2);
+        window.At = -back.At;
     }
 
     protected override void Update()
@@ -73,12 +95,12 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
             return;
         }
         ShowHead(mat.mass);
-        (cycle.Active, popularity.Active, exp.Active, pointV.Active, pointtype.Active, typeSign.Active) = (false, false, false, false, false, false);
+        foreach (var label in (Label[])[cycle, popularity, exp, pointV]) ShowFact(label, false);
+        typeSign.Active = false;
         ShowPrice(id < FirstFoundOnly ? mat.defPrice : -1);
         produceArea.text = Text(Things.HomeOf(id));
         outputBuildingPosBut.Active = mat.canProduce == 1;
         matG.Active = false;
-        matOutputTip.Active = true;
     }
 
     public void FlashByItemID(int id)
@@ -90,20 +112,24 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     {
         ShowHead(item.mass);
         (typeSign.Active, typeSign.sprite) = (true, item.GetTypeName());
-        (cycle.Active, popularity.Active, exp.Active) = (true, true, item.exp > 0);
+        ShowFact(cycle, true);
+        ShowFact(popularity, true);
+        ShowFact(exp, item.exp > 0);
+        ShowFact(pointV, Math.Max(item.powerPoint, Math.Max(item.foodPoint, item.drugPoint)) > 0);
         cycle.text = GUItool.TimeDispley((int)item.GetDefCycleByFactory());
         popularity.text = $"+{item.popularity * 0.1f:0.0}";
         exp.text = $"+{item.exp}";
-        Things.ShowPoints(item, pointV, pointtype);
+        ItemUnit.ShowPoints(item, pointV, pointtype);
         ShowPrice(item.defPrice);
         outputBuildingPosBut.Active = item.building > 0;
         produceArea.text = item.building > 0 ? Text(item.building) : Text("野外");
         matG.Active = item.matA > 0;
-        matOutputTip.Active = !matG.Active;
         ShowPart(matABut, matAIcon, matANum, item.matA, item.matANum);
         ShowPart(matBBut, matBIcon, matBNum, item.matB, item.matBNum);
         ShowPart(matCBut, matCIcon, matCNum, item.matC, item.matCNum);
     }
+
+    static void ShowFact(Label label, bool isShown) => label.Parent!.Active = isShown;
 
     void ShowHead(int weight)
     {

@@ -37,20 +37,6 @@ public static class Things
         }
     }
 
-    /// <summary>How much it feeds, heals or powers.</summary>
-    public static void ShowPoints(ItemData? item, Label value, Sprite kind)
-    {
-        var (points, name) = item switch
-        {
-            { drugPoint: > 0 } => (item.drugPoint, "type_drug"),
-            { foodPoint: > 0 } => (item.foodPoint, "type_food"),
-            { powerPoint: > 0 } => (item.powerPoint, "type_steam"),
-            _ => (0, ""),
-        };
-        (value.Active, kind.Active) = (points > 0, points > 0);
-        (value.text, kind.sprite) = ("+" + points.ToString(CultureInfo.InvariantCulture), name);
-    }
-
     /// <summary>More room can be bought for it, and it would really be more.</summary>
     public static bool CanGrow(int id) => Game.GetGrowLvByObjId(id) < HighestGrowth
         && Game.GetMaxStoreNumByObjId(id, true) > Game.GetMaxStoreNumByObjId(id, false);

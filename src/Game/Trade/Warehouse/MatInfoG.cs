@@ -40,16 +40,16 @@ public sealed class MatInfoG : Script, IHasSample
         objInfo.text = Text("objInfo_" + id);
         produceArea.text = AreasOf(id);
         Things.ShowIcons(itemIconList, Things.MadeFrom(id));
-        Things.ShowPoints(Game.itemDefData.GetValueOrDefault(id), pointV, pointtype);
+        ItemUnit.ShowPoints(Game.itemDefData.GetValueOrDefault(id) ?? new ItemData(), pointV, pointtype);
         FlashCapcity(id);
     }
 
-    /// <summary>The places that yield it; what no place yields is grown here.</summary>
+    /// <summary>The room that makes it, and the places of the wasteland that yield it.</summary>
     static string AreasOf(int id)
     {
-        var areas = Game.mapDefData.Values.SelectMany(map => new[] { map.matA, map.matB, map.matC }.Where(mat => mat == id).Select(_ => map.ID));
-        var names = string.Concat(areas.Select(area => "  " + Text("area_" + area)));
-        return names == "" ? Text(Things.HomeOf(id)) : Text("area") + names;
+        var areas = Game.mapDefData.Values.Where(map => map.matA == id || map.matB == id || map.matC == id).Select(map => Text("area_" + map.areaId)).Distinct().ToList();
+        if (areas.Count == 0 || Things.HomeOf(id) is "108" or "112") areas.Insert(0, Text(Things.HomeOf(id)));
+        return Tones.InDim(Text("area") + "  ") + string.Join("  ", areas.Take(3));
     }
 
     public void FlashCapcity(int id)
