@@ -4,7 +4,7 @@ namespace Lamplight.Game.Common;
 public sealed class BannerForTop : Manager<BannerForTop>, IHasSample
 {
     const float SecondsPerLetter = .2f, Stays = 4;
-    const float ComesFrom = 1000, RestsAt = 80, GoesTo = -1000;
+    const float FirstLetterAt = -380; // beside the sign
 
     public Label content = null!; // copied for each message
     public Sprite bg = null!, signIcon = null!;
@@ -42,10 +42,13 @@ public sealed class BannerForTop : Manager<BannerForTop>, IHasSample
         if (curLabel.Exists()) curLabel.Destroy();
         curLabel = content.Object.Copy();
         var line = curLabel.Get<Label>()!;
-        (line.text, line.At) = (tipStr, new Vector2(ComesFrom, 0));
-        line.MoveTo(new Vector2(RestsAt, 0), .3f * reading);
+        line.text = tipStr;
+        // A line longer than the strip is read while it moves on.
+        var (half, edge) = (line.TextSize.X / 2, bg.size.X / 2);
+        line.At = new Vector2(edge + half, 0);
+        line.MoveTo(new Vector2(FirstLetterAt + half, 0), .3f * reading);
         yield return Seconds(Stays);
-        line.MoveTo(new Vector2(GoesTo, 0), .8f * reading).Ease(Ease.InQuad);
+        line.MoveTo(new Vector2(-edge - half, 0), .8f * reading).Ease(Ease.Linear);
         yield return Seconds(.5f * reading);
         Fade(0, .8f * reading);
         yield return Seconds(.3f * reading);
