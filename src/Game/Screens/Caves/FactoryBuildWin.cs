@@ -2,7 +2,6 @@ using System.Globalization;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
-using Lamplight.Game.Trade;
 
 namespace Lamplight.Game.Screens;
 
@@ -89,7 +88,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
 
     public void OnShowBuilding()
     {
-        if (choicedSCId > 0) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(choicedSCId);
+        if (choicedSCId > 0) Trade.ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(choicedSCId);
     }
 
     public void OnExit()

@@ -52,14 +52,10 @@ public sealed partial class FactoryPanelB
     {
         var room = building!;
         var isRunning = room.turnOnPower;
-        var seconds = room.GetMulSpeedTimeRange();
         addSpeedBut.Active = isRunning && !room.data.isMulSpeed;
-        var title = Text("加速") + GUItool.TimeDispley(seconds);
-        var speedUp = addSpeedBut.Get<HurryButton>()!;
-        if (Hurry.FreeLeft > 0) speedUp.ShowFree(title, Text("免费加速") + Number(Hurry.FreeLeft));
-        else speedUp.Show(title, Hurry.SpeedUpPrice(room));
+        addSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
         lastMulTime.Active = isRunning && room.data.isMulSpeed;
-        lastMulTime.text = $"{Text("加速中")} {GUItool.TimeDispley(seconds - room.data.mulSpeedDate, 1)}";
+        lastMulTime.text = $"{Text("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
         atOnceBut.Active = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false;
         atOnceBut.Get<HurryButton>()!.Show(Text("立即完成"), Hurry.FinishPrice(room));
     }

@@ -1,4 +1,3 @@
-using Lamplight.Game.Buildings;
 
 namespace Lamplight.Game.Screens;
 
@@ -6,9 +5,7 @@ public sealed partial class FactoryPanelB : IHasSample
 {
     void IHasSample.ShowSample() => SampleRoom.Show(this, 102, FlashData, room =>
     {
-        SampleRoom.Hire(room);
-        (room.data.strongTypeA, room.turnOnPower) = (1, true);
-        room.SetProcess(Game.itemDefData.Values.First(item => item.building == room.ID).ID, true, 0);
-        for (var second = 0; second < 20; second++) room.FactoryWorkProcess();
+        room.data.strongTypeA = 1;
+        SampleRoom.Employ(room);
     });
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
@@ -16,6 +18,14 @@ public sealed class HurryButton : Script, IHasSample
         var num = price.Parts.Sum(part => part.Num).ToString(CultureInfo.InvariantCulture);
         title.text = what;
         (cost.text, cost.colour, coin.Active) = (num, price.CanPay() ? Tones.Text : Tones.Bad, true);
+    }
+
+    /// <summary>Makes a room faster; free as long as the day's gifts last.</summary>
+    public void ShowSpeedUp(Building room)
+    {
+        var what = GUItool.LabeStrSet("加速") + GUItool.TimeDispley(room.GetMulSpeedTimeRange());
+        if (Hurry.FreeLeft > 0) ShowFree(what, GUItool.LabeStrSet("免费加速") + Hurry.FreeLeft.ToString(CultureInfo.InvariantCulture));
+        else Show(what, Hurry.SpeedUpPrice(room));
     }
 
     /// <summary>This time it costs nothing.</summary>

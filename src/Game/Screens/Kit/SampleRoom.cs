@@ -38,9 +38,19 @@ public static class SampleRoom
     static void Stock(GameInfo game)
     {
         (game.curCoinNum, game.curdiamond) = (12480, 286);
-        foreach (var id in game.matDefData.Keys.Concat(game.itemDefData.Keys)) game.wareHouse.warehouseObjDic[id] = id % 5 == 0 ? 2 : 3 * (id % 7) + 4;
+        foreach (var id in game.matDefData.Keys) game.wareHouse.warehouseObjDic[id] = id % 5 == 0 ? 2 : 30;
+        foreach (var id in game.itemDefData.Keys) game.wareHouse.warehouseObjDic[id] = id % 7 + 1;
         foreach (var research in game.scienceDefData.Values)
             game.researchCenter!.data.scienceDataList.Add(new ScienceData(research) { isActive = research.activeLevel < 6, curStep = 1 });
+    }
+
+    /// <summary>A factory that has been at work for a while.</summary>
+    public static void Employ(Building factory)
+    {
+        Hire(factory);
+        factory.turnOnPower = true;
+        factory.SetProcess(GameInfo.Instance.itemDefData.Values.First(item => item.building == factory.ID).ID, true, 0);
+        for (var second = 0; second < 2; second++) factory.FactoryWorkProcess();
     }
 
     /// <summary>Somebody who works there.</summary>

@@ -1,11 +1,108 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
 
-// The bubble that shows what the room makes, with its ways to hurry.
+// The bubble that shows what the room is busy with, and, while the fan is open, the two ways to hurry it.
 public sealed partial class UnitHomeClickUnit
 {
-    [NotBuilt] void WireBubble() { }
-    [NotBuilt] void UpdateBubble() { }
-    [NotBuilt] public void FlashHomeUnitShow() { }
+    /// <summary>What a room is busy with.</summary>
+    /// <param name="Trouble">Why the work stands still, in place of the pace.</param>
+    readonly record struct Work(string Picture, float Done, string Pace, string Trouble = "", bool HasExpert = false);
+
+    const float FinishRests = 3;
+
+    public Widget selfSprite = null!; // the bubble
+    public Sprite rateSprite = null!, objIcon = null!;
+    public Label cycleTime = null!, mulTimeTip = null!;
+    public SceneObject effectObj = null!; // somebody here is good at these goods
+    public SceneObject mulspeedG = null!;
+    public Button mulSpeedBut = null!, atOnceBut = null!;
+
+    Every bubbleRefresh = new(1);
+    Routine? finishRests;
+
+    void WireBubble()
+    {
+        selfSprite.Active = mulspeedG.Active = false;
+        (mulSpeedBut.Click, atOnceBut.Click) = (OnMulSpeed, OnAtOnce);
+    }
+
+    void UpdateBubble()
+    {
+        if (bubbleRefresh.Due()) FlashHomeUnitShow();
+    }
+
+    public void FlashHomeUnitShow()
+    {
+        var work = building.Exists() && building.data.hasBuilded ? WorkOf(building) : null;
+        selfSprite.Active = work != null;
+        mulspeedG.Active = work != null && show;
+        if (work is not { } now) return;
+        (objIcon.sprite, rateSprite.fill) = (now.Picture, Math.Clamp(now.Done, 0, 1));
+        (cycleTime.text, cycleTime.colour) = now.Trouble == "" ? (now.Pace, Tones.Text) : (now.Trouble, Tones.Bad);
+        effectObj.Active = now.HasExpert;
+        if (show) ShowHurry(building!);
+    }
+
+    static Work? WorkOf(Building room) =>
+        room.isFactory ? OfFactory(room)
+        : room is ResearchCenter centre ? OfResearch(centre)
+        : room is Greenhouse ? OfBeds(room)
+        : null;
+
+    static Work? OfFactory(Building room)
+    {
+        if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
+        var trouble = GameInfo.Instance.IsOverWareHouse() ? "仓库已满" : room.hasEnoughMat ? "" : GameInfo.lackMat;
+        return new Work(Number(piece.ID), room.processDisplayList.FirstOrDefault()?.process ?? 0, PerDay(room.GetProduceNumOneDay(0)),
+            GUItool.LabeStrSet(trouble), room.GetActorSpecailObjEfficient(piece.ID) > 0);
+    }
+
+    static Work? OfResearch(ResearchCenter centre) => centre.curScData is not { } research ? null
+        : new Work(ResearchSign.PictureOf(research), research.curScNum / Math.Max(1, research.GetDefScNum()), GUItool.TimeDispley((int)Hurry.SecondsLeft(centre)));
+
+    static Work? OfBeds(Building room) => room.data.curProduceMat is not { } crop ? null
+        : new Work(Number(crop.ID), crop.cycle / crop.GetBatchCycle(room), PerDay(crop.GetBatchNum(room)),
+            GameInfo.Instance.IsOverWareHouse() ? GUItool.LabeStrSet("仓库已满") : "");
+
+    static string PerDay(float pieces) => $"{Number((int)MathF.Round(pieces))}/{GUItool.LabeStrSet("day")}";
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void ShowHurry(Building room)
+    {
+        var isFast = room.data.isMulSpeed;
+        var canSpeedUp = room is not ResearchCenter;
+        mulSpeedBut.Active = canSpeedUp && !isFast;
+        mulTimeTip.Active = canSpeedUp && isFast;
+        mulTimeTip.text = $"{GUItool.LabeStrSet("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
+        mulSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
+        atOnceBut.Active = finishRests is not { IsRunning: true };
+        atOnceBut.Get<HurryButton>()!.Show(GUItool.LabeStrSet(room.isFactory ? "立即完成10分钟" : "立即完成"), Hurry.FinishPrice(room));
+    }
+
+    public void OnMulSpeed()
+    {
+        if (building.Exists()) Hurry.SpeedUp(building, Close);
+    }
+
+    public void OnAtOnce()
+    {
+        if (!building.Exists()) return;
+        var room = building;
+        Close();
+        Hurry.Finish(room, room.GetMulSpeedTimeRange(), () => finishRests = Run(ShowAtOnceBut()));
+    }
+
+    /// <summary>The button rests for a moment, so that a second tap doesn't pay again.</summary>
+    IEnumerable<Wait> ShowAtOnceBut()
+    {
+        atOnceBut.Active = false;
+        yield return Seconds(FinishRests);
+        atOnceBut.Active = true;
+    }
 }

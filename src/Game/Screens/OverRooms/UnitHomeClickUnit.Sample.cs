@@ -1,0 +1,18 @@
+using Lamplight.Engine;
+
+namespace Lamplight.Game.Screens;
+
+public sealed partial class UnitHomeClickUnit : IHasSample
+{
+    void IHasSample.ShowSample()
+    {
+        // Without a room it would vanish at once.
+        Enabled = false;
+        SampleRoom.Show(this, 102, room =>
+        {
+            Enabled = true;
+            FlashData(room);
+            ShowOrHideDetail(true);
+        }, SampleRoom.Employ);
+    }
+}

@@ -1,0 +1,47 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>The first light in the research centre: what it takes, and the switch.</summary>
+public sealed class ActiveRCWin : Script, IHasSample
+{
+    public int neededPowerNumV = 5000, neededFoodNumV = 70, neededMatNumV = 30;
+
+    public PriceRow price = null!;
+    public Button activeBut = null!, closeBut = null!;
+
+    protected override void Awake()
+    {
+        (activeBut.Click, closeBut.Click) = (OnActive, OnExit);
+        activeBut.Enabled = () => price.Price.CanPay();
+        activeBut.Why = () => price.Price.Why();
+    }
+
+    public void FlashData() => price.Show(Price.Power(neededPowerNumV).And(GameInfo.foodId, neededFoodNumV).And(GameInfo.mineA, neededMatNumV));
+
+    public void OnActive()
+    {
+        if (price.Price.Lacking is { } part)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, part.Id switch { GameInfo.electricID => "电能不足", GameInfo.foodId => "食物不足", _ => GameInfo.lackMat });
+            return;
+        }
+        price.Price.Pay();
+        GameInfo.Instance.researchCenter!.TurnOnPower = true;
+        Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("科研中心激活"));
+        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.activeRC);
+        GameInfo.Instance.FlashMissionData(misType.activeSC, 1, GameInfo.reseachCenterID);
+        OnExit();
+    }
+
+    public void OnExit() => ResearchCenterPanel.InstanceOrNull?.OnExit();
+
+    void IHasSample.ShowSample()
+    {
+        Object.Active = true;
+        SampleRoom.Show(this, 102, _ => FlashData());
+    }
+}
