@@ -142,11 +142,8 @@ public sealed partial class ItemUnit : Script, IHasSample
 
     void ShowShelf()
     {
-        var level = Game.GetGrowLvByObjId(id);
-        capcityLv?.text = "lv." + (level + 1).ToString(CultureInfo.InvariantCulture);
-        // Where the next level brings no room, nothing is for sale.
-        expansionBut?.Active = level <= 8 && !IsSoldier(id) && Knows(scienceType.expansion_item)
-            && Game.GetMaxStoreNumByObjId(id, true) > Game.GetMaxStoreNumByObjId(id, false);
+        capcityLv?.text = "lv." + (Game.GetGrowLvByObjId(id) + 1).ToString(CultureInfo.InvariantCulture);
+        expansionBut?.Active = !IsSoldier(id) && Knows(scienceType.expansion_item) && Things.CanGrow(id);
     }
 
     static bool Knows(scienceType research) => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(research);

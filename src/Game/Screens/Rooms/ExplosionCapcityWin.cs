@@ -1,14 +1,13 @@
 using System.Globalization;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
+using Lamplight.Game.Trade;
 
 namespace Lamplight.Game.Screens;
 
 /// <summary>Buys more room on the shelf of one thing.</summary>
 public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSample
 {
-    const int TopLevel = 9;
-
     public Sprite objIcon = null!;
     public Label objName = null!, capcityLv = null!, overMaxTip = null!;
     public GainLine maxNum = null!;
@@ -20,7 +19,6 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
 
     static GameInfo Game => GameInfo.Instance;
 
-    int Level => Game.GetGrowLvByObjId(id);
     int Present => Game.GetMaxStoreNumByObjId(id, false);
     int Next => Game.GetMaxStoreNumByObjId(id, true);
 
@@ -43,10 +41,11 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
         this.id = id;
         objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
         objName.text = GUItool.LabeStrSet(objIcon.sprite);
-        capcityLv.text = $"{GUItool.LabeStrSet("容量等级")}  {(Level + 1).ToString(CultureInfo.InvariantCulture)}{GUItool.LabeStrSet("lv")}";
-        overMaxTip.Active = Level >= TopLevel;
-        growBut.Active = growCost.Object.Active = Level < TopLevel;
-        maxNum.Show(new Gain(GUItool.LabeStrSet("容量上限"), MyTool.GetNumMathStr(Present, 1), Level < TopLevel ? $"+{MyTool.GetNumMathStr(Next - Present, 1)}" : ""));
+        capcityLv.text = $"{GUItool.LabeStrSet("容量等级")}  {(Game.GetGrowLvByObjId(id) + 1).ToString(CultureInfo.InvariantCulture)}{GUItool.LabeStrSet("lv")}";
+        var canGrow = Things.CanGrow(id);
+        overMaxTip.Active = !canGrow;
+        growBut.Active = growCost.Object.Active = canGrow;
+        maxNum.Show(new Gain(GUItool.LabeStrSet("容量上限"), MyTool.GetNumMathStr(Present, 1), canGrow ? $"+{MyTool.GetNumMathStr(Next - Present, 1)}" : ""));
         growCost.Show(Price.Coins(Game.GetGrowCostByObjId(id)));
     }
 
@@ -55,17 +54,14 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
 
     public void OnGrowCacity()
     {
-        if (!growCost.Price.Ask()) return;
-        if (!HasFreeStore)
+        if (growCost.Price.CanPay() && !HasFreeStore)
         {
             Stage.Messages.Send(GameInfo.waringLine, "设置的空间已超出当前仓库的容量！");
             return;
         }
-        growCost.Price.Pay();
-        Game.GrowObjCapcity(id);
+        if (!Things.Grow(id)) return;
         FlashCapcityG(id);
         if (curItemUnit.Exists()) curItemUnit.FlashData(id);
-        Stage.Messages.Send(GameInfo.waringLine, "扩容成功");
     }
 
     public override void OnExit()
