@@ -3,8 +3,9 @@ using System.Reflection;
 namespace Lamplight.Engine.Loading;
 
 /// <summary>Finds what a file means by "view/list", "..", "list/*" or a name that occurs once.</summary>
-/// <param name="roots">The objects of the same file; nothing else is looked at.</param>
-sealed class References(IReadOnlyList<SceneObject> roots)
+/// <param name="own">What stands at the top of the same file.</param>
+/// <param name="roots">The same of all files that are built together; nothing else is looked at.</param>
+sealed class References(IReadOnlyList<SceneObject> own, IReadOnlyList<SceneObject> roots)
 {
     public static bool IsReference(Type type)
     {
@@ -33,19 +34,19 @@ sealed class References(IReadOnlyList<SceneObject> roots)
     static object? PartOrNull(SceneObject thing, Type type) =>
         type == typeof(SceneObject) ? thing : thing.Scripts.FirstOrDefault(type.IsInstanceOfType);
 
-    /// <summary>Seen from the object itself, then from each one above it, then anywhere in the file.</summary>
+    /// <summary>Seen from the object itself, then from each one above it, then anywhere in the file, then in the others.</summary>
     SceneObject FindObject(string path, SceneObject from)
     {
         if (path == ".") return from;
         for (var at = from; at != null; at = roots.Contains(at) ? null : at.Parent)
             if (at.Find(path) is { } near) return near;
+        return Only(own, path) ?? Only(roots, path) ?? throw new FormatException($"no object \"{path}\"");
+    }
+
+    static SceneObject? Only(IReadOnlyList<SceneObject> roots, string path)
+    {
         var all = roots.SelectMany(WithAllBelow).Select(thing => Follow(thing, path)).OfType<SceneObject>().Take(2).ToList();
-        return all.Count switch
-        {
-            1 => all[0],
-            0 => throw new FormatException($"no object \"{path}\""),
-            _ => throw new FormatException($"several objects are called \"{path}\""),
-        };
+        return all.Count < 2 ? all.FirstOrDefault() : throw new FormatException($"several objects are called \"{path}\"");
     }
 
     static SceneObject? Follow(SceneObject thing, string path)

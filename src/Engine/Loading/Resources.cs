@@ -32,7 +32,7 @@ public sealed class Resources(Stage stage)
     internal List<SceneObject> Make(IEnumerable<string> paths, SceneObject? parent)
     {
         var roots = new List<SceneObject>();
-        var builders = new List<BlueprintBuilder>();
+        var builders = new List<(BlueprintBuilder Builder, List<SceneObject> Top)>();
         nesting++;
         foreach (var path in paths)
         {
@@ -40,13 +40,13 @@ public sealed class Resources(Stage stage)
             else if (BlueprintOf(path) is { } blueprint)
             {
                 var builder = new BlueprintBuilder(this, blueprint, stage);
-                builders.Add(builder);
-                roots.AddRange(builder.Build(parent));
+                var top = builder.Build(parent);
+                builders.Add((builder, top));
+                roots.AddRange(top);
             }
         }
         nesting--;
-        var references = new References(roots);
-        foreach (var builder in builders) builder.Connect(references);
+        foreach (var (builder, top) in builders) builder.Connect(new References(top, roots));
         return roots;
     }
 

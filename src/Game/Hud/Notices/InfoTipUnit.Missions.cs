@@ -61,6 +61,8 @@ public sealed partial class InfoTipUnit
             GameBeginFlow.InstanceOrNull?.ActiveMisEvent(data.mis?.misEvent ?? "");
             DoDestroyDelay(.1f);
         }
+        else if (data is { type: infoTipType.salaryTip, actorData: { } unpaid })
+            MainUIPanel.Instance.ShowPayActorOrTeamWin(AdminstorManager.Instance.GetAdminByData(unpaid), null);
         else if (!HasPlace) InfoTipManager.Instance.OnShowInfoDetail(this);
         else GoThere();
     }
