@@ -1,5 +1,5 @@
 using Lamplight.Game.Battle;
-using Lamplight.Game.State;
+using Lamplight.Game.Hud;
 
 namespace Lamplight.Game.Common;
 
@@ -40,6 +40,12 @@ public static partial class MyTool
         if (interval > 0) thing.Destroy(interval);
         else if (!isLoop) thing.Add<AudioObj>();
         return thing;
+    }
+
+    /// <summary>A voice or a door: those of the bunker are heard while the player looks at the bunker, others while not.</summary>
+    public static void PlayAudio(Sound? audioSource, bool inHome)
+    {
+        if ((MainUIPanel.InstanceOrNull?.view.Active == true) == inHome) audioSource?.Play();
     }
 
     static SceneObject? MakeEffect(string name)
