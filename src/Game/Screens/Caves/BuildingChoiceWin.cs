@@ -28,7 +28,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
 
     protected override void Start()
     {
-        canclBuildingBut.Click = OnCancelBuilding;
+        canclBuildingBut.Click = view.Get<Widget>()!.Back = OnCancelBuilding;
         showInBuildingTip.Active = false;
     }
 

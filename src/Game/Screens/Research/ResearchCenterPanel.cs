@@ -13,6 +13,8 @@ public sealed class ResearchCenterPanel : PanelBase<ResearchCenterPanel>
     public ActiveRCWin activeRCWin = null!;
     public RCUpgradeWin RCUpgradeWin = null!;
 
+    protected override void Start() => view.Get<Widget>()!.Back = OnExit;
+
     public override void FlashData() => ShowActiveWin();
     public override void FlashDataAdmin(Building building) => ShowActiveWin();
 

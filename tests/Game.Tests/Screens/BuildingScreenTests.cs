@@ -1,0 +1,126 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Loading;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+public sealed class BuildingScreenTests : IDisposable
+{
+    readonly Bunker bunker = new();
+    GameInfo Game => bunker.Game;
+
+    public void Dispose() => bunker.Dispose();
+
+    [Theory, InlineData(Language.Chinese), InlineData(Language.English)]
+    public void Every_screen_of_a_room_opens_and_closes(Language language)
+    {
+        bunker.Stage.Texts.Language = language;
+        var room = bunker.Room(42, 102);
+        room.SetProcess(1000, true, 0);
+        PanelBase[] panels =
+        [
+            FactoryPanelB.Instance, BuildingUpgradeWin.Instance, DemolishWin.Instance, SurpperBuildingPanel.Instance, WasteGasWin.Instance, ResearchCenterPanel.Instance,
+        ];
+        foreach (var panel in panels)
+        {
+            panel.FlashDataAdmin(room);
+            bunker.Play.Run(1.5f);
+            Assert.True(panel.IsOpen, panel.Name);
+            panel.view.Get<Engine.Widgets.Widget>()!.Back!();
+            bunker.Play.Run(.3f);
+            Assert.False(panel.IsOpen, panel.Name);
+        }
+        Assert.DoesNotContain(bunker.Stage.Log.Lines, line => line.Contains("Exception"));
+    }
+
+    [Fact]
+    public void A_crew_raises_a_room_once_and_the_price_is_what_was_shown()
+    {
+        var room = bunker.Room(42, 102);
+        var window = BuildingUpgradeWin.Instance;
+        window.FlashDataAdmin(room);
+        var before = window.price.Price.Parts.ToDictionary(part => part.Id, part => part.Stock);
+        var price = window.price.Price;
+        bunker.Tap(window.upgradeBut);
+        Assert.True(room.data.inUpgrade);
+        Assert.False(window.IsOpen);
+        Assert.All(price.Parts.Where(part => part.Id != GameInfo.electricID), part => Assert.Equal(before[part.Id] - part.Num, part.Stock));
+
+        window.FlashDataAdmin(room);
+        bunker.Tap(window.upgradeBut);
+        Assert.True(window.IsOpen);
+        bunker.Tap(window.moveBut);
+        Assert.Null(BuildingChoiceWin.Instance.movedBuilding);
+    }
+
+    [Fact]
+    public void What_is_lacking_stands_on_the_button()
+    {
+        var window = BuildingUpgradeWin.Instance;
+        var room = bunker.Room(42, 102);
+        window.FlashDataAdmin(room);
+        bunker.Play.Run(.3f);
+        Assert.True(window.upgradeBut.CanBeUsed);
+        var iron = window.price.Price.Parts.First(part => part.Id is > 0 and < 95);
+        Game.wareHouse.warehouseObjDic[iron.Id] = iron.Num - 3;
+        Assert.False(window.upgradeBut.CanBeUsed);
+        Assert.Contains("3", window.upgradeBut.Why!());
+        Assert.Contains(iron.Name, window.upgradeBut.Why!());
+    }
+
+    [Fact]
+    public void A_demolished_room_gives_back_what_the_window_shows()
+    {
+        var room = bunker.Room(42, 102);
+        (room.data.level, room.data.hasBuilded) = (2, true);
+        BuildingUpgradeWin.Instance.FlashDataAdmin(room);
+        bunker.Tap(BuildingUpgradeWin.Instance.demolishBut);
+        bunker.SayYes();
+        var refund = room.GetDemolishBackedMats();
+        var before = refund.Keys.ToDictionary(id => id, bunker.Stored);
+        bunker.Tap(DemolishWin.Instance.confirmBut);
+        Assert.False(Bunker.Cave(42).building.Exists());
+        Assert.True(Bunker.Cave(42).CanBuilind());
+        Assert.All(refund, part => Assert.Equal(before[part.Key] + part.Value, bunker.Stored(part.Key)));
+    }
+
+    [Fact]
+    public void The_next_step_costs_by_the_further_of_both_ways()
+    {
+        var room = bunker.Room(42, 102);
+        (room.data.superMatNum, room.data.superEleNum) = (10, 100);
+        foreach (var (a, b, alloy, power) in new[] { (0, 0, 20, 100), (1, 0, 40, 100), (3, 0, 80, 400), (0, 3, 80, 400) })
+        {
+            (room.data.strongTypeA, room.data.strongTypeB) = (a, b);
+            Assert.Equal([(GameInfo.alloyID, alloy), (GameInfo.electricID, power)], SurpperBuildingPanel.PriceOf(room.data).Parts.Select(part => (part.Id, part.Num)));
+        }
+
+        (room.data.strongTypeA, room.data.strongTypeB) = (2, 0);
+        var window = SurpperBuildingPanel.Instance;
+        window.FlashData(room);
+        bunker.Tap(window.confirmBut);
+        Assert.Equal(3, room.data.strongTypeA);
+        window.FlashData(room);
+        Assert.False(window.confirmBut.CanBeUsed, "the third step is the last");
+    }
+
+    [Theory, InlineData(500, false), InlineData(1300, true)]
+    public void The_gas_switch_keeps_what_it_shows_and_calls_a_crew_into_bad_air(float gas, bool callsNow)
+    {
+        bunker.Play.Run(10);
+        var room = bunker.Room(42, 102);
+        room.data.wastesGasV = gas;
+        var window = WasteGasWin.Instance;
+        window.FlashData(room);
+        window.OnExit();
+        Assert.Equal(0, room.data.maxGasRateForAutoGather);
+        window.FlashData(room);
+        bunker.Tap(window.autoCallSwitchBut);
+        bunker.Play.Run(1);
+        Assert.Equal((60, false), (room.data.maxGasRateForAutoGather, window.IsOpen));
+        Assert.Equal(callsNow, bunker.Play.Said.Contains("waringLine " + GUItool.LabeStrSet("呼叫采气队消息发送成功")));
+    }
+}

@@ -1,0 +1,57 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+/// <summary>A running bunker with a crew, a full store and power, in which screens are used like players use them.</summary>
+public sealed class Bunker : IDisposable
+{
+    public Play Play { get; } = Play.InBunker();
+    public GameInfo Game => Play.Game;
+    public Stage Stage => Play.Stage;
+
+    public Bunker()
+    {
+        Game.AddOrSubDiamond(500 - Game.curdiamond);
+        Game.CurCoinNum = 100_000;
+        foreach (var id in new[] { 1, 2, 3, 4, 11, 12, 13, 21, 22, 23, GameInfo.foodId, GameInfo.alloyID }) Game.wareHouse.warehouseObjDic[id] = 150;
+        Game.researchCenter!.data.level = 6;
+        foreach (var research in Game.researchCenter.data.scienceDataList) research.isActive = true;
+        HomeFieldManager.Instance.powerStation!.data.curCapacityV = HomeFieldManager.Instance.powerStation.GetMaxCapcity();
+        HireCrew(Room(41, GameInfo.trainRoomID));
+        Play.Run(1);
+    }
+
+    public static Cave Cave(int index) => HomeFieldManager.Instance.GetCaveByIndex(index)!;
+
+    public Building Room(int cave, int id)
+    {
+        Cave(cave).BuildingForceById(id);
+        var room = Cave(cave).building!;
+        room.MarkBuilt();
+        room.Init();
+        return room;
+    }
+
+    public static void HireCrew(Building home) =>
+        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = 5000, belongDataStamp = home.data.dateStamp }, home, "夜班");
+
+    public int Stored(int id) => Game.GetObjStoredNum(id);
+
+    /// <summary>A tap, and the moment in which windows open and close.</summary>
+    public void Tap(Widget widget)
+    {
+        Play.Run(.3f);
+        Stage.Tap(widget);
+        Stage.Clock.Scale = 1;
+        Play.Run(.3f);
+    }
+
+    public void SayYes() => Tap(WarringPanel.Instance.warringWin.confirmBut);
+
+    public void Dispose() => Play.Dispose();
+}

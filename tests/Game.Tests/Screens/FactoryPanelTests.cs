@@ -1,0 +1,116 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+public sealed class FactoryPanelTests : IDisposable
+{
+    readonly Bunker bunker = new();
+    readonly Building factory;
+    GameInfo Game => bunker.Game;
+    static FactoryPanelB Panel => FactoryPanelB.Instance;
+
+    public FactoryPanelTests()
+    {
+        factory = bunker.Room(42, 102);
+        factory.TurnOnPower = true;
+        Panel.FlashData(factory);
+        bunker.Play.Run(.3f);
+    }
+
+    public void Dispose() => bunker.Dispose();
+
+    FactoryGoods Card(int place) => Panel.uiUnitBG.Cells[place].Get<FactoryGoods>()!;
+
+    [Fact]
+    public void One_tap_puts_goods_on_the_line_and_another_kind_brings_the_materials_back()
+    {
+        Assert.True(Panel.noItemTip.Active);
+        var first = Card(0).item.id;
+        bunker.Tap(Card(0).makeBut);
+        Assert.Equal((first, false), (factory.data.lineProcessList[0], Panel.IsOpen));
+
+        Panel.FlashData(factory);
+        Assert.False(Card(0).makeBut.CanBeUsed, "it is in the works already");
+        var other = Card(1).item.id;
+        Panel.Choose(other);
+        Assert.Equal((other, first), (Panel.processUnit.id, factory.data.lineProcessList[0]));
+        bunker.Tap(Panel.produceBut);
+        Assert.Equal(other, factory.data.lineProcessList[0]);
+        Assert.Contains(bunker.Play.Said, said => said.Contains("退回") || said.Contains("Returned"));
+    }
+
+    [Fact]
+    public void Goods_of_another_factory_are_never_put_on_the_line()
+    {
+        Panel.Choose(Game.itemDefData.Values.First(item => item.building == 104).ID);
+        Panel.OnProduce();
+        Assert.Equal(1, factory.data.lineProcessList[0]);
+    }
+
+    [Fact]
+    public void A_gift_of_the_diary_speeds_up_for_nothing_and_then_water_is_asked_for()
+    {
+        bunker.Stage.Store.Set("freeSet_factory", $"{bunker.Stage.Clock.Calendar.DayOfYear}_1");
+        factory.SetProcess(1000, true, 0);
+        bunker.Play.Run(2);
+        Panel.FlashData(factory);
+        bunker.Tap(Panel.addSpeedBut);
+        Assert.Equal((true, 500, 0), (factory.data.isMulSpeed, Game.curdiamond, Hurry.FreeLeft));
+
+        factory.data.isMulSpeed = false;
+        Panel.FlashMulSpeedBut();
+        bunker.Tap(Panel.addSpeedBut);
+        Assert.False(factory.data.isMulSpeed);
+        bunker.SayYes();
+        Assert.Equal((true, 495), (factory.data.isMulSpeed, Game.curdiamond));
+    }
+
+    [Theory, InlineData("garbage"), InlineData("1_2_3"), InlineData("0_5"), InlineData("_"), InlineData("")]
+    public void A_gift_of_another_day_is_none(string kept)
+    {
+        bunker.Stage.Store.Set("freeSet_factory", kept);
+        Assert.Equal(0, Hurry.FreeLeft);
+    }
+
+    [Fact]
+    public void Finishing_at_once_makes_what_the_materials_allow_and_costs_nothing_without_any()
+    {
+        factory.SetProcess(1000, true, 0);
+        var piece = factory.processDataDic[0]!;
+        Game.wareHouse.warehouseObjDic[piece.matA] = 3 * piece.matANum;
+        var meals = bunker.Stored(1000);
+        Hurry.Finish(factory, 2400);
+        bunker.Play.Run(.01f);
+        bunker.SayYes();
+        Assert.InRange(bunker.Stored(1000), meals + 3, meals + 4);
+        Assert.Equal(490, Game.curdiamond);
+
+        Game.wareHouse.warehouseObjDic[piece.matA] = 0;
+        Hurry.Finish(factory, 2400);
+        Assert.Contains("waringLine lackMat", bunker.Play.Said);
+        Assert.False(WarringPanel.Instance.warringWin.IsOpen);
+        Assert.Equal(490, Game.curdiamond);
+    }
+
+    [Fact]
+    public void The_card_says_why_the_line_stands_still()
+    {
+        factory.SetProcess(1000, true, 0);
+        var card = Panel.processUnit;
+        card.FlashData(factory, 1000);
+        var normal = card.itemName.text;
+        var potato = Game.itemDefData[1000].matA;
+        (Game.wareHouse.warehouseObjDic[potato], factory.hasEnoughMat) = (0, false);
+        card.Flash(1000, 0);
+        Assert.Contains(GUItool.LabeStrSet(potato.ToString()), card.itemName.text);
+        (factory.hasEnoughMat, factory.turnOnPower) = (true, false);
+        card.Flash(1000, 0);
+        Assert.Contains(GUItool.LabeStrSet("工厂停止生产"), card.itemName.text);
+        (factory.turnOnPower, factory.efficient) = (true, 1);
+        card.Flash(1000, 0);
+        Assert.Equal(normal, card.itemName.text);
+    }
+}
