@@ -1,0 +1,61 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>Buys oxygen with air cans and sets how thick the air is.</summary>
+public sealed class AddOxygenWin : Script
+{
+    const int OxygenOfOneCoin = 100;
+
+    public Label coin = null!, targetRate = null!, lastDay = null!, lastOxygen = null!, usedPreDay = null!, buffTip = null!;
+    public Bar oxygenRateSlider = null!;
+    public Slider refSlider = null!;
+    public Button addBut = null!;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        addBut.Hold = OnAdd;
+        addBut.holdInterval = 0.02f;
+        refSlider.Changed = OnAutoSet;
+    }
+
+    public void Flash()
+    {
+        var day = GUItool.LabeStrSet("day");
+        coin.text = MyTool.GetNumMathStr(Game.curCoinNum, 1);
+        oxygenRateSlider.value = Game.GetOxygenLastRate();
+        refSlider.value = Game.autoSetedOxygenRateV;
+        targetRate.text = $"{PartOfAir(Game.autoSetedOxygenRateV):0.0}%";
+        lastDay.text = OxygenSetWin.Days(Game.GetOxygenLastDay());
+        lastOxygen.text = MyTool.GetNumMathStr((int)Game.curOxygenV, 1);
+        usedPreDay.text = $"{MyTool.GetNumMathStr((int)Game.GetUseOxygenNumPreDay(), 1)}/{day}";
+        buffTip.text = $"{GUItool.LabeStrSet("顾客流量")}{200 * Game.GetClientRateByOxygen():+0.0;-0.0;+0.0}%";
+    }
+
+    /// <summary>Percent of oxygen in the air: 10 suffocates, 19.5 is like outside before the Dusk, 29 makes people giggle.</summary>
+    static float PartOfAir(float set) => 100 * (0.1f + (set > 0.67f ? 0.095f + (set - 0.67f) * 0.3f : set / 0.67f * 0.095f));
+
+    void OnAutoSet(float set)
+    {
+        if (set == Game.autoSetedOxygenRateV) return;
+        Game.OnSetAutoAddOxygen(set);
+        Flash();
+    }
+
+    /// <summary>One step of a purchase: a hundredth of what fits in.</summary>
+    public void OnAdd()
+    {
+        Game.GetOxygenLastRate(); // counts anew what fits in
+        var room = Game.maxOxygenCapacity - (int)Game.curOxygenV;
+        var coins = Math.Min(Math.Min(Game.maxOxygenCapacity / 100, room) / OxygenOfOneCoin, Game.curCoinNum);
+        if (coins < 1) return;
+        Game.AddOrSubCoin(-coins);
+        Game.AddOrSubOxygen(coins * OxygenOfOneCoin);
+        Flash();
+    }
+}

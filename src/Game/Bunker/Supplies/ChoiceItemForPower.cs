@@ -1,0 +1,36 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>One thing of the store that could fill a supply, and how far it would reach.</summary>
+public sealed class ChoiceItemForPower : Script
+{
+    public Sprite objIcon = null!, pointtype = null!;
+    public Label pointNum = null!, objNum = null!;
+    public Button mBut = null!;
+    public int objId;
+
+    ChoiceItemWinForPower? mWin;
+
+    protected override void Awake() => mBut.Click = OnClick;
+
+    public void FlashData(int id, ChoiceItemWinForPower mWin)
+    {
+        (objId, this.mWin, mBut.selected) = (id, mWin, false);
+        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1);
+        ItemUnit.ShowPoints(GameInfo.Instance.itemDefData[id], pointNum, pointtype);
+    }
+
+    void OnClick()
+    {
+        objIcon.Object.ShakeScale(0.3f, 0.2f).RealTime();
+        mWin?.OnChoiceObj(objId);
+    }
+}

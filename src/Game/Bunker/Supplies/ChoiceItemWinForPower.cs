@@ -1,0 +1,68 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>Chooses from the store what a supply is filled with.</summary>
+public sealed class ChoiceItemWinForPower : Script
+{
+    const int Food = 0, Drugs = 1, Power = 2;
+    const int LastGoods = 1999;
+
+    public Widget view = null!;
+    public Grid objList = null!;
+    public Button closeBut = null!, confirmBut = null!;
+    public int choicedId = -1;
+    public int type;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        closeBut.Click = view.Back = OnClose;
+        confirmBut.Click = OnConfirm;
+    }
+
+    public void FlashData(int type)
+    {
+        (this.type, choicedId, view.Active, confirmBut.Active) = (type, -1, true, false);
+        objList.Fill(Game.wareHouse.warehouseObjDic.Where(thing => thing.Key <= LastGoods && thing.Value > 0 && Serves(thing.Key)).Select(thing => thing.Key),
+            (ChoiceItemForPower cell, int id) => cell.FlashData(id, this));
+    }
+
+    bool Serves(int id) => Game.itemDefData.GetValueOrDefault(id) is { } item && type switch
+    {
+        Food => item.foodPoint > 0,
+        Drugs => item.drugPoint > 0,
+        Power => item.powerPoint > 0 || id == GameInfo.enengyID,
+        _ => false,
+    };
+
+    public void OnChoiceObj(int objId)
+    {
+        (choicedId, confirmBut.Active) = (objId, true);
+        foreach (var cell in objList.Cells)
+            if (cell.GetBelow<ChoiceItemForPower>() is { } unit) unit.mBut.selected = unit.objId == objId;
+    }
+
+    /// <summary>What is left of the old kind goes back to the store.</summary>
+    public void OnConfirm()
+    {
+        if (choicedId == -1)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("未选择！"));
+            return;
+        }
+        if (type == Drugs && choicedId != Game.curDrugId)
+        {
+            if (Game.curDrugId > 0 && Game.curDrugNum >= 1) Game.AddObjToWareHouse(Game.curDrugId, (int)Game.curDrugNum, true);
+            (Game.CurDrugId, Game.CurDrugNum, Game.needSave) = (choicedId, 0, true);
+            MainUIInfoShowWin.InstanceOrNull?.oxygenInfoWinG.FlashData(Drugs);
+        }
+        OnClose();
+    }
+
+    public void OnClose() => view.Active = false;
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>How clean the bunker is kept, and the cabinet from which it is cleaned.</summary>
+public sealed class DrugUsedObjUnit : Script
+{
+    const float HoldStep = 0.3f; // of a day's use
+
+    public OxygenSetWin oxygenSetWin = null!;
+    public Sprite itemIcon = null!;
+    public Label objNum = null!, curDrugStoreNum = null!, lastDayNum = null!, targetRate = null!, curDrugUsed = null!, buffTip = null!;
+    public Bar objSlider = null!;
+    public Slider refSlider = null!;
+    public Button addBut = null!, addNumBut = null!, switchBut = null!;
+    public float addedNumV; // taken into the cabinet, but not yet a whole piece of the store
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        refSlider.Changed = OnAutoSet;
+        addBut.Hold = OnAdd;
+        addBut.holdInterval = 0.05f;
+        addNumBut.Click = OnAddNum;
+        switchBut.Click = OnSwith;
+    }
+
+    public void FlashData()
+    {
+        var day = GUItool.LabeStrSet("day");
+        itemIcon.sprite = Game.curDrugId.ToString(CultureInfo.InvariantCulture);
+        objNum.text = $"{Game.curDrugNum:0.0}{GUItool.LabeStrSet("份")}";
+        objSlider.value = Game.curDrugNum / Math.Max(Game.GetMaxDrugStoriedV(), 1);
+        curDrugStoreNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(Game.curDrugId), 1);
+        lastDayNum.text = OxygenSetWin.Days(Game.GetDrugLastDay());
+        curDrugUsed.text = $"{Game.GetUseDrugNumPreDay():0.0}/{day}";
+        refSlider.value = Game.autoSetedDrugRateV;
+        targetRate.text = $"{100 * Game.autoSetedDrugRateV:0}%";
+        targetRate.colour = Game.autoSetedDrugRateV < 0.3f ? Tones.Bad : Game.autoSetedDrugRateV < 0.7f ? Tones.Amber : Tones.Good;
+        buffTip.text = Effects();
+    }
+
+    static string Effects()
+    {
+        var (sick, fame) = (40 * Game.GetIllRateByDrug() - 118, 50 * Game.GetpRateByDrug());
+        var popularity = $"{GUItool.LabeStrSet("声望产出")}{fame:+0.0;-0.0;+0.0}%";
+        return sick < -100 ? popularity : $"{GUItool.LabeStrSet("人员发病率")}{sick:+0.0;-0.0;+0.0}%   {popularity}";
+    }
+
+    void OnAutoSet(float set)
+    {
+        if (set == Game.autoSetedDrugRateV) return;
+        Game.OnSetAutoAddHygienicRate(set);
+        FlashData();
+    }
+
+    /// <summary>A little for each moment that the button is held.</summary>
+    public void OnAdd() => Fill(HoldStep);
+
+    /// <summary>As much as a day needs.</summary>
+    public void OnAddNum() => Fill(1);
+
+    /// <summary>What the cabinet gets, the store loses, down to the last fraction.</summary>
+    void Fill(float days)
+    {
+        var stock = Game.GetObjStoredNum(Game.curDrugId) - addedNumV;
+        if (stock <= 0)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackItem);
+            return;
+        }
+        var room = Game.GetMaxDrugStoriedV() - Game.curDrugNum;
+        if (room <= 0) return;
+        var added = MathF.Min(MathF.Min(days * Game.GetUseDrugNumPreDay(), stock), room);
+        Game.CurDrugNum += added;
+        addedNumV += added;
+        var pieces = (int)addedNumV;
+        if (pieces > 0) Game.SubObjFormWareHouse(Game.curDrugId, pieces);
+        addedNumV -= pieces;
+        FlashData();
+    }
+
+    public void OnSwith() => oxygenSetWin.choiceTypeWin.FlashData(MainUIInfoShowWin.Drugs);
+}

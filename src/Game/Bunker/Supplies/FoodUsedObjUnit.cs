@@ -1,0 +1,46 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>How much everybody eats. The food itself comes out of the store.</summary>
+public sealed class FoodUsedObjUnit : Script
+{
+    public Sprite itemIcon = null!;
+    public Label objNum = null!, lastDayNum = null!, targetRate = null!, curFoodUsed = null!, buffTip = null!;
+    public Bar objSlider = null!;
+    public Slider refSlider = null!;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake() => refSlider.Changed = OnAutoSet;
+
+    public void FlashData()
+    {
+        var day = GUItool.LabeStrSet("day");
+        var stock = Game.GetObjStoredNum(Game.curFoodId);
+        var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(GameInfo.foodId), Game.GetUseFoodNumPreDay());
+        itemIcon.sprite = Game.curFoodId.ToString(CultureInfo.InvariantCulture);
+        objNum.text = stock + GUItool.LabeStrSet("份");
+        objSlider.value = (float)stock / Math.Max(Game.GetMaxFoodStoriedV(), 1);
+        lastDayNum.text = OxygenSetWin.Days(Game.GetFoodLastDay());
+        curFoodUsed.text = $"{eaten:0.0} / {made:0.0}";
+        curFoodUsed.colour = eaten <= made ? Tones.Good : Tones.Bad;
+        refSlider.value = Game.autoSetedFoodRateV;
+        targetRate.text = $"{100 * Game.autoSetedFoodRateV:0}%";
+        targetRate.colour = Game.autoSetedFoodRateV < 0.2f ? Tones.Bad : Game.autoSetedFoodRateV < 0.7f ? Tones.Amber : Tones.Good;
+        buffTip.text = $"{GUItool.LabeStrSet("休息时,体力降低效率")}  {100 * Game.GetTireDownRateByFood(false):0}%\n"
+            + $"{GUItool.LabeStrSet("工作中,体力增加效率")}  {100 * Game.GetTireDownRateByFood(true):0}%";
+    }
+
+    void OnAutoSet(float set)
+    {
+        if (set == Game.autoSetedFoodRateV) return;
+        Game.OnSetAutoAddFoodRate(set);
+        FlashData();
+    }
+}

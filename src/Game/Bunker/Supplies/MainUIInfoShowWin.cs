@@ -1,0 +1,53 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>Behind the figures of the display: what coins and popularity are, and where the supplies are set.</summary>
+public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
+{
+    public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6;
+
+    public SceneObject infoWinG = null!;
+    public OxygenSetWin oxygenInfoWinG = null!;
+    public Label unitName = null!, unitInfo = null!;
+    public Sprite unitIcon = null!;
+    public int type;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Stage.Messages.Listen<int>(MainUIPanel.showMainUnitInfo, this, FlashData);
+    }
+
+    public void FlashData(int type)
+    {
+        this.type = type;
+        FlashData();
+        infoWinG.Active = type is Coins or Popularity;
+        oxygenInfoWinG.Object.Active = !infoWinG.Active;
+        if (type == Popularity) Explain("popularity", "zhan",
+            "工厂售卖物品会获得人们的声望。声望值也是影响客流量很重要的一个指标。\n 声望500以下时，顾客到访量为50%，声望达到1000时，顾客到访量为100%，声望达到2000时，顾客到访量为150%。");
+        else if (type == Coins) Explain("0", "coin",
+            "因为大气核污染严重，纯净的氧气成为稀缺的资源。氧气罐即成为人们奢侈消费的物品，也成为大家进行商贸交易的货币，同时也是夜袭者垂涎的目标。");
+        else oxygenInfoWinG.FlashData(type);
+    }
+
+    void Explain(string name, string icon, string text) =>
+        (unitName.text, unitIcon.sprite, unitInfo.text) = (GUItool.LabeStrSet(name), icon, GUItool.LabeStrSet(text));
+
+    public override void OnExit()
+    {
+        State.GameInfo.Instance.needSave = true;
+        HideOrShow(false);
+    }
+
+    void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
+    {
+        view.Active = false;
+        FlashData(Drugs);
+    }));
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>How much fuel the power stations have left. They take it from the store by themselves.</summary>
+public sealed class PowerUsedObjUnit : Script, IHasSample
+{
+    const float FullAfter = 14; // days
+
+    public Sprite itemIcon = null!;
+    public Label objNum = null!, lastDayNum = null!, totalPoint = null!;
+    public Bar objSlider = null!;
+    public int itemId = -1;
+    public float itemNum = -1;
+    public PowerStation? building;
+
+    public void FlashData(PowerStation building)
+    {
+        var game = GameInfo.Instance;
+        (this.building, itemId, itemNum) = (building, building.data.curPowerItem, game.GetObjStoredNum(GameInfo.powerEngerIdA));
+        var daily = game.powerStation?.GetUseItemNumPreDay() ?? 0;
+        itemIcon.sprite = itemId.ToString(CultureInfo.InvariantCulture);
+        objNum.text = itemNum.ToString("0", CultureInfo.InvariantCulture);
+        totalPoint.text = MyTool.GetNumMathStr((int)(itemNum * (game.itemDefData.GetValueOrDefault(itemId)?.powerPoint ?? 0)), 1) + "MJ";
+        lastDayNum.text = daily > 0 ? $"{itemNum / daily:0.0}{GUItool.LabeStrSet("day")}" : "--";
+        objSlider.value = daily > 0 ? itemNum / (daily * FullAfter) : 0;
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) Run(Trade.Samples.WhenReady(() => FlashData(HomeFieldManager.Instance.powerStation!)));
+    }
+}

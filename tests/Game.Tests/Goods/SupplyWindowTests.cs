@@ -1,0 +1,110 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Tests.Goods;
+
+/// <summary>The windows of stores, shelves and supplies, used as players use them.</summary>
+public class SupplyWindowTests
+{
+    static Play Bunker()
+    {
+        var play = Play.InBunker();
+        play.Find<ResearchCenter>().data.level = 2;
+        return play;
+    }
+
+    [Fact]
+    public void Oxygen_is_bought_by_the_can_and_never_beyond_what_fits_in()
+    {
+        using var play = Bunker();
+        play.Find<MainUIPanel>().OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
+        play.Run(0.3f);
+        var pump = play.Find<AddOxygenWin>();
+        (play.Game.CurOxygenV, play.Game.CurCoinNum) = (0, 30);
+        play.Stage.Tap(pump.addBut);
+        Assert.Equal((0, 3000f), (play.Game.CurCoinNum, MathF.Round(play.Game.curOxygenV / 100) * 100));
+
+        play.Game.CurCoinNum = 1_000_000;
+        for (var i = 0; i < 200; i++) pump.OnAdd();
+        Assert.InRange(play.Game.maxOxygenCapacity - play.Game.curOxygenV, 0, 100);
+        Assert.Equal(1_000_000 * 100L, play.Game.CurCoinNum * 100L + (long)(MathF.Round((play.Game.curOxygenV - 3000) / 100) * 100), 200d);
+    }
+
+    [Fact]
+    public void Medicine_only_changes_its_place()
+    {
+        using var play = Bunker();
+        play.Find<MainUIPanel>().OnShowMainUnitInfo(MainUIInfoShowWin.Drugs);
+        play.Run(0.3f);
+        var cabinet = play.Find<DrugUsedObjUnit>();
+        (play.Game.CurDrugId, play.Game.CurDrugNum) = (1080, 0);
+        play.Game.wareHouse.warehouseObjDic[1080] = 12;
+        play.Game.wareHouse.warehouseObjDic[1081] = 5;
+        play.Game.OnSetAutoAddHygienicRate(0.05f); // a day needs less than one piece
+        for (var press = 0; press < 9; press++)
+        {
+            cabinet.OnAddNum();
+            cabinet.OnAdd();
+            Assert.Equal(12, play.Game.curDrugNum + play.Game.GetObjStoredNum(1080) - cabinet.addedNumV, 0.01f);
+        }
+
+        play.Game.CurDrugNum = 3.7f;
+        var stock = play.Game.GetObjStoredNum(1080);
+        cabinet.OnSwith();
+        var choice = play.Find<ChoiceItemWinForPower>();
+        choice.OnConfirm();
+        Assert.Equal(1080, play.Game.curDrugId);
+        choice.OnChoiceObj(1081);
+        choice.OnConfirm();
+        Assert.Equal((1081, 0f, stock + 3), (play.Game.curDrugId, play.Game.curDrugNum, play.Game.GetObjStoredNum(1080)));
+    }
+
+    [Fact]
+    public void Goods_go_onto_the_first_free_shelf_and_off_again()
+    {
+        using var play = Bunker();
+        foreach (var science in play.Find<ResearchCenter>().data.scienceDataList) science.isActive = true;
+        play.Build<Building>(102);
+        var shop = play.Build<WareHouse>(GameInfo.wareHouseID);
+        shop.data.saleItemList = [1001, -1, 1, 1, 1];
+        var panel = WarehousePanelB.Instance;
+        panel.FlashDataAdmin(shop);
+        play.Run(0.4f);
+        MatUnit Cell(int id) => panel.Object.All<MatUnit>(alsoHidden: false).First(cell => cell.id == id);
+
+        play.Stage.Tap(Cell(1000).saleBut!);
+        Assert.Equal([1001, 1000, 1, 1, 1], shop.data.saleItemList);
+        play.Stage.Tap(panel.saleUnitList[0].subBut);
+        play.Stage.Tap(Cell(1000).saleBut!);
+        Assert.Equal([-1, -1, 1, 1, 1], shop.data.saleItemList);
+        panel.SwitchShelf(1080); // nobody here makes medicine
+        Assert.Equal([-1, -1, 1, 1, 1], shop.data.saleItemList);
+
+        play.Stage.Tap(panel.saleBut);
+        Assert.True(shop.data.isSale);
+        play.Stage.Tap(panel.closeBut!);
+        play.Run(0.3f);
+        Assert.False(panel.IsOpen);
+    }
+
+    [Fact]
+    public void Everything_in_the_tables_can_be_looked_up()
+    {
+        using var play = Bunker();
+        var info = ItemInfoWin.Instance;
+        foreach (var id in play.Game.matDefData.Keys.Concat(play.Game.itemDefData.Keys).Where(id => id > 0))
+        {
+            info.FlashDataById(id);
+            Assert.Equal(play.Stage.Texts[id.ToString()], info.objName.text);
+        }
+        info.FlashDataById(1002);
+        play.Run(0.3f);
+        play.Stage.Tap(info.matABut);
+        Assert.Equal(1, info.id);
+        play.Stage.Tap(info.itemIconList[0]);
+        Assert.Equal(1000, info.id);
+    }
+}
