@@ -43,11 +43,17 @@ public sealed partial class UICameraManager
         var thing = hit.Object;
         if (thing.Get<ITapped>() is { } tapped) tapped.OnTapped();
         else if (thing.Get<MatAction>() is { } material) material.OnClicked();
-        else if (thing.Get<ActorBase>() is { } person) person.BeClickedByPlayer();
+        else if (thing.Get<ActorBase>() is { } person) OnClick(person);
         else if (thing.Get<Bag>() is { actor: { } carrier }) carrier.BeClickedByPlayer();
         else if (IsRoom(thing)) return CamContrallor.InstanceOrNull is { isZoomIn: true } camera ? ComeCloser(camera, hit.Point) : AnswerAsRoom(thing);
         else return false;
         return true;
+    }
+
+    static void OnClick(ActorBase person)
+    {
+        person.BeClickedByPlayer();
+        if (person.team != null && person is not Administrator) person.OnHitedByClient();
     }
 
     static bool IsRoom(SceneObject thing) =>
