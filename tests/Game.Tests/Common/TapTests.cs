@@ -22,6 +22,7 @@ public class TapTests
         Assert.True(station.homeClickUnit!.show);
         TapWorld(play, overPeople);
         Assert.True(station.homeClickUnit.show);
+        foreach (var button in station.homeClickUnit.typeList) Assert.True(MathF.Abs(button.Object.WorldPosition.X) < 540 - 60);
 
         TapWorld(play, new Vector3(-7.8f, 12, 0));
         Assert.False(station.homeClickUnit.show);

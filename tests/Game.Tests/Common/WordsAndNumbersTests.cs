@@ -23,12 +23,12 @@ public class WordsAndNumbersTests : IDisposable
 
     [Theory]
     [InlineData(-5, "--", "--", "--")]
-    [InlineData(0, "0秒", "0S", "00:00")]
-    [InlineData(65, "1分05秒", "1M05S", "01:05")]
-    [InlineData(3600, "1时", "1H", "01:00:00")]
-    [InlineData(3725, "1时02分05秒", "1H02M05S", "01:02:05")]
-    [InlineData(90061, "1天01时01分", "1D01H01M", "01:01:01")]
-    [InlineData(1000000, "11天13时46分", "11D13H46M", "11:13:46")]
+    [InlineData(0, "0秒", "0s", "00:00")]
+    [InlineData(65, "1分05秒", "1m05s", "01:05")]
+    [InlineData(3600, "1时", "1h", "01:00:00")]
+    [InlineData(3725, "1时02分05秒", "1h02m05s", "01:02:05")]
+    [InlineData(90061, "1天01时01分", "1d01h01m", "01:01:01")]
+    [InlineData(1000000, "11天13时46分", "11d13h46m", "11:13:46")]
     public void Durations_speak_the_players_language(int seconds, string chinese, string english, string clock)
     {
         Assert.Equal(chinese, GUItool.TimeDispley(seconds));
