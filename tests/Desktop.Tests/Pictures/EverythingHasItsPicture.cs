@@ -62,24 +62,24 @@ public sealed partial class EverythingHasItsPicture
     [InlineData("guidance/clickThief guidance/clickRob guidance/zombie miniGame/NPC1 miniGame/NPC5 miniGame/miniGame_0 miniGame/miniGame_3 miniGame/chip0 miniGame/chip3 luckCoinNum/0 luckCoinNum/9 skillTexture/s1 skillTexture/s7 skillTexture/none skillTexture/19")]
     public void Every_sign_the_panels_ask_for_is_drawn(string names) => Assert.Empty(Missing(names.Split(' ')));
 
-    /// <summary>Numbers are left out: people are photographed when they are first seen.</summary>
+    /// <summary>Numbers and rooms are left out: people and rooms are photographed when they are first seen.</summary>
     [Fact]
     public void Every_picture_named_by_a_panel_or_prefab_is_drawn()
     {
         string[] folders = [Content, Path.Combine(Content, "..", "src", "Game")];
         var unknown = folders.SelectMany(folder => Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories))
             .SelectMany(PicturesNamedIn)
-            .Where(used => !int.TryParse(used.Name, out _) && !Library.Value.Find(used.Name).IsDrawn)
+            .Where(used => !int.TryParse(used.Name, out _) && !used.Name.StartsWith("room/") && !Library.Value.Find(used.Name).IsDrawn)
             .Select(used => $"{used.File}: no picture \"{used.Name}\"");
         Assert.Empty(unknown.Distinct());
     }
 
-    /// <summary>A name that the file gives to one of its objects means that object.</summary>
+    /// <summary>A name that the file gives to one of its objects, or the path to one, means that object.</summary>
     static IEnumerable<(string File, string Name)> PicturesNamedIn(string file)
     {
         var text = File.ReadAllText(file);
         return NamedPicture().Matches(text).Select(found => found.Groups[1].Value)
-            .Where(name => !text.Contains($"name=\"{name}\"")).Select(name => (Path.GetFileName(file), name));
+            .Where(name => !text.Contains($"name=\"{name[(name.LastIndexOf('/') + 1)..]}\"")).Select(name => (Path.GetFileName(file), name));
     }
 
     [GeneratedRegex("\\b(?:sprite|icon|style)=\"([^\"]+)\"")]
