@@ -53,7 +53,11 @@ public sealed class RoomPhotos : IDisposable
         Arrange(name);
         if (!world.HasReady(stage)) return;
         wanted.Dequeue();
+        // The world behind a panel may stand still just now; a photograph is always taken anew.
+        var isFrozen = world.Frozen;
+        world.Frozen = false;
         library.Add(name, Width, Height, Develop(world.Draw(stage, eye, Width, Height)));
+        world.Frozen = isFrozen;
     }
 
     public void Dispose() => stage.Dispose();

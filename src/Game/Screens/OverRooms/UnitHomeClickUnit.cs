@@ -17,6 +17,7 @@ namespace Lamplight.Game.Screens;
 public sealed partial class UnitHomeClickUnit : Script
 {
     const int TurretOpensFrom = 4;
+    const float ButtonReach = 90, HurryReach = 265; // from the middle to the outer edge, with some air
 
     public SceneObject typeG = null!;
     public Button closeBut = null!;
@@ -117,9 +118,12 @@ public sealed partial class UnitHomeClickUnit : Script
         return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
     }
 
+    float fanReach;
+
     void Fan(List<unitClickType> kinds)
     {
         var radius = kinds.Count < 6 ? 250 : 25 * kinds.Count + 125;
+        fanReach = kinds.Count > 0 ? MathF.Abs(PlaceOf(0, kinds.Count).X) * radius + ButtonReach : 0;
         for (var i = 0; i < kinds.Count; i++)
         {
             if (Stage.Resources.Make("Screens/UnitTypeClickUnit", typeG)?.Get<UnitTypeClickUnit>() is not { } button) return;
@@ -144,5 +148,19 @@ public sealed partial class UnitHomeClickUnit : Script
     {
         if (!building.Exists()) Object.Destroy();
         else UpdateBubble();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (show) KeepOnScreen();
+    }
+
+    /// <summary>Beside the edge of the screen the fan moves aside, so that all of its buttons can be reached.</summary>
+    void KeepOnScreen()
+    {
+        var (unit, middle) = (Object.Scale.X, Object.WorldPosition.X);
+        var reach = MathF.Max(fanReach, mulspeedG.Active ? HurryReach : 0) * typeG.Scale.X * unit;
+        var room = MathF.Max(0, Stage.Screen.Size.X / 2 - reach);
+        typeG.Position = typeG.Position with { X = (Math.Clamp(middle, -room, room) - middle) / unit };
     }
 }

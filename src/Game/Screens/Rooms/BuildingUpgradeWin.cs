@@ -50,8 +50,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         banner.Show(room);
         banner.facts.text = "";
         nextLv.text = $"{Level(room.data.level)}  >  {Tones.InGood(Level(room.data.level + 1))}";
-        attrG.Fill(LevelGains.Of(room), (GainLine line, Gain gain) => line.Show(gain));
-        ShowResearch(room);
+        ShowGains(room);
         price.Show(Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower()));
         upgradeTime.text = GUItool.TimeDispley(room.GetUpgradeInterval());
         curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString(CultureInfo.InvariantCulture))}";
@@ -62,11 +61,16 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
 
     int StaminaNeeded => Math.Min(ProjectTeamData.GetCrewTireByWorkTime(building!.GetUpgradeInterval()), MostStamina);
 
-    /// <summary>The research centre's next level opens researches.</summary>
-    void ShowResearch(Building room)
+    /// <summary>The research centre's next level also opens researches.</summary>
+    void ShowGains(Building room)
     {
+        const float line = 72, fullHeight = 310;
+        var gains = LevelGains.Of(room).ToList();
         var opened = room.ID == GameInfo.reseachCenterID ? ResearchSign.OpenedAt(room.data.level) : [];
         scG.Active = opened.Count > 0;
+        // A few lines alone stand in the middle of the window.
+        attrG.size = attrG.size with { Y = opened.Count > 0 ? fullHeight : gains.Count * line };
+        attrG.Fill(gains, (GainLine cell, Gain gain) => cell.Show(gain));
         scNodes.Fill(opened, (ResearchSign sign, ScienceData research) => sign.Show(research));
     }
 
@@ -131,5 +135,5 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
 
     static string Text(string key) => GUItool.LabeStrSet(key);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 102, FlashDataAdmin);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, 101, FlashDataAdmin);
 }
