@@ -90,6 +90,7 @@ public sealed class BusyBunker : IDisposable
     {
         for (var second = 0; second < seconds; second++)
         {
+            Stage.Clock.Scale = 1; // whatever opens by itself, the player closes
             Stage.Run(1, frame);
             if (Home.allClientsList.Count < Customers) CallCustomer();
             if (second % 60 == 0) SendToWork();

@@ -8,6 +8,9 @@ public partial class ActorBase
     public bool animalContralBySpeed = true; // off while a scene moves the body itself
     public Vector3 prePos, curVelocity;
 
+    const float ShowsFaceAfter = 0.15f;
+    float standsSince;
+
     /// <summary>What people do with themselves where they stand.</summary>
     static readonly Dictionary<ActionState, string> Standing = new()
     {
@@ -20,8 +23,19 @@ public partial class ActorBase
         if (Delta > 0) curVelocity = (Position - prePos) / Delta;
         prePos = Position;
         if (!animalContralBySpeed || !mAnimator.Exists()) return;
+        TurnToViewer();
         if (IsOnLadder) mAnimator.Climb(curVelocity.Length());
         else mAnimator.Move(actionState == bited ? 0 : curVelocity.Length(), StandingPose, isFillBag);
+    }
+
+    /// <summary>Whoever has come to a stop shows its face, half turned to where it was going.</summary>
+    void TurnToViewer()
+    {
+        var before = standsSince;
+        standsSince = curVelocity.LengthSquared() > 0.01f || inClimb || inFlyAndFall ? 0 : standsSince + Delta;
+        if (before >= ShowsFaceAfter || standsSince < ShowsFaceAfter || actionState is fight or ActionState.dizzy) return;
+        var aside = Chance.Range(20f, 55) * (Object.Forward.X < 0 ? 1 : -1);
+        Object.TurnTo(new Vector3(0, 180 + aside, 0), 0.35f);
     }
 
     /// <summary>Also those who climb without being carried.</summary>

@@ -3,8 +3,7 @@ namespace Lamplight.Game.People;
 /// <summary>Something that floats over a head or a thing; <see cref="BubbleLayer"/> finds it a place of its own.</summary>
 public abstract class Bubble : Script
 {
-    internal float Lift = -1; // how far it had to give way, in units of the interface; below 0 not yet placed
-    internal int Number; // older ones keep their place
+    internal Vector2? Shift; // how far it had to give way, in units of the interface; none until it is placed
 
     public Widget Widget => Get<Widget>()!;
 
@@ -18,6 +17,9 @@ public abstract class Bubble : Script
 
     /// <summary>Follows its anchor; the others are placed by whoever shows them.</summary>
     public virtual bool Floats => true;
+
+    /// <summary>Keeps its place right over the head; the others find theirs above it.</summary>
+    public virtual bool StaysPut => false;
 
     /// <summary>Small marks may lie over others.</summary>
     public virtual bool GivesWay => true;

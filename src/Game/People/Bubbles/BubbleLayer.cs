@@ -7,6 +7,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
 {
     const float Between = 2;
     const float MostLift = 260; // higher up nobody would know whose bubble it is
+    const float MostAside = 24;
     const float GivesWayIn = 0.08f; // seconds
     static readonly Vector3 OutOfSight = new(0, -1e5f, 0);
 
@@ -15,7 +16,6 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
 
     readonly List<Bubble> bubbles = [];
     readonly List<Area> taken = [];
-    int made;
 
     /// <summary>The layer of this stage, which opens with the first bubble.</summary>
     public static BubbleLayer Here => InstanceOrNull ?? new SceneObject("bubbles", stage: Stage.Current).Add<BubbleLayer>();
@@ -26,11 +26,8 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     public T Make<T>(SceneObject? parent = null) where T : Bubble =>
         Stage.Resources.Make("People/Bubbles/" + typeof(T).Name, parent ?? Object)!.Get<T>()!;
 
-    internal void Add(Bubble bubble)
-    {
-        bubble.Number = ++made;
-        bubbles.Add(bubble);
-    }
+    /// <summary>Whoever comes first keeps its place.</summary>
+    internal void Add(Bubble bubble) => bubbles.Insert(bubble.StaysPut ? 0 : bubbles.Count, bubble);
 
     internal void Remove(Bubble bubble) => bubbles.Remove(bubble);
 
@@ -53,32 +50,32 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         }
         bubble.Object.Scale = new Vector3(scale * bubble.Scale);
         var at = new Vector2(seen.X, seen.Y);
-        if (bubble.GivesWay) at.Y += LiftOf(bubble, at, bubble.Room * scale * bubble.Scale);
+        if (bubble.GivesWay) at += ShiftOf(bubble, at, bubble.Room * scale * bubble.Scale);
         bubble.Object.WorldPosition = new Vector3(at, 0);
     }
 
-    float LiftOf(Bubble bubble, Vector2 at, Vector2 room)
+    Vector2 ShiftOf(Bubble bubble, Vector2 at, Vector2 room)
     {
-        var lift = FreeLift(at, room);
-        taken.Add(Area.Around(at + new Vector2(0, lift), room));
-        var part = bubble.Lift < 0 ? 1 : MathF.Min(1, Clock.RealDelta / GivesWayIn);
-        return bubble.Lift = MathF.Max(0, bubble.Lift) + (lift - MathF.Max(0, bubble.Lift)) * part;
+        var shift = FreeShift(at, room);
+        taken.Add(Area.Around(at + shift, room));
+        var part = bubble.Shift == null ? 1 : MathF.Min(1, Clock.RealDelta / GivesWayIn);
+        bubble.Shift = Vector2.Lerp(bubble.Shift ?? shift, shift, part);
+        return bubble.Shift.Value;
     }
 
-    /// <summary>As little as it takes to lie over nobody.</summary>
-    float FreeLift(Vector2 at, Vector2 room)
+    /// <summary>As little as it takes to lie over nobody: a little aside, or upwards.</summary>
+    Vector2 FreeShift(Vector2 at, Vector2 room)
     {
-        var lift = 0f;
-        for (var i = 0; i < taken.Count && lift < MostLift; i++)
+        var (shift, isAside) = (Vector2.Zero, false);
+        for (var i = 0; i < taken.Count && shift.Y < MostLift; i++)
         {
-            var place = Area.Around(at + new Vector2(0, lift), room);
-            if (!Overlap(place, taken[i])) continue;
-            lift = taken[i].High.Y + Between + room.Y / 2 - at.Y;
+            var common = Area.Around(at + shift, room).Within(taken[i]);
+            if (common.IsEmpty) continue;
+            var aside = (common.Size.X + Between) * (at.X < taken[i].Middle.X ? -1 : 1);
+            if (!isAside && MathF.Abs(aside) <= MostAside) (shift.X, isAside) = (aside, true);
+            else (shift, isAside) = (new Vector2(0, taken[i].High.Y + Between + room.Y / 2 - at.Y), false);
             i = -1;
         }
-        return lift;
+        return shift;
     }
-
-    static bool Overlap(Area a, Area b) =>
-        a.Low.X < b.High.X && b.Low.X < a.High.X && a.Low.Y < b.High.Y && b.Low.Y < a.High.Y;
 }

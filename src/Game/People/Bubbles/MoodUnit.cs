@@ -28,7 +28,7 @@ public sealed class MoodUnit : Bubble
     public Sprite itemBG = null!, itemIcon = null!, moodIcon = null!;
 
     /// <summary>The store covers the order, it covers an order of many, or it doesn't.</summary>
-    public Colour dealColr = new(0.5f, 1, 0.5f, 0.7f), dealBColr = new(0.94f, 0.7f, 0.28f), noDealColor = new(1, 1, 1);
+    public Colour dealColr = new(0.6f, 1, 0.6f), dealBColr = new(0.94f, 0.7f, 0.28f), noDealColor = new(1, 1, 1);
 
     Every second = new(1);
 
@@ -106,7 +106,7 @@ public sealed class MoodUnit : Bubble
         LetTap(false);
         (chatBG.Active, picture.Active) = (icon == null, icon != null);
         (itemIcon.Active, moodIcon.Active, badge.Active) = (icon == itemIcon, icon == moodIcon, false);
-        itemBG.Active = icon == itemIcon;
+        itemBG.colour = noDealColor;
     }
 
     void LetTap(bool isOn) => Widget.Click = isOn ? OnClick : null;

@@ -16,6 +16,7 @@ public sealed class MoodUnit_Admin : Bubble
     float preFeeling = -1000;
 
     public override float Scale => 0.8f;
+    public override bool StaysPut => true;
 
     public override Vector2 Room => new(96, 34);
 

@@ -96,6 +96,11 @@ public partial class Client
         var hasWandered = eventData == null && targetType == -1 && randomemMoveNum > ManyRounds;
         var isLate = eventData is { type: infoType.askForBuy } && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient;
         if (!hasEnough && !hasWandered && !isLate) yield break;
+        GiveUp();
+    }
+
+    void GiveUp()
+    {
         Say("放弃了");
         GiveUpOrder();
     }
@@ -137,7 +142,8 @@ public partial class Client
             if (actionState != randomMove) yield break;
             if (Now - began > patience)
             {
-                FindFactory();
+                if (randomemMoveNum > 2 * ManyRounds) GiveUp();
+                else FindFactory();
                 yield break;
             }
             yield return Seconds(5);

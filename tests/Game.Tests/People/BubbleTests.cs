@@ -1,0 +1,51 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Loading;
+using Lamplight.Engine.Show;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.Tests;
+
+public class BubbleTests
+{
+    [Theory]
+    [InlineData(Language.Chinese)]
+    [InlineData(Language.English)]
+    public void No_bubble_lies_over_another(Language language)
+    {
+        using var ground = new Ground();
+        ground.Stage.Texts.Language = language;
+        new SceneObject("eye", stage: ground.Stage) { Position = new Vector3(0, Ground.Upper, -90) }.Add<Eye>();
+        var people = Enumerable.Range(0, 12).Select(i => ground.Person<Client>(200, i * 1.2f - 7)).ToList();
+        ground.Run(0.1f);
+        for (var i = 0; i < people.Count; i++)
+        {
+            if (i % 3 == 0) people[i].ShowMood(Mood.happy);
+            else people[i].Say(Chat(i));
+        }
+        ground.Run(0.5f);
+
+        var places = people.Select(person => person.moodUnit!).Select(bubble =>
+            Area.Around(new Vector2(bubble.Object.WorldPosition.X, bubble.Object.WorldPosition.Y), bubble.Room * bubble.Object.WorldScale.X)).ToList();
+        for (var i = 0; i < places.Count; i++)
+            for (var j = 0; j < i; j++) Assert.True(places[i].Within(places[j]).IsEmpty, $"{people[i].moodUnit!.str} {places[i]} over {people[j].moodUnit!.str} {places[j]}");
+    }
+
+    static string Chat(int i) => new[] { "东西真贵！", "要是能住进来就好了！", "强盗太可恶了！" }[i % 3];
+
+    [Fact]
+    public void Words_go_after_two_seconds_and_a_remark_leaves_them_alone()
+    {
+        using var ground = new Ground();
+        var client = ground.Person<Client>(200, 0);
+        ground.Run(0.1f);
+        client.Say("累");
+        client.ShowOtherChat("家");
+        Assert.Equal("累", client.moodUnit!.str);
+        ground.Run(1.8f);
+        Assert.True(client.moodUnit.Exists());
+        ground.Run(0.5f);
+        Assert.False(client.moodUnit.Exists());
+    }
+}

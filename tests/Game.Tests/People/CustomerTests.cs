@@ -1,0 +1,114 @@
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests;
+
+public class CustomerTests
+{
+    const int Good = 1000;
+
+    /// <summary>A shop with one shelf, on the upper floor.</summary>
+    static (Ground, WareHouse) Shop(int stock, bool sellsByItself)
+    {
+        var ground = new Ground();
+        var shop = ground.Play.Build<WareHouse>(GameInfo.wareHouseID);
+        shop.Position = new(8, Ground.Upper, 0);
+        (shop.data.pos, shop.data.isSale, shop.turnOnPower, shop.isFactory) = (shop.Position, true, true, false);
+        (shop.data.saleItemList, shop.data.isAuto, shop.data.isPauseAuto) = ([Good], sellsByItself, false);
+        shop.Enabled = false; // its own seconds need power stations
+        shop.InitWatePos();
+        ground.Play.Game.wareHouse.warehouseObjDic[Good] = stock;
+        return (ground, shop);
+    }
+
+    static Client Send(Ground ground)
+    {
+        var client = ground.Person<Client>(200, -10);
+        client.FindFactory();
+        return client;
+    }
+
+    [Fact]
+    public void A_customer_queues_until_it_is_tapped_then_takes_the_goods_and_leaves()
+    {
+        var (ground, shop) = Shop(stock: 10, sellsByItself: false);
+        using var _ = ground;
+        var client = Send(ground);
+        ground.Run(40);
+        Assert.Equal(ActionState.waitForOrder, client.actionState);
+        Assert.Equal(Good, client.moodUnit?.showItem);
+        Assert.Contains(client, shop.waitPersonDic.Keys);
+
+        client.InteractMood();
+        ground.Run(3);
+        Assert.Equal(9, ground.Play.Game.GetObjStoredNum(Good));
+        Assert.Equal(ActionState.leave, client.actionState);
+        Assert.True(client.isFillBag);
+        Assert.DoesNotContain(client, shop.waitPersonDic.Keys);
+
+        ground.Run(90);
+        Assert.False(client.Exists());
+    }
+
+    [Fact]
+    public void A_tap_on_a_customer_whose_goods_are_missing_changes_nothing()
+    {
+        var (ground, _) = Shop(stock: 0, sellsByItself: false);
+        using var __ = ground;
+        var client = Send(ground);
+        ground.Run(40);
+        client.InteractMood();
+        ground.Run(1);
+        Assert.Equal(ActionState.waitForOrder, client.actionState);
+    }
+
+    /// <summary>With somebody to complain to it is quicker.</summary>
+    [Theory]
+    [InlineData(true, 90)]
+    [InlineData(false, 150)]
+    public void Whoever_finds_no_place_in_the_queue_gives_up_and_costs_popularity(bool hasAdministrator, float seconds)
+    {
+        var (ground, shop) = Shop(stock: 0, sellsByItself: false);
+        using var _ = ground;
+        shop.maxWaitOrderNum = 0;
+        var factory = ground.Play.Build<Building>(102);
+        (factory.Position, factory.turnOnPower, factory.Enabled) = (new(-8, Ground.Upper, 0), hasAdministrator, false);
+        factory.adminActor = ground.Person<Administrator>(902, -8);
+        factory.adminActor.mBuilding = factory;
+        var popularity = ground.Play.Game.CurPopularity;
+        var client = Send(ground);
+        ground.Run(seconds);
+        Assert.True(!client.Exists() || client.actionState == ActionState.leave, client.actionState.ToString());
+        Assert.True(ground.Play.Game.CurPopularity < popularity);
+    }
+
+    [Theory]
+    [InlineData(1, false)] // the research centre is too small for bulk orders
+    [InlineData(2, true)]
+    public void Refugees_who_buy_for_their_group_buy_many(int researchLevel, bool buysMany)
+    {
+        var (ground, shop) = Shop(stock: 10, sellsByItself: false);
+        using var _ = ground;
+        ground.Play.Build<ResearchCenter>(GameInfo.reseachCenterID).data.level = researchLevel;
+        var client = ground.Person<Client>(200, 0);
+        (client.refugeesType, client.curBuilding) = (2, shop);
+        client.SetOrderByFactory();
+        Assert.Equal(buysMany, client.curOrder is { num: 5 or 10, priceRate: 100 });
+    }
+
+    [Fact]
+    public void People_teased_too_often_are_driven_off()
+    {
+        var (ground, _) = Shop(stock: 0, sellsByItself: false);
+        using var __ = ground;
+        var client = Send(ground);
+        ground.Run(40);
+        for (var tap = 0; tap < 3; tap++) client.BeClickedByPlayer();
+        Assert.Equal(ActionState.waitForOrder, client.actionState);
+        for (var tap = 0; tap < 40 && client.actionState == ActionState.waitForOrder; tap++) client.BeClickedByPlayer();
+        Assert.Equal(ActionState.leave, client.actionState);
+    }
+}

@@ -1,0 +1,127 @@
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Defence;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Tests;
+
+/// <summary>Work and rest, hunger and breath, wounds and death.</summary>
+public class LifeTests
+{
+    static Building Room(Ground ground, int id, float x)
+    {
+        var room = ground.Play.Build<Building>(id);
+        room.Position = new(x, Ground.Upper, 0);
+        (room.turnOnPower, room.Enabled) = (true, false);
+        return room;
+    }
+
+    /// <summary>Stamina of a day: work takes a sixth of a thousand, a bed gives a quarter back.</summary>
+    [Theory]
+    [InlineData(102, true, false, -166.7f)]
+    [InlineData(102, false, false, -83.3f)]
+    [InlineData(102, true, true, -333.3f)]
+    [InlineData(GameInfo.powerStationID, true, false, 0)]
+    public void Work_tires(int id, bool hasPower, bool isFast, float aDay)
+    {
+        using var ground = new Ground();
+        var admin = ground.Person<Administrator>(902, 0);
+        var room = Room(ground, id, 0);
+        (room.turnOnPower, room.data.isMulSpeed, admin.mBuilding) = (hasPower, isFast, room);
+        admin.data.physicalV = 800;
+        for (var second = 0; second < TimeSystem.Instance.oneDayTime; second++) admin.UpdateWorkState();
+        Assert.Equal(aDay, admin.data.physicalV - 800, 0.5f);
+    }
+
+    [Fact]
+    public void The_fourth_plea_for_rest_is_none()
+    {
+        using var ground = new Ground();
+        var (factory, house) = (Room(ground, 102, 10), Room(ground, GameInfo.adminHouseID, -10));
+        var admin = ground.Person<Administrator>(902, 8);
+        house.OnHiringOrFiringOnActorByRoom(admin, true);
+        factory.OnAddOrSubAdminForFactory(admin, true);
+        admin.data.physicalV = 0;
+        ground.Run(140); // three pleas, fifty to seventy seconds apart
+        Assert.Equal(factory, admin.mBuilding);
+        ground.Run(80);
+        Assert.Null(admin.mBuilding);
+    }
+
+    [Fact]
+    public void Without_food_a_resident_starves_and_with_food_it_recovers()
+    {
+        using var ground = new Ground();
+        ground.Play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.foodAdd);
+        var (eats, starves) = (ground.Person<Administrator>(902, 0), ground.Person<Administrator>(903, 5));
+        eats.data.foodFelling = starves.data.foodFelling = 1;
+        ground.Play.Game.CurFoodNum = 0;
+        ground.Run(60);
+        Assert.True(eats.data.foodFelling <= 0);
+        eats.data.foodFelling = 50;
+        ground.Run(5);
+        Assert.False(eats.isDead);
+
+        for (var i = 0; i < 600 && starves.Exists(); i++)
+        {
+            eats.data.foodFelling = 50;
+            ground.Run(1);
+        }
+        Assert.False(starves.Exists());
+        Assert.True(eats.Exists() && !eats.isDead);
+    }
+
+    [Fact]
+    public void The_dead_neither_walk_nor_change_their_minds()
+    {
+        using var ground = new Ground();
+        var admin = ground.Person<Administrator>(902, 0);
+        admin.SetTarget(new(20, Ground.Upper, 1));
+        ground.Run(1);
+        admin.TransState(ActionState.death);
+        Assert.Equal((true, ActionState.leave, 0f), (admin.isDead, admin.actionState, admin.HP));
+        var place = admin.Position;
+        admin.TransState(ActionState.goBackAndRest, true);
+        admin.SetTarget(new(-20, Ground.Upper, 1));
+        ground.Run(5);
+        Assert.Equal(place, admin.Position);
+        Assert.Equal(ActionState.leave, admin.actionState);
+    }
+
+    [Fact]
+    public void Who_was_bitten_does_nothing_until_it_leaves()
+    {
+        using var ground = new Ground();
+        var client = ground.Person<Client>(200, 0);
+        client.TransState(ActionState.bited);
+        client.TransState(ActionState.idle);
+        Assert.Equal(ActionState.bited, client.actionState);
+        ground.Run(11);
+        Assert.Equal(ActionState.leave, client.actionState);
+    }
+
+    /// <summary>Damage of a shot of 40 after some seconds, for weapons of each manner.</summary>
+    [Theory]
+    [InlineData(3, 10, 0, 0, 40)] // a plain hit
+    [InlineData(3, 20, 0, 0, 80)] // where it has a weakness
+    [InlineData(3, 0, 0, 0, 0)] // where it has none
+    [InlineData(5, 10, 200, 0, 50)] // burns for two seconds: five times ten
+    public void Shots_hurt_by_weapon_and_weakness(int weapon, int weakness, int last, int stun, float damage)
+    {
+        using var ground = new Ground();
+        var client = ground.Person<Client>(200, 0);
+        (client.data.baseHp, client.data.effWeapon3) = (1000, weakness);
+        client.HP = 1000;
+        var gun = ground.Play.Make<Weapon>();
+        gun.data = new WeaponData { ID = weapon, last = last, dizzy = stun };
+        var shot = ground.Play.Make<Bullet>();
+        (shot.attack, shot.weapon) = (40, gun);
+        client.OnHurtByBullet(shot);
+        ground.Run(4);
+        Assert.Equal(1000 - damage, client.HP, 0.1f);
+        Assert.NotEqual(ActionState.dizzy, client.actionState);
+    }
+}
