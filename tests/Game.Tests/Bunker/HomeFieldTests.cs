@@ -92,6 +92,20 @@ public class HomeFieldTests
     }
 
     [Fact]
+    public void Nobody_carries_a_virus_through_the_door_unnoticed()
+    {
+        using var play = Play.InBunker();
+        var person = Home.CreatClient(200, null)!;
+        (person.refugeesType, person.Position) = (100, new Vector3(-8, 30.1f, 2));
+        person.TransState(ActionState.goToBuilding);
+        person.SetTarget(Home.researchCenter!.GetRandomPos());
+        play.Run(3);
+        Assert.Contains("showTip " + play.Stage.Texts["有病毒携带者进入！"], play.Said);
+        play.Run(11);
+        Assert.Equal(Home.researchCenter.Position.Y, person.Position.Y, 0.5);
+    }
+
+    [Fact]
     public void Sold_weapons_are_remembered_and_a_damaged_note_costs_only_itself()
     {
         var store = new Store();
