@@ -42,17 +42,6 @@ public static partial class GUItool
         return true;
     }
 
-    /// <summary>The same for a text that stands in no field; a Chinese character counts twice.</summary>
-    /// <param name="needNoneJudge">An empty text is refused.</param>
-    public static bool JudgeString(string str, int inputType, bool needNoneJudge)
-    {
-        var text = RePlaceUnellegeStr(str);
-        if (text.Any(Forbidden.Contains)) return Refuse(GameInfo.inputIsError);
-        if (text.Length == 0 && needNoneJudge) return Refuse(GameInfo.inputIsNull);
-        if (text.Sum(letter => letter is >= '\u4E00' and <= '\u9FA5' ? 2 : 1) > MaxLengths.GetValueOrDefault(inputType, 40)) return Refuse(GameInfo.inputIsTomuch);
-        return inputType != Number || IsNumber(text) || Refuse(GameInfo.inputOnlyNum);
-    }
-
     static bool Refuse(string why)
     {
         Stage.Current.Messages.Send(GameInfo.waringLine, why);

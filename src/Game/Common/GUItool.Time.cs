@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lamplight.Game.Common;
 
-// Durations, dates and how long ago something was, in the player's language.
+// Durations, and how long ago something was, in the player's language.
 public static partial class GUItool
 {
     /// <summary>So many seconds as words ("1时02分", type 0) or like a clock ("01:02:05", any other type).</summary>
@@ -14,8 +14,6 @@ public static partial class GUItool
         return type == 0 ? InWords(days, hours, minutes, seconds, isLong) : LikeAClock(days, hours, minutes, seconds, isLong);
     }
 
-    public static string TimeDispley(DateTime date, bool isShort) => date.ToString(isShort ? "d" : "G", Culture);
-
     /// <summary>"5 minutes ago", from a moment of the calendar.</summary>
     public static string GetBeforeDataStr(DateTime dateData)
     {
@@ -26,9 +24,6 @@ public static partial class GUItool
             : passed.TotalDays < 7 ? Ago((int)passed.TotalDays, "天前")
             : Ago((int)passed.TotalDays / 7, "周前");
     }
-
-    static CultureInfo Culture =>
-        CultureInfo.GetCultureInfo(Stage.Current.Texts.Language == Engine.Loading.Language.Chinese ? "zh-CN" : "en-GB");
 
     static string Ago(int count, string unit) => count.ToString(CultureInfo.InvariantCulture) + LabeStrSet(unit);
 

@@ -31,9 +31,6 @@ public static partial class MyTool
 
     public static int GetResetTireNumByPay(int coinNum, bool isFood) => coinNum * (isFood ? TireForFood : TireForWater);
 
-    /// <summary>Food worth so many coins; the smallest sum still buys one.</summary>
-    public static int GetFoodNumByCoin(int coinNum) => coinNum > 0 ? Math.Max(1, coinNum / 80) : coinNum / 80;
-
     /// <summary>Pure water worth so many coins.</summary>
     public static int GetDemaindNum(int coinNum) => coinNum / 5000;
 
@@ -46,13 +43,8 @@ public static partial class MyTool
 
     public static string GetFactoryTypeName(int buildingId) => GetFactoryTypeIndex(buildingId) == 2 ? "reseach" : "produce";
 
-    /// <summary>What a room writes into the store under.</summary>
-    public static string DataIndex(int ID, int index) => string.Create(CultureInfo.InvariantCulture, $"{ID * 100}_{index}_{ArchiveInfo.Instance.curDay}");
-
     /// <summary>The key of the name that all people of a kind share.</summary>
     public static string GetRandomName(int actorId) => string.Create(CultureInfo.InvariantCulture, $"actor{actorId}");
-
-    public static bool IsNumeric(string? str) => int.TryParse(str, NumberStyles.Integer, CultureInfo.InvariantCulture, out _);
 
     /// <summary>A label that counts up or down to its new value; whoever asks for it runs it.</summary>
     public static IEnumerable<Wait> JumpNumber(Label label, int start, int end, float interval)

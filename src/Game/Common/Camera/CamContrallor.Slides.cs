@@ -35,16 +35,6 @@ public sealed partial class CamContrallor
     /// <summary>Brings a place into the middle of the view.</summary>
     public void SliderToPos(Vector3 pos, bool slider) => LeadTo(OverPlace(pos), slider);
 
-    /// <summary>Slides aside until what opens round a place fits on the screen.</summary>
-    /// <param name="room">To the left and right of it, in units of the interface.</param>
-    public void MakeRoomFor(Vector3 place, float room)
-    {
-        if (frezeX || EyeInUse is not { } eye) return;
-        var (at, farthest) = (Stage.Screen.ToUi(place, eye).X, Stage.Screen.Width / 2 - room);
-        var tooFar = at - Math.Clamp(at, -farthest, farthest);
-        if (MathF.Abs(tooFar) > 1) Slide(Rig + new Vector3(tooFar * UnitsPerStep(), 0, 0), OverviewSeconds);
-    }
-
     /// <summary>Stays with a person for a few seconds, until the player takes the view.</summary>
     public void FllowActor(ActorBase actor)
     {

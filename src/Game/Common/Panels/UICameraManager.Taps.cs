@@ -12,7 +12,6 @@ namespace Lamplight.Game.Common;
 public sealed partial class UICameraManager
 {
     const float Sight = 2000;
-    const float MenuWidth = 840;
 
     /// <summary>In the overview a tap on a room leads to the column it stands in.</summary>
     const float ColumnWidth = 25;
@@ -95,7 +94,6 @@ public sealed partial class UICameraManager
         if (building.homeClickUnit is not { } menu || !menu.Exists()) return;
         menu.FlashData(building);
         menu.ShowOrHideDetail(true);
-        if (menu.show) CamContrallor.InstanceOrNull?.MakeRoomFor(building.Position, MenuWidth / 2);
     }
 
     /// <summary>An empty cave asks what shall be built in it; one with a room answers for the room.</summary>
