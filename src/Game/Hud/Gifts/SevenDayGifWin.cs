@@ -16,11 +16,7 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
 
     IReadOnlyDictionary<int, int> outputDic = new Dictionary<int, int>();
 
-    protected override void Start()
-    {
-        confirmBut.Click = OnConfirm;
-        view.Active = false;
-    }
+    protected override void Start() => confirmBut.Click = OnConfirm;
 
     public void FlashData(IReadOnlyDictionary<int, int> gift)
     {
