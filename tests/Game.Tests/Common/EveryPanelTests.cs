@@ -1,0 +1,48 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Loading;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Tests.Common;
+
+/// <summary>Each panel of the bunker, so that new ones are covered without anyone thinking of it.</summary>
+public class EveryPanelTests
+{
+    [Theory]
+    [InlineData(Language.Chinese)]
+    [InlineData(Language.English)]
+    public void Every_panel_opens_and_closes_without_a_fault(Language language)
+    {
+        using var play = Play.InBunker();
+        play.Stage.Texts.Language = language;
+        var problems = new List<string>();
+        var panels = UICameraManager.Instance.panleList.Where(panel => panel.closeBut != null).ToArray();
+        Assert.NotEmpty(panels);
+        foreach (var panel in panels)
+        {
+            var faults = play.Stage.Log.Faults;
+            Open(panel);
+            play.Run(.3f);
+            if (!panel.IsOpen) problems.Add($"{panel.Name} doesn't open");
+            play.Stage.Tap(panel.closeBut!);
+            play.Run(.2f);
+            if (panel.IsOpen) problems.Add($"{panel.Name} doesn't close by its button");
+            Open(panel);
+            play.Run(.1f);
+            play.Stage.Input.KeyDown(Key.Escape);
+            play.Run(.1f);
+            play.Stage.Input.KeyUp(Key.Escape);
+            if (panel.IsOpen) problems.Add($"{panel.Name} doesn't close by Escape");
+            if (play.Stage.Clock.Scale != 1) problems.Add($"{panel.Name} leaves the game at {play.Stage.Clock.Scale}");
+            if (play.Stage.Log.Faults > faults) problems.Add($"{panel.Name}: {play.Stage.Log.Lines.Last(line => line.Contains("Exception"))}");
+            UICameraManager.Instance.HidePanels();
+        }
+        Assert.True(problems.Count == 0, string.Join("\n", problems));
+    }
+
+    static void Open(PanelBase panel)
+    {
+        panel.HideOrShow(true);
+        if (panel is IHasSample sample) sample.ShowSample();
+    }
+}
