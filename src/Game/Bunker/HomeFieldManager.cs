@@ -74,7 +74,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     protected override void Update()
     {
         if (!initIsOver || !second.Due() || InBattle()) return;
-        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) != true) return;
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) == false) return;
         CallClient();
         PlayBgAudio(true);
     }

@@ -9,11 +9,12 @@ namespace Lamplight.Game.Tests.Bunker;
 
 public class CrewTests
 {
+    static HomeFieldManager Home => HomeFieldManager.Instance;
     static ProjectTeamManager Crews => ProjectTeamManager.Instance;
 
     static Building House(int cave, int id)
     {
-        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
+        var place = Home.GetCaveByIndex(cave)!;
         place.BuildingForceById(id);
         place.building!.MarkBuilt();
         return place.building;
@@ -49,6 +50,19 @@ public class CrewTests
         Assert.False(fresh.InWork);
         play.Run(61);
         Assert.Equal(ActionState.idle, fresh.state);
+    }
+
+    [Fact]
+    public void A_new_game_brings_a_crew_that_builds_its_own_home()
+    {
+        using var play = Play.InBunker();
+        Home.CallFirstCrew();
+        Home.CallFirstCrew();
+        var home = Home.GetBuildingByID(125)!;
+        Assert.False(home.data.hasBuilded);
+        Assert.Equal(3, AdminstorManager.Instance.crewList.Count);
+        play.Run(30);
+        Assert.True(home.data.hasBuilded);
     }
 
     [Fact]
@@ -91,7 +105,7 @@ public class CrewTests
         using var play = Play.InBunker();
         var home = House(41, 125);
         var crew = Hire(home, 5000);
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
+        var cave = Home.GetCaveByIndex(42)!;
         Crews.SendTeamCrewToDragCave(cave, crew);
         play.Run(60);
         var row = play.Game.buildingDefData[102].Clone();

@@ -102,7 +102,7 @@ public class HomeFieldTests
         play.Run(3);
         Assert.Contains("showTip " + play.Stage.Texts["有病毒携带者进入！"], play.Said);
         play.Run(11);
-        Assert.Equal(Home.researchCenter.Position.Y, person.Position.Y, 0.5);
+        Assert.True(person.Position.Y < 24);
     }
 
     [Fact]

@@ -39,6 +39,6 @@ public sealed partial class HomeFieldManager
             yield return Seconds(2);
         }
         yield return Seconds(1);
-        if (lessons?.hasActivedStep(flowStep.dropFromRocket) == true) PlayBgAudioByType(HomeMusic);
+        if (lessons?.hasActivedStep(flowStep.dropFromRocket) != false) PlayBgAudioByType(HomeMusic);
     }
 }

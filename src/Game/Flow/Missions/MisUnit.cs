@@ -1,3 +1,4 @@
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.Tutorial;
@@ -67,10 +68,17 @@ public sealed partial class MisUnit : Script, IHasSample
         misContent.At = misContent.At with { X = canBeChosen ? textX : textXWithoutToggle };
         if (!isNextWeekMis) PutBehindText(misRate);
         if (infoBut != null) infoBut.Active = isNextWeekMis && !isFinished;
-        if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
+        if (mission.ID == FirstMission) CallFirstCrew();
     }
 
     const int FirstMission = 200;
+
+    /// <summary>The first mission brings the first crew, with a lesson or without.</summary>
+    static void CallFirstCrew()
+    {
+        if (GameBeginFlow.InstanceOrNull is { } lessons) lessons.ActiveGuildByFinishMis(flowStep.callFirstCrew);
+        else HomeFieldManager.InstanceOrNull?.CallFirstCrew();
+    }
 
     void PutBehindText(Label rate)
     {
