@@ -9,7 +9,7 @@ public sealed partial class CamContrallor
     const float Nearest = 20, Farthest = -220, OverviewEnds = -150;
     const float ZoomsPerNotch = 1.1f; // a pinch that doubles its width halves the distance
     const float Friction = 5, Smoothness = 14;
-    const float LeastSpeed = .3f;
+    const float LeastSpeed = .3f, MostSpeed = 120;
 
     public float zoomV; // where the rig's z is heading
 
@@ -42,6 +42,7 @@ public sealed partial class CamContrallor
         StopSlides();
         var way = -moved * UnitsPerStep() * (GameInfo.InstanceOrNull?.settingData.sliderRate ?? 1);
         speed = Vector2.Lerp(speed, way / MathF.Max(Clock.RealDelta, .001f), .4f);
+        if (speed.Length() > MostSpeed) speed *= MostSpeed / speed.Length();
         MoveBy(way);
     }
 
