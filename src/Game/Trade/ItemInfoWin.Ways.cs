@@ -4,6 +4,7 @@ using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Trade;
@@ -35,11 +36,11 @@ public sealed partial class ItemInfoWin
         if (lockItemBut.Active) lockItemBut.on = factory!.data.lockItemList.Contains(id);
     }
 
-    /// <summary>Opens for goods of this factory, which can then be kept from sale.</summary>
-    public void FlashByFactory(Building factory, int id)
+    /// <summary>Opens for the goods of a factory, which can then be kept from sale.</summary>
+    public void FlashItemUnit(ItemUnit unit)
     {
-        this.factory = factory;
-        FlashDataById(id);
+        factory = unit.factory;
+        FlashDataById(unit.id);
     }
 
     void OnLockItem()

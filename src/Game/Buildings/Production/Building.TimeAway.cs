@@ -18,7 +18,9 @@ public partial class Building
     public virtual void LeaveOutputProduce(int deltalTime)
     {
         if (data.upgradeCircyle > 0) data.upgradeCircyle += deltalTime;
-        if (data.hasBuilded && isFactory && data.lineProcessList is [> 999, ..]) GetLeaveLineGoods(0, deltalTime);
+        if (!data.hasBuilded || !isFactory || data.lineProcessList is not [> 999, ..]) return;
+        efficient = GetCurEffectV();
+        GetLeaveLineGoods(0, deltalTime);
     }
 
     public void GetLeaveLineGoods(int index, int seconds)

@@ -148,7 +148,7 @@ public sealed partial class ItemUnit : Script, IHasSample
 
     static bool Knows(scienceType research) => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(research);
 
-    public void OnShowInfo() => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
+    public void OnShowInfo() => ItemInfoWin.InstanceOrNull?.FlashItemUnit(this);
 
     public void OnShowGrowCapcity() => ExplosionCapcityWin.InstanceOrNull?.FlashData(this);
 
