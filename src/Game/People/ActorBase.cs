@@ -103,7 +103,7 @@ public partial class ActorBase : Script
 
     protected override void Update()
     {
-        if (isDead) return;
+        if (isDead || aiPath == null) return; // without a record nobody lives yet
         UpdateFunction();
         AnimalAction();
         InDisasterAction();

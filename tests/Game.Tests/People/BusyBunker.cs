@@ -21,9 +21,9 @@ public sealed class BusyBunker : IDisposable
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
 
-    public BusyBunker(int seed = 1)
+    public BusyBunker(int seed = 1, Lamplight.Engine.Saving.Store? store = null)
     {
-        Play = Play.InBunker(seed: seed);
+        Play = Play.InBunker(store, seed: seed);
         Furnish();
         Stock();
         for (var i = 0; i < Administrators; i++) Hire(902 + i % 5, 126);

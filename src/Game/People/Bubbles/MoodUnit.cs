@@ -10,7 +10,7 @@ namespace Lamplight.Game.People;
 /// </summary>
 public sealed class MoodUnit : Bubble
 {
-    const float OverHead = 1, WithoutHead = 3.2f, OverFeet = 1.6f;
+    const float OverHead = 1, WithoutHead = 3.2f;
     static readonly Vector2 Padding = new(34, 22), LeastTalk = new(60, 44);
 
     public string str = "";
@@ -44,7 +44,6 @@ public sealed class MoodUnit : Bubble
         {
             if (!actor.Exists()) return building.Exists() ? building.WorldPosition + new Vector3(0, 2.5f, 0) + moodOffset : null;
             if (actor.inClimb || !actor.show) return null;
-            if (mood == Mood.leader) return actor.Position + new Vector3(0, OverFeet, 0) + moodOffset;
             return moodOffset + (actor.moodPosT.Exists()
                 ? actor.moodPosT.WorldPosition + new Vector3(0, OverHead, 0)
                 : actor.Position + new Vector3(0, WithoutHead, 0));

@@ -18,6 +18,7 @@ public sealed class ClimbNode : Script, ITouched
     public bool needFlash; // notices those who stand here anew in each frame
 
     readonly List<ActorBase> near = [];
+    readonly List<ActorBase?> waiting = []; // each on a place of its own before the ladder
     float nextStart;
 
     public void TouchBegins(Collider other)
@@ -59,8 +60,14 @@ public sealed class ClimbNode : Script, ITouched
         var speed = MathF.Max(person.PathSpeed, 0.5f);
         var start = MathF.Max(nextStart, Now);
         nextStart = start + Gap / speed;
+        if (start > Now)
+        {
+            var place = TakePlace(person);
+            foreach (var wait in Move(person, WaitingPlace(place), speed, aside: 0)) yield return wait;
+            while (Now < start && IsClimbing(person)) yield return NextFrame;
+            waiting[place] = null;
+        }
         foreach (var wait in Move(person, Position, speed, aside: 0)) yield return wait;
-        while (Now < start && IsClimbing(person)) yield return NextFrame;
 
         foreach (var point in PointsAhead())
         {
@@ -70,6 +77,26 @@ public sealed class ClimbNode : Script, ITouched
             speed = FastClimb;
         }
         if (IsClimbing(person)) person.OnReachedEndNode();
+    }
+
+    int TakePlace(ActorBase person)
+    {
+        var place = waiting.FindIndex(other => !other.Exists());
+        if (place < 0)
+        {
+            place = waiting.Count;
+            waiting.Add(null);
+        }
+        waiting[place] = person;
+        return place;
+    }
+
+    /// <summary>Rows of three before the ladder, as far as there is ground.</summary>
+    Vector3 WaitingPlace(int place)
+    {
+        var aside = place % 3 * Crowd.ElbowRoom * (Stage.WalkMap.IsOpen(Position + Vector3.UnitX * 2) ? 1 : -1);
+        var wanted = Position + new Vector3(aside, 0, -Crowd.ElbowRoom * (1 + place / 3));
+        return Stage.WalkMap.Clamp(wanted);
     }
 
     bool IsClimbing(ActorBase person) => person.Exists() && person.curClimbNode == this;
