@@ -40,7 +40,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
         (this.factory, this.id) = (factory, id);
         var item = Game.itemDefData[id];
         (itemIcon.sprite, typeSign.sprite) = (Number(id), item.GetTypeName());
-        price.text = Tones.InAmber(MyTool.GetNumMathStr(MarketSystem.InstanceOrNull?.GetObjOriPrice(id) ?? item.defPrice, 1));
+        price.text = Tones.InAmber(MyTool.GetNumMathStr(ItemUnit.UsualPriceOf(id), 1));
         expV.text = $"{Text("经验")} +{Number(item.exp)}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         Flash(id, factory.processDisplayList.FirstOrDefault()?.process ?? 0);

@@ -95,16 +95,18 @@ public sealed partial class ItemUnit : Script, IHasSample
     void ShowMarket()
     {
         if (defPrice == null) return;
-        defPrice.text = Tones.InAmber(MyTool.GetNumMathStr(data!.defPrice, 1));
-        if (MarketSystem.InstanceOrNull is not { LoadIsOver: true } market) return;
-        var trend = market.GetMarketChenge(id);
+        var trend = MarketSystem.InstanceOrNull?.GetMarketChenge(id) ?? 0;
         quotationIcon?.sprite = trend > 0 ? "up" : trend < 0 ? "down" : "";
-        var usual = market.GetObjOriPrice(id);
+        var usual = UsualPriceOf(id);
         var difference = MarketSystem.GetObjCurPrice(id) - usual;
         defPrice.text = Tones.InAmber(MyTool.GetNumMathStr(usual, 1)) + Change(difference, MyTool.GetNumMathStr(Math.Abs(difference), 1));
         var percent = usual == 0 ? 0 : (int)MathF.Round(difference * 100f / usual, MidpointRounding.AwayFromZero);
         chengedPrice?.text = Change(percent, $"{Math.Abs(percent)}%");
     }
+
+    /// <summary>The price on the goods' blueprint; without one that of the table, which customers pay.</summary>
+    public static int UsualPriceOf(int id) =>
+        MarketSystem.InstanceOrNull?.GetObjOriPrice(id) is > 0 and var price ? price : MarketSystem.GetObjCurPrice(id);
 
     static string Change(int difference, string amount) =>
         difference == 0 ? "" : difference > 0 ? " " + Tones.InGood("+" + amount) : " " + Tones.InBad("-" + amount);

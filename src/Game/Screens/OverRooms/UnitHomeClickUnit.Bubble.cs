@@ -40,7 +40,8 @@ public sealed partial class UnitHomeClickUnit
     public void FlashHomeUnitShow()
     {
         var work = building.Exists() && building.data.hasBuilded ? WorkOf(building) : null;
-        selfSprite.Active = work != null;
+        // The bar of the crew that raises the room hangs in the same place.
+        selfSprite.Active = work != null && !building!.data.inUpgrade;
         mulspeedG.Active = work != null && show;
         if (work is not { } now) return;
         (objIcon.sprite, rateSprite.fill) = (now.Picture, Math.Clamp(now.Done, 0, 1));
