@@ -21,11 +21,10 @@ public sealed partial class HomeFieldManager
     IEnumerable<Wait> FlashBuildingPartInfoAction()
     {
         yield return Seconds(1);
-        var missing = GetActivedBuildingList().FindAll(room => room.isFactory).ConvertAll(room => room.GetMissedPartId()).FindAll(part => part > 0);
+        var missing = GetActivedFactroyList().ConvertAll(room => room.GetMissedPartId()).FindAll(part => part > 0);
         buildingPartIdList.RemoveAll(part => !missing.Contains(part));
-        foreach (var part in missing)
-            if (buildingPartIdList.Count <= MostWanted && !buildingPartIdList.Contains(part) && GameInfo.Instance.GetObjStoredNum(part) == 0)
-                buildingPartIdList.Add(part);
+        foreach (var part in missing.Except(buildingPartIdList).Where(part => Game.GetObjStoredNum(part) == 0).ToList())
+            if (buildingPartIdList.Count <= MostWanted) buildingPartIdList.Add(part);
         if (buildingPartIdList.Count > 0) Announce(Chance.Pick(buildingPartIdList));
 
         yield return Seconds(2 * FromNewsToNews);
