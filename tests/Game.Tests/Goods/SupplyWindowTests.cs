@@ -1,3 +1,5 @@
+using System.Numerics;
+using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Hud;
@@ -83,11 +85,30 @@ public class SupplyWindowTests
         panel.SwitchShelf(1080); // nobody here makes medicine
         Assert.Equal([-1, -1, 1, 1, 1], shop.data.saleItemList);
 
+        Drag(Cell(1000).matIcon, panel.saleUnitList[1]);
+        Assert.Equal([-1, 1000, 1, 1, 1], shop.data.saleItemList);
+        Drag(panel.saleUnitList[1].objIcon, Cell(1001));
+        Assert.Equal([-1, -1, 1, 1, 1], shop.data.saleItemList);
+        Assert.False(panel.dragged.Active);
+
         play.Stage.Tap(panel.saleBut);
         Assert.True(shop.data.isSale);
         play.Stage.Tap(panel.closeBut!);
         play.Run(0.3f);
         Assert.False(panel.IsOpen);
+
+        void Drag(Script from, Script to)
+        {
+            var (input, screen) = (play.Stage.Input, play.Stage.Screen);
+            input.Press(Pixels(from));
+            play.Run(0.4f);
+            input.Move(Pixels(to));
+            play.Run(0.1f);
+            input.Release(Pixels(to));
+            play.Run(0.1f);
+
+            Vector2 Pixels(Script thing) => screen.ToPixels(new Vector2(thing.Position.X, thing.Position.Y));
+        }
     }
 
     [Fact]
