@@ -16,7 +16,7 @@ public partial class Building
         if (!Game.itemDefData.TryGetValue(item.ID, out var definition)) return;
         var pieces = ID < 105 ? 10 : 3;
         foreach (var (material, num) in definition.GetMatDic())
-            if (material < 1000) Game.AddObjToWareHouse(material, pieces * num, false);
+            if (material < 1000) Game.AddObjToWareHouse(material, pieces * num, true);
     }
 
     bool IsForSale(int itemId) => !data.lockItemList.Contains(itemId);
