@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
@@ -21,9 +22,9 @@ public sealed class BusyBunker : IDisposable
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
 
-    public BusyBunker(int seed = 1, Lamplight.Engine.Saving.Store? store = null)
+    public BusyBunker(int seed = 1)
     {
-        Play = Play.InBunker(store, seed: seed);
+        Play = Play.InBunker(seed: seed);
         Furnish();
         Stock();
         for (var i = 0; i < Administrators; i++) Hire(902 + i % 5, 126);
@@ -70,12 +71,27 @@ public sealed class BusyBunker : IDisposable
         var factories = Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded).ToList();
         foreach (var admin in AdminstorManager.Instance.adminstorList.Where(admin => admin.mBuilding == null && admin.data.physicalV > 300).Take(Administrators / 2))
             if (factories.Find(room => room.actorList.Count < 2) is { } room) room.OnAddOrSubAdminForFactory(admin, true);
-        var crews = ProjectTeamManager.Instance;
-        foreach (var team in crews.GetAllTeamDataList().Where(team => !team.InWork))
+        foreach (var team in ProjectTeamManager.Instance.GetAllTeamDataList().Where(team => !team.InWork)) GiveWork(team, Stage.Chance.Pick(factories));
+    }
+
+    void GiveWork(ProjectTeamData team, Building site)
+    {
+        const int upgrade = 5, gas = 3, plant = 10;
+        team.physicalV = 2000;
+        if (Home.GetActivedBuildingListByID(GameInfo.greenHouseID).Find(room => room.data.curProduceMat == null) is Greenhouse greenhouse)
         {
-            var site = Stage.Chance.Pick(factories);
+            greenhouse.BeginProduce(Play.Game.matDefData[1].Clone(), team);
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(greenhouse, team, plant);
+        }
+        else if (Stage.Chance.Roll(0.5f))
+        {
             (site.data.upgradeCircyle, site.upgradeInterval) = (0, 60);
-            crews.SendTeamCrewAndWork(site, team, 5);
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, upgrade);
+        }
+        else
+        {
+            site.data.wastesGasV = 800;
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, gas);
         }
     }
 

@@ -43,6 +43,6 @@ public class WalkingTests
         ground.Run(30);
         foreach (var one in people)
             foreach (var other in people)
-                if (one != other) Assert.True(Vector3.Distance(one.Position, other.Position) > 0.7f, $"{one.Position} {other.Position}");
+                if (one != other) Assert.True(Crowd.Apart(one.Position, other.Position) > 1, $"{one.Position} {other.Position}");
     }
 }

@@ -23,6 +23,7 @@ public partial class Client
         SetShowByState(job.Go);
         if (job.Place(this) is { } place) SetTarget(place);
         else if (job == CrewJobs.Repair && steamGround.Exists() && HomeFieldManager.Instance.powerStation is { } station) SetTarget(station.GetRandomPos());
+        else if (!rocketPart.Exists()) GoHomeWithTeam();
     }
 
     internal void ReachWork(CrewJob job)
@@ -43,7 +44,7 @@ public partial class Client
         return MathF.Abs(Position.Y - site.Y) < OnSite;
     }
 
-    internal bool IsAtTurret() => State.GameInfo.Instance.battery is { } turret && MathF.Abs(Position.X - turret.Position.X) < 12;
+    internal bool IsNear(Script? site, float within) => site.Exists() && MathF.Abs(Position.X - site.Position.X) < within;
 
     internal void BeginWork(CrewJob job)
     {
@@ -58,6 +59,12 @@ public partial class Client
         while (!isDead && (job.IsStubborn || actionState == job.Do))
         {
             if (job.Place(this) is not { } place) yield break;
+            if (!job.IsThere(this))
+            {
+                SetTarget(place);
+                yield return Seconds(1);
+                continue;
+            }
             if (job.IsOver(this))
             {
                 BeProud(job);

@@ -60,7 +60,7 @@ static class CrewJobs
     {
         Tool = "wrench", Blow = "attackNear", Rest = (0, 0),
         Place = _ => Turret?.GetCheckRandomPos(),
-        IsThere = client => client.IsAtTurret(),
+        IsThere = client => client.IsNear(Turret, 12),
         IsOver = client => Turret is not { } turret || turret.RepairIsOver() || client.WorkedFor > TurretPatience,
         Work = client => Turret!.OnRepair(client.team),
         Finish = client => client.FinishTurret(),
@@ -71,6 +71,7 @@ static class CrewJobs
     {
         Blow = "attackNear", Rest = (0, 0),
         Place = _ => HomeFieldManager.Instance.liveArea?.GetRandomPos(),
+        IsThere = client => client.IsNear(HomeFieldManager.Instance.liveArea, 9),
         IsOver = _ => HomeFieldManager.Instance.liveArea is not { data.buildingRate: <= 99 },
         Work = client => HomeFieldManager.Instance.liveArea!.OnBuilding(client.team),
     };

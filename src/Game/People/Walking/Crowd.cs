@@ -6,8 +6,10 @@ namespace Lamplight.Game.People;
 /// </summary>
 public sealed class Crowd : Manager<Crowd>
 {
-    /// <summary>Shoulders are 1.1 wide and people stand a little turned.</summary>
-    public const float ElbowRoom = 0.9f;
+    /// <summary>As wide as shoulders; places in a queue lie a little further apart.</summary>
+    public const float ElbowRoom = 1.1f;
+    /// <summary>The viewer looks from the front: who stands behind another has to stand well behind.</summary>
+    const float Depth = 2;
     const int MostTries = 400;
 
     readonly Dictionary<ActorPathAI, Vector3> places = [];
@@ -38,8 +40,8 @@ public sealed class Crowd : Manager<Crowd>
         for (var i = 1; i <= MostTries; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var reach = ElbowRoom * 0.62f * MathF.Sqrt(i);
-            var place = wanted + new Vector3(cos * reach * 1.3f, 0, sin * reach * 0.75f);
+            var reach = ElbowRoom * 0.6f * MathF.Sqrt(i);
+            var place = wanted + new Vector3(cos * reach * 1.4f, 0, sin * reach);
             if (IsFree(place) && Stage.WalkMap.IsOpen(place)) return place;
         }
         return wanted;
@@ -57,13 +59,16 @@ public sealed class Crowd : Manager<Crowd>
     bool IsTaken(List<ActorPathAI> there, Vector3 place)
     {
         foreach (var other in there)
-            if (Vector3.DistanceSquared(places[other], place) < ElbowRoom * ElbowRoom) return true;
+            if (Apart(places[other], place) < ElbowRoom) return true;
         return false;
     }
+
+    /// <summary>How far apart two people look.</summary>
+    public static float Apart(Vector3 a, Vector3 b) => ((a - b) / new Vector3(1, 1, Depth)).Length();
 
     List<ActorPathAI> At((int, int, int) cell) => cells.TryGetValue(cell, out var there) ? there : cells[cell] = [];
 
     /// <summary>Heights within a storey count as one.</summary>
     static (int, int, int) CellOf(Vector3 place) =>
-        ((int)MathF.Floor(place.X), (int)MathF.Round(place.Y / 3.25f), (int)MathF.Floor(place.Z));
+        ((int)MathF.Floor(place.X / ElbowRoom), (int)MathF.Round(place.Y / 3.25f), (int)MathF.Floor(place.Z / (ElbowRoom * Depth)));
 }
