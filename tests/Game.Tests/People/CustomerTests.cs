@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Engine.Show;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.People;
@@ -21,6 +22,7 @@ public class CustomerTests
         shop.Enabled = false; // its own seconds need power stations
         shop.InitWatePos();
         ground.Play.Game.wareHouse.warehouseObjDic[Good] = stock;
+        new SceneObject("eye", stage: ground.Stage) { Position = new(0, Ground.Upper, -60) }.Add<Eye>();
         return (ground, shop);
     }
 
@@ -42,7 +44,7 @@ public class CustomerTests
         Assert.Equal(Good, client.moodUnit?.showItem);
         Assert.Contains(client, shop.waitPersonDic.Keys);
 
-        client.InteractMood();
+        ground.Stage.Tap(client.moodUnit!.Widget);
         ground.Run(3);
         Assert.Equal(9, ground.Play.Game.GetObjStoredNum(Good));
         Assert.Equal(ActionState.leave, client.actionState);
@@ -60,7 +62,7 @@ public class CustomerTests
         using var __ = ground;
         var client = Send(ground);
         ground.Run(40);
-        client.InteractMood();
+        ground.Stage.Tap(client.moodUnit!.Widget);
         ground.Run(1);
         Assert.Equal(ActionState.waitForOrder, client.actionState);
     }

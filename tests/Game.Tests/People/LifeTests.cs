@@ -124,4 +124,20 @@ public class LifeTests
         Assert.Equal(1000 - damage, client.HP, 0.1f);
         Assert.NotEqual(ActionState.dizzy, client.actionState);
     }
+
+    [Fact]
+    public void A_visitor_shot_dead_is_gone_but_crews_are_never_hurt()
+    {
+        using var ground = new Ground();
+        var (visitor, worker) = (ground.Person<Client>(200, 0), ground.Person<Client>(484, 5));
+        worker.team = new();
+        var shot = ground.Play.Make<Bullet>();
+        (shot.attack, shot.belongPlayer) = (100000, true);
+        visitor.OnHurtByBullet(shot);
+        worker.OnHurtByBullet(shot);
+        Assert.True(visitor.isDead);
+        ground.Run(2);
+        Assert.False(visitor.Exists());
+        Assert.Equal(worker.data.GetDefHP(worker.team), worker.HP);
+    }
 }

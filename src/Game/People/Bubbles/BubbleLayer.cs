@@ -5,6 +5,7 @@ namespace Lamplight.Game.People;
 /// <summary>Keeps all bubbles over their heads, and none over another: the newer one gives way upwards.</summary>
 public sealed class BubbleLayer : Manager<BubbleLayer>
 {
+    const float Earshot = 6;
     const float Between = 2;
     const float MostLift = 260; // higher up nobody would know whose bubble it is
     const float MostAside = 24;
@@ -30,6 +31,14 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     internal void Add(Bubble bubble) => bubbles.Insert(bubble.StaysPut ? 0 : bubbles.Count, bubble);
 
     internal void Remove(Bubble bubble) => bubbles.Remove(bubble);
+
+    /// <summary>Nobody speaks nearby. Whoever has nothing important to say waits for that.</summary>
+    public bool IsQuietAround(Vector3 place)
+    {
+        foreach (var bubble in bubbles)
+            if (bubble is MoodUnit { Speaks: true, actor: { } speaker } && Vector3.DistanceSquared(speaker.Position, place) < Earshot * Earshot) return false;
+        return true;
+    }
 
     protected override void LateUpdate()
     {

@@ -32,9 +32,12 @@ public sealed class MoodUnit : Bubble
 
     Every second = new(1);
 
-    public override Vector2 Room => chatBG.Active ? Talk.size : picture.size;
+    public override Vector2 Room => Speaks ? Talk.size : picture.size;
 
     public override bool Floats => !isRigtSide;
+
+    /// <summary>It holds words, no picture.</summary>
+    public bool Speaks => chatBG.Active;
 
     Widget Talk => chatBG.Object.Find("plate")!.Get<Widget>()!;
 

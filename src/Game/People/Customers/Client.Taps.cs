@@ -61,13 +61,20 @@ public partial class Client
         DoDestroy();
     }
 
-    /// <summary>Crews are never hurt. Whoever the player's guns kill drops what it carried.</summary>
+    /// <summary>Crews are never hurt.</summary>
     public override void OnHurtByBullet(Bullet bullet)
     {
         if (team != null || isDead) return;
         base.OnHurtByBullet(bullet);
-        if (bullet.belongPlayer && HP <= 0) DropPurse();
         if (Chance.Roll(0.3f)) Say(ActorAttrManager.GetDeathChat());
+    }
+
+    /// <summary>Whoever the player's guns kill drops what it carried.</summary>
+    public override void FlashHP()
+    {
+        if (HP > 0 || isDead || preBullet == null) return;
+        if (preBullet.belongPlayer) DropPurse();
+        TransState(death, true);
     }
 
     void DropPurse()

@@ -26,54 +26,45 @@ public partial class ActorBase
         var (step, began) = (0, Now);
         while (!IsOver(shortage))
         {
-            if (shortage.HoldsInBattle && IsUnderFire)
+            if (shortage.HoldsInBattle && IsUnderFire) began++;
+            else
             {
-                began++;
-                yield return Seconds(1);
-                continue;
-            }
-            if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
-            var part = (Now - began) / shortage.StepSeconds;
-            if (step == 0) BeUnwell(shortage, part);
-            else if (step == 1)
-            {
-                Collapse();
-                if (Chance.Roll(0.1f))
+                if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
+                if (step == 1 && Chance.Roll(0.1f))
                 {
-                    if (data.ID is >= 900 and <= 999)
+                    if (IsStaff)
                         foreach (var wait in Rage(shortage.Rage)) yield return wait;
                     if (GivesUp(shortage)) (step, began) = (2, Now);
                 }
-            }
-            else if (step == 2)
-            {
-                if (isDead) EffectAroundOnDeath();
-                else if (part > 0.9f || Chance.Roll(0.1f)) DieOf(shortage);
-            }
-            else
-            {
-                EffectAroundOnDeath();
-                if (part > 0.9f || Chance.Roll(0.1f))
-                {
-                    if (this is Administrator) Warn(shortage.Removal);
-                    DoDestroy();
-                    yield break;
-                }
+                SufferOn(shortage, step, (Now - began) / shortage.StepSeconds);
             }
             yield return Seconds(1);
         }
         inLuckResAction = false;
-        if (!isDead && (shortage.Feeling(data) > 0 || !IsUnderground)) Recover();
+        if (!isDead && (shortage.Feeling(data) > 0 || !IsUnderground)) Recover(shortage);
     }
 
-    bool IsOver(Shortage shortage)
+    /// <summary>A second of discomfort (0), collapse (1), dying (2), or of lying about dead (3).</summary>
+    void SufferOn(Shortage shortage, int step, float part)
     {
-        if (!isDead && shortage.Feeling(data) > 0 && shortage.Relief is { } words) Say(words);
-        return shortage.Feeling(data) > 0 || !IsUnderground || actionState == inVariation || !shortage.HoldsInBattle && IsUnderFire;
+        var isTime = part > 0.9f || Chance.Roll(0.1f);
+        if (step == 0) BeUnwell(shortage, part);
+        else if (step == 1) Collapse();
+        else if (isDead) EffectAroundOnDeath();
+        else if (isTime) DieOf(shortage);
+        if (step < 3 || !isTime) return;
+        if (this is Administrator) Warn(shortage.Removal);
+        DoDestroy();
     }
 
-    void Recover()
+    bool IsStaff => data.ID is >= 900 and <= 999;
+
+    bool IsOver(Shortage shortage) =>
+        shortage.Feeling(data) > 0 || !IsUnderground || actionState == inVariation || !shortage.HoldsInBattle && IsUnderFire;
+
+    void Recover(Shortage shortage)
     {
+        if (shortage.Relief is { } words) Say(words);
         ChengeColor(Colour.White);
         StandOrFall(false);
         SetMaxSpeed(4);
@@ -115,7 +106,7 @@ public partial class ActorBase
     /// <summary>From here on there is little hope. Some leave while they can.</summary>
     bool GivesUp(Shortage shortage)
     {
-        if (shortage.GivesUp is not { } news) return data.ID is >= 900 and <= 999;
+        if (shortage.GivesUp is not { } news) return IsStaff;
         if (data.ID == Player || actionState == leave || shortage.SparesSoldiers && data.ID is >= 700 and <= 799) return false;
         if (shortage.Leaves) TransState(leave);
         SetMaxSpeed(1.5f);
