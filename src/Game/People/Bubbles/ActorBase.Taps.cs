@@ -87,6 +87,6 @@ public partial class ActorBase
     {
         provokeNum++;
         if (provokeStr.Length == 0) provokeStr = ActorAttrManager.ProvakeChat(showType);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(this, provokeStr, Colour.White);
+        MainUIPanel.InstanceOrNull?.ShowRisingText(this, GUItool.LabeStrSet(provokeStr), Colour.White);
     }
 }

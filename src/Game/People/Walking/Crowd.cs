@@ -10,9 +10,10 @@ public sealed class Crowd : Manager<Crowd>
     public const float ElbowRoom = 1.1f;
     /// <summary>The viewer looks from the front: who stands behind another has to stand well behind.</summary>
     const float Depth = 2;
-    const int MostTries = 400;
+    const int MostTries = 1000;
 
     readonly Dictionary<ActorPathAI, Vector3> places = [];
+    (Vector3 Wanted, int Try, int Frame) lastFound;
     readonly Dictionary<(int, int, int), List<ActorPathAI>> cells = [];
 
     /// <summary>The crowd of this stage, which gathers when the first person sets out.</summary>
@@ -33,16 +34,22 @@ public sealed class Crowd : Manager<Crowd>
         if (places.Remove(walker, out var place)) cells[CellOf(place)].Remove(walker);
     }
 
-    /// <summary>Looks along a spiral that is wider than deep, as rooms are.</summary>
+    /// <summary>
+    /// Looks along a spiral that is wider than deep, as rooms are. Many who want the same place at once go on where the
+    /// last one found its own.
+    /// </summary>
     Vector3 Find(Vector3 wanted)
     {
         if (IsFree(wanted)) return wanted;
-        for (var i = 1; i <= MostTries; i++)
+        var isSameCrowd = lastFound.Frame == Clock.Frame && Vector3.DistanceSquared(lastFound.Wanted, wanted) < 0.01f;
+        for (var i = isSameCrowd ? lastFound.Try : 1; i <= MostTries; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var reach = ElbowRoom * 0.6f * MathF.Sqrt(i);
             var place = wanted + new Vector3(cos * reach * 1.4f, 0, sin * reach);
-            if (IsFree(place) && Stage.WalkMap.IsOpen(place)) return place;
+            if (!IsFree(place) || !Stage.WalkMap.IsOpen(place)) continue;
+            lastFound = (wanted, i, Clock.Frame);
+            return place;
         }
         return wanted;
     }
