@@ -54,6 +54,7 @@ public sealed class Session : IDisposable
         var stage = new Stage(options.Seed ?? Environment.TickCount, new Store(folder.File(SaveFile)));
         stage.Log.Written += log.Write;
         if (options.Seed != null) stage.Clock.SetCalendar(FixedCalendar);
+        else if (options.WorksAlone) stage.Clock.SetCalendar(DateTime.Now); // waits pass quicker than real time
         if (stage.Store.Damage is { } damage) stage.Log.Write(damage);
         stage.Host.SpeaksChinese = SystemLanguage.IsChinese;
         stage.Texts.Language = (options.Language ?? stage.Store.Text(TextTable.ChosenKey)) switch
