@@ -37,8 +37,14 @@ public sealed class Bunker : IDisposable
         return room;
     }
 
-    public static void HireCrew(Building home) =>
-        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = 5000, belongDataStamp = home.data.dateStamp }, home, "夜班");
+    public static void HireCrew(Building home, int dateStamp = 5000) =>
+        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = dateStamp, belongDataStamp = home.data.dateStamp }, home, "夜班");
+
+    public void HireAnotherCrew()
+    {
+        HireCrew(HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID)!, 6000);
+        Play.Run(.3f);
+    }
 
     public int Stored(int id) => Game.GetObjStoredNum(id);
 

@@ -104,6 +104,9 @@ public partial class Greenhouse : Building
         if (data.hasBuilded) ShowPlants();
     }
 
+    /// <summary>How far the next piece has come; full when the whole crop is ripe.</summary>
+    public float Growth => Crop is not { } crop ? 0 : crop.cycle >= crop.GetBatchCycle(this) ? 1 : Math.Clamp(produceV, 0, 1);
+
     bool IsRipe(MatData crop) => (crop.GetBatchCycle(this) - crop.cycle) / efficient <= 1;
 
     /// <summary>After loading, the crew is found again by its number.</summary>
@@ -166,7 +169,7 @@ public partial class Greenhouse : Building
     {
         if (Crop is not { } crop) return false;
         sign.FlashIcon(crop.ID);
-        sign.FlashCircleRate(Math.Clamp(crop.cycle / crop.GetBatchCycle(this), 0, 1));
+        sign.FlashCircleRate(Growth);
         return true;
     }
 }

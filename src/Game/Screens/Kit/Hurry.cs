@@ -15,6 +15,12 @@ public static class Hurry
 
     static Stage Stage => Stage.Current;
     static GameInfo Game => GameInfo.Instance;
+    /// <summary>A day on which beds or heaps may be finished for nothing, by the kind of room.</summary>
+    static readonly Dictionary<int, string> FinishGiftKeys = new()
+    {
+        [GameInfo.greenHouseID] = "freeAtOnce_greenHouse", [GameInfo.scrapFactoyID] = "freeAtOnce_scrapFactroy",
+    };
+
     static int Today => Stage.Clock.Calendar.DayOfYear;
 
     /// <summary>Free speed-ups left today.</summary>
@@ -32,6 +38,9 @@ public static class Hurry
 
     /// <summary>What ending the present work costs.</summary>
     public static Price FinishPrice(Building room) => Price.Water(MyTool.GetAtonceCost(SecondsLeft(room)));
+
+    public static bool IsFinishFree(Building room) => FinishGiftKeys.TryGetValue(room.ID, out var key)
+        && Stage.Store.Text(key) == string.Create(CultureInfo.InvariantCulture, $"{Today}_True");
 
     /// <summary>Seconds of work left; a factory never ends, so a fixed stretch of its work is done instead.</summary>
     public static float SecondsLeft(Building room)
@@ -73,6 +82,13 @@ public static class Hurry
     public static void Finish(Building room, int factorySeconds, Action? then = null)
     {
         if (!IsPossibleIn(room)) return;
+        if (IsFinishFree(room) && HasWork(room))
+        {
+            Stage.Store.Set(FinishGiftKeys[room.ID], string.Create(CultureInfo.InvariantCulture, $"{Today}_False"));
+            DoAtOnce(room, factorySeconds);
+            then?.Invoke();
+            return;
+        }
         AskAndPay(FinishPrice(room), () => HasWork(room), () =>
         {
             DoAtOnce(room, factorySeconds);

@@ -28,6 +28,13 @@ public sealed class HurryButton : Script, IHasSample
         else Show(what, Hurry.SpeedUpPrice(room));
     }
 
+    public void ShowFinish(Building room)
+    {
+        var what = GUItool.LabeStrSet("立即完成");
+        if (Hurry.IsFinishFree(room)) ShowFree(what, GUItool.LabeStrSet("免费"));
+        else Show(what, Hurry.FinishPrice(room));
+    }
+
     /// <summary>This time it costs nothing.</summary>
     public void ShowFree(string what, string gift) => (title.text, cost.text, cost.colour, coin.Active) = (what, gift, Tones.Good, false);
 

@@ -53,6 +53,16 @@ public static class SampleRoom
         for (var second = 0; second < 2; second++) factory.FactoryWorkProcess();
     }
 
+    /// <summary>Beds or heaps with a crew at work.</summary>
+    public static void Plant(Building room, int material)
+    {
+        var crop = GameInfo.Instance.matDefData[material].Clone();
+        (crop.cycle, crop.curTeam, room.turnOnPower) = (.1f, new Explore.ProjectTeamData { physicalV = 1460 }, true);
+        room.data.curProduceMat = crop;
+        ((Greenhouse)room).produceV = .6f;
+        room.Enabled = false;
+    }
+
     /// <summary>Somebody who works there.</summary>
     public static ActorBase Hire(Building room, int kind = 902)
     {

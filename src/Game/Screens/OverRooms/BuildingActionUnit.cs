@@ -79,7 +79,7 @@ public sealed class BuildingActionUnit : Script
         (curMood, timeRange) = (Mood.plant, 0);
         (stateTip.Active, actionG.Active, atOnceBut.Active) = (false, true, false);
         actionIcon.sprite = crop.ID.ToString();
-        timeSlider.Value = () => house.produceV;
+        timeSlider.Value = () => house.Growth;
         timeLable.text = GUItool.LabeStrSet(house.data.isMulSpeed ? "加速中" : crop.ID.ToString());
     }
 

@@ -53,7 +53,7 @@ public sealed partial class UnitHomeClickUnit
     static Work? WorkOf(Building room) =>
         room.isFactory ? OfFactory(room)
         : room is ResearchCenter centre ? OfResearch(centre)
-        : room is Greenhouse ? OfBeds(room)
+        : room is Greenhouse beds ? OfBeds(beds)
         : null;
 
     static Work? OfFactory(Building room)
@@ -67,8 +67,8 @@ public sealed partial class UnitHomeClickUnit
     static Work? OfResearch(ResearchCenter centre) => centre.curScData is not { } research ? null
         : new Work(ResearchSign.PictureOf(research), research.curScNum / Math.Max(1, research.GetDefScNum()), GUItool.TimeDispley((int)Hurry.SecondsLeft(centre)));
 
-    static Work? OfBeds(Building room) => room.data.curProduceMat is not { } crop ? null
-        : new Work(Number(crop.ID), crop.cycle / crop.GetBatchCycle(room), PerDay(crop.GetBatchNum(room)),
+    static Work? OfBeds(Greenhouse room) => room.data.curProduceMat is not { } crop ? null
+        : new Work(Number(crop.ID), room.Growth, PerDay(crop.GetBatchNum(room)),
             GameInfo.Instance.IsOverWareHouse() ? GUItool.LabeStrSet("仓库已满") : "");
 
     static string PerDay(float pieces) => $"{Number((int)MathF.Round(pieces))}/{GUItool.LabeStrSet("day")}";

@@ -1,0 +1,18 @@
+using Lamplight.Engine;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>What grows in a greenhouse, and what could. A crop stays in the beds until somebody takes it out.</summary>
+public sealed class GreenhousePanel : GrowingPanel, IHasSample
+{
+    public static GreenhousePanel Instance => Only<GreenhousePanel>.Instance;
+    public static GreenhousePanel? InstanceOrNull => Only<GreenhousePanel>.OrNull;
+
+    protected override int[] matList => [1, 2, 3];
+    protected override bool CanReplace => false;
+
+    protected override void Register() => Only<GreenhousePanel>.Register(this);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, 108, FlashDataAdmin, room => SampleRoom.Plant(room, 2));
+}

@@ -1,0 +1,106 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+/// <summary>Greenhouse and sorting plant: choosing, replacing, hurrying and stopping the work.</summary>
+public sealed class GrowingPanelTests : IDisposable
+{
+    readonly Bunker bunker = new();
+    GameInfo Game => bunker.Game;
+
+    public void Dispose() => bunker.Dispose();
+
+    (Greenhouse Room, T Panel) Open<T>(int id) where T : GrowingPanel
+    {
+        var room = (Greenhouse)bunker.Room(43, id);
+        bunker.Room(42, 102); // whose goods need more than the first material
+        return (room, Reopen<T>(room));
+    }
+
+    T Reopen<T>(Greenhouse room) where T : GrowingPanel
+    {
+        Panels.Open(typeof(T).Name, room);
+        bunker.Play.Run(.3f);
+        return (T)Panels.Find(typeof(T).Name)!;
+    }
+
+    static CropCard Card(GrowingPanel panel, int material) => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()!).First(card => card.obj.id == material);
+
+    [Fact]
+    public void One_tap_plants_and_only_an_empty_greenhouse_can_be_planted()
+    {
+        var (room, panel) = Open<GreenhousePanel>(GameInfo.greenHouseID);
+        Assert.Contains(2, panel.canProduceMatList);
+        bunker.Tap(Card(panel, 1).beginBut);
+        Assert.Equal((1, false), (room.data.curProduceMat?.ID, panel.IsOpen));
+
+        bunker.HireAnotherCrew();
+        Reopen<GreenhousePanel>(room);
+        Assert.False(Card(panel, 2).beginBut.CanBeUsed);
+        panel.OnFlashProcessUnitById(2);
+        panel.OnBeiginPlant();
+        Assert.Equal(1, room.data.curProduceMat?.ID);
+
+        panel.OnFlashProcessUnitById(1);
+        bunker.Tap(panel.curPlant.stopBut);
+        Assert.Null(room.data.curProduceMat);
+        bunker.Tap(Card(panel, 2).beginBut);
+        Assert.Equal(2, room.data.curProduceMat?.ID);
+    }
+
+    [Fact]
+    public void Another_heap_replaces_the_present_one_only_when_a_crew_is_free()
+    {
+        var (room, panel) = Open<ScrapFactoryPanel>(GameInfo.scrapFactoyID);
+        bunker.Tap(Card(panel, 11).beginBut);
+        var first = room.data.curProduceMat!.curTeam!;
+
+        Reopen<ScrapFactoryPanel>(room);
+        panel.OnFlashProcessUnitById(12);
+        Assert.False(panel.beginBut.CanBeUsed);
+        panel.OnBeiginPlant();
+        Assert.Equal(11, room.data.curProduceMat?.ID);
+
+        bunker.HireAnotherCrew();
+        bunker.Tap(panel.beginBut);
+        Assert.Equal(12, room.data.curProduceMat?.ID);
+        Assert.NotSame(first, room.data.curProduceMat!.curTeam);
+        Assert.Equal(-1, first.misType);
+    }
+
+    [Fact]
+    public void Finishing_costs_what_the_button_says_and_a_gift_makes_it_free_once()
+    {
+        var (room, panel) = Open<GreenhousePanel>(GameInfo.greenHouseID);
+        bunker.Tap(Card(panel, 1).beginBut);
+        Reopen<GreenhousePanel>(room);
+        var price = int.Parse(panel.atOnceBut.Get<HurryButton>()!.cost.text);
+        var (water, potatoes) = (Game.curdiamond, bunker.Stored(1));
+        bunker.Tap(panel.atOnceBut);
+        bunker.SayYes();
+        Assert.Equal((water - price, false), (Game.curdiamond, panel.IsOpen));
+        Assert.True(bunker.Stored(1) > potatoes);
+
+        room.data.curProduceMat = Game.matDefData[1].Clone();
+        bunker.Stage.Store.Set("freeAtOnce_greenHouse", $"{bunker.Stage.Clock.Calendar.DayOfYear}_True");
+        Assert.True(Hurry.IsFinishFree(room));
+        Hurry.Finish(room, 0);
+        Assert.Equal((water - price, false), (Game.curdiamond, Hurry.IsFinishFree(room)));
+    }
+
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void From_the_third_level_it_can_be_told_to_start_over(int level, bool can)
+    {
+        var (room, panel) = Open<GreenhousePanel>(GameInfo.greenHouseID);
+        room.data.level = level;
+        panel.FlashTopAttrG();
+        Assert.Equal(can, panel.continueBut.Active);
+        if (!can) return;
+        bunker.Tap(panel.continueBut);
+        Assert.True(room.data.isAuto);
+    }
+}
