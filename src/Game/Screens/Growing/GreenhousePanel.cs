@@ -14,5 +14,5 @@ public sealed class GreenhousePanel : GrowingPanel, IHasSample
 
     protected override void Register() => Only<GreenhousePanel>.Register(this);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 108, FlashDataAdmin, room => SampleRoom.Plant(room, 2));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, 108, FlashDataAdmin, room => SampleRoom.Plant(room, 1));
 }

@@ -54,7 +54,7 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
         superSign.sprite = "superAttr_" + Number(person.superAttrList.ElementAtOrDefault(talent));
         ShowSpeciality(person);
         feelingSlider.value = person.physicalV / person.GetMaxPhysicalV();
-        feelingSlider.colour = StaminaColour(feelingSlider.value);
+        feelingSlider.colour = Tones.Stamina(feelingSlider.value);
     }
 
     void ShowSpeciality(ActorData person)
@@ -63,9 +63,6 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
         if (person.objA > 0) specalObj.FlashData(person.objA);
         effRate.text = $"+{Number(person.effRate)}%";
     }
-
-    /// <summary>Red below three tenths, amber below seven.</summary>
-    static Colour StaminaColour(float part) => part < .3f ? Tones.Bad : part < .7f ? Tones.Amber : Tones.Good;
 
     static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 

@@ -11,6 +11,9 @@ public static class Tones
 
     public static Colour Rarity(int step) => Rarities[Math.Clamp(step, 0, Rarities.Length - 1)];
 
+    /// <summary>Red below three tenths, amber below seven.</summary>
+    public static Colour Stamina(float part) => part < .3f ? Bad : part < .7f ? Amber : Good;
+
     /// <summary>For figures inside a sentence.</summary>
     public static string InGood(string text) => $"[A8E05A]{text}[-]";
     public static string InBad(string text) => $"[FF6B4F]{text}[-]";
