@@ -9,8 +9,6 @@ namespace Lamplight.Desktop;
 /// <summary>Reads what is wanted, opens a window for it, and says in one sentence why when that can't be done.</summary>
 static class Program
 {
-    const string FirstScene = "agreement";
-
     static int Main(string[] words)
     {
         try
@@ -50,18 +48,23 @@ static class Program
         foreach (var mistake in library.Problems) log.Write(mistake);
         var voices = new Voices();
         using var card = options.WorksAlone ? null : new SoundCard(voices);
-        using var session = Session.Open(window, lettering, new SoundPlayer(library, voices), options, folder, log);
-        session.Stage.Mixer.LengthOf = library.LengthOf;
+        using var session = Session.Open(window, lettering, library, voices, options, folder, log);
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
         if (options.Look != null) new Look(session).Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
         else
         {
-            session.Stage.Scenes.Load(FirstScene);
-            if (taps != null) new TapPlayer(session, options.To ?? ".").Play(taps);
+            session.Stage.Scenes.Load(Session.FirstScene);
+            if (taps != null) new TapPlayer(session.Stage, session.Step, Mark).Play(taps);
             else new Playing(window, session).Run();
         }
         log.Note($"Memory in use {Environment.WorkingSet >> 20} MB");
+
+        void Mark(string name)
+        {
+            log.Note($"State at {name}: {session.Stage.StateHash():x16}");
+            session.Save(Path.Combine(options.To ?? ".", name));
+        }
     }
 
     static int MillisecondsSinceStart => (int)(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;

@@ -1,3 +1,5 @@
+#pragma warning disable RS0030 // Everybody else asks this clock.
+
 namespace Lamplight.Engine;
 
 /// <summary>The three clocks: game time that follows the time scale, real time, and the calendar.</summary>

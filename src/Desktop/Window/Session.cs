@@ -14,6 +14,7 @@ namespace Lamplight.Desktop.Window;
 /// <summary>A stage, and all that shows and sounds it in one window.</summary>
 public sealed class Session : IDisposable
 {
+    public const string FirstScene = "agreement";
     const string SaveFile = "lamplight.db";
     static readonly DateTime FixedCalendar = new(2031, 5, 12, 9, 0, 0);
 
@@ -42,7 +43,7 @@ public sealed class Session : IDisposable
     }
 
     /// <summary>Prepares everything while the lamp of the loading picture burns.</summary>
-    public static Session Open(GameWindow window, Lettering lettering, SoundPlayer sounds, Options options, PlayerFolder folder, LogFile log)
+    public static Session Open(GameWindow window, Lettering lettering, SoundLibrary sounds, Voices voices, Options options, PlayerFolder folder, LogFile log)
     {
         var loading = new LoadingPicture(lettering);
         loading.Draw(window.Width, window.Height, .05f);
@@ -51,21 +52,28 @@ public sealed class Session : IDisposable
         var pictures = painting.GetAwaiter().GetResult();
         foreach (var problem in pictures.Problems) log.Write(problem);
 
-        var stage = new Stage(options.Seed ?? Environment.TickCount, new Store(folder.File(SaveFile)));
+        var stage = SetStage(options, new Store(folder.File(SaveFile)), sounds);
         stage.Log.Written += log.Write;
+        if (stage.Store.Damage is { } damage) stage.Log.Write(damage);
+        loading.Draw(window.Width, window.Height, .5f);
+        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache);
+        return new Session(window, stage, lettering, pictures, world, new SoundPlayer(sounds, voices), loading);
+    }
+
+    /// <summary>The stage on which a game begins; the window around it makes no difference to what happens there.</summary>
+    public static Stage SetStage(Options options, Store store, SoundLibrary sounds)
+    {
+        var stage = new Stage(options.Seed ?? Environment.TickCount, store) { Mixer = { LengthOf = sounds.LengthOf } };
         if (options.Seed != null) stage.Clock.SetCalendar(FixedCalendar);
         else if (options.WorksAlone) stage.Clock.SetCalendar(DateTime.Now); // waits pass quicker than real time
-        if (stage.Store.Damage is { } damage) stage.Log.Write(damage);
         stage.Host.SpeaksChinese = SystemLanguage.IsChinese;
-        stage.Texts.Language = (options.Language ?? stage.Store.Text(TextTable.ChosenKey)) switch
+        stage.Texts.Language = (options.Language ?? store.Text(TextTable.ChosenKey)) switch
         {
             "en" => Language.English,
             "zh" => Language.Chinese,
             _ => stage.Host.SpeaksChinese ? Language.Chinese : Language.English,
         };
-        loading.Draw(window.Width, window.Height, .5f);
-        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache);
-        return new Session(window, stage, lettering, pictures, world, sounds, loading);
+        return stage;
     }
 
     public bool KnowsModel(string name) => world.Knows(name);

@@ -1,6 +1,8 @@
+#pragma warning disable RS0030 // Here the others' files are read.
+
 namespace Lamplight.Engine.Loading;
 
-/// <summary>Where the game's data files lie: the folder "content" beside the program or above it.</summary>
+/// <summary>The game's data files: the folder "content" beside the program or above it.</summary>
 public static class ContentFolder
 {
     static readonly Lazy<string> Found = new(Find);
@@ -9,6 +11,13 @@ public static class ContentFolder
 
     /// <summary>The full path of a file or folder: <c>File("tables", "matDefData.csv")</c>.</summary>
     public static string File(params string[] path) => Path.Combine([Root, .. path]);
+
+    /// <summary>The files of a folder and of all folders in it, always in the same order; none where there is no such folder.</summary>
+    public static IEnumerable<string> Files(string folder, string ending) => Directory.Exists(File(folder))
+        ? Directory.EnumerateFiles(File(folder), "*" + ending, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        : [];
+
+    public static IEnumerable<string> Lines(params string[] path) => System.IO.File.ReadLines(File(path));
 
     static string Find()
     {

@@ -1,3 +1,5 @@
+#pragma warning disable RS0030 // Looks for the program's own parts, not for data.
+
 using System.Reflection;
 
 namespace Lamplight.Engine.Loading;

@@ -48,8 +48,7 @@ public static class LayoutFiles
 
     static IEnumerable<LayoutFile> InContent() =>
         from folder in new[] { "scenes", "prefabs" }
-        where Directory.Exists(ContentFolder.File(folder))
-        from file in Directory.EnumerateFiles(ContentFolder.File(folder), "*" + Ending, SearchOption.AllDirectories)
+        from file in ContentFolder.Files(folder, Ending)
         select Make(Path.GetRelativePath(ContentFolder.Root, file), () => new StreamReader(file));
 
     static LayoutFile Make(string name, Func<TextReader> open)

@@ -40,7 +40,7 @@ public sealed class TextTable
     static Dictionary<string, Words> ReadAll()
     {
         var all = new Dictionary<string, Words>(8000);
-        foreach (var file in Directory.GetFiles(ContentFolder.File("texts"), "*.csv").Order(StringComparer.Ordinal))
+        foreach (var file in ContentFolder.Files("texts", ".csv"))
         {
             using var reader = new StreamReader(file);
             AddTo(all, reader);

@@ -40,8 +40,8 @@ public static class WrittenNames
             .ToHashSet(StringComparer.OrdinalIgnoreCase);
 
     static IEnumerable<string[]> Lines(string folder) =>
-        from file in Directory.EnumerateFiles(ContentFolder.File(folder), "*.txt").Order(StringComparer.Ordinal)
-        from line in File.ReadLines(file)
+        from file in ContentFolder.Files(folder, ".txt")
+        from line in ContentFolder.Lines(file)
         let words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
         where words.Length > 1 && !words[0].StartsWith("//")
         select words;

@@ -1,3 +1,5 @@
+#pragma warning disable RS0030 // What the player did is kept in files here, and only here.
+
 using System.Globalization;
 using Microsoft.Data.Sqlite;
 
@@ -27,13 +29,21 @@ public sealed class Store : IStagePart, IDisposable
         catch (SqliteException exception) when (exception.SqliteErrorCode is 11 or 26) // damaged, or no such file format
         {
             values.Clear();
-            Damage = SetAside(path, exception.Message);
+            DamagedFile = SetAside(path);
+            Damage = $"The saved games could not be read ({exception.Message}). The file was kept as {DamagedFile}.";
             file = Open(path);
+        }
+        catch (SqliteException exception)
+        {
+            throw new IOException($"The saved games in {path} can't be opened: {exception.Message}", exception);
         }
     }
 
-    /// <summary>What was wrong with the file and where it was put, if it had to be set aside.</summary>
+    /// <summary>What was wrong with the file, if it had to be set aside.</summary>
     public string? Damage { get; }
+
+    /// <summary>Where the damaged file lies now.</summary>
+    public string? DamagedFile { get; }
 
     public IEnumerable<string> Keys => values.Keys;
 
@@ -155,12 +165,12 @@ public sealed class Store : IStagePart, IDisposable
         }
     }
 
-    static string SetAside(string path, string why)
+    static string SetAside(string path)
     {
         var aside = path + ".damaged-" + DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
         foreach (var ending in new[] { "", "-wal", "-shm" })
             if (File.Exists(path + ending)) File.Move(path + ending, aside + ending, overwrite: true);
-        return $"The saved games could not be read ({why}). The file was kept as {aside}.";
+        return aside;
     }
 
     static void Run(SqliteConnection on, string sql)

@@ -13,7 +13,7 @@ public static class TableFile
     {
         try
         {
-            return Rows(tableName, File.ReadLines(ContentFolder.File("tables", tableName + ".csv")), log);
+            return Rows(tableName, ContentFolder.Lines("tables", tableName + ".csv"), log);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
