@@ -59,6 +59,9 @@ public sealed partial class ResearchCenter : Building, ISaved
     /// <summary>Points of research in a second.</summary>
     public override float GetCurEffectV() => data.GetLevelEffectRate(false) * 0.01f * GetCurActorEfficient() * 0.01f;
 
+    /// <summary>How long a research takes from its beginning, as fast as people learn now.</summary>
+    public int SecondsFor(ScienceData research) => (int)(research.GetDefScNum() / (GetCurEffectV() is > 0 and var rate ? rate : 1));
+
     /// <summary>Here everybody learns the same, whatever the room's level.</summary>
     public override void AddAdminExp(float exp)
     {

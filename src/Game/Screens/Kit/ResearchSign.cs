@@ -20,11 +20,12 @@ public sealed class ResearchSign : Script, IHasSample
         return research.type is 100 or 101 || research.forItemId < 0 ? "skillTexture/" + about : about;
     }
 
-    public void Show(ScienceData research)
-    {
-        icon.sprite = PictureOf(research);
-        title.text = GUItool.LabeStrSet("SC_" + research.ID.ToString(CultureInfo.InvariantCulture));
-    }
+    public static string NameOf(ScienceData research) => GUItool.LabeStrSet("SC_" + research.ID.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>What its next step costs.</summary>
+    public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());
+
+    public void Show(ScienceData research) => (icon.sprite, title.text) = (PictureOf(research), NameOf(research));
 
     void IHasSample.ShowSample()
     {

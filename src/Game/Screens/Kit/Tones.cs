@@ -6,6 +6,8 @@ public static class Tones
     public static readonly Colour Text = Colour.Parse("F4E9CF"), Dim = Colour.Parse("9FB0C4"), Amber = Colour.Parse("FFC45A");
     public static readonly Colour Good = Colour.Parse("A8E05A"), Bad = Colour.Parse("FF6B4F");
 
+    public static readonly Colour Closed = Colour.Parse("4A5564"); // not reached yet
+
     /// <summary>From common goods and people to legendary ones.</summary>
     static readonly Colour[] Rarities = [.. new[] { "9FB0C4", "6FB8FF", "C08BFF", "FFC45A", "FF6B4F" }.Select(Colour.Parse)];
 

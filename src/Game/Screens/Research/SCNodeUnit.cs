@@ -4,16 +4,12 @@ using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
 
-/// <summary>One research: what it is about, how far it has come, and what it costs to begin.</summary>
+/// <summary>One research in the tree: what it is about, how far it has come, and what it costs to begin.</summary>
 public sealed class SCNodeUnit : Script, IHasSample
 {
-    const int UnlocksItem = 150;
-    static readonly Colour Learnt = new(.45f, .75f, 1);
-
-    public Sprite scienceIcon = null!, scTypeIcon = null!;
-    public Label scienceName = null!, stepV = null!, curTechePointV = null!, techPointNum = null!;
-    public SceneObject unActiveSprite = null!, matG = null!, hasFinishedTip = null!, duration = null!;
-    public PriceLine price = null!;
+    public Sprite scienceIcon = null!, matIcon = null!, link = null!; // the link leads to what opens it
+    public Label scienceName = null!, stepV = null!, curTechePointV = null!, techPointNum = null!, matNum = null!;
+    public SceneObject unActiveSprite = null!, matG = null!, hasFinishedTip = null!;
     public Bar techeSlider = null!;
 
     public int ID = -1;
@@ -21,39 +17,40 @@ public sealed class SCNodeUnit : Script, IHasSample
 
     Every refresh = new(1);
 
-    protected override void Awake() => Get<Widget>()!.Click = OnClick;
+    protected override void Awake() => Get<Button>()!.Click = OnClick;
 
     public void FlashData()
     {
         if (GameInfo.Instance.researchCenter is not { } centre || (data = centre.GetScienceData(ID)) is not { } research) return;
         scienceIcon.sprite = ResearchSign.PictureOf(research);
-        scTypeIcon.sprite = "scType_" + Number(research.type);
-        scienceName.text = GUItool.LabeStrSet(research.type == UnlocksItem ? Number(research.forItemId) : "SC_" + Number(ID));
-        Get<Frame>()!.colour = research.isActive ? Learnt : Colour.White;
-        ShowActive(centre.data.level >= research.activeLevel);
+        scienceName.text = ResearchSign.NameOf(research);
+        stepV.text = research.maxStep > 0 ? $"{research.curStep}/{research.maxStep}" : "";
+        Get<Button>()!.style = research.IsDone ? "card.good" : research.IsOpen ? "card" : "card.disabled";
+        Get<Button>()!.selected = research == centre.curScData;
+        link.colour = research.IsDone ? Tones.Good : research.IsOpen ? Tones.Amber : Tones.Closed;
+        ShowActive(research.IsOpen || research.IsDone);
         ShowProgress(research);
+        techPointNum.text = GUItool.TimeDispley(centre.SecondsFor(research), isLong: false);
     }
 
     /// <summary>The research centre's level opens it.</summary>
     public void ShowActive(bool needShow)
     {
-        unActiveSprite.Active = !needShow;
-        scienceIcon.grey = scTypeIcon.grey = !needShow;
+        unActiveSprite.Active = scienceIcon.grey = !needShow;
+        scienceName.colour = needShow ? Tones.Text : Tones.Dim;
     }
 
     void ShowProgress(ScienceData research)
     {
         var needed = research.GetDefScNum();
-        var isDone = research.isActive && research.curStep >= research.maxStep;
-        var isUnderWay = research.curScNum > 0;
-        stepV.text = research.maxStep > 0 ? $"{research.curStep}/{research.maxStep}" : "";
-        hasFinishedTip.Active = isDone;
-        techeSlider.Active = isUnderWay;
+        hasFinishedTip.Active = research.IsDone;
+        techeSlider.Active = research.IsBegun;
         techeSlider.value = research.curScNum / Math.Max(1, needed);
-        curTechePointV.text = $"{Math.Max(0, (int)research.curScNum)}/{needed}";
-        matG.Active = duration.Active = !isUnderWay && !isDone;
-        techPointNum.text = GUItool.TimeDispley(needed);
-        price.Show(research.matId, research.matNum);
+        curTechePointV.text = string.Create(CultureInfo.InvariantCulture, $"{(int)(techeSlider.value * 100)}%");
+        matG.Active = !research.IsBegun && !research.IsDone;
+        var cost = ResearchSign.PriceOf(research).Parts[0];
+        matIcon.sprite = cost.Id.ToString(CultureInfo.InvariantCulture);
+        (matNum.text, matNum.colour) = (MyTool.GetNumMathStr(cost.Num, 1), cost.IsThere ? Tones.Text : Tones.Bad);
     }
 
     protected override void Update()
@@ -62,8 +59,6 @@ public sealed class SCNodeUnit : Script, IHasSample
     }
 
     public void OnClick() => SciencePanel.InstanceOrNull?.OnShowTechInfo(this);
-
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     void IHasSample.ShowSample()
     {

@@ -1,14 +1,15 @@
 using System.Globalization;
 using Lamplight.Game.Common;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
 
-/// <summary>The tab of one kind of research.</summary>
+/// <summary>The tab of one kind of research, and how many of that kind wait to be learnt.</summary>
 public sealed class ScTypeTitle : Script, IHasSample
 {
     public int scType;
     public Label titleA = null!; // stands on both faces of the tab
-    public Sprite icon = null!;
+    public Sprite icon = null!, openNum = null!;
 
     public Toggle Tab => Get<Toggle>()!;
 
@@ -19,12 +20,19 @@ public sealed class ScTypeTitle : Script, IHasSample
         this.scType = scType;
         icon.sprite = "scType_" + scType.ToString(CultureInfo.InvariantCulture);
         titleA.text = GUItool.LabeStrSet(icon.sprite);
+        ShowOpen(SciencePanel.OpenResearches(scType).Count());
+    }
+
+    void ShowOpen(int number)
+    {
+        openNum.Active = number > 0;
+        openNum.Object.GetBelow<Label>()!.text = number.ToString(CultureInfo.InvariantCulture);
     }
 
     public void OnClick() => SciencePanel.InstanceOrNull?.FlashRearcheUnitByType(scType);
 
     void IHasSample.ShowSample()
     {
-        if (scType == 0) FlashData(103);
+        if (scType == 0) SampleRoom.Show(this, 102, _ => FlashData(103));
     }
 }

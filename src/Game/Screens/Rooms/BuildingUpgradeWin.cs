@@ -66,7 +66,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     {
         const float line = 72, fullHeight = 310;
         var gains = LevelGains.Of(room).ToList();
-        var opened = room.ID == GameInfo.reseachCenterID ? ResearchSign.OpenedAt(room.data.level) : [];
+        var opened = room.ID == GameInfo.reseachCenterID ? ResearchSign.OpenedAt(room.data.level + 1) : [];
         scG.Active = opened.Count > 0;
         // A few lines alone stand in the middle of the window.
         attrG.size = attrG.size with { Y = opened.Count > 0 ? fullHeight : gains.Count * line };

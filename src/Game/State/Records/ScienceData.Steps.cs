@@ -14,6 +14,15 @@ public sealed partial class ScienceData
     public bool PreSCIsActive() =>
         preScienceA == -1 || GameInfo.Instance.researchCenter?.ScienceIsActievd(preScienceA) == true;
 
+    /// <summary>Nothing is left to learn here.</summary>
+    public bool IsDone => maxStep < 1 ? isActive : curStep >= maxStep;
+
+    /// <summary>Begun and paid; it may have been put aside for another one.</summary>
+    public bool IsBegun => curScNum > 0;
+
+    /// <summary>The research centre has grown far enough for it.</summary>
+    public bool IsOpen => GameInfo.Instance.ResearchLevel >= activeLevel;
+
     /// <summary>Work for the step that comes next.</summary>
     public int GetDefScNum() => maxStep < 1 ? scDefNum : scDefNum + curStep * (scDefNum / 4);
 

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>A foretaste of the research centre's next level; a tap leads to its upgrade.</summary>
+public sealed class NextCentreLevel : Script, IHasSample
+{
+    const int Most = 4;
+
+    public Label title = null!, more = null!;
+    public Grid signs = null!;
+
+    int shownLevel = -1;
+
+    protected override void Awake() => Get<Button>()!.Click = () => SciencePanel.InstanceOrNull?.OnUpgrade();
+
+    public void FlashData(ResearchCenter centre)
+    {
+        var next = centre.data.level + 1;
+        if (next == shownLevel) return;
+        shownLevel = next;
+        title.text = string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet("research_next_level"), next + 1);
+        var opened = ResearchSign.OpenedAt(next);
+        signs.Fill(opened.Take(Most), (SceneObject cell, ScienceData research) => cell.GetBelow<Sprite>()!.sprite = ResearchSign.PictureOf(research));
+        more.text = opened.Count > Most ? string.Create(CultureInfo.InvariantCulture, $"+{opened.Count - Most}") : "";
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (!Object.GetAbove<SciencePanel>().Exists()) SampleRoom.Show(this, 102, _ => FlashData(GameInfo.Instance.researchCenter!));
+    }
+}

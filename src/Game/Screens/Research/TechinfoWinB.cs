@@ -1,0 +1,128 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>One research in full: what it is good for, what it takes, and the button that begins, resumes or finishes it.</summary>
+public sealed class TechinfoWinB : Script, IHasSample
+{
+    public Sprite scienceIcon = null!, scTypeIcon = null!;
+    public Label scienceName = null!, scType = null!, stepV = null!, scAttrV = null!, scContent = null!;
+    public Grid opens = null!; // the goods that a new room makes
+    public SceneObject matG = null!;
+    public PriceLine price = null!;
+    public Label techPointNum = null!, curTechePointV = null!;
+    public Bar techeSlider = null!;
+    public Label inScTip = null!; // how things stand
+    public Button activeBut = null!, upgradeBut = null!, closeBut = null!;
+    public HurryButton atOnceBut = null!;
+
+    public ScienceData? data;
+
+    Every refresh = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+    static ResearchCenter Centre => Game.researchCenter!;
+
+    protected override void Awake()
+    {
+        (activeBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnActive, OnExit, OnExit);
+        activeBut.Enabled = () => data is { IsBegun: true } || price.Part.IsThere;
+        activeBut.Why = () => data == null ? "" : ResearchSign.PriceOf(data).Why();
+        activeBut.Text = () => Text(data is { IsBegun: true } ? "research_resume" : "research_begin");
+        atOnceBut.Button.Click = OnAtOnce;
+        upgradeBut.Click = () => SciencePanel.InstanceOrNull?.OnUpgrade();
+    }
+
+    public void FlashData(ScienceData? research)
+    {
+        data = research;
+        Object.Active = research != null;
+        if (research == null) return;
+        (scienceIcon.sprite, scienceName.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research));
+        scTypeIcon.sprite = "scType_" + Number(research.type);
+        scType.text = Text(scTypeIcon.sprite);
+        scContent.text = Text("SCContent_" + Number(research.ID));
+        scAttrV.text = Text("SCAttr_" + Number(research.ID));
+        opens.Fill(GoodsOf(research), (ObjUnit cell, int id) => cell.FlashData(id));
+        FlashData();
+    }
+
+    static List<int> GoodsOf(ScienceData research)
+    {
+        const int most = 8;
+        if (research.type != (int)scienceType.buildingActive) return [];
+        return [.. Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID).Take(most)];
+    }
+
+    /// <summary>What changes while the window is open.</summary>
+    void FlashData()
+    {
+        var research = data!;
+        var isCurrent = research == Centre.curScData;
+        stepV.text = research.maxStep > 0 ? $"{research.curStep}/{research.maxStep}" : "";
+        price.Show(ResearchSign.PriceOf(research).Parts[0]);
+        techPointNum.text = GUItool.TimeDispley(Centre.SecondsFor(research));
+        techeSlider.value = research.curScNum / Math.Max(1, research.GetDefScNum());
+        curTechePointV.text = isCurrent ? GUItool.TimeDispley((int)Hurry.SecondsLeft(Centre)) : $"{(int)(techeSlider.value * 100)}%";
+        inScTip.text = State(research, isCurrent);
+
+        techeSlider.Active = research.IsBegun;
+        matG.Active = !research.IsBegun && !research.IsDone;
+        activeBut.Active = research is { IsOpen: true, IsDone: false } && !isCurrent;
+        upgradeBut.Active = research is { IsOpen: false, IsDone: false };
+        atOnceBut.Object.Active = isCurrent;
+        if (isCurrent) atOnceBut.Show(Text("立即完成"), Hurry.FinishPrice(Centre));
+    }
+
+    static string State(ScienceData research, bool isCurrent)
+    {
+        if (research.IsDone) return Tones.InGood(Text("research_done"));
+        if (!research.IsOpen) return Tones.InBad(Words("research_opens_at", research.activeLevel + 1, Game.ResearchLevel + 1));
+        if (isCurrent) return Centre.actorList.Count > 0 ? Text("研究中") : $"{Text("研究中")} {Tones.InBad($"({Text("未添加管理人员")})")}";
+        return Centre.curScData is { } other ? Words("research_waits", ResearchSign.NameOf(other)) : "";
+    }
+
+    protected override void Update()
+    {
+        if (data != null && refresh.Due()) FlashData();
+    }
+
+    /// <summary>Whatever was under way until now keeps its progress and waits.</summary>
+    public void OnActive()
+    {
+        if (data is not { } research) return;
+        if (!research.IsBegun)
+        {
+            var cost = ResearchSign.PriceOf(research);
+            if (!cost.Ask()) return;
+            cost.Pay();
+            research.curScNum = 1;
+        }
+        Centre.BeginActiveSC(research);
+        SciencePanel.InstanceOrNull?.Redraw();
+        FlashData();
+    }
+
+    public void OnAtOnce() => Hurry.Finish(Centre, 0, () =>
+    {
+        SciencePanel.InstanceOrNull?.Redraw();
+        if (data is { IsDone: true }) OnExit();
+        else FlashData(data);
+    });
+
+    public void OnExit() => FlashData(null);
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Words(string key, params object[] parts) => string.Format(CultureInfo.InvariantCulture, Text(key), parts);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void IHasSample.ShowSample()
+    {
+        if (Object.GetAbove<SciencePanel>().Exists()) return;
+        Object.Active = true;
+        SampleRoom.Show(this, 102, _ => FlashData(Centre.data.scienceDataList.First(research => research is { type: 103, IsDone: false })));
+    }
+}
