@@ -12,13 +12,18 @@ public sealed partial class Palette
 {
     readonly Dictionary<string, Vector3> colours = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>Lines that could not be read.</summary>
+    public List<string> Problems { get; } = [];
+
     public static Palette Load(string file)
     {
         var palette = new Palette();
         foreach (var line in File.ReadLines(file))
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length >= 2 && words[1][0] == '#') palette.colours[words[0]] = FromHex(words[1]);
+            if (words.Length < 2 || words[1][0] != '#') continue;
+            try { palette.colours[words[0]] = FromHex(words[1]); }
+            catch (FormatException fault) { palette.Problems.Add($"{Path.GetFileName(file)}: {fault.Message}"); }
         }
         return palette;
     }

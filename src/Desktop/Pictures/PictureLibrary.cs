@@ -47,12 +47,14 @@ public sealed class PictureLibrary
         var stored = Path.Combine(storeFolder, Fingerprint([File.ReadAllText(paletteFile), .. texts]) + PictureStore.Ending);
         if (PictureStore.TryLoad(stored) is { } known) return new PictureLibrary(known, []);
 
-        var drawings = new DrawingText(Palette.Load(paletteFile));
+        var palette = Palette.Load(paletteFile);
+        var drawings = new DrawingText(palette);
         for (var i = 0; i < files.Length; i++) drawings.Read(Path.GetFileName(files[i]), texts[i]);
         var workshop = new PictureWorkshop(drawings);
+        var problems = palette.Problems.Concat(workshop.Problems).ToList();
         // With a problem nothing is stored, so that the next start reports it again.
-        if (workshop.Problems.Count == 0) PictureStore.TrySave(stored, workshop.Pages, workshop.Pictures);
-        return new PictureLibrary(workshop.Pictures, workshop.Problems);
+        if (problems.Count == 0) PictureStore.TrySave(stored, workshop.Pages, workshop.Pictures);
+        return new PictureLibrary(workshop.Pictures, problems);
     }
 
     public Picture Find(string? name)

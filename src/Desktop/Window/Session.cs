@@ -56,7 +56,7 @@ public sealed class Session : IDisposable
         stage.Log.Written += log.Write;
         if (stage.Store.Damage is { } damage) stage.Log.Write(damage);
         loading.Draw(window.Width, window.Height, .5f);
-        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache);
+        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache, log.Write);
         return new Session(window, stage, lettering, pictures, world, new SoundPlayer(sounds, voices), loading);
     }
 

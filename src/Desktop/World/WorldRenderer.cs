@@ -30,16 +30,18 @@ public sealed class WorldRenderer : IDisposable
 
     /// <param name="contentFolder">The folder "content" of the game.</param>
     /// <param name="cacheFolder">Where baked light may be kept between two starts.</param>
-    public WorldRenderer(string contentFolder, string cacheFolder)
+    /// <param name="report">Hears of everything that is written wrongly and therefore missing; without it, the terminal.</param>
+    public WorldRenderer(string contentFolder, string cacheFolder, Action<string>? report = null)
     {
-        text = ModelText.Load(Path.Combine(contentFolder, "models"));
+        report ??= Console.Error.WriteLine;
+        text = ModelText.Load(Path.Combine(contentFolder, "models"), report);
         var cache = new BakeCache(Path.Combine(cacheFolder, "light"));
-        modelShelf = new(name => PreparedModel.Make(text, name, cache), model => new ReadyModel(model, lightPages));
-        figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure));
+        modelShelf = new(name => PreparedModel.Make(text, name, cache), model => new ReadyModel(model, lightPages), report);
+        figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure), report);
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
         Studio = new PortraitStudio(figureShelf);
-        effectPainter = new EffectPainter(EffectRecipe.Load(Path.Combine(contentFolder, "effects"), text.Palette));
+        effectPainter = new EffectPainter(EffectRecipe.Load(Path.Combine(contentFolder, "effects"), text.Palette, report));
     }
 
     /// <summary>Where people are photographed.</summary>

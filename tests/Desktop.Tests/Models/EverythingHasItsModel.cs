@@ -6,7 +6,7 @@ namespace Lamplight.Desktop.Tests.Models;
 /// <summary>The text models of the game itself: all can be built, and nobody in the tables is without a figure.</summary>
 public sealed class EverythingHasItsModel
 {
-    static readonly ModelText Text = ModelText.Load(Path.Combine(ContentFolder.Root, "models"));
+    static readonly ModelText Text = ModelText.Load(Path.Combine(ContentFolder.Root, "models"), Assert.Fail);
 
     static IEnumerable<int> Numbers(string table) =>
         File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv"))

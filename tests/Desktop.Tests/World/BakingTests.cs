@@ -22,7 +22,7 @@ public sealed class BakingTests : IDisposable
     {
         File.WriteAllText(Path.Combine(folder.FullName, "palette.txt"), "white #D0D0D0\n");
         File.WriteAllText(Path.Combine(folder.FullName, "room.txt"), Room);
-        plan = new BakePlan(ShapeBuilder.Build(ModelText.Load(folder.FullName), "room"));
+        plan = new BakePlan(ShapeBuilder.Build(ModelText.Load(folder.FullName, Assert.Fail), "room"));
     }
 
     public void Dispose() => folder.Delete(recursive: true);

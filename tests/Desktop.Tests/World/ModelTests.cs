@@ -15,7 +15,7 @@ public sealed class ModelTests : IDisposable
     {
         File.WriteAllText(Path.Combine(folder.FullName, "palette.txt"), "red #800000\nblue #000080\ngrey #808080\n");
         File.WriteAllText(Path.Combine(folder.FullName, "things.txt"), models);
-        return ModelText.Load(folder.FullName);
+        return ModelText.Load(folder.FullName, Assert.Fail);
     }
 
     [Theory]
@@ -123,9 +123,23 @@ public sealed class ModelTests : IDisposable
     public void Every_effect_of_the_game_can_be_read()
     {
         var palette = Palette.Load(ContentFolder.File("models", "palette.txt"));
-        var effects = EffectRecipe.Load(ContentFolder.File("effects"), palette);
+        var effects = EffectRecipe.Load(ContentFolder.File("effects"), palette, Assert.Fail);
         Assert.Contains("fx_hitStone", effects.Keys);
         Assert.All(effects.Values, effect => Assert.NotEmpty(effect.Particles));
+    }
+
+    [Fact]
+    public void A_line_written_wrongly_is_named_and_the_rest_stays()
+    {
+        var faults = new List<string>();
+        var file = Path.Combine(folder.FullName, "a.txt");
+        var palette = Text("").Palette;
+        File.WriteAllText(file, "model stone\next 0 0 0 1 red 0,zero 1,1\nbox 0 0 0 1 1 1 red");
+        Assert.Single(ModelText.Load(folder.FullName, faults.Add)["stone"]);
+        File.WriteAllText(file, "effect\neffect smoke\nnonsense n=3\ncloud n=3 colour=red\ncloud colour=green");
+        Assert.Single(EffectRecipe.Load(folder.FullName, palette, faults.Add)["smoke"].Particles);
+        Assert.Equal(["a.txt line 2", "a.txt line 1", "a.txt line 3", "a.txt line 5"],
+            faults.Where(fault => fault.StartsWith("a.txt")).Select(fault => fault[..fault.IndexOf(':')]));
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public readonly record struct EffectLight(Vector3 Colour, float Range, float Pow
 public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight> Lights)
 {
     /// <summary>Smoke, fire and the like by name, as written in content/effects.</summary>
-    public static Dictionary<string, EffectRecipe> Load(string folder, Palette palette)
+    /// <param name="report">Hears of every line that can't be read; the effect goes without it.</param>
+    public static Dictionary<string, EffectRecipe> Load(string folder, Palette palette, Action<string> report)
     {
         var effects = new Dictionary<string, EffectRecipe>();
         if (!Directory.Exists(folder)) return effects;
@@ -56,17 +57,17 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
                 number++;
                 var text = raw.Trim();
                 if (text.Length == 0 || text.StartsWith("//")) continue;
-                var line = ModelLine.Read(text);
                 try
                 {
+                    var line = ModelLine.Read(text);
                     if (line.Command == "effect") effects[line.Words[1]] = open = new EffectRecipe([], []);
                     else if (open == null) throw new FormatException("a line before the first effect");
                     else if (line.Command == "light") open.Lights.Add(ReadLight(line, palette));
                     else open.Particles.Add(ReadParticles(line, palette));
                 }
-                catch (FormatException fault)
+                catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
                 {
-                    throw new FormatException($"{Path.GetFileName(file)} line {number}: {fault.Message}", fault);
+                    report($"{Path.GetFileName(file)} line {number}: {fault.Message}");
                 }
             }
         }

@@ -6,7 +6,8 @@ namespace Lamplight.Desktop.World.Drawing;
 /// Things that take a while to make, by name. The first time one is needed it is made in the background, then handed
 /// to the graphics card; until then there is none.
 /// </summary>
-public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<TPrepared, TReady> upload) : IDisposable
+/// <param name="report">Hears, on any thread, why something can't be made.</param>
+public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<TPrepared, TReady> upload, Action<string> report) : IDisposable
     where TPrepared : class where TReady : class, IDisposable
 {
     readonly Dictionary<string, TReady?> ready = [];
@@ -31,7 +32,7 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
         {
             TPrepared? thing = null;
             try { thing = make(name); }
-            catch (Exception fault) { Console.Error.WriteLine($"Model \"{name}\": {fault.Message}"); }
+            catch (Exception fault) { report($"Model \"{name}\": {fault.Message}"); }
             finally { made.Enqueue((name, thing)); }
         });
     }

@@ -11,11 +11,12 @@ public sealed class ModelText
     public Palette Palette { get; private init; } = new();
     public IEnumerable<string> Names => models.Keys;
 
-    public static ModelText Load(string folder)
+    /// <param name="report">Hears of every line that can't be read; the model goes without it.</param>
+    public static ModelText Load(string folder, Action<string> report)
     {
         var text = new ModelText { Palette = Palette.Load(Path.Combine(folder, "palette.txt")) };
         foreach (var file in Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Order())
-            if (Path.GetFileName(file) != "palette.txt") text.Read(file);
+            if (Path.GetFileName(file) != "palette.txt") text.Read(file, report);
         return text;
     }
 
@@ -24,7 +25,7 @@ public sealed class ModelText
     public ModelLine[] this[string name] =>
         models.TryGetValue(name, out var lines) ? lines : throw new FormatException($"no model \"{name}\"");
 
-    void Read(string file)
+    void Read(string file, Action<string> report)
     {
         var source = Path.GetFileName(file);
         string? name = null;
@@ -40,7 +41,12 @@ public sealed class ModelText
                 Finish();
                 name = line[6..].Trim();
             }
-            else lines.Add(ModelLine.Read(line, $"{source} line {number}"));
+            else
+            {
+                var place = $"{source} line {number}";
+                try { lines.Add(ModelLine.Read(line, place)); }
+                catch (FormatException fault) { report($"{place}: {fault.Message}"); }
+            }
         }
         Finish();
 

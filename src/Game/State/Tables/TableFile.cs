@@ -33,6 +33,7 @@ public static class TableFile
             var row = ReadCSVLine(tableName, line, keys, log);
             if (row != "") rows.Add(row);
         }
+        if (keys == null) log($"{tableName}: no line names the columns");
         return rows;
     }
 
