@@ -23,6 +23,7 @@ public sealed class BuildingScreenTests : IDisposable
         PanelBase[] panels =
         [
             FactoryPanelB.Instance, BuildingUpgradeWin.Instance, DemolishWin.Instance, SurpperBuildingPanel.Instance, WasteGasWin.Instance, ResearchCenterPanel.Instance,
+            SciencePanel.Instance, TrainingRoomPanel.Instance,
         ];
         foreach (var panel in panels)
         {

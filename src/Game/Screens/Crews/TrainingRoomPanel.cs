@@ -1,0 +1,140 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>The crews' quarters: who lives there, how many crews are free, and room for another one.</summary>
+public sealed class TrainingRoomPanel : PanelBase<TrainingRoomPanel>, IHasSample
+{
+    const string RecruitWindow = "CallAdminWin";
+
+    public RoomBanner banner = null!;
+    public StrongTypeUnit strongTypeUnit = null!;
+    public SectionTitle crewNum = null!;
+    public ScrollView mScrollView = null!;
+    public Grid uiUnitBG = null!; // the crews
+    public SceneObject noCrew = null!;
+    public Button callBut = null!, upgradeBut = null!, infoBut = null!, dismantleBut = null!;
+
+    public Building? building;
+    public List<TeamUIUnit> unitList = [];
+
+    Every refresh = new(1);
+
+    bool HasRoom => building.Exists() && building.teamList.Count < building.data.GetMaxCrewNum();
+
+    protected override void Start()
+    {
+        (callBut.Click, upgradeBut.Click) = (OnCallCrew, OnUpgrade);
+        (infoBut.Click, dismantleBut.Click) = (OnShowBuilding, OnDismantle);
+        callBut.Enabled = () => HasRoom;
+        callBut.Why = () => Text("已到建筑容纳最大人数！");
+        upgradeBut.Enabled = () => building.Exists() && building.data.level < GameInfo.Instance.ResearchLevel;
+        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    /// <summary>Back from a window that was opened here.</summary>
+    public override void FlashData()
+    {
+        if (building.Exists()) FlashData(building);
+    }
+
+    public void FlashData(Building home)
+    {
+        building = home;
+        if (!IsOpen) mScrollView.Reset();
+        base.FlashData();
+        callBut.Active = Panels.Stands(RecruitWindow);
+        strongTypeUnit.Object.Active = home.data.strongTypeA >= 1 || home.data.strongTypeB > 0;
+        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(home);
+        FlashTop();
+        FlashScrollview();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
+    }
+
+    void FlashTop()
+    {
+        var (room, teams) = (building!, building!.teamList);
+        banner.Show(room);
+        banner.facts.text = $"{Text("screen_beds")} {room.actorList.Count}/{room.data.GetMaxActorNum()}   {Text("powerBurn")} {room.GetCurPower()}/{Text("day")}";
+        crewNum.note.text = $"{Text("screen_crews_free")} {teams.Count(team => !team.InWork)}/{teams.Count}   {Text("screen_crews_most")} {room.data.GetMaxCrewNum()}";
+    }
+
+    void FlashScrollview()
+    {
+        unitList.Clear();
+        noCrew.Active = building!.teamList.Count == 0;
+        uiUnitBG.Fill(building.teamList, (TeamUIUnit card, ProjectTeamData team) =>
+        {
+            (card.building, card.showDetail, card.DetailToggled) = (building, false, OnShowDetail);
+            card.FlashData(team);
+            card.OnClick(false);
+            unitList.Add(card);
+        });
+    }
+
+    /// <summary>One card is open at a time.</summary>
+    public void OnShowDetail(TeamUIUnit curUnit)
+    {
+        foreach (var card in unitList)
+        {
+            card.showDetail &= card == curUnit;
+            card.FlashData(card.team);
+            card.OnClick(card.showDetail);
+        }
+        uiUnitBG.Arrange();
+        mScrollView.Reveal(curUnit.Object);
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
+        FlashTop();
+        if (unitList.Count != building.teamList.Count) FlashScrollview();
+    }
+
+    public void OnCallCrew()
+    {
+        if (!HasRoom) return;
+        var home = building!;
+        OnExit();
+        Panels.Open(RecruitWindow, home);
+    }
+
+    public void OnUpgrade()
+    {
+        var home = building!;
+        OnExit();
+        BuildingUpgradeWin.InstanceOrNull?.FlashData(home, this);
+    }
+
+    public void OnShowBuilding()
+    {
+        if (building.Exists()) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(building.ID);
+    }
+
+    public void OnDismantle()
+    {
+        if (DemolishWin.InstanceOrNull is not { } window || !building.Exists()) return;
+        window.mPanel = this;
+        window.FlashData(building);
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.trainRoomID, FlashData, home =>
+    {
+        home.teamList.Add(new ProjectTeamData { physicalV = 1730, exp = 260, belongBuilding = home });
+        home.teamList.Add(new ProjectTeamData { physicalV = 320, state = People.ActionState.doBuilding, belongBuilding = home });
+    });
+}

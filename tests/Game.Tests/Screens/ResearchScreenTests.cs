@@ -1,0 +1,84 @@
+using Lamplight.Engine.Loading;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+public sealed class ResearchScreenTests : IDisposable
+{
+    readonly Bunker bunker = new();
+    GameInfo Game => bunker.Game;
+    static SciencePanel Tree => SciencePanel.Instance;
+
+    public void Dispose() => bunker.Dispose();
+
+    ScienceData Research(int id, bool known = false)
+    {
+        var research = Game.researchCenter!.GetScienceData(id)!;
+        (research.isActive, research.curStep, research.curScNum) = (known, 0, -1);
+        return research;
+    }
+
+    void Show(ScienceData research)
+    {
+        Panels.Open(nameof(SciencePanel));
+        bunker.Tap(Tree.typeList.Find(tab => tab.scType == research.type)!.Tab);
+        var node = Tree.stepUnitList.SelectMany(branch => branch.unitList).First(unit => unit.data == research);
+        Tree.mScrollView.Reveal(node.Object);
+        bunker.Tap(node.Get<Engine.Widgets.Widget>()!);
+        Assert.Same(research, Tree.techeInfoWinB.data);
+    }
+
+    [Fact]
+    public void The_price_on_the_card_is_paid_once_and_a_research_put_aside_goes_on_for_free()
+    {
+        var (energy, moreKitchens) = (Research(4303), Research(4352));
+        moreKitchens.curStep = 2;
+        Show(energy);
+        var before = Price.StockOf(GameInfo.electricID);
+        bunker.Tap(Tree.techeInfoWinB.activeBut);
+        Assert.Same(energy, Game.researchCenter!.curScData);
+        Assert.InRange(before - Price.StockOf(GameInfo.electricID), energy.matNum - 50, energy.matNum + 50);
+
+        Show(moreKitchens);
+        Assert.Equal(3 * moreKitchens.matNum, Tree.techeInfoWinB.price.Part.Num);
+        bunker.Tap(Tree.techeInfoWinB.activeBut);
+        Assert.Same(moreKitchens, Game.researchCenter.curScData);
+        Assert.True(energy.IsBegun);
+
+        Show(energy);
+        before = Price.StockOf(GameInfo.electricID);
+        bunker.Tap(Tree.techeInfoWinB.activeBut);
+        Assert.Same(energy, Game.researchCenter.curScData);
+        Assert.InRange(before - Price.StockOf(GameInfo.electricID), -50, 50);
+    }
+
+    [Fact]
+    public void What_is_finished_for_pure_water_is_learnt_and_the_window_closes()
+    {
+        var energy = Research(4303);
+        Show(energy);
+        bunker.Tap(Tree.techeInfoWinB.activeBut);
+        bunker.Tap(Tree.techeInfoWinB.atOnceBut.Button);
+        bunker.SayYes();
+        Assert.True(energy.IsDone);
+        Assert.False(Tree.techeInfoWinB.Object.Active);
+        Assert.Null(Game.researchCenter!.curScData);
+    }
+
+    [Theory, InlineData(Language.Chinese), InlineData(Language.English)]
+    public void A_research_above_the_centres_level_leads_to_the_centres_upgrade_and_back(Language language)
+    {
+        bunker.Stage.Texts.Language = language;
+        var barracks = Research(4307);
+        Game.researchCenter!.data.level = barracks.activeLevel - 1;
+        Show(barracks);
+        Assert.False(Tree.techeInfoWinB.activeBut.Active);
+        Assert.Contains((barracks.activeLevel + 1).ToString(), Tree.techeInfoWinB.inScTip.text);
+        bunker.Tap(Tree.techeInfoWinB.upgradeBut);
+        Assert.True(BuildingUpgradeWin.Instance.IsOpen);
+        bunker.Tap(BuildingUpgradeWin.Instance.closeBut!);
+        Assert.True(Tree.IsOpen);
+    }
+}
