@@ -41,6 +41,9 @@ public partial class Building
     /// <summary>All other rooms stay as the player set them, until the power centre runs dry.</summary>
     protected virtual bool SwitchesItself => isFactory;
 
+    /// <summary>Whether it stays off when the player switches it off.</summary>
+    public virtual bool ObeysSwitch => !SwitchesItself;
+
     /// <summary>Whether a room that switches itself would do anything with power.</summary>
     protected virtual bool HasWork => data.lineProcessList is [> 999, ..];
 

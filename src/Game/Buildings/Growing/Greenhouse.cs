@@ -23,6 +23,8 @@ public partial class Greenhouse : Building
     public bool hasShowGatherMood; // the harvest of this crop has been ordered
     public int haveresTime = 5; // how far beyond ripe a harvest ends
 
+    public override bool ObeysSwitch => false;
+
     protected override int ExtrasFor => ID == GameInfo.greenHouseID ? 1 : 0;
 
     protected MatData? Crop

@@ -15,15 +15,14 @@ public sealed partial class PowerStation : Building, ISaved
 {
     const int CaretakerId = 909;
 
-    /// <summary>What the three fuels make of a speed-up.</summary>
-    static readonly Dictionary<int, float> FuelEffect = new()
+    /// <summary>Cans, refined fuel, nuclear cells: how much faster a station runs on them, and how many a speed-up takes.</summary>
+    public static readonly Dictionary<int, (float Effect, int Num)> Fuels = new()
     {
-        [GameInfo.powerEngerIdA] = 1.5f, [GameInfo.powerEngerIdB] = 2, [GameInfo.powerEngerIdC] = 3,
+        [GameInfo.powerEngerIdA] = (1.5f, 50), [GameInfo.powerEngerIdB] = (2, 40), [GameInfo.powerEngerIdC] = (3, 30),
     };
 
     public float maxCapacity;
     public float produceV; // made in a day, as things are now
-    public float usedV; // taken for an estimate where nothing is made
     public ActorData? adminData; // the caretaker
     float addedProduceV; // made since the last word to the achievements
 
@@ -106,7 +105,7 @@ public sealed partial class PowerStation : Building, ISaved
 
     public int GetMaxCapcity() => data.baseHp + data.level * data.stepHp;
 
-    public override float GetCurEffectV() => data.isMulSpeed ? FuelEffect.GetValueOrDefault(data.curPowerItem, 1) : 1;
+    public override float GetCurEffectV() => data.isMulSpeed && Fuels.TryGetValue(data.curPowerItem, out var fuel) ? fuel.Effect : 1;
 
     /// <summary>Lightning strikes the rod on the roof.</summary>
     public override float GetDissterRate() => Bunker.HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFlash ? 2 : 1;
@@ -129,17 +128,11 @@ public sealed partial class PowerStation : Building, ISaved
             new InfoTipData($"{GUItool.LabeStrSet("获得离线电能")}:{gained:0}", false, 7) { type = infoTipType.gather });
     }
 
-    /// <summary>Fuel that a day takes, as an estimate for the player.</summary>
-    public float GetUseItemNumPreDay(int itemId)
-    {
-        if (!GameInfo.Instance.itemDefData.TryGetValue(itemId, out var fuel))
-        {
-            Log("has no data " + itemId);
-            return 1;
-        }
-        var used = (produceV > 0 ? produceV : usedV) * DayLength / Math.Max(fuel.powerPoint, 1);
-        return used > 0 ? used : 1;
-    }
+    /// <summary>Fuel for one speed-up; each step of the reinforcement saves a fifth.</summary>
+    public int GetMulSpeedUsedNum(int fuel) => Fuels[fuel].Num * Math.Max(0, 5 - data.strongTypeB) / 5;
+
+    /// <summary>Fuel that a day takes when one speed-up follows the other.</summary>
+    public float GetUseItemNumPreDay(int fuel) => GetMulSpeedUsedNum(fuel) * DayLength / GetMulSpeedTimeRange();
 
     public float GetFourMulSpeedCost()
     {

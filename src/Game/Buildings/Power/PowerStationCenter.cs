@@ -46,7 +46,7 @@ public sealed class PowerStationCenter : Script
     /// <summary>What all stations make in a day.</summary>
     public float GetPorduceV() => HomeFieldManager.Instance.GetBuildingsByID(GameInfo.powerStationID).Sum(station => station.GetCurPower());
 
-    public float GetUseItemNumPreDay() => GetPowerList().Sum(station => station.GetUseItemNumPreDay(GameInfo.powerEngerIdA));
+    public float GetUseItemNumPreDay(int fuel) => GetPowerList().Sum(station => station.GetUseItemNumPreDay(fuel));
 
     public System.Numerics.Vector3 GetRandomPos() => GetPowerList() is [var first, ..] ? first.GetRandomPos() : Position;
 

@@ -7,7 +7,7 @@ using Lamplight.Game.State;
 
 namespace Lamplight.Game.Bunker;
 
-/// <summary>How much fuel the power stations have left. They take it from the store by themselves.</summary>
+/// <summary>How much fuel is in store, and how long all power stations could be driven hard with it.</summary>
 public sealed class PowerUsedObjUnit : Script, IHasSample
 {
     const float FullAfter = 14; // days
@@ -22,8 +22,8 @@ public sealed class PowerUsedObjUnit : Script, IHasSample
     public void FlashData(PowerStation building)
     {
         var game = GameInfo.Instance;
-        (this.building, itemId, itemNum) = (building, building.data.curPowerItem, game.GetObjStoredNum(GameInfo.powerEngerIdA));
-        var daily = game.powerStation?.GetUseItemNumPreDay() ?? 0;
+        (this.building, itemId, itemNum) = (building, building.data.curPowerItem, game.GetObjStoredNum(building.data.curPowerItem));
+        var daily = game.powerStation?.GetUseItemNumPreDay(itemId) ?? 0;
         itemIcon.sprite = itemId.ToString(CultureInfo.InvariantCulture);
         objNum.text = itemNum.ToString("0", CultureInfo.InvariantCulture);
         totalPoint.text = MyTool.GetNumMathStr((int)(itemNum * (game.itemDefData.GetValueOrDefault(itemId)?.powerPoint ?? 0)), 1) + "MJ";

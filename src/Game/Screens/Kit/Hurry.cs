@@ -97,7 +97,7 @@ public static class Hurry
     }
 
     /// <summary>Asked before the question and again before the payment: the stock may have changed meanwhile.</summary>
-    static void AskAndPay(Price price, Func<bool> isUseful, Action deed)
+    public static void AskAndPay(Price price, Func<bool> isUseful, Action deed)
     {
         if (!price.Ask() || !isUseful()) return;
         var question = GUItool.LabeStrSet("确定使用纯净水x") + price.Parts[0].Num.ToString(CultureInfo.InvariantCulture) + ".";

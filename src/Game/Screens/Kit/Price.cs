@@ -42,9 +42,14 @@ public sealed class Price
     /// <summary>The first thing of which there is too little.</summary>
     public Part? Lacking => parts.Find(part => !part.IsThere) is { Num: > 0 } missing ? missing : null;
 
-    /// <summary>"12 more iron needed", for the button that can't be pressed; empty when everything is there.</summary>
+    /// <summary>"Iron: 12 short", for the button that can't be pressed; empty when everything is there.</summary>
     public string Why() => Lacking is { } part
         ? string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        : "";
+
+    /// <summary>"12 short", where a picture shows of what.</summary>
+    public string WhyInShort() => Lacking is { } part
+        ? string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet("screen_short_by"), MyTool.GetNumMathStr(part.Num - part.Stock, 1))
         : "";
 
     /// <summary>Whether it can be paid; if not, the player is told what is lacking.</summary>

@@ -1,0 +1,70 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+/// <summary>Fuel for one power station, and power for all of them.</summary>
+public sealed class PowerPanelTests : IDisposable
+{
+    readonly Bunker bunker = new();
+    static PowerStation Station => HomeFieldManager.Instance.powerStation!;
+    static PowerStationPanel Panel => PowerStationPanel.Instance;
+
+    public void Dispose() => bunker.Dispose();
+
+    PowerOffer Offer(int place) => Panel.offers.Cells[place].Get<PowerOffer>()!;
+
+    [Theory, InlineData(0, 50, 40, 30), InlineData(1, 40, 32, 24), InlineData(2, 30, 24, 18)]
+    public void A_reinforced_station_burns_less_fuel(int step, int cans, int refined, int cells)
+    {
+        Station.data.strongTypeB = step;
+        Assert.Equal([cans, refined, cells], PowerStation.Fuels.Keys.Select(Station.GetMulSpeedUsedNum));
+    }
+
+    [Fact]
+    public void Fuel_drives_one_station_and_nothing_happens_without_it()
+    {
+        bunker.Game.wareHouse.warehouseObjDic[GameInfo.powerEngerIdB] = 39;
+        bunker.Game.wareHouse.warehouseObjDic[GameInfo.powerEngerIdC] = 30;
+        Panels.Open(nameof(PowerStationPanel), Station);
+        bunker.Play.Run(.3f);
+        Assert.Equal(3, Panel.offers.Cells.Count);
+        Assert.False(Offer(1).buyBut.CanBeUsed);
+        Panel.OnMulSpeed(GameInfo.powerEngerIdB);
+        Assert.False(Station.data.isMulSpeed);
+
+        bunker.Tap(Offer(2).buyBut);
+        Assert.Equal((true, 3, 0, false), (Station.data.isMulSpeed, Station.GetCurEffectV(), bunker.Stored(GameInfo.powerEngerIdC), Panel.IsOpen));
+        Panels.Open(nameof(PowerStationPanel), Station);
+        Assert.Empty(Panel.offers.Cells);
+    }
+
+    [Fact]
+    public void Opened_from_the_display_it_sells_power_for_all_and_lists_who_draws_it()
+    {
+        Station.data.curCapacityV = 0;
+        var dark = bunker.Room(42, GameInfo.adminHouseID);
+        var lit = bunker.Room(43, GameInfo.adminHouseID);
+        (dark.turnOnPower, lit.turnOnPower) = (false, true);
+        Panels.Open(nameof(PowerStationPanel));
+        bunker.Play.Run(.3f);
+        var rows = Panel.unitG.Cells.Select(row => row.Get<BuildingUnit>()!).ToList();
+        Assert.Contains(rows, row => row.building == lit);
+        Assert.DoesNotContain(rows, row => row.building == dark || row.building == Station);
+
+        var water = bunker.Game.curdiamond;
+        bunker.Tap(Offer(0).buyBut);
+        Assert.Equal(water, bunker.Game.curdiamond);
+        bunker.SayYes();
+        Assert.Equal(water - 10, bunker.Game.curdiamond);
+        Assert.InRange(Station.data.curCapacityV, 4900, 5200);
+        Assert.True(Panel.isTotal);
+
+        Panel.OnExit();
+        Panels.Open(nameof(PowerStationPanel), Station);
+        Assert.False(Panel.isTotal);
+    }
+}
