@@ -24,7 +24,7 @@ public sealed record Options
     public string? Data { get; init; }
     public string? Language { get; init; }
     public int? Seed { get; init; }
-    public float Wait { get; init; } = 1;
+    public float Wait { get; init; } = 3;
     public float Wide { get; init; } = 12;
     public int Width { get; init; } = 1080;
     public int Height { get; init; } = 1920;

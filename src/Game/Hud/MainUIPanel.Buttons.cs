@@ -1,4 +1,5 @@
 using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
@@ -30,8 +31,11 @@ public sealed partial class MainUIPanel
         manualClickBut.Click = OnShowManulClickInfo;
         saveBut.Click = SaveGame;
         callClientBut.Click = OnAskLostClient;
-        foreach (var (button, type) in new[] { (coinBut, 5), (popularityBut, 6), (oxygenBut, 3), (foodBut, 0), (hygienicBut, 1) })
-            button.Click = () => OnShowMainUnitInfo(type);
+        coinBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Coins);
+        popularityBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Popularity);
+        oxygenBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
+        foodBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Food);
+        hygienicBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Drugs);
     }
 
     void OpenAndReadSign(string panel, int sign)
@@ -53,8 +57,5 @@ public sealed partial class MainUIPanel
         + "科研中心：点击一次减少一秒研究时间。");
 
     /// <summary>Explains a value of the display, or opens the window in which a supply is set.</summary>
-    public void OnShowMainUnitInfo(int unitType) => Stage.Messages.Send(showMainUnitInfo, unitType);
-
-    /// <summary>Heard by the window that explains and sets supplies.</summary>
-    public const string showMainUnitInfo = nameof(showMainUnitInfo);
+    public void OnShowMainUnitInfo(int unitType) => MainUIInfoShowWin.Instance.FlashData(unitType);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Hud;
@@ -22,8 +23,11 @@ public sealed partial class MainUIPanel
             coinsInFlight.Add(flight);
             Run(Land(flight));
         }
-        ShowCoinsFly(coinNum, from);
+        ShowCoinsFly(coinNum, OnView(from));
     }
+
+    /// <summary>Coins that are credited already fly from a button to the purse.</summary>
+    public void GetCoinAction(int coinNum, Widget from) => ShowCoinsFly(coinNum, OnView(from));
 
     IEnumerable<Wait> Land(CoinFlight flight)
     {

@@ -24,17 +24,15 @@ public sealed partial class MainUIPanel
 
     float warehouseShaken = float.NegativeInfinity;
 
-    void ShowCoinsFly(int coinNum, Vector3 from)
+    void ShowCoinsFly(int coinNum, Vector2 from)
     {
-        Run(Fly("coin", Icons(coinNum, atMost: 10), OnView(from), OnView(coin)));
+        Run(Fly("coin", Icons(coinNum, atMost: 10), from, OnView(coin)));
         Run(ShowAddedCoinDelay(coinNum));
     }
 
-    public void GetDiamondAction(int diamondNum, Vector3 from)
-    {
+    /// <summary>Water flies from a button to its counter; the counter itself tells how much it was.</summary>
+    public void GetDiamondAction(int diamondNum, Widget from) =>
         Run(Fly("diamond", Math.Clamp(diamondNum, 1, 20), OnView(from), OnView(diamond)));
-        Run(ShowAddedDiamondDelay(diamondNum, 1.5f));
-    }
 
     /// <summary>Coins fly from the purse to where they are spent; whoever calls this has paid already.</summary>
     public void PayCoinActoin(int coinNum, Vector3 to, bool byCoin) =>
@@ -138,10 +136,16 @@ public sealed partial class MainUIPanel
         if (view.Active) SendMarker("zhan", num, OnView(callClientBut) + new Vector2(-60, 140), OnView(callClientBut));
     }
 
-    public void AddMatToWarehouse(int matId, int num)
+    /// <summary>Goods fly from a button, or from the middle, to the store; before it has a button they just rise.</summary>
+    public void AddMatToWarehouse(int matId, int num, Widget? from = null)
     {
-        if (GameInfo.Instance.researchCenter is not { data.level: > 0 }) return;
-        SendMarker(matId.ToString(), num, default, OnView(wareHouseBut));
+        var start = from.Exists() ? OnView(from) : default;
+        if (!wareHouseBut.Object.IsShown)
+        {
+            SendMarker(matId.ToString(), num, start, start + new Vector2(0, 160));
+            return;
+        }
+        SendMarker(matId.ToString(), num, start, OnView(wareHouseBut));
         if (Now - warehouseShaken <= .2f) return;
         warehouseShaken = Now;
         Nudge(wareHouseBut);

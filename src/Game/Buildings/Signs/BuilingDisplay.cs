@@ -97,8 +97,13 @@ public sealed partial class BuilingDisplay : Script
         if (buildingName == null || mBuilding is not { } room) return;
         buildingName.Object.Active = room.data.hasBuilded;
         var name = GUItool.LabeStrSet(room.ID.ToString(CultureInfo.InvariantCulture));
-        buildingName.text = room.ID <= 199 ? $"{name} [FFC45A]({LevelOf(room)})[-]" : name;
-        if (room.ID <= 199) name += $"({LevelOf(room)})";
+        buildingName.text = name;
+        if (room.ID <= 199)
+        {
+            var level = $"{Stage.Texts["lv_before"]}{room.data.level + 1}";
+            buildingName.text += $" [FFC45A]{level}[-]";
+            name += level;
+        }
         var width = WidthOf(name);
         buildingName.size = NameSize * SizeFor(name);
         // The arrow stands behind the name, however long that is.

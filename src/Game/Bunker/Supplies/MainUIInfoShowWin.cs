@@ -1,7 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
 using Lamplight.Game.Trade;
 
 namespace Lamplight.Game.Bunker;
@@ -16,12 +15,6 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
     public Label unitName = null!, unitInfo = null!;
     public Sprite unitIcon = null!;
     public int type;
-
-    protected override void Awake()
-    {
-        base.Awake();
-        Stage.Messages.Listen<int>(MainUIPanel.showMainUnitInfo, this, FlashData);
-    }
 
     public void FlashData(int type)
     {

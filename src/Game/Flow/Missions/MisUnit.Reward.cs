@@ -28,13 +28,13 @@ public sealed partial class MisUnit
             case GameInfo.coinID:
                 Game.AddOrSubCoin(num);
                 Tell("获得氧气罐", num);
-                MainUIPanel.InstanceOrNull?.GetCoinAction(num, Position, needAdd: false);
+                MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
                 Play("coin");
                 break;
             case GameInfo.diamondID:
                 Game.AddOrSubDiamond(num);
                 Tell("获得纯净水", num);
-                MainUIPanel.InstanceOrNull?.GetDiamondAction(num, Position);
+                MainUIPanel.InstanceOrNull?.GetDiamondAction(num, getBut);
                 Play("diamond");
                 break;
             case GameInfo.electricID:
@@ -42,6 +42,7 @@ public sealed partial class MisUnit
                 break;
             case > 0:
                 Game.AddObjToWareHouse(id, num, force: true);
+                MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num, getBut);
                 Play("throwClip");
                 break;
             default:

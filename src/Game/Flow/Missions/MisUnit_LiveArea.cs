@@ -72,7 +72,7 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
         {
             case GameInfo.coinID:
                 Tell($"{GUItool.LabeStrSet("获得氧气罐")}x{num}");
-                MainUIPanel.InstanceOrNull?.GetCoinAction(num, Position, needAdd: false);
+                MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
                 Stage.Widgets.PlaySound("coin");
                 break;
             case GameInfo.honorID:

@@ -34,7 +34,28 @@ public sealed partial class InfoTipUnit
         var isFinished = mission.IsFinished();
         if (posSign != null) posSign.Active = !isFinished && (HasPlace || mission.type == misType.activeSC);
         if (infoSign != null) infoSign.Active = !isFinished && posSign is not { Active: true };
+        FitRow(misUnit!, behindPlate: isFinished ? misUnit!.getBut : HasPlace || mission.type == misType.activeSC ? posSign : infoSign);
         if (isFinished && mission.hasGeted) DoDestroy();
+    }
+
+    /// <summary>Progress, reward and button stand behind the words, however long these are.</summary>
+    void FitRow(MisUnit row, Widget? behindPlate)
+    {
+        const float Gap = 14;
+        var end = row.misContent.At.X - row.misContent.size.X / 2 + row.misContent.TextSize.X + Gap;
+        row.misRate.Active = row.mis!.accumulated != 0; // what is done once has no progress
+        if (row.misRate.Active) Put(row.misRate, row.misRate.TextSize.X + Gap);
+        if (row.rewardIcon != null) Put(row.rewardIcon, row.rewardIcon.size.X + 4);
+        Put(row.rewardANum, row.rewardANum.TextSize.X + Gap);
+        PlateTo(end);
+        end += 8;
+        if (behindPlate != null) Put(behindPlate, behindPlate.size.X);
+
+        void Put(Widget part, float width)
+        {
+            part.At = part.At with { X = end + part.size.X / 2 };
+            end += width;
+        }
     }
 
     /// <summary>The room that the mission is about.</summary>

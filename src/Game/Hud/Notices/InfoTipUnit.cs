@@ -83,13 +83,20 @@ public sealed partial class InfoTipUnit : Script
     {
         if (bg == null || infoContent == null) return;
         var width = Math.Clamp(infoContent.TextSize.X + 96, 220, 720);
-        bg.size = bg.size with { X = width };
-        bg.At = bg.At with { X = width / 2 };
+        PlateTo(width);
         infoContent.size = infoContent.size with { X = width - 90 };
         infoContent.At = infoContent.At with { X = 58 + (width - 90) / 2 };
         var sign = HasPlace ? posSign : infoSign;
         if (sign != null) sign.At = sign.At with { X = width + 26 };
-        if (Get<Widget>() is { } self && !isTop) self.size = new Vector2(width * 2, self.size.Y);
+    }
+
+    /// <summary>The notice's own place is its left edge.</summary>
+    void PlateTo(float width)
+    {
+        if (bg == null) return;
+        bg.size = bg.size with { X = width };
+        bg.At = bg.At with { X = width / 2 };
+        if (Get<Widget>() is { } self) self.size = new Vector2(width * 2, self.size.Y);
     }
 
     /// <summary>A notice about a place first shows in big letters what kind it is.</summary>

@@ -8,7 +8,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     const float Earshot = 6;
     const float Between = 2;
     const float MostLift = 260; // higher up nobody would know whose bubble it is
-    const float MostAside = 24;
+    const float MostAside = 42; // two small marks stand side by side
     const float GivesWayIn = 0.08f; // seconds
     static readonly Vector3 OutOfSight = new(0, -1e5f, 0);
 

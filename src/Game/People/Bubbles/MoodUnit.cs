@@ -11,6 +11,7 @@ namespace Lamplight.Game.People;
 public sealed class MoodUnit : Bubble
 {
     const float OverHead = 1, WithoutHead = 3.2f;
+    const float OfMark = .7f; // a mood that nobody has to tap shouldn't hide the room's name
     static readonly Vector2 Padding = new(34, 22), LeastTalk = new(60, 44);
 
     public string str = "";
@@ -34,6 +35,8 @@ public sealed class MoodUnit : Bubble
 
     public override Vector2 Room => Speaks ? Talk.size : picture.size;
 
+    public override float Scale => Speaks || Widget.Click != null ? 1 : OfMark;
+
     public override bool Floats => !isRigtSide;
 
     /// <summary>It holds words, no picture.</summary>
@@ -48,7 +51,7 @@ public sealed class MoodUnit : Bubble
             if (!actor.Exists()) return building.Exists() ? building.WorldPosition + new Vector3(0, 2.5f, 0) + moodOffset : null;
             if (actor.inClimb || !actor.show) return null;
             return moodOffset + (actor.moodPosT.Exists()
-                ? actor.moodPosT.WorldPosition + new Vector3(0, OverHead, 0)
+                ? actor.moodPosT.WorldPosition + new Vector3(0, OverHead * Scale, 0)
                 : actor.Position + new Vector3(0, WithoutHead, 0));
         }
     }
