@@ -1,5 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Buildings;
 
@@ -13,6 +14,9 @@ public sealed partial class ResearchCenter : Building, ISaved
     void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
 
     const int KindsOfRooms = 20;
+
+    /// <summary>Nobody has switched it on yet: the first thing to do here.</summary>
+    public static bool IsDark => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) == false;
 
     public ScienceData? curScData; // what is being researched
 

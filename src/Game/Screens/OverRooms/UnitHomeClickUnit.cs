@@ -97,7 +97,7 @@ public sealed partial class UnitHomeClickUnit : Script
             Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("炮台操作开启需要科研中心升级到6级！"));
             return true;
         }
-        if (room.ID != 101 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false) return false;
+        if (room is not ResearchCenter || !ResearchCenter.IsDark) return false;
         Panels.Open("ResearchCenterPanel", room);
         return true;
     }

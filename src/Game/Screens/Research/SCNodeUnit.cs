@@ -50,7 +50,7 @@ public sealed class SCNodeUnit : Script, IHasSample
         matG.Active = !research.IsBegun && !research.IsDone;
         var cost = ResearchSign.PriceOf(research).Parts[0];
         matIcon.sprite = cost.Id.ToString(CultureInfo.InvariantCulture);
-        (matNum.text, matNum.colour) = (MyTool.GetNumMathStr(cost.Num, 1), cost.IsThere ? Tones.Text : Tones.Bad);
+        (matNum.text, matNum.colour) = (MyTool.GetNumMathStr(cost.Num, 1), !research.IsOpen ? Tones.Dim : cost.IsThere ? Tones.Text : Tones.Bad);
     }
 
     protected override void Update()

@@ -2,6 +2,7 @@ using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
@@ -27,6 +28,7 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
     public List<SCStepLevelUnit> stepUnitList = [];
 
     Every refresh = new(1);
+    ScienceData? underWay;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -43,7 +45,13 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
     public override void FlashData()
     {
         if (!Game.researchCenter.Exists()) return;
+        if (ResearchCenter.IsDark)
+        {
+            ResearchCenterPanel.InstanceOrNull?.ShowActiveWin();
+            return;
+        }
         base.FlashData();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         var types = Game.scienceDefData.Values.Where(research => research.activeLevel < Game.ResearchLevel + LevelsAhead)
             .Select(research => research.type).Distinct().ToList();
         if (!types.Contains(curType)) curType = types.Find(type => OpenResearches(type).Any()) is > 0 and var useful ? useful : types[0];
@@ -54,8 +62,14 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
     public override void OnExit()
     {
         base.OnExit();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         techeInfoWinB.OnExit();
         if (Game.researchCenter is { } centre && centre.Exists()) centre.homeClickUnit?.ShowOrHideDetail(false);
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
     }
 
     void FlashScTypeTitle(List<int> types)
@@ -96,6 +110,7 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
         banner.Show(centre);
         var speed = $"{Text("研究速度")} {Tones.InGood($"{(int)(centre.GetCurEffectV() * 100 + .1f)}%")}";
         banner.facts.text = centre.actorList.Count > 0 ? speed : $"{speed}   {Tones.InBad(Text("未添加管理人员"))}";
+        underWay = centre.curScData;
         curNode.FlashData(centre);
         nextLevel.FlashData(centre);
     }
@@ -110,7 +125,9 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
 
     protected override void Update()
     {
-        if (IsOpen && refresh.Due()) FlashCurScNode();
+        if (!IsOpen || !refresh.Due()) return;
+        if (Game.researchCenter?.curScData == underWay) FlashCurScNode();
+        else Redraw();
     }
 
     public void OnShowTechInfo(SCNodeUnit unit) => techeInfoWinB.FlashData(unit.data);

@@ -11,7 +11,7 @@ public sealed class TechinfoWinB : Script, IHasSample
     public Sprite scienceIcon = null!, scTypeIcon = null!;
     public Label scienceName = null!, scType = null!, stepV = null!, scAttrV = null!, scContent = null!;
     public Grid opens = null!; // the goods that a new room makes
-    public SceneObject matG = null!;
+    public SceneObject matG = null!, activTip = null!; // the cost, or that it is learnt
     public PriceLine price = null!;
     public Label techPointNum = null!, curTechePointV = null!;
     public Bar techeSlider = null!;
@@ -69,6 +69,7 @@ public sealed class TechinfoWinB : Script, IHasSample
         curTechePointV.text = isCurrent ? GUItool.TimeDispley((int)Hurry.SecondsLeft(Centre)) : $"{(int)(techeSlider.value * 100)}%";
         inScTip.text = State(research, isCurrent);
 
+        activTip.Active = research.IsDone;
         techeSlider.Active = research.IsBegun;
         matG.Active = !research.IsBegun && !research.IsDone;
         activeBut.Active = research is { IsOpen: true, IsDone: false } && !isCurrent;
@@ -79,7 +80,7 @@ public sealed class TechinfoWinB : Script, IHasSample
 
     static string State(ScienceData research, bool isCurrent)
     {
-        if (research.IsDone) return Tones.InGood(Text("research_done"));
+        if (research.IsDone) return "";
         if (!research.IsOpen) return Tones.InBad(Words("research_opens_at", research.activeLevel + 1, Game.ResearchLevel + 1));
         if (isCurrent) return Centre.actorList.Count > 0 ? Text("研究中") : $"{Text("研究中")} {Tones.InBad($"({Text("未添加管理人员")})")}";
         return Centre.curScData is { } other ? Words("research_waits", ResearchSign.NameOf(other)) : "";
