@@ -27,7 +27,7 @@ public sealed partial class ScienceData
     public int GetDefScNum() => maxStep < 1 ? scDefNum : scDefNum + curStep * (scDefNum / 4);
 
     /// <summary>Price of the step that comes next. Each further room of a kind costs more.</summary>
-    public int GetAddUnitNumPowerNum() => type == (int)scienceType.buildingNum ? matNum * (1 + curStep) : matNum;
+    public int GetAddUnitNumPowerNum() => type == (int)scienceType.buildingNum && maxStep > 0 ? matNum * (1 + curStep) : matNum;
 
     /// <summary>The text of its kind; none for researches that no list shows by kind.</summary>
     public string GetTypeName() => typeSriteName.GetValueOrDefault(type, "");
