@@ -19,6 +19,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     public Label nextLv = null!, upgradeTime = null!, curTeam = null!;
     public Grid attrG = null!, scNodes = null!;
     public SceneObject scG = null!;
+    public Widget orderG = null!; // time, price and the button
     public PriceRow price = null!;
     public Button upgradeBut = null!, demolishBut = null!, moveBut = null!;
 
@@ -64,10 +65,12 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     /// <summary>The research centre's next level also opens researches.</summary>
     void ShowGains(Building room)
     {
-        const float line = 72, fullHeight = 310;
+        const float line = 72, fullHeight = 310, secondRow = 130;
         var gains = LevelGains.Of(room).ToList();
         var opened = room.ID == GameInfo.reseachCenterID ? ResearchSign.OpenedAt(room.data.level + 1) : [];
         scG.Active = opened.Count > 0;
+        // The centre can be neither moved nor torn down, which leaves room below.
+        orderG.At = new(0, opened.Count > scNodes.columns ? -secondRow : 0);
         // A few lines alone stand in the middle of the window.
         attrG.size = attrG.size with { Y = opened.Count > 0 ? fullHeight : gains.Count * line };
         attrG.Fill(gains, (GainLine cell, Gain gain) => cell.Show(gain));
