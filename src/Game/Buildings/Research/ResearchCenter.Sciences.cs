@@ -11,7 +11,7 @@ namespace Lamplight.Game.Buildings;
 // Sciences: what is known, what is being learnt, and what begins with it.
 public sealed partial class ResearchCenter
 {
-    const int UnlocksItem = 150; // the one kind of research that no scienceType names
+    public const int UnlocksItem = 150; // the one kind of research that no scienceType names
 
     ScienceData? Science(int type, int forItemId) =>
         data.scienceDataList.Find(science => science.type == type && science.forItemId == forItemId);

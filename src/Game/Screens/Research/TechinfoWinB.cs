@@ -10,7 +10,8 @@ public sealed class TechinfoWinB : Script, IHasSample
 {
     public Sprite scienceIcon = null!, scTypeIcon = null!;
     public Label scienceName = null!, scType = null!, stepV = null!, scAttrV = null!, scContent = null!;
-    public Grid opens = null!; // the goods that a new room makes
+    public Grid opens = null!; // the goods that a new room makes, or what new goods are made of
+    public Label opensTitle = null!;
     public SceneObject matG = null!, activTip = null!; // the cost, or that it is learnt
     public PriceLine price = null!;
     public Label techPointNum = null!, curTechePointV = null!;
@@ -46,15 +47,21 @@ public sealed class TechinfoWinB : Script, IHasSample
         scType.text = Text(scTypeIcon.sprite);
         scContent.text = Text("SCContent_" + Number(research.ID));
         scAttrV.text = Text("SCAttr_" + Number(research.ID));
-        opens.Fill(GoodsOf(research), (ObjUnit cell, int id) => cell.FlashData(id));
+        ShowThings(research);
         FlashData();
     }
 
-    static List<int> GoodsOf(ScienceData research)
+    void ShowThings(ScienceData research)
     {
-        const int most = 8;
-        if (research.type != (int)scienceType.buildingActive) return [];
-        return [.. Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID).Take(most)];
+        const int most = 7;
+        var (title, things) = research.type switch
+        {
+            (int)scienceType.buildingActive => ("research_makes", Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID)),
+            ResearchCenter.UnlocksItem when Game.itemDefData.TryGetValue(research.forItemId, out var item) => ("research_made_of", ItemUnit.RecipeOf(item).Select(part => part.Key)),
+            _ => ("", []),
+        };
+        opens.Fill(things.Take(most), (ObjUnit cell, int id) => cell.FlashData(id));
+        opensTitle.text = opens.Cells.Count > 0 ? Text(title) : "";
     }
 
     /// <summary>What changes while the window is open.</summary>
