@@ -13,6 +13,9 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     /// <summary>Somebody who lay on the field can stand up again.</summary>
     [NotBuilt] public void OnSaveNpc(ActorBase actor) { }
 
+    /// <summary>Somebody met outside has asked whether it comes to a fight.</summary>
+    [NotBuilt] public void OnChoiceYesOrNo(ActorBase actor, bool yes) { }
+
     /// <summary>A free place on the bunker's side.</summary>
     [NotBuilt] public Vector3 GetHeroPos() => new(-5, 30.1f, 0);
 }

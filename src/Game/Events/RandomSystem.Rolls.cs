@@ -15,6 +15,9 @@ public sealed partial class RandomSystem
     /// <summary>How many of a thing a seller brings.</summary>
     [NotBuilt] public int GetSaleObjNum(int objId, bool isOffer) => 1;
 
+    /// <summary>Who has heard the story of the march knows that it is on its way.</summary>
+    [NotBuilt] public void SendWarWarringByPlots() { }
+
     /// <summary>Prepares the raid of the week's last night.</summary>
     [NotBuilt] public IEnumerable<Wait> WeekZombieFloorEventAction() => [];
 }

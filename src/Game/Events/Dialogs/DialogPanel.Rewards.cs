@@ -1,0 +1,40 @@
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Events;
+
+// What people give the player for listening, answering or helping.
+public sealed partial class DialogPanel
+{
+    const int FirstGood = 100, LastShown = 1999, FirstFragment = -1000, LastFragment = -2000;
+
+    /// <summary>Tells of a reward as soon as the conversation is over.</summary>
+    public void ShowReward(int rewardId, int rewardNum) => Run(TellLater(rewardId, rewardNum));
+
+    IEnumerable<Wait> TellLater(int id, int num)
+    {
+        yield return NextFrame;
+        yield return Until(() => !IsOpen);
+        Stage.Messages.Send(GameInfo.getItem, id, num, "");
+    }
+
+    /// <summary>A mission pays in coins or in materials.</summary>
+    void SetRewardByMisNPC(ChatData chat, bool receive)
+    {
+        var game = GameInfo.Instance;
+        game.curPlotsMisActor.Remove(curActor!);
+        curActor!.OnResPonseEvent(receive);
+        if (!receive) return;
+        if (chat.rewardId == 0) game.AddOrSubCoin(chat.rewardNum);
+        else if (chat.rewardId is > 0 and < FirstGood) game.AddObjToWareHouse(chat.rewardId, chat.rewardNum, false);
+        Stage.Messages.Send(GameInfo.getItem, chat.rewardId, chat.rewardNum, "");
+        Stage.Messages.Send(GameInfo.showGetObjTip, chat.rewardId, chat.rewardNum);
+    }
+
+    void SetRewardByPlotNpc(ChatData chat)
+    {
+        var (id, num) = (chat.rewardId, chat.rewardNum);
+        if (GameInfo.Instance.inHome && id >= LastFragment) GameInfo.Instance.GetObjByExploreOrEvent(id, num);
+        Stage.Messages.Send(GameInfo.getItem, Math.Abs(id), num, id < FirstFragment ? "获得货物碎片" : "");
+        if (id <= LastShown) Stage.Messages.Send(GameInfo.showGetObjTip, id, num);
+    }
+}

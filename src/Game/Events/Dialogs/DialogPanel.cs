@@ -1,0 +1,122 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Events;
+
+/// <summary>
+/// The window in which people talk to the player: one line after another, typed out, with the answers that fit it. Whoever
+/// opens it gives it the lines first (<see cref="SetChatList"/>) and waits until it is no longer open. Other files of this
+/// class hold the buttons, the answers and what is given for them.
+/// </summary>
+public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
+{
+    const float ComesForwardSeconds = 2; // somebody who reports a mission done walks up first
+    const float MaskAlpha = .5f;
+
+    public Label content = null!, actorName = null!, actorTitle = null!;
+    public Sprite actorIcon = null!, mask = null!, image = null!;
+    public Widget actorG = null!;
+
+    /// <summary>The visitor who speaks and gets the answer; none when a scene or a lesson speaks.</summary>
+    public ActorBase? curActor;
+    public ChatData? curChat;
+    public int curIndex;
+    public List<ChatData> chatList = [];
+    public bool isGuildChat; // a lesson speaks: the player may have skipped those
+
+    readonly Dictionary<int, string> names = [];
+    Routine? opening;
+
+    protected override void Start() => WireButtons();
+
+    protected override void Update()
+    {
+        if (curActor.Exists() && curActor.actionState == ActionState.leave) OnExit();
+    }
+
+    /// <summary>The lines to be played next. With a visitor all of them are the visitor's.</summary>
+    public void SetChatList(List<ChatData> list, bool isGuildChat)
+    {
+        var lines = list.ToList(); // it may be the window's own list
+        if (curActor.Exists())
+        {
+            foreach (var line in lines) line.actorData = curActor.data;
+        }
+        chatList.Clear();
+        chatList.AddRange(lines);
+        this.isGuildChat = isGuildChat;
+    }
+
+    /// <summary>Opens on the first line.</summary>
+    public override void FlashData()
+    {
+        if (isGuildChat && Stage.Store.Has(SkipGuild)) return;
+        skipGuildBut.Active = isGuildChat;
+        base.FlashData();
+        curIndex = 0;
+        opening?.Stop();
+        opening = Run(ShowFirst());
+    }
+
+    IEnumerable<Wait> ShowFirst()
+    {
+        if (chatList is [{ misStep: 2 }, ..])
+        {
+            mask.alpha = 0;
+            actorG.Active = false;
+            CamContrallor.InstanceOrNull?.SetInitPos(true);
+            yield return Seconds(ComesForwardSeconds);
+        }
+        mask.alpha = MaskAlpha;
+        actorG.Active = true;
+        ShowChat();
+    }
+
+    void ShowChat()
+    {
+        typing?.Stop();
+        if (curIndex >= chatList.Count)
+        {
+            OnExit();
+            return;
+        }
+        curChat = chatList[curIndex];
+        ShowSpeaker(curChat);
+        image.Active = curChat.image is { Length: > 0 };
+        image.sprite = "guidance/" + curChat.image;
+        ShowButtons(curChat);
+        typing = Run(TypeOut(GUItool.LabeStrSet(curChat.content)));
+        if (SpecialEffects.TryGetValue(curChat.speEff ?? "", out var effect)) effect(this);
+    }
+
+    void ShowSpeaker(ChatData line)
+    {
+        var speaker = new Speaker(line, names);
+        (actorIcon.sprite, actorName.text, actorTitle.text) = (speaker.Icon, speaker.Name, speaker.Title);
+    }
+
+    public override void OnExit()
+    {
+        if (!view.Active) return;
+        opening?.Stop();
+        typing?.Stop();
+        curActor = null;
+        agreed = false;
+        curIndex = 0;
+        chatList.Clear();
+        names.Clear();
+        base.OnExit();
+        if (!Panels.IsOpen("BattlePanel")) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+    }
+
+    /// <summary>Who is asked something can't be left standing by closing all windows.</summary>
+    public override void CloseWithAll() => OnExit();
+
+    void IHasSample.ShowSample()
+    {
+        SetChatList([new ChatData(909, "plot_171_a", "", "", -1, -1, -1, "")], true);
+        FlashData();
+    }
+}

@@ -1,0 +1,62 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Events;
+
+/// <summary>Turns a story into the lines of a conversation and lets the dialogue window play them.</summary>
+public sealed class DialogSystem : Manager<DialogSystem>
+{
+    const int OrdinaryMission = 100;
+
+    /// <summary>Begins what this visitor at the gate has come to tell.</summary>
+    public void ShowPlots(ActorBase actor)
+    {
+        if (actor.eventData?.plots is not { } plots) return;
+        var lines = plots.misId > 0 ? MissionOffer(actor, plots) : LinesOf(plots);
+        if (lines.Count == 0)
+        {
+            Stage.Log.Write($"显示剧情对话 失败 {actor.Object.Name}  {Json.Write(plots)}");
+            return;
+        }
+        DialogPanel.Instance.curActor = actor;
+        Play(lines);
+    }
+
+    /// <summary>Begins a story met outside. Who tells it is a stranger.</summary>
+    public void ShowPlots(PlotsData plots)
+    {
+        var speaker = new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName(false) };
+        var lines = LinesOf(plots);
+        foreach (var line in lines) line.actorData = speaker;
+        Play(lines);
+    }
+
+    /// <summary>Whoever gave a mission hears that it is done.</summary>
+    public void ShowSubmitPlotsMis(ActorBase misActor)
+    {
+        if (!GameInfo.Instance.curPlotsMisActor.Contains(misActor) || misActor.eventData?.plots is not { } plots) return;
+        DialogPanel.Instance.curActor = misActor;
+        Play([.. Written.Where(line => line.misId == plots.misId && line.misStep == 2)]);
+    }
+
+    static IEnumerable<ChatData> Written => GameInfo.Instance.chatDefData.Values;
+
+    static List<ChatData> LinesOf(PlotsData plots) => [.. plots.contentList.Select(text => new ChatData(plots, text))];
+
+    /// <summary>Once the mission runs, its giver only reminds the player of it.</summary>
+    static List<ChatData> MissionOffer(ActorBase actor, PlotsData plots)
+    {
+        var runs = GameInfo.Instance.curPlotsMisActor.Contains(actor);
+        return [.. Written
+            .Where(line => line.misId == plots.misId && (runs ? line.misStep == 1 : line.misStep <= 1))
+            .Select(line => new ChatData(line) { actorData = actor.data, type = OrdinaryMission })];
+    }
+
+    static void Play(List<ChatData> lines)
+    {
+        DialogPanel.Instance.SetChatList(lines, false);
+        DialogPanel.Instance.FlashData();
+    }
+}

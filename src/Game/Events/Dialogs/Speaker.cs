@@ -1,0 +1,41 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+
+namespace Lamplight.Game.Events;
+
+/// <summary>How the speaker of a line is presented: face, name, and what it does in the bunker.</summary>
+readonly struct Speaker
+{
+    const int FirstFarNumber = 1001; // from here on numbers repeat the people below
+
+    static readonly Dictionary<int, string> Offices = new() { [900] = "炮台指挥官", [909] = "电厂管理员", [908] = "种植场理员" };
+
+    public string Icon { get; }
+    public string Name { get; }
+    public string Title { get; } = "";
+
+    /// <param name="line">What is said.</param>
+    /// <param name="names">Strangers get a name once and keep it to the end of the conversation.</param>
+    public Speaker(ChatData line, Dictionary<int, string> names)
+    {
+        var (id, name) = (line.actorData.ID, line.actorData.actorName);
+        Icon = $"actor/{(id < FirstFarNumber ? id : id % 1000)}";
+        var office = Offices.GetValueOrDefault(id);
+        if (name is { Length: > 0 })
+        {
+            Name = GUItool.LabeStrSet(name);
+            if (id is >= 800 and <= 899) office = "冒险者";
+            else if (id is >= 900 and <= 999) office ??= $"{id % 10 + 100}"; // the room that this trade runs
+        }
+        else if (line.actorName is { Length: > 0 })
+        {
+            Name = GUItool.LabeStrSet(line.actorName);
+        }
+        else
+        {
+            if (!names.TryGetValue(id, out var stranger)) names[id] = stranger = ActorAttrManager.GetActorName(id);
+            Name = stranger;
+        }
+        if (office != null) Title = $"({GUItool.LabeStrSet(office)})";
+    }
+}

@@ -1,0 +1,96 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Events;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Events;
+
+public sealed class DialogTests
+{
+    const int InnPrice = 500;
+
+    static (Client Visitor, DialogPanel Window) Visit(Play play, PlotsData plots)
+    {
+        plots.Init();
+        var matter = new EventData { type = infoType.plots, plots = plots, isNormalInfo = false };
+        var visitor = HomeFieldManager.Instance.CreatClient(200, matter)!;
+        visitor.TransState(ActionState.waitForEvent, true);
+        play.Run(1);
+        DialogSystem.Instance.ShowPlots(visitor);
+        return (visitor, DialogPanel.Instance);
+    }
+
+    static PlotsData Rumour() => new()
+    {
+        ID = 7, actorId = 200, contentA = "plot_162_a", contentB = "plot_162_b", finalContent = "plot_162_end",
+        yesNextId = 1, rewardId = 0, rewardNum = -InnPrice,
+    };
+
+    [Theory]
+    [InlineData(InnPrice - 1, InnPrice - 1, false)]
+    [InlineData(InnPrice, 0, true)]
+    public void News_for_money_is_told_once_it_is_paid(int coins, int left, bool told)
+    {
+        using var play = Play.InBunker();
+        var (visitor, window) = Visit(play, Rumour());
+        play.Game.CurCoinNum = coins;
+        play.Run(1);
+        play.Stage.Tap(window.skipBut);
+        play.Run(1);
+        Assert.False(window.skipBut.Object.IsShown); // reading on would be a way around the price
+        play.Stage.Tap(window.yesBut);
+        play.Run(1);
+
+        Assert.Equal(left, play.Game.CurCoinNum);
+        Assert.Equal(told ? "plot_162_end" : "plot_162_b", window.curChat!.content);
+        Assert.NotEqual(ActionState.leave, visitor.actionState);
+
+        play.Stage.Tap(told ? window.skipBut : window.noBut);
+        play.Run(1);
+        Assert.False(window.IsOpen);
+        Assert.Equal(ActionState.leave, visitor.actionState);
+        Assert.Equal(left, play.Game.CurCoinNum);
+    }
+
+    [Fact]
+    public void Only_the_right_answer_is_rewarded()
+    {
+        using var play = Play.InBunker();
+        foreach (var (answer, grows) in new[] { (1, true), (0, false) })
+        {
+            var riddle = new PlotsData
+            {
+                ID = 8, actorId = 200, contentA = "plot_156_a", answer = 1, rewardId = 0, rewardNum = 300,
+                optionA = "plot_156_optionA", optionB = "plot_156_optionB", optionC = "plot_156_optionC",
+            };
+            var (_, window) = Visit(play, riddle);
+            var before = play.Game.CurCoinNum;
+            play.Run(2);
+            play.Stage.Tap(answer == 1 ? window.optionB : window.optionA);
+            play.Run(3);
+            Assert.False(window.IsOpen);
+            Assert.Equal(grows, play.Game.CurCoinNum > before);
+        }
+    }
+
+    [Fact]
+    public void Lessons_stay_away_once_they_are_skipped()
+    {
+        using var play = Play.InBunker();
+        var window = DialogPanel.Instance;
+        List<ChatData> lesson = [new(909, "plot_171_a", "", "", -1, -1, -1, "")];
+        window.SetChatList(lesson, true);
+        window.FlashData();
+        play.Run(1);
+        play.Stage.Tap(window.skipGuildBut);
+        play.Run(1);
+        Assert.False(window.IsOpen);
+
+        window.SetChatList(lesson, true);
+        window.FlashData();
+        Assert.False(window.IsOpen);
+        window.SetChatList(lesson, false);
+        window.FlashData();
+        Assert.True(window.IsOpen);
+    }
+}
