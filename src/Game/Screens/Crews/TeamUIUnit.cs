@@ -20,7 +20,7 @@ public sealed class TeamUIUnit : Script, IHasSample
     public Sprite face = null!;
     public Label teamName = null!, stateTip = null!, tireV = null!, foodNum = null!, effectV = null!;
     public Bar tireSlider = null!, expSlider = null!;
-    public Label expV = null!, produceLv = null!, phyciaclLv = null!, subTireCost = null!, subTireCostB = null!;
+    public Label expV = null!, produceLv = null!, phyciaclLv = null!, restedTip = null!, subTireCost = null!, subTireCostB = null!;
     public Button detailBut = null!, posBut = null!, subTireBut = null!, subTireButB = null!, upgradeProduceLvBut = null!, upgradPhycialLvBut = null!;
 
     public Building? building; // where the crew lives
@@ -50,7 +50,6 @@ public sealed class TeamUIUnit : Script, IHasSample
             button.Enabled = () => team != null && CanLearn;
             button.Why = () => Text("screen_learns");
         }
-        subTireBut.Enabled = subTireButB.Enabled = () => team != null && Missing > 1;
     }
 
     public void FlashData(ProjectTeamData? team)
@@ -108,7 +107,9 @@ public sealed class TeamUIUnit : Script, IHasSample
         upgradeProduceLvBut.Active = crew.produceLV < MostLevels;
         upgradPhycialLvBut.Active = crew.physicalLv < MostLevels;
 
-        subTireBut.Active = Game.researchCenter?.ItemIsActived(Refill) == true;
+        restedTip.Active = Missing <= 1;
+        subTireButB.Active = Missing > 1;
+        subTireBut.Active = Missing > 1 && Game.researchCenter?.ItemIsActived(Refill) == true;
         ShowPrice(subTireCost, FoodPrice, $"{Number(foodCost)}/{MyTool.GetNumMathStr(Game.GetObjStoredNum(Refill), 1)}");
         ShowPrice(subTireCostB, WaterPrice, Number(MyTool.GetResetTireCost(Missing, isFood: false)));
     }
