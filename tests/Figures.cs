@@ -24,10 +24,12 @@ static class Figures
         return taken[times / 2];
     }
 
-    public static void Say(string what, double value, string unit = "ms")
+    public static void Say(string what, double value, string unit = "ms") =>
+        Note([string.Create(CultureInfo.InvariantCulture, $"{value,10:0.00} {unit,-3} {what}")]);
+
+    public static void Note(IEnumerable<string> lines)
     {
-        var line = string.Create(CultureInfo.InvariantCulture, $"{value,10:0.00} {unit,-3} {what}");
-        if (Environment.GetEnvironmentVariable("LAMPLIGHT_FIGURES") is { } file) File.AppendAllLines(file, [line]);
-        else Console.WriteLine(line);
+        if (Environment.GetEnvironmentVariable("LAMPLIGHT_FIGURES") is { } file) File.AppendAllLines(file, lines);
+        else Console.WriteLine(string.Join("\n", lines));
     }
 }

@@ -55,9 +55,10 @@ public sealed class Play : IDisposable
     public static Play Ready(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1) => Begin(store, slot, seed).Load();
 
     /// <summary>The whole bunker as players see it, with everything loaded.</summary>
-    public static Play InBunker(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1)
+    /// <param name="difficulty">0 easy, 1 normal, 2 hard; -1 keeps what the store says.</param>
+    public static Play InBunker(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1, int difficulty = -1)
     {
-        var play = new Play(store, slot, seed);
+        var play = new Play(store, slot, seed) { Archive = { gameDiffLv = difficulty } };
         play.Stage.Scenes.Load("game");
         play.Stage.Step(.01f);
         return play.Load();

@@ -55,6 +55,23 @@ public class CustomerTests
         Assert.False(client.Exists());
     }
 
+    /// <summary>Five people who insist on what is sold out would close the shop for ever.</summary>
+    [Fact]
+    public void A_customer_who_has_waited_long_for_sold_out_goods_takes_something_else()
+    {
+        const int other = 1001;
+        var (ground, shop) = Shop(stock: 0, sellsByItself: false);
+        using var _ = ground;
+        var client = Send(ground);
+        ground.Run(40);
+        ground.Play.Game.wareHouse.warehouseObjDic[other] = 10;
+        shop.SetSaleGoods(other, true, 0);
+        ground.Run(30);
+        Assert.Equal(Good, client.curOrder?.itemId);
+        ground.Run(60);
+        Assert.Equal((other, other), (client.curOrder?.itemId, client.moodUnit?.showItem));
+    }
+
     [Fact]
     public void A_tap_on_a_customer_whose_goods_are_missing_changes_nothing()
     {

@@ -85,6 +85,7 @@ public partial class Client
                 WorkTheGround(field.data.ID, crop.ID);
                 HopAtWork(field.data.isMulSpeed ? 0.7f : 0.2f);
                 yield return Seconds(0.5f);
+                if (!curBuilding.Exists()) continue; // called away between two blows
                 SetTarget(FieldSpot);
             }
             var (speed, least, most) = isRipe ? (2, 5, 6) : field.data.isMulSpeed ? (8, 0.5f, 1) : (3, 2f, 6);

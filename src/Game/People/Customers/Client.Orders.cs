@@ -83,6 +83,16 @@ public partial class Client
         FindFactory();
     }
 
+    /// <summary>A few customers who want what is sold out would otherwise close the shop for everybody behind them.</summary>
+    void SettleForOtherGoods()
+    {
+        var other = curBuilding!.GetCanOrderItem();
+        if (other < FirstGood || GameInfo.Instance.GetObjStoredNum(other) < 1) return;
+        curOrder = new OrderData { itemId = other };
+        TakeDefinition(other);
+        ShowMood(other);
+    }
+
     /// <summary>The administrator of some factory, or of the kind of room it came for.</summary>
     Administrator? FindAdministrator()
     {

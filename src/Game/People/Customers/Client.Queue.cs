@@ -89,7 +89,7 @@ public partial class Client
         if (curOrder.priceRate > 99 && GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
     }
 
-    /// <summary>Each second in the queue. It waits as long as it takes.</summary>
+    /// <summary>Each second in the queue. It waits as long as it takes, but not for ever for the same thing.</summary>
     void Queue()
     {
         if (rocketPart.Exists() || curOrder == null) return;
@@ -103,6 +103,7 @@ public partial class Client
             ShowOtherChat("好慢啊。。。 ");
             Voice(speakAudio);
         }
+        if (!StoreCoversOrder && eventData == null && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
         if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
         if (itemData != null) curBuilding.AddWaitPerson(this, itemData);
     }

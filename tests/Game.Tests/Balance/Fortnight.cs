@@ -1,0 +1,90 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Tests.Balance;
+
+/// <summary>A new game in the real bunker, played by a <see cref="Keeper"/>, with a diary of each day.</summary>
+public sealed class Fortnight : IDisposable
+{
+    /// <summary>How things stood at the end of a day, and what was new in it.</summary>
+    public sealed record Day(int Number, int Coins, int Earned, int Water, int Food, int AirDays, int Power, int People, int Rooms, int Level, List<string> News, List<string> Waits)
+    {
+        public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+            $"{Number,3} {Coins,7} {Earned,6} {Water,5} {Food,5} {AirDays,4} {Power,6} {People,6} {Rooms,5} {Level,5}  {string.Join(", ", News)}{(Waits.Count > 0 ? "  << " + string.Join("; ", Waits) : "")}");
+    }
+
+    public const string Header = "day   coins earned water  food  air  power people rooms level  what was new  << what it waited for";
+    const float DayLength = 600;
+
+    public Play Play { get; }
+    public Keeper Keeper { get; }
+    public List<Day> Days { get; } = [];
+
+    /// <summary>Exceptions that the game has caught.</summary>
+    public List<string> Faults { get; } = [];
+
+    readonly HashSet<string> known = [];
+
+    public Fortnight(int difficulty, int seed = 1)
+    {
+        Play = Play.InBunker(seed: seed, difficulty: difficulty);
+        Play.Stage.Log.Written += line => Faults.AddRange(line.Contains("Exception") ? [line] : []);
+        (GameBeginFlow.InstanceOrNull ?? Play.Make<GameBeginFlow>()).ActiveStepByOutside(flowStep.dropFromRocket);
+        Play.Game.InitNewGameData();
+        Keeper = new Keeper(Play);
+        Play.Run(2);
+        HomeFieldManager.Instance.CallFirstCrew();
+        News();
+    }
+
+    public void Live(int days)
+    {
+        for (var day = 0; day < days; day++)
+        {
+            var waits = new Dictionary<string, (string What, int Times)>();
+            for (var part = 0; part < 20; part++)
+            {
+                Keeper.Play(DayLength / 20);
+                foreach (var (what, lack) in Keeper.WaitsFor) waits[what] = (lack, waits.GetValueOrDefault(what).Times + 1);
+            }
+            Write([.. waits.Where(wait => wait.Value.Times > 5).Select(wait => $"{wait.Key}: {wait.Value.What} ({5 * wait.Value.Times}%)")]);
+        }
+    }
+
+    void Write(List<string> waits)
+    {
+        var (game, roster) = (Play.Game, AdminstorManager.Instance);
+        Days.Add(new Day(Days.Count + 1, game.curCoinNum, Earned(), game.curdiamond, game.GetObjStoredNum(GameInfo.foodId), (int)game.GetOxygenLastDay(),
+            (int)game.powerStation!.GetCurCapcity(), roster.adminstorDataList.Count + roster.crewDataList.Count + roster.soldierDataList.Count,
+            HomeFieldManager.Instance.GetAllBuilding().Count(room => room.data.hasBuilded), game.ResearchLevel, News(), waits));
+    }
+
+    int sold; // coins from sales up to the last entry
+
+    /// <summary>Coins from sales of this day. The week's count begins anew with each week.</summary>
+    int Earned()
+    {
+        var before = sold;
+        sold = TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益");
+        return sold >= before ? sold - before : sold;
+    }
+
+    /// <summary>Rooms, goods, researches and missions that the player meets for the first time.</summary>
+    List<string> News()
+    {
+        var game = Play.Game;
+        var now = HomeFieldManager.Instance.GetAllBuilding().Where(room => room.data.hasBuilded).Select(room => "" + room.ID)
+            .Concat(game.wareHouse.warehouseObjDic.Where(thing => thing.Value > 0).Select(thing => "" + thing.Key))
+            .Concat(game.researchCenter!.data.scienceDataList.Where(research => research.isActive).Select(research => "SC_" + research.ID));
+        var done = Keeper.Done.ToList();
+        Keeper.Done.Clear();
+        return [.. now.Where(known.Add).Select(name => Play.Stage.Texts[name]), .. done];
+    }
+
+    public void Dispose() => Play.Dispose();
+}

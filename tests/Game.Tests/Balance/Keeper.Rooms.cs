@@ -1,0 +1,144 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Tests.Balance;
+
+// Caves, rooms, levels and research.
+public sealed partial class Keeper
+{
+    const int FoodFactory = 102, EnergyFactory = 103, WeaponFactory = 104, DrugFactory = 105, EquipmentFactory = 106, Barracks = 107;
+
+    /// <summary>Which room comes next; the same kind again when the plan says so. What isn't known yet is left for later.</summary>
+    static readonly int[] Plan =
+    [
+        GameInfo.scrapFactoyID, FoodFactory, GameInfo.trainRoomID, GameInfo.trainRoomID, GameInfo.greenHouseID, GameInfo.reseachCenterID,
+        GameInfo.wareHouseID,
+        GameInfo.adminHouseID, GameInfo.greenHouseID, GameInfo.trainRoomID, EnergyFactory, FoodFactory, DrugFactory, GameInfo.scrapFactoyID,
+        GameInfo.trainRoomID, WeaponFactory, GameInfo.greenHouseID, GameInfo.campID, EquipmentFactory, FoodFactory, Barracks,
+    ];
+
+    /// <summary>Rooms that have been ordered so far, in their order.</summary>
+    public List<int> Ordered { get; } = [];
+
+    void Build()
+    {
+        callsForCrew = false;
+        var planned = new Dictionary<int, int>();
+        foreach (var id in Plan)
+        {
+            // Nothing more until the first light in the research centre: it needs all the power there is.
+            if (id == GameInfo.reseachCenterID && !centreRuns) return;
+            planned[id] = planned.GetValueOrDefault(id) + 1;
+            var order = new NewRoomOrder(id);
+            if (order.Standing >= planned[id] || order.Standing >= order.Allowed || !order.IsKnown) continue;
+            if (Site(id) is { } cave) Place(order, id, cave);
+            else Dig(id);
+            return;
+        }
+    }
+
+    /// <summary>An open cave in which such a room may stand.</summary>
+    static Cave? Site(int id) => Home.allCaveList.Where(cave => cave.CanBuilind() && !cave.IsForPower)
+        .FirstOrDefault(cave => cave.hasMine == (id == GameInfo.scrapFactoyID));
+
+    /// <summary>Something could be begun at once if only a crew were free.</summary>
+    bool callsForCrew;
+
+    bool HasFreeCrew => Crews.GetIdleTeamDataListByType().Count > 0;
+
+    void Place(NewRoomOrder order, int id, Cave cave)
+    {
+        if (!CanPay("room " + id, order.Price)) return;
+        if (!HasFreeCrew) callsForCrew = true;
+        else if (order.Place(cave)) Ordered.Add(id);
+    }
+
+    void Dig(int room)
+    {
+        var sites = Home.allCaveList.Where(cave => cave.CanShowMood() && !cave.IsForPower).ToList();
+        if (sites.Exists(cave => cave.inDrag)) return;
+        // Only some caves have a mine; a sorting plant needs one of them.
+        var site = room == GameInfo.scrapFactoyID ? sites.Find(cave => cave.hasMine) : sites.Find(cave => !cave.hasMine) ?? sites.FirstOrDefault();
+        if (site == null) return;
+        var window = BuildingChoiceWin.Instance.activeCaveWin;
+        window.FlashData(site);
+        if (CanPay("digging", window.price.Price))
+        {
+            if (HasFreeCrew) window.OnConfirm();
+            else callsForCrew = true;
+        }
+        window.OnExit();
+    }
+
+    /// <summary>The research centre first; other rooms when there is plenty.</summary>
+    void Raise()
+    {
+        if (!centreRuns) return;
+        var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != GameInfo.batteryID && !room.data.inUpgrade);
+        if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
+        var next = rooms.Where(room => room != Centre && room.data.level < Game.ResearchLevel).MinBy(room => room.data.level);
+        if (next != null) RaiseIfPossible(next, reserve: Centre.data.inUpgrade ? 1 : 2);
+    }
+
+    void RaiseIfPossible(Building room, int reserve)
+    {
+        var price = Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower());
+        if (room == Centre && !CanPay("centre " + (room.data.level + 2), price) || price.Parts.Any(part => part.Stock < reserve * part.Num)) return;
+        if (!HasFreeCrew)
+        {
+            callsForCrew |= room == Centre;
+            return;
+        }
+        BuildingUpgradeWin.Instance.FlashData(room, null);
+        BuildingUpgradeWin.Instance.OnUpgrade();
+        BuildingUpgradeWin.Instance.OnExit();
+    }
+
+    void Research()
+    {
+        if (!centreRuns)
+        {
+            SwitchCentreOn();
+            return;
+        }
+        if (Centre.curScData != null) return;
+        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false }).OrderBy(Worth).ThenBy(research => research.matNum).ToList();
+        if (open.FirstOrDefault() is not { } next)
+        {
+            WaitsFor["research"] = "a higher centre";
+            return;
+        }
+        var price = ResearchSign.PriceOf(next);
+        if (!next.IsBegun && !Pay("research " + next.ID, price)) return;
+        if (!next.IsBegun) next.curScNum = 1;
+        Centre.BeginActiveSC(next);
+    }
+
+    /// <summary>Shelves and rooms before goods, those before the rest.</summary>
+    static int Worth(ScienceData research) => research switch
+    {
+        { type: 104, maxStep: < 0 } => 0,
+        { type: 103 } => 1,
+        { ID: 2 or 2611 } => 1,
+        { type: 150 } => 2,
+        { type: 104 } => 3,
+        _ => 4,
+    };
+
+    /// <summary>It has been switched on once; from then on it draws power only while it learns.</summary>
+    bool centreRuns;
+
+    void SwitchCentreOn()
+    {
+        if (Home.GetActivedBuildingListByID(GameInfo.greenHouseID).Count == 0) return;
+        var window = Stage.Objects.Every<ActiveRCWin>().First();
+        window.FlashData();
+        if (!CanPay("research centre", window.price.Price)) return;
+        window.OnActive();
+        centreRuns = true;
+    }
+}

@@ -1,0 +1,129 @@
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Tests.Balance;
+
+/// <summary>
+/// A player who never sleeps: every few seconds it looks round the bunker and does what a sensible person would, with the
+/// same operations as the panels. What it can't afford yet it remembers in <see cref="WaitsFor"/>.
+/// </summary>
+public sealed partial class Keeper(Play play)
+{
+    /// <summary>Seconds between two looks. Nobody taps faster for hours.</summary>
+    const float Attention = 5;
+
+    /// <summary>What stood in the way at the last look, by what was wanted.</summary>
+    public Dictionary<string, string> WaitsFor { get; } = [];
+
+    /// <summary>Missions whose reward was taken since the diary was last written.</summary>
+    public List<string> Done { get; } = [];
+
+    GameInfo Game => play.Game;
+    Stage Stage => play.Stage;
+    static HomeFieldManager Home => HomeFieldManager.Instance;
+    static ProjectTeamManager Crews => ProjectTeamManager.Instance;
+    ResearchCenter Centre => Game.researchCenter!;
+
+    public void Play(float seconds, float frame = 0.1f)
+    {
+        for (var left = seconds; left > 0; left -= Attention)
+        {
+            Stage.Run(Attention, frame);
+            LookRound();
+        }
+    }
+
+    void LookRound()
+    {
+        WaitsFor.Clear();
+        savedFor.Clear();
+        EndWeek();
+        TakeRewards();
+        KeepSupplies();
+        PayWages();
+        Staff();
+        Build();
+        Raise();
+        Grow();
+        Produce();
+        Research();
+        Sell();
+        Stage.Clock.Scale = 1;
+    }
+
+    int Stock(int id) => Price.StockOf(id);
+
+    /// <summary>Materials that something more important waits for; factories leave them alone.</summary>
+    readonly HashSet<int> savedFor = [];
+
+    /// <summary>Notes what is lacking, and saves it.</summary>
+    bool CanPay(string what, Price price)
+    {
+        if (price.CanPay()) return true;
+        WaitsFor[what] = price.Why();
+        savedFor.UnionWith(price.Parts.Where(part => !part.IsThere).Select(part => part.Id));
+        return false;
+    }
+
+    bool Pay(string what, Price price)
+    {
+        if (!CanPay(what, price)) return false;
+        price.Pay();
+        return true;
+    }
+
+    /// <summary>The week's settlement: three missions that can be done, and on.</summary>
+    void EndWeek()
+    {
+        if (SettlementManager.Instance is not { logAndMisWin: { } window, view.Active: true }) return;
+        foreach (var row in window.nextWeekMisUnitList.Where(row => row.Object.Active && row.isChoicet != null).OrderBy(Effort).Take(3)) row.isChoicet!.on = true;
+        window.confirmBut.Click?.Invoke();
+
+        static int Effort(MisUnit row) => row.mis!.type is misType.createGoods or misType.saleGood or misType.createFood or misType.gather ? 0 : 1;
+    }
+
+    void TakeRewards()
+    {
+        var running = Game.weekMissionList.Append(Game.curMainMisData).OfType<MissionData>().ToList();
+        foreach (var mission in running.Where(mission => !mission.hasGeted && mission.IsFinished()))
+        {
+            if (InfoTipManager.Instance.FindMission(mission)?.misUnit is not { } row) continue;
+            row.FlashData(mission);
+            row.OnGetMisReward();
+            Done.Add($"{TimeSystem.Instance.curDay:0.00} {GUItool.LabeStrSet(mission.misContent)}");
+            if (Enum.TryParse<flowStep>(mission.flowStep, true, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(lesson);
+        }
+        if (InfoTipManager.Instance.dayGiftBut.Active) TakeGift();
+    }
+
+    void TakeGift()
+    {
+        InfoTipManager.Instance.dayGiftBut.Click?.Invoke();
+        SevenDayGifWin.Instance.confirmBut.Click?.Invoke();
+    }
+
+    public int AirBought { get; private set; }
+
+    /// <summary>Air and medicine for the next days.</summary>
+    void KeepSupplies()
+    {
+        var window = Stage.Objects.Every<OxygenSetWin>().First();
+        // Half the air is enough for everybody, and costs a third.
+        if (Game.ResearchLevel > 0 && Game.autoSetedOxygenRateV > 0.5f) Game.OnSetAutoAddOxygen(0.5f);
+        while (Game.ResearchLevel > 0 && Game.GetOxygenLastDay() < 2 && Game.curCoinNum > 50)
+        {
+            var coins = Game.curCoinNum;
+            window.addOxygenWin.OnAdd();
+            AirBought += coins - Game.curCoinNum;
+        }
+        if (Game.GetDrugLastDay() < 1 && Stock(Game.curDrugId) > 0) window.addDrugUnit.OnAddNum();
+        if (Game.GetDrugLastDay() < 0.1f) WaitsFor["medicine"] = "1 " + GUItool.LabeStrSet("1080");
+    }
+}
