@@ -81,4 +81,20 @@ public sealed class ResearchScreenTests : IDisposable
         bunker.Tap(BuildingUpgradeWin.Instance.closeBut!);
         Assert.True(Tree.IsOpen);
     }
+
+    [Fact]
+    public void A_room_that_nobody_can_build_yet_leads_to_its_research()
+    {
+        var energy = Research(4303);
+        var cave = Bunker.Cave(42);
+        cave.ActiveCave();
+        cave.CancelMine();
+        BuildingChoiceWin.Instance.FlashData(cave);
+        var window = BuildingChoiceWin.Instance.factoryBuildWin;
+        window.OnChoiceBuilding(energy.forItemId);
+        bunker.Tap(window.researchBut);
+        Assert.Same(energy, Tree.techeInfoWinB.data);
+        bunker.Tap(Tree.techeInfoWinB.activeBut);
+        Assert.Same(energy, Game.researchCenter!.curScData);
+    }
 }

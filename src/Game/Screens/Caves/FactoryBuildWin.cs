@@ -19,7 +19,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
     public Grid uiUnitBG = null!, outputIcon = null!;
     public PriceRow price = null!;
     public Label buildingName = null!, buildingInfo = null!, unActiveSign = null!;
-    public Button confirmBut = null!, infoBut = null!, closeBut = null!;
+    public Button confirmBut = null!, researchBut = null!, infoBut = null!, closeBut = null!;
 
     public Cave? cave;
     public int choicedSCId = None;
@@ -31,6 +31,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
     protected override void Awake()
     {
         (confirmBut.Click, infoBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnConfirm, OnShowBuilding, OnExit, OnExit);
+        researchBut.Click = OnResearch;
         confirmBut.Enabled = () => choicedSCId > 0 && Order.Obstacle() == null;
         confirmBut.Why = () => choicedSCId < 0 ? "" : Order.Price.Why() is { Length: > 0 } lacking ? lacking : GUItool.LabeStrSet(Order.Obstacle());
     }
@@ -70,7 +71,8 @@ public sealed class FactoryBuildWin : Script, IHasSample
         var order = Order;
         var number = id.ToString(CultureInfo.InvariantCulture);
         (buildingName.text, buildingInfo.text) = (Text(number), Text("buildingInfo_" + number));
-        confirmBut.Active = order.IsKnown;
+        researchBut.Active = order.MissingResearch != null;
+        confirmBut.Active = order.IsKnown && !researchBut.Active;
         unActiveSign.text = !order.IsKnown ? $"{Text("解锁条件")} {Text("科研中心研究")}"
             : order.MostEver > 1 && order.Allowed < order.MostEver ? Text("科研中心研究可解锁更多建造数量")
             : "";
@@ -84,6 +86,13 @@ public sealed class FactoryBuildWin : Script, IHasSample
     public void OnConfirm()
     {
         if (choicedSCId > 0 && cave.Exists() && cave.CanBuilind()) Order.Place(cave);
+    }
+
+    void OnResearch()
+    {
+        if (Order.MissingResearch is not { } research) return;
+        OnExit();
+        SciencePanel.InstanceOrNull?.ShowResearch(research);
     }
 
     public void OnShowBuilding()

@@ -21,6 +21,12 @@ public sealed class NewRoomOrder(int id)
     public bool IsKnown => Game.FindScience((int)scienceType.buildingActive, id) is { } research
         && Game.researchCenter?.ScienceIsActievd(research.ID) == true;
 
+    /// <summary>What must be learnt first: this kind of room, or how to run one more of them.</summary>
+    public ScienceData? MissingResearch =>
+        !IsKnown ? Game.FindScience((int)scienceType.buildingActive, id)
+        : Standing >= Allowed && MostEver > Standing ? Game.FindScience((int)scienceType.buildingNum, id)
+        : null;
+
     /// <summary>The first thing that is in the way, as the key of its text; none when the room can be built.</summary>
     public string? Obstacle()
     {

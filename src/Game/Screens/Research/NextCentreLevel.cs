@@ -20,10 +20,11 @@ public sealed class NextCentreLevel : Script, IHasSample
     public void FlashData(ResearchCenter centre)
     {
         var next = centre.data.level + 1;
+        var opened = ResearchSign.OpenedAt(next);
+        var words = centre.data.inUpgrade ? "research_growing" : opened.Count > 0 ? "research_next_level" : "research_next_limits";
+        title.text = string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet(words), next + 1);
         if (next == shownLevel) return;
         shownLevel = next;
-        title.text = string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet("research_next_level"), next + 1);
-        var opened = ResearchSign.OpenedAt(next);
         signs.Fill(opened.Take(Most), (SceneObject cell, ScienceData research) => cell.GetBelow<Sprite>()!.sprite = ResearchSign.PictureOf(research));
         more.text = opened.Count > Most ? string.Create(CultureInfo.InvariantCulture, $"+{opened.Count - Most}") : "";
     }

@@ -59,6 +59,14 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
         FlashRearcheUnitByType(curType);
     }
 
+    /// <summary>Opens the tree where this research stands, for whoever needs it.</summary>
+    public void ShowResearch(ScienceData research)
+    {
+        curType = research.type;
+        FlashData();
+        if (IsOpen) techeInfoWinB.FlashData(research);
+    }
+
     public override void OnExit()
     {
         base.OnExit();
