@@ -49,6 +49,15 @@ public sealed partial class MainUIPanel
     {
         foreach (var (button, panel) in Doors)
             if (button.Parent != topInfoWin.Object && !Panels.Stands(panel)) button.Active = false;
+        CloseRanks();
+    }
+
+    /// <summary>The buttons below stand side by side, whichever are still missing.</summary>
+    void CloseRanks()
+    {
+        const float First = -448, Step = 166;
+        Button[] row = [characterBut, SCBut, wareHouseBut, worldBut, storeBut];
+        foreach (var (place, button) in row.Where(button => button.Active).Index()) button.At = new(First + Step * place, 0);
     }
 
     void OnShowManulClickInfo() => InfoTipManager.Instance.OnShowInfoDetail("手动点击",

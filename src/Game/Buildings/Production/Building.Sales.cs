@@ -63,7 +63,7 @@ public partial class Building
         MarketSystem.InstanceOrNull?.DoDeal(order.itemId, 1);
         var coins = PriceOf(order, finishOrderActor.eventData);
         MainUIPanel.InstanceOrNull?.GetCoinAction(coins, finishOrderActor.Position, true);
-        Run(ShowAddedCoinDelay(finishOrderActor, coins));
+        ShowAddedCoinDelay(finishOrderActor, coins);
         CountSale(order, coins);
         foreach (var waiting in waitPersonDic.Keys)
             if (waiting.Exists() && waiting.moodUnit.Exists()) waiting.moodUnit.FlashIsCanDeal();
@@ -93,22 +93,11 @@ public partial class Building
         HomeFieldManager.InstanceOrNull?.OnSaleGoods(order.itemId, order.num);
     }
 
-    /// <summary>The coins float up beside whoever paid them.</summary>
-    public IEnumerable<Wait> ShowAddedCoinDelay(ActorBase customer, int coins)
+    /// <summary>The coins float up over whoever paid them.</summary>
+    public void ShowAddedCoinDelay(ActorBase customer, int coins)
     {
         MyTool.SetAudio("coin", Object);
-        if (MainUIPanel.InstanceOrNull is not { addedCoin: { } template } hud || !template.Exists()) yield break;
-        var thing = template.Object.Copy(hud.moodG);
-        thing.Active = true;
-        thing.Destroy(1.2f);
-        var label = thing.Get<Label>()!;
-        (label.text, thing.Scale) = ($"+{coins}", new Vector3(2));
-        thing.ScaleTo(5, 0.5f).After(0.3f);
-        label.FadeTo(0, 0.5f).After(0.3f);
-        var begin = Now;
-        thing.Add<FollowWorld>().Point = () => customer.Position + Vector3.UnitY * (2 + 3 * (Now - begin));
-        yield return Until(() => Now - begin >= 1 || !customer.Exists() || !thing.Exists());
-        if (thing.Exists()) thing.Destroy();
+        MainUIPanel.InstanceOrNull?.ShowRisingText(customer, $"+{coins}", Colour.Parse("FFC45A"), "coin");
     }
 
     /// <summary>Asks for a customer of its own, but not under fire.</summary>

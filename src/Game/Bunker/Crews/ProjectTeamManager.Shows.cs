@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Bodies;
@@ -14,22 +15,14 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class ProjectTeamManager
 {
     const float CarryingSpeed = 8;
+    static readonly Colour Gain = Colour.Parse("A8E05A"), Loss = Colour.Parse("FF6B4F");
 
     /// <summary>"+1" over one of them.</summary>
     IEnumerable<Wait> ShowFellingChengeDelay(ProjectTeamData team, int num)
     {
         yield return Seconds(Chance.Range(0f, 1));
-        if (team.GetTeamActor() is not { Count: > 0 } members || MainUIPanel.InstanceOrNull is not { addedCoin: { } template } hud) yield break;
-        var member = Chance.Pick(members);
-        var label = template.Object.Copy(hud.moodG).Get<Label>()!;
-        (label.text, label.colour) = (num > 0 ? $"+{num}" : $"{num}", num < 1 ? Colour.Red : Colour.Green);
-        label.Object.Scale = new Vector3(2);
-        var start = Now;
-        label.Object.GetOrAdd<FollowWorld>().Point = () =>
-            (member.Exists() ? member.Position : new Vector3(0, -1000, 0)) + Vector3.UnitY * (3 * (Now - start) + 1);
-        label.Object.ScaleTo(1.5f, 0.5f).After(0.3f);
-        label.FadeTo(0, 0.5f).After(0.3f);
-        label.Object.Destroy(after: 0.8f);
+        if (team.GetTeamActor() is { Count: > 0 } members)
+            MainUIPanel.InstanceOrNull?.ShowRisingText(Chance.Pick(members), num.ToString("+0;-0", CultureInfo.InvariantCulture), num < 1 ? Loss : Gain);
     }
 
     public void ShowExploreArmyCarryObj(ProjectTeamData team, int totlalOutput) => Run(CarryHome(team, totlalOutput));

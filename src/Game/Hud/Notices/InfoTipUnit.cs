@@ -33,6 +33,8 @@ public sealed partial class InfoTipUnit : Script
     float bannerEnds;
     bool followed;
 
+    const float SignBehind = 50;
+
     bool HasPlace => infoPos.LengthSquared() > 1e-10f;
 
     /// <summary>How each kind of notice looks.</summary>
@@ -96,7 +98,7 @@ public sealed partial class InfoTipUnit : Script
         if (bg == null) return;
         bg.size = bg.size with { X = width };
         bg.At = bg.At with { X = width / 2 };
-        if (Get<Widget>() is { } self) self.size = new Vector2(width * 2, self.size.Y);
+        if (Get<Widget>() is { } self) self.size = new Vector2((width + SignBehind) * 2, self.size.Y);
     }
 
     /// <summary>A notice about a place first shows in big letters what kind it is.</summary>

@@ -11,7 +11,7 @@ namespace Lamplight.Game.Hud;
 /// </summary>
 public sealed class ShowTipInHome : Script
 {
-    const float Above = 350, Step = 100;
+    const float Above = 160, Step = 100; // under the notices
 
     readonly List<HomePopup> gains = [], lines = [];
     HomePopup? building;

@@ -52,14 +52,19 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     void Place(Bubble bubble, Eye eye, float scale)
     {
         var seen = bubble.Anchor is { } anchor ? Stage.Screen.ToUi(anchor, eye) : new Vector3(0, 0, -1);
-        if (seen.Z <= 0 || MathF.Abs(seen.X) > Stage.Screen.Width || MathF.Abs(seen.Y) > Stage.Screen.Height)
+        var half = Stage.Screen.Size / 2;
+        if (seen.Z <= 0 || MathF.Abs(seen.X) > half.X || MathF.Abs(seen.Y) > half.Y)
         {
             bubble.Object.WorldPosition = OutOfSight;
             return;
         }
         bubble.Object.Scale = new Vector3(scale * bubble.Scale);
         var at = new Vector2(seen.X, seen.Y);
-        if (bubble.GivesWay) at += ShiftOf(bubble, at, bubble.Room * scale * bubble.Scale);
+        var room = bubble.Room * scale * bubble.Scale;
+        // What is said beside the edge of the picture can still be read.
+        var inside = MathF.Max(0, half.X - room.X / 2);
+        at.X = Math.Clamp(at.X, -inside, inside);
+        if (bubble.GivesWay) at += ShiftOf(bubble, at, room);
         bubble.Object.WorldPosition = new Vector3(at, 0);
     }
 

@@ -38,10 +38,13 @@ public sealed class BuildingActionUnit : Script
         timeSlider.Value = () => LeftPart;
     }
 
+    /// <summary>A room that stands has its name on the left and its switches above.</summary>
+    static readonly Vector3 BesideName = new(2.7f, 3.4f, 0), InTheMiddle = new(0, 3, 0);
+
     protected override void Start()
     {
         var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (target, new Vector3(0, Room.Exists() ? 4.4f : 3, 0));
+        (follow.target, follow.offset) = (target, Room is { data.hasBuilded: true } ? BesideName : InTheMiddle);
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
     }
 
@@ -72,15 +75,11 @@ public sealed class BuildingActionUnit : Script
         ShowTime();
     }
 
-    /// <summary>What grows here; the bar fills with each piece that it yields.</summary>
+    /// <summary>The room's own bubble tells what grows; only that it grows faster is worth a word.</summary>
     public void ShowMatGrown(Greenhouse house)
     {
-        if (house.data.curProduceMat is not { } crop) return;
-        (curMood, timeRange) = (Mood.plant, 0);
-        (stateTip.Active, actionG.Active, atOnceBut.Active) = (false, true, false);
-        actionIcon.sprite = crop.ID.ToString();
-        timeSlider.Value = () => house.Growth;
-        timeLable.text = GUItool.LabeStrSet(house.data.isMulSpeed ? "加速中" : crop.ID.ToString());
+        ShowTip(house.data.isMulSpeed ? "加速中" : "");
+        curMood = Mood.plant;
     }
 
     public void DoDestroy() => Object.Destroy();

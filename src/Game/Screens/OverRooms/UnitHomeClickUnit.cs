@@ -49,7 +49,7 @@ public sealed partial class UnitHomeClickUnit : Script
     protected override void Awake()
     {
         typeG.Active = false;
-        closeBut.Click = () => ShowOrHideDetail(false);
+        closeBut.Click = typeG.Get<Widget>()!.Back = Close;
         WireBubble();
     }
 
