@@ -3,7 +3,7 @@ using Lamplight.Game.Common;
 namespace Lamplight.Game.Platform;
 
 /// <summary>Lets the player in. Nobody needs an account to play alone.</summary>
-[NotBuilt] public sealed class LoginUser : Script
+public sealed class LoginUser : Script
 {
     protected override void Start() => Stage.Scenes.Load("starGame");
 }

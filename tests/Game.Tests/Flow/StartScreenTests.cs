@@ -2,6 +2,7 @@ using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Flow;
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Tests.Flow;
 
@@ -53,6 +54,9 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Engine.Widgets.Widget>()!);
         Assert.Equal([false, false, true], Screen.gameDiffWin.diffUnitList.Select(unit => unit.beClick));
         stage.Tap(Screen.gameDiffWin.confirmBut);
+        WaitFor("cg");
+        stage.Run(.1f);
+        stage.Tap(stage.Objects.Every<ShowCGLog>().Single().skipBut);
         WaitFor("game");
         stage.Run(2);
         Assert.Equal((2, 420), (ArchiveInfo.Instance.gameDiffLv, (int)TimeSystem.Instance.oneDayTime));

@@ -1,0 +1,161 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tutorial;
+
+/// <summary>
+/// The story before a new game: somebody wakes in an escape pod while its machines report for duty, gets a name, and is
+/// dropped. What the log says stands in <see cref="PodLog"/>.
+/// </summary>
+public sealed class ShowCGLog : Script
+{
+    const float LetterSeconds = .07f, BlinkSeconds = .15f;
+    const float ShakePerEntry = 1.5f;
+
+    public Label text = null!; // everything that has been typed so far
+    public SceneObject baozaG = null!, rockG = null!, eathG = null!; // the blast, the rocket and the planet, outside
+    public SceneObject shutter = null!; // the screen; behind it is a window
+    public Sprite mask = null!;
+    public Sound dazi = null!;
+    public Jiushencang noise = null!;
+    public SceneObject smokeVFX = null!;
+    public Widget chengeNameG = null!;
+    public TextInput nameInput = null!;
+    public Button chengeNameBut = null!, skipBut = null!;
+    public Label warringTip = null!;
+
+    public bool confirmName;
+
+    Routine? log;
+    Tween? warningShake, warningFade;
+
+    protected override void Start()
+    {
+        mask.alpha = 0;
+        noise.noiseR = 0;
+        baozaG.Active = rockG.Active = eathG.Active = smokeVFX.Active = chengeNameG.Active = false;
+        chengeNameBut.Click = OnConfirmName;
+        nameInput.Done = _ => OnConfirmName();
+        skipBut.Click = OnSkip;
+        log = Run(ShowLogAction());
+    }
+
+    IEnumerable<Wait> ShowLogAction()
+    {
+        nameInput.text = GUItool.LabeStrSet(PodLog.DefaultName);
+        text.text = "";
+        yield return Seconds(.5f);
+        Run(Blink("", 2));
+        yield return Seconds(2.1f);
+
+        var entries = new PodLog();
+        var typed = "";
+        for (var i = 0; i < entries.Count; i++)
+        {
+            dazi.Play();
+            var (entry, original) = entries[i];
+            // An entry takes as long in every language.
+            var pace = LetterSeconds * original.Length / entry.Length;
+            foreach (var letter in entry)
+            {
+                typed += letter;
+                text.text = typed + " |";
+                if (letter != ' ') yield return Seconds(pace);
+            }
+            if (i == PodLog.Prompt)
+            {
+                dazi.Stop();
+                yield return Seconds(1);
+                yield return Run(AskName());
+                entries.Answer(nameInput.text);
+            }
+            noise.noiseR = i * ShakePerEntry;
+            smokeVFX.Active = true;
+            var pause = Chance.Range(.1f, .7f);
+            Run(Blink(typed, pause));
+            dazi.Stop();
+            yield return Seconds(pause + .1f);
+        }
+        yield return Run(Launch());
+    }
+
+    /// <summary>The cursor behind what has been typed.</summary>
+    IEnumerable<Wait> Blink(string typed, float seconds)
+    {
+        text.text = typed + " |";
+        var start = Now;
+        for (var step = 0; Now - start <= seconds; step++)
+        {
+            if (Now - start > 2 * BlinkSeconds) text.text = typed + (step % 2 == 1 ? "  " : " |");
+            yield return Seconds(BlinkSeconds);
+        }
+    }
+
+    IEnumerable<Wait> AskName()
+    {
+        chengeNameG.Active = true;
+        yield return Until(() => confirmName);
+        chengeNameG.Active = false;
+    }
+
+    public void OnConfirmName()
+    {
+        if (nameInput.text.Length == 0)
+        {
+            ShowWarringTip();
+            return;
+        }
+        nameInput.text = GUItool.RePlaceUnellegeStr(nameInput.text);
+        var user = Json.Read<UserData>(Stage.Store.Text("userKey")) ?? new UserData();
+        // Who keeps the offered name has it in every language.
+        user.nickName = nameInput.text == GUItool.LabeStrSet(PodLog.DefaultName) ? PodLog.DefaultName : nameInput.text;
+        Stage.Store.Set("userKey", Json.Write(user));
+        confirmName = true;
+    }
+
+    void ShowWarringTip()
+    {
+        warningShake?.Stop();
+        warningFade?.Stop();
+        warringTip.Object.Scale = Vector3.One;
+        (warringTip.Active, warringTip.alpha) = (true, 1);
+        warningFade = warringTip.FadeTo(0, .5f).After(1);
+        warningShake = warringTip.Object.ShakeScale(.2f, .3f);
+    }
+
+    /// <summary>The screen turns out to be a shutter, and behind it there is a long way down.</summary>
+    IEnumerable<Wait> Launch()
+    {
+        skipBut.Active = false;
+        yield return Seconds(2);
+        text.FadeTo(0, .5f);
+        yield return Seconds(.5f);
+        baozaG.Active = rockG.Active = eathG.Active = true;
+        shutter.MoveTo(shutter.Position + new Vector3(0, 32, 0), 1.2f).Ease(Ease.InQuad);
+        rockG.MoveTo(rockG.Position + new Vector3(3, 9, 30), 8).Ease(Ease.InQuad);
+        eathG.MoveTo(eathG.Position - new Vector3(0, 0, 26), 9).Ease(Ease.InQuad);
+        yield return Seconds(1);
+        text.Active = false;
+        noise.noiseR = 0;
+        yield return Seconds(6);
+        mask.FadeTo(1, 1);
+        yield return Seconds(2);
+        Stage.Scenes.Load("game");
+    }
+
+    void OnSkip()
+    {
+        skipBut.Active = false;
+        log?.Stop();
+        Run(Leave());
+    }
+
+    IEnumerable<Wait> Leave()
+    {
+        mask.FadeTo(1, 1);
+        yield return Seconds(1);
+        Stage.Scenes.Load("game");
+    }
+}

@@ -1,0 +1,49 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Tests.Tutorial;
+
+public sealed class IntroTests
+{
+    [Theory]
+    [InlineData("", "大壮", "身份信息已确认...")] // the offered name
+    [InlineData("τ阿灯:", ".阿灯:", "???")]
+    public void The_pod_asks_for_a_name_and_has_doubts_about_a_new_one(string typed, string saved, string answer)
+    {
+        using var stage = new Stage();
+        var intro = Begin(stage);
+        while (!intro.chengeNameG.Object.IsShown) stage.Run(1);
+        if (typed.Length > 0)
+        {
+            intro.nameInput.text = "";
+            stage.Tap(intro.chengeNameBut);
+            stage.Run(1);
+            Assert.True(intro.chengeNameG.Object.IsShown); // nobody drops without a name
+            intro.nameInput.text = typed;
+        }
+        stage.Tap(intro.chengeNameBut);
+        stage.Run(14);
+        Assert.Contains("\n" + answer, intro.text.text);
+        for (var i = 0; i < 60 && stage.Scenes.Current == "cg"; i++) stage.Run(1);
+        Assert.Equal("game", stage.Scenes.Current);
+        Assert.Equal(saved, Json.Read<UserData>(stage.Store.Text("userKey"))!.nickName);
+    }
+
+    [Fact]
+    public void Who_is_in_a_hurry_drops_at_once()
+    {
+        using var stage = new Stage();
+        stage.Tap(Begin(stage).skipBut);
+        stage.Run(2);
+        Assert.Equal("game", stage.Scenes.Current);
+    }
+
+    static ShowCGLog Begin(Stage stage)
+    {
+        stage.Scenes.Load("cg");
+        stage.Run(3);
+        return stage.Objects.Every<ShowCGLog>().Single();
+    }
+}
