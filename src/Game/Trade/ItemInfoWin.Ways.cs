@@ -12,7 +12,7 @@ namespace Lamplight.Game.Trade;
 // From a thing to the room that makes it, and the lock that keeps it from sale.
 public sealed partial class ItemInfoWin
 {
-    static readonly string[] LeftBehind = ["FactoryPanelB", "ResearchCenterPanel", "WarehousePanel", "ExplorePanel", "InfoPanel"];
+    static readonly string[] LeftBehind = ["FactoryPanelB", "ResearchCenterPanel", "SciencePanel", "WarehousePanel", "ExplorePanel", "InfoPanel"];
 
     public Building? factory; // whose goods are shown
     public Toggle lockItemBut = null!;

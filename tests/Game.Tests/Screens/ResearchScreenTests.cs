@@ -97,4 +97,14 @@ public sealed class ResearchScreenTests : IDisposable
         bunker.Tap(Tree.techeInfoWinB.activeBut);
         Assert.Same(energy, Game.researchCenter!.curScData);
     }
+
+    [Fact]
+    public void The_news_of_the_centres_new_level_lead_into_the_tree()
+    {
+        ResearchCenterPanel.Instance.ShowUpgrade();
+        var node = ResearchCenterPanel.Instance.RCUpgradeWin.nodes.Cells[0].Get<SCNodeUnit>()!;
+        bunker.Tap(node.Get<Engine.Widgets.Widget>()!);
+        Assert.Equal((true, false), (Tree.IsOpen, ResearchCenterPanel.Instance.IsOpen));
+        Assert.Same(node.data, Tree.techeInfoWinB.data);
+    }
 }

@@ -4,13 +4,15 @@ using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
 
-/// <summary>The research centre has grown: its new level, and the researches that this opens.</summary>
+/// <summary>The research centre has grown: its new level, and the researches that this opens. A tap on one leads to it.</summary>
 public sealed class RCUpgradeWin : Script, IHasSample
 {
-    const int Most = 9;
+    const int Most = 10;
+    const float HeadHeight = 500, FootHeight = 180;
 
+    public Widget window = null!, head = null!;
     public Label curLv = null!;
-    public Grid signs = null!;
+    public Grid nodes = null!;
     public Button closeBut = null!;
 
     protected override void Awake() => closeBut.Click = OnExit;
@@ -18,10 +20,22 @@ public sealed class RCUpgradeWin : Script, IHasSample
     public void FlashData()
     {
         var level = GameInfo.Instance.ResearchLevel;
-        curLv.text = (level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
-        var opened = ResearchSign.OpenedAt(level).Take(Most).ToList();
-        signs.columns = Math.Clamp(opened.Count, 1, (Most + 1) / 2);
-        signs.Fill(opened, (ResearchSign sign, ScienceData research) => sign.Show(research));
+        curLv.text = $"{GUItool.LabeStrSet("101")}  {Tones.InAmber((level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv"))}";
+        nodes.Fill(ResearchSign.OpenedAt(level).Take(Most), (SCNodeUnit node, ScienceData research) =>
+        {
+            node.ID = research.ID;
+            node.FlashData();
+        });
+        FitTo((nodes.Cells.Count + nodes.columns - 1) / nodes.columns * 130);
+    }
+
+    void FitTo(float listHeight)
+    {
+        var height = HeadHeight + listHeight + FootHeight;
+        window.size = window.size with { Y = height };
+        nodes.size = nodes.size with { Y = listHeight };
+        (head.At, nodes.At) = (new(0, height / 2), new(0, height / 2 - HeadHeight - listHeight / 2));
+        closeBut.At = new(0, -height / 2 + FootHeight / 2);
     }
 
     public void OnExit() => ResearchCenterPanel.InstanceOrNull?.OnExit();

@@ -138,7 +138,17 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
         else Redraw();
     }
 
-    public void OnShowTechInfo(SCNodeUnit unit) => techeInfoWinB.FlashData(unit.data);
+    /// <summary>Also called by the news of the centre's new level, which then make way for the tree.</summary>
+    public void OnShowTechInfo(SCNodeUnit unit)
+    {
+        if (unit.data is not { } research) return;
+        if (IsOpen) techeInfoWinB.FlashData(research);
+        else
+        {
+            ResearchCenterPanel.InstanceOrNull?.OnExit();
+            ShowResearch(research);
+        }
+    }
 
     /// <summary>The centre's upgrade leads back here.</summary>
     public void OnUpgrade()
