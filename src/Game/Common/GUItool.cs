@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lamplight.Game.Events;
 using Lamplight.Game.State;
 
@@ -8,6 +9,9 @@ public static partial class GUItool
 {
     /// <summary>The text of a key in the player's language; a sentence that is no key stays as it is.</summary>
     public static string LabeStrSet(string? key) => string.IsNullOrEmpty(key) ? "" : Stage.Current.Texts[key];
+
+    /// <summary>"Lv 3": levels are counted from 0 and shown from 1.</summary>
+    public static string Level(int level) => string.Format(CultureInfo.InvariantCulture, LabeStrSet("level_name"), level + 1);
 
     /// <summary>Adds a line to the information centre.</summary>
     public static void SetInfoMessage(string content, bool isNormalInfo) =>

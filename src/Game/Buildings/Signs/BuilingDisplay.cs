@@ -90,7 +90,7 @@ public sealed partial class BuilingDisplay : Script
     /// <summary>The alarm pulses through lamp and glow.</summary>
     public void Glow(Colour colour) => SetLamp(colour, colour.WithAlpha(0.2f));
 
-    static string LevelOf(Building room) => (room.data.level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
+    static string LevelOf(Building room) => GUItool.Level(room.data.level);
 
     public void FlashBuilidngName()
     {

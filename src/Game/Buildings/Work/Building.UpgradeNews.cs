@@ -12,7 +12,7 @@ public partial class Building
     {
         display?.superSetSign?.FlashData(this);
         yield return Seconds(0.1f);
-        var news = $"{KindName}{GUItool.LabeStrSet("升级成功")}  {data.level + 1}{GUItool.LabeStrSet("lv")}";
+        var news = $"{KindName}{GUItool.LabeStrSet("升级成功")}  {GUItool.Level(data.level)}";
         Hud.InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, false, 7));
         Stage.Messages.Send(GameInfo.showTip, news + "\n" + LevelGain());
         yield return Seconds(3);

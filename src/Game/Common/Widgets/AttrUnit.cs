@@ -20,7 +20,7 @@ public sealed class AttrUnit : Script, IHasSample
         var pattern = attrV - MathF.Truncate(attrV) > .3f ? "0.0" : "0";
         attrVLabel.text = attrV.ToString(pattern, CultureInfo.InvariantCulture) + (Percents.Contains(attrName) ? "%" : "");
         lv?.Active = showLv;
-        lv?.text = (level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
+        lv?.text = GUItool.Level(level);
     }
 
     void IHasSample.ShowSample() => FlashData("critRate", 12.5f, 2);

@@ -35,10 +35,10 @@ public sealed class ShowTipForBuilding : HomePopup
     static IEnumerable<string> Gains(Building building)
     {
         var (data, game) = (building.data, GameInfo.Instance);
-        yield return $"{Text("当前等级")}  {data.level + 1}{Text("lv")}";
+        yield return $"{Text("当前等级")}  {GUItool.Level(data.level)}";
         if (data.ID == 101)
         {
-            yield return $"{Text("所有建筑可升级到")}{data.level + 1}{Text("lv")}";
+            yield return $"{Text("所有建筑可升级到")}{GUItool.Level(data.level)}";
             var sciences = game.researchCenter!.data.scienceDataList.Where(science => science.activeLevel == data.level).Select(science => Text("sc_" + science.ID)).ToArray();
             if (sciences.Length > 0) yield return $"{Text("解锁科技")}: {Lines(sciences)}";
         }

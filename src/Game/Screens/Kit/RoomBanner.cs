@@ -23,7 +23,7 @@ public sealed class RoomBanner : Script, IHasSample
     {
         var number = id.ToString(CultureInfo.InvariantCulture);
         (photo.sprite, kind.sprite, title.text) = ("room/" + number, number, GUItool.LabeStrSet(number));
-        level.text = (roomLevel + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
+        level.text = GUItool.Level(roomLevel);
         PlaceLevel();
     }
 

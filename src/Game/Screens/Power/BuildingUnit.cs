@@ -27,7 +27,7 @@ public sealed class BuildingUnit : Script
         this.building = building;
         var id = building.ID.ToString(CultureInfo.InvariantCulture);
         (buildingIcon.sprite, buildingName.text) = (id, GUItool.LabeStrSet(id));
-        buildingLv.text = (building.data.level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv");
+        buildingLv.text = GUItool.Level(building.data.level);
         ShowPower(building);
     }
 

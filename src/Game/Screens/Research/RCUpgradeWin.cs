@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
@@ -20,7 +19,7 @@ public sealed class RCUpgradeWin : Script, IHasSample
     public void FlashData()
     {
         var level = GameInfo.Instance.ResearchLevel;
-        curLv.text = $"{GUItool.LabeStrSet("101")}  {Tones.InAmber((level + 1).ToString(CultureInfo.InvariantCulture) + GUItool.LabeStrSet("lv"))}";
+        curLv.text = $"{GUItool.LabeStrSet("101")}  {Tones.InAmber(GUItool.Level(level))}";
         nodes.Fill(ResearchSign.OpenedAt(level).Take(Most), (SCNodeUnit node, ScienceData research) =>
         {
             node.ID = research.ID;

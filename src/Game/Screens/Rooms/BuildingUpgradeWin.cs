@@ -50,15 +50,13 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         demolishBut.Active = moveBut.Active = room.ID is not (GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.powerStationID);
         banner.Show(room);
         banner.facts.text = "";
-        nextLv.text = $"{Level(room.data.level)}  >  {Tones.InGood(Level(room.data.level + 1))}";
+        nextLv.text = $"{GUItool.Level(room.data.level)}  >  {Tones.InGood(GUItool.Level(room.data.level + 1))}";
         ShowGains(room);
         price.Show(Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower()));
         upgradeTime.text = GUItool.TimeDispley(room.GetUpgradeInterval());
         curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString(CultureInfo.InvariantCulture))}";
         base.FlashData();
     }
-
-    static string Level(int level) => (level + 1).ToString(CultureInfo.InvariantCulture) + Text("lv");
 
     int StaminaNeeded => Math.Min(ProjectTeamData.GetCrewTireByWorkTime(building!.GetUpgradeInterval()), MostStamina);
 

@@ -41,7 +41,7 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
         this.id = id;
         objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
         objName.text = GUItool.LabeStrSet(objIcon.sprite);
-        capcityLv.text = $"{GUItool.LabeStrSet("容量等级")}  {(Game.GetGrowLvByObjId(id) + 1).ToString(CultureInfo.InvariantCulture)}{GUItool.LabeStrSet("lv")}";
+        capcityLv.text = $"{GUItool.LabeStrSet("容量等级")}  {GUItool.Level(Game.GetGrowLvByObjId(id))}";
         var canGrow = Things.CanGrow(id);
         overMaxTip.Active = !canGrow;
         growBut.Active = growCost.Object.Active = canGrow;

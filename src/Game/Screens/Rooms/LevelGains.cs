@@ -18,7 +18,7 @@ public static class LevelGains
     static IEnumerable<Gain> OwnOf(Building room, BuildingData data) => room.ID switch
     {
         GameInfo.batteryID => [new(Text("hp"), Number(data.GetDefHP()), Plus((2 * data.level + 1) * data.stepHp))],
-        GameInfo.reseachCenterID => [new(Text("其他建筑上限"), $"{data.level + 1}{Text("lv")}", "+1")],
+        GameInfo.reseachCenterID => [new(Text("其他建筑上限"), GUItool.Level(data.level), "+1")],
         GameInfo.powerStationID => [new(Text("电能储存"), Number(data.GetDefHP()), Plus(data.stepHp))],
         GameInfo.campID => [new(Text("人员数量"), Number(data.GetMaxActorNum()), "+2")],
         GameInfo.trainRoomID or GameInfo.adminHouseID => [new(Text("人员数量"), Number(data.GetMaxActorNum()), "+1")],

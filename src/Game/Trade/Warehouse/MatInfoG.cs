@@ -56,7 +56,7 @@ public sealed class MatInfoG : Script, IHasSample
     {
         var (now, next) = (Game.GetMaxStoreNumByObjId(id, false), Game.GetMaxStoreNumByObjId(id, true));
         capcityG.Active = Game.researchCenter?.ScienceIsActievd(scienceType.expansion_item) == true;
-        capcityLv.text = $"({Game.GetGrowLvByObjId(id) + 1}{Text("lv")})";
+        capcityLv.text = $"({GUItool.Level(Game.GetGrowLvByObjId(id))})";
         (maxNum.text, growedNum.text) = (now.ToString(CultureInfo.InvariantCulture), $"+{next - now}");
         growBut.Active = Things.CanGrow(id);
         if (!growBut.Active) return;
