@@ -134,7 +134,15 @@ public sealed class TrainingRoomPanel : PanelBase<TrainingRoomPanel>, IHasSample
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.trainRoomID, FlashData, home =>
     {
-        home.teamList.Add(new ProjectTeamData { physicalV = 1730, exp = 260, belongBuilding = home });
-        home.teamList.Add(new ProjectTeamData { physicalV = 320, state = People.ActionState.doBuilding, belongBuilding = home });
+        AddCrew(home, 1, new ProjectTeamData { physicalV = 1730, exp = 260 });
+        AddCrew(home, 2, new ProjectTeamData { physicalV = 320, state = People.ActionState.doBuilding });
     });
+
+    static void AddCrew(Building home, int dateStamp, ProjectTeamData team)
+    {
+        var member = SampleRoom.Hire(home, 3484).data;
+        member.dateStamp = dateStamp;
+        (team.belongBuilding, team.actorDateStampList) = (home, [dateStamp]);
+        home.teamList.Add(team);
+    }
 }
