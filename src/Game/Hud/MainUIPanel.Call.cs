@@ -4,6 +4,7 @@ using Lamplight.Engine.Tweens;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Hud;
@@ -36,7 +37,7 @@ public sealed partial class MainUIPanel
         askCostG.Active = freeAskNum < 1;
         freeAskCostG.Active = freeAskNum > 0;
         askCostG.text = $"{CallPrice}/{popularity}";
-        askCostG.colour = popularity < CallPrice ? Bad : Good;
+        askCostG.colour = popularity < CallPrice ? Tones.Bad : Tones.Good;
         freeAskCostG.text = $"{GUItool.LabeStrSet("free")}x{freeAskNum}";
     }
 

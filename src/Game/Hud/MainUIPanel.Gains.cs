@@ -5,6 +5,7 @@ using Lamplight.Engine.Tweens;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Hud;
@@ -13,7 +14,7 @@ namespace Lamplight.Game.Hud;
 public sealed partial class MainUIPanel
 {
     const float FlightPerUnit = .001f;
-    static readonly Colour Water = new(.5f, .8f, .85f), Yellow = Colour.Parse("FFEB04");
+    static readonly Colour Water = new(.5f, .8f, .85f);
 
     public Sprite flyIcon = null!, hygienicDown = null!;
     public Label addedCoin = null!;
@@ -76,7 +77,7 @@ public sealed partial class MainUIPanel
     {
         if (view.Active) giveCoinAudio.Play();
         yield return Seconds(1.5f);
-        FloatUp($"+{coinNum}", coin, new Vector2(10, -44), Yellow);
+        FloatUp($"+{coinNum}", coin, new Vector2(10, -44), Tones.Amber);
         yield return Seconds(.7f);
         Nudge(coin);
     }
@@ -92,13 +93,13 @@ public sealed partial class MainUIPanel
     void ShowPopularityChenge(int by)
     {
         Nudge(popularity);
-        FloatUp(by > 0 ? $"+{by}" : by.ToString(), popularity, new Vector2(10, -44), by > 0 ? Good : Bad);
+        FloatUp(by > 0 ? $"+{by}" : by.ToString(), popularity, new Vector2(10, -44), by > 0 ? Tones.Good : Tones.Bad);
     }
 
     /// <summary>Floats beside what is owed.</summary>
     public void ShowDebtChenge(string text)
     {
-        if (dayAndDebt.Exists()) FloatUp(text, dayAndDebt.debtNum, new Vector2(60, -40), Yellow, stays: 1.5f);
+        if (dayAndDebt.Exists()) FloatUp(text, dayAndDebt.debtNum, new Vector2(60, -40), Tones.Amber, stays: 1.5f);
     }
 
     public void ShowAddPower(int addedPower) => FloatUp($"+{addedPower}", power, new Vector2(10, -44), Water);

@@ -2,6 +2,7 @@ using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;
 
@@ -10,8 +11,6 @@ namespace Lamplight.Game.Hud;
 // The player's numbers at a glance. Labels ask for their value; only gains and shortages need to be watched for.
 public sealed partial class MainUIPanel
 {
-    static readonly Colour Bad = Colour.Parse("FF6B4F"), Good = Colour.Parse("A8E05A"), Fair = Colour.Parse("FFC45A");
-
     const float LackDays = 1.5f, LackPower = .15f;
 
     public Label coin = null!, diamond = null!, popularity = null!, honorCoin = null!, manualClick = null!, power = null!;
@@ -49,7 +48,11 @@ public sealed partial class MainUIPanel
     void UpdateReadouts()
     {
         var game = GameInfo.Instance;
-        if (Changed(game.curCoinNum, ref preCoin, out _)) coin.text = MyTool.GetNumMathStr(game.curCoinNum, 2);
+        if (Changed(game.curCoinNum, ref preCoin, out var earned))
+        {
+            coin.text = MyTool.GetNumMathStr(game.curCoinNum, 2);
+            if (earned > 0 && game.curCoinNum < TimeSystem.InstanceOrNull?.GetTotalExpnse()) dayAndDebt?.FlashDebt(true);
+        }
         if (Changed(game.curdiamond, ref prediamond, out var gained))
         {
             diamond.text = game.curdiamond.ToString();
@@ -83,7 +86,7 @@ public sealed partial class MainUIPanel
         if (days == supply.Shown) return;
         supply.Shown = days;
         supply.Days.text = Numbers.OneDecimal(days) + GUItool.LabeStrSet("day");
-        supply.Days.colour = days < 1 ? Bad : days >= supply.GoodFrom ? Good : Fair;
+        supply.Days.colour = days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
         if (days < LackDays) Run(ShowLackE(supply.Warning, supply.Notice));

@@ -48,6 +48,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     {
         if (show && (GameInfo.InstanceOrNull is { inHome: false } || Panels.IsOpen("ExplorePanel"))) return;
         view.Active = show;
+        BannerForTop.InstanceOrNull?.Init();
     }
 
     /// <summary>Closing all windows leaves the display where it is.</summary>
@@ -102,27 +103,32 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         wareHouseBut.Active = level > 1;
         callClientBut.Active = level >= 2 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.callClientB) == true;
         honorCoinG.Active = level > 4;
+        rankBut.Active = level > 7;
         ShowOnlyWhatStands();
         if (level > 19) GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.showStoneDrop);
         yield return Seconds(5);
         if (level > 0) InfoTipManager.InstanceOrNull?.FlashDayGif();
     }
 
-    /// <summary>A part of the game has just opened: its button pops up in a glow.</summary>
-    public void FlashGMBut(string module)
+    /// <summary>The button to a part of the game.</summary>
+    Widget? ButtonTo(string module) => module switch
     {
-        Widget? button = module switch
-        {
-            "callClient" => callClientBut,
-            "world" => worldBut,
-            "SC" => SCBut,
-            _ => null,
-        };
-        if (button == null) return;
+        "callClient" => callClientBut,
+        "world" => worldBut,
+        "SC" => SCBut,
+        _ => null,
+    };
+
+    /// <summary>A part of the game has just opened: its button pops up in a glow.</summary>
+    /// <returns>That button.</returns>
+    public Widget? FlashGMBut(string module)
+    {
+        if (ButtonTo(module) is not { } button) return null;
         button.Active = true;
         button.Object.Scale = default;
         button.Object.ScaleTo(1, .3f).After(.2f).Ease(Ease.OutBack);
         Run(Glow(button));
+        return button;
     }
 
     IEnumerable<Wait> Glow(Widget round)
@@ -142,8 +148,8 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     {
         HideTemplates();
         flash.Active = false;
-        coin.text = "12,480";
-        diamond.text = "286";
-        popularity.text = "66";
+        (coin.text, diamond.text, popularity.text, power.text) = ("12480", "286", "66", "14.2K");
+        foreach (var (days, bar) in new[] { (oxygenRate, oxygenRateSlider), (foodRate, foodRateSlider), (hygienicRate, hygienicRateSlider) })
+            (days.text, bar.value) = ("3.4" + GUItool.LabeStrSet("day"), .5f);
     }
 }

@@ -7,6 +7,7 @@ using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 using Lamplight.Game.Trade;
 using Lamplight.Game.Tutorial;
@@ -97,7 +98,7 @@ public partial class Building
     public void ShowAddedCoinDelay(ActorBase customer, int coins)
     {
         MyTool.SetAudio("coin", Object);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(customer, $"+{coins}", Colour.Parse("FFC45A"), "coin");
+        MainUIPanel.InstanceOrNull?.ShowRisingText(customer, $"+{coins}", Tones.Amber, "coin");
     }
 
     /// <summary>Asks for a customer of its own, but not under fire.</summary>

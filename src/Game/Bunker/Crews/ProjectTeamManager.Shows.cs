@@ -7,6 +7,7 @@ using Lamplight.Engine.Widgets;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Bunker;
@@ -15,14 +16,13 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class ProjectTeamManager
 {
     const float CarryingSpeed = 8;
-    static readonly Colour Gain = Colour.Parse("A8E05A"), Loss = Colour.Parse("FF6B4F");
 
     /// <summary>"+1" over one of them.</summary>
     IEnumerable<Wait> ShowFellingChengeDelay(ProjectTeamData team, int num)
     {
         yield return Seconds(Chance.Range(0f, 1));
         if (team.GetTeamActor() is { Count: > 0 } members)
-            MainUIPanel.InstanceOrNull?.ShowRisingText(Chance.Pick(members), num.ToString("+0;-0", CultureInfo.InvariantCulture), num < 1 ? Loss : Gain);
+            MainUIPanel.InstanceOrNull?.ShowRisingText(Chance.Pick(members), num.ToString("+0;-0", CultureInfo.InvariantCulture), num < 1 ? Tones.Bad : Tones.Good);
     }
 
     public void ShowExploreArmyCarryObj(ProjectTeamData team, int totlalOutput) => Run(CarryHome(team, totlalOutput));

@@ -1,4 +1,6 @@
+using Lamplight.Engine;
 using Lamplight.Game.Buildings;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Common;
 
@@ -10,6 +12,14 @@ public static class Panels
 
     public static bool Stands(string name) => Find(name) != null;
     public static bool IsOpen(string name) => Find(name) is { IsOpen: true };
-    public static void Open(string name) => Find(name)?.FlashData();
-    public static void Open(string name, Building building) => Find(name)?.FlashDataAdmin(building);
+    public static void Open(string name) => OrRefuse(name)?.FlashData();
+    public static void Open(string name, Building building) => OrRefuse(name)?.FlashDataAdmin(building);
+
+    /// <summary>A button that leads nowhere yet says so.</summary>
+    static PanelBase? OrRefuse(string name)
+    {
+        var panel = Find(name);
+        if (panel == null) Stage.Current.Messages.Send(GameInfo.waringLine, "当前状态无法进行操作");
+        return panel;
+    }
 }

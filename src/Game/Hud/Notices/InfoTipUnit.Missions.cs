@@ -4,6 +4,7 @@ using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;
 
@@ -75,8 +76,7 @@ public sealed partial class InfoTipUnit
     void OnClick()
     {
         if (data == null) return;
-        if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished())
-            GameBeginFlow.InstanceOrNull?.ShowFingerForUI(MainUIPanel.Instance.SCBut);
+        if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch(data.mis.conditionId);
         else if (data.topTip.Contains("misEvent"))
         {
             GameBeginFlow.InstanceOrNull?.ActiveMisEvent(data.mis?.misEvent ?? "");
@@ -86,6 +86,14 @@ public sealed partial class InfoTipUnit
             MainUIPanel.Instance.ShowPayActorOrTeamWin(AdminstorManager.Instance.GetAdminByData(unpaid), null);
         else if (!HasPlace) InfoTipManager.Instance.OnShowInfoDetail(this);
         else GoThere();
+    }
+
+    /// <summary>The button to the research tree glows; the tree opens where the wanted research stands.</summary>
+    static void ShowWayToResearch(int research)
+    {
+        if (GameInfo.Instance.scienceDefData.TryGetValue(research, out var wanted) && SciencePanel.InstanceOrNull is { } tree) tree.curType = wanted.type;
+        MainUIPanel.Instance.FlashGMBut("SC");
+        GameBeginFlow.InstanceOrNull?.ShowFingerForUI(MainUIPanel.Instance.SCBut);
     }
 
     void GoThere()

@@ -5,6 +5,7 @@ using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Hud;
@@ -149,7 +150,15 @@ public sealed partial class InfoTipUnit : Script
         if (!data.showLastTime) infoContent.text = data.infoContent;
         else if (!isTop) infoContent.text = $"{data.infoContent}  {GUItool.TimeDispley(data.lastTime, 1)}";
         else infoContent.text = data.lastTime < 30 ? data.lastTime + GUItool.LabeStrSet("second") : Day((data.lastTime + 30) / clock.oneDayTime);
-        if (data.lastTime <= 59 && data.type == infoTipType.warWarning) infoContent.Object.ShakeScale(.4f, .1f);
+        if (data.lastTime <= 59 && data.type == infoTipType.warWarning) Pulse(infoContent);
+    }
+
+    /// <summary>The last minute before an attack beats like a heart.</summary>
+    static void Pulse(Label words)
+    {
+        (words.colour, words.alpha) = (Tones.Bad, 1);
+        words.FadeTo(.3f, .4f);
+        words.FadeTo(1, .4f).After(.5f);
     }
 
     /// <summary>Removes the notice; a finished mission is paid first.</summary>

@@ -135,10 +135,11 @@ public sealed class ShowTipForActiveGM : HomePopup, IHasSample
         yield return Run(Show(stays: 4));
     }
 
-    protected override void OnDestroy()
+    protected override void Leave()
     {
-        if (module == "" || MainUIPanel.InstanceOrNull is not { } display) return;
-        display.FlashGMBut(module);
+        Object.ScaleTo(.2f, .3f).RealTime();
+        if (MainUIPanel.InstanceOrNull is not { } display) return;
+        if (display.FlashGMBut(module) is { } button) Object.MoveTo(Object.Parent!.ToLocal(button.Object.WorldPosition), .3f).RealTime();
         display.InitMainUiUnits();
     }
 

@@ -37,10 +37,13 @@ public abstract class HomePopup : Script
         if (lights != null) lights.Object.TurnBy(new Vector3(0, 0, 150), 5).RealTime();
         yield return RealSeconds(stays);
         self.FadeTo(0, .3f).RealTime();
-        Object.ScaleTo(1.25f, .3f).RealTime();
+        Leave();
         yield return RealSeconds(.4f);
         Object.Destroy();
     }
+
+    /// <summary>How it moves while it fades.</summary>
+    protected virtual void Leave() => Object.ScaleTo(1.25f, .3f).RealTime();
 
     void Burst()
     {

@@ -37,7 +37,7 @@ public sealed class UnitTypeClickUnit : Script
         [unitClickType.westGas] = new("毒气清理", "wasteGas", room => Panels.Open("WasteGasWin", room)),
         [unitClickType.callClient] = new("呼客", "mobile_wave", CallCustomers),
         [unitClickType.goods] = new("货品", "type_equip", room => Panels.Open("WarehousePanelB", room)),
-        [unitClickType.reseach] = new("研究", "reseach", _ => Panels.Open("SciencePanel")),
+        [unitClickType.reseach] = new("研究", "reseach", room => Panels.Open(room.ID == 107 ? "SlotManagerPanel" : "SciencePanel")),
         [unitClickType.repair] = new("维修", "crew", room => (room as ICallsRepair)?.CallRepairOrder()),
         [unitClickType.weapon] = new("武器", "type_weapon", _ => Panels.Open("BatteryPanel")),
         [unitClickType.manager] = new("管理", "type_factory", room => Panels.Open(room.ID switch { 109 => "PowerStationPanel", 107 => "BarracksPanel", _ => "BatteryPanel" }, room)),

@@ -1,0 +1,36 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Hud;
+
+/// <summary>A gift pack from the shop is unpacked. It is paid for, so closing the window takes it, however that happens.</summary>
+public sealed class ShowGiftWin : PanelBase<ShowGiftWin>, IHasSample
+{
+    public Button confirmBut = null!;
+    public Grid objUnitList = null!;
+
+    IReadOnlyDictionary<int, int> outputDic = new Dictionary<int, int>();
+
+    protected override void Start() => confirmBut.Click = view.Get<Widget>()!.Back = OnExit;
+
+    public void FlashData(IReadOnlyDictionary<int, int> gift)
+    {
+        outputDic = gift;
+        objUnitList.Fill(gift, (ObjUnit cell, KeyValuePair<int, int> thing) => cell.FlashData(thing.Key, thing.Value));
+        FlashData();
+    }
+
+    public override void OnExit()
+    {
+        var gift = outputDic;
+        outputDic = new Dictionary<int, int>();
+        SevenDayGifWin.Grant(gift);
+        base.OnExit();
+    }
+
+    public override void CloseWithAll() => OnExit();
+
+    void IHasSample.ShowSample() => FlashData(new Dictionary<int, int> { [GameInfo.diamondID] = 60, [1000] = 40, [1020] = 12, [1140] = 80 });
+}

@@ -1,0 +1,77 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Display;
+
+public sealed class DisplayTests : IDisposable
+{
+    readonly Play play = Play.Ready();
+
+    GameInfo Game => play.Game;
+    static MainUIPanel Panel => MainUIPanel.Instance;
+
+    public void Dispose() => play.Dispose();
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Coins_that_fly_are_credited_once(bool isSavedMeanwhile)
+    {
+        var before = Game.CurCoinNum;
+        Panel.ShowOrHide(false); // nobody has to watch
+        Panel.GetCoinAction(70, default, needAdd: true);
+        Panel.GetCoinAction(500, default, needAdd: false);
+        play.Run(1);
+        Assert.Equal(before, Game.CurCoinNum);
+        if (isSavedMeanwhile)
+        {
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            Assert.Equal(before + 70, Game.CurCoinNum);
+        }
+        play.Run(2);
+        Assert.Equal(before + 70, Game.CurCoinNum);
+    }
+
+    [Theory]
+    [InlineData(1, 0, true, 0, "60_0")] // the first one of the day is free
+    [InlineData(0, 50, true, 0, "60_-1")]
+    [InlineData(0, 49.9f, true, 49.9f, "")]
+    [InlineData(0, 80, false, 80, "")] // nothing to sell: nothing is used up
+    [InlineData(1, 80, false, 80, "")]
+    public void A_call_for_customers_costs_only_what_it_brings(int free, float popularity, bool hasGoods, float left, string kept)
+    {
+        if (hasGoods)
+        {
+            var shop = play.Build<WareHouse>(GameInfo.wareHouseID);
+            (shop.turnOnPower, shop.data.isSale) = (true, true);
+            shop.SetSaleGoods(1001, true, 0);
+            Game.wareHouse.warehouseObjDic[1001] = 50;
+        }
+        Panel.freeAskNum = free;
+        Game.CurPopularity = popularity;
+        Panel.OnAskLostClient();
+        Assert.Equal((left, kept), (Game.curPopularity, play.Stage.Store.Text("askClientKey")));
+    }
+
+    [Fact]
+    public void Seven_gifts_come_on_seven_days_also_over_new_year()
+    {
+        var store = new Store();
+        var rows = new List<int>();
+        foreach (var day in new DateTime[] { new(2027, 12, 29), new(2027, 12, 31), new(2028, 1, 1), new(2028, 1, 2), new(2028, 1, 2), new(2028, 1, 9), new(2028, 1, 10), new(2028, 1, 11), new(2028, 1, 12) })
+        {
+            using var visit = Play.InBunker(store);
+            visit.Stage.Clock.SetCalendar(day);
+            var notices = InfoTipManager.Instance;
+            notices.FlashDayGif();
+            if (!notices.dayGiftBut.Active) continue;
+            rows.Add(notices.dayGift_GetedIndex);
+            notices.dayGiftBut.Click!();
+            SevenDayGifWin.Instance.confirmBut.Click!();
+            notices.FlashDayGif();
+            Assert.False(notices.dayGiftBut.Active);
+        }
+        Assert.Equal(Enumerable.Range(0, 7), rows);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Engine.Loading;
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Display;
+
+public sealed class NoticeTests : IDisposable
+{
+    readonly Play play = Play.Ready();
+
+    static InfoTipManager Notices => InfoTipManager.Instance;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void The_oldest_news_make_room_and_missions_stay_on_top()
+    {
+        Notices.CleanWeekMis();
+        foreach (var entry in Notices.infoList.ToArray()) entry.Object.Destroy();
+        Notices.infoList.Clear();
+        Notices.InsetMisInfoTip(new InfoTipData(Mission(1, once: true)), false, false);
+        foreach (var news in "abcd") Notices.InsetOneInfoTip(new InfoTipData(news.ToString(), false, 60));
+        Notices.InsetMisInfoTip(new InfoTipData(Mission(2, once: false)), true, false);
+        play.Run(2);
+        Assert.Equal(["1", "2", "c", "d"], Notices.infoList.Select(entry => entry.data!.mis?.ID.ToString() ?? entry.data.infoContent));
+
+        Notices.InsetMisInfoTip(new InfoTipData(Mission(3, once: true)), false, false); // the first one still waits
+        play.Run(1);
+        Assert.DoesNotContain(Notices.infoList, entry => entry.data!.mis?.ID == 3);
+    }
+
+    static MissionData Mission(int id, bool once) => new()
+    {
+        ID = id, type = misType.createBuilind, misContent = "mis_201", defNum = 1, rewardA = 1, rewardANum = 5, isActiveOnce = once ? 1 : 0,
+    };
+
+    [Theory, InlineData(Language.Chinese), InlineData(Language.English)]
+    public void Every_mission_shows_its_words_its_reward_and_its_button_side_by_side(Language language)
+    {
+        play.Stage.Texts.Language = language;
+        Assert.NotEmpty(play.Game.misDefData);
+        foreach (var mission in play.Game.misDefData.Values)
+        {
+            var shown = mission.Clone();
+            shown.curNum = shown.defNum;
+            var notice = play.Stage.Resources.Make("Hud/Notices/MissionNotice")!.Get<InfoTipUnit>()!;
+            notice.FlashData(new InfoTipData(shown));
+            var row = notice.misUnit!;
+            var end = 0f;
+            foreach (var part in new Widget[] { row.misContent, row.misRate, row.rewardIcon!, row.rewardANum, row.getBut }.Where(part => part.Active))
+            {
+                var left = part.At.X - part.size.X / 2;
+                Assert.True(left >= end, $"{mission.ID}: {part.Name} begins at {left} before {end}");
+                end = left + (part is Label words ? words.TextSize.X : part.size.X);
+            }
+            Assert.InRange(end, 1, 1080 - 24);
+            notice.Object.Destroy();
+        }
+    }
+}

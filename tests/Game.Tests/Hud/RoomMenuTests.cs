@@ -1,0 +1,72 @@
+using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using static Lamplight.Game.Screens.unitClickType;
+
+namespace Lamplight.Game.Tests.Display;
+
+/// <summary>The fan of buttons round a room. Lessons point at its buttons by their place.</summary>
+public sealed class RoomMenuTests : IDisposable
+{
+    readonly Screens.Bunker bunker = new();
+
+    public void Dispose() => bunker.Dispose();
+
+    public static TheoryData<int, unitClickType[]> Buttons => new()
+    {
+        { 102, [upgrade, admin, produce, superMode, westGas] },
+        { 108, [upgrade, produce, superMode] },
+        { 110, [upgrade, army, callActor, superMode] },
+        { GameInfo.wareHouseID, [upgrade, goods, callClient] },
+        { 125, [upgrade, crew, callActor, superMode] },
+    };
+
+    [Theory, MemberData(nameof(Buttons))]
+    public void Each_room_has_its_buttons_in_their_order_within_reach(int id, unitClickType[] kinds)
+    {
+        var room = bunker.Room(42, id);
+        room.data.wastesGasV = 18;
+        bunker.Play.Run(.3f);
+        UICameraManager.Instance.OnClick(room);
+        bunker.Play.Run(.5f);
+        Assert.Equal(kinds, room.homeClickUnit!.typeList.Select(button => button.type));
+        foreach (var button in room.homeClickUnit.typeList) Assert.InRange(button.Object.WorldPosition.X, -490, 490);
+    }
+
+    [Fact]
+    public void The_way_back_closes_the_buttons_first()
+    {
+        var room = bunker.Room(42, 102);
+        bunker.Play.Run(.3f);
+        UICameraManager.Instance.OnClick(room);
+        bunker.Play.Run(.3f);
+        GoBack();
+        Assert.Equal((false, false), (room.homeClickUnit!.show, ExitPanel.Instance.view.Active));
+        GoBack();
+        Assert.True(ExitPanel.Instance.view.Active);
+    }
+
+    void GoBack()
+    {
+        bunker.Stage.Input.GoBack();
+        bunker.Play.Run(.3f);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Power_for_a_louder_call_is_taken_only_when_there_is_something_to_sell(bool hasGoods)
+    {
+        var shop = (Game.Buildings.WareHouse)bunker.Room(42, GameInfo.wareHouseID);
+        (shop.turnOnPower, shop.data.isSale) = (true, true);
+        if (hasGoods) shop.SetSaleGoods(1001, true, 0);
+        bunker.Game.wareHouse.warehouseObjDic[1001] = 50;
+        bunker.Play.Run(.3f);
+        var centre = bunker.Game.powerStation!;
+        var (stored, price) = (centre.GetCurCapcity(), shop.GetCallCost());
+        UnitTypeClickUnit.CallCustomers(shop);
+        Assert.Equal(hasGoods, WarringPanel.Instance.warringWin.view.Active);
+        if (hasGoods) WarringPanel.Instance.warringWin.confirmBut.Click!();
+        Assert.Equal(hasGoods ? stored - price : stored, centre.GetCurCapcity(), 1f);
+    }
+}
