@@ -7,7 +7,7 @@ using Lamplight.Game.State;
 namespace Lamplight.Game.Defence;
 
 /// <summary>The turret over the bunker.</summary>
-public sealed class Battery : Building, ISaved
+public sealed partial class Battery : Building, ISaved
 {
     SaveStep ISaved.SaveStep => SaveStep.Turret;
     void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
@@ -33,9 +33,6 @@ public sealed class Battery : Building, ISaved
     [NotBuilt] public void ActiveWeaponByAdmin(int adminId) { }
 
     [NotBuilt] public void ActiveAllWeaponForce(bool all) { }
-
-    /// <summary>Somebody waits here for the player's answer.</summary>
-    [NotBuilt] public void AddEventCliend(ActorBase visitor) { }
 
     /// <summary>A crew's work on the damaged turret, blow by blow.</summary>
     [NotBuilt] public bool RepairIsOver() => true;

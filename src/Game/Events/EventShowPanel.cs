@@ -1,10 +1,67 @@
+using System.Globalization;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Events;
 
-/// <summary>What a visitor at the gate wants, and the answers to it.</summary>
-public sealed partial class EventShowPanel : PanelBase<EventShowPanel>
+/// <summary>What a visitor at the gate wants, how long they will wait, and the player's answer.</summary>
+public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSample
 {
-    [NotBuilt] public void ShowEvent(EventData eventData) { }
+    public SceneObject showEventG = null!; // the page of everybody who doesn't ask for work
+    public AskJobWin askJobWin = null!;
+    public Sprite actorIcon = null!;
+    public Label actorName = null!, infoContent = null!, waitTime = null!;
+    public Bar waiterSlider = null!;
+    public Button agreeBut = null!, refuseBut = null!;
+
+    public EventData? eventData;
+
+    Every refresh = new(1);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        agreeBut.Click = () => OnAgreeOrRefuseDeal(true);
+        refuseBut.Click = () => OnAgreeOrRefuseDeal(false);
+    }
+
+    public void ShowEvent(EventData eventData)
+    {
+        this.eventData = eventData;
+        var asksForWork = eventData.type == infoType.askForJob;
+        (askJobWin.Object.Active, showEventG.Active) = (asksForWork, !asksForWork);
+        HideOrShow(true);
+        if (asksForWork) askJobWin.FlashData(eventData);
+        else ShowVisitor(eventData);
+    }
+
+    void ShowVisitor(EventData matter)
+    {
+        actorIcon.sprite = "actor/" + ActorData.KindOf(matter.actorId).ToString(CultureInfo.InvariantCulture);
+        actorName.text = matter.actor.Exists() ? matter.actor.data.actorName : "";
+        infoContent.text = GUItool.LabeStrSet(matter.content);
+        ShowWaitingTime();
+    }
+
+    protected override void Update()
+    {
+        if (IsOpen && showEventG.Active && refresh.Due()) ShowWaitingTime();
+    }
+
+    void ShowWaitingTime()
+    {
+        if (eventData?.actor is not { } visitor || !visitor.Exists()) return;
+        var left = visitor.GetWaitTimeForEvent();
+        waiterSlider.value = left / (float)GameInfo.Instance.maxWaitTimeForClient;
+        waitTime.text = GUItool.TimeDispley(left);
+        if (left <= 0) OnExit();
+    }
+
+    public void OnAgreeOrRefuseDeal(bool isAgree)
+    {
+        if (eventData?.actor is { } visitor && visitor.Exists()) visitor.OnResPonseEvent(isAgree);
+        OnExit();
+    }
+
+    void IHasSample.ShowSample() => AskJobWin.WithSample(this, ShowEvent);
 }

@@ -9,9 +9,6 @@ public sealed partial class RandomSystem
     [NotBuilt] public void TrigerEventByDayTime(int day) { }
     [NotBuilt] public void TrigerEventByWeek() { }
 
-    /// <summary>Somebody asks to run a room that makes these goods and has nobody yet. Says who, or -1.</summary>
-    [NotBuilt] public int ActiveAdminAskJobByObjId(int objId) => -1;
-
     /// <summary>How many of a thing a seller brings.</summary>
     [NotBuilt] public int GetSaleObjNum(int objId, bool isOffer) => 1;
 

@@ -28,7 +28,7 @@ public sealed class ShowTipForHero : HomePopup, IHasSample
 
     void Fill(int id, string name)
     {
-        heroIcon.sprite = "actor/" + (id > 3000 ? id - 3000 : id);
+        heroIcon.sprite = "actor/" + ActorData.KindOf(id);
         heroName.text = GUItool.LabeStrSet(name);
     }
 

@@ -1,3 +1,5 @@
+using Lamplight.Game.State;
+
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -33,7 +35,7 @@ public sealed class ActorAnimator : Script
     public void Dress(ActorBase person)
     {
         figure ??= Get<Figure>()!;
-        figure.look = "p." + (person.ID > 3000 ? person.ID - 3000 : person.ID);
+        figure.look = "p." + ActorData.KindOf(person.ID);
     }
 
     /// <summary>A short movement by its name; an unknown one is left out.</summary>

@@ -102,9 +102,7 @@ public partial class ActorBase
     }
 
     /// <summary>Portions of the basic food a day.</summary>
-    public float GetFoodNumPreDay() => GameInfo.Instance.itemDefData.TryGetValue(GameInfo.foodId, out var food)
-        ? data.foodPoint * 0.01f * TimeSystem.Instance.oneDayTime / food.foodPoint
-        : 0;
+    public float GetFoodNumPreDay() => data.GetFoodNumPreDay();
 
     /// <summary>Carries the virus from now on; a tap may cure it.</summary>
     public virtual void EnterInfectedMode(bool isFast)

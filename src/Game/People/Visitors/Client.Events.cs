@@ -71,6 +71,28 @@ public partial class Client
     public override int GetWaitTimeForEvent() =>
         Math.Max(0, GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1) - (int)(Now - eventWaitRefTime));
 
-    /// <summary>Without a wish of its own a visitor just goes.</summary>
-    public override void OnResPonseEvent(bool isAgree) => Run(LeaveDelay());
+    /// <summary>The player's answer. Without a wish of its own a visitor just goes.</summary>
+    public override void OnResPonseEvent(bool isAgree)
+    {
+        if (!this.Exists()) return;
+        if (GameInfo.Instance.battery is { } turret && turret.Exists()) turret.RemoveWaitActor(this);
+        if (eventData?.type != infoType.askForJob) Run(LeaveDelay());
+        else if (isAgree) MoveIn(eventData);
+        else
+        {
+            Say("千里马常有，伯乐不常有啊！！");
+            Run(LeaveDelay());
+        }
+    }
+
+    /// <summary>The visitor goes, and comes back as one of the staff.</summary>
+    void MoveIn(EventData application)
+    {
+        var staff = AdminstorManager.Instance;
+        if (!staff.FindHome(application)) return;
+        foreach (var mate in mCrew.ToArray())
+            if (mate.Exists()) mate.DoDestroy();
+        DoDestroy();
+        staff.OnAddActor(application);
+    }
 }

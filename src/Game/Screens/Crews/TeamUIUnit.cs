@@ -74,7 +74,7 @@ public sealed class TeamUIUnit : Script, IHasSample
         (addBut.Active, infoG.Active) = (team == null, team != null);
         if (team == null) return;
         teamName.text = Text(team.teamName);
-        face.sprite = team.GetLeader() is { } leader ? "actor/" + Number(leader.data.ID > 3000 ? leader.data.ID - 3000 : leader.data.ID) : "crew";
+        face.sprite = team.GetLeader() is { } leader ? "actor/" + Number(ActorData.KindOf(leader.data.ID)) : "crew";
         stateTip.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
         stateTip.colour = team.InWork ? Tones.Amber : Tones.Good;
         tireV.text = $"{Number((int)team.physicalV)}/{Number(team.GetDefPhysicalV())}";

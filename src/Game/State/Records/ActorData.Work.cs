@@ -60,6 +60,13 @@ public sealed partial class ActorData
 
     public bool IsOverPeriod() => curPeriod > TimeSystem.Instance.oneDayTime * 7 * periodOfValidity;
 
+    public float GetOxygenNumPreDay() => oxygenPoint * TimeSystem.Instance.oneDayTime;
+
+    /// <summary>Meals a day.</summary>
+    public float GetFoodNumPreDay() => GameInfo.Instance.itemDefData.TryGetValue(GameInfo.foodId, out var food)
+        ? foodPoint * 0.01f * TimeSystem.Instance.oneDayTime / food.foodPoint
+        : 0;
+
     public int GetNexStepWaitPosNum() => level < 29 ? 6 : 6 + (level - 29) / 5;
 
     public int GetRestCycle() => restBaseCycle;

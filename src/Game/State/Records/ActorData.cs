@@ -122,6 +122,9 @@ public sealed partial class ActorData
 
     public ActorData(int id) => ID = id;
 
+    /// <summary>Applicants have numbers of their own, 3000 above those of what they will be.</summary>
+    public static int KindOf(int id) => id > 3000 ? id - 3000 : id;
+
     public void Init() => curRestV = restBaseCycle;
 
     /// <summary>A copy with lists of its own.</summary>

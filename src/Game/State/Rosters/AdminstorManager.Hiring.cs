@@ -1,5 +1,6 @@
 using Lamplight.Game.Battle;
 using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Explore;
@@ -11,6 +12,27 @@ namespace Lamplight.Game.State;
 // Who joins the bunker and who leaves it.
 public sealed partial class AdminstorManager
 {
+    /// <summary>Whether an applicant can move in. Where the room they came for is full or gone, another one of its kind takes them.</summary>
+    public bool FindHome(EventData applicant)
+    {
+        if (HasBed(applicant.building) || ActorData.KindOf(applicant.actorId) is >= 800 and <= 899) return true;
+        var kind = applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId));
+        var other = HomeFieldManager.Instance.GetActivedBuildingListByID(kind).Find(HasBed);
+        if (other != null && applicant.building != null) Stage.Messages.Send(GameInfo.waringLine, "现有房间已满，人员招募到其他房间！");
+        if (other == null) Stage.Messages.Send(GameInfo.waringLine, "已达建筑最大人员数量！需要强化建筑！");
+        else applicant.building = other;
+        return other != null;
+    }
+
+    static bool HasBed(Building? home) => home.Exists() && home.actorList.Count < home.data.GetMaxActorNum();
+
+    static int HomeOf(int kind) => kind switch
+    {
+        >= 900 => GameInfo.adminHouseID,
+        >= 400 => GameInfo.trainRoomID,
+        _ => GameInfo.campID,
+    };
+
     public ActorBase? OnAddActor(EventData eventData) =>
         OnAddActor(eventData.actorData!, eventData.building, eventData.actorName);
 

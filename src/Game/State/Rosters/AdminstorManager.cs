@@ -75,11 +75,7 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         needSave = false;
     }
 
-    /// <summary>Applicants have numbers of their own, 3000 above those of the staff.</summary>
-    static void BecomeResident(ActorData person)
-    {
-        if (person.ID > 3000) person.ID -= 3000;
-    }
+    static void BecomeResident(ActorData person) => person.ID = ActorData.KindOf(person.ID);
 
     public Administrator? GetAdminByData(ActorData data) => adminstorList.Find(admin => admin.data == data);
 

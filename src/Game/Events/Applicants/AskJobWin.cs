@@ -1,0 +1,158 @@
+using System.Globalization;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Events;
+
+/// <summary>Somebody asks for work: who they are, what they are good at and what they cost. Others who wait have a tab each.</summary>
+public sealed class AskJobWin : Script, IHasSample
+{
+    const int MostTabs = 10;
+
+    public Grid tabs = null!;
+    public Button agreeBut = null!, refuseBut = null!;
+    public Label waitTime = null!, actorName = null!, belong = null!, words = null!, crewNote = null!;
+    public PersonFace face = null!;
+    public Label oxygenUsedV = null!, foodUsedV = null!, salaryV = null!, salaryContent = null!, attrAContent = null!, home = null!;
+    public SceneObject adminG = null!, specialG = null!;
+    public List<PersonTalent> attrVList = [];
+    public ObjUnit specalObj = null!;
+    public Label effRate = null!;
+
+    public EventData? eventData; // the applicant on show
+    public List<ActorBase> actorList = []; // who waits for an answer
+
+    /// <summary>The lessons of the first days point at these.</summary>
+    public Button confirmBut => agreeBut;
+    public Button? closeBut => EventShowPanel.Instance.closeBut;
+
+    Every refresh = new(.5f);
+
+    protected override void Awake() => (agreeBut.Click, refuseBut.Click) = (() => OnAgree(true), () => OnAgree(false));
+
+    public void FlashData(EventData eventData)
+    {
+        this.eventData = eventData;
+        var person = eventData.actorData!;
+        GetAskJobActors();
+        FlashActorTabs();
+        FlashWaitTimeSlider();
+        face.Show(person);
+        actorName.text = person.actorName;
+        words.text = GUItool.LabeStrSet(eventData.content);
+        attrAContent.text = string.Join("\n", person.attrList.Select(trait => "· " + Text(trait.ToString())));
+        oxygenUsedV.text = PerDay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
+        foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0", CultureInfo.InvariantCulture));
+        home.text = HomeOf(eventData);
+        ShowTrade(eventData, person);
+    }
+
+    void ShowTrade(EventData application, ActorData person)
+    {
+        var kind = ActorData.KindOf(person.ID);
+        var isManager = kind is >= 900 and <= 999;
+        var isLeader = !isManager && application.building?.ID == GameInfo.trainRoomID;
+        belong.text = isLeader ? Text("工程队:") + application.actorName
+            : $"{Text(Number(kind))}, {person.age}";
+        (adminG.Active, crewNote.Active) = (isManager, !isManager);
+        foreach (var talent in attrVList) talent.Show(person);
+        specialG.Active = isManager && person.objA > 0;
+        if (specialG.Active)
+        {
+            specalObj.FlashData(person.objA);
+            effRate.text = string.Format(CultureInfo.InvariantCulture, Text("staff_good_at"), Text(Number(person.objA)), person.effRate);
+        }
+        crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";
+        salaryV.text = isManager ? $"{MyTool.GetNumMathStr(person.defWeekSalary, 1)}/{Text("week")}" : "";
+        salaryContent.text = Text(isManager ? "每周结算" : isLeader ? "根据具体指派事务收费" : "为人类生存战斗不息");
+    }
+
+    string HomeOf(EventData application) => application.building is { } room && room.Exists()
+        ? string.Format(CultureInfo.InvariantCulture, Text("staff_beds"), Text(Number(room.ID)), room.actorList.Count, room.data.GetMaxActorNum())
+        : Text("staff_no_home");
+
+    /// <summary>Followers leave the talking to their leader.</summary>
+    public void GetAskJobActors()
+    {
+        actorList.Clear();
+        actorList.AddRange(HomeFieldManager.Instance.allClientsList.Where(visitor =>
+            visitor.Exists() && visitor.eventData?.type == infoType.askForJob && visitor.actionState is not (ActionState.leave or ActionState.follow)));
+    }
+
+    public void FlashActorTabs()
+    {
+        tabs.Object.Active = actorList.Count > 1;
+        tabs.Fill(actorList.Take(MostTabs), (SceneObject tab, ActorBase applicant) =>
+        {
+            var button = tab.Get<Button>()!;
+            (button.icon, button.selected) = ("actor/" + Number(ActorData.KindOf(applicant.data.ID)), applicant.eventData == eventData);
+            button.Click = () => EventShowPanel.Instance.ShowEvent(applicant.eventData!);
+        });
+    }
+
+    public void FlashWaitTimeSlider()
+    {
+        if (eventData?.actor is { } applicant && applicant.Exists()) waitTime.text = GUItool.TimeDispley(applicant.GetWaitTimeForEvent());
+    }
+
+    /// <summary>Who has lost patience makes room for the next one.</summary>
+    protected override void Update()
+    {
+        if (eventData == null || !refresh.Due()) return;
+        GetAskJobActors();
+        FlashActorTabs();
+        FlashWaitTimeSlider();
+        if (eventData.actor is { } applicant && !actorList.Contains(applicant)) ShowNext();
+    }
+
+    void ShowNext()
+    {
+        if (actorList.FirstOrDefault()?.eventData is { } next) EventShowPanel.Instance.ShowEvent(next);
+        else EventShowPanel.Instance.OnExit();
+    }
+
+    public void OnAgree(bool isAgree)
+    {
+        if (eventData?.actor is not { } applicant || !applicant.Exists()) return;
+        if (isAgree && !AdminstorManager.Instance.FindHome(eventData)) return;
+        if (isAgree) Count(eventData.actorData!);
+        applicant.OnResPonseEvent(isAgree);
+        GetAskJobActors();
+        actorList.Remove(applicant);
+        ShowNext();
+    }
+
+    static void Count(ActorData person)
+    {
+        GameInfo.Instance.FlashAchievment(Flow.achievmentType.callAdminNum, 1, -1);
+        if (person.step == 2) GameInfo.Instance.FlashAchievment(Flow.achievmentType.superAdminNum, 1, -1);
+    }
+
+    static string PerDay(string amount) => $"{amount}/{Text("day")}";
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) WithSample(this, FlashData);
+    }
+
+    /// <summary>Somebody who would be a good choice.</summary>
+    internal static void WithSample(Script panel, Action<EventData> show) => SampleRoom.Show(panel, GameInfo.adminHouseID, house =>
+    {
+        SampleRoom.Hire(house);
+        show(new EventData
+        {
+            type = infoType.askForJob, actorId = 3904, building = house, content = "askforJob_3904",
+            actorData = new ActorData(3904)
+            {
+                actorName = GUItool.LabeStrSet("兵工厂女皇"), step = 2, age = 43, produceV = 14, persistence = 6, reseachV = 3, superAttrList = [2, 1, 0],
+                objA = 1041, effRate = 12, defWeekSalary = 1240, foodPoint = 460, oxygenPoint = 30,
+                attrList = [attrType.exp_7, attrType.organ_2, attrType.character_5, attrType.healthAndAge_6, attrType.exp_9],
+            },
+        });
+    });
+}

@@ -1,0 +1,135 @@
+using System.Globalization;
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+using static Lamplight.Game.People.ActorAttrManager;
+
+namespace Lamplight.Game.Events;
+
+// People who ask for work at the gate: managers, crews and adventurers.
+public sealed partial class RandomSystem
+{
+    const int Applicants = 3000; // the number of what they will be, and this on top
+    const int CrewMates = 2;
+    const int FewManagers = 4;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>Somebody answered a call for this room, or comes on their own; they arrive one by one.</summary>
+    /// <param name="actorIdList">The kinds that may come.</param>
+    /// <param name="byDimoand">The call was paid for: then rare talents may come.</param>
+    public void CallActorByBuilding(List<int> actorIdList, Building building, int calledNum, bool byDimoand) =>
+        Run(CallActorByBuildingE(actorIdList, building, calledNum, byDimoand));
+
+    IEnumerable<Wait> CallActorByBuildingE(List<int> kinds, Building building, int calledNum, bool byDimoand)
+    {
+        ForgetOffers();
+        for (var i = 0; i < calledNum; i++)
+        {
+            var kind = Chance.Pick(kinds);
+            if (CreateActor(kind, building, byDimoand) is { } applicant)
+            {
+                if (Game.battery is { } turret && turret.Exists()) applicant.Position = turret.GetRandomPos() + new Vector3(3 * i + 3, 0, 0);
+                if (building.ID == GameInfo.trainRoomID) BringMates(applicant, kind);
+            }
+            yield return Seconds(1.1f);
+        }
+    }
+
+    /// <summary>A crew comes with its leader, who speaks for all.</summary>
+    void BringMates(Client leader, int kind)
+    {
+        for (var i = 0; i < CrewMates; i++)
+        {
+            if (HomeFieldManager.Instance.CreatClient(kind, null) is not { } mate) continue;
+            mate.Object.Name = $"crew_{leader.data.dateStamp}_{i}";
+            mate.leader = leader;
+            mate.Position = leader.Position + new Vector3(Chance.Range(-1f, 1), 0, 0);
+            mate.TransState(ActionState.follow);
+            mate.SetMaxSpeed(Chance.Range(5f, 7));
+            leader.mCrew.Add(mate);
+        }
+    }
+
+    /// <summary>One person who asks for work in this room; none of them minds where, if there is no room yet.</summary>
+    public Client? CreateActor(int actorId, Building? building, bool byDimoand)
+    {
+        if (actorId < Applicants && actorId / 100 % 10 == 9) actorId += Applicants;
+        Log($"创建人员  {actorId}");
+        if (!Game.clientDefData.TryGetValue(actorId, out var kind)) return null;
+        var person = RollPerson(kind.Clone(), building, byDimoand);
+        return HomeFieldManager.Instance.GetOneClientRandomEvent(new EventData
+        {
+            type = infoType.askForJob, isNormalInfo = false, building = building, actorId = actorId, actorData = person,
+            actorName = building?.ID == GameInfo.trainRoomID ? GetTeamName(0) : person.actorName,
+            content = "askforJob_" + actorId.ToString(CultureInfo.InvariantCulture),
+        }, null);
+    }
+
+    ActorData RollPerson(ActorData person, Building? building, bool byDimoand)
+    {
+        var isManager = building?.ID is not (GameInfo.campID or GameInfo.trainRoomID);
+        person.actorName = GetActorName(person.ID);
+        person.dateStamp = MyTool.GetTimeStamp(count: 1 + CrewMates);
+        (person.baseHp, person.curHp, person.step) = (100, 100, -1);
+        (person.age, person.periodOfValidity, person.commissionRate) = (Chance.Range(20, 79), Chance.Range(4, 8), Chance.Range(2, 4));
+        SetSkillID(person);
+        if (isManager && Chance.Roll(.2f)) RollSpeciality(person);
+        (person.oxygenStep, person.footStep) = (Chance.Range(-1, 1), Chance.Range(-1, 1));
+        person.attrList = GetAttrList(false);
+        (person.physicalV, person.maxTireV) = (1000, 1000);
+        if (byDimoand && Chance.Roll(.3f)) RollTalents(person);
+        RollAttributes(person);
+        person.salaryRate = Chance.Range(-20, 29);
+        person.oxygenPoint = Breath(person);
+        person.foodPoint = Appetite(1.2f);
+        if (building?.ID == GameInfo.campID) person.defWeekSalary = 2000 + 50 * Chance.Range(0, 9);
+        return isManager ? RollManager(person, byDimoand) : person;
+    }
+
+    ActorData RollManager(ActorData person, bool byDimoand)
+    {
+        person = GetSuperAdimData(person) ?? person;
+        person.oxygenPoint = Breath(person);
+        person.foodPoint = Appetite((person.footStep + 2) * .2f + 1.2f + Chance.Range(-.2f, .5f));
+        person.defWeekSalary = person.GetAdminDefWeekSalary();
+        person.physicalV = person.GetMaxPhysicalV();
+        person.step = Math.Max(person.step, 0);
+        // Whoever comes unasked to a small bunker is worth taking.
+        if (byDimoand || AdminstorManager.Instance.adminstorList.Count > FewManagers) return person;
+        (person.step, person.superAttrList[0], person.superAttrList[1]) = (2, 2, 1);
+        (person.produceV, person.reseachV) = (Chance.Range(10, 17), Chance.Range(5, 11));
+        return person;
+    }
+
+    int Breath(ActorData person) => 30 - 10 * person.oxygenStep + Chance.Range(-2, 2);
+
+    /// <summary>Hundredths of a point each second, from meals a day.</summary>
+    static int Appetite(float meals) => (int)(meals * Game.itemDefData[GameInfo.foodId].foodPoint * 100 / TimeSystem.Instance.oneDayTime);
+
+    /// <summary>Somebody asks to run a room that makes these goods and has nobody yet. Says who, or -1.</summary>
+    /// <param name="objId">Goods, a kind of room or of manager; -1 for any room that stands.</param>
+    public int ActiveAdminAskJobByObjId(int objId)
+    {
+        var kinds = KindsFor(objId).Where(Game.adminDefData.ContainsKey).ToList();
+        if (kinds.Count == 0) return -1;
+        var applicant = Chance.Pick(kinds) + Applicants;
+        CreateActor(applicant, null, true);
+        return applicant;
+    }
+
+    static IEnumerable<int> KindsFor(int objId) => objId switch
+    {
+        -1 => HomeFieldManager.Instance.GetAllBuilding().Where(room => room.data.hasBuilded).Select(room => room.data.admin),
+        >= 1000 => HomeFieldManager.Instance.GetActivedBuildingList()
+            .Where(room => Game.itemDefData.TryGetValue(objId, out var item) && item.building == room.ID && !room.adminActor.Exists())
+            .Select(room => room.data.admin).Take(1),
+        >= 900 => [objId],
+        >= 100 and < 200 => [900 + objId % 10],
+        _ => [],
+    };
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>A photograph of somebody, framed in the colour of how rare such people are, with a star for each step.</summary>
+public sealed class PersonFace : Script, IHasSample
+{
+    public Sprite actorIcon = null!, rareCircle = null!;
+    public List<Sprite> starList = [];
+
+    public void Show(ActorData person)
+    {
+        actorIcon.sprite = "actor/" + ActorData.KindOf(person.ID).ToString(CultureInfo.InvariantCulture);
+        rareCircle.colour = Tones.Rarity(person.step);
+        for (var star = 0; star < starList.Count; star++) starList[star].Active = person.step >= star;
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (actorIcon.sprite == "") Show(new ActorData(904) { step = 1 });
+    }
+}

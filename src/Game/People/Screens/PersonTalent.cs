@@ -1,0 +1,33 @@
+using System.Globalization;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>One of the three things that managers get better at: its level, and how gifted somebody is for it.</summary>
+public sealed class PersonTalent : Script, IHasSample
+{
+    public int type; // 0 making, 1 endurance, 2 research
+    public Sprite icon = null!, gift = null!;
+    public Label title = null!, level = null!;
+
+    static readonly string[] Pictures = ["produce", "bolt", "reseach"];
+
+    protected override void Awake()
+    {
+        icon.sprite = Pictures[type];
+        title.key = "staff_talent_" + type.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void Show(ActorData person)
+    {
+        level.text = (LevelOf(person, type) + 1).ToString(CultureInfo.InvariantCulture);
+        gift.sprite = "superAttr_" + person.superAttrList[type].ToString(CultureInfo.InvariantCulture);
+    }
+
+    public static int LevelOf(ActorData person, int type) => type switch { 0 => person.produceV, 1 => person.persistence, _ => person.reseachV };
+
+    void IHasSample.ShowSample()
+    {
+        if (level.text == "") Show(new ActorData(904) { produceV = 7, superAttrList = [2, 1, 0] });
+    }
+}
