@@ -13,6 +13,13 @@ public static partial class GUItool
     /// <summary>"Lv 3": levels are counted from 0 and shown from 1.</summary>
     public static string Level(int level) => string.Format(CultureInfo.InvariantCulture, LabeStrSet("level_name"), level + 1);
 
+    /// <summary>"Potatoes ×12"</summary>
+    public static string Amount(int id, int num) =>
+        string.Format(CultureInfo.InvariantCulture, LabeStrSet("amount_of"), LabeStrSet(id.ToString(CultureInfo.InvariantCulture)), num);
+
+    /// <summary>"Gathered: potatoes"</summary>
+    public static string News(string what, string about) => string.Format(CultureInfo.InvariantCulture, LabeStrSet("news_about"), what, about);
+
     /// <summary>Adds a line to the information centre.</summary>
     public static void SetInfoMessage(string content, bool isNormalInfo) =>
         InfoPanel.InstanceOrNull?.SetInfoMessage(new EventData { content = content, isNormalInfo = isNormalInfo });

@@ -60,7 +60,7 @@ public sealed partial class ProjectTeamData
         if (outputId < 1) return;
         GameInfo.Instance.AddObjToWareHouse(outputId, found, true);
         outputNum -= found;
-        var notice = $"{Text(teamName)}{Text("野外获得物资")}:{Text(outputId.ToString())}x{found}";
+        var notice = GUItool.News(Text(teamName) + Text("野外获得物资"), GUItool.Amount(outputId, found));
         InfoTipManager.InstanceOrNull?.InsetOneInfoTipDelay(new InfoTipData(notice, false, 7) { type = infoTipType.gather }, 6);
     }
 

@@ -85,7 +85,7 @@ public sealed partial class MainUIPanel
         var days = supply.Left(game);
         if (days == supply.Shown) return;
         supply.Shown = days;
-        supply.Days.text = Numbers.OneDecimal(days) + GUItool.LabeStrSet("day");
+        supply.Days.text = (days < 100 ? Numbers.OneDecimal(days) : "99+") + GUItool.LabeStrSet("day");
         supply.Days.colour = days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;

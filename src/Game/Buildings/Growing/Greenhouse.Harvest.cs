@@ -59,7 +59,7 @@ public partial class Greenhouse
         var pieces = (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600);
         Game.AddObjToWareHouse(crop.ID, pieces, true);
         MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
-        TellGathered($"{Text("产出物资")}:{Text(crop.ID)}x{pieces}");
+        TellGathered(GUItool.News(Text("产出物资"), GUItool.Amount(crop.ID, pieces)));
         (produceV, crop.cycle, needSave) = (0, crop.GetBatchCycle(this) + BeyondRipe, true);
         foreach (var area in plantAreaList) area.UpdatePlant();
         Game.FlashMissionData(misType.plantAtOnce, 1, ID);
@@ -100,7 +100,7 @@ public partial class Greenhouse
         produceV = 0;
         Game.FlashMissionData(misType.createGood, (int)crop.GetBatchNum(this), crop.ID);
         Game.FlashMissionData(misType.callGatherTeam, 1, 0);
-        TellGathered($"{Text(team.teamName)}{Text("工作完成")}:{Text(crop.ID)}");
+        TellGathered(GUItool.News(Text(team.teamName) + Text("工作完成"), Text(crop.ID)));
         if (Game.IsOverWareHouse()) TellAll(Text("仓库容量已达极限，注意提升仓库容量！"), infoTipType.warring);
         (inWorking, crop.hasHavest, needSave) = (false, false, true);
         GoBackOrContinueAfHavest(crop);

@@ -158,7 +158,7 @@ public partial class Greenhouse : Building
         var pieces = (int)(deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this));
         if (pieces < 1) return;
         Game.AddObjToWareHouse(crop.ID, pieces, true);
-        TellGathered($"{Text("获得离线产出")}:{Text(crop.ID)}x{pieces}");
+        TellGathered(GUItool.News(Text("获得离线产出"), GUItool.Amount(crop.ID, pieces)));
         Game.FlashMissionData(misType.createGood, pieces, crop.ID);
     }
 

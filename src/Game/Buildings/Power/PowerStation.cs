@@ -125,7 +125,7 @@ public sealed partial class PowerStation : Building, ISaved
         var gained = data.curCapacityV - before;
         if (gained <= 1) return;
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-            new InfoTipData($"{GUItool.LabeStrSet("获得离线电能")}:{gained:0}", false, 7) { type = infoTipType.gather });
+            new InfoTipData(GUItool.News(GUItool.LabeStrSet("获得离线电能"), $"{gained:0}"), false, 7) { type = infoTipType.gather });
     }
 
     /// <summary>Fuel for one speed-up; each step of the reinforcement saves a fifth.</summary>

@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
@@ -39,7 +40,7 @@ public partial class Building
         }
         if (Line(index).inWorking) piece.curCycle = (total - (int)total) * cycle;
         if (made == 0) return;
-        TellGathered($"{Text("获得离线生产")}:{Text(piece.ID)}x{made}");
+        TellGathered(GUItool.News(Text("获得离线生产"), GUItool.Amount(piece.ID, made)));
         FlashProduceMis(piece.ID, made);
     }
 

@@ -100,9 +100,8 @@ public sealed partial class BuilingDisplay : Script
         buildingName.text = name;
         if (room.ID <= 199)
         {
-            var level = $"{Stage.Texts["lv_before"]}{room.data.level + 1}";
-            buildingName.text += $" [FFC45A]{level}[-]";
-            name += level;
+            buildingName.text += $" [FFC45A]{LevelOf(room)}[-]";
+            name += LevelOf(room);
         }
         var width = WidthOf(name);
         buildingName.size = NameSize * SizeFor(name);

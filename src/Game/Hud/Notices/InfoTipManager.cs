@@ -18,6 +18,8 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
 
     public Widget self = null!;
     public SceneObject infoG = null!, topBG = null!;
+    /// <summary>What may cover the notices.</summary>
+    public SceneObject frontG = null!;
     public Button showTopBut = null!;
     public SceneObject topInfoArrowSign = null!;
     public Label topUnitNum = null!;

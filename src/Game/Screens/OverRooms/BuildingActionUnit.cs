@@ -39,12 +39,12 @@ public sealed class BuildingActionUnit : Script
     }
 
     /// <summary>A room that stands has its name on the left and its switches above.</summary>
-    static readonly Vector3 BesideName = new(2.7f, 3.4f, 0), InTheMiddle = new(0, 3, 0);
+    static readonly Vector3 BesideName = new(2.7f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
 
     protected override void Start()
     {
         var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (target, Room is { data.hasBuilded: true } ? BesideName : InTheMiddle);
+        (follow.target, follow.offset) = (target, Room is { data.hasBuilded: true } ? BesideName : OnTop);
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
     }
 

@@ -5,6 +5,7 @@ using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;
 
@@ -18,6 +19,7 @@ public sealed partial class UnitHomeClickUnit : Script
 {
     const int TurretOpensFrom = 4;
     const float ButtonReach = 90, HurryReach = 265; // from the middle to the outer edge, with some air
+    const float UnderRoom = -50, TopBar = 96, MostDown = 320;
 
     public SceneObject typeG = null!;
     public Button closeBut = null!;
@@ -76,6 +78,7 @@ public sealed partial class UnitHomeClickUnit : Script
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
             if (room != building && room.homeClickUnit is { show: true } other) other.ShowOrHideDetail(false);
         typeG.Active = true;
+        StandIn(InfoTipManager.InstanceOrNull?.frontG);
         Fan(ButtonsOf(building));
         FlashHomeUnitShow();
     }
@@ -86,7 +89,14 @@ public sealed partial class UnitHomeClickUnit : Script
         foreach (var button in typeList) button.Object.Destroy();
         typeList.Clear();
         typeG.Active = false;
+        StandIn(MainUIPanel.InstanceOrNull?.moodG);
         FlashHomeUnitShow();
+    }
+
+    /// <summary>An open fan lies over the notices, all else over rooms under them.</summary>
+    void StandIn(SceneObject? layer)
+    {
+        if (layer.Exists() && Object.Parent != layer) Object.SetParent(layer);
     }
 
     bool IsRefused(Building room)
@@ -118,11 +128,12 @@ public sealed partial class UnitHomeClickUnit : Script
         return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
     }
 
-    float fanReach;
+    float fanReach, fanHeight;
 
     void Fan(List<unitClickType> kinds)
     {
         var radius = kinds.Count < 6 ? 250 : 25 * kinds.Count + 125;
+        fanHeight = radius + ButtonReach;
         fanReach = kinds.Count > 0 ? MathF.Abs(PlaceOf(0, kinds.Count).X) * radius + ButtonReach : 0;
         for (var i = 0; i < kinds.Count; i++)
         {
@@ -158,9 +169,10 @@ public sealed partial class UnitHomeClickUnit : Script
     /// <summary>Beside the edge of the screen the fan moves aside, so that all of its buttons can be reached.</summary>
     void KeepOnScreen()
     {
-        var (unit, middle) = (Object.Scale.X, Object.WorldPosition.X);
-        var reach = MathF.Max(fanReach, mulspeedG.Active ? HurryReach : 0) * typeG.Scale.X * unit;
-        var room = MathF.Max(0, Stage.Screen.Size.X / 2 - reach);
-        typeG.Position = typeG.Position with { X = (Math.Clamp(middle, -room, room) - middle) / unit };
+        var (unit, middle, half) = (Object.Scale.X, Object.WorldPosition, Stage.Screen.Size / 2);
+        var size = typeG.Scale.X * unit;
+        var aside = MathF.Max(0, half.X - MathF.Max(fanReach, mulspeedG.Active ? HurryReach : 0) * size);
+        var under = half.Y - TopBar - fanHeight * size;
+        typeG.Position = new Vector3(Math.Clamp(middle.X, -aside, aside) - middle.X, Math.Clamp(under - middle.Y, -MostDown, UnderRoom * unit), 0) / unit;
     }
 }
