@@ -4,7 +4,6 @@ namespace Lamplight.Engine.Bodies;
 public sealed partial class BodyWorld
 {
     readonly List<(Collider, Collider)> begun = [], ended = [];
-    readonly List<Collider> sorted = [];
 
     void ReportTouches(Stage stage)
     {
@@ -20,7 +19,8 @@ public sealed partial class BodyWorld
     {
         foreach (var collider in colliders)
             foreach (var other in collider.Touching)
-                if (collider.Number < other.Number && !collider.Shape.Meets(other.Shape, TouchGap)) ended.Add((collider, other));
+                if (collider.Number < other.Number && (collider.HasChanged || other.HasChanged)
+                    && !collider.Shape.Meets(other.Shape, TouchGap)) ended.Add((collider, other));
         foreach (var (a, b) in ended)
         {
             a.Touching.Remove(b);
@@ -28,33 +28,52 @@ public sealed partial class BodyWorld
         }
     }
 
-    /// <summary>Walks the shapes from left to right, so that only neighbours are compared.</summary>
+    /// <summary>What the search reads of a shape, close together in memory.</summary>
+    readonly record struct Extent(float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool HasChanged);
+
+    Extent[] extents = [];
+
+    /// <summary>Only what has changed can begin to touch something.</summary>
     void FindBegun()
     {
-        sorted.Clear();
-        sorted.AddRange(colliders);
-        sorted.Sort((a, b) => a.Shape.Min.X.CompareTo(b.Shape.Min.X));
-        for (var i = 0; i < sorted.Count; i++)
+        if (extents.Length < colliders.Count) extents = new Extent[2 * colliders.Count];
+        var all = extents.AsSpan(0, colliders.Count);
+        for (var i = 0; i < all.Length; i++) all[i] = Measure(colliders[i]);
+        for (var i = 0; i < all.Length; i++)
         {
-            var a = sorted[i];
-            var end = a.Shape.Max.X + TouchGap;
-            for (var j = i + 1; j < sorted.Count && sorted[j].Shape.Min.X <= end; j++)
+            if (!all[i].HasChanged) continue;
+            ref readonly var a = ref all[i];
+            for (var j = 0; j < all.Length; j++)
             {
-                var b = sorted[j];
-                if (!CanTouch(a, b) || !a.Shape.Meets(b.Shape, Gap(a, b)) || a.Touching.Contains(b)) continue;
-                a.Touching.Add(b);
-                b.Touching.Add(a);
-                begun.Add((a, b));
+                ref readonly var b = ref all[j];
+                if (a.Left > b.Right || b.Left > a.Right || a.Bottom > b.Top || b.Bottom > a.Top || (a.Meets & b.Layer) == 0) continue;
+                // Of two that have both changed, the older one has found the other already.
+                if (j > i || !b.HasChanged) Compare(colliders[Math.Min(i, j)], colliders[Math.Max(i, j)]);
             }
         }
+        foreach (var collider in colliders) collider.HasChanged = false;
+    }
+
+    Extent Measure(Collider collider)
+    {
+        ref readonly var shape = ref collider.Shape;
+        return new Extent(shape.Min.X, shape.Max.X + TouchGap, shape.Min.Y, shape.Max.Y + TouchGap,
+            1u << collider.Layer, meets[collider.Layer], collider.HasChanged);
+    }
+
+    void Compare(Collider a, Collider b)
+    {
+        if (!CanTouch(a, b) || a.Touching.Contains(b) || !a.Shape.Meets(b.Shape, Gap(a, b))) return;
+        a.Touching.Add(b);
+        b.Touching.Add(a);
+        begun.Add((a, b));
     }
 
     /// <summary>Solid things rest a hair's breadth apart.</summary>
     static float Gap(Collider a, Collider b) => a.isTrigger || b.isTrigger ? 0 : TouchGap / 2;
 
-    bool CanTouch(Collider a, Collider b) =>
+    static bool CanTouch(Collider a, Collider b) =>
         (a.isTrigger || b.isTrigger || a.Body != null || b.Body != null)
-        && (meets[a.Layer] & 1u << b.Layer) != 0
         && a.Object != b.Object && (a.Body == null || a.Body != b.Body);
 
     static void Tell(Stage stage, Collider a, Collider b, Action<ITouched, Collider> call)
@@ -69,6 +88,7 @@ public sealed partial class BodyWorld
 
             void Ask(SceneObject thing)
             {
+                if (thing.Get<ITouched>() == null) return;
                 foreach (var script in thing.Scripts.ToArray())
                 {
                     if (script is not ITouched ear || !mine.Exists() || !other.Exists()) continue;

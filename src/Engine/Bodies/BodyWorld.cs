@@ -32,11 +32,13 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
     {
         meets[layer] &= ~(1u << other);
         meets[other] &= ~(1u << layer);
+        foreach (var collider in colliders) collider.HasChanged = true;
     }
 
     internal void Add(Collider collider)
     {
         collider.Number = ++lastNumber;
+        collider.HasChanged = true;
         colliders.Add(collider);
     }
 

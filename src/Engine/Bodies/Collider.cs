@@ -12,10 +12,13 @@ public abstract class Collider : Script
 
     internal Shape Shape;
     internal bool HasMoved;
+    /// <summary>Since touches were last looked for.</summary>
+    internal bool HasChanged;
     internal readonly List<Collider> Touching = [];
     /// <summary>Older shapes have lower numbers; reports follow them, so that a game can be repeated.</summary>
     internal int Number;
     Vector3 lastPlace, lastScale;
+    (int Layer, bool IsTrigger) lastKind;
     Quaternion lastTurn;
     bool known;
 
@@ -49,7 +52,9 @@ public abstract class Collider : Script
     {
         var (place, turn, scale) = (Object.WorldPosition, Object.WorldRotation, Object.WorldScale);
         HasMoved = known && (place != lastPlace || turn != lastTurn);
+        if (lastKind != (Layer, isTrigger)) (lastKind, HasChanged) = ((Layer, isTrigger), true);
         if (known && !HasMoved && scale == lastScale) return;
+        HasChanged = true;
         (lastPlace, lastTurn, lastScale, known) = (place, turn, scale, true);
         Shape = MakeShape(Object.ToWorld(centre), turn, scale);
     }

@@ -10,17 +10,14 @@ public sealed partial class HomeFieldManager
     /// <summary>The research centre, the power station, the turret, then what stands in the caves.</summary>
     public List<Building> GetAllBuilding()
     {
-        var rooms = new List<Building>();
-        Add(researchCenter);
-        Add(powerStation);
-        Add(GameInfo.InstanceOrNull?.battery);
-        foreach (var cave in allCaveList) Add(cave.building);
+        var battery = GameInfo.InstanceOrNull?.battery;
+        var rooms = new List<Building>(allCaveList.Count + 3);
+        if (researchCenter.Exists()) rooms.Add(researchCenter);
+        if (powerStation.Exists()) rooms.Add(powerStation);
+        if (battery.Exists()) rooms.Add(battery);
+        foreach (var cave in allCaveList)
+            if (cave.building is { } room && room.Exists() && room != researchCenter && room != powerStation && room != battery) rooms.Add(room);
         return rooms;
-
-        void Add(Building? room)
-        {
-            if (room.Exists() && !rooms.Contains(room)) rooms.Add(room);
-        }
     }
 
     public Building? GetBuildingByID(int id) => GetAllBuilding().Find(room => room.data.ID == id);

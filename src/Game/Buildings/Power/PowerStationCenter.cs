@@ -31,8 +31,16 @@ public sealed class PowerStationCenter : Script
         if (balance.Due() && GameInfo.InstanceOrNull?.researchCenter.Exists() == true) GetBuildingUsed();
     }
 
-    public List<PowerStation> GetPowerList() =>
-        [.. HomeFieldManager.Instance.GetAllBuildingByType(GameInfo.powerStationID).OfType<PowerStation>()];
+    /// <summary>Every room asks for the power several times a second, so this looks at nothing but the stations.</summary>
+    public List<PowerStation> GetPowerList()
+    {
+        var home = HomeFieldManager.Instance;
+        var stations = new List<PowerStation>(3);
+        if (home.powerStation is { } first && first.Exists()) stations.Add(first);
+        foreach (var cave in home.allCaveList)
+            if (cave.building is PowerStation station && station.Exists() && !stations.Contains(station)) stations.Add(station);
+        return stations;
+    }
 
     public float GetCurCapcity()
     {

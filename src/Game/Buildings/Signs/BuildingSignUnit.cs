@@ -33,24 +33,28 @@ public sealed class BuildingSignUnit : Script
 
     void Refresh()
     {
-        HideUnits();
+        showsIcon = showsCircle = showsTip = false;
         if (building is { } room && room.ShowOnSign(this)) FlashBGColor(false);
         else ShowIdle();
+        HideUnits();
     }
+
+    bool showsIcon, showsCircle, showsTip; // since the last refresh began
 
     void ShowIdle()
     {
         var isOn = building?.turnOnPower == true;
-        if (icon?.Object.Active != true) FlashIcon("zzz");
+        if (!showsIcon) FlashIcon("zzz");
         FlashTip(isOn ? GUItool.LabeStrSet("空闲") : "--", Faint);
         FlashBGColor(!isOn);
     }
 
-    public void HideUnits()
+    /// <summary>Whatever the room has nothing to say about.</summary>
+    void HideUnits()
     {
-        icon?.Object.Active = false;
-        circleRate?.Object.Active = false;
-        tip?.Object.Active = false;
+        if (!showsIcon) icon?.Object.Active = false;
+        if (!showsCircle) circleRate?.Object.Active = false;
+        if (!showsTip) tip?.Object.Active = false;
     }
 
     public void FlashBGColor(bool isIdle) => bg?.colour = isIdle ? Off : Active;
@@ -63,7 +67,7 @@ public sealed class BuildingSignUnit : Script
     void FlashIcon(string picture, bool isShown)
     {
         if (icon == null) return;
-        (icon.picture, icon.Object.Active) = (picture, isShown);
+        (icon.picture, icon.Object.Active, showsIcon) = (picture, isShown, isShown);
     }
 
     /// <summary>The icon of a research: its own, or that of the thing it is about.</summary>
@@ -80,7 +84,7 @@ public sealed class BuildingSignUnit : Script
     public void FlashCircleRate(float rate)
     {
         if (circleRate == null) return;
-        circleRate.Object.Active = true;
+        circleRate.Object.Active = showsCircle = true;
         (circleRate.angleDegree, circleRate.isMulSpeed) = (rate * 360, building?.data.isMulSpeed == true);
         circleRate.Flash();
     }
@@ -90,7 +94,7 @@ public sealed class BuildingSignUnit : Script
     public void FlashTip(string text, Colour colour)
     {
         if (tip == null) return;
-        (tip.text, tip.colour, tip.Object.Active) = (text, colour, true);
+        (tip.text, tip.colour, tip.Object.Active, showsTip) = (text, colour, true, true);
     }
 
     /// <summary>A tap lends a hand and uses up one of the player's; false when there is nothing to do.</summary>

@@ -10,18 +10,30 @@ public sealed class EnterOrleaveArea : Script, ITouched
     const int Outsiders = 10, Attackers = 11;
     const float OldEnoughToGo = 5;
 
-    BoxCollider? mCollider;
-
-    protected override void Start() => mCollider = Get<BoxCollider>();
-
-    /// <summary>Switched off and on by turns, it also reports those who stood here before they wanted to leave.</summary>
-    protected override void Update() => mCollider?.Enabled = !mCollider.Enabled;
+    readonly List<ActorBase> here = []; // some of them want to leave only later
 
     void ITouched.TouchBegins(Collider other)
     {
-        if (other.Layer is not (Outsiders or Attackers) || other.Object.GetAbove<ActorBase>() is not { } actor) return;
-        var goes = actor.actionState is ActionState.leave or ActionState.escape
-            || (actor.actionState == ActionState.randomRun && Now - actor.borthTime > OldEnoughToGo);
-        if (goes) actor.DoDestroy();
+        if (other.Layer is Outsiders or Attackers && other.Object.GetAbove<ActorBase>() is { } actor) here.Add(actor);
     }
+
+    void ITouched.TouchEnds(Collider other)
+    {
+        if (other.Object.GetAbove<ActorBase>() is { } actor) here.Remove(actor);
+    }
+
+    protected override void Update()
+    {
+        for (var i = here.Count - 1; i >= 0; i--)
+        {
+            if (!here[i].Exists() || !IsNear(here[i])) here.RemoveAt(i);
+            else if (Goes(here[i])) here[i].DoDestroy();
+        }
+    }
+
+    /// <summary>Whoever was hidden here went away without a word.</summary>
+    bool IsNear(ActorBase actor) => Get<Collider>() is { } area && MathF.Abs(actor.Position.X - area.Bounds.Middle.X) < area.Bounds.Half.X + 2;
+
+    static bool Goes(ActorBase actor) => actor.actionState is ActionState.leave or ActionState.escape
+        || (actor.actionState == ActionState.randomRun && actor.Stage.Clock.Now - actor.borthTime > OldEnoughToGo);
 }
