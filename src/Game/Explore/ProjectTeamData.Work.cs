@@ -5,7 +5,7 @@ using Lamplight.Game.State;
 namespace Lamplight.Game.Explore;
 
 // At work, at rest, and what that does to a team's stamina.
-public sealed partial class ProjectTeamData
+public sealed partial class ProjectTeamData : ITires
 {
     public bool InWork => workTime > 0 || workBuildingDataStamp > 0 || misType >= 0
         || state is not (ActionState.idle or ActionState.goBackAndRest or ActionState.rest);
@@ -38,6 +38,10 @@ public sealed partial class ProjectTeamData
     }
 
     public int GetDefPhysicalV() => maxPhysicalV = 2000 + 200 * level;
+
+    float ITires.Stamina => physicalV;
+    int ITires.MostStamina => GetDefPhysicalV();
+    void ITires.Rest(int gain) => ChengePhysical(gain);
 
     /// <summary>Work tires a team and teaches it something.</summary>
     public void ChengePhysical(float chengedTireV)

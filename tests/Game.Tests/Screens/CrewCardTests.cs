@@ -27,13 +27,13 @@ public sealed class CrewCardTests : IDisposable
     public void Rest_can_be_bought(bool byWater, int waterLeft, float stamina)
     {
         bunker.Game.wareHouse.warehouseObjDic[GameInfo.ChocolateID] = 1;
-        card.OnAddPhysicalByPay(byWater);
+        card.rest.OnAddPhysicalByPay(byWater);
         Assert.Equal((waterLeft, stamina), (bunker.Game.curdiamond, crew.physicalV));
         Assert.Equal(byWater ? 1 : 0, bunker.Stored(GameInfo.ChocolateID));
 
         (crew.physicalV, bunker.Game.wareHouse.warehouseObjDic[GameInfo.ChocolateID]) = (100, 0);
         bunker.Game.AddOrSubDiamond(-bunker.Game.curdiamond);
-        card.OnAddPhysicalByPay(byWater);
+        card.rest.OnAddPhysicalByPay(byWater);
         Assert.Equal(100, crew.physicalV);
         Assert.Contains("waringLine " + (byWater ? GameInfo.lackDiamond : GameInfo.lackItem), bunker.Play.Said);
     }

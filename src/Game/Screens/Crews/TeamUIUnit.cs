@@ -13,19 +13,20 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed class TeamUIUnit : Script, IHasSample
 {
-    const int MostLevels = 9, Refill = GameInfo.ChocolateID;
+    const int MostLevels = 9;
     const float ClosedHeight = 210, DetailHeight = 300;
 
     public SceneObject addBut = null!, infoG = null!, detialG = null!, mask = null!;
     public Sprite face = null!;
     public Label teamName = null!, stateTip = null!, tireV = null!, foodNum = null!, effectV = null!;
     public Bar tireSlider = null!, expSlider = null!;
-    public Label expV = null!, produceLv = null!, phyciaclLv = null!, restedTip = null!, subTireCost = null!, subTireCostB = null!;
-    public Button detailBut = null!, posBut = null!, subTireBut = null!, subTireButB = null!, upgradeProduceLvBut = null!, upgradPhycialLvBut = null!;
+    public Label expV = null!, produceLv = null!, phyciaclLv = null!;
+    public Button detailBut = null!, posBut = null!, upgradeProduceLvBut = null!, upgradPhycialLvBut = null!;
+
+    public AdminAddTail_Unit rest = null!;
 
     public Building? building; // where the crew lives
     public ProjectTeamData? team;
-    public int foodCost = 1;
     public bool showDetail;
 
     /// <summary>The player has opened or closed the card.</summary>
@@ -33,17 +34,15 @@ public sealed class TeamUIUnit : Script, IHasSample
 
     Every refresh = new(1);
 
-    static GameInfo Game => GameInfo.Instance;
+    /// <summary>The lessons of the first days point at it.</summary>
+    public Button subTireButB => rest.addFeelingButB;
 
-    float Missing => team!.GetDefPhysicalV() - team.physicalV;
     bool CanLearn => team!.exp >= team.GetDefExp();
-    Price FoodPrice => Price.Of(Refill, foodCost);
-    Price WaterPrice => Price.Water(MyTool.GetResetTireCost(Missing, isFood: false));
 
     protected override void Awake()
     {
         (detailBut.Click, posBut.Click) = (OnShowDetail, GoCurPos);
-        (subTireBut.Hold, subTireButB.Click) = (() => OnAddPhysicalByPay(false), () => OnAddPhysicalByPay(true));
+        (rest.stamina, rest.Changed) = (tireSlider, FlashNoramlInfo);
         (upgradeProduceLvBut.Click, upgradPhycialLvBut.Click) = (() => OnUpgradeAttr(true), () => OnUpgradeAttr(false));
         foreach (var button in new[] { upgradeProduceLvBut, upgradPhycialLvBut })
         {
@@ -107,14 +106,8 @@ public sealed class TeamUIUnit : Script, IHasSample
         upgradeProduceLvBut.Active = crew.produceLV < MostLevels;
         upgradPhycialLvBut.Active = crew.physicalLv < MostLevels;
 
-        restedTip.Active = Missing <= 1;
-        subTireButB.Active = Missing > 1;
-        subTireBut.Active = Missing > 1 && Game.researchCenter?.ItemIsActived(Refill) == true;
-        ShowPrice(subTireCost, FoodPrice, $"{Number(foodCost)}/{MyTool.GetNumMathStr(Game.GetObjStoredNum(Refill), 1)}");
-        ShowPrice(subTireCostB, WaterPrice, Number(MyTool.GetResetTireCost(Missing, isFood: false)));
+        rest.FlashData(crew);
     }
-
-    static void ShowPrice(Label label, Price price, string words) => (label.text, label.colour) = (words, price.CanPay() ? Tones.Text : Tones.Bad);
 
     /// <summary>Either lesson costs the same experience, and the crew gains a level.</summary>
     public void OnUpgradeAttr(bool produce)
@@ -125,31 +118,6 @@ public sealed class TeamUIUnit : Script, IHasSample
         if (produce) team.produceLV++;
         else team.physicalLv++;
         FlashData(team);
-    }
-
-    /// <summary>Pure water brings back all stamina, something sweet a part of it.</summary>
-    public void OnAddPhysicalByPay(bool byWater)
-    {
-        if (team == null || Missing <= 0) return;
-        var price = byWater ? WaterPrice : FoodPrice;
-        if (!price.Ask()) return;
-        var gain = byWater ? (int)Missing + 1 : MyTool.GetResetTireNumByPay(foodCost, isFood: true);
-        price.Pay();
-        team.ChengePhysical(gain);
-        FlashData(team);
-        ShowAddFeeling(gain);
-    }
-
-    void ShowAddFeeling(int gain)
-    {
-        var risen = tireV.Object.Copy(tireSlider.Object).Get<Label>()!;
-        (risen.text, risen.colour, risen.At) = ($"+{Number(gain)}", Tones.Good, new(0, 46));
-        risen.Object.ScaleTo(2, .3f).RealTime();
-        risen.FadeTo(0, .5f).After(.3f).RealTime();
-        risen.Object.Destroy(1);
-        tireSlider.Object.StopTweens();
-        tireSlider.Object.Scale = System.Numerics.Vector3.One;
-        tireSlider.Object.ShakeScale(.2f, .1f).RealTime();
     }
 
     public void OnShowDetail()

@@ -32,6 +32,10 @@ public sealed partial class ActorData
     public static Colour StaminaColour(float stamina, int most) =>
         stamina < 0.3f * most ? Red : stamina < 0.7f * most ? Yellow : Green;
 
+    float ITires.Stamina => physicalV;
+    int ITires.MostStamina => GetMaxPhysicalV();
+    void ITires.Rest(int gain) => AddPhysicalByPay(gain);
+
     public void AddPhysicalByPay(int addedV) => physicalV = MathF.Min(physicalV + addedV, GetMaxPhysicalV());
 
     public void OnUpgradeAttr(int type)

@@ -7,7 +7,7 @@ namespace Lamplight.Game.State;
 /// One person or creature: a row of the tables of people, and, copied from a row, the live state of somebody in the game.
 /// Saved as JSON of its fields; the formulas stand in the other files of this class.
 /// </summary>
-public sealed partial class ActorData
+public sealed partial class ActorData : ITires
 {
     public int ID; // the kind: its row in the tables
     public int type; // sub-kind within the table

@@ -1,0 +1,74 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// Puts tired people back on their feet: something sweet for a part of it, pure water for all. Whoever has slept enough says so.
+/// </summary>
+public sealed class AdminAddTail_Unit : Script, IHasSample
+{
+    const int Refill = GameInfo.ChocolateID;
+
+    public Label restedTip = null!, addFeelingCost = null!, addFeelingCostB = null!;
+    public Button addFeelingBut = null!, addFeelingButB = null!;
+
+    /// <summary>The bar over which the gain rises.</summary>
+    public Bar? stamina;
+
+    /// <summary>Somebody feels better; the panel round it shows that too.</summary>
+    public Action? Changed;
+
+    ITires? who;
+
+    float Missing => who!.MostStamina - who.Stamina;
+    static Price FoodPrice => Price.Of(Refill, 1);
+    Price WaterPrice => Price.Water(MyTool.GetResetTireCost(Missing, isFood: false));
+
+    protected override void Awake() =>
+        (addFeelingBut.Hold, addFeelingButB.Click) = (() => OnAddPhysicalByPay(false), () => OnAddPhysicalByPay(true));
+
+    public void FlashData(ITires who)
+    {
+        this.who = who;
+        restedTip.Active = Missing <= 1;
+        addFeelingButB.Active = Missing > 1;
+        addFeelingBut.Active = Missing > 1 && GameInfo.Instance.researchCenter?.ItemIsActived(Refill) == true;
+        ShowPrice(addFeelingCost, FoodPrice, "1/" + MyTool.GetNumMathStr(Price.StockOf(Refill), 1));
+        ShowPrice(addFeelingCostB, WaterPrice, MyTool.GetResetTireCost(Missing, isFood: false).ToString(CultureInfo.InvariantCulture));
+    }
+
+    static void ShowPrice(Label label, Price price, string words) => (label.text, label.colour) = (words, price.CanPay() ? Tones.Text : Tones.Bad);
+
+    public void OnAddPhysicalByPay(bool byDiamand)
+    {
+        if (who == null || Missing <= 0) return;
+        var price = byDiamand ? WaterPrice : FoodPrice;
+        if (!price.Ask()) return;
+        var gain = byDiamand ? (int)Missing + 1 : MyTool.GetResetTireNumByPay(1, isFood: true);
+        price.Pay();
+        who.Rest(gain);
+        FlashData(who);
+        Changed?.Invoke();
+        ShowAddFeeling(gain);
+    }
+
+    void ShowAddFeeling(int gain)
+    {
+        if (stamina == null) return;
+        var risen = new SceneObject("gain", stamina.Object).Add<Label>();
+        (risen.text, risen.colour, risen.outline, risen.At) = ("+" + gain.ToString(CultureInfo.InvariantCulture), Tones.Good, true, new(0, 46));
+        risen.Object.ScaleTo(2, .3f).RealTime();
+        risen.FadeTo(0, .5f).After(.3f).RealTime();
+        risen.Object.Destroy(1);
+        stamina.Object.StopTweens();
+        stamina.Object.Scale = Vector3.One;
+        stamina.Object.ShakeScale(.2f, .1f).RealTime();
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(SampleRoom.Hire(house).data));
+    }
+}
