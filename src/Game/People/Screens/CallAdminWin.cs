@@ -1,0 +1,133 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Defence;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>Calls people who want to live and work in one room: who may come, how many, and what the call costs.</summary>
+public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
+{
+    const int MostAtOnce = 10, MostFaces = 6;
+    const float SoreThroat = 2; // seconds between two calls from one room
+    const int FirstDays = 9; // the camera still shows where people arrive
+
+    public Label callActorTip = null!, calledNum = null!, beds = null!, note = null!;
+    public Grid faces = null!; // who may answer
+    public SceneObject numG = null!;
+    public Button addNumBut = null!, subNumBut = null!, callAdminBut = null!;
+    public PriceLine callCost = null!;
+
+    public Building? building, preBuilding;
+    public int curNum = 1;
+    public float callRefTime = -20; // of the last call
+
+    /// <summary>Whom a room calls. Crews come one at a time.</summary>
+    sealed record Call(string Title, string Note, int[] Kinds, Func<Building, int> Cost, int Coin = GameInfo.diamondID, int People = 1);
+
+    static readonly Dictionary<int, Call> Calls = new()
+    {
+        [GameInfo.adminHouseID] = new("招募管理者", "staff_call_managers", [902, 903, 904, 905, 906, 908], _ => 5),
+        [GameInfo.trainRoomID] = new("招募工程队", "staff_call_crew", [480, 481, 482, 483, 484, 485, 486, 487],
+            home => home.teamList.Count switch { 0 => 30, < 4 => 50, _ => 100 }, People: 3),
+        [GameInfo.campID] = new("招募冒险者", "staff_call_soldiers", [212], _ => 1000, GameInfo.coinID),
+    };
+
+    Call Shown => Calls[building!.ID];
+    Price Cost => Price.Of(Shown.Coin, GetCallCost());
+
+    public int GetCallCost() => Shown.Cost(building!) * curNum;
+
+    protected override void Start()
+    {
+        (addNumBut.Click, subNumBut.Click, callAdminBut.Click) = (() => OnAddOrSubNum(true), () => OnAddOrSubNum(false), OnCallActor);
+        addNumBut.Enabled = () => curNum < MostAtOnce;
+        subNumBut.Enabled = () => curNum > 1;
+        callAdminBut.Enabled = () => building.Exists() && WhyFull() == null && Cost.CanPay();
+        callAdminBut.Why = () => building.Exists() ? WhyFull() is { } full ? Text(full) : Cost.Why() : "";
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    public void FlashData(Building building)
+    {
+        if (!Calls.ContainsKey(building.ID)) return;
+        if (building == preBuilding && Now - callRefTime < SoreThroat)
+        {
+            Warn("召唤频次太高了，暂无人员应答");
+            return;
+        }
+        if (IsFull(building))
+        {
+            Warn("已达建筑最大人员数量！需要强化建筑！");
+            return;
+        }
+        building.homeClickUnit?.ShowOrHideDetail(false);
+        (this.building, preBuilding, curNum) = (building, building, 1);
+        FlashData();
+        callActorTip.key = Shown.Title;
+        note.key = Shown.Note;
+        numG.Active = Shown.People == 1;
+        faces.columns = Math.Min(Shown.Kinds.Length, MostFaces);
+        faces.Fill(Shown.Kinds.Take(MostFaces), (SceneObject face, int kind) => face.Find("who")!.Get<Sprite>()!.sprite = "actor/" + Number(kind));
+        FlashCost();
+    }
+
+    /// <summary>Crews may fill the last beds; then only the button says no.</summary>
+    static bool IsFull(Building home) => home.ID == GameInfo.trainRoomID
+        ? home.teamList.Count > home.data.GetMaxCrewNum()
+        : home.actorList.Count >= home.data.GetMaxActorNum();
+
+    /// <summary>Why nobody else could live here, or nothing.</summary>
+    string? WhyFull()
+    {
+        var (home, most) = (building!, building!.data.GetMaxActorNum());
+        if (home.actorList.Count >= most) return "已达建筑最大人员数量！需要升级建筑！";
+        if (Shown.People == 1) return null;
+        return home.teamList.Count >= home.data.GetMaxCrewNum() ? "已达建筑最大队伍数量！"
+            : home.actorList.Count + Shown.People > most ? "新工程队添加后将超过建筑最大人员数量！"
+            : null;
+    }
+
+    public void FlashCost()
+    {
+        calledNum.text = "x" + Number(curNum);
+        callCost.Show(Shown.Coin, GetCallCost());
+        beds.text = $"{Text("screen_beds")} {building!.actorList.Count}/{building.data.GetMaxActorNum()}";
+    }
+
+    public void OnAddOrSubNum(bool isAdd)
+    {
+        curNum = Math.Clamp(curNum + (isAdd ? 1 : -1), 1, MostAtOnce);
+        FlashCost();
+    }
+
+    public void OnCallActor()
+    {
+        if (WhyFull() is { } full) Warn(full);
+        else if (!Cost.Ask()) return;
+        else if (Shown.Coin == GameInfo.coinID) OnConfirm();
+        else WarringPanel.Instance.warringWin.FlashData($"{Text("确定使用纯净水x")}{Number(GetCallCost())}.", OnConfirm);
+    }
+
+    public void OnConfirm()
+    {
+        if (!building.Exists() || !Cost.Ask()) return;
+        callRefTime = Now;
+        RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building, curNum, true);
+        Stage.Messages.Send(GameInfo.showTip, "呼叫消息发送成功");
+        Cost.Pay();
+        OnExit();
+        if (TimeSystem.Instance.curDay < FirstDays && GameInfo.Instance.battery is Battery turret) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, true);
+    }
+
+    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, key);
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, house => SampleRoom.Hire(house));
+}

@@ -1,0 +1,52 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+/// <summary>Calling people who want to live and work here.</summary>
+public sealed class RecruitTests : IDisposable
+{
+    readonly Bunker bunker = new();
+
+    static CallAdminWin Window => CallAdminWin.Instance;
+
+    public void Dispose() => bunker.Dispose();
+
+    [Fact]
+    public void Managers_come_for_pure_water_and_only_once_it_is_confirmed()
+    {
+        var house = HomeFieldManager.Instance.GetBuildingByID(GameInfo.adminHouseID) ?? bunker.Room(42, GameInfo.adminHouseID);
+        Window.FlashData(house);
+        bunker.Tap(Window.addNumBut);
+        bunker.Tap(Window.callAdminBut);
+        Assert.Equal(500, bunker.Game.curdiamond);
+        bunker.SayYes();
+        Assert.Equal((490, false), (bunker.Game.curdiamond, Window.IsOpen));
+
+        Window.FlashData(house);
+        Assert.False(Window.IsOpen); // a second call at once goes unheard
+        bunker.Play.Run(30);
+        Assert.Equal(2, HomeFieldManager.Instance.allClientsList.Count(visitor => visitor.eventData?.type == infoType.askForJob));
+        Window.FlashData(house);
+        Assert.True(Window.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(0, 50, "已达建筑最大队伍数量！")]
+    [InlineData(1, 50, "新工程队添加后将超过建筑最大人员数量！", 4)]
+    [InlineData(1, 50, "")]
+    public void Another_crew_needs_a_place_and_three_beds(int level, int price, string refusal, int residents = 3)
+    {
+        var quarters = HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID)!;
+        quarters.data.level = level;
+        while (quarters.actorList.Count < residents) quarters.actorList.Add(quarters.actorList[0]);
+        Window.FlashData(quarters);
+        Assert.Equal(price, Window.GetCallCost());
+
+        Window.OnCallActor();
+        Assert.Equal(refusal == "", WarringPanel.Instance.warringWin.IsOpen);
+        if (refusal != "") Assert.Contains("waringLine " + refusal, bunker.Play.Said);
+    }
+}
