@@ -15,7 +15,7 @@ public sealed class CrewCardTests : IDisposable
     public CrewCardTests()
     {
         card = bunker.Stage.Resources.Make("Screens/TeamUIUnit", MainPanelView)!.Get<TeamUIUnit>()!;
-        (card.building, card.showDetail) = (bunker.Game.researchCenter, true);
+        (card.building, card.fold.isOpen) = (bunker.Game.researchCenter, true);
         card.FlashData(crew);
     }
 

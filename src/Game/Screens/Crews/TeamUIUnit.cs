@@ -9,14 +9,13 @@ namespace Lamplight.Game.Screens;
 
 /// <summary>
 /// A work crew in the panel of its home: who leads it, what it is doing and how tired it is. Opened, it also trains the crew
-/// and puts it back on its feet. The card grows when it opens; a grid makes room for it.
+/// and puts it back on its feet.
 /// </summary>
 public sealed class TeamUIUnit : Script, IHasSample
 {
     const int MostLevels = 9;
-    const float ClosedHeight = 210, DetailHeight = 300;
 
-    public SceneObject addBut = null!, infoG = null!, detialG = null!, mask = null!;
+    public SceneObject addBut = null!, infoG = null!, detialG = null!;
     public Sprite face = null!;
     public Label teamName = null!, stateTip = null!, tireV = null!, foodNum = null!, effectV = null!;
     public Bar tireSlider = null!, expSlider = null!;
@@ -24,13 +23,10 @@ public sealed class TeamUIUnit : Script, IHasSample
     public Button detailBut = null!, posBut = null!, upgradeProduceLvBut = null!, upgradPhycialLvBut = null!;
 
     public AdminAddTail_Unit rest = null!;
+    public Fold fold = null!;
 
     public Building? building; // where the crew lives
     public ProjectTeamData? team;
-    public bool showDetail;
-
-    /// <summary>The player has opened or closed the card.</summary>
-    public Action<TeamUIUnit>? DetailToggled;
 
     Every refresh = new(1);
 
@@ -41,7 +37,8 @@ public sealed class TeamUIUnit : Script, IHasSample
 
     protected override void Awake()
     {
-        (detailBut.Click, posBut.Click) = (OnShowDetail, GoCurPos);
+        posBut.Click = GoCurPos;
+        fold.Opens = ShowTraining;
         (rest.stamina, rest.Changed) = (tireSlider, FlashNoramlInfo);
         (upgradeProduceLvBut.Click, upgradPhycialLvBut.Click) = (() => OnUpgradeAttr(true), () => OnUpgradeAttr(false));
         foreach (var button in new[] { upgradeProduceLvBut, upgradPhycialLvBut })
@@ -55,13 +52,8 @@ public sealed class TeamUIUnit : Script, IHasSample
     {
         this.team = team;
         FlashNoramlInfo();
-        ShowDitail();
+        fold.Set(fold.isOpen && team != null);
     }
-
-    public void OnClick(bool isChosen) => mask.Active = isChosen;
-
-    /// <summary>The room that an open card takes below a closed one.</summary>
-    public int GetDetailY() => (int)DetailHeight;
 
     protected override void Update()
     {
@@ -84,20 +76,9 @@ public sealed class TeamUIUnit : Script, IHasSample
         effectV.text = Number(team.GetEffectV()) + "%";
     }
 
-    void ShowDitail()
+    void ShowTraining()
     {
-        var isOpen = showDetail && team != null;
-        detialG.Active = isOpen;
-        detailBut.icon = isOpen ? "fold" : "unfold";
-        Get<Widget>()!.size.Y = ClosedHeight + (isOpen ? DetailHeight : 0);
-        // The card's middle moves down as it grows.
-        infoG.Get<Widget>()!.At = new(0, isOpen ? DetailHeight / 2 : 0);
-        mask.Get<Widget>()!.size.Y = Get<Widget>()!.size.Y;
-        if (isOpen) ShowTraining(team!);
-    }
-
-    void ShowTraining(ProjectTeamData crew)
-    {
+        if (team is not { } crew) return;
         expSlider.value = crew.exp / crew.GetDefExp();
         var isTrained = crew.produceLV >= MostLevels && crew.physicalLv >= MostLevels;
         expV.text = isTrained ? Text("已达最大") : $"{Number((int)crew.exp)}/{Number(crew.GetDefExp())}";
@@ -120,13 +101,6 @@ public sealed class TeamUIUnit : Script, IHasSample
         FlashData(team);
     }
 
-    public void OnShowDetail()
-    {
-        showDetail = !showDetail;
-        ShowDitail();
-        DetailToggled?.Invoke(this);
-    }
-
     /// <summary>The camera goes to the crew, and the panel makes way.</summary>
     public void GoCurPos()
     {
@@ -143,7 +117,7 @@ public sealed class TeamUIUnit : Script, IHasSample
         if (Parent != null) return;
         SampleRoom.Show(this, GameInfo.trainRoomID, home =>
         {
-            (building, showDetail) = (home, true);
+            (building, fold.isOpen) = (home, true);
             FlashData(new ProjectTeamData { physicalV = 1130, exp = 260, belongBuilding = home });
         });
     }

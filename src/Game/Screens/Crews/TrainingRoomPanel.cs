@@ -76,24 +76,10 @@ public sealed class TrainingRoomPanel : PanelBase<TrainingRoomPanel>, IHasSample
         noCrew.Active = building!.teamList.Count == 0;
         uiUnitBG.Fill(building.teamList, (TeamUIUnit card, ProjectTeamData team) =>
         {
-            (card.building, card.showDetail, card.DetailToggled) = (building, false, OnShowDetail);
+            (card.building, card.fold.isOpen) = (building, false);
             card.FlashData(team);
-            card.OnClick(false);
             unitList.Add(card);
         });
-    }
-
-    /// <summary>One card is open at a time.</summary>
-    public void OnShowDetail(TeamUIUnit curUnit)
-    {
-        foreach (var card in unitList)
-        {
-            card.showDetail &= card == curUnit;
-            card.FlashData(card.team);
-            card.OnClick(card.showDetail);
-        }
-        uiUnitBG.Arrange();
-        mScrollView.Reveal(curUnit.Object);
     }
 
     protected override void Update()
