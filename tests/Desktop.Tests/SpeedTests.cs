@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Lamplight.Engine;
+using Lamplight.Engine.Saving;
 using Lamplight.Tests;
 
 namespace Lamplight.Desktop.Tests;
@@ -26,14 +27,29 @@ public partial class SpeedTests
         Figures.Say("a frame of 5,000 objects, of which 500 move", Figures.Measure(() => stage.Step(1 / 60f)));
     }
 
-    /// <summary>What the program's own log says about its start, the second time, when everything is painted already.</summary>
+    [Fact]
+    public void Saving_many_keys()
+    {
+        var file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName(), "games.db");
+        using (var store = new Store(file))
+        {
+            var round = 0;
+            Figures.Say("saving 5,000 keys that have all changed", Figures.Measure(() =>
+            {
+                round++;
+                for (var key = 0; key < 5000; key++) store.Set("key" + key, round + key);
+                store.Flush();
+            }, times: 30, warmUp: 5));
+        }
+        Directory.Delete(Path.GetDirectoryName(file)!, recursive: true);
+    }
+
+    /// <summary>What the program's own log says about a start, the second time, when everything is painted already.</summary>
     [Fact]
     public void The_program_starts()
     {
         var data = Directory.CreateTempSubdirectory("lamplight").FullName;
-        var taps = Path.Combine(data, "taps.txt");
-        File.WriteAllText(taps, "wait 1\nmark start");
-        for (var i = 0; i < 2; i++) TheProgram.Run("--taps", taps, "--to", data, "--data", data);
+        for (var i = 0; i < 2; i++) TheProgram.Run("--look", "grown", "--wait", "5", "--size", "540x960", "--to", Path.Combine(data, "home"), "--data", data);
         foreach (var line in File.ReadLines(Path.Combine(data, "log.txt")))
             if (Found().Match(line) is { Success: true } found)
                 Figures.Say(found.Groups["what"].Value, double.Parse(found.Groups["value"].Value), found.Groups["unit"].Value);

@@ -11,11 +11,14 @@ public readonly record struct Corner(Vector2 Place, Vector2 OnTexture);
 
 /// <summary>
 /// Collects flat shapes in the order in which they cover each other and draws them in as few calls as possible:
-/// up to eight textures share one call, and what lies outside the clip is cut off before it gets there.
+/// a few textures share one call, and what lies outside the clip is cut off before it gets there.
 /// </summary>
 public sealed unsafe class FlatBatch : IDisposable
 {
-    const int MostVertices = 60_000, Slots = 8;
+    const int MostVertices = 60_000;
+
+    /// <summary>Without a graphics card every pixel reads all of them, so more would cost more than the calls they save.</summary>
+    const int Slots = 3;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Vertex
@@ -105,7 +108,7 @@ public sealed unsafe class FlatBatch : IDisposable
         for (var i = 0; i < textureCount; i++) program.SetTexture("texture" + i, i, textures[i]);
         fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(buffer, first, count * sizeof(Vertex), 0);
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArray(0, count);
+        DrawCalls.Plain(count);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);

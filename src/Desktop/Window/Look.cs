@@ -19,10 +19,15 @@ public sealed class Look(Session session)
     /// <param name="wide">How much of the world the picture shows of a thing that brings no camera, in units.</param>
     public void Save(string name, float wait, float wide, string file)
     {
-        Show(Scenes.GetValueOrDefault(name, name), wide);
-        for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
+        Show(name, wait, wide);
         session.Save(file);
         foreach (var missing in session.Pictures.Missing) Console.Error.WriteLine($"No picture \"{missing}\"");
+    }
+
+    public void Show(string name, float wait, float wide = 12)
+    {
+        Show(Scenes.GetValueOrDefault(name, name), wide);
+        for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
     }
 
     void Show(string name, float wide)
@@ -33,7 +38,12 @@ public sealed class Look(Session session)
             return;
         }
         var situation = File.Exists(name) ? name : ContentFolder.File("..", "tests", "Game.Tests", "Situations", name + ".xml");
-        if (File.Exists(situation)) Stage.Resources.Add(name, File.ReadAllText(situation));
+        if (File.Exists(situation))
+        {
+            Stage.Resources.Add(name, File.ReadAllText(situation));
+            if (Stage.Resources.SceneOf(name) is { } scene) Stage.Scenes.Load(scene);
+            session.Step(Frame);
+        }
         var thing = Stage.Resources.Make(name) ?? MakeByFileName(name) ?? MakeModel(name);
         // A panel hides itself until the game opens it.
         if (thing.Find("view") is { } view) view.Active = true;

@@ -2,6 +2,7 @@ using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.World;
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Saving;
@@ -116,6 +117,7 @@ public sealed class Session : IDisposable
     {
         portraits.TakeNext();
         rooms.TakeNext();
+        DrawCalls.BeginFrame();
         var eye = Stage.Shown.MainEye;
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);

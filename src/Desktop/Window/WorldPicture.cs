@@ -7,33 +7,41 @@ using Raylib_cs;
 namespace Lamplight.Desktop.Window;
 
 /// <summary>
-/// The world behind the widgets, painted no more often and no finer than it pays: coarser on slow machines,
-/// and seldom while the game stands still.
+/// The world behind the widgets, painted no more often and no finer than it pays: coarser on slow machines, there first
+/// of all while the view moves, and seldom while the game stands still.
 /// </summary>
 public sealed class WorldPicture(WorldRenderer renderer)
 {
-    const float SlowFrame = 1 / 25f, TooLong = 1.5f, Coarser = .75f, Coarsest = .5f;
+    const float SlowFrame = 1 / 28f, Coarser = .75f, Coarsest = .5f;
+    /// <summary>Seconds of slow frames that a player puts up with. What moves is soon forgotten.</summary>
+    const float TooLong = 1.5f, TooLongOnTheWay = .15f;
     /// <summary>Below this pace nothing moves that the eye could follow.</summary>
     const float StandingStill = .02f;
     const int FramesBetween = 8;
 
     Matrix4x4 lastView;
-    float fineness = 1, slowSeconds;
+    float whenStill = 1, whenMoving = 1, slowSeconds;
+    bool moves;
     int framesLeft;
+
+    float Fineness => moves ? whenMoving : whenStill;
 
     /// <summary>Says how long the last frame took, so that a slow machine gets less to do.</summary>
     public void Adapt(float seconds)
     {
         slowSeconds = seconds > SlowFrame ? slowSeconds + seconds : 0;
-        if (slowSeconds < TooLong || fineness <= Coarsest) return;
-        fineness = MathF.Max(Coarsest, fineness * Coarser);
+        if (slowSeconds < (moves ? TooLongOnTheWay : TooLong) || Fineness <= Coarsest) return;
+        var next = MathF.Max(Coarsest, Fineness * Coarser);
+        if (!moves) whenStill = next;
+        whenMoving = MathF.Min(whenMoving, next);
         slowSeconds = 0;
     }
 
     public void Draw(Stage stage, Eye eye)
     {
         var view = eye.View;
-        var stands = stage.Clock.Scale < StandingStill && view == lastView && framesLeft > 0;
+        if (moves != (view != lastView)) (moves, slowSeconds) = (!moves, 0);
+        var stands = stage.Clock.Scale < StandingStill && !moves && framesLeft > 0;
         (lastView, framesLeft) = (view, stands ? framesLeft - 1 : FramesBetween);
         renderer.Frozen = stands;
         DrawPart(stage, eye);
@@ -47,7 +55,7 @@ public sealed class WorldPicture(WorldRenderer renderer)
         var screen = stage.Screen;
         var (part, whole) = (eye.part, screen.PictureSize);
         var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
-        var texture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness));
+        var texture = renderer.Draw(stage, eye, (int)(place.Width * Fineness), (int)(place.Height * Fineness));
         // The card keeps its pictures upside down.
         Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height), place, default, 0, Color.White);
     }

@@ -26,7 +26,8 @@ public sealed class WorldRenderer : IDisposable
     readonly MovingLights lights = new();
     readonly AirOfRooms air = new();
     readonly List<PlacedModel> models = [];
-    readonly Dictionary<Eye, Canvas> canvases = [];
+    /// <summary>For each eye the one painted last, and the one before it, since a moving view may be coarser.</summary>
+    readonly Dictionary<Eye, (Canvas Last, Canvas? Other)> canvases = [];
 
     /// <param name="contentFolder">The folder "content" of the game.</param>
     /// <param name="cacheFolder">Where baked light may be kept between two starts.</param>
@@ -81,7 +82,6 @@ public sealed class WorldRenderer : IDisposable
         var canvas = CanvasOf(eye, width, height, out var isNew);
         if (Frozen && !isNew) return canvas.Picture.Texture;
         TakeOver();
-        DrawCount.Begin();
         var view = new View(eye, width, height, stage.Clock.Now);
         Collect(stage, view);
         Rlgl.DrawRenderBatchActive();
@@ -105,7 +105,7 @@ public sealed class WorldRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var canvas in canvases.Values) canvas.Dispose();
+        foreach (var pair in canvases.Values) Dispose(pair);
         foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, finish, modelShelf, figureShelf, lightPages])
             part.Dispose();
     }
@@ -146,16 +146,32 @@ public sealed class WorldRenderer : IDisposable
         }
     }
 
+    /// <param name="isNew">It doesn't show what this eye saw last.</param>
     Canvas CanvasOf(Eye eye, int width, int height, out bool isNew)
     {
-        isNew = !canvases.TryGetValue(eye, out var canvas) || canvas.Width != width || canvas.Height != height;
-        if (!isNew) return canvas!;
-        canvas?.Dispose();
-        foreach (var gone in canvases.Keys.Where(known => !known.Exists()).ToArray())
+        var isKnown = canvases.TryGetValue(eye, out var known);
+        isNew = !isKnown || !Fits(known.Last);
+        if (!isNew) return known.Last;
+        if (known.Other is { } other && Fits(other)) known.Other = null;
+        else
         {
-            canvases[gone].Dispose();
-            canvases.Remove(gone);
+            foreach (var gone in canvases.Keys.Where(one => !one.Exists()).ToArray())
+            {
+                Dispose(canvases[gone]);
+                canvases.Remove(gone);
+            }
+            known.Other?.Dispose();
+            other = new Canvas(width, height);
         }
-        return canvases[eye] = new Canvas(width, height);
+        canvases[eye] = (other, isKnown ? known.Last : null);
+        return other;
+
+        bool Fits(Canvas canvas) => canvas.Width == width && canvas.Height == height;
+    }
+
+    static void Dispose((Canvas Last, Canvas? Other) pair)
+    {
+        pair.Last.Dispose();
+        pair.Other?.Dispose();
     }
 }

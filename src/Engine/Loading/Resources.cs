@@ -50,6 +50,9 @@ public sealed class Resources(Stage stage)
         return roots;
     }
 
+    /// <summary>The scene in which a layout says that it stands.</summary>
+    public string? SceneOf(string path) => BlueprintOf(path)?.Scene;
+
     internal Blueprint? BlueprintOf(string path)
     {
         if (Find(path) is not { } file) return null;

@@ -2,7 +2,7 @@ in vec2 uv;
 in vec4 tint;
 flat in int slot;
 in float grey;
-uniform sampler2D texture0, texture1, texture2, texture3, texture4, texture5, texture6, texture7;
+uniform sampler2D texture0, texture1, texture2;
 out vec4 result;
 
 // Samplers can't be chosen by a number that differs between pixels.
@@ -10,12 +10,7 @@ vec4 pick() {
     switch (slot) {
         case 0: return texture(texture0, uv);
         case 1: return texture(texture1, uv);
-        case 2: return texture(texture2, uv);
-        case 3: return texture(texture3, uv);
-        case 4: return texture(texture4, uv);
-        case 5: return texture(texture5, uv);
-        case 6: return texture(texture6, uv);
-        default: return texture(texture7, uv);
+        default: return texture(texture2, uv);
     }
 }
 

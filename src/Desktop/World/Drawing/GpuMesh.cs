@@ -43,8 +43,7 @@ public sealed unsafe class GpuMesh : IDisposable
     public void Draw(int from, int count)
     {
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(from, count, null);
-        DrawCount.Add(count / 3);
+        DrawCalls.Indexed(from, count);
     }
 
     public void Dispose()
@@ -52,20 +51,5 @@ public sealed unsafe class GpuMesh : IDisposable
         Rlgl.UnloadVertexArray(array);
         Rlgl.UnloadVertexBuffer(vertices);
         Rlgl.UnloadVertexBuffer(indices);
-    }
-}
-
-/// <summary>How much the last frame drew, for the speed report.</summary>
-public static class DrawCount
-{
-    public static int Calls { get; private set; }
-    public static int Triangles { get; private set; }
-
-    public static void Begin() => (Calls, Triangles) = (0, 0);
-
-    public static void Add(int triangles)
-    {
-        Calls++;
-        Triangles += triangles;
     }
 }

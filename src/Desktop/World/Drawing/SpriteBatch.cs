@@ -110,8 +110,7 @@ public sealed unsafe class SpriteBatch : IDisposable
         program.Set("camera", view.Camera);
         program.SetTexture("shapes", 0, texture);
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(0, count * 6, null);
-        DrawCount.Add(count * 2);
+        DrawCalls.Indexed(0, count * 6);
         Rlgl.DisableVertexArray();
         BlendModes.Normal();
         Rlgl.EnableBackfaceCulling();

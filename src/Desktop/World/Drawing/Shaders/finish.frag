@@ -10,14 +10,15 @@ out vec4 result;
 
 float brightness(vec3 colour) { return dot(colour, vec3(.3, .59, .11)); }
 
-// Green alone tells edges nearly as well.
-float green(vec2 place) { return texture(source, place).g; }
+// Green alone tells edges nearly as well. A single point is read much quicker than a mixture.
+float green(ivec2 place) { return texelFetch(source, place, 0).g; }
 
 // Softens edges along their own direction.
 vec3 smoothed(vec3 colour) {
     float here = colour.g;
-    float nw = green(at + vec2(-pixel.x, pixel.y)), ne = green(at + pixel);
-    float sw = green(at - pixel), se = green(at + vec2(pixel.x, -pixel.y));
+    ivec2 last = textureSize(source, 0) - 1, place = ivec2(gl_FragCoord.xy);
+    ivec2 low = max(place - 1, 0), high = min(place + 1, last);
+    float nw = green(ivec2(low.x, high.y)), ne = green(high), sw = green(low), se = green(ivec2(high.x, low.y));
     float darkest = min(here, min(min(nw, ne), min(sw, se))), brightest = max(here, max(max(nw, ne), max(sw, se)));
     if (brightest - darkest < .05) return colour;
     vec2 along = vec2((nw + ne) - (sw + se), (nw + sw) - (ne + se));
@@ -30,7 +31,7 @@ vec3 smoothed(vec3 colour) {
 }
 
 void main() {
-    vec3 colour = texture(source, at).rgb;
+    vec3 colour = texelFetch(source, ivec2(gl_FragCoord.xy), 0).rgb;
     if (film.x > .5) colour = smoothed(colour);
     colour += texture(glow, at).rgb * (1. - colour * .75);
     vec2 fromMiddle = at - .5;

@@ -1,0 +1,116 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+/// <summary>
+/// Fills the bunker with finished rooms, staff who work and rest, crews who are sent about, and as many customers as the
+/// shops can bear. "./play --look grown" shows it.
+/// </summary>
+public sealed class BunkerSample : Script, IHasSample
+{
+    /// <summary>What stands in the caves, in their order; 0 = nothing yet. Caves for mines and power stations are left out.</summary>
+    public List<int> rooms = [];
+    public int administrators = 20, crews = 10, customers = 30;
+    /// <summary>Of each of the goods in the shops.</summary>
+    public int stock = 1_000_000;
+
+    public bool IsReady { get; private set; }
+
+    static GameInfo Game => GameInfo.Instance;
+    static HomeFieldManager Home => HomeFieldManager.Instance;
+
+    public void ShowSample() => Run(Fill());
+
+    IEnumerable<Wait> Fill()
+    {
+        yield return Until(() => GameInfo.InstanceOrNull is { isInit: true });
+        Furnish();
+        yield return Seconds(1);
+        foreach (var room in Home.GetAllBuilding()) SwitchOn(room);
+        Stock();
+        for (var i = 0; i < administrators; i++) Hire(902 + i % 5, GameInfo.adminHouseID, Game.adminDefData);
+        for (var i = 0; i < crews; i++) Hire(484, GameInfo.trainRoomID, Game.clientDefData);
+        yield return Seconds(1);
+        SendToWork();
+        for (var i = 0; i < customers; i++) CallCustomer();
+        CamContrallor.InstanceOrNull?.SetInitPos(inHome: true);
+        IsReady = true;
+    }
+
+    void Furnish()
+    {
+        Game.researchCenter!.data.level = 6; // all buttons are there
+        MainUIPanel.InstanceOrNull?.InitMainUiUnits();
+        foreach (var (cave, id) in Home.allCaveList.Where(cave => cave.index % 10 is not (7 or 8 or 9)).Zip(rooms))
+        {
+            if (id == 0) continue;
+            cave.BuildingForceById(id);
+            cave.building!.MarkBuilt();
+            cave.building.Init();
+        }
+    }
+
+    static void SwitchOn(Building room)
+    {
+        (room.data.isAuto, room.turnOnPower) = (true, true);
+        if (room.isFactory && Game.itemDefData.Values.FirstOrDefault(good => good.building == room.ID) is { } good) room.data.lineProcessList[0] = good.ID;
+        if (room is ResearchCenter centre) centre.curScData ??= centre.data.scienceDataList.Find(science => !science.isActive);
+    }
+
+    void Stock()
+    {
+        var goods = Game.itemDefData.Values.Where(good => good.building is >= 102 and <= 106).Select(good => good.ID).Take(8).ToArray();
+        foreach (var shop in Home.GetWarehouseList()) shop.data.saleItemList = [.. goods];
+        foreach (var good in goods.Append(GameInfo.foodId)) Game.AddObjToWareHouse(good, stock, true);
+    }
+
+    static void Hire(int kind, int homeId, Dictionary<int, ActorData> table)
+    {
+        var home = Home.GetBuildingsByID(homeId).MinBy(room => room.actorList.Count);
+        if (home == null) return;
+        var record = table[kind].Clone();
+        (record.dateStamp, record.actorName, record.pos) = (MyTool.GetTimeStamp(3), $"somebody {kind}", home.GetRandomPos());
+        AdminstorManager.Instance.OnAddActor(record, home, "");
+    }
+
+    /// <summary>Half of the staff works, and every idle crew gets something to do.</summary>
+    public void SendToWork()
+    {
+        Game.powerStation!.AddOrSubCapcity(100_000);
+        var factories = Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded).ToList();
+        foreach (var admin in AdminstorManager.Instance.adminstorList.Where(admin => admin.mBuilding == null && admin.data.physicalV > 300).Take(administrators / 2))
+            if (factories.Find(room => room.actorList.Count < 2) is { } room) room.OnAddOrSubAdminForFactory(admin, true);
+        foreach (var team in ProjectTeamManager.Instance.GetAllTeamDataList().Where(team => !team.InWork)) GiveWork(team, Chance.Pick(factories));
+    }
+
+    void GiveWork(ProjectTeamData team, Building site)
+    {
+        const int upgrade = 5, gas = 3, plant = 10;
+        team.physicalV = 2000;
+        if (Home.GetActivedBuildingListByID(GameInfo.greenHouseID).Find(room => room.data.curProduceMat == null) is Greenhouse greenhouse)
+        {
+            greenhouse.BeginProduce(Game.matDefData[1].Clone(), team);
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(greenhouse, team, plant);
+        }
+        else if (Chance.Roll(0.5f))
+        {
+            (site.data.upgradeCircyle, site.upgradeInterval) = (0, 60);
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, upgrade);
+        }
+        else
+        {
+            site.data.wastesGasV = 800;
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, gas);
+        }
+    }
+
+    public void CallCustomer()
+    {
+        if (Home.GetCanDealBuildingList() is { Count: > 0 } shops) Home.Run(Home.CrateSysClientAgain(Chance.Pick(shops), -1, false));
+    }
+}

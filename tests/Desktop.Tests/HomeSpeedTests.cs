@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using System.Numerics;
+using Lamplight.Desktop.Sound;
+using Lamplight.Desktop.Window;
+using Lamplight.Desktop.World.Drawing;
+using Lamplight.Engine.Loading;
+using Lamplight.Engine.Show;
+using Lamplight.Game.Bunker;
+using Lamplight.Tests;
+
+namespace Lamplight.Desktop.Tests;
+
+/// <summary>Whole frames of the home view as players see it: a grown bunker with everything over it.</summary>
+[Trait("Category", "Speed"), Collection("Screen")]
+public class HomeSpeedTests(Screen screen)
+{
+    const float Frame = 1 / 30f;
+
+    [Fact]
+    public void A_grown_bunker() => screen.Do(() =>
+    {
+        using var folder = PlayerFolder.OpenPassing();
+        using var log = new LogFile(folder.File("log.txt"));
+        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
+            new Options { Seed = 1, Look = "grown" }, folder, log);
+        new Look(session).Show("grown", wait: 20);
+        session.PrepareWorld();
+        var taken = new Stopwatch();
+        var still = Figures.Measure(Next);
+        var (calls, triangles) = (DrawCalls.Count, DrawCalls.Triangles);
+        var eye = session.Stage.Shown.MainEye!.Object;
+        var moving = Figures.Measure(() =>
+        {
+            eye.Position += new Vector3(0, -.02f, 0);
+            Next();
+        });
+        DrawCalls.AreLeftOut = true;
+        var unpainted = Figures.Measure(Next);
+        DrawCalls.AreLeftOut = false;
+
+        var (rooms, people) = (HomeFieldManager.Instance.GetAllBuilding().Count, session.Stage.Shown.Of<Figure>().Count());
+        Figures.Say($"a whole frame of the home view with {rooms} rooms and {people} people, software graphics", still);
+        Figures.Say("the same while the view moves", moving);
+        Figures.Say("its update and all that the graphics card is told, without painting", unpainted);
+        Figures.Say("its update alone", Figures.Measure(() => session.Step(Frame)));
+        Figures.Say($"draw calls for its {triangles:N0} triangles", calls, "");
+
+        void Next()
+        {
+            // As in play, a slow frame lets the next ones be coarser.
+            session.Adapt((float)taken.Elapsed.TotalSeconds);
+            taken.Restart();
+            session.Step(Frame);
+            session.Draw();
+        }
+    });
+}
