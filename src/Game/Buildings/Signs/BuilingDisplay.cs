@@ -1,8 +1,10 @@
 using System.Globalization;
+using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 using Lamplight.Engine.Widgets.Text;
 using Lamplight.Game.Common;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
@@ -92,6 +94,15 @@ public sealed partial class BuilingDisplay : Script
 
     static string LevelOf(Building room) => GUItool.Level(room.data.level);
 
+    float nameWidth; // in units of the world
+
+    /// <summary>Two corners of the name's plate, for what floats over the room.</summary>
+    public (Vector3 Low, Vector3 High)? NamePlate => buildingName?.Object is not { IsShown: true } name ? null
+        : (name.WorldPosition - new Vector3(.2f, .36f, 0), name.WorldPosition + new Vector3(nameWidth, .36f, 0));
+
+    protected override void OnEnable() => BubbleLayer.Here.KeepClear(this);
+    protected override void OnDisable() => BubbleLayer.InstanceOrNull?.Forget(this);
+
     public void FlashBuilidngName()
     {
         if (buildingName == null || mBuilding is not { } room) return;
@@ -103,11 +114,11 @@ public sealed partial class BuilingDisplay : Script
             buildingName.text += $" [FFC45A]{LevelOf(room)}[-]";
             name += LevelOf(room);
         }
-        var width = WidthOf(name);
-        buildingName.size = NameSize * SizeFor(name);
+        buildingName.size = NameSize * MathF.Min(SizeFor(name), 1); // all rooms in one size, but for the longest names
+        nameWidth = WidthOf(name) * buildingName.size * EmHeight;
         // The arrow stands behind the name, however long that is.
         if (upgradeSign?.Object.Parent is { } arrow)
-            arrow.Position = arrow.Position with { X = buildingName.Object.Position.X + (width + 1) * buildingName.size * EmHeight };
+            arrow.Position = arrow.Position with { X = buildingName.Object.Position.X + nameWidth + buildingName.size * EmHeight };
     }
 
     /// <summary>In Chinese characters, so that English names aren't punished for their spelling.</summary>

@@ -12,6 +12,9 @@ public abstract class HomePopup : Script
     public Widget self = null!;
     public Sprite? flash, lights;
 
+    /// <summary>Its turn has come.</summary>
+    public Action? Appears;
+
     /// <summary>A tap anywhere ends it early.</summary>
     protected virtual bool EndsWithTap => false;
 
@@ -22,13 +25,23 @@ public abstract class HomePopup : Script
         if (EndsWithTap && self.alpha > .5f && Stage.Input.WasReleased) Object.Destroy();
     }
 
-    public void RiseBy(float distance) =>
-        Object.MoveTo(Object.Position + new Vector3(0, distance, 0), .5f).RealTime();
+    Tween? rise;
+    Vector3? goal;
+
+    /// <summary>Makes room for the next one, also while it still rises for the last one.</summary>
+    public void RiseBy(float distance)
+    {
+        if (self.alpha == 0) return; // it still waits for its turn
+        goal = (goal ?? Object.Position) + new Vector3(0, distance, 0);
+        rise?.Stop();
+        rise = Object.MoveTo(goal.Value, .5f).RealTime();
+    }
 
     /// <summary>Waits for its turn, shows itself, stays, and goes.</summary>
     protected IEnumerable<Wait> Show(float stays, int turn = 0, Audio sound = Audio.tipShow)
     {
         yield return RealSeconds(turn);
+        Appears?.Invoke();
         MyTool.SetAudio(sound);
         self.FadeTo(1, .3f).RealTime();
         Object.Scale = new Vector3(.1f);

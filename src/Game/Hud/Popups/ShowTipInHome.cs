@@ -11,7 +11,7 @@ namespace Lamplight.Game.Hud;
 /// </summary>
 public sealed class ShowTipInHome : Script
 {
-    const float Above = 160, Step = 100; // under the notices
+    const float Above = 160, Step = 100, GainStep = 190; // under the notices
 
     readonly List<HomePopup> gains = [], lines = [];
     HomePopup? building;
@@ -41,30 +41,29 @@ public sealed class ShowTipInHome : Script
 
     void ShowGetObjTip(int objId, int num)
     {
-        gains.RemoveAll(popup => !popup.Exists());
-        if (Make<ShowTipForGetObj>() is not { } popup) return;
-        popup.FlashData(objId, num, gains.Count);
-        gains.Add(popup);
+        if (Make<ShowTipForGetObj>() is { } popup) popup.FlashData(objId, num, QueueUp(popup, gains, GainStep));
     }
 
-    void ShowStrTip(string text)
-    {
-        lines.RemoveAll(popup => !popup.Exists());
-        foreach (var line in lines) line.RiseBy(Step);
-        AddLine(text, -1, false);
-    }
+    void ShowStrTip(string text) => ShowUnLockOrActive(text, -1, false);
 
     void ShowUnLockOrActive(string text, int id, bool isObj)
     {
-        lines.RemoveAll(popup => !popup.Exists());
-        AddLine(text, id, isObj);
+        if (Make<ShowTipForUnlockAndActive>() is { } popup) popup.FlashData(text, id, isObj, QueueUp(popup, lines, Step));
     }
 
-    void AddLine(string text, int id, bool isObj)
+    /// <summary>They appear one after another, and each pushes the earlier ones up.</summary>
+    /// <returns>How many are before it.</returns>
+    static int QueueUp(HomePopup popup, List<HomePopup> queue, float step)
     {
-        if (Make<ShowTipForUnlockAndActive>() is not { } popup) return;
-        popup.FlashData(text, id, isObj, lines.Count);
-        lines.Add(popup);
+        queue.RemoveAll(earlier => !earlier.Exists());
+        var others = queue.ToArray();
+        popup.Appears = () =>
+        {
+            foreach (var earlier in others)
+                if (earlier.Exists()) earlier.RiseBy(step);
+        };
+        queue.Add(popup);
+        return others.Length;
     }
 
     void ShowActiveGM(string module) => Make<ShowTipForActiveGM>()?.FlashData(module);

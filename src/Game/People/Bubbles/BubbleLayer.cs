@@ -1,3 +1,4 @@
+using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 
 namespace Lamplight.Game.People;
@@ -16,6 +17,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     const int Depth = -50;
 
     readonly List<Bubble> bubbles = [];
+    readonly List<BuilingDisplay> names = [];
     readonly List<Area> taken = [];
 
     /// <summary>The layer of this stage, which opens with the first bubble.</summary>
@@ -32,6 +34,11 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
 
     internal void Remove(Bubble bubble) => bubbles.Remove(bubble);
 
+    /// <summary>Bubbles don't cover the name of this room.</summary>
+    internal void KeepClear(BuilingDisplay name) => names.Add(name);
+
+    internal void Forget(BuilingDisplay name) => names.Remove(name);
+
     /// <summary>Nobody speaks nearby. Whoever has nothing important to say waits for that.</summary>
     public bool IsQuietAround(Vector3 place)
     {
@@ -44,9 +51,17 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     {
         if (bubbles.Count == 0 || Stage.Shown.MainEye is not { } eye) return;
         taken.Clear();
+        foreach (var name in names)
+            if (name.NamePlate is { } plate) taken.Add(new Area(OnScreen(plate.Low, eye), OnScreen(plate.High, eye)));
         var scale = CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
         foreach (var bubble in bubbles)
             if (bubble.Exists() && bubble.Floats) Place(bubble, eye, scale);
+    }
+
+    Vector2 OnScreen(Vector3 place, Eye eye)
+    {
+        var seen = Stage.Screen.ToUi(place, eye);
+        return new Vector2(seen.X, seen.Y);
     }
 
     void Place(Bubble bubble, Eye eye, float scale)
