@@ -24,12 +24,12 @@ public sealed record Deed(string Place, string Name, string[] Words)
 /// <code>
 /// tap 540 900      tap "view/close"      drag 540 900 540 300 .5      wheel 540 900 2
 /// wait 2           key Escape            type 灯                      mark after-closing
-/// until FactoryPanel/view 10             // a remark
+/// until FactoryPanel/view 10             set GameTestManager.timeScale 5           // a remark
 /// </code>
 /// </summary>
 public static partial class TapList
 {
-    static readonly string[] Known = ["tap", "drag", "wheel", "wait", "key", "type", "mark", "until"];
+    static readonly string[] Known = ["tap", "drag", "wheel", "wait", "key", "type", "mark", "until", "set"];
 
     public static List<Deed> Read(string file) => [.. Read(Path.GetFileName(file), File.ReadLines(file))];
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Input;
+using Lamplight.Engine.Loading;
 using Lamplight.Engine.Widgets;
 
 namespace Lamplight.Desktop.Window;
@@ -33,6 +34,7 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
             case "type": stage.Input.Type(deed.Text); break;
             case "mark": mark(deed.Text); break;
             case "until": WaitFor(deed); break;
+            case "set": Set(deed); break;
         }
         step(Frame);
     }
@@ -47,6 +49,12 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
         var thing = Find(deed.Text) ?? throw new FormatException($"{deed.Place}: nothing called \"{deed.Text}\" is shown.");
         try { stage.Tap(thing); }
         catch (InvalidOperationException problem) { throw new FormatException($"{deed.Place}: {problem.Message}"); }
+    }
+
+    void Set(Deed deed)
+    {
+        try { LiveFields.Set(stage, deed.Text, deed.Words.ElementAtOrDefault(1) ?? "true"); }
+        catch (FormatException problem) { throw new FormatException($"{deed.Place}: {problem.Message}"); }
     }
 
     void Drag(Vector2 from, Vector2 to, float seconds)

@@ -22,7 +22,7 @@ public abstract partial class UnitBase
     {
         (data.mulSpeedDate, data.isMulSpeed, needSave) = (0, true, true);
         if (!isMulSpeed) return;
-        AnalyticsCount.MulSpeed(data.ID);
+        AnalyticsCount.InstanceOrNull?.MulSpeed(data.ID);
         TimeSystem.InstanceOrNull?.SetWeekEndAction("加速次数", 1);
         GameInfo.Instance.FlashAchievment(achievmentType.mulSpeedNum, 1, -1);
     }

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Lamplight.Game.State;
+using Ostrelle;
 
 namespace Lamplight.Game.Common;
 
@@ -33,7 +33,7 @@ public static partial class GUItool
             input.text = preStr;
             return Refuse(GameInfo.inputIsTomuch);
         }
-        if (inputType == Number && !IsNumber(text))
+        if (inputType == Number && !QuillonRegex.IsNumber(text))
         {
             input.text = "";
             return Refuse(GameInfo.inputOnlyNum);
@@ -47,7 +47,4 @@ public static partial class GUItool
         Stage.Current.Messages.Send(GameInfo.waringLine, why);
         return false;
     }
-
-    static bool IsNumber(string text) =>
-        double.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _);
 }

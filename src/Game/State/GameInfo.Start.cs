@@ -1,5 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Game.Flow;
+using Lamplight.Game.Platform;
 
 namespace Lamplight.Game.State;
 
@@ -18,7 +19,9 @@ public sealed partial class GameInfo : IHearsLeaving
     protected override void Awake()
     {
         coinSaving.MakeDue();
-        if (IsInstance) Run(LoadDefDataTable());
+        if (!IsInstance) return;
+        Object.GetOrAdd<AnalyticsCount>();
+        Run(LoadDefDataTable());
     }
 
     protected override void Start()

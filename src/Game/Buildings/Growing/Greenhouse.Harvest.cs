@@ -63,7 +63,7 @@ public partial class Greenhouse
         (produceV, crop.cycle, needSave) = (0, crop.GetBatchCycle(this) + BeyondRipe, true);
         foreach (var area in plantAreaList) area.UpdatePlant();
         Game.FlashMissionData(misType.plantAtOnce, 1, ID);
-        AnalyticsCount.AtOnce(crop.ID);
+        AnalyticsCount.InstanceOrNull?.AtOnce(crop.ID);
         TimeSystem.Instance.SetWeekEndAction("种植分拣立即完成", 1);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class ResearchCenter
     public void ActiveSCAtOnce()
     {
         if (curScData is not { } research) return;
-        Platform.AnalyticsCount.AtOnce(research.ID);
+        Platform.AnalyticsCount.InstanceOrNull?.AtOnce(research.ID);
         var need = research.GetDefScNum();
         var rate = GetCurEffectV();
         AddAdminExp(rate > 0 ? (need - research.curScNum) / rate : need);

@@ -110,7 +110,7 @@ public partial class Building
         data.upgradeCircyle = upgradeInterval + 1;
         OnUpgradeAction(null);
         OnSubWorkTeam(UpgradeMission);
-        AnalyticsCount.AtOnce(ID * 100);
+        AnalyticsCount.InstanceOrNull?.AtOnce(ID * 100);
     }
 
     /// <summary>Gives up a running upgrade and gives back its price.</summary>

@@ -25,7 +25,7 @@ public sealed partial class TimeSystem
 
         DoAccountSalaryEveryDay();
         TellWhoWaitsForWages();
-        AnalyticsCount.OverDay(day);
+        AnalyticsCount.InstanceOrNull?.OverDay(day);
         needSave = true;
         if (isCountDown && GetLastDay() <= 0) Run(LastDayIsOver());
 
@@ -51,7 +51,7 @@ public sealed partial class TimeSystem
     {
         preWeek = (int)curDay / 7;
         if (curDay >= 7 && preWeek % 4 == 0) ChengeMou();
-        AnalyticsCount.WeekEndStatis(weekActionCount);
+        AnalyticsCount.InstanceOrNull?.WeekEndStatis(weekActionCount);
         weekActionCount.Clear();
         RocketManager.InstanceOrNull?.ResetWeekProfit();
         AskForSettlement();
