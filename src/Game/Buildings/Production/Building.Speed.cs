@@ -26,6 +26,11 @@ public partial class Building
         return 100 + help + GetActorSpecailObjEfficient(processDataDic.GetValueOrDefault(0)?.ID ?? 0);
     }
 
+    /// <summary>Percent that somebody would add here, with the goods that are being made.</summary>
+    public int HelpOf(ActorData person) =>
+        person.GetEffV(MyTool.GetFactoryTypeIndex(ID))
+        + (person.objA >= 1000 && person.objA == processDataDic.GetValueOrDefault(0)?.ID ? person.effRate : 0);
+
     /// <summary>What the staff knows about these goods in particular.</summary>
     public int GetActorSpecailObjEfficient(int itemId) =>
         itemId < 1000 ? 0 : actorList.Where(person => person.Exists() && person.data.objA == itemId).Sum(person => person.data.effRate);

@@ -8,23 +8,22 @@ public sealed class PersonTalent : Script, IHasSample
 {
     public int type; // 0 making, 1 endurance, 2 research
     public Sprite icon = null!, gift = null!;
-    public Label title = null!, level = null!;
+    public Label level = null!;
+    public Label? title;
 
     static readonly string[] Pictures = ["produce", "bolt", "reseach"];
 
     protected override void Awake()
     {
         icon.sprite = Pictures[type];
-        title.key = "staff_talent_" + type.ToString(CultureInfo.InvariantCulture);
+        title?.key = "staff_talent_" + type.ToString(CultureInfo.InvariantCulture);
     }
 
     public void Show(ActorData person)
     {
-        level.text = (LevelOf(person, type) + 1).ToString(CultureInfo.InvariantCulture);
+        level.text = (person.GetAttrLv(type) + 1).ToString(CultureInfo.InvariantCulture);
         gift.sprite = "superAttr_" + person.superAttrList[type].ToString(CultureInfo.InvariantCulture);
     }
-
-    public static int LevelOf(ActorData person, int type) => type switch { 0 => person.produceV, 1 => person.persistence, _ => person.reseachV };
 
     void IHasSample.ShowSample()
     {

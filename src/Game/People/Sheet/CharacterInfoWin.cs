@@ -7,4 +7,5 @@ namespace Lamplight.Game.People;
 public sealed partial class CharacterInfoWin : PanelBase<CharacterInfoWin>
 {
     [NotBuilt] public void FlashData(ActorBase actor, Building? building) { }
+    [NotBuilt] public void OnFireAdmin() { }
 }

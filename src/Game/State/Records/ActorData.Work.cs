@@ -16,14 +16,17 @@ public sealed partial class ActorData
     /// <summary>The highest level of an attribute: 0 production, 1 endurance, 2 research.</summary>
     public int GetMaxAttrLv(int type) => 9 + 10 * superAttrList[type];
 
+    /// <summary>The level of an attribute: 0 production, 1 endurance, 2 research.</summary>
+    public int GetAttrLv(int type) => type switch { 0 => produceV, 1 => persistence, 2 => reseachV, _ => 0 };
+
+    /// <summary>Enough has been learnt for the next level, and this attribute can still rise.</summary>
+    public bool CanUpgrade(int type) => exp >= GetDefExp() && GetAttrLv(type) < GetMaxAttrLv(type);
+
+    /// <summary>Percent by which this person would help at work.</summary>
+    public int GetEffV(int type) => 3 + 3 * GetAttrLv(type);
+
     /// <summary>Percent by which this person helps; nothing while resting.</summary>
-    public int GetCurEffV(int type) => curRestV > 0 ? 0 : type switch
-    {
-        0 => 3 + 3 * produceV,
-        1 => 3 + 3 * persistence,
-        2 => 3 + 3 * reseachV,
-        _ => 0,
-    };
+    public int GetCurEffV(int type) => curRestV > 0 || type is < 0 or > 2 ? 0 : GetEffV(type);
 
     public int GetMaxPhysicalV() => maxTireV = 1000 + 200 * persistence;
 

@@ -1,0 +1,112 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.People;
+
+/// <summary>The managers' house: who lives there and what each of them can do. The game holds its breath meanwhile.</summary>
+public sealed class AdminHousePanel : PanelBase<AdminHousePanel>, IHasSample
+{
+    const float Pace = .01f;
+
+    public RoomBanner banner = null!;
+    public StrongTypeUnit strongTypeUnit = null!;
+    public SectionTitle adminNum = null!;
+    public StaffOrder order = null!;
+    public ScrollView mScrollView = null!;
+    public Grid uiUnitBG = null!; // the residents
+    public SceneObject noAdmin = null!;
+    public Button callBut = null!, upgradeBut = null!, infoBut = null!, dismantleBut = null!;
+
+    public Building? building;
+
+    protected override void Start()
+    {
+        (callBut.Click, upgradeBut.Click) = (OnCallAdim, OnUpgrade);
+        (infoBut.Click, dismantleBut.Click) = (OnShowBuilding, OnDismantle);
+        callBut.Enabled = () => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum();
+        callBut.Why = () => Text("已到建筑容纳最大人数！");
+        upgradeBut.Enabled = () => building.Exists() && building.data.level < GameInfo.Instance.ResearchLevel;
+        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
+        order.Changed = FlashScrollview;
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    /// <summary>Back from a window that was opened here.</summary>
+    public override void FlashData()
+    {
+        if (building.Exists()) FlashData(building);
+    }
+
+    public void FlashData(Building house)
+    {
+        building = house;
+        if (!IsOpen) mScrollView.Reset();
+        base.FlashData();
+        Clock.Scale = Pace;
+        strongTypeUnit.Object.Active = house.data.strongTypeA >= 1 || house.data.strongTypeB > 0;
+        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(house);
+        FlashTop();
+        FlashScrollview();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
+    }
+
+    void FlashTop()
+    {
+        var (house, people) = (building!, building!.actorList);
+        var eaten = people.Sum(person => person.GetFoodNumPreDay()).ToString("0.0", CultureInfo.InvariantCulture);
+        banner.Show(house);
+        banner.facts.text = $"{Text("powerBurn")} {house.GetCurPower()}/{Text("day")}   {Text("staff_meals")} {eaten}/{Text("day")}";
+        adminNum.note.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}   {Text("screen_beds")} {people.Count}/{house.data.GetMaxActorNum()}";
+    }
+
+    void FlashScrollview()
+    {
+        var residents = order.Sort(building!.actorList.OfType<Administrator>());
+        noAdmin.Active = residents.Count == 0;
+        uiUnitBG.Fill(residents, (AdminUIUnit card, Administrator person) =>
+        {
+            card.fold.isOpen = false;
+            card.FlashData(person);
+        });
+    }
+
+    public void OnCallAdim()
+    {
+        var house = building!;
+        OnExit();
+        CallAdminWin.Instance.FlashData(house);
+    }
+
+    public void OnUpgrade()
+    {
+        var house = building!;
+        OnExit();
+        BuildingUpgradeWin.InstanceOrNull?.FlashData(house, this);
+    }
+
+    public void OnShowBuilding()
+    {
+        if (building.Exists()) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(building.ID);
+    }
+
+    public void OnDismantle()
+    {
+        if (DemolishWin.InstanceOrNull is not { } window || !building.Exists()) return;
+        window.mPanel = this;
+        window.FlashData(building);
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, StaffSample.MoveIn);
+}

@@ -1,0 +1,124 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// A manager in a list: where they are, how tired they are and what they can do. Opened, it also promotes them and puts them
+/// back on their feet. While the player looks for somebody for a room, it says what this person would add there.
+/// </summary>
+public sealed class AdminUIUnit : Script, IHasSample
+{
+    public PersonFace face = null!;
+    public Label actorName = null!, trade = null!, workStateTip = null!, feeling = null!, gain = null!;
+    public Bar feelingSlider = null!;
+    public List<PersonTalent> talents = [];
+    public SceneObject upgradeSign = null!, mask = null!, rocketTicket = null!, bestSign = null!;
+    public Button infoBut = null!, posBut = null!, idleBut = null!, fireBut = null!, detailBut = null!;
+    public AdminAttr_upgradeUnit upgradeUnit = null!;
+    public AdminAddTail_Unit addTailUnit = null!;
+    public Fold fold = null!;
+
+    public Administrator? actor;
+
+    Every refresh = new(.3f);
+
+    protected override void Awake()
+    {
+        (infoBut.Click, posBut.Click, idleBut.Click, fireBut.Click) = (ShowInfo, GoCurPos, OnIdle, OnFire);
+        idleBut.Enabled = () => actor.Exists() && actor.mBuilding.Exists();
+        idleBut.Why = () => Text("休息中");
+        (upgradeUnit.Changed, addTailUnit.Changed, addTailUnit.stamina) = (FlashNoramlInfo, FlashNoramlInfo, feelingSlider);
+        fold.Opens = ShowDitail;
+    }
+
+    /// <param name="room">The room for which somebody is looked for, if any.</param>
+    public void FlashData(Administrator actor, Building? room = null, bool isBest = false)
+    {
+        this.actor = actor;
+        FlashNoramlInfo();
+        (gain.Active, bestSign.Active) = (room.Exists(), isBest);
+        if (room.Exists()) gain.text = $"+{Number(room.HelpOf(actor.data))}%";
+        fold.Set(fold.isOpen);
+    }
+
+    public void OnClick(bool isChosen) => mask.Active = isChosen;
+
+    protected override void Update()
+    {
+        if (actor.Exists() && refresh.Due()) FlashNoramlInfo();
+    }
+
+    void FlashNoramlInfo()
+    {
+        var person = actor!.data;
+        face.Show(person);
+        actorName.text = person.actorName;
+        trade.text = Text(Number(person.ID));
+        (workStateTip.text, workStateTip.colour) = StateOf(actor);
+        feeling.text = $"{Number((int)person.physicalV)}/{Number(person.GetMaxPhysicalV())}";
+        feelingSlider.value = person.physicalV / person.GetMaxPhysicalV();
+        feelingSlider.colour = Tones.Stamina(feelingSlider.value);
+        foreach (var talent in talents) talent.Show(person);
+        upgradeSign.Active = talents.Exists(talent => person.CanUpgrade(talent.type));
+        rocketTicket.Active = person.hasRockedTicket;
+    }
+
+    void ShowDitail()
+    {
+        if (!actor.Exists()) return;
+        upgradeUnit.FlashData(actor.data);
+        addTailUnit.FlashData(actor.data);
+    }
+
+    /// <summary>"Food factory, 1.2d" for those at work; who rests is free.</summary>
+    public static (string Words, Colour Colour) StateOf(Administrator person)
+    {
+        var (data, room) = (person.data, person.mBuilding);
+        var isAtWork = room.Exists() && room.ID != GameInfo.adminHouseID;
+        var seconds = data.curTrainingV > 0 ? data.curTrainingV : isAtWork ? data.curWorkV : data.curRestV;
+        var days = seconds / TimeSystem.Instance.oneDayTime;
+        var doing = data.curTrainingV > 0 ? Text("训练中") : isAtWork ? Text(Number(room!.ID)) : Text("休息中");
+        return (days < .05f ? doing : $"{doing} {days.ToString("0.0", CultureInfo.InvariantCulture)}{Text("day")}", isAtWork ? Tones.Amber : Tones.Good);
+    }
+
+    void ShowInfo()
+    {
+        if (actor.Exists()) CharacterInfoWin.Instance.FlashData(actor, null);
+    }
+
+    void OnFire()
+    {
+        ShowInfo();
+        CharacterInfoWin.Instance.OnFireAdmin();
+    }
+
+    /// <summary>The camera goes to the person, and the panel makes way.</summary>
+    void GoCurPos()
+    {
+        if (!actor.Exists()) return;
+        Object.GetAbove<PanelBase>()?.OnExit();
+        CamContrallor.InstanceOrNull?.FllowActor(actor);
+    }
+
+    void OnIdle()
+    {
+        if (!actor.Exists()) return;
+        actor.mBuilding?.OnAddOrSubAdminForFactory(actor, false);
+        FlashNoramlInfo();
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent != null) return;
+        fold.isOpen = true;
+        SampleRoom.Show(this, 102, factory => FlashData((Administrator)SampleRoom.Hire(factory), factory, true));
+    }
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// All managers of the bunker. Opened for a room, it shows what each of them would add there and puts the chosen one to work.
+/// </summary>
+public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
+{
+    public Label title = null!, adminNum = null!, choiceName = null!, choiceGain = null!;
+    public StaffOrder order = null!;
+    public ScrollView mScrollView = null!;
+    public Grid uiUnitBG = null!;
+    public SceneObject noAdmin = null!, belowBG = null!, noChoiceTip = null!, choiceG = null!;
+    public Sprite choiceIcon = null!;
+    public Button choiceActorBut = null!;
+
+    public Building? curBuilding; // for which somebody is looked for
+    public AdminUIUnit? curChoiceUnit;
+    public List<AdminUIUnit> charUnitList = [];
+
+    float listHeight;
+
+    protected override void Start()
+    {
+        choiceActorBut.Click = OnChoiceActorAndSet;
+        order.Changed = FlashScrollviewByType;
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        listHeight = mScrollView.size.Y;
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    public void FlashData(Building curBuilding)
+    {
+        this.curBuilding = curBuilding;
+        FlashData();
+    }
+
+    public override void FlashData()
+    {
+        base.FlashData();
+        mScrollView.Reset();
+        var isForRoom = curBuilding.Exists();
+        title.text = isForRoom
+            ? string.Format(CultureInfo.InvariantCulture, Text("staff_who_for"), Text(Number(curBuilding!.ID)))
+            : Text("staff_everybody");
+        belowBG.Active = isForRoom;
+        // Without a choice to make the list reaches to the bottom.
+        var bar = isForRoom ? 0 : belowBG.Get<Widget>()!.size.Y;
+        (mScrollView.size.Y, mScrollView.At) = (listHeight + bar, mScrollView.At with { Y = ListTop - (listHeight + bar) / 2 });
+        FlashScrollviewByType();
+    }
+
+    const float ListTop = 640;
+
+    public void FlashScrollviewByType()
+    {
+        var people = order.Sort(AdminstorManager.Instance.adminstorList);
+        var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(person => curBuilding.HelpOf(person.data)) : null;
+        charUnitList.Clear();
+        noAdmin.Active = people.Count == 0;
+        uiUnitBG.Fill(people, (AdminUIUnit card, Administrator person) =>
+        {
+            card.fold.isOpen = false;
+            card.FlashData(person, curBuilding, person == best);
+            card.Get<Widget>()!.Click = () => DoChoiceUnit(card);
+            charUnitList.Add(card);
+        });
+        adminNum.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}/{people.Count}";
+        DoChoiceUnit(null);
+    }
+
+    /// <summary>Whoever runs another room would be missed there.</summary>
+    bool IsFree(Administrator person) => !person.mBuilding.Exists() || person.mBuilding == curBuilding;
+
+    public void DoChoiceUnit(AdminUIUnit? unit)
+    {
+        curChoiceUnit = unit;
+        foreach (var card in charUnitList) card.OnClick(card == unit);
+        (noChoiceTip.Active, choiceG.Active) = (unit == null, unit != null);
+        if (unit?.actor is not { } person || !curBuilding.Exists()) return;
+        choiceIcon.sprite = "actor/" + Number(person.data.ID);
+        choiceName.text = person.data.actorName;
+        choiceGain.text = $"{Text(Number(curBuilding.ID))} +{Number(curBuilding.HelpOf(person.data))}%";
+    }
+
+    /// <summary>A room has one manager: the new one takes the place of the old.</summary>
+    public void OnChoiceActorAndSet()
+    {
+        if (curChoiceUnit?.actor is not { } person || !person.Exists() || !curBuilding.Exists()) return;
+        if (person.mBuilding == curBuilding)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, "角色已经在当前建筑里工作");
+            return;
+        }
+        if (person.mBuilding.Exists()) person.mBuilding.OnAddOrSubAdminForFactory(person, false);
+        if (curBuilding.actorList.FirstOrDefault() is { } old) curBuilding.OnAddOrSubAdminForFactory(old, false);
+        curBuilding.OnAddOrSubAdminForFactory(person, true);
+        OnExit();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (!Panels.IsOpen("FactoryPanelB")) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        if (curBuilding.Exists()) curBuilding.homeClickUnit?.ShowOrHideDetail(false);
+        (curBuilding, curChoiceUnit) = (null, null);
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, 102, room =>
+    {
+        FlashData(room);
+        DoChoiceUnit(charUnitList[2]);
+    }, StaffSample.MoveIn);
+}

@@ -1,0 +1,30 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+// The player lets somebody go.
+public partial class Administrator
+{
+    const int Compensation = 1000;
+
+    /// <summary>The wages that are owed, and something for the trouble.</summary>
+    public Price PartingPay => Price.Coins(data.weekSalary + Compensation);
+
+    /// <summary>Without the money nobody goes.</summary>
+    public bool BeFired()
+    {
+        if (!PartingPay.Ask()) return false;
+        PartingPay.Pay();
+        Stage.Messages.Send(GameInfo.showTip, DisplayName + GUItool.LabeStrSet("失望的离开了！"));
+        Say("以后再也别找我了！！！");
+        data.weekSalary = 0;
+        var place = mBuilding.Exists() ? mBuilding : belongHouse;
+        AdminstorManager.Instance.OnSubActor(this);
+        place?.LeaveAdmin(this);
+        RandomSystem.InstanceOrNull?.activedSuperAdminList.Remove(data.superAdminIndex);
+        return true;
+    }
+}
