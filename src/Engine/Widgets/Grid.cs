@@ -22,6 +22,14 @@ public class Grid : Widget
     readonly List<SceneObject> cells = [];
     readonly List<SceneObject> shown = [];
 
+    /// <summary>Makes it as high as what it shows, so that what stands round it can leave room.</summary>
+    public void FitHeight()
+    {
+        Arrange();
+        size.Y = Extent.Below(Object)?.Size.Y ?? 0;
+        Arrange();
+    }
+
     /// <summary>The cells that show something, in their order.</summary>
     public IReadOnlyList<SceneObject> Cells => cells.FindAll(made => made.Exists() && made.Active);
 

@@ -30,6 +30,7 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
         this.eventData = eventData;
         var asksForWork = eventData.type == infoType.askForJob;
         (askJobWin.Object.Active, showEventG.Active) = (asksForWork, !asksForWork);
+        closeBut!.Get<Anchor>()!.to = (asksForWork ? askJobWin.Object : showEventG).Find("back")!.Get<Frame>();
         HideOrShow(true);
         if (asksForWork) askJobWin.FlashData(eventData);
         else ShowVisitor(eventData);

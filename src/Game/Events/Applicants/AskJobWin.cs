@@ -14,13 +14,11 @@ public sealed class AskJobWin : Script, IHasSample
 
     public Grid tabs = null!;
     public Button agreeBut = null!, refuseBut = null!;
-    public Label waitTime = null!, actorName = null!, belong = null!, words = null!, crewNote = null!;
-    public PersonFace face = null!;
-    public Label oxygenUsedV = null!, foodUsedV = null!, salaryV = null!, salaryContent = null!, attrAContent = null!, home = null!;
-    public SceneObject adminG = null!, specialG = null!;
+    public PersonHead head = null!;
+    public PersonFacts facts = null!;
+    public Label waitTime = null!, crewNote = null!, home = null!;
+    public SceneObject adminG = null!;
     public List<PersonTalent> attrVList = [];
-    public ObjUnit specalObj = null!;
-    public Label effRate = null!;
 
     public EventData? eventData; // the applicant on show
     public List<ActorBase> actorList = []; // who waits for an answer
@@ -40,34 +38,16 @@ public sealed class AskJobWin : Script, IHasSample
         GetAskJobActors();
         FlashActorTabs();
         FlashWaitTimeSlider();
-        face.Show(person);
-        actorName.text = person.actorName;
-        words.text = GUItool.LabeStrSet(eventData.content);
-        attrAContent.text = string.Join("\n", person.attrList.Select(trait => "· " + Text(trait.ToString())));
-        oxygenUsedV.text = PerDay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
-        foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0", CultureInfo.InvariantCulture));
         home.text = HomeOf(eventData);
-        ShowTrade(eventData, person);
-    }
 
-    void ShowTrade(EventData application, ActorData person)
-    {
         var kind = ActorData.KindOf(person.ID);
         var isManager = kind is >= 900 and <= 999;
-        var isLeader = !isManager && application.building?.ID == GameInfo.trainRoomID;
-        belong.text = isLeader ? Text("工程队:") + application.actorName
-            : $"{Text(Number(kind))}, {person.age}";
+        var isLeader = !isManager && eventData.building?.ID == GameInfo.trainRoomID;
+        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{Text(Number(kind))}, {person.age}", Text(eventData.content));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
-        specialG.Active = isManager && person.objA > 0;
-        if (specialG.Active)
-        {
-            specalObj.FlashData(person.objA);
-            effRate.text = string.Format(CultureInfo.InvariantCulture, Text("staff_good_at"), Text(Number(person.objA)), person.effRate);
-        }
         crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";
-        salaryV.text = isManager ? $"{MyTool.GetNumMathStr(person.defWeekSalary, 1)}/{Text("week")}" : "";
-        salaryContent.text = Text(isManager ? "每周结算" : isLeader ? "根据具体指派事务收费" : "为人类生存战斗不息");
+        facts.Show(person, isManager ? "每周结算" : isLeader ? "根据具体指派事务收费" : "为人类生存战斗不息");
     }
 
     string HomeOf(EventData application) => application.building is { } room && room.Exists()
@@ -131,7 +111,6 @@ public sealed class AskJobWin : Script, IHasSample
         if (person.step == 2) GameInfo.Instance.FlashAchievment(Flow.achievmentType.superAdminNum, 1, -1);
     }
 
-    static string PerDay(string amount) => $"{amount}/{Text("day")}";
     static string Text(string key) => GUItool.LabeStrSet(key);
     static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 

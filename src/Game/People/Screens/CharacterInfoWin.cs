@@ -1,0 +1,176 @@
+using System.Globalization;
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
+using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using static Lamplight.Game.State.ActorData;
+
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// Everything about one person of the bunker, and what the player can do for them. Managers, members of a crew and soldiers
+/// each have a part of their own.
+/// </summary>
+public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
+{
+    const int SwitchingFrom = 4; // level of the research centre, counted from 0
+    const int Remarks = 4; // for each degree of tiredness
+
+    public PersonHead head = null!;
+    public Label stateTip = null!, feeling = null!, record = null!;
+    public Bar fellingSlider = null!;
+    public SceneObject adminG = null!, staminaG = null!, tailG = null!, buttonsG = null!, crewG = null!, armyG = null!;
+    public AdminAttr_upgradeUnit adminUpgradeUnit = null!;
+    public AdminAddTail_Unit adminTailUnit = null!;
+    public TeamUIUnit crewUnit = null!;
+    public Grid attrList = null!; // what a team of soldiers can do
+    public PersonFacts facts = null!;
+    public Button idlebut = null!, switchBut = null!, firebut = null!;
+    public FireWin fireWarringWin = null!;
+    public EditNameWin editNameWin = null!;
+
+    public ActorBase? actor;
+
+    Every refresh = new(1);
+
+    ActorData Person => actor!.data;
+    int Kind => KindOf(Person.ID);
+    bool IsManager => Kind is >= 900 and <= 999;
+
+    protected override void Start()
+    {
+        (head.edit.Click, idlebut.Click, switchBut.Click, firebut.Click) = (OnEditName, OnIdle, OnSwitch, OnFireAdmin);
+        idlebut.Enabled = () => actor.Exists() && actor.mBuilding.Exists();
+        idlebut.Why = () => Text("休息中");
+        (adminUpgradeUnit.Changed, adminTailUnit.Changed, adminTailUnit.stamina) = (FlashAttr, FlashAttr, fellingSlider);
+        editNameWin.Changed = EditName;
+    }
+
+    /// <summary>Opened for a room, it shows who runs that.</summary>
+    public override void FlashDataAdmin(Building building)
+    {
+        if (building.actorList.FirstOrDefault() is { } person) FlashData(person, building);
+    }
+
+    public void FlashData(ActorBase actor, Building? building)
+    {
+        if (actor.actionState == ActionState.leave)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, "人员已经离开，不再理会我们！");
+            return;
+        }
+        this.actor = actor;
+        fireWarringWin.Object.Active = editNameWin.Object.Active = false;
+        HideOrShow(true);
+        FlashAttr();
+    }
+
+    /// <summary>The panel behind it may have slowed the game down, and that stays so.</summary>
+    public override void OnExit() => HideOrShow(false);
+
+    protected override void Update()
+    {
+        if (!IsOpen || !refresh.Due()) return;
+        if (actor.Exists()) FlashAttr();
+        else OnExit();
+    }
+
+    public void FlashAttr()
+    {
+        var team = IsManager ? null : actor!.team;
+        var isCrew = team != null && Kind is >= 400 and <= 499;
+        head.Show(Person, $"{TradeOf(team)}, {Person.age}", Text(Remark(team ?? (ITires)Person)));
+        head.edit.Active = IsManager;
+        (adminG.Active, staminaG.Active, tailG.Active, buttonsG.Active, record.Active) = (IsManager, IsManager, IsManager, IsManager, IsManager);
+        (crewG.Active, armyG.Active) = (isCrew, team != null && !isCrew);
+        if (actor is Administrator manager) ShowManager(manager);
+        else if (team != null) ShowTeam(team, isCrew);
+        else stateTip.text = "";
+        facts.Show(Person, IsManager ? "每周结算" : isCrew ? "根据具体指派事务收费" : "");
+    }
+
+    void ShowManager(Administrator manager)
+    {
+        (stateTip.text, stateTip.colour) = AdminUIUnit.StateOf(manager);
+        feeling.text = $"{Number((int)Person.physicalV)}/{Number(Person.GetMaxPhysicalV())}";
+        fellingSlider.value = Person.physicalV / Person.GetMaxPhysicalV();
+        fellingSlider.colour = Tones.Stamina(fellingSlider.value);
+        adminUpgradeUnit.FlashData(Person);
+        adminTailUnit.FlashData(Person);
+        switchBut.Active = GameInfo.Instance.ResearchLevel >= SwitchingFrom && manager.mBuilding.Exists();
+        buttonsG.Get<Grid>()!.columns = switchBut.Active ? 3 : 2;
+        var days = (Person.inBateryTime / TimeSystem.Instance.oneDayTime).ToString("0.0", CultureInfo.InvariantCulture);
+        var atWork = Person.inBateryTime == 0 ? 0 : (int)(Person.workedTime * 100f / Person.inBateryTime);
+        record.text = string.Format(CultureInfo.InvariantCulture, Text("staff_record"), days, atWork);
+    }
+
+    void ShowTeam(ProjectTeamData team, bool isCrew)
+    {
+        stateTip.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
+        stateTip.colour = team.InWork ? Tones.Amber : Tones.Good;
+        if (!isCrew)
+        {
+            attrList.Fill(SoldierAttrs.Of(team), (AttrUnit unit, SoldierAttrs.Attr attr) => unit.FlashData(attr.Name, attr.Value, attr.Level));
+            attrList.FitHeight();
+            return;
+        }
+        (crewUnit.building, crewUnit.fold.isOpen) = (actor!.belongHouse, true);
+        crewUnit.FlashData(team);
+        crewUnit.detailBut.Active = false;
+    }
+
+    /// <summary>"Weapon manager", or whose crew it is.</summary>
+    string TradeOf(ProjectTeamData? team)
+    {
+        if (team == null) return Text(Number(Kind));
+        var isLeader = team.GetLeader() == actor;
+        return $"{Text(isLeader ? "头目:" : "成员")}, {Text(team.teamName)}";
+    }
+
+    /// <summary>What somebody says about how they feel; everybody has words of their own.</summary>
+    string Remark(ITires who)
+    {
+        var part = who.Stamina / who.MostStamina;
+        var mood = part < .3f ? "tired" : part < .7f ? "fine" : "fresh";
+        return $"staff_{mood}_{Number(Person.dateStamp % Remarks)}";
+    }
+
+    public void OnIdle()
+    {
+        if (!actor.Exists()) return;
+        if (actor.mBuilding is { } room && room.Exists())
+        {
+            room.homeClickUnit?.ShowOrHideDetail(false);
+            room.OnAddOrSubAdminForFactory(actor, false);
+        }
+        OnExit();
+    }
+
+    public void OnSwitch()
+    {
+        var room = actor?.mBuilding;
+        OnExit();
+        if (room.Exists()) CharacterPanel.Instance.FlashData(room);
+    }
+
+    public void OnEditName() => editNameWin.FlashData(Person);
+
+    /// <summary>Somebody has a new name; it is kept at once.</summary>
+    void EditName()
+    {
+        FlashAttr();
+        AdminstorManager.Instance.SaveData(ArchiveInfo.Running);
+    }
+
+    public void OnFireAdmin()
+    {
+        if (actor is Administrator manager) fireWarringWin.FlashData(manager);
+    }
+
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(house.actorList[0], null), StaffSample.MoveIn);
+}

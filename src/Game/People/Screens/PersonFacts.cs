@@ -1,0 +1,46 @@
+using System.Globalization;
+using Lamplight.Game.Common;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.People;
+
+/// <summary>What people say about somebody, what that person makes best, and what air, food and wages it takes.</summary>
+public sealed class PersonFacts : Script
+{
+    public SceneObject specialG = null!, wageG = null!;
+    public Frame heard = null!;
+    public ObjUnit specalObj = null!;
+    public Label effRate = null!, attrAContent = null!, oxygenUsedV = null!, foodUsedV = null!, salaryV = null!, salaryContent = null!;
+    public Sprite oxygenStar = null!, foodStar = null!;
+
+    /// <param name="terms">How the person is paid, as a key; none if it isn't.</param>
+    public void Show(ActorData person, string terms)
+    {
+        specialG.Active = person.objA > 0;
+        if (specialG.Active)
+        {
+            specalObj.FlashData(person.objA);
+            effRate.text = string.Format(CultureInfo.InvariantCulture, Text("staff_good_at"), Text(Number(person.objA)), person.effRate);
+        }
+        ShowTraits(person.attrList);
+        oxygenUsedV.text = PerDay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
+        foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0", CultureInfo.InvariantCulture));
+        (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + Number(person.oxygenStep), "superAttr_" + Number(person.footStep));
+        wageG.Active = terms != "";
+        salaryContent.text = Text(terms);
+        salaryV.text = person.defWeekSalary > 0 ? $"{MyTool.GetNumMathStr(person.defWeekSalary, 1)}/{Text("week")}" : "";
+        Get<Grid>()!.FitHeight();
+    }
+
+    /// <summary>The box is as high as there is to tell.</summary>
+    void ShowTraits(List<attrType> traits)
+    {
+        const float title = 62, line = 36;
+        attrAContent.text = string.Join("\n", traits.Select(trait => "· " + Text(trait.ToString())));
+        (heard.Active, heard.size.Y) = (traits.Count > 0, title + line * traits.Count);
+    }
+
+    static string PerDay(string amount) => $"{amount}/{Text("day")}";
+    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,97 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Screens;
+
+/// <summary>Managers are put to work, sent to rest, promoted, renamed and let go.</summary>
+public sealed class StaffTests : IDisposable
+{
+    readonly Bunker bunker = new();
+    readonly Building house, factory;
+
+    public StaffTests()
+    {
+        house = HomeFieldManager.Instance.GetBuildingByID(GameInfo.adminHouseID) ?? bunker.Room(42, GameInfo.adminHouseID);
+        factory = bunker.Room(43, 102);
+        foreach (var old in AdminstorManager.Instance.adminstorList.ToList()) AdminstorManager.Instance.OnSubActor(old);
+        bunker.Play.Run(1);
+    }
+
+    public void Dispose() => bunker.Dispose();
+
+    static CharacterPanel Chooser => CharacterPanel.Instance;
+    static CharacterInfoWin Sheet => CharacterInfoWin.Instance;
+
+    Administrator Hire(int production)
+    {
+        var record = new ActorData(902) { dateStamp = 7000 + production, actorName = "Jo", produceV = production };
+        return (Administrator)AdminstorManager.Instance.OnAddActor(record, house, "")!;
+    }
+
+    [Fact]
+    public void The_chooser_names_the_best_one_and_replaces_whoever_runs_the_room()
+    {
+        var (weak, strong) = (Hire(1), Hire(8));
+        factory.OnAddOrSubAdminForFactory(weak, true);
+        Chooser.FlashData(factory);
+        bunker.Play.Run(.3f);
+
+        var card = Chooser.charUnitList.Single(card => card.bestSign.Active);
+        Assert.Equal((strong, "+27%"), (card.actor, card.gain.text));
+        bunker.Tap(card.Get<Engine.Widgets.Widget>()!);
+        bunker.Tap(Chooser.choiceActorBut);
+
+        Assert.Equal([strong], factory.actorList);
+        Assert.Equal((null, factory, false), (weak.mBuilding, strong.mBuilding, Chooser.IsOpen));
+    }
+
+    [Fact]
+    public void Promotion_takes_experience_and_stops_at_what_the_talent_allows()
+    {
+        var person = Hire(8);
+        person.data.exp = 150;
+        Sheet.FlashData(person, null);
+        bunker.Tap(Sheet.adminUpgradeUnit.upgradeButs[0]);
+        Assert.Equal((9, 50f), (person.data.produceV, person.data.exp));
+
+        person.data.exp = 5000;
+        Sheet.adminUpgradeUnit.OnUpgradeAttr(0);
+        Assert.Equal(9, person.data.produceV);
+    }
+
+    [Theory]
+    [InlineData("", "Jo")]
+    [InlineData("a b", "Jo")]
+    [InlineData("老[王]_2", "老.王..2")]
+    public void A_name_that_would_spoil_the_saved_roster_is_not_taken(string typed, string name)
+    {
+        var person = Hire(1);
+        Sheet.FlashData(person, null);
+        bunker.Tap(Sheet.head.edit);
+        Sheet.editNameWin.input.text = typed;
+        bunker.Tap(Sheet.editNameWin.confirmBut);
+        Assert.Equal(name, person.data.actorName);
+    }
+
+    [Theory]
+    [InlineData(1299, false)]
+    [InlineData(1300, true)]
+    public void Letting_somebody_go_is_paid_and_empties_their_post(int coins, bool goes)
+    {
+        var person = Hire(1);
+        factory.OnAddOrSubAdminForFactory(person, true);
+        person.data.weekSalary = 300;
+        bunker.Game.CurCoinNum = coins;
+        Sheet.FlashData(person, null);
+        Sheet.OnFireAdmin();
+        Sheet.fireWarringWin.DoFireAdmin();
+        bunker.Play.Run(.5f);
+
+        Assert.Equal((goes ? 0 : coins, !goes), (bunker.Game.CurCoinNum, AdminstorManager.Instance.adminstorDataList.Contains(person.data)));
+        Assert.Equal(!goes, factory.actorList.Contains(person));
+        Assert.Equal(!goes, Sheet.IsOpen);
+    }
+}
