@@ -51,13 +51,13 @@ static class Program
         using var session = Session.Open(window, lettering, library, voices, options, folder, log);
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
-        if (options.Look != null) new Look(session).Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
-        else
-        {
-            session.Stage.Scenes.Load(Session.FirstScene);
-            if (taps != null) new TapPlayer(session.Stage, session.Step, Mark).Play(taps);
-            else new Playing(window, session).Run();
-        }
+        var look = new Look(session);
+        if (options.Look == null) session.Stage.Scenes.Load(Session.FirstScene);
+        else if (taps != null) look.Show(options.Look, options.Wait, options.Wide);
+        else look.Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
+
+        if (taps != null) new TapPlayer(session.Stage, session.Step, Mark).Play(taps);
+        else if (options.Look == null) new Playing(window, session).Run();
         log.Note($"Memory in use {Environment.WorkingSet >> 20} MB");
 
         void Mark(string name)
