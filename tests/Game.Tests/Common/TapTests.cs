@@ -29,6 +29,15 @@ public class TapTests
     }
 
     [Fact]
+    public void The_turret_says_from_when_on_it_takes_orders()
+    {
+        using var play = Play.InBunker();
+        play.Run(3);
+        TapWorld(play, play.Game.battery!.Position + new Vector3(-5, 5, 4));
+        Assert.Contains(play.Said, line => line.Contains(play.Stage.Texts["炮台操作开启需要科研中心升级到6级！"]));
+    }
+
+    [Fact]
     public void A_switch_turns_a_room_off_and_on()
     {
         using var play = Play.InBunker();

@@ -10,6 +10,9 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6;
 
+    const float HeightOfText = 880, HeightOfSupply = 1180;
+
+    public Frame back = null!;
     public SceneObject infoWinG = null!;
     public OxygenSetWin oxygenInfoWinG = null!;
     public Label unitName = null!, unitInfo = null!;
@@ -22,6 +25,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
         FlashData();
         infoWinG.Active = type is Coins or Popularity;
         oxygenInfoWinG.Object.Active = !infoWinG.Active;
+        back.size = back.size with { Y = infoWinG.Active ? HeightOfText : HeightOfSupply };
         if (type == Popularity) Explain("popularity", "zhan",
             "工厂售卖物品会获得人们的声望。声望值也是影响客流量很重要的一个指标。\n 声望500以下时，顾客到访量为50%，声望达到1000时，顾客到访量为100%，声望达到2000时，顾客到访量为150%。");
         else if (type == Coins) Explain("0", "coin",

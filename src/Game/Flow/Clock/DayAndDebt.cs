@@ -130,7 +130,12 @@ public sealed class DayAndDebt : Script, IHasSample
 
     void OnShowWeatherInfo()
     {
-        if (HomeWeatherManager.InstanceOrNull is not { curDisaster: { } weather } sky) return;
+        if (HomeWeatherManager.InstanceOrNull is not { curDisaster: { } weather } sky)
+        {
+            // No weather worth a word: then the week itself.
+            MainUIPanel.Instance.FlashSettlement(false);
+            return;
+        }
         var title = GUItool.LabeStrSet(weather.disaster.ToString());
         if (weather.disaster != Disaster.fine)
         {
