@@ -1,21 +1,52 @@
 using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Game.Common;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Rocket;
 
-/// <summary>The Ember: its parts, its hold and its shaft.</summary>
-public sealed partial class RocketManager : Manager<RocketManager>
+/// <summary>The Ember: its seven parts, its hold, and the shaft in which it waits.</summary>
+public sealed class RocketManager : Manager<RocketManager>, IStartsWithGame, ISaved
 {
-    public int totalStoreV; // what its hold takes
-    public RockResourceCenter? resourceCenter;
+    const int Archive = 202;
 
+    public List<RocketPart> rockPartList = []; // from the escape pod at the top, 200, down to the engine, 206
+    public StoneInRockCaveManager? stoneManager;
     public SceneObject? enterT; // where crews gather
+    public int totalStoreV = 5000; // what its hold takes
+
+    public RockResourceCenter? resourceCenter => GetRockpartByID(Archive) as RockResourceCenter;
+
+    /// <summary>The way into the shaft has been blasted open.</summary>
+    public bool IsActive() => Stage.Store.Has("rockIsActive");
+
+    StartStep IStartsWithGame.StartStep => StartStep.Rocket;
+
+    public void Init()
+    {
+        foreach (var part in rockPartList) part.Init();
+    }
+
+    SaveStep ISaved.SaveStep => SaveStep.RocketParts;
+
+    void ISaved.Save(int slot, bool whole)
+    {
+        foreach (var part in rockPartList) part.SaveCurData(slot);
+    }
+
+    public RocketPart? GetRockpartByID(int partId) => rockPartList.Find(part => part.ID == partId);
 
     public Vector3 GetEnterRandomPos() => (enterT ?? Object).WorldPosition + new Vector3(Chance.Range(-3f, 3), 0.5f, 0);
 
-    /// <summary>A component that the rocket still lacks; -1 when it is whole.</summary>
-    [NotBuilt] public int GetLostPartId() => -1;
+    /// <summary>A component that some part still lacks; -1 when that one is whole, 0 when none can be reached.</summary>
+    public int GetLostPartId()
+    {
+        var reachable = rockPartList.Skip(1).Where(part => part.CanShowUI()).ToList();
+        return reachable.Count == 0 ? 0 : Chance.Pick(reachable).GetLostPartId();
+    }
 
-    [NotBuilt] public void ResetWeekProfit() { }
+    public void ResetWeekProfit()
+    {
+        foreach (var part in rockPartList) part.ResetWeekProfit();
+    }
 }

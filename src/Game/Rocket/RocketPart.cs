@@ -1,20 +1,71 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Bodies;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
 using Lamplight.Game.People;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Rocket;
 
-/// <summary>A room of the Ember.</summary>
-public partial class RocketPart : UnitBase
+/// <summary>A part of the Ember. It can be used once the boulders above it are gone, and lacks three components.</summary>
+public partial class RocketPart : UnitBase, ITapped
 {
+    const int EscapePod = 200, Hotel = 203, Slots = 3;
+
+    public bool inBuilding; // a crew works on it
+
+    Every second = new(1);
+    bool preIsActive; // the player knows that it can be reached
+
+    public override void Init()
+    {
+        base.Init();
+        preIsActive = CanShowUI();
+    }
+
+    /// <summary>Each part further down puts up with one more boulder.</summary>
+    public bool CanShowUI()
+    {
+        var boulders = RocketManager.Instance.stoneManager?.stoneList ?? [];
+        return ID - EscapePod >= boulders.Count(boulder => boulder.Active && boulder.WorldPosition.Y > Position.Y - 1);
+    }
+
+    protected override void Update()
+    {
+        if (HasData && second.Due()) UpdateFunction();
+    }
+
+    /// <summary>One second has passed.</summary>
+    public virtual void UpdateFunction()
+    {
+        if (preIsActive || !CanShowUI()) return;
+        preIsActive = true;
+        var news = GUItool.LabeStrSet(ID.ToString()) + GUItool.LabeStrSet("激活");
+        Stage.Messages.Send(GameInfo.waringLine, news);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, 7, infoTipType.warning) { showLastTime = false });
+    }
+
+    /// <summary>The hotel's takings are paid out; other parts only count.</summary>
+    public void ResetWeekProfit()
+    {
+        if (data.weekProfitV < 1) return;
+        if (ID == Hotel) GameInfo.Instance.AddOrSubCoin(data.weekProfitV);
+        (data.weekProfitV, needSave) = (0, true);
+    }
+
+    public void OnTapped()
+    {
+        if (!CanShowUI()) Warn("当前部件周围还有巨石未清理，不能交互");
+        else if (inBuilding) Warn("建筑在维护中！");
+        else if (ID == EscapePod) Warn("逃生舱，暂无交互。");
+        else OpenPanel();
+    }
+
+    [NotBuilt] void OpenPanel() { }
+
+    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet(key));
+
     /// <summary>A guest has come in.</summary>
     [NotBuilt] public virtual void OnActorReched(Client actor) { }
-
-    [NotBuilt] public bool IsRePaired() => true;
-
-    /// <summary>One blow of the crew that builds or repairs it.</summary>
-    [NotBuilt] public void OnReapairRockpart(int partId) { }
-
-    /// <summary>Where the next blow falls.</summary>
-    [NotBuilt] public Vector3 GetRepairPos(int partId) => GetRandomPos();
 }

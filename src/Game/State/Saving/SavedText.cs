@@ -24,6 +24,13 @@ public static class SavedText
     public static List<T> ReadRecords<T>(string text) where T : class =>
         [.. text.Split(BetweenRecords, StringSplitOptions.RemoveEmptyEntries).Select(Json.Read<T>).OfType<T>()];
 
+    /// <summary>A list that is one text inside another record: each record after a "_".</summary>
+    public static string InnerRecords<T>(IEnumerable<T> records) where T : class =>
+        string.Concat(records.Select(record => "_" + Json.Write(record).Replace("_", "\\u005f")));
+
+    public static List<T> ReadInnerRecords<T>(string text) where T : class =>
+        [.. text.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(Json.Read<T>).OfType<T>()];
+
     /// <summary>"1000|30_1001|0_"</summary>
     public static string Pairs(Dictionary<int, int> pairs)
     {

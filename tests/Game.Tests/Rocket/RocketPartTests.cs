@@ -1,0 +1,74 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Rocket;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Rocket;
+
+public class RocketPartTests
+{
+    static RocketManager Ember => RocketManager.Instance;
+
+    [Fact]
+    public void Each_boulder_that_goes_frees_the_next_part_which_is_told_once()
+    {
+        using var play = Play.InBunker();
+        Assert.DoesNotContain(Ember.rockPartList, part => part.CanShowUI());
+        Assert.Equal(0, Ember.GetLostPartId());
+        var boulders = Ember.stoneManager!.stoneList;
+        foreach (var boulder in boulders.SkipLast(1)) boulder.Active = false;
+        Assert.Equal([false, true, true, true, true, true, true], Ember.rockPartList.Select(part => part.CanShowUI()));
+
+        play.Run(3);
+        var news = $"waringLine {play.Stage.Texts["201"]}{play.Stage.Texts["激活"]}";
+        Assert.Single(play.Said, news);
+        var pod = Ember.GetRockpartByID(200)!;
+        CamContrallor.Instance.SliderToPos(pod.Position, false);
+        play.Run(.5f);
+        play.Stage.Tap(pod.Object);
+        play.Run(.1f);
+        Assert.Contains($"waringLine {play.Stage.Texts["当前部件周围还有巨石未清理，不能交互"]}", play.Said);
+    }
+
+    [Fact]
+    public void Fourteen_blows_and_one_more_fit_a_component()
+    {
+        using var play = Play.InBunker();
+        var room = Ember.GetRockpartByID(201)!;
+        play.Game.AddObjToWareHouse(20101, 2, true);
+        room.inBuilding = true;
+        for (var blow = 0; blow < 14; blow++)
+        {
+            Assert.False(room.IsRePaired());
+            room.OnReapairRockpart(20101);
+        }
+        Assert.Equal((true, 0), (room.IsRePaired(), room.FinishComponetNum()));
+        room.OnReapairRockpart(20101);
+        Assert.Equal((false, 1, 1), (room.inBuilding, room.FinishComponetNum(), play.Game.GetObjStoredNum(20101)));
+        room.OnGetOnePart(20101); // there is one already, so the spare stays in the warehouse
+        Assert.Equal((1, 1), (room.FinishComponetNum(), play.Game.GetObjStoredNum(20101)));
+    }
+
+    [Fact]
+    public void The_archive_remembers_people_pages_and_achievements()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            var archive = Ember.resourceCenter!;
+            Assert.Equal(play.Game.achievementDefData.Keys, archive.data.achievmentList.Select(achievement => achievement.ID));
+            play.Game.FlashAchievment(achievmentType.mulSpeedNum, 3, -1);
+            archive.ActiveOneActor(new ActorData { ID = 812 });
+            for (var page = 0; page < 40; page++) archive.ActiveOnLog(new LogData(page, "a_b\"α"));
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (Play.InBunker(store))
+        {
+            var archive = Ember.resourceCenter!;
+            Assert.Contains(812, archive.data.activedActorIdList);
+            Assert.Equal((31, "a_b\"α"), (archive.logList.Count, archive.logList[30].logStr));
+            Assert.Equal(3, archive.data.achievmentList.First(achievement => achievement.type == "mulSpeedNum").curV);
+        }
+    }
+}
