@@ -1,6 +1,7 @@
 using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
@@ -52,6 +53,18 @@ public sealed class DisplayTests : IDisposable
         Game.CurPopularity = popularity;
         Panel.OnAskLostClient();
         Assert.Equal((left, kept), (Game.curPopularity, play.Stage.Store.Text("askClientKey")));
+    }
+
+    [Fact]
+    public void A_gift_pack_is_kept_however_its_window_closes()
+    {
+        using var bunker = Play.InBunker();
+        var game = bunker.Game;
+        var (water, coins, food) = (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(GameInfo.foodId));
+        ShowGiftWin.Instance.FlashData(new Dictionary<int, int> { [GameInfo.diamondID] = 60, [GameInfo.coinID] = 500, [GameInfo.foodId] = 40 });
+        UICameraManager.Instance.HidePanels();
+        UICameraManager.Instance.HidePanels();
+        Assert.Equal((water + 60, coins + 500, food + 40), (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(GameInfo.foodId)));
     }
 
     [Fact]

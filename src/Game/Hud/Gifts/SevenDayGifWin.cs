@@ -35,23 +35,22 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
 
     void OnConfirm()
     {
-        Grant(outputDic);
+        Grant(outputDic, objUnitList);
         InfoTipManager.Instance.SaveCurDayGif();
         OnExit();
     }
 
-    /// <summary>Gives the whole gift, also what a full warehouse would refuse.</summary>
-    public static void Grant(IReadOnlyDictionary<int, int> gift)
+    /// <summary>Gives the whole gift, also what a full warehouse would refuse; each thing flies from its cell to where it is counted.</summary>
+    public static void Grant(IReadOnlyDictionary<int, int> gift, Grid cells)
     {
-        foreach (var (id, count) in gift)
+        foreach (var ((id, count), cell) in gift.Zip(cells.Cells, (thing, cell) => (thing, cell.Get<Widget>()!)))
         {
-            if (id == GameInfo.diamondID)
-            {
-                GameInfo.Instance.AddOrSubDiamond(count);
-                continue;
-            }
-            GameInfo.Instance.AddObjToWareHouse(id, count, true);
-            MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, count);
+            if (id == GameInfo.diamondID) GameInfo.Instance.AddOrSubDiamond(count);
+            else GameInfo.Instance.AddObjToWareHouse(id, count, true);
+            if (MainUIPanel.InstanceOrNull is not { } display) continue;
+            if (id == GameInfo.diamondID) display.GetDiamondAction(count, cell);
+            else if (id == GameInfo.coinID) display.GetCoinAction(count, cell);
+            else display.AddMatToWarehouse(id, count, cell);
         }
     }
 

@@ -26,7 +26,7 @@ public sealed class ShowGiftWin : PanelBase<ShowGiftWin>, IHasSample
     {
         var gift = outputDic;
         outputDic = new Dictionary<int, int>();
-        SevenDayGifWin.Grant(gift);
+        SevenDayGifWin.Grant(gift, objUnitList);
         base.OnExit();
     }
 
