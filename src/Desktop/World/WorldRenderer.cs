@@ -66,6 +66,8 @@ public sealed class WorldRenderer : IDisposable
             Thread.Sleep(5);
             TakeOver();
         }
+        // The making needs three times the memory of what was made.
+        if (all > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     /// <summary>Whether everything that this stage shows stands ready; what doesn't is made in the background.</summary>
