@@ -1,6 +1,7 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
+using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
@@ -19,6 +20,10 @@ public sealed class BunkerSample : Script, IHasSample
     /// <summary>Of each of the goods in the shops.</summary>
     public int stock = 1_000_000;
 
+    /// <summary>Day and hour, such as 36.42 for an evening; 0 = as it is.</summary>
+    public float day;
+    public Disaster weather;
+
     public bool IsReady { get; private set; }
 
     static GameInfo Game => GameInfo.Instance;
@@ -29,9 +34,11 @@ public sealed class BunkerSample : Script, IHasSample
     IEnumerable<Wait> Fill()
     {
         yield return Until(() => GameInfo.InstanceOrNull is { isInit: true });
+        SetSky();
         Furnish();
         yield return Seconds(1);
         foreach (var room in Home.GetAllBuilding()) SwitchOn(room);
+        Research(Game.researchCenter!);
         Stock();
         for (var i = 0; i < administrators; i++) Hire(902 + i % 5, GameInfo.adminHouseID, Game.adminDefData);
         for (var i = 0; i < crews; i++) Hire(484, GameInfo.trainRoomID, Game.clientDefData);
@@ -40,6 +47,14 @@ public sealed class BunkerSample : Script, IHasSample
         for (var i = 0; i < customers; i++) CallCustomer();
         CamContrallor.InstanceOrNull?.SetInitPos(inHome: true);
         IsReady = true;
+    }
+
+    void SetSky()
+    {
+        var clock = TimeSystem.Instance;
+        if (day > 0) clock.curDay = day;
+        clock.curDayStateIsNight = !clock.IsNight(); // so that it is announced
+        if (weather != Disaster.fine) HomeWeatherManager.Instance.curDisaster = new DisasterData { disaster = weather };
     }
 
     void Furnish()
@@ -55,11 +70,20 @@ public sealed class BunkerSample : Script, IHasSample
         }
     }
 
-    static void SwitchOn(Building room)
+    void SwitchOn(Building room)
     {
         (room.data.isAuto, room.turnOnPower) = (true, true);
-        if (room.isFactory && Game.itemDefData.Values.FirstOrDefault(good => good.building == room.ID) is { } good) room.data.lineProcessList[0] = good.ID;
-        if (room is ResearchCenter centre) centre.curScData ??= centre.data.scienceDataList.Find(science => !science.isActive);
+        if (!room.isFactory || Game.itemDefData.Values.FirstOrDefault(good => good.building == room.ID) is not { } good) return;
+        foreach (var part in new[] { good.matA, good.matB, good.matC })
+            if (part > 0) Game.AddObjToWareHouse(part, stock * 5, true);
+        room.SetProcess(good.ID, putOn: true, index: 0);
+    }
+
+    static void Research(ResearchCenter centre)
+    {
+        if (centre.GetScienceData(Game.scienceDefData.Keys.First()) is not { } science) return;
+        science.curScNum = 1;
+        centre.BeginActiveSC(science);
     }
 
     void Stock()
@@ -74,7 +98,7 @@ public sealed class BunkerSample : Script, IHasSample
         var home = Home.GetBuildingsByID(homeId).MinBy(room => room.actorList.Count);
         if (home == null) return;
         var record = table[kind].Clone();
-        (record.dateStamp, record.actorName, record.pos) = (MyTool.GetTimeStamp(3), $"somebody {kind}", home.GetRandomPos());
+        (record.dateStamp, record.actorName, record.pos) = (MyTool.GetTimeStamp(3), ActorAttrManager.GetActorName(kind), home.GetRandomPos());
         AdminstorManager.Instance.OnAddActor(record, home, "");
     }
 
