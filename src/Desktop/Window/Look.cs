@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lamplight.Engine;
+using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
 
@@ -26,6 +27,8 @@ public sealed class Look(Session session)
 
     public void Show(string name, float wait, float wide = 12)
     {
+        session.Step(Frame);
+        if (Stage.Screen.Window.X > Stage.Screen.Window.Y) Stage.Screen.Orientation = Orientation.Landscape;
         Show(Scenes.GetValueOrDefault(name, name), wide);
         for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
     }
