@@ -12,6 +12,9 @@ public sealed class Host
     /// <summary>The window fills the screen. Game and player can both change it.</summary>
     public bool FillsScreen { get; set; }
 
+    /// <summary>The world is painted with fewer pixels, for machines without a graphics card.</summary>
+    public bool PaintsCoarsely { get; set; }
+
     public bool HasEnded { get; private set; }
 
     /// <summary>The player leaves: the program closes after this frame.</summary>

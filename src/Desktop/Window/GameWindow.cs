@@ -39,8 +39,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A window for a player, where the last one stood.</summary>
     public static GameWindow Open(string placeFile)
     {
-        var window = new GameWindow(placeFile);
         var place = WindowPlace.Read(placeFile);
+        var window = new GameWindow(placeFile) { PaintsCoarsely = place?.PaintsCoarsely == true };
         // Elsewhere a window is measured in real pixels, and the interface grows with it by itself.
         var dense = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         Start(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | dense, place?.Width ?? 540, place?.Height ?? 960);
@@ -76,6 +76,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>What the player has chosen for a slow machine.</summary>
+    public bool PaintsCoarsely { get; set; }
+
     public void Dispose()
     {
         if (placeFile != null && !IsAsleep)
@@ -84,7 +87,7 @@ public sealed unsafe class GameWindow : IDisposable
             if (fullScreen) ToggleBorderlessWindowed();
             if (turned) Turn(toWide: false);
             var at = GetWindowPosition();
-            new WindowPlace((int)at.X, (int)at.Y, GetScreenWidth(), GetScreenHeight(), fullScreen).Write(placeFile);
+            new WindowPlace((int)at.X, (int)at.Y, GetScreenWidth(), GetScreenHeight(), fullScreen, PaintsCoarsely).Write(placeFile);
         }
         CloseWindow();
     }

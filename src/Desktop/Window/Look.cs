@@ -49,6 +49,7 @@ public sealed class Look(Session session)
         }
         var thing = Stage.Resources.Make(name) ?? MakeByFileName(name) ?? MakeModel(name);
         // A panel hides itself until the game opens it.
+        thing.Active = true;
         if (thing.Find("view") is { } view) view.Active = true;
         foreach (var sample in thing.All<IHasSample>().ToArray())
             if (((Script)sample).Object.Parent?.GetAbove<IHasSample>() == null) sample.ShowSample(); // a panel fills its own cells

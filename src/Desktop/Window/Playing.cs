@@ -17,7 +17,7 @@ public sealed class Playing(GameWindow window, Session session)
         using var closed = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         var host = session.Stage.Host;
-        host.FillsScreen = window.FillsScreen;
+        (host.FillsScreen, host.PaintsCoarsely) = (window.FillsScreen, window.PaintsCoarsely);
         while (!window.IsClosed && !host.HasEnded)
         {
             if (window.IsAsleep)
@@ -31,7 +31,7 @@ public sealed class Playing(GameWindow window, Session session)
             var seconds = Raylib.GetFrameTime();
             session.Adapt(seconds);
             session.Step(Math.Min(seconds, LongestFrame));
-            window.FillsScreen = host.FillsScreen;
+            (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
             // On a slow machine a quick click can begin and end between two pictures; asked twice, it is seen.
             Raylib.PollInputEvents();
             ReadInput();

@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Lamplight.Desktop.Window;
 
-/// <summary>Where the window stood when the game was last closed.</summary>
-public sealed record WindowPlace(int X, int Y, int Width, int Height, bool FullScreen)
+/// <summary>Where the window stood when the game was last closed, and how finely it was painted.</summary>
+public sealed record WindowPlace(int X, int Y, int Width, int Height, bool FullScreen, bool PaintsCoarsely = false)
 {
     public static WindowPlace? Read(string file)
     {

@@ -55,7 +55,8 @@ public sealed class WorldPicture(WorldRenderer renderer)
         var screen = stage.Screen;
         var (part, whole) = (eye.part, screen.PictureSize);
         var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
-        var texture = renderer.Draw(stage, eye, (int)(place.Width * Fineness), (int)(place.Height * Fineness));
+        var fineness = stage.Host.PaintsCoarsely ? Coarsest : Fineness;
+        var texture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness));
         // The card keeps its pictures upside down.
         Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height), place, default, 0, Color.White);
     }
