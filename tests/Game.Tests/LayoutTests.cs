@@ -12,7 +12,11 @@ public class LayoutTests
 
     [Fact]
     public void Every_panel_and_prefab_is_built_without_a_mistake() =>
-        Check(LayoutFiles.All.Where(file => !BelongsToScene(file)).Select(file => file.Path), (stage, path) => stage.Resources.Make(path));
+        Check(LayoutFiles.All.Where(file => !BelongsToScene(file)).Select(file => NameFor(file.Path)), (stage, path) => stage.Resources.Make(path));
+
+    /// <summary>What serves any name is mostly asked for by a number.</summary>
+    static string NameFor(string path) =>
+        path.EndsWith("/" + LayoutFiles.ForAnyName, StringComparison.OrdinalIgnoreCase) ? path[..^LayoutFiles.ForAnyName.Length] + "1" : path;
 
     [Fact]
     public void Every_scene_is_built_without_a_mistake() =>
