@@ -47,7 +47,7 @@ public sealed class AskJobWin : Script, IHasSample
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
         crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";
-        facts.Show(person, isManager ? "每周结算" : isLeader ? "根据具体指派事务收费" : "为人类生存战斗不息");
+        facts.Show(person);
     }
 
     string HomeOf(EventData application) => application.building is { } room && room.Exists()

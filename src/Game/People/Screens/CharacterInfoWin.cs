@@ -81,14 +81,14 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     {
         var team = IsManager ? null : actor!.team;
         var isCrew = team != null && Kind is >= 400 and <= 499;
-        head.Show(Person, $"{TradeOf(team)}, {Person.age}", Text(Remark(team ?? (ITires)Person)));
+        head.Show(Person, string.Join(", ", TradeOf(team).Append(Number(Person.age))), Text(Remark(team ?? (ITires)Person)));
         head.edit.Active = IsManager;
         (adminG.Active, staminaG.Active, tailG.Active, buttonsG.Active, record.Active) = (IsManager, IsManager, IsManager, IsManager, IsManager);
         (crewG.Active, armyG.Active) = (isCrew, team != null && !isCrew);
         if (actor is Administrator manager) ShowManager(manager);
         else if (team != null) ShowTeam(team, isCrew);
         else stateTip.text = "";
-        facts.Show(Person, IsManager ? "每周结算" : isCrew ? "根据具体指派事务收费" : "");
+        facts.Show(Person);
     }
 
     void ShowManager(Administrator manager)
@@ -101,9 +101,15 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         adminTailUnit.FlashData(Person);
         switchBut.Active = GameInfo.Instance.ResearchLevel >= SwitchingFrom && manager.mBuilding.Exists();
         buttonsG.Get<Grid>()!.columns = switchBut.Active ? 3 : 2;
-        var days = (Person.inBateryTime / TimeSystem.Instance.oneDayTime).ToString("0.0", CultureInfo.InvariantCulture);
-        var atWork = Person.inBateryTime == 0 ? 0 : (int)(Person.workedTime * 100f / Person.inBateryTime);
-        record.text = string.Format(CultureInfo.InvariantCulture, Text("staff_record"), days, atWork);
+        ShowRecord();
+    }
+
+    /// <summary>Nothing is said about the first hour.</summary>
+    void ShowRecord()
+    {
+        var days = Person.inBateryTime / TimeSystem.Instance.oneDayTime;
+        record.Active = days >= .1f;
+        if (record.Active) record.text = string.Format(CultureInfo.InvariantCulture, Text("staff_record"), days.ToString("0.0", CultureInfo.InvariantCulture), (int)(Person.workedTime * 100f / Person.inBateryTime));
     }
 
     void ShowTeam(ProjectTeamData team, bool isCrew)
@@ -121,12 +127,12 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         crewUnit.detailBut.Active = false;
     }
 
-    /// <summary>"Weapon manager", or whose crew it is.</summary>
-    string TradeOf(ProjectTeamData? team)
+    /// <summary>"Weapon manager", or "leader, The Brick Lot".</summary>
+    IEnumerable<string> TradeOf(ProjectTeamData? team)
     {
-        if (team == null) return Text(Number(Kind));
-        var isLeader = team.GetLeader() == actor;
-        return $"{Text(isLeader ? "头目:" : "成员")}, {Text(team.teamName)}";
+        if (team == null) return [Text(Number(Kind))];
+        var place = Text(team.GetLeader() == actor ? "头目:" : "成员");
+        return team.teamName == "" ? [place] : [place, Text(team.teamName)];
     }
 
     /// <summary>What somebody says about how they feel; everybody has words of their own.</summary>

@@ -7,14 +7,13 @@ namespace Lamplight.Game.People;
 /// <summary>What people say about somebody, what that person makes best, and what air, food and wages it takes.</summary>
 public sealed class PersonFacts : Script
 {
-    public SceneObject specialG = null!, wageG = null!;
+    public SceneObject specialG = null!;
     public Frame heard = null!;
     public ObjUnit specalObj = null!;
     public Label effRate = null!, attrAContent = null!, oxygenUsedV = null!, foodUsedV = null!, salaryV = null!, salaryContent = null!;
     public Sprite oxygenStar = null!, foodStar = null!;
 
-    /// <param name="terms">How the person is paid, as a key; none if it isn't.</param>
-    public void Show(ActorData person, string terms)
+    public void Show(ActorData person)
     {
         specialG.Active = person.objA > 0;
         if (specialG.Active)
@@ -26,9 +25,7 @@ public sealed class PersonFacts : Script
         oxygenUsedV.text = PerDay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
         foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0", CultureInfo.InvariantCulture));
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + Number(person.oxygenStep), "superAttr_" + Number(person.footStep));
-        wageG.Active = terms != "";
-        salaryContent.text = Text(terms);
-        salaryV.text = person.defWeekSalary > 0 ? $"{MyTool.GetNumMathStr(person.defWeekSalary, 1)}/{Text("week")}" : "";
+        ShowWage(person, ActorData.KindOf(person.ID));
         Get<Grid>()!.FitHeight();
     }
 
@@ -38,6 +35,14 @@ public sealed class PersonFacts : Script
         const float title = 62, line = 36;
         attrAContent.text = string.Join("\n", traits.Select(trait => "· " + Text(trait.ToString())));
         (heard.Active, heard.size.Y) = (traits.Count > 0, title + line * traits.Count);
+    }
+
+    /// <summary>Managers of no renown, and soldiers, are content with less than money.</summary>
+    void ShowWage(ActorData person, int kind)
+    {
+        var isWeekly = kind >= 900 && person.defWeekSalary > 0;
+        salaryContent.text = Text(isWeekly ? "每周结算" : kind is >= 400 and <= 499 ? "根据具体指派事务收费" : "为人类生存战斗不息");
+        salaryV.text = isWeekly ? $"{MyTool.GetNumMathStr(person.defWeekSalary, 1)}/{Text("week")}" : "";
     }
 
     static string PerDay(string amount) => $"{amount}/{Text("day")}";

@@ -29,6 +29,7 @@ static class StaffSample
         var data = person.data;
         (data.actorName, data.step, data.physicalV, data.exp) = (name, step, stamina, exp);
         (data.produceV, data.persistence, data.reseachV, data.superAttrList) = (level, level / 2, level / 3, [step, step / 2, 0]);
+        (data.inBateryTime, data.workedTime) = (2600, 1900);
         (data.defWeekSalary, data.age, data.foodPoint, data.oxygenPoint) = (700 + 50 * level, 20 + 3 * level, 460, 30);
         data.attrList = [attrType.exp_7, attrType.organ_2, attrType.character_5, attrType.exp_9];
         (person.mBuilding, data.curRestV) = (null, 400);

@@ -10,6 +10,7 @@ namespace Lamplight.Game.Screens;
 public sealed class AdminAddTail_Unit : Script, IHasSample
 {
     const int Refill = GameInfo.ChocolateID;
+    const float Aside = 222; // one button alone stands in the middle
 
     public Label restedTip = null!, addFeelingCost = null!, addFeelingCostB = null!;
     public Button addFeelingBut = null!, addFeelingButB = null!;
@@ -35,6 +36,7 @@ public sealed class AdminAddTail_Unit : Script, IHasSample
         restedTip.Active = Missing <= 1;
         addFeelingButB.Active = Missing > 1;
         addFeelingBut.Active = Missing > 1 && GameInfo.Instance.researchCenter?.ItemIsActived(Refill) == true;
+        addFeelingButB.At = new(addFeelingBut.Active ? Aside : 0, 0);
         ShowPrice(addFeelingCost, FoodPrice, "1/" + MyTool.GetNumMathStr(Price.StockOf(Refill), 1));
         ShowPrice(addFeelingCostB, WaterPrice, MyTool.GetResetTireCost(Missing, isFood: false).ToString(CultureInfo.InvariantCulture));
     }
