@@ -1,6 +1,7 @@
 using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Defence;
+using Lamplight.Game.Explore;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
@@ -101,6 +102,20 @@ public class LifeTests
         Assert.Equal(ActionState.bited, client.actionState);
         ground.Run(11);
         Assert.Equal(ActionState.leave, client.actionState);
+    }
+
+    [Theory]
+    [InlineData(0, ActionState.leave)]
+    [InlineData(50, ActionState.doProtestForWage)]
+    public void A_protest_ends_when_the_wages_are_paid(int owed, ActionState then)
+    {
+        using var ground = new Ground();
+        var client = ground.Person<Client>(480, 0);
+        client.team = new ProjectTeamData { curExpense = owed };
+        client.TransState(ActionState.goProtestForWage);
+        client.OnReached();
+        client.WaitAction();
+        Assert.Equal(then, client.actionState);
     }
 
     /// <summary>Damage of a shot of 40 after some seconds, for weapons of each manner.</summary>

@@ -34,6 +34,9 @@ public partial class Client : ActorBase
         .In(goTalkWithPlayer, arrive: client => client.StandBeforeTurret())
         .In(goWaitForEvent, client => client.OnGoEventPos(), client => client.ReachEventPos(), client => client.KeepGoingToGate())
         .In(waitForEvent, client => client.OnWaitForEvent(), eachSecond: client => client.WaitForAnswer())
+        .In(goAsylumPos, arrive: client => client.ReachShelter())
+        .In(goProtestForWage, arrive: client => client.TransState(doProtestForWage), eachSecond: client => client.FleeFromBattle())
+        .In(doProtestForWage, eachSecond: client => client.GoOnceItIsPaid())
         .WithCrewJobs();
 
     protected override Conduct Manners => Outsiders;

@@ -142,9 +142,12 @@ public partial class ActorBase
     IEnumerable<Wait> GoLeaveAfBited()
     {
         bitedRefTime = Now;
-        while (actionState == bited && Now - bitedRefTime <= BiteLasts) yield return NextFrame;
+        while (actionState == bited && (Now - bitedRefTime <= BiteLasts || MonsterIsNear())) yield return NextFrame;
         if (actionState == bited) TransState(leave, true);
     }
+
+    bool MonsterIsNear() => HomeFieldManager.InstanceOrNull?.baseMonsList
+        .Exists(monster => monster.Exists() && Vector3.Distance(monster.Position, Position) < 2) == true;
 
     protected virtual void OnFollow() => Run(FollowAction());
 

@@ -9,6 +9,14 @@ namespace Lamplight.Game.People;
 // A leader of refugees sends its people shopping and takes them back.
 public partial class Client
 {
+    /// <summary>At the room that shelters them, on its storey.</summary>
+    void ReachShelter()
+    {
+        if (!curBuilding.Exists()) TransState(leave);
+        else if (MathF.Abs(curBuilding.Position.Y - Position.Y) < 3) TransState(doSomthingAsAsylum);
+        else SetTarget(curBuilding.GetRandomPos());
+    }
+
     /// <summary>Says how many went.</summary>
     public int GoSendCrewToBuy(Building building)
     {

@@ -1,0 +1,19 @@
+using Lamplight.Game.Bunker;
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.People;
+
+// Whoever is owed wages stands before the turret until they are paid, or until it gets dangerous there.
+public partial class Client
+{
+    void FleeFromBattle()
+    {
+        if (HomeFieldManager.Instance.InBattle() && Chance.Roll(0.01f)) TransState(escape);
+    }
+
+    void GoOnceItIsPaid()
+    {
+        FleeFromBattle();
+        if (actionState == doProtestForWage && team is { curExpense: 0 }) TransState(leave);
+    }
+}
