@@ -32,7 +32,9 @@ public class ScrollView : Widget
 
     SceneObject? Content => Object.Children.Count > 0 && Object.Children[0].Name != "thumb" ? Object.Children[0] : null;
     float Length => sideways ? size.X : size.Y;
-    float ContentLength => Content is { } content && Extent.Below(content) is { } area ? sideways ? area.Size.X : area.Size.Y : 0;
+
+    /// <summary>The length of all that can be scrolled.</summary>
+    public float ContentLength => Content is { } content && Extent.Below(content) is { } area ? sideways ? area.Size.X : area.Size.Y : 0;
 
     /// <summary>Back to the beginning.</summary>
     public void Reset() => (Offset, speed) = (0, 0);

@@ -97,6 +97,7 @@ public sealed partial class RandomSystem
         person.oxygenPoint = Breath(person);
         person.foodPoint = Appetite((person.footStep + 2) * .2f + 1.2f + Chance.Range(-.2f, .5f));
         person.defWeekSalary = person.GetAdminDefWeekSalary();
+        person.weekSalary = 0; // nothing is owed before the first day's work
         person.physicalV = person.GetMaxPhysicalV();
         person.step = Math.Max(person.step, 0);
         // Whoever comes unasked to a small bunker is worth taking.

@@ -72,7 +72,8 @@ public sealed class AdminHousePanel : PanelBase<AdminHousePanel>, IHasSample
     void FlashScrollview()
     {
         var residents = order.Sort(building!.actorList.OfType<Administrator>());
-        noAdmin.Active = residents.Count == 0;
+        (noAdmin.Active, mScrollView.Active) = (residents.Count == 0, residents.Count > 0);
+        order.Object.Active = residents.Count > 1;
         uiUnitBG.Fill(residents, (AdminUIUnit card, Administrator person) =>
         {
             card.fold.isOpen = false;

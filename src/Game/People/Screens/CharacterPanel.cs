@@ -24,18 +24,10 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     public AdminUIUnit? curChoiceUnit;
     public List<AdminUIUnit> charUnitList = [];
 
-    float listHeight;
-
     protected override void Start()
     {
         choiceActorBut.Click = OnChoiceActorAndSet;
         order.Changed = FlashScrollviewByType;
-    }
-
-    protected override void Awake()
-    {
-        base.Awake();
-        listHeight = mScrollView.size.Y;
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);
@@ -54,21 +46,16 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         title.text = isForRoom
             ? string.Format(CultureInfo.InvariantCulture, Text("staff_who_for"), Text(Number(curBuilding!.ID)))
             : Text("staff_everybody");
-        belowBG.Active = isForRoom;
-        // Without a choice to make the list reaches to the bottom.
-        var bar = isForRoom ? 0 : belowBG.Get<Widget>()!.size.Y;
-        (mScrollView.size.Y, mScrollView.At) = (listHeight + bar, mScrollView.At with { Y = ListTop - (listHeight + bar) / 2 });
         FlashScrollviewByType();
     }
-
-    const float ListTop = 640;
 
     public void FlashScrollviewByType()
     {
         var people = order.Sort(AdminstorManager.Instance.adminstorList);
         var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(person => curBuilding.HelpOf(person.data)) : null;
         charUnitList.Clear();
-        noAdmin.Active = people.Count == 0;
+        (noAdmin.Active, mScrollView.Active, belowBG.Active) = (people.Count == 0, people.Count > 0, people.Count > 0 && curBuilding.Exists());
+        order.Object.Active = people.Count > 1;
         uiUnitBG.Fill(people, (AdminUIUnit card, Administrator person) =>
         {
             card.fold.isOpen = false;
