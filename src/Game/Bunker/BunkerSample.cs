@@ -23,6 +23,8 @@ public sealed class BunkerSample : Script, IHasSample
     /// <summary>Day and hour, such as 36.42 for an evening; 0 = as it is.</summary>
     public float day;
     public Disaster weather;
+    /// <summary>Seen from afar.</summary>
+    public bool overview;
 
     public bool IsReady { get; private set; }
 
@@ -46,6 +48,7 @@ public sealed class BunkerSample : Script, IHasSample
         SendToWork();
         for (var i = 0; i < customers; i++) CallCustomer();
         CamContrallor.InstanceOrNull?.SetInitPos(inHome: true);
+        if (overview) CamContrallor.InstanceOrNull?.Zoom();
         IsReady = true;
     }
 

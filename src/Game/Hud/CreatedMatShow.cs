@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Hud;
 
@@ -13,6 +14,9 @@ public sealed class CreatedMatShow : Script, IHasSample
     // Set one of them before the first number is shown.
     public SceneObject? uiUnitT;
     public Building? building;
+
+    /// <summary>Over a room that is seen from afar, numbers are small, too.</summary>
+    float Nearness => building.Exists() && CamContrallor.InstanceOrNull is { } camera ? MathF.Min(1, camera.GetUIUnitScaleRateByCamZ()) : 1;
 
     Widget self = null!;
     float bothTime, offsetv;
@@ -46,7 +50,7 @@ public sealed class CreatedMatShow : Script, IHasSample
         if (Age < 0.5f) self.alpha = 2 * Age;
         else if (Age > 1) self.alpha = Math.Clamp(2 - Age, 0, 1);
         offsetv += speed * Delta;
-        Object.Scale = new Vector3(1 + 0.1f * Age);
+        Object.Scale = new Vector3((1 + 0.1f * Age) * Nearness);
         if (!building.Exists()) self.At = new Vector2(0, 100 + offsetv);
     }
 
