@@ -17,12 +17,13 @@ public class BalanceTests
     /// <summary>Printed by <c>./test --balance</c>: what two weeks bring on each difficulty, and where the player waits.</summary>
     [Theory]
     [Trait("Category", "Balance")]
-    [InlineData(0, "easy")]
-    [InlineData(1, "normal")]
-    [InlineData(2, "hard")]
-    public void Two_weeks(int difficulty, string name)
+    [InlineData(0, 5, "easy")]
+    [InlineData(1, 5, "normal")]
+    [InlineData(2, 5, "hard")]
+    [InlineData(1, 300, "normal, one look in five minutes")]
+    public void Two_weeks(int difficulty, float attention, string name)
     {
-        using var game = new Fortnight(difficulty);
+        using var game = new Fortnight(difficulty, attention);
         var start = System.Diagnostics.Stopwatch.StartNew();
         game.Live(14);
         Figures.Note([

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Lamplight.Engine;
-using Lamplight.Engine.Saving;
+using Lamplight.Engine.Loading;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Flow;
 using Lamplight.Game.State;
@@ -28,31 +28,36 @@ public sealed class Fortnight : IDisposable
     /// <summary>Exceptions that the game has caught.</summary>
     public List<string> Faults { get; } = [];
 
+    readonly float attention;
     readonly HashSet<string> known = [];
 
-    public Fortnight(int difficulty, int seed = 1)
+    public Fortnight(int difficulty, float attention = 5, int seed = 1)
     {
         Play = Play.InBunker(seed: seed, difficulty: difficulty);
+        Play.Stage.Texts.Language = Language.English;
         Play.Stage.Log.Written += line => Faults.AddRange(line.Contains("Exception") ? [line] : []);
         (GameBeginFlow.InstanceOrNull ?? Play.Make<GameBeginFlow>()).ActiveStepByOutside(flowStep.dropFromRocket);
         Play.Game.InitNewGameData();
-        Keeper = new Keeper(Play);
+        this.attention = attention;
+        Keeper = new Keeper(Play, attention);
         Play.Run(2);
         HomeFieldManager.Instance.CallFirstCrew();
         News();
     }
+
+    int Parts => (int)MathF.Min(20, DayLength / attention);
 
     public void Live(int days)
     {
         for (var day = 0; day < days; day++)
         {
             var waits = new Dictionary<string, (string What, int Times)>();
-            for (var part = 0; part < 20; part++)
+            for (var part = 0; part < Parts; part++)
             {
-                Keeper.Play(DayLength / 20);
+                Keeper.Play(DayLength / Parts);
                 foreach (var (what, lack) in Keeper.WaitsFor) waits[what] = (lack, waits.GetValueOrDefault(what).Times + 1);
             }
-            Write([.. waits.Where(wait => wait.Value.Times > 5).Select(wait => $"{wait.Key}: {wait.Value.What} ({5 * wait.Value.Times}%)")]);
+            Write([.. waits.Where(wait => 4 * wait.Value.Times > Parts).Select(wait => $"{wait.Key}: {wait.Value.What} ({100 * wait.Value.Times / Parts}%)")]);
         }
     }
 

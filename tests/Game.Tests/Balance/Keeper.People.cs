@@ -1,6 +1,7 @@
 using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
+using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;
 using Lamplight.Game.Screens;
@@ -11,13 +12,15 @@ namespace Lamplight.Game.Tests.Balance;
 // Who is hired, who works where, and who is paid.
 public sealed partial class Keeper
 {
-    const int FirstApplicant = 933, WaterForAdmin = 5, WaterForSecondCrew = 50;
+    const int FirstApplicant = 933, WaterForAdmin = 5, WaterForCrew = 50;
     const float Tired = 150, Fresh = 600;
 
     static AdminstorManager Roster => AdminstorManager.Instance;
 
     void Staff()
     {
+        TakeApplicants();
+        Refresh();
         HireCrews();
         HireAdministrators();
         foreach (var admin in Roster.adminstorList.Where(admin => admin.mBuilding.Exists() && admin.data.physicalV < Tired).ToList())
@@ -34,33 +37,62 @@ public sealed partial class Keeper
     {
         var home = Home.GetActivedBuildingListByID(GameInfo.trainRoomID)
             .Find(room => room.teamList.Count < room.data.GetMaxCrewNum() && room.actorList.Count + 3 <= room.data.GetMaxActorNum());
-        if (home == null || !Pay("crew", Price.Water(WaterForSecondCrew))) return;
-        var leader = Game.clientDefData[GameInfo.stoneAndSteamWorkerID].Clone();
-        (leader.dateStamp, leader.pos) = (MyTool.GetTimeStamp(count: 3), home.GetRandomPos());
-        leader.InitActorName();
-        Roster.OnAddActor(leader, home, ActorAttrManager.GetTeamName(Roster.crewDataList.Count / 3));
+        if (home != null && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([GameInfo.stoneAndSteamWorkerID], home);
     }
 
     void HireAdministrators()
     {
-        var isFirst = Roster.adminstorDataList.All(admin => admin.ID == 909);
-        if (isFirst)
+        if (Roster.adminstorDataList.Count == 0)
         {
-            if (Home.GetActivedBuildingListByID(FoodFactory).Count > 0) Hire(FirstApplicant, Centre, stamina: 400);
+            if (Home.GetActivedBuildingListByID(FoodFactory).Count > 0) HireFirst();
             return;
         }
-        if (Home.GetActivedBuildingListByID(GameInfo.adminHouseID) is not [var house, ..]) return;
-        var wanted = Workplaces().Count() + 1;
+        if (Home.GetActivedBuildingListByID(GameInfo.adminHouseID) is not [var house, ..] || Applicants.Count > 0) return;
+        // A manager breathes and eats, and only helps where there is enough to work on.
+        var wanted = Game.curCoinNum > 4000 ? Workplaces().Count() : 2;
         if (Roster.adminstorDataList.Count >= Math.Min(wanted, house.data.GetMaxActorNum())) return;
-        if (Pay("administrator", Price.Water(WaterForAdmin))) Hire(play.Stage.Chance.Range(902, 907), house, stamina: 1000);
+        if (Pay("administrator", Price.Water(WaterForAdmin))) Call([902, 903, 904, 905, 906], house);
     }
 
-    void Hire(int kind, Building home, float stamina)
+    static List<Client> Applicants => Home.allClientsList.FindAll(visitor => visitor.Exists() && visitor.eventData?.type == infoType.askForJob);
+
+    /// <summary>Whoever has paid for a call stays and waits for the answer.</summary>
+    void Call(List<int> kinds, Building home)
     {
-        var record = Game.adminDefData[kind].Clone();
-        (record.dateStamp, record.pos, record.physicalV) = (MyTool.GetTimeStamp(3), home.GetRandomPos(), stamina);
+        RandomSystem.Instance.CallActorByBuilding(kinds, home, 1, byDimoand: true);
+        for (var waited = 0; waited < 90 && (waited < 5 || Applicants.Count > 0); waited += 5)
+        {
+            Stage.Run(5, 0.1f);
+            TakeApplicants();
+        }
+    }
+
+    /// <summary>Everybody who waits at the turret gets the job.</summary>
+    void TakeApplicants()
+    {
+        foreach (var applicant in Applicants.Where(applicant => applicant.actionState == ActionState.waitForEvent).ToList())
+            applicant.OnResPonseEvent(Roster.FindHome(applicant.eventData!));
+    }
+
+    /// <summary>She knocks by herself as soon as there is something to run.</summary>
+    void HireFirst()
+    {
+        var record = Game.adminDefData[FirstApplicant].Clone();
+        (record.dateStamp, record.pos, record.physicalV) = (MyTool.GetTimeStamp(3), Centre.GetRandomPos(), 400);
         record.InitActorName();
-        Roster.OnAddActor(record, home, "");
+        Roster.OnAddActor(record, Centre, "");
+    }
+
+    /// <summary>Water for crews that have nothing left, when there is enough of it; everybody else sleeps.</summary>
+    void Refresh()
+    {
+        foreach (var crew in Crews.GetAllTeamDataList().Where(crew => !crew.InWork && crew.physicalV < Tired))
+        {
+            var price = Price.Water(MyTool.GetResetTireCost(crew.GetDefPhysicalV() - crew.physicalV, isFood: false));
+            if (Game.curdiamond < 3 * price.Parts[0].Num) return;
+            price.Pay();
+            crew.ChengePhysical(crew.GetDefPhysicalV());
+        }
     }
 
     /// <summary>Everybody who says that a week is owed gets it.</summary>

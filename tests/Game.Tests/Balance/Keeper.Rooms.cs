@@ -17,8 +17,8 @@ public sealed partial class Keeper
     [
         GameInfo.scrapFactoyID, FoodFactory, GameInfo.trainRoomID, GameInfo.trainRoomID, GameInfo.greenHouseID, GameInfo.reseachCenterID,
         GameInfo.wareHouseID,
-        GameInfo.adminHouseID, GameInfo.greenHouseID, GameInfo.trainRoomID, EnergyFactory, FoodFactory, DrugFactory, GameInfo.scrapFactoyID,
-        GameInfo.trainRoomID, WeaponFactory, GameInfo.greenHouseID, GameInfo.campID, EquipmentFactory, FoodFactory, Barracks,
+        GameInfo.adminHouseID, GameInfo.trainRoomID, EnergyFactory, GameInfo.greenHouseID, DrugFactory, WeaponFactory, GameInfo.powerStationID, GameInfo.powerStationID,
+        GameInfo.trainRoomID, GameInfo.scrapFactoyID, EquipmentFactory, GameInfo.campID, FoodFactory, GameInfo.greenHouseID, Barracks,
     ];
 
     /// <summary>Rooms that have been ordered so far, in their order.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Keeper
     }
 
     /// <summary>An open cave in which such a room may stand.</summary>
-    static Cave? Site(int id) => Home.allCaveList.Where(cave => cave.CanBuilind() && !cave.IsForPower)
+    static Cave? Site(int id) => Home.allCaveList.Where(cave => cave.CanBuilind() && cave.IsForPower == (id == GameInfo.powerStationID))
         .FirstOrDefault(cave => cave.hasMine == (id == GameInfo.scrapFactoyID));
 
     /// <summary>Something could be begun at once if only a crew were free.</summary>
@@ -59,7 +59,7 @@ public sealed partial class Keeper
 
     void Dig(int room)
     {
-        var sites = Home.allCaveList.Where(cave => cave.CanShowMood() && !cave.IsForPower).ToList();
+        var sites = Home.allCaveList.Where(cave => cave.CanShowMood() && cave.IsForPower == (room == GameInfo.powerStationID)).ToList();
         if (sites.Exists(cave => cave.inDrag)) return;
         // Only some caves have a mine; a sorting plant needs one of them.
         var site = room == GameInfo.scrapFactoyID ? sites.Find(cave => cave.hasMine) : sites.Find(cave => !cave.hasMine) ?? sites.FirstOrDefault();
@@ -74,20 +74,27 @@ public sealed partial class Keeper
         window.OnExit();
     }
 
-    /// <summary>The research centre first; other rooms when there is plenty.</summary>
+    /// <summary>First what feeds all others, then the research centre, then whoever lags behind.</summary>
     void Raise()
     {
         if (!centreRuns) return;
-        var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != GameInfo.batteryID && !room.data.inUpgrade);
+        var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != GameInfo.batteryID && !room.data.inUpgrade
+            && room != Centre && room.data.level < Game.ResearchLevel);
+        if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null).MinBy(room => room.data.level) is { } beds) RaiseIfPossible(beds, reserve: 1);
         if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
-        var next = rooms.Where(room => room != Centre && room.data.level < Game.ResearchLevel).MinBy(room => room.data.level);
-        if (next != null) RaiseIfPossible(next, reserve: Centre.data.inUpgrade ? 1 : 2);
+        if (rooms.MinBy(room => room.data.level - (room.ID == GameInfo.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
+
+    bool WaitsForPower => savedFor.Contains(GameInfo.electricID);
+
+    static int WagesOfAWeek => Roster.adminstorDataList.Sum(admin => 7 * admin.GetAdminDaySalary());
 
     void RaiseIfPossible(Building room, int reserve)
     {
         var price = Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower());
-        if (room == Centre && !CanPay("centre " + (room.data.level + 2), price) || price.Parts.Any(part => part.Stock < reserve * part.Num)) return;
+        if (room == Centre && !CanPay("centre " + (room.data.level + 2), price)) return;
+        if (reserve > 1 && price.Parts.Any(part => savedFor.Contains(part.Id))) return;
+        if (price.Parts.Any(part => part.Stock < reserve * part.Num) || Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) return;
         if (!HasFreeCrew)
         {
             callsForCrew |= room == Centre;

@@ -12,7 +12,7 @@ namespace Lamplight.Game.Tests.Balance;
 // What grows, what is made of it, and what is sold.
 public sealed partial class Keeper
 {
-    const int PlentyOfCrop = 250, FewOfCrop = 40, FoodReserve = 80;
+    const int PlentyOfCrop = 250, FewOfCrop = 40, FoodReserve = 70, EnoughToSell = 60, DearestOnly = 3;
 
     /// <summary>Beds and sorting plants work on whatever there is least of. When a site needs a crew, one leaves the fullest heap.</summary>
     void Grow()
@@ -41,10 +41,10 @@ public sealed partial class Keeper
 
     void WorkOn(Greenhouse room, GrowingPanel panel, List<int> elsewhere)
     {
-        var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenBy(elsewhere.Contains).ThenBy(Stock).First();
+        var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains).ThenBy(elsewhere.Contains).ThenBy(Stock).First();
         if (room.data.curProduceMat is { } crop)
         {
-            if (crop.ID != wanted && Stock(wanted) < FewOfCrop && (Stock(crop.ID) > PlentyOfCrop || savedFor.Contains(wanted))) panel.curPlant.OnStopProduce();
+            if (IsMoreUrgent(wanted, crop.ID)) panel.curPlant.OnStopProduce();
             else if (Game.curMainMisData is { type: misType.plantAtOnce } && Hurry.FinishPrice(room).CanPay())
             {
                 Hurry.Finish(room, 0);
@@ -58,28 +58,40 @@ public sealed partial class Keeper
 
     const float Rested = 400;
 
+    /// <summary>Something waits for it, or there is nearly none of it left beside a mountain of the other.</summary>
+    bool IsMoreUrgent(int material, int worked) => material != worked && (savedFor.Contains(material) && !savedFor.Contains(worked)
+        || Stock(material) < FewOfCrop && (Stock(worked) > PlentyOfCrop || neededOnLines.Contains(material) && !neededOnLines.Contains(worked)));
+
     /// <summary>Factories make food until there is enough, then whatever the bunker lacks, then what sells best.</summary>
     void Produce()
     {
+        neededOnLines.Clear();
         foreach (var factory in Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded))
         {
             var panel = FactoryPanelB.Instance;
             var onLine = factory.data.lineProcessList[0];
             panel.FlashData(factory);
-            var possible = panel.itemList.Where(id => CanBeMade(Game.itemDefData[id])).ToList();
-            var best = possible.Count == 0 ? onLine : possible.MaxBy(Wish);
-            if (best > 1 && best != onLine && (onLine < 2 || !CanBeMade(Game.itemDefData[onLine]) || Wish(best) > 1.3f * Wish(onLine)))
+            var possible = panel.itemList.FindAll(CanBeMade);
+            var best = possible.Count > 0 ? possible.MaxBy(Wish) : onLine;
+            if (best > 1 && best != onLine && (onLine < 2 || !CanBeMade(onLine) || Wish(best) > 1.3f * Wish(onLine)))
             {
                 panel.Choose(best);
                 panel.OnProduce();
             }
             else panel.OnExit();
-            if (possible.Count == 0) WaitsFor["goods of " + factory.ID] = "materials";
+            if (factory.data.lineProcessList[0] is > 1 and var made) neededOnLines.AddRange(PartsOf(made).Where(part => Stock(part.Id) < 3 * part.Num).Select(part => part.Id));
+            if (!factory.InProuce()) WaitsFor["goods of " + factory.ID] = "materials";
         }
     }
 
-    bool CanBeMade(ItemData item) => Has(item.matA, item.matANum) && Has(item.matB, item.matBNum) && Has(item.matC, item.matCNum);
-    bool Has(int material, int num) => material < 1 || Stock(material) >= 3 * num && !savedFor.Contains(material);
+    readonly List<int> neededOnLines = []; // materials that stop a factory
+
+    IEnumerable<(int Id, int Num)> PartsOf(int good) => Game.itemDefData[good].GetMatDic().Select(part => (part.Key, part.Value));
+
+    /// <summary>Everything is there or can be had, and nothing more important waits for it.</summary>
+    bool CanBeMade(int good) => PartsOf(good).All(part => (Stock(part.Id) >= part.Num || CanBeHad(part.Id)) && (!savedFor.Contains(part.Id) || savedFor.Contains(good)));
+
+    static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= GameInfo.mineA and <= GameInfo.mineC;
 
     /// <summary>How much a second on the line is worth.</summary>
     float Wish(int id)
@@ -87,14 +99,14 @@ public sealed partial class Keeper
         var item = Game.itemDefData[id];
         var needed = id switch
         {
-            GameInfo.foodId => FoodReserve + 15 * Roster.adminstorDataList.Count,
-            1080 => 60, 1140 => 100, 1150 => 60, 1130 => 40, 1020 => 40, 1041 => 150,
+            GameInfo.foodId => FoodReserve,
+            1080 => 40, 1140 => 40, 1150 => 20, 1130 => 20, 1041 => 100,
             _ => 0,
         };
         if (Stock(id) < needed) return 1000 - Stock(id);
-        var parts = new[] { (item.matA, item.matANum), (item.matB, item.matBNum), (item.matC, item.matCNum) }
-            .Sum(part => part.Item1 < 1 ? 0 : part.Item2 * (part.Item1 < 1000 ? Game.matDefData[part.Item1].defPrice : Game.itemDefData[part.Item1].defPrice));
-        return (item.defPrice * item.mulNum - parts) / MathF.Max(item.defCycle, 3) * (Stock(id) > 300 ? 0.3f : 1);
+        var parts = PartsOf(id).Sum(part => part.Num * (part.Id < 1000 ? Game.matDefData[part.Id].defPrice : Game.itemDefData[part.Id].defPrice));
+        // Few customers come in a day, so that the dearest goods earn most, as long as they aren't piling up.
+        return (item.defPrice * item.mulNum - parts) * (Stock(id) > EnoughToSell ? 0.1f : 1);
     }
 
     /// <summary>Shelves hold what the bunker can spare; the radio brings more buyers.</summary>
@@ -107,7 +119,7 @@ public sealed partial class Keeper
             GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
             var spare = Game.wareHouse.warehouseObjDic.Where(thing => thing.Key >= 1000 && Game.itemDefData.TryGetValue(thing.Key, out var item)
                 && item.building > 0 && Home.GetBuildingByID(item.building) != null && thing.Value > Reserve(thing.Key))
-                .OrderByDescending(thing => thing.Value * Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(shop.data.saleItemList.Count).ToList();
+                .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(DearestOnly).ToList();
             for (var shelf = 0; shelf < shop.data.saleItemList.Count; shelf++)
             {
                 var lies = shop.data.saleItemList[shelf];
@@ -117,8 +129,8 @@ public sealed partial class Keeper
             if (spare.Count == 0) WaitsFor["shelves"] = "goods";
         }
         var canCall = Centre.ScienceIsActievd(scienceType.callClient) && Home.GetCanDealBuildingList().Count > 0 && Home.callLotsClientNum == 0;
-        if (canCall && (MainUIPanel.Instance.freeAskNum > 0 || Game.curPopularity > 100)) MainUIPanel.Instance.OnAskLostClient();
+        if (canCall && (MainUIPanel.Instance.freeAskNum > 0 || Game.curPopularity >= 50)) MainUIPanel.Instance.OnAskLostClient();
     }
 
-    static int Reserve(int id) => id switch { GameInfo.foodId => FoodReserve / 2, 1080 => 40, 1140 => 60, 1150 => 40, 1130 => 30, 1020 => 30, 1041 => 100, _ => 3 };
+    static int Reserve(int id) => id switch { GameInfo.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, 1041 => 100, _ => 2 };
 }

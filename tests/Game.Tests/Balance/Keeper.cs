@@ -14,11 +14,9 @@ namespace Lamplight.Game.Tests.Balance;
 /// A player who never sleeps: every few seconds it looks round the bunker and does what a sensible person would, with the
 /// same operations as the panels. What it can't afford yet it remembers in <see cref="WaitsFor"/>.
 /// </summary>
-public sealed partial class Keeper(Play play)
+/// <param name="attention">Seconds between two looks: 5 is somebody who likes this game, 300 somebody who watches a film.</param>
+public sealed partial class Keeper(Play play, float attention = 5)
 {
-    /// <summary>Seconds between two looks. Nobody taps faster for hours.</summary>
-    const float Attention = 5;
-
     /// <summary>What stood in the way at the last look, by what was wanted.</summary>
     public Dictionary<string, string> WaitsFor { get; } = [];
 
@@ -33,9 +31,9 @@ public sealed partial class Keeper(Play play)
 
     public void Play(float seconds, float frame = 0.1f)
     {
-        for (var left = seconds; left > 0; left -= Attention)
+        for (var left = seconds; left > 0; left -= attention)
         {
-            Stage.Run(Attention, frame);
+            Stage.Run(attention, frame);
             LookRound();
         }
     }
