@@ -23,13 +23,14 @@ public sealed class AskJobWin : Script, IHasSample
     public EventData? eventData; // the applicant on show
     public List<ActorBase> actorList = []; // who waits for an answer
 
-    /// <summary>The lessons of the first days point at these.</summary>
-    public Button confirmBut => agreeBut;
-    public Button? closeBut => EventShowPanel.Instance.closeBut;
-
     Every refresh = new(.5f);
 
-    protected override void Awake() => (agreeBut.Click, refuseBut.Click) = (() => OnAgree(true), () => OnAgree(false));
+    protected override void Awake()
+    {
+        (agreeBut.Click, refuseBut.Click) = (() => OnAgree(true), () => OnAgree(false));
+        agreeBut.Enabled = () => eventData != null && AdminstorManager.CanTakeIn(eventData);
+        agreeBut.Why = () => Text(AdminstorManager.NoBed);
+    }
 
     public void FlashData(EventData eventData)
     {

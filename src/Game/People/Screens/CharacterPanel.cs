@@ -1,7 +1,6 @@
 using System.Globalization;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
@@ -99,7 +98,6 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     public override void OnExit()
     {
         base.OnExit();
-        if (!Panels.IsOpen("FactoryPanelB")) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         if (curBuilding.Exists()) curBuilding.homeClickUnit?.ShowOrHideDetail(false);
         (curBuilding, curChoiceUnit) = (null, null);
     }

@@ -12,17 +12,26 @@ namespace Lamplight.Game.State;
 // Who joins the bunker and who leaves it.
 public sealed partial class AdminstorManager
 {
-    /// <summary>Whether an applicant can move in. Where the room they came for is full or gone, another one of its kind takes them.</summary>
+    /// <summary>A bed for an applicant. Where the room they came for is full or gone, another one of its kind takes them.</summary>
     public bool FindHome(EventData applicant)
     {
-        if (HasBed(applicant.building) || ActorData.KindOf(applicant.actorId) is >= 800 and <= 899) return true;
-        var kind = applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId));
-        var other = HomeFieldManager.Instance.GetActivedBuildingListByID(kind).Find(HasBed);
-        if (other != null && applicant.building != null) Stage.Messages.Send(GameInfo.waringLine, "现有房间已满，人员招募到其他房间！");
-        if (other == null) Stage.Messages.Send(GameInfo.waringLine, "已达建筑最大人员数量！需要强化建筑！");
-        else applicant.building = other;
-        return other != null;
+        if (IsHero(applicant)) return true;
+        var home = HomeFor(applicant);
+        if (home == null) Stage.Messages.Send(GameInfo.waringLine, NoBed);
+        else if (applicant.building.Exists() && home != applicant.building) Stage.Messages.Send(GameInfo.waringLine, "现有房间已满，人员招募到其他房间！");
+        applicant.building = home ?? applicant.building;
+        return home != null;
     }
+
+    public const string NoBed = "已达建筑最大人员数量！需要强化建筑！";
+
+    public static bool CanTakeIn(EventData applicant) => IsHero(applicant) || HomeFor(applicant) != null;
+
+    static bool IsHero(EventData applicant) => ActorData.KindOf(applicant.actorId) is >= 800 and <= 899;
+
+    static Building? HomeFor(EventData applicant) => HasBed(applicant.building)
+        ? applicant.building
+        : HomeFieldManager.Instance.GetActivedBuildingListByID(applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId))).Find(HasBed);
 
     static bool HasBed(Building? home) => home.Exists() && home.actorList.Count < home.data.GetMaxActorNum();
 
