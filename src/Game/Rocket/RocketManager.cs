@@ -24,7 +24,11 @@ public sealed class RocketManager : Manager<RocketManager>, IStartsWithGame, ISa
 
     public void Init()
     {
-        foreach (var part in rockPartList) part.Init();
+        foreach (var (place, part) in rockPartList.Index())
+        {
+            part.ID = RocketPart.EscapePod + place;
+            part.Init();
+        }
     }
 
     SaveStep ISaved.SaveStep => SaveStep.RocketParts;

@@ -11,7 +11,8 @@ namespace Lamplight.Game.Rocket;
 /// <summary>A part of the Ember. It can be used once the boulders above it are gone, and lacks three components.</summary>
 public partial class RocketPart : UnitBase, ITapped
 {
-    const int EscapePod = 200, Hotel = 203, Slots = 3;
+    public const int EscapePod = 200;
+    const int Hotel = 203, Slots = 3;
 
     public bool inBuilding; // a crew works on it
 
