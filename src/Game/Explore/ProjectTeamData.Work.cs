@@ -1,5 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Explore;
@@ -50,7 +51,7 @@ public sealed partial class ProjectTeamData : ITires
         if (chengedTireV < 0) exp += MathF.Abs(chengedTireV * 0.05f);
     }
 
-    public Colour GetTireLableColor() => ActorData.StaminaColour(physicalV, GetDefPhysicalV());
+    public Colour GetTireLableColor() => Tones.Stamina(physicalV / (float)Math.Max(1, GetDefPhysicalV()));
 
     /// <summary>Stamina that a crew's job of so many seconds costs.</summary>
     public static int GetCrewTireByWorkTime(int interval)

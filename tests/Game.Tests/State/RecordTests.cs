@@ -2,6 +2,7 @@ using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Explore;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.State;
@@ -30,7 +31,7 @@ public class RecordTests
             { "fee", 320, new ActorData { salary = 200, level = 3 }.GetHeroAppearanceFee() },
             { "shield", 130, new ActorData { defence = 100, level = 3 }.GetDefShield() },
             { "a monster's rarity", 100, WithHp(new ActorData(500) { baseHp = 200 }).step },
-            { "weak stamina is red", new Colour(1, 0, 0), tired.GetTireLableColor() },
+            { "weak stamina is red", Tones.Bad, tired.GetTireLableColor() },
             { "bed", 0.99f, new GeneData { quality = 99, special = 99 }.GetRate() },
             { "gene of more than all", 1f, new GeneData { quality = 150, special = 80 }.GetRate() },
             { "new extra", 900, new SetData().GetUpgradeCost() },

@@ -5,6 +5,7 @@ using Lamplight.Engine.Show;
 using Lamplight.Engine.Widgets.Text;
 using Lamplight.Game.Common;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
@@ -28,7 +29,7 @@ public sealed partial class BuilingDisplay : Script
     public BuildingSignUnit? signUnit;
     public superSetSign? superSetSign;
 
-    static readonly Colour Yellow = new(1, 235 / 255f, 4 / 255f), Red = new(1, 0, 0), Green = new(0, 1, 0),
+    static readonly Colour Yellow = Tones.Amber, Red = Colour.Parse("B3261A"), Green = new(0, 1, 0),
         Grey = new(0.5f, 0.5f, 0.5f), Dark = new(0, 0, 0, 0.8f), greenColor = new(0.3f, 1, 0.4f),
         Busy = new(1, 0.4f, 0, 0.3f);
 

@@ -1,6 +1,7 @@
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;
@@ -8,9 +9,6 @@ namespace Lamplight.Game.Flow;
 /// <summary>The clock's face: day, week and time of day, the weather, and what is owed.</summary>
 public sealed class DayAndDebt : Script, IHasSample
 {
-    static readonly Colour White = new(1, 1, 1), Yellow = new(1, 235 / 255f, 4 / 255f), Green = new(0, 1, 0),
-        Grey = new(.7f, .7f, .7f), Red = new(1, 0, 0);
-
     public Label dayNum = null!, countDownSign = null!, weekNum = null!, debtNum = null!, willCountTip = null!, lastDayLabel = null!;
     public Sprite lackCoinSign = null!, clock = null!, dayIcon = null!;
     public Sprite weathRate = null!; // how far a disaster has come
@@ -31,7 +29,7 @@ public sealed class DayAndDebt : Script, IHasSample
     {
         foreach (var label in new[] { dayNum, weekNum, debtNum, willCountTip }) label.text = "";
         willCountTip.alpha = 0;
-        lastDayLabel.colour = Grey;
+        lastDayLabel.colour = Tones.Dim;
         weatherBut.Click = OnShowWeatherInfo;
         showSettlementBut.Click = () => MainUIPanel.Instance.FlashSettlement(false);
         Run(ShowSoon());
@@ -65,10 +63,10 @@ public sealed class DayAndDebt : Script, IHasSample
     {
         preDay = day;
         dayNum.text = (Time.GetLastDay() + 1).ToString(day < 100 ? "000" : "0");
-        dayNum.colour = Time.isCountDown ? Yellow : White;
+        dayNum.colour = Time.isCountDown ? Tones.Amber : Colour.White;
         countDownSign.Active = Time.isCountDown;
         if (day % 7 == 0) SetWeekNum(day);
-        if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Green, <= 5 => Grey, _ => Yellow };
+        if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Tones.Good, <= 5 => Tones.Dim, _ => Tones.Amber };
         lastDayLabel.key = GameInfo.Instance.weekStrDic[day % 7];
         WarnOfTheEnd(day);
     }
@@ -89,7 +87,7 @@ public sealed class DayAndDebt : Script, IHasSample
         var owed = Time.GetTotalExpnse();
         if (isforce || owed != preDebt) ShowDebt(owed);
         var isShort = GameInfo.Instance.curCoinNum < preDebt;
-        debtNum.colour = isShort ? Red : Yellow;
+        debtNum.colour = isShort ? Tones.Bad : Tones.Amber;
         lackCoinSign.Active = isShort && (int)Time.curDay % 7 > 3;
         if (lackCoinSign.Active) Blink(lackCoinSign);
     }
@@ -154,7 +152,7 @@ public sealed class DayAndDebt : Script, IHasSample
         for (var times = 0; times < 3; times++)
         {
             willCountTip.alpha = 0;
-            lastDayLabel.colour = Red;
+            lastDayLabel.colour = Tones.Bad;
             lastDayLabel.Object.ShakeScale(.5f, .3f);
             Blink(willCountTip);
             yield return Seconds(1);

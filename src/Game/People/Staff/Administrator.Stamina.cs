@@ -2,6 +2,7 @@ using System.Globalization;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.People;
@@ -12,7 +13,6 @@ public partial class Administrator
     const float Exhausted = 0.2f; // of full stamina
     const float PleaInterval = 60;
     const int LastPlea = 4;
-    static readonly Colour Loss = new(1, 0, 0), Gain = new(0, 1, 0);
 
     int overTireNum; // pleas for rest since it was last fresh
     float askForRestRefTime = -PleaInterval;
@@ -97,7 +97,7 @@ public partial class Administrator
         if (!isWorthIt) return;
         var change = (int)showChengeedFeelingV;
         showChengeedFeelingV = 0;
-        if (show) MainUIPanel.InstanceOrNull?.ShowRisingText(this, change.ToString("+0;-0", CultureInfo.InvariantCulture), change < 1 ? Loss : Gain, "friendiness");
+        if (show) MainUIPanel.InstanceOrNull?.ShowRisingText(this, change.ToString("+0;-0", CultureInfo.InvariantCulture), change < 1 ? Tones.Bad : Tones.Good, "friendiness");
     }
 
     void ShowStamina()

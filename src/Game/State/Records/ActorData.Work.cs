@@ -1,14 +1,13 @@
 using Lamplight.Engine;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;
+using Lamplight.Game.Screens;
 
 namespace Lamplight.Game.State;
 
 // Stamina, attributes, experience and pay.
 public sealed partial class ActorData
 {
-    static readonly Colour Red = new(1, 0, 0), Yellow = new(1, 0.92156863f, 0.015686275f), Green = new(0, 1, 0);
-
     public void InitActorName() => actorName = ActorAttrManager.GetActorName(ID);
 
     public int GetDefExp() => Math.Max(defExp * (1 + level * level), 100);
@@ -30,10 +29,7 @@ public sealed partial class ActorData
 
     public int GetMaxPhysicalV() => maxTireV = 1000 + 200 * persistence;
 
-    public Colour GetTireLableColor() => StaminaColour(physicalV, GetMaxPhysicalV());
-
-    public static Colour StaminaColour(float stamina, int most) =>
-        stamina < 0.3f * most ? Red : stamina < 0.7f * most ? Yellow : Green;
+    public Colour GetTireLableColor() => Tones.Stamina(physicalV / GetMaxPhysicalV());
 
     float ITires.Stamina => physicalV;
     int ITires.MostStamina => GetMaxPhysicalV();
