@@ -39,6 +39,7 @@ public sealed class BunkerSample : Script, IHasSample
         SetSky();
         Furnish();
         yield return Seconds(1);
+        foreach (var good in Game.itemDefData.Values.Where(good => good.building is >= 102 and <= 106)) Learn(Game.researchCenter!, good);
         foreach (var room in Home.GetAllBuilding()) SwitchOn(room);
         Research(Game.researchCenter!);
         Stock();
@@ -73,6 +74,16 @@ public sealed class BunkerSample : Script, IHasSample
         }
     }
 
+    /// <summary>Without the celebrations.</summary>
+    static void Learn(ResearchCenter centre, ItemData good)
+    {
+        if (centre.GetReasarchData(good.ID) is not { } known) return;
+        known.hasActived = known.isActive = true;
+        centre.data.scienceDataList.Find(science => science.ID == good.ID)?.isActive = true;
+        Game.ActiveOneItem(good.ID);
+        foreach (var room in Home.GetAllBuilding()) room.SetCanUsedItemByResearchCenter(known);
+    }
+
     void SwitchOn(Building room)
     {
         (room.data.isAuto, room.turnOnPower) = (true, true);
@@ -93,6 +104,9 @@ public sealed class BunkerSample : Script, IHasSample
     {
         var goods = Game.itemDefData.Values.Where(good => good.building is >= 102 and <= 106).Select(good => good.ID).Take(8).ToArray();
         foreach (var shop in Home.GetWarehouseList()) shop.data.saleItemList = [.. goods];
+        Game.AddOrSubCoin(9_480);
+        Game.AddOrSubDiamond(286);
+        Game.AddOrSubOxygen(3_000_000);
         foreach (var good in goods.Append(GameInfo.foodId)) Game.AddObjToWareHouse(good, stock, true);
     }
 
