@@ -90,6 +90,14 @@ public sealed partial class SceneObject
 
     public T? GetBelow<T>() where T : class => All<T>().FirstOrDefault();
 
+    /// <summary>True for the other object itself and for everything below it.</summary>
+    public bool IsIn(SceneObject other)
+    {
+        for (var at = this; at != null; at = at.parent)
+            if (at == other) return true;
+        return false;
+    }
+
     /// <summary>A child by its path, such as "view/list"; ".." is the parent.</summary>
     public SceneObject? Find(string path)
     {

@@ -2,9 +2,12 @@ using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Tests;
 
@@ -56,12 +59,27 @@ public sealed class Play : IDisposable
 
     /// <summary>The whole bunker as players see it, with everything loaded.</summary>
     /// <param name="difficulty">0 easy, 1 normal, 2 hard; -1 keeps what the store says.</param>
-    public static Play InBunker(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1, int difficulty = -1)
+    /// <param name="isNew">With the landing and the lessons; otherwise somebody plays who knows them all.</param>
+    public static Play InBunker(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1, int difficulty = -1, bool isNew = false)
     {
         var play = new Play(store, slot, seed) { Archive = { gameDiffLv = difficulty } };
+        if (!isNew) play.Stage.Store.Set("beginFlow", string.Join('_', Enum.GetNames<flowStep>()));
         play.Stage.Scenes.Load("game");
         play.Stage.Step(.01f);
+        if (!isNew) GameBeginFlow.Instance.Object.Active = false;
         return play.Load();
+    }
+
+    /// <summary>The first three people move in and build their own beds.</summary>
+    public void HireFirstCrew()
+    {
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        cave.BuildingForceById(GameInfo.trainRoomID);
+        var first = Game.clientDefData[GameInfo.stoneAndSteamWorkerID].Clone();
+        (first.dateStamp, first.pos) = (MyTool.GetTimeStamp(count: 3), cave.building!.GetRandomPos());
+        first.InitActorName();
+        AdminstorManager.Instance.OnAddActor(first, cave.building, ActorAttrManager.GetTeamName(0));
+        cave.SendBuilders(cave.building);
     }
 
     Play Load()

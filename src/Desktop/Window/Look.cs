@@ -10,6 +10,7 @@ namespace Lamplight.Desktop.Window;
 public sealed class Look(Session session)
 {
     const float Frame = 1 / 30f, FieldOfView = 20;
+    const string Landed = "beginFlow"; // the lessons of the game that are over
 
     static readonly Dictionary<string, string> Scenes = new(StringComparer.OrdinalIgnoreCase) { ["Start"] = "starGame", ["Home"] = "game" };
 
@@ -37,6 +38,8 @@ public sealed class Look(Session session)
     {
         if (Stage.Resources.Has("scenes/" + name))
         {
+            // Who looks at the bunker doesn't want to land there first.
+            if (!Stage.Store.Has(Landed)) Stage.Store.Set(Landed, "dropFromRocket");
             Stage.Scenes.Load(name);
             return;
         }

@@ -68,11 +68,6 @@ public sealed partial class MainUIPanel
         return sign;
     }
 
-    public void CreateBuildingUnit(Building building)
-    {
-        if (building.ID == 105) GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.drugAdd);
-    }
-
     /// <summary>Repeats what a visitor wants in the line at the top, where it can't be overlooked.</summary>
     public void CreatRightMood(MoodUnit eventMood)
     {

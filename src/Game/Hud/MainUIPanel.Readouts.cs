@@ -104,10 +104,7 @@ public sealed partial class MainUIPanel
         power.text = MyTool.GetNumMathStr(prePower, 1);
         if (ratio >= LackPower) addPowerWarring.Active = false;
         else if (centre.GetPorduceV() < centre.curUsedPowerPerDay)
-        {
-            GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.addEnegy);
             Run(ShowLackE(addPowerWarring, "电能不足"));
-        }
     }
 
     /// <summary>The sign beside the supply blinks; a notice says what is short, every half minute at most.</summary>

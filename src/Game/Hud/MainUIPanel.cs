@@ -18,6 +18,7 @@ namespace Lamplight.Game.Hud;
 public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
 {
     public Widget topInfoWin = null!, belowG = null!;
+    public List<Widget> besideG = []; // the buttons at the right edge
     public DayAndDebt? dayAndDebt;
     public Widget flash = null!;
     /// <summary>"New" marks: on the shop and on the information centre.</summary>
@@ -54,11 +55,16 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     /// <summary>Closing all windows leaves the display where it is.</summary>
     public override void CloseWithAll() { }
 
-    /// <summary>The opening shows the bunker without its upper and lower edge.</summary>
+    /// <summary>The opening shows the bunker and what people say, and nothing else.</summary>
     public void ShowOrHidePartAsNewGame(bool show)
     {
         topInfoWin.Active = belowG.Active = show;
+        foreach (var buttons in besideG) buttons.Active = show;
+        dayAndDebt?.Object.Active = show;
+        if (show) dayAndDebt?.FlashDay(true);
+        else callClientBut.Active = false;
         if (InfoTipManager.InstanceOrNull is not { } notices) return;
+        notices.self.Active = show;
         if (show) notices.FlashDayGif();
         else notices.dayGiftBut.Active = false;
     }
@@ -95,7 +101,8 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
 
     IEnumerable<Wait> ShowUnlocked()
     {
-        yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null, isInit: true });
+        yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null, isInit: true }
+            && GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) != false);
         var centre = GameInfo.Instance.researchCenter!;
         var level = centre.data.level;
         topInfoWin.Active = true;
@@ -105,7 +112,6 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         honorCoinG.Active = level > 4;
         rankBut.Active = level > 7;
         ShowOnlyWhatStands();
-        if (level > 19) GameBeginFlow.InstanceOrNull?.JudgeActiveByUpdate(flowStep.showStoneDrop);
         yield return Seconds(5);
         if (level > 0) InfoTipManager.InstanceOrNull?.FlashDayGif();
     }

@@ -1,37 +1,91 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tutorial;
 
-/// <summary>The lessons of the first days.</summary>
+/// <summary>
+/// The lessons of the first days. Something in the game triggers a lesson, mostly the reward of a main mission; it plays
+/// once and counts as done as soon as it begins. Other files of this class hold the lessons themselves, the finger that
+/// points at things, and the scenes that missions play.
+/// </summary>
 public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 {
-    readonly HashSet<flowStep> activated = [];
+    const string DoneKey = "beginFlow", SkipKey = "skipGuild";
 
-    /// <summary>What the finger points at in the world.</summary>
-    public SceneObject? signObjT;
+    /// <summary>These stay due until the player has done what they are about.</summary>
+    static readonly HashSet<flowStep> DueUntilDone = [flowStep.dropFromRocket, flowStep.activeRC];
 
-    public bool hasActivedStep(flowStep step) => activated.Contains(step);
+    /// <summary>Without these two nobody would ever work here, so they play even for those who skip all lessons.</summary>
+    static readonly HashSet<flowStep> NeverSkipped = [flowStep.callFirstCrew, flowStep.firstAdminTip];
 
-    /// <summary>The deed that a lesson is about is done: the lesson may begin.</summary>
-    [NotBuilt] public void ActiveGuildByFinishMis(flowStep step) { }
+    /// <summary>The deed itself teaches enough.</summary>
+    static readonly HashSet<flowStep> Wordless = [flowStep.showStoneDrop, flowStep.showHavest, flowStep.showBuilding];
+
+    /// <summary>Done lessons, in the order in which the player came to them.</summary>
+    public List<flowStep> hasActivedStepList = [];
+
+    public SceneObject? dorpStoneVfx; // stones that fall when something hits the ground above
+
+    bool SkipsLessons => Stage.Store.Has(SkipKey);
+
+    protected override void Awake() => LoadData();
+
+    protected override void Start() => Run(CatchUp());
+
+    public bool hasActivedStep(flowStep step) => hasActivedStepList.Contains(step);
+
+    /// <summary>Something has happened that a lesson is about: it begins, if it is still due.</summary>
+    public void ActiveGuildByFinishMis(flowStep step)
+    {
+        if (step == flowStep.none || hasActivedStep(step)) return;
+        if (Wordless.Contains(step)) ActiveStepByOutside(step);
+        else ShowGuild(step);
+    }
 
     /// <summary>The player has done this without a lesson.</summary>
-    public void ActiveStepByOutside(flowStep step) => activated.Add(step);
-
-    /// <summary>A lesson points at something just now.</summary>
-    [NotBuilt] public bool ShowsFinger => false;
-
-    /// <summary>Something has happened that a lesson may wait for.</summary>
-    [NotBuilt] public void JudgeActiveByUpdate(flowStep step) { }
-
-    /// <summary>The finger points at a button until it is tapped.</summary>
-    [NotBuilt] public void ShowFingerForUI(Widget button) { }
-
-    /// <summary>Plays the scene of this name that follows a mission.</summary>
-    [NotBuilt] public void ActiveMisEvent(string misEvent) { }
+    public void ActiveStepByOutside(flowStep step)
+    {
+        if (hasActivedStep(step)) return;
+        hasActivedStepList.Add(step);
+        SaveData();
+    }
 
     /// <summary>Forgets all lessons for a new game.</summary>
-    [NotBuilt] public void ClearData() { }
+    public void ClearData()
+    {
+        hasActivedStepList.Clear();
+        Stage.Store.Delete(DoneKey);
+    }
+
+    void ShowGuild(flowStep step)
+    {
+        if (SkipsLessons && step == flowStep.dropFromRocket)
+        {
+            HomeFieldManager.Instance.SkipDropFromRoket(); // the game was left between the skip and its end
+            return;
+        }
+        if (!SkipsLessons || NeverSkipped.Contains(step)) Run(ShowGuildAction(step));
+        if (!DueUntilDone.Contains(step)) ActiveStepByOutside(step);
+    }
+
+    /// <summary>A game that was left in the middle of a lesson must not stay without a crew or a manager for ever.</summary>
+    IEnumerable<Wait> CatchUp()
+    {
+        yield return Until(() => GameInfo.InstanceOrNull is { isInit: true } && AdminstorManager.Instance.isInit);
+        var staff = AdminstorManager.Instance;
+        if (hasActivedStep(flowStep.callFirstCrew) && staff.crewDataList.Count == 0) Run(ShowGuildAction(flowStep.callFirstCrew));
+        if (hasActivedStep(flowStep.firstAdminTip) && staff.adminstorDataList.Count == 0) Run(ShowGuildAction(flowStep.firstAdminTip));
+    }
+
+    void SaveData() => Stage.Store.Set(DoneKey, string.Concat(hasActivedStepList.Select(step => step + "_")));
+
+    void LoadData()
+    {
+        hasActivedStepList.Clear();
+        foreach (var name in Stage.Store.Text(DoneKey).Split('_'))
+            if (Enum.TryParse<flowStep>(name, out var step)) hasActivedStepList.Add(step);
+    }
 }

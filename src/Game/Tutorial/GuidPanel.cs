@@ -1,15 +1,72 @@
-using Lamplight.Engine;
 using Lamplight.Game.Common;
+using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tutorial;
 
-/// <summary>Bubbles that explain something once.</summary>
-public sealed partial class GuidPanel : Manager<GuidPanel>
+/// <summary>
+/// Explains something the first time it happens: a few words from somebody who knows, while the game goes on. What is said
+/// stands in the table guidDefData.
+/// </summary>
+public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
 {
-    /// <summary>Shows the bubble and marks it as seen, unless another one is open.</summary>
-    [NotBuilt] public void FlashData(GuidData data) { }
+    public Sprite actorIcon = null!, image = null!;
+    public Label actorName = null!, content = null!;
+    public Button nextBut = null!;
+
+    public SceneObject? arrowedObj; // what the finger points at
+
+    GuidData? entry;
+
+    protected override void Start() => nextBut.Click = OnNext;
+
+    /// <summary>While somebody else talks, nothing is shown; its moment comes again.</summary>
+    public void FlashData(GuidData curGuid)
+    {
+        if (IsOpen || DialogPanel.InstanceOrNull is { IsOpen: true }) return;
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return;
+        Show(curGuid);
+        HideOrShow(true);
+    }
+
+    void Show(GuidData guide)
+    {
+        entry = guide;
+        GameInfo.Instance.SaveGuidData(guide.ID);
+        var speaker = new Speaker(new ChatData(guide.actorId, guide.content, guide.image, guide.ID), []);
+        (actorIcon.sprite, actorName.text, content.text) = (speaker.Icon, speaker.Name, GUItool.LabeStrSet(guide.content));
+        image.Active = guide.image.Length > 0;
+        image.sprite = "guidance/" + guide.image;
+        if (guide.camMoveToBuidId > 99 && Bunker.HomeFieldManager.InstanceOrNull?.GetBuildingByID(guide.camMoveToBuidId) is { } room)
+            CamContrallor.Instance.SliderToBuildingPos(room, true);
+        arrowedObj = guide.pointObj.Length > 0 ? Stage.Objects.Find(guide.pointObj) : null;
+        if (arrowedObj.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(arrowedObj, hold: true);
+    }
+
+    void OnNext()
+    {
+        if (entry is { nextId: 1 } && GameInfo.Instance.guidDefData.TryGetValue(entry.ID + 1, out var next)) Show(next);
+        else OnExit();
+    }
 
     /// <summary>What the finger points at has been tapped.</summary>
-    [NotBuilt] public void JudgePoint(SceneObject pointObj) { }
+    public void JudgePoint(SceneObject pointObj)
+    {
+        if (IsOpen && arrowedObj == pointObj) OnExit();
+    }
+
+    /// <summary>The game hasn't stopped for it and goes on as it was.</summary>
+    public override void OnExit()
+    {
+        arrowedObj = null;
+        HideOrShow(false);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        (actorIcon.sprite, actorName.text, content.text) = ("actor/909", "AI·BR_3", GUItool.LabeStrSet("guid_1"));
+        image.Active = false;
+        HideOrShow(true);
+    }
 }

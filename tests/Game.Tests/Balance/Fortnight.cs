@@ -4,7 +4,6 @@ using Lamplight.Engine.Loading;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Flow;
 using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Tests.Balance;
 
@@ -36,12 +35,11 @@ public sealed class Fortnight : IDisposable
         Play = Play.InBunker(seed: seed, difficulty: difficulty);
         Play.Stage.Texts.Language = Language.English;
         Play.Stage.Log.Written += line => Faults.AddRange(line.Contains("Exception") ? [line] : []);
-        (GameBeginFlow.InstanceOrNull ?? Play.Make<GameBeginFlow>()).ActiveStepByOutside(flowStep.dropFromRocket);
         Play.Game.InitNewGameData();
         this.attention = attention;
         Keeper = new Keeper(Play, attention);
         Play.Run(2);
-        HomeFieldManager.Instance.CallFirstCrew();
+        Play.HireFirstCrew();
         News();
     }
 

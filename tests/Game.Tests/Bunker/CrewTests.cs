@@ -53,11 +53,10 @@ public class CrewTests
     }
 
     [Fact]
-    public void A_new_game_brings_a_crew_that_builds_its_own_home()
+    public void The_first_crew_builds_its_own_home()
     {
         using var play = Play.InBunker();
-        Home.CallFirstCrew();
-        Home.CallFirstCrew();
+        play.HireFirstCrew();
         var home = Home.GetBuildingByID(125)!;
         Assert.False(home.data.hasBuilded);
         Assert.Equal(3, AdminstorManager.Instance.crewList.Count);

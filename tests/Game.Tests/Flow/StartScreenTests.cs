@@ -34,6 +34,7 @@ public sealed class StartScreenTests : IDisposable
     static Store Played()
     {
         var store = new Store();
+        store.Set("beginFlow", nameof(flowStep.dropFromRocket));
         using var play = Play.Ready(store);
         play.Game.CurCoinNum = 777;
         play.Archive.SaveCurArchive(2000);

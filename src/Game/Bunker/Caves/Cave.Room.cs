@@ -36,7 +36,7 @@ public sealed partial class Cave
         return true;
     }
 
-    internal bool SendBuilders(Building room)
+    public bool SendBuilders(Building room)
     {
         if (ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(BuildingMission, room, 0) is not { } crew) return false;
         Stage.Messages.Send(GameInfo.showTip, crew.teamName + GUItool.LabeStrSet("赶来建造"));

@@ -5,6 +5,7 @@ using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Bunker;
 
@@ -53,7 +54,7 @@ public sealed partial class Cave : Script, ISaved
     /// <summary>Rooms let their neighbours be dug: those beside them, above and below.</summary>
     public bool CanShowMood()
     {
-        if (isActive || inDrag) return false;
+        if (isActive || inDrag || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return false;
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
         {
             if (room.cave == this) continue;

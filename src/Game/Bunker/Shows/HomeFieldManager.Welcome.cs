@@ -14,7 +14,7 @@ public sealed partial class HomeFieldManager
 
     IEnumerable<Wait> Welcome()
     {
-        yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null });
+        yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null, isInit: true });
         var lessons = GameBeginFlow.InstanceOrNull;
         lessons?.ActiveGuildByFinishMis(flowStep.dropFromRocket);
         if (lessons?.hasActivedStep(flowStep.showAutoOrder) == true && !lessons.hasActivedStep(flowStep.showThief))

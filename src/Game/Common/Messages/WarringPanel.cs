@@ -94,6 +94,14 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
         flash = Run(Flash(isBlack ? Colour.Black : Colour.White, flashTime, fadeTime));
     }
 
+    /// <summary>Whoever waited for the end of the darkness needn't.</summary>
+    public void StopFlash()
+    {
+        flash?.Stop();
+        fade?.Stop();
+        mask.Active = false;
+    }
+
     IEnumerable<Wait> Flash(Colour colour, float flashTime, float fadeTime)
     {
         (mask.colour, mask.alpha, mask.Active) = (colour, 0, true);

@@ -68,17 +68,10 @@ public sealed partial class MisUnit : Script, IHasSample
         misContent.At = misContent.At with { X = canBeChosen ? textX : textXWithoutToggle };
         if (!isNextWeekMis) PutBehindText(misRate);
         if (infoBut != null) infoBut.Active = isNextWeekMis && !isFinished;
-        if (mission.ID == FirstMission) CallFirstCrew();
+        if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
     }
 
     const int FirstMission = 200;
-
-    /// <summary>The first mission brings the first crew, with a lesson or without.</summary>
-    static void CallFirstCrew()
-    {
-        if (GameBeginFlow.InstanceOrNull is { } lessons) lessons.ActiveGuildByFinishMis(flowStep.callFirstCrew);
-        else HomeFieldManager.InstanceOrNull?.CallFirstCrew();
-    }
 
     void PutBehindText(Label rate)
     {

@@ -76,6 +76,7 @@ public sealed partial class InfoTipUnit
     void OnClick()
     {
         if (data == null) return;
+        if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted) == true) return;
         if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch(data.mis.conditionId);
         else if (data.topTip.Contains("misEvent"))
         {

@@ -112,8 +112,6 @@ public partial class ActorBase
         refugeesType = Infected;
         SetMaxSpeed(Chance.Range(5f, 7));
         MyTool.SetVFX(Object, VFX.fx_actorPoisoning, Position, true, -1);
-        GameBeginFlow.Instance.signObjT = Object;
-        GameBeginFlow.Instance.JudgeActiveByUpdate(flowStep.showIllClient);
     }
 
     /// <summary>Outside, people lean into the wind.</summary>

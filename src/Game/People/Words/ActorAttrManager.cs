@@ -9,6 +9,7 @@ public static class ActorAttrManager
 {
     const int Applicants = 3000; // bear the number of what they will be, and this on top
     const int Player = 900, Caretaker = 909;
+    const string DefaultName = "大壮"; // translated, as long as the player keeps it
     const int NoStory = 4, SameStoryAs = 3; // this gang has no story of its own
 
     static readonly string[] Tools = ["chanzi", "gaotou", "liandao", "bangzi"];
@@ -22,7 +23,7 @@ public static class ActorAttrManager
     public static string GetActorName(int id) => (id > Applicants ? id - Applicants : id) switch
     {
         Caretaker => "AI·BR_3",
-        Player => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } name ? name : GUItool.LabeStrSet("大壮"),
+        Player => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not DefaultName and var name ? name : GUItool.LabeStrSet(DefaultName),
         _ => GetActorName(false),
     };
 

@@ -1,0 +1,112 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Bunker;
+
+// What comes from above, and the first six who want to buy something.
+public sealed partial class HomeFieldManager
+{
+    const float SinkRate = .15f, Swing = 10;
+    const float HurryAfter = 30;
+    static readonly Vector3 DropsFrom = new(12, 50, 3), DropsTo = new(0, 30, 3);
+
+    /// <summary>Somebody up there sends what a mission has promised. It waits on the ground for a tap.</summary>
+    public void CreateDropUnitFromBase(MisEventData misEventData)
+    {
+        if (CreatClient(GiftBag, null) is not { } bag) return;
+        bag.StandStill();
+        bag.FillBag(-1);
+        bag.data.skillID = misEventData.giftId;
+        Run(DorpGiftBag(bag));
+    }
+
+    IEnumerable<Wait> DorpGiftBag(Client bag)
+    {
+        yield return NextFrame;
+        for (var start = Now; bag.Exists();)
+        {
+            var time = Now - start;
+            var swing = Swing * MathF.Sin(3 * time);
+            bag.Object.Angles = new Vector3(0, 0, swing);
+            bag.Position = DropsFrom + (DropsTo - DropsFrom) * SinkRate * time + new Vector3(swing * .25f, 0, 0);
+            if (Chance.Roll(.02f)) bag.Say("空投补给");
+            if (bag.Position.Y < DropsTo.Y) break;
+            yield return NextFrame;
+        }
+        if (!bag.Exists()) yield break;
+        bag.CleanBag();
+        bag.Object.TurnTo(Vector3.Zero, .5f);
+        MyTool.SetVFX(bag.Object, VFX.fx_hit_dirty, bag.Position - Vector3.UnitZ);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(GUItool.LabeStrSet("空投物资已到达！"), 7, infoTipType.warning), bag);
+    }
+
+    /// <summary>Six people have seen the lamp. Five of them are hungry.</summary>
+    public void CreateFirstClient()
+    {
+        if (GetBuildingByID(GameInfo.wareHouseID) is not { } shop) return;
+        var visitors = new List<Client>();
+        for (var i = 0; i < 6; i++)
+        {
+            if (CreatClient(GetSysClientClientId(Chance.Range(0, 3)), null) is not { } visitor) continue;
+            visitor.Position = new Vector3(Chance.Range(15, 39), 30.1f, 1);
+            visitor.TransState(ActionState.randomMove);
+            visitor.SetTarget(shop.GetRandomPos());
+            visitor.SetMaxSpeed(i == 0 ? 8 : Chance.Range(1f, 8));
+            visitors.Add(visitor);
+        }
+        Run(firstClientAction(visitors, shop));
+    }
+
+    IEnumerable<Wait> firstClientAction(List<Client> visitors, Buildings.Building shop)
+    {
+        var start = Now;
+        yield return NextFrame;
+        do
+        {
+            foreach (var visitor in visitors.Where(visitor => visitor.Exists()))
+            {
+                if (!Chance.Roll(.2f)) visitor.SetTarget(shop.GetRandomPos());
+                else
+                {
+                    visitor.Say(Chance.Roll(.5f) ? "有火药么" : "烧死这帮怪物");
+                    yield return Seconds(.5f);
+                }
+            }
+            if (!shop.TurnOnPower) yield return Seconds(1);
+        }
+        while (!shop.TurnOnPower && Now - start <= HurryAfter);
+
+        foreach (var (place, visitor) in visitors.Index())
+        {
+            if (!visitor.Exists()) continue;
+            if (place < 5) SendToBuyFood(visitor, shop);
+            else
+            {
+                visitor.TransState(ActionState.leave);
+                visitor.SetMaxSpeed(Chance.Range(5f, 8));
+            }
+            yield return Seconds(.3f);
+        }
+        while (visitors.Exists(visitor => visitor.Exists()))
+        {
+            foreach (var visitor in visitors.Where(visitor => visitor.Exists() && visitor.actionState != ActionState.waitForOrder))
+            {
+                if (!Chance.Roll(.3f)) continue;
+                visitor.Say(Chance.Roll(.5f) ? "等下再过来" : "再去其他地方看看");
+                yield return Seconds(.1f);
+            }
+            yield return Seconds(1);
+        }
+    }
+
+    static void SendToBuyFood(Client visitor, Buildings.Building shop)
+    {
+        visitor.curBuilding = shop;
+        visitor.GoFactory();
+        visitor.curOrder ??= new OrderData { num = 1 };
+        visitor.curOrder.itemId = GameInfo.foodId;
+    }
+}

@@ -1,0 +1,43 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tutorial;
+
+// Scenes that missions play when their reward is taken.
+public sealed partial class GameBeginFlow
+{
+    const int EndIsNear = 509; // from here on the days are counted
+
+    /// <summary>Plays the scene of this name, with its present, if it brings one.</summary>
+    public void ActiveMisEvent(string misEvent)
+    {
+        if (Game.misEventDefData.Values.FirstOrDefault(scene => scene.misEvent == misEvent) is not { } scene) return;
+        DialogPanel.Instance.SetChatList(scene.chatList, true);
+        DialogPanel.Instance.FlashData();
+        if (scene.giftId > 0) Run(DropActionByMistEvent(scene));
+        if (scene.ID != EndIsNear) return;
+        TimeSystem.Instance.SetCountDown();
+        MainUIPanel.InstanceOrNull?.dayAndDebt?.FlashDay(true);
+        Run(CountDownAction());
+    }
+
+    IEnumerable<Wait> DropActionByMistEvent(MisEventData scene)
+    {
+        yield return Seconds(2);
+        yield return Until(NobodyTalks);
+        yield return Seconds(1);
+        Home.CreateDropUnitFromBase(scene);
+    }
+
+    IEnumerable<Wait> CountDownAction()
+    {
+        yield return Seconds(1);
+        yield return Until(NobodyTalks);
+        yield return Seconds(.5f);
+        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("倒计时开始！"));
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+    }
+}

@@ -1,0 +1,98 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Tutorial;
+
+// The finger that shows what to tap next, on the screen or in the bunker. There is one, and one lesson at a time has it.
+public sealed partial class GameBeginFlow
+{
+    /// <summary>How long a finger stays when nobody follows it, and from when on any tap sends it away.</summary>
+    const float Stays = 5, StaysHeld = 15, AnyTapAfter = 2, AnyTapAfterHeld = 12;
+
+    /// <summary>A tap this near to the target counts as one on it, in units of the interface.</summary>
+    const float Near = 120;
+
+    /// <summary>Whoever doesn't follow the finger for this long has other plans.</summary>
+    const float Patience = 90;
+
+    public GuidPointFinger? newfinger;
+
+    /// <summary>Something in the bunker that a lesson shall show: whoever triggers the lesson sets it.</summary>
+    public SceneObject? signObjT;
+
+    bool isLeading;
+    SceneObject? goal, asked; // where a lesson leads to; what somebody wants to see just now, which goes first
+
+    /// <summary>A lesson points at something just now; marks of other kinds then keep out of its way.</summary>
+    public bool ShowsFinger => newfinger is { IsVisible: true };
+
+    /// <summary>Points at a button until it is tapped.</summary>
+    /// <param name="hold">Only a tap on the target itself sends the finger away.</param>
+    public void ShowFingerForUI(Widget target, bool hold = false) => ShowFingerForObj(target.Object, hold);
+
+    /// <summary>Points at something in the bunker, or at a widget.</summary>
+    public void ShowFingerForObj(SceneObject target, bool hold = false) => Run(PointOnce(target, hold));
+
+    IEnumerable<Wait> PointOnce(SceneObject target, bool hold)
+    {
+        asked = target;
+        yield return NextFrame; // the finger moves there first
+        var start = Clock.RealNow;
+        while (asked == target && target.Exists() && Clock.RealNow - start < (hold ? StaysHeld : Stays))
+        {
+            var anyTap = Clock.RealNow - start > (hold ? AnyTapAfterHeld : AnyTapAfter);
+            if (Stage.Input.WasPressed && (anyTap || newfinger?.IsNear(Stage.Input.Pointer, Near) == true)) break;
+            yield return NextFrame;
+        }
+        if (asked == target) asked = null;
+    }
+
+    /// <summary>
+    /// Leads the player to a goal. Of the ways the first counts that can be taken just now, so the finger is right whatever
+    /// the player has opened or closed meanwhile: begin with the last tap and end with the first.
+    /// </summary>
+    IEnumerable<Wait> Lead(Func<bool> done, params Func<SceneObject?>[] ways)
+    {
+        yield return Until(() => !isLeading);
+        isLeading = true;
+        for (var since = Clock.RealNow; !done() && Clock.RealNow - since < Patience;)
+        {
+            var next = ways.Select(way => way()).FirstOrDefault(thing => thing is { IsShown: true });
+            if (next != goal)
+            {
+                (goal, since) = (next, Clock.RealNow);
+                BringIntoView(next);
+            }
+            yield return NextFrame;
+        }
+        (isLeading, goal) = (false, null);
+    }
+
+    /// <summary>What lies elsewhere in the bunker, or hangs over something there, must be in the picture to be tapped.</summary>
+    void BringIntoView(SceneObject? thing)
+    {
+        var place = thing?.Get<Widget>() == null ? thing : thing.Get<FollowWorld>()?.target;
+        if (place == null || Stage.Shown.MainEye is not { } eye) return;
+        var seen = Stage.Screen.ToUi(place.WorldPosition, eye);
+        var inner = Stage.Screen.Size * .36f;
+        if (MathF.Abs(seen.X) > inner.X || MathF.Abs(seen.Y) > inner.Y) CamContrallor.Instance.SliderToPos(place.WorldPosition, true);
+    }
+
+    protected override void LateUpdate()
+    {
+        var target = asked.Exists() ? asked : goal;
+        if (target == null && !newfinger.Exists()) return;
+        if (!newfinger.Exists()) newfinger = Stage.Resources.Make("Tutorial/GuidPointFinger")?.Get<GuidPointFinger>();
+        newfinger?.PointAt(target);
+    }
+
+    /// <summary>The way into a room: its buttons if they are open, else the room itself.</summary>
+    static SceneObject? ButtonOf(Building? room, int button) =>
+        !room.Exists() ? null
+        : room.homeClickUnit is { show: true } menu && menu.typeList.Count > button ? menu.typeList[button].Object
+        : room.buildingClick?.Object;
+
+    /// <summary>An empty cave, or the sign over one that can be dug.</summary>
+    static SceneObject? PlaceOf(Cave? cave) => cave?.caveMood is { } sign && sign.Exists() ? sign.Object : cave?.Object;
+}

@@ -1,0 +1,180 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Tutorial;
+
+// Ways to what a lesson or a mission wants. Each names its taps from the last to the first.
+public sealed partial class GameBeginFlow
+{
+    const float WellRested = 500;
+
+    Dictionary<misType, Func<MissionData, IEnumerable<Wait>>>? ways;
+
+    Dictionary<misType, Func<MissionData, IEnumerable<Wait>>> Ways => ways ??= new()
+    {
+        [misType.createBuilind] = mission => LeadToBuilding(mission.conditionId),
+        [misType.drageCave] = _ => LeadToDigging(),
+        [misType.createGood] = mission => LeadToGoods(mission.conditionId),
+        [misType.createFood] = _ => LeadToGoods(PotatoCake),
+        [misType.createBullet] = _ => LeadToGoods(GameInfo.bulletID),
+        [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(GameInfo.scrapFactoyID, ScrapIron),
+        [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(GameInfo.greenHouseID, Potatoes),
+        [misType.plantAtOnce] = mission => LeadToHarvest(mission.conditionId),
+        [misType.addCrew] = _ => LeadToNewCrew(HomeForCrew()),
+        [misType.callBuildingTeam] = _ => LeadToNewCrew(HomeForCrew()),
+        [misType.addAdmin] = _ => LeadToNewManager(),
+        [misType.callAdmin] = _ => LeadToNewManager(),
+        [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
+        [misType.saleGood] = _ => LeadToShelf(),
+        [misType.activeSC] = mission => mission.conditionId == GameInfo.reseachCenterID ? LeadToCentre()
+            : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
+        [misType.upgradeBuilding_101] = LeadToUpgrade,
+        [misType.upgradeBuilding_108] = LeadToUpgrade,
+        [misType.upgradeBuilding_109] = LeadToUpgrade,
+        [misType.upgradeBuilding_111] = LeadToUpgrade,
+        [misType.upgradeBuilding_112] = LeadToUpgrade,
+        [misType.upgradeBuilding_125] = LeadToUpgrade,
+    };
+
+    /// <summary>Somebody asks what a mission wants: the finger shows it. False if there is nothing to point at.</summary>
+    public bool ShowWay(MissionData mission)
+    {
+        if (isLeading || mission.IsFinished() || !Ways.TryGetValue(mission.type, out var way)) return false;
+        if (mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
+        Run(way(mission));
+        return true;
+    }
+
+    /// <summary>To the card of a room, in a cave that may have to be dug first. What nobody knows how to build is researched.</summary>
+    IEnumerable<Wait> LeadToBuilding(int id)
+    {
+        if (new NewRoomOrder(id).MissingResearch is { } research) return LeadToResearch(research);
+        var standing = Home.GetBuildingNumById(id);
+        var needsMine = id == GameInfo.scrapFactoyID;
+        return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
+            () => In<BuildingChoiceWin>(choice => needsMine ? choice.mineBuildingWin.builildingBut : null),
+            () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.choicedSCId == id ? choice.factoryBuildWin.confirmBut : null),
+            () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<BuildBuilingUnit>()?.id == id)?.Get<Widget>()),
+            () => Home.allCaveList.Find(cave => cave.CanBuilind() && cave.hasMine == needsMine && !cave.IsForPower)?.Object,
+            WayToDig);
+    }
+
+    static bool IsUnderConstruction(int id) => Home.GetBuildingsByID(id).Exists(room => !room.data.hasBuilded);
+
+    IEnumerable<Wait> LeadToDigging()
+    {
+        var open = Home.allCaveList.Count(IsDug);
+        return Lead(() => Home.allCaveList.Count(IsDug) > open, WayToDig);
+
+        static bool IsDug(Cave cave) => cave.isActive || cave.inDrag;
+    }
+
+    static SceneObject? WayToDig()
+    {
+        if (In<BuildingChoiceWin>(choice => choice.activeCaveWin.confirmBut) is { IsShown: true } button) return button;
+        if (Home.allCaveList.Exists(cave => cave.inDrag)) return null; // soon there will be room
+        return Home.allCaveList.Where(cave => cave.caveMood.Exists()).OrderBy(cave => cave.hasMine || cave.IsForPower).FirstOrDefault()?.caveMood!.Object;
+    }
+
+    /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there.</summary>
+    IEnumerable<Wait> LeadToCrop<T>(int roomId, int material) where T : GrowingPanel => Lead(
+        () => Room(roomId) is not { } room || room.data.curProduceMat != null,
+        () => In<T>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut),
+        () => ButtonOf(Room(roomId), 1));
+
+    IEnumerable<Wait> LeadToHarvest(int roomId) => Lead(
+        () => Room(roomId)?.data.curProduceMat == null,
+        () => roomId == GameInfo.scrapFactoyID ? In<ScrapFactoryPanel>(panel => panel.atOnceBut) : In<GreenhousePanel>(panel => panel.atOnceBut),
+        () => ButtonOf(Room(roomId), 1));
+
+    /// <summary>To the card of goods in the factory that can make them.</summary>
+    IEnumerable<Wait> LeadToGoods(int goods)
+    {
+        var maker = Game.itemDefData[goods].building;
+        return Lead(() => Room(maker) is not { } factory || factory.data.lineProcessList is [var made, ..] && made == goods,
+            () => In<FactoryPanelB>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut),
+            () => ButtonOf(Room(maker), 2));
+    }
+
+    IEnumerable<Wait> LeadToUpgrade(MissionData mission) => Lead(
+        () => mission.IsFinished() || Room(mission.conditionId) is not { data.inUpgrade: false },
+        () => In<BuildingUpgradeWin>(window => window.upgradeBut),
+        () => ButtonOf(Room(mission.conditionId), 0));
+
+    IEnumerable<Wait> LeadToCentre() => Lead(() => !ResearchCenter.IsDark,
+        () => In<ResearchCenterPanel>(panel => panel.activeRCWin.activeBut),
+        () => ButtonOf(Game.researchCenter, 0));
+
+    IEnumerable<Wait> LeadToResearch(ScienceData wanted) => Lead(
+        () => Game.researchCenter!.ScienceIsActievd(wanted.ID) || Game.researchCenter.curScData == wanted,
+        () => In<SciencePanel>(tree => tree.techeInfoWinB.activeBut),
+        () => In<SciencePanel>(tree => tree.stepUnitList.SelectMany(row => row.unitList).FirstOrDefault(node => node.ID == wanted.ID)?.Get<Widget>()),
+        () => In<SciencePanel>(tree => tree.typeList.Find(tab => tab.scType == wanted.type)?.Get<Widget>()),
+        () => ButtonOf(Game.researchCenter, 2));
+
+    /// <summary>Potato cakes onto a shelf of the warehouse.</summary>
+    IEnumerable<Wait> LeadToShelf() => Lead(
+        () => Room(GameInfo.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(id => id > 0),
+        () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == PotatoCake)?.saleBut),
+        () => ButtonOf(Room(GameInfo.wareHouseID), 1));
+
+    /// <summary>Into a room that nobody runs, and to whoever is most awake.</summary>
+    IEnumerable<Wait> LeadToNewAdministrator(Building? room)
+    {
+        if (!room.Exists()) yield break;
+        SlideTo(room);
+        yield return Run(Lead(() => room.actorList.Count > 0,
+            () => In<CharacterPanel>(panel => panel.choiceActorBut),
+            () => In<CharacterPanel>(panel => MostAwake(panel.charUnitList)),
+            () => In<FactoryPanelB>(panel => panel.adminUnitList.Find(place => !place.actor.Exists())?.addBut.Get<Widget>()),
+            () => ButtonOf(room, 1)));
+    }
+
+    static Widget? MostAwake(List<AdminUIUnit> cards)
+    {
+        var rested = cards.Where(card => card.actor?.data.physicalV > WellRested).MaxBy(card => card.actor!.data.physicalV);
+        return (rested ?? cards.ElementAtOrDefault(1) ?? cards.FirstOrDefault())?.Get<Widget>();
+    }
+
+    IEnumerable<Wait> LeadToNewManager()
+    {
+        var known = Staff.adminstorDataList.Count;
+        yield return Run(Lead(() => Staff.adminstorDataList.Count > known || Applicant() != null,
+            () => In<CallAdminWin>(window => window.callAdminBut),
+            () => In<AdminHousePanel>(panel => panel.callBut),
+            () => ButtonOf(Room(GameInfo.adminHouseID), 1)));
+        yield return Run(LeadToApplicant(() => Staff.adminstorDataList.Count > known));
+    }
+
+    /// <summary>The newest quarters have the most beds.</summary>
+    static Building? HomeForCrew()
+    {
+        var homes = Home.GetActivedBuildingListByID(GameInfo.trainRoomID);
+        return homes.Find(home => home.index != FirstHome) ?? homes.LastOrDefault();
+    }
+
+    IEnumerable<Wait> LeadToNewCrew(Building? home)
+    {
+        if (!home.Exists()) yield break;
+        SlideTo(home);
+        var known = Staff.crewDataList.Count;
+        yield return Run(Lead(() => Applicant() != null || Staff.crewDataList.Count > known,
+            () => In<CallAdminWin>(window => window.callAdminBut),
+            () => In<TrainingRoomPanel>(panel => panel.callBut),
+            () => ButtonOf(home, 2)));
+        if (Applicant() == null) yield break;
+        SlideTo(Game.battery);
+        yield return Run(LeadToApplicant(() => Staff.crewDataList.Count > known));
+    }
+
+    IEnumerable<Wait> LeadToApplicant(Func<bool> isHired) => Lead(isHired,
+        () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
+        () => Applicant()?.moodUnit?.Object);
+}

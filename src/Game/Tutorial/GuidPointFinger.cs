@@ -1,0 +1,66 @@
+using Lamplight.Game.Common;
+
+namespace Lamplight.Game.Tutorial;
+
+/// <summary>A pulsing hand over whatever shall be tapped: a widget, or something in the bunker.</summary>
+public sealed class GuidPointFinger : Script, IHasSample
+{
+    const float Beats = 5; // radians a second
+
+    /// <summary>Things in the bunker stand on the ground; the finger points at their middle.</summary>
+    static readonly Vector3 AboveGround = new(0, 1.4f, 0);
+
+    public Widget hand = null!, cicle = null!;
+
+    SceneObject? target;
+
+    /// <summary>False also while a window lies over the target.</summary>
+    public bool IsVisible => hand.Active;
+
+    public void PointAt(SceneObject? target)
+    {
+        if (target == this.target) return;
+        this.target = target;
+        if (!target.Exists()) Show(false);
+        else target.ShakeScale(.3f, target.Get<Widget>() != null ? .3f : .1f).RealTime();
+    }
+
+    public bool IsNear(Vector2 tap, float distance) => Vector2.Distance(tap, Here) < distance;
+
+    Vector2 Here => new(Object.WorldPosition.X, Object.WorldPosition.Y);
+
+    protected override void LateUpdate()
+    {
+        if (target.Exists() && PlaceOf(target) is { } place)
+        {
+            Object.WorldPosition = new Vector3(place, 0);
+            Show(target.IsShown && IsFree(place, target));
+        }
+        else if (target != null) Show(false);
+
+        var time = Clock.RealNow * Beats;
+        hand.Object.Scale = new Vector3(1 + .1f * MathF.Sin(time));
+        cicle.alpha = (MathF.Sin(3 * time) + 1) / 2;
+        cicle.Object.Scale = new Vector3(.6f + .6f * MathF.Abs(MathF.Sin(1.5f * time)));
+    }
+
+    Vector2? PlaceOf(SceneObject thing)
+    {
+        var place = thing.WorldPosition;
+        if (thing.Get<Widget>() == null)
+        {
+            if (Stage.Shown.MainEye is not { } eye) return null;
+            place = Stage.Screen.ToUi(place + AboveGround, eye);
+        }
+        return new Vector2(place.X, place.Y);
+    }
+
+    /// <summary>No window lies over it. Signs and bubbles hang over the bunker itself.</summary>
+    bool IsFree(Vector2 place, SceneObject thing) =>
+        Stage.Widgets.At(place) is not { } hit || hit.Object.IsIn(thing) || thing.IsIn(hit.Object)
+        || (thing.Get<Widget>() == null && hit.Object.GetAbove<FollowWorld>() != null);
+
+    void Show(bool visible) => hand.Active = cicle.Active = visible;
+
+    void IHasSample.ShowSample() => Show(true);
+}

@@ -1,0 +1,63 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tutorial;
+
+// Thieves, robbers and the dead. These lessons wait until there is somebody to show.
+public sealed partial class GameBeginFlow
+{
+    const float InSight = 10, WhileTheyCome = .5f, NearlyStill = .1f;
+    const int WaveMission = 217;
+
+    IEnumerable<Wait> ShowGang(string cry, string talk)
+    {
+        var gang = RandomSystem.Instance.gangsList.FirstOrDefault();
+        yield return Until(() => gang?.crewList.FirstOrDefault() is { } first && first.Exists() && first.Position.X < InSight);
+        UICameraManager.Instance.HidePanels();
+        Stage.Messages.Send(GameInfo.showTip, cry);
+        CamContrallor.Instance.FllowActor(gang!.crewList[0]);
+        yield return Seconds(1);
+        yield return Run(SlowlySay(talk, WhileTheyCome));
+        foreach (var member in gang.crewList.Where(member => member.Exists()))
+            member.Say(Chance.Roll(.5f) ? "太棒了。居然还有这样的地方。有活干了！！" : "");
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+    }
+
+    /// <summary>The game crawls while somebody explains what is coming.</summary>
+    IEnumerable<Wait> SlowlySay(string talk, float pace)
+    {
+        yield return Until(NobodyTalks);
+        ClearView();
+        Clock.Scale = pace;
+        Play(talk);
+        yield return Until(NobodyTalks);
+        Clock.Scale = 1;
+    }
+
+    IEnumerable<Wait> ShowZombies()
+    {
+        yield return Until(() => Home.baseMonsList.Exists(monster => monster.Exists()));
+        yield return Seconds(3);
+        if ((signObjT ?? Home.baseMonsList.Find(monster => monster.Exists())?.Object) is { } sight && sight.Exists())
+            CamContrallor.Instance.SliderToPos(sight.WorldPosition, false);
+        yield return Run(SlowlySay("showZombieChatList", NearlyStill));
+    }
+
+    IEnumerable<Wait> ShowTurret()
+    {
+        yield return Seconds(5);
+        yield return Run(Say("showZombieChatList2"));
+        SlideTo(Game.battery);
+        yield return Run(Lead(() => Panels.IsOpen("BatteryPanel"), () => ButtonOf(Game.battery, 0)));
+    }
+
+    IEnumerable<Wait> ShowZombieWave()
+    {
+        yield return Seconds(3);
+        if (Game.GetGuildMis(WaveMission) is { } mission) Game.ShowMainMis(mission);
+        yield return Run(Say("showZombieWaveChatList"));
+        if (InfoTipManager.Instance.topUnitList.FirstOrDefault() is { } notice) ShowFingerForUI(notice.Get<Widget>()!);
+    }
+}

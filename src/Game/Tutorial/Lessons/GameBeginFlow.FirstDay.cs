@@ -1,0 +1,130 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tutorial;
+
+// The first day: a crew, a mine, a cave, a kitchen.
+public sealed partial class GameBeginFlow
+{
+    const int FirstHome = 41;
+    const int FoodFactory = 102, ScrapIron = GameInfo.mineA, PotatoCake = GameInfo.foodId;
+
+    /// <summary>The landing plays by itself; here only the earth shakes.</summary>
+    IEnumerable<Wait> Land()
+    {
+        MainUIPanel.InstanceOrNull?.ShowOrHidePartAsNewGame(false);
+        Run(Home.DropFromRockedt());
+        dorpStoneVfx?.Active = true;
+        CamContrallor.Instance.ShakeCam();
+        yield return Seconds(4);
+        dorpStoneVfx?.Active = false;
+    }
+
+    /// <summary>The only people for miles ask for work. They have to build their own beds.</summary>
+    IEnumerable<Wait> CallFirstCrew()
+    {
+        if (Home.GetCaveByIndex(FirstHome) is not { } cave) yield break;
+        if (!cave.building.Exists()) cave.BuildingForceById(GameInfo.trainRoomID);
+        var home = cave.building!;
+        var isFirst = true;
+        while (Staff.crewDataList.Count == 0)
+        {
+            // Whoever has waited too long goes, and the next ones come.
+            RandomSystem.Instance.CallActorByBuilding([GameInfo.stoneAndSteamWorkerID], home, 1, true);
+            if (isFirst) yield return Run(Say("firstCrewChatListA"));
+            yield return Run(Hire("firstCrewChatListB", () => Staff.crewDataList.Count > 0, greet: isFirst));
+            isFirst = false;
+        }
+        SlideTo(home);
+        if (!home.data.hasBuilded) cave.SendBuilders(home);
+    }
+
+    /// <summary>Leads to whoever asks for work until they are hired or have given up.</summary>
+    IEnumerable<Wait> Hire(string talk, Func<bool> isHired, bool greet = true)
+    {
+        yield return Until(() => Applicant() != null || isHired());
+        if (isHired()) yield break;
+        SlideTo(Game.battery);
+        var isGreeted = !greet;
+        while (!isHired() && (Applicant() != null || EventShowPanel.Instance.IsOpen))
+        {
+            yield return Run(Lead(() => isHired() || Applicant() == null || (!isGreeted && EventShowPanel.Instance.IsOpen),
+                () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
+                () => Applicant()?.moodUnit?.Object));
+            if (isGreeted || !EventShowPanel.Instance.IsOpen) continue;
+            isGreeted = true;
+            EventShowPanel.Instance.HideOrShow(false);
+            DialogPanel.Instance.curActor = Applicant();
+            Play(talk);
+            yield return Until(NobodyTalks);
+            EventShowPanel.Instance.HideOrShow(true);
+        }
+    }
+
+    static Client? Applicant() => Home.allClientsList.Find(visitor =>
+        visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == infoType.askForJob && visitor.moodUnit.Exists());
+
+    IEnumerable<Wait> ShowBase()
+    {
+        CamContrallor.Instance.SliderToBuildingPos(Home.powerStation, false);
+        yield return Run(Say("showBaseAndFoodFactoryChatListD"));
+        var home = Room(GameInfo.trainRoomID);
+        SlideTo(home);
+        yield return Run(LeadToNewCrew(home));
+    }
+
+    IEnumerable<Wait> FirstScrapFactory()
+    {
+        yield return Run(Say("firstScrapChatListA"));
+        yield return Run(LeadToBuilding(GameInfo.scrapFactoyID));
+    }
+
+    IEnumerable<Wait> FirstMine()
+    {
+        SlideTo(Room(GameInfo.scrapFactoyID));
+        yield return Run(Say("firstMineChatListA"));
+        yield return Run(LeadToCrop<ScrapFactoryPanel>(GameInfo.scrapFactoyID, ScrapIron));
+    }
+
+    IEnumerable<Wait> AtOnceProduce()
+    {
+        yield return Run(Say("mulSpeedChatListA"));
+        yield return Run(LeadToHarvest(GameInfo.scrapFactoyID));
+    }
+
+    IEnumerable<Wait> DigCave()
+    {
+        yield return Run(Say("drageCaveChatListA"));
+        yield return Run(LeadToDigging());
+    }
+
+    IEnumerable<Wait> FirstFactory()
+    {
+        yield return Run(Say("firstFactoryChatListA"));
+        yield return Run(LeadToBuilding(FoodFactory));
+    }
+
+    IEnumerable<Wait> FirstProduct()
+    {
+        yield return Until(() => IsBuilt(FoodFactory));
+        yield return Seconds(2);
+        SlideTo(Room(FoodFactory));
+        yield return Run(LeadToGoods(PotatoCake));
+    }
+
+    IEnumerable<Wait> SpeedUpFactory()
+    {
+        yield return Until(() => IsBuilt(FoodFactory));
+        var kitchen = Room(FoodFactory)!;
+        SlideTo(kitchen);
+        yield return Run(Lead(() => kitchen.data.isMulSpeed,
+            () => In<FactoryPanelB>(panel => panel.addSpeedBut),
+            () => ButtonOf(kitchen, 2)));
+        if (kitchen.data.isMulSpeed) yield return Run(Say("mulSpeedChatListB"));
+    }
+}

@@ -1,0 +1,94 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.People;
+using Lamplight.Game.Screens;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tutorial;
+
+// Managers and crews: how they come, work and rest.
+public sealed partial class GameBeginFlow
+{
+    const int FirstCook = 902, FirstCookRow = 933; // Ah-He, who brings her own pan
+    const int CookArrivesWith = 400; // stamina
+
+    /// <summary>Somebody bangs on a pan at the gate. She gets the kitchen, and a bed in the research centre.</summary>
+    IEnumerable<Wait> FirstAdministrator()
+    {
+        yield return Run(Say("firstAdminChatListA"));
+        var centre = Game.researchCenter!;
+        var isFirst = true;
+        while (Staff.adminstorDataList.Count == 0)
+        {
+            RandomSystem.Instance.CallActorByBuilding([FirstCook], centre, 1, true);
+            yield return Until(() => Applicant() != null || Staff.adminstorDataList.Count > 0);
+            if (Applicant() is { } cook) MakeFirstCook(cook, centre);
+            yield return Run(Hire("firstAdminChatListB", () => Staff.adminstorDataList.Count > 0, greet: isFirst));
+            isFirst = false;
+        }
+        yield return Until(() => Staff.adminstorList.Count > 0);
+        var person = Staff.adminstorList[0];
+        (person.belongHouse, person.data.belongDataStamp, person.data.physicalV) = (centre, centre.data.dateStamp, CookArrivesWith);
+        yield return Until(() => IsBuilt(FoodFactory));
+        if (Room(FoodFactory) is not { actorList.Count: 0 } kitchen) yield break;
+        kitchen.OnAddOrSubAdminForFactory(person, true);
+        SlideTo(kitchen);
+        Stage.Messages.Send(GameInfo.waringLine, "管理员进行生产了");
+    }
+
+    void MakeFirstCook(Client visitor, Building home)
+    {
+        var record = Game.adminDefData[FirstCookRow].Clone();
+        (record.ID, record.superAdminIndex) = (FirstCook, FirstCookRow);
+        record.superAttrList = [record.produceStep, record.persistenceStep, record.reseachStep];
+        var appetite = (int)(Chance.Range(-.2f, .5f) + (record.footStep + 2) * .5f + 5);
+        record.foodPoint = appetite * Game.itemDefData[GameInfo.foodId].foodPoint * 100 / (int)TimeSystem.Instance.oneDayTime;
+        RandomSystem.Instance.excludedIDList.Add(FirstCookRow);
+        (visitor.data, visitor.eventData!.actorData, visitor.eventData.building) = (record, record, home);
+    }
+
+    IEnumerable<Wait> PutAdministratorToWork()
+    {
+        yield return Run(Say("setAdminToWorkChatListA"));
+        yield return Run(LeadToNewAdministrator(Room(FoodFactory)));
+    }
+
+    IEnumerable<Wait> ChangeAdministrator()
+    {
+        yield return Run(Say("chengeAdminChatList"));
+        if (Room(FoodFactory) is not { } kitchen) yield break;
+        SlideTo(kitchen);
+        yield return Run(Lead(() => kitchen.actorList.Count == 0,
+            () => In<CharacterInfoWin>(sheet => sheet.idlebut),
+            () => ButtonOf(kitchen, 1)));
+        if (kitchen.actorList.Count > 0) yield break;
+        CharacterInfoWin.InstanceOrNull?.OnExit();
+        yield return Seconds(1);
+        yield return Run(LeadToNewAdministrator(kitchen));
+    }
+
+    IEnumerable<Wait> CallAdministrator()
+    {
+        yield return Run(Say("callAdminChatList"));
+        yield return Run(LeadToNewManager());
+    }
+
+    IEnumerable<Wait> AddCrew()
+    {
+        yield return Run(Say("addCrewChatList"));
+        yield return Run(LeadToNewCrew(HomeForCrew()));
+    }
+
+    IEnumerable<Wait> RestCrew()
+    {
+        yield return Run(Say("resetCrewPhyicalChatList"));
+        var home = Room(GameInfo.trainRoomID);
+        SlideTo(home);
+        var stamina = home?.teamList.FirstOrDefault()?.physicalV ?? 0;
+        yield return Run(Lead(() => home?.teamList.FirstOrDefault() is not { } crew || crew.physicalV > stamina + 1,
+            () => In<TrainingRoomPanel>(panel => panel.unitList.FirstOrDefault() ?.subTireButB),
+            () => In<TrainingRoomPanel>(panel => panel.unitList.FirstOrDefault()?.detailBut),
+            () => ButtonOf(home, 1)));
+    }
+}

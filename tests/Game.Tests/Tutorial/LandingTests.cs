@@ -1,0 +1,37 @@
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Tests.Tutorial;
+
+public sealed class LandingTests
+{
+    /// <summary>Skipped at the first word, or watched to the end: the same bunker.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void However_the_Keeper_lands_the_bunker_begins_alike(bool skips, int day)
+    {
+        using var play = Play.InBunker(isNew: true);
+        var window = DialogPanel.Instance;
+        for (var waited = 0; !GameBeginFlow.Instance.hasActivedStep(flowStep.dropFromRocket); waited++)
+        {
+            Assert.True(waited < 300, "nobody has landed");
+            play.Run(1);
+            if (!window.IsOpen) continue;
+            if (skips) play.Stage.Tap(window.skipGuildBut);
+            else if (window.skipBut.Object.IsShown) play.Stage.Tap(window.skipBut);
+        }
+
+        var (game, home) = (play.Game, HomeFieldManager.Instance);
+        Assert.Equal((0, 100, day), (game.CurCoinNum, game.CurPopularity, (int)TimeSystem.Instance.curDay));
+        Assert.Equal((5, 20), (game.GetObjStoredNum(GameInfo.foodId), game.GetObjStoredNum(GameInfo.mineA)));
+        Assert.InRange(game.powerStation!.GetCurCapcity(), 15000, 15500);
+        Assert.True(home.powerStation!.TurnOnPower && game.battery!.TurnOnPower);
+        Assert.False(CamContrallor.Instance.frezeX);
+        Assert.Contains("initGameData", play.Stage.Store.Keys);
+    }
+}
