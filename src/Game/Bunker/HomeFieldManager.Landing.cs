@@ -16,7 +16,7 @@ public sealed partial class HomeFieldManager
     /// <summary>A pod falls from the sky before the turret.</summary>
     public IEnumerable<Wait> DropFromRockedt()
     {
-        landing = new SceneObject("landing", Object).Add<Landing>();
+        landing = Stage.Resources.Make("Tutorial/Opening/Landing")!.Get<Landing>()!;
         PlayBgAudioByType(1);
         TimeSystem.Instance.curDay = Evening;
         SetUpForNewGame();
@@ -28,6 +28,7 @@ public sealed partial class HomeFieldManager
     public void SkipDropFromRoket()
     {
         if (landing.Exists()) landing.Clear();
+        WarringPanel.InstanceOrNull?.OpenEyes();
         foreach (var visitor in allClientsList.ToList()) visitor.DoDestroy();
         TimeSystem.Instance.curDay = NextMorning;
         SetUpForNewGame();

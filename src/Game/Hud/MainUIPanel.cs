@@ -62,7 +62,8 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         foreach (var buttons in besideG) buttons.Active = show;
         dayAndDebt?.Object.Active = show;
         if (show) dayAndDebt?.FlashDay(true);
-        else callClientBut.Active = false;
+        else callClientBut.Active = honorCoinG.Active = false;
+        PlayerOrPauseBut.InstanceOrNull?.but.Active = show;
         if (InfoTipManager.InstanceOrNull is not { } notices) return;
         notices.self.Active = show;
         if (show) notices.FlashDayGif();

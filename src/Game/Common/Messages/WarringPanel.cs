@@ -1,4 +1,5 @@
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Common;
 
@@ -49,7 +50,12 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
         Stage.Messages.Listen<int, int, string>(GameInfo.getItem, this, OnGetItem);
     }
 
-    protected override void Start() => Run(OpenEyes());
+    /// <summary>Everything begins in the dark. A new game stays there until something falls from the sky.</summary>
+    protected override void Start()
+    {
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) != false) OpenEyes();
+        else (mask.colour, mask.alpha, mask.Active) = (Colour.Black, 1, true);
+    }
 
     void ShowWarringLine(string text)
     {
@@ -79,11 +85,12 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
     }
 
     /// <summary>The scene comes out of the dark.</summary>
-    IEnumerable<Wait> OpenEyes()
+    public void OpenEyes()
     {
+        flash?.Stop();
+        fade?.Stop();
         (mask.colour, mask.alpha, mask.Active) = (Colour.Black, 1, true);
         fade = mask.FadeTo(0, 1.8f).After(.2f).RealTime().Then(() => mask.Active = false);
-        yield break;
     }
 
     /// <summary>Fades to black or white, waits so many game seconds, and fades back.</summary>
@@ -92,14 +99,6 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
         flash?.Stop();
         fade?.Stop();
         flash = Run(Flash(isBlack ? Colour.Black : Colour.White, flashTime, fadeTime));
-    }
-
-    /// <summary>Whoever waited for the end of the darkness needn't.</summary>
-    public void StopFlash()
-    {
-        flash?.Stop();
-        fade?.Stop();
-        mask.Active = false;
     }
 
     IEnumerable<Wait> Flash(Colour colour, float flashTime, float fadeTime)

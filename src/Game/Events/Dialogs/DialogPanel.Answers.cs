@@ -138,7 +138,8 @@ public sealed partial class DialogPanel
         giver.ShowMood(Mood.happy);
     }
 
-    void OnSkipGuild()
+    /// <summary>Neither the rest of the opening nor any lesson.</summary>
+    public void OnSkipGuild()
     {
         Stage.Store.Set(SkipGuild, 1);
         OnExit();

@@ -88,7 +88,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
 
     void ShowDayOrNight()
     {
-        if (Now <= 10 || IsNight() == curDayStateIsNight) return;
+        if (Now <= 10 || IsNight() == curDayStateIsNight || MoveMask.InstanceOrNull?.inShow == true) return;
         curDayStateIsNight = IsNight();
         Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
         if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeFieldManager.Instance.CreateNightZombieEvent();

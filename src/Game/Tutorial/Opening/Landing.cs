@@ -1,7 +1,10 @@
+using System.Numerics;
+using Lamplight.Engine;
+using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
 using Lamplight.Game.Events;
+using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
 
@@ -11,149 +14,120 @@ namespace Lamplight.Game.Tutorial;
 /// A pod falls out of the night between the living and the dead. Everybody runs, the hatch is stuck, and the bunker gets
 /// its Keeper. It lasts about two minutes; <see cref="Clear"/> ends it at any moment.
 /// </summary>
-public sealed class Landing : Script
+public sealed partial class Landing : Script
 {
-    const int Pod = 499, Passenger = 3900, Keeper = 900, Caretaker = 909, Raider = 500;
-    const int Survivors = 25, Raiders = 20;
+    const int Pod = 499, Passenger = 3900, Keeper = 900, Caretaker = 909;
     const float SinkRate = .15f, Swing = 10, ChatLikelihood = .02f;
 
     static readonly Vector3 High = new(12, 50, 3), Ground = new(0, 30, 3);
+    static readonly Vector3 Hatch = Ground + new Vector3(0, .6f, 0); // with room for the words below
     static readonly string[] PodChat = ["导航正常！", "准备降落了！", "注意冲击！", "即将降落！"];
 
-    readonly List<Client> people = [];
-    readonly List<Monster> dead = [];
+    public StoryEye eye = null!;
+    public SceneObject wreck = null!;
+    public Button skipBut = null!;
+
     Client? pod, keeper;
     int podChat;
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
     static GameInfo Game => GameInfo.Instance;
-    static CamContrallor Camera => CamContrallor.Instance;
+
+    protected override void Start() => skipBut.Click = DialogPanel.Instance.OnSkipGuild;
 
     /// <summary>Everybody who was only here for the show is gone.</summary>
     public void Clear()
     {
         foreach (var actor in (IEnumerable<ActorBase?>)[pod, keeper, .. people, .. dead])
             if (actor.Exists()) actor.DoDestroy();
-        WarringPanel.InstanceOrNull?.StopFlash();
+        Clock.Scale = 1;
         Object.Destroy();
     }
 
     internal IEnumerable<Wait> Play()
     {
-        WarringPanel.InstanceOrNull?.FlashMask(true, 2, .5f);
+        CamContrallor.Instance.SetInitPos(true); // it takes over at the end
+        MainUIPanel.InstanceOrNull?.ShowOrHidePartAsNewGame(false);
+        MoveMask.InstanceOrNull?.FlashData(true);
         Game.powerStation?.GetPowerList().FirstOrDefault()?.TurnOnPower = false;
         pod = Home.CreatClient(Pod, null)!;
         pod.StandStill();
-        pod.FillBag(-1);
         pod.Position = High;
-        Camera.frezeX = true;
-        Camera.SliderToPos(High, false);
-        yield return NextFrame;
+        eye.Cut(Ground + new Vector3(-9, 4, 0), 46);
+        yield return Run(FillRoad());
 
-        foreach (var _ in Enumerable.Range(0, Survivors)) AddSurvivor();
-        for (var i = 0; i < Raiders; i++)
-        {
-            AddRaider(i);
-            yield return NextFrame;
-        }
-        foreach (var runner in people.Where(runner => runner.Exists())) runner.SetTarget(Around(Ground, 3));
-
+        WarringPanel.InstanceOrNull?.OpenEyes();
+        eye.Glide(Ground + new Vector3(4, 5, 0), 40, haste: .7f);
+        yield return Seconds(3.4f);
         yield return Run(Fall(pod));
+        yield return Run(ShakeBunker());
         yield return Run(OpenHatch(pod));
         yield return Run(MeetCaretaker());
         yield return Run(LightUp());
     }
 
-    static Vector3 Around(Vector3 place, float reach) =>
-        place + new Vector3(Stage.Current.Chance.Range(-reach, reach), 0, Stage.Current.Chance.Range(-1f, 1));
-
-    void AddSurvivor()
-    {
-        var kind = Home.GetSysClientClientId(Chance.Range(0, 3));
-        if (Home.CreatClient(kind, null) is not { } runner) return;
-        runner.Position = new Vector3(Chance.Range(-40f, 40), 30.1f, Chance.Range(1f, 5));
-        runner.TransState(ActionState.randomRun);
-        runner.SetTarget(Around(Ground, 30));
-        runner.SetMaxSpeed(Chance.Range(2f, 8));
-        people.Add(runner);
-    }
-
-    /// <summary>They come from both sides at once.</summary>
-    void AddRaider(int number)
-    {
-        var record = Game.monsterDefData[Raider].Clone();
-        var side = number % 2 == 1 ? Chance.Range(20, 29) : Chance.Range(-30, -21);
-        record.pos = new Vector3(side, 30.5f, Chance.Range(2f, 5));
-        if (MyTool.InsNewActor(record)?.Get<Monster>() is not { } raider) return;
-        raider.TransState(ActionState.goFindActor);
-        raider.SetTarget(Ground + new Vector3(Chance.Range(-10, 9), 0, 0));
-        raider.SetMaxSpeed(4);
-        dead.Add(raider);
-    }
-
     /// <summary>It sinks three units a second and swings like a lamp on its string.</summary>
     IEnumerable<Wait> Fall(Client pod)
     {
+        pod.FillBag(-1);
+        eye.Cut(High + new Vector3(0, -3, 0), 26);
         for (var start = Now; pod.Position.Y >= Ground.Y;)
         {
             var time = Now - start;
             var swing = Swing * MathF.Sin(3 * time);
             pod.Object.Angles = new Vector3(0, 0, swing);
             pod.Position = High + (Ground - High) * SinkRate * time + new Vector3(swing * .25f, 0, 0);
-            if (Chance.Roll(ChatLikelihood)) pod.Say(PodChat[podChat++ % PodChat.Length]);
-            Camera.SliderToPos(pod.Position + new Vector3(0, (21 - pod.Position.Y) / 2, 0), false);
+            if (!pod.moodUnit.Exists() && Chance.Roll(ChatLikelihood)) pod.Say(PodChat[podChat++ % PodChat.Length]);
+            var fallen = (High.Y - pod.Position.Y) / (High.Y - Ground.Y);
+            eye.Glide(pod.Position + new Vector3(-swing * .15f, 2 - 3 * fallen, 0), 26 + 26 * fallen, haste: 9);
             yield return NextFrame;
         }
         pod.CleanBag();
         pod.Position = Ground;
         pod.Object.TurnTo(Vector3.Zero, .5f);
-        MyTool.SetVFX(pod.Object, VFX.fx_hit_dirty, Ground);
-        MyTool.SetVFX(pod.Object, VFX.fx_StoneDestroyC, Ground);
-        MyTool.SetAudio(Audio.shotBang);
-        Camera.ShakeCam();
-        Camera.SliderToPos(new Vector3(0, 23.5f, 0), true);
+        wreck.Active = true;
+        MyTool.SetVFX(null, "fx_podHit", Ground);
+        MyTool.SetAudio("podHit");
+        WarringPanel.InstanceOrNull?.FlashMask(false, .06f, .12f);
+        eye.Shake(1.6f, 1.4f);
         Scatter();
-        yield return Seconds(3);
+        // For a moment everything hangs in the air.
+        Clock.Scale = .25f;
+        yield return RealSeconds(.9f);
+        Clock.Scale = 1;
+        eye.Glide(Hatch, 38);
+        yield return Seconds(1.4f);
     }
 
-    /// <summary>Neither the living nor the dead want to know what is in there.</summary>
-    void Scatter()
+    /// <summary>Below, nobody has cleaned the ceiling for eleven years.</summary>
+    IEnumerable<Wait> ShakeBunker()
     {
-        foreach (var raider in dead.Where(raider => raider.Exists()))
-        {
-            raider.Say(Chance.Roll(.5f) ? "？？" : "跑");
-            raider.TransState(ActionState.leave);
-            raider.SetTarget(raider.Position with { X = raider.Position.X < 0 ? -58 : 58 });
-            raider.SetMaxSpeed(6);
-            raider.DoDestroyDelay(Chance.Range(15f, 22));
-        }
-        foreach (var runner in people.Where(runner => runner.Exists()))
-        {
-            if (runner.actionState == ActionState.bited)
-            {
-                runner.HP = 0;
-                runner.OnAttAckedAndFly(runner.Position - Vector3.UnitY);
-                continue;
-            }
-            runner.SetMaxSpeed(8);
-            runner.TransState(ActionState.leave);
-        }
+        if (Home.powerStation is not { } station) yield break;
+        eye.Cut(station.Position + new Vector3(0, 2, 0), 36);
+        eye.Glide(station.Position + new Vector3(0, 2, 0), 32);
+        eye.Shake(.5f, 1.6f);
+        MyTool.SetAudio("quake");
+        MyTool.SetVFX(null, "fx_ceilingFalls", station.Position);
+        yield return Seconds(2.2f);
+        eye.Cut(Hatch, 30);
     }
 
     IEnumerable<Wait> OpenHatch(Client pod)
     {
+        eye.Glide(Hatch, 24);
         pod.Say("...");
-        MoveMask.InstanceOrNull?.FlashData(true);
         yield return Seconds(1.5f);
         yield return Run(Rock(pod, 8, .1f));
         pod.Say("似乎舱门卡住了！！");
         yield return Seconds(1.5f);
         yield return Run(Rock(pod, 4, .2f));
         pod.Say("只能破坏性的炸开了");
+        eye.Glide(Hatch, 34);
         yield return Seconds(1.5f);
-        MyTool.SetVFX(null, VFX.fx_StoneDestroyB, pod.Position, interval: 3);
-        MyTool.SetAudio(Audio.shotBang);
-        Camera.ShakeCam();
+        MyTool.SetVFX(null, VFX.fx_missileBomb, pod.Position);
+        MyTool.SetVFX(null, "fx_podBurst", pod.Position);
+        MyTool.SetAudio("explosion");
+        eye.Shake(.8f, .7f);
         pod.DoDestroy();
     }
 
@@ -161,6 +135,7 @@ public sealed class Landing : Script
     {
         for (var i = 0; i < times; i++)
         {
+            if (i % 2 == 0) MyTool.SetAudio("hatch");
             pod.Object.TurnTo(new Vector3(0, 0, i % 2 == 0 ? Swing : -Swing), seconds);
             yield return Seconds(seconds);
         }
@@ -173,6 +148,8 @@ public sealed class Landing : Script
         Home.DestroyClient(keeper); // nobody shall take the Keeper for a customer
         keeper.Position = Ground;
         keeper.SetTarget(Ground + 2 * Vector3.UnitX);
+        eye.Glide(Hatch + Vector3.UnitX, 24);
+        yield return Seconds(1);
         yield return Run(Talk((Keeper, "这就是任务地点了吗！")));
 
         keeper.SetTarget(Ground - Vector3.UnitX);
@@ -180,30 +157,44 @@ public sealed class Landing : Script
         yield return Seconds(2.5f);
         var welcome = Text("身份已确认，欢迎指挥官") + ActorAttrManager.GetActorName(Keeper) + Text("的到来...");
         yield return Run(Talk((Caretaker, "陌生人靠近，确认身份中..."), (Caretaker, welcome), (Caretaker, "您可以进入炮台！")));
-        MoveMask.InstanceOrNull?.ShowMask(false);
         keeper.Say("!!");
         if (Game.researchCenter is { } centre) keeper.SetTarget(centre.GetRandomPos());
+        eye.Glide(Ground + new Vector3(-5, 2, 0), 44);
         yield return Seconds(2);
     }
 
     /// <summary>First the lamp in the power station, then the turret.</summary>
     IEnumerable<Wait> LightUp()
     {
-        Camera.SliderToBuildingPos(Home.powerStation, true);
-        yield return Seconds(.5f);
+        LookAt(Home.powerStation, 40);
+        yield return Seconds(1.6f);
+        wreck.Active = false;
         Home.ManPowerStation();
-        MyTool.SetAudio(Audio.scActive);
+        if (Home.powerStation is { } station) MyTool.SetVFX(null, "fx_lampsOn", station.Position);
+        MyTool.SetAudio("powerUp");
+        Home.PlayBgAudioByType(0);
+        yield return Seconds(1.4f);
         var report = Text("我是看护者，代号：") + ActorAttrManager.GetActorName(Caretaker) + Text("，电厂已激活，电能已恢复！");
         yield return Run(Talk((Caretaker, report), (Caretaker, "Halvorn现在由指挥官全权管理,我会全力配合指挥官。"),
             (Caretaker, "由于灾变太突然，Halvorn还处于初级开发阶段就被封存！"), (Caretaker, "很多系统都不完备，你的任务会面临巨大挑战！")));
         if (keeper.Exists()) keeper.DoDestroy();
-        yield return Seconds(.5f);
 
-        Camera.SliderToBuildingPos(Game.battery, true);
+        LookAt(Game.battery, 62);
+        yield return Seconds(1.2f);
         Home.ManTurret();
+        MyTool.SetAudio(Audio.scActive);
         yield return Run(Talk((Keeper, "太棒了！炮台能用，相信我，任务会完美完成！"), (Caretaker, "数据库信息告诉我，炮台系统需要需要科研中心等级激活！"),
             (Keeper, "嗯，这是系统保护机制，先判定下地堡管理者的能力。"), (Keeper, "通讯系统还可以使用，发送信号，先吸引周围的幸存者前来！")));
+        if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
+        yield return Seconds(1.5f);
         MoveMask.InstanceOrNull?.FlashData(false);
+        eye.GoHome();
+        yield return Seconds(1.8f);
+    }
+
+    void LookAt(UnitBase? room, float from)
+    {
+        if (room.Exists()) eye.Glide(room.Position, from);
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
