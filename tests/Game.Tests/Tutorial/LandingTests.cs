@@ -1,7 +1,9 @@
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Defence;
 using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;
 
@@ -33,5 +35,26 @@ public sealed class LandingTests
         Assert.True(home.powerStation!.TurnOnPower && game.battery!.TurnOnPower);
         Assert.False(CamContrallor.Instance.frezeX);
         Assert.Contains("initGameData", play.Stage.Store.Keys);
+    }
+
+    /// <summary>Before anything has fallen, in the middle of the blast, and while the hatch is stuck.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(11.5f)]
+    [InlineData(18)]
+    public void Whoever_skips_the_show_leaves_nothing_of_it_behind(float after)
+    {
+        using var play = Play.InBunker(isNew: true);
+        while (!play.Stage.Objects.Every<Landing>().Any()) play.Run(.1f);
+        play.Run(after);
+        play.Stage.Tap(play.Find<Landing>().skipBut);
+        play.Run(5);
+        Assert.True(GameBeginFlow.Instance.hasActivedStep(flowStep.dropFromRocket));
+        Assert.Empty(play.Stage.Objects.Every<Landing>());
+        Assert.Empty(play.Stage.Objects.Every<Monster>());
+        Assert.DoesNotContain(play.Stage.Objects.Every<Client>(), person => person.data.ID is 499 or 3900);
+        Assert.Equal((1, CamContrallor.Instance.homeCam), (play.Stage.Clock.Scale, play.Stage.Shown.MainEye));
+        Assert.False(WarringPanel.Instance.mask.Active || MoveMask.Instance.inShow);
+        Assert.True(play.Game.battery!.TurnOnPower);
     }
 }
