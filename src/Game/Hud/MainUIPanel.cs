@@ -41,7 +41,8 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
 
     protected override void Update()
     {
-        if (GameInfo.InstanceOrNull is { loadDefDataTable: true, researchCenter: not null }) UpdateReadouts();
+        // While a scene is played, nobody needs to hear what the bunker lacks.
+        if (GameInfo.InstanceOrNull is { loadDefDataTable: true, researchCenter: not null } && MoveMask.InstanceOrNull?.inShow != true) UpdateReadouts();
     }
 
     /// <summary>The display stays hidden while the player is away from home or looks at the map.</summary>
@@ -63,7 +64,6 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         dayAndDebt?.Object.Active = show;
         if (show) dayAndDebt?.FlashDay(true);
         else callClientBut.Active = honorCoinG.Active = false;
-        PlayerOrPauseBut.InstanceOrNull?.but.Active = show;
         if (InfoTipManager.InstanceOrNull is not { } notices) return;
         notices.self.Active = show;
         if (show) notices.FlashDayGif();

@@ -26,7 +26,7 @@ public sealed class PlayerOrPauseBut : Manager<PlayerOrPauseBut>
     {
         // Whoever else sets the game going has ended the pause.
         if (isPause && Clock.Scale > Pace) End();
-        but.Active = !isPause && MainUIPanel.InstanceOrNull?.view.Active != false;
+        but.Active = !isPause && MainUIPanel.InstanceOrNull is null or { view.Active: true, topInfoWin.Active: true };
     }
 
     public void OnSwith()

@@ -88,9 +88,9 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
 
     void ShowDayOrNight()
     {
-        if (Now <= 10 || IsNight() == curDayStateIsNight || MoveMask.InstanceOrNull?.inShow == true) return;
+        if (Now <= 10 || IsNight() == curDayStateIsNight) return;
         curDayStateIsNight = IsNight();
-        Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
+        if (MoveMask.InstanceOrNull?.inShow != true) Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
         if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeFieldManager.Instance.CreateNightZombieEvent();
         Face?.ShowDayOrNight();
     }
