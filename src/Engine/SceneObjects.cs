@@ -12,10 +12,10 @@ public sealed class SceneObjects(Stage stage)
     readonly List<(SceneObject Thing, float At)> toDestroy = [];
     readonly List<Script> toWake = [];
     int assemblies;
-    bool hasRemoved;
+    int gone; // objects and scripts that still stand in the lists
 
     public List<SceneObject> Roots { get; } = [];
-    public IReadOnlyList<SceneObject> All => all;
+    public IEnumerable<SceneObject> All => all.Where(thing => !thing.IsDestroyed);
 
     /// <summary>The first object with this name, also a hidden one.</summary>
     public SceneObject? Find(string name) => all.Find(thing => thing.Name == name && !thing.IsDestroyed);
@@ -65,13 +65,13 @@ public sealed class SceneObjects(Stage stage)
         var calls = Calls.Of(script);
         if (calls.Update) updated.Add(script);
         if (calls.LateUpdate) lateUpdated.Add(script);
-        toStart.Add(script);
     }
 
     void Enable(Script script)
     {
         if (!script.IsAwake || script.WasEnabled || !script.Runs) return;
         script.WasEnabled = true;
+        if (!script.HasStarted) toStart.Add(script);
         Try(script, "enable", script.CallEnable);
     }
 
@@ -110,11 +110,12 @@ public sealed class SceneObjects(Stage stage)
         for (var i = 0; i < toStart.Count; i++)
         {
             var script = toStart[i];
-            if (!script.Exists() || !script.Runs) continue;
+            // Who was hidden before the first frame comes back here when shown.
+            if (!script.Runs || script.HasStarted) continue;
             script.HasStarted = true;
             Try(script, "start", script.CallStart);
         }
-        toStart.RemoveAll(script => script.HasStarted || !script.Exists());
+        toStart.Clear();
     }
 
     internal void Update()
@@ -180,26 +181,33 @@ public sealed class SceneObjects(Stage stage)
         Disable(script);
         stage.Routines.StopAll(script);
         script.IsRemoved = true;
-        hasRemoved = true;
+        gone++;
         Try(script, "destroy", script.CallDestroy);
         script.Object.Forget(script);
     }
 
     internal void RemoveDestroyed()
     {
-        if (destroyed.Count == 0 && !hasRemoved) return;
-        var gone = destroyed.ToArray();
+        if (destroyed.Count > 0) BuryDestroyed();
+        // Effects come and go all the time: a few of them in the long lists cost less than looking through these each time.
+        if (gone * 32 <= all.Count) return;
+        gone = 0;
+        all.RemoveAll(thing => thing.IsDestroyed);
+        updated.RemoveAll(script => !script.Exists());
+        lateUpdated.RemoveAll(script => !script.Exists());
+    }
+
+    void BuryDestroyed()
+    {
+        var dead = destroyed.ToArray();
         destroyed.Clear();
-        foreach (var thing in gone)
+        gone += dead.Length;
+        foreach (var thing in dead)
         {
             foreach (var script in thing.Scripts.ToArray())
                 if (script.IsAwake) Try(script, "destroy", script.CallDestroy);
             if (thing.Parent is not { IsDestroyed: true }) thing.Detach();
         }
-        all.RemoveAll(thing => thing.IsDestroyed);
-        updated.RemoveAll(script => !script.Exists());
-        lateUpdated.RemoveAll(script => !script.Exists());
-        hasRemoved = false;
     }
 
     /// <summary>Takes down the scene; objects that survive scene changes stay unless they are asked for too.</summary>

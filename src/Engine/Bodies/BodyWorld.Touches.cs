@@ -29,11 +29,11 @@ public sealed partial class BodyWorld
     }
 
     /// <summary>What the search reads of a shape, close together in memory.</summary>
-    readonly record struct Extent(float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool HasChanged);
+    readonly record struct Extent(float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool HasChanged, bool IsHeard);
 
     Extent[] extents = [];
 
-    /// <summary>Only what has changed can begin to touch something.</summary>
+    /// <summary>Looks round everybody who wants to hear of touches; where nothing has changed, nothing begins.</summary>
     void FindBegun()
     {
         if (extents.Length < colliders.Count) extents = new Extent[2 * colliders.Count];
@@ -41,14 +41,14 @@ public sealed partial class BodyWorld
         for (var i = 0; i < all.Length; i++) all[i] = Measure(colliders[i]);
         for (var i = 0; i < all.Length; i++)
         {
-            if (!all[i].HasChanged) continue;
+            if (!all[i].IsHeard) continue;
             ref readonly var a = ref all[i];
             for (var j = 0; j < all.Length; j++)
             {
                 ref readonly var b = ref all[j];
-                if (a.Left > b.Right || b.Left > a.Right || a.Bottom > b.Top || b.Bottom > a.Top || (a.Meets & b.Layer) == 0) continue;
-                // Of two that have both changed, the older one has found the other already.
-                if (j > i || !b.HasChanged) Compare(colliders[Math.Min(i, j)], colliders[Math.Max(i, j)]);
+                if (a.Left > b.Right || b.Left > a.Right || a.Bottom > b.Top || b.Bottom > a.Top) continue;
+                // Of two that both listen, the older one has found the other already.
+                if ((a.HasChanged || b.HasChanged) && (a.Meets & b.Layer) != 0 && (j > i || !b.IsHeard)) Compare(colliders[Math.Min(i, j)], colliders[Math.Max(i, j)]);
             }
         }
         foreach (var collider in colliders) collider.HasChanged = false;
@@ -58,7 +58,7 @@ public sealed partial class BodyWorld
     {
         ref readonly var shape = ref collider.Shape;
         return new Extent(shape.Min.X, shape.Max.X + TouchGap, shape.Min.Y, shape.Max.Y + TouchGap,
-            1u << collider.Layer, meets[collider.Layer], collider.HasChanged);
+            1u << collider.Layer, meets[collider.Layer], collider.HasChanged, collider.IsHeard);
     }
 
     void Compare(Collider a, Collider b)
@@ -88,7 +88,6 @@ public sealed partial class BodyWorld
 
             void Ask(SceneObject thing)
             {
-                if (thing.Get<ITouched>() == null) return;
                 foreach (var script in thing.Scripts.ToArray())
                 {
                     if (script is not ITouched ear || !mine.Exists() || !other.Exists()) continue;

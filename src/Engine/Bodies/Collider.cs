@@ -14,11 +14,13 @@ public abstract class Collider : Script
     internal bool HasMoved;
     /// <summary>Since touches were last looked for.</summary>
     internal bool HasChanged;
+    /// <summary>Some script here or on its body wants to hear what it touches.</summary>
+    internal bool IsHeard;
     internal readonly List<Collider> Touching = [];
     /// <summary>Older shapes have lower numbers; reports follow them, so that a game can be repeated.</summary>
     internal int Number;
     Vector3 lastPlace, lastScale;
-    (int Layer, bool IsTrigger) lastKind;
+    (int Layer, bool IsTrigger, int Scripts) lastKind;
     Quaternion lastTurn;
     bool known;
 
@@ -52,7 +54,12 @@ public abstract class Collider : Script
     {
         var (place, turn, scale) = (Object.WorldPosition, Object.WorldRotation, Object.WorldScale);
         HasMoved = known && (place != lastPlace || turn != lastTurn);
-        if (lastKind != (Layer, isTrigger)) (lastKind, HasChanged) = ((Layer, isTrigger), true);
+        var kind = (Layer, isTrigger, Object.Scripts.Count + (Body?.Object.Scripts.Count ?? 0));
+        if (kind != lastKind)
+        {
+            (lastKind, HasChanged) = (kind, true);
+            IsHeard = (Object.Get<ITouched>() ?? Body?.Object.Get<ITouched>()) != null;
+        }
         if (known && !HasMoved && scale == lastScale) return;
         HasChanged = true;
         (lastPlace, lastTurn, lastScale, known) = (place, turn, scale, true);
