@@ -54,7 +54,8 @@ public sealed class PictureLibrary
         var problems = palette.Problems.Concat(workshop.Problems).ToList();
         // With a problem nothing is stored, so that the next start reports it again.
         if (problems.Count == 0) PictureStore.TrySave(stored, workshop.Pages, workshop.Pictures);
-        return new PictureLibrary(workshop.Pictures, problems);
+        // From the store only what is needed comes back into memory.
+        return new PictureLibrary(PictureStore.TryLoad(stored) ?? workshop.Pictures, problems);
     }
 
     public Picture Find(string? name)

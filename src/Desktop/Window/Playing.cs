@@ -18,6 +18,7 @@ public sealed class Playing(GameWindow window, Session session)
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         var host = session.Stage.Host;
         (host.FillsScreen, host.PaintsCoarsely) = (window.FillsScreen, window.PaintsCoarsely);
+        session.LightBunkerAhead();
         while (!window.IsClosed && !host.HasEnded)
         {
             if (window.IsAsleep)

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Widgets;
@@ -13,7 +14,7 @@ using Raylib_cs;
 namespace Lamplight.Desktop.Window;
 
 /// <summary>A stage, and all that shows and sounds it in one window.</summary>
-public sealed class Session : IDisposable
+public sealed partial class Session : IDisposable
 {
     public const string FirstScene = "agreement";
     const string SaveFile = "lamplight.db";
@@ -78,6 +79,19 @@ public sealed class Session : IDisposable
     }
 
     public bool KnowsModel(string name) => world.Knows(name);
+
+    /// <summary>The first player reads and chooses for a minute; by then the bunker is lit.</summary>
+    public void LightBunkerAhead() => world.LightAhead(
+        [.. from file in ContentFolder.Files("scenes/game", ".xml").Concat(ContentFolder.Files("prefabs/Scence", ".xml"))
+            from line in File.ReadLines(file)
+            from found in UseOfModel().Matches(line)
+            select found.Groups[1].Value,
+            // Named by number when they are made: rooms, and what the rocket is put together from.
+            .. world.ModelNames.Where(name => name.StartsWith("room.1") || name.StartsWith("part."))]);
+
+    /// <summary>Also finds effects and sounds; those are no models.</summary>
+    [GeneratedRegex("use=\"([^\"]+)\"")]
+    private static partial Regex UseOfModel();
 
     /// <summary>Bakes the light of what the scene shows, where that has not been done before.</summary>
     public void PrepareWorld() =>

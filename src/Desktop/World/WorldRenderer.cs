@@ -13,6 +13,7 @@ namespace Lamplight.Desktop.World;
 public sealed class WorldRenderer : IDisposable
 {
     readonly ModelText text;
+    readonly BakeAhead ahead;
     readonly LightPages lightPages = new();
     readonly Shelf<PreparedModel, ReadyModel> modelShelf;
     readonly Shelf<PreparedFigure, ReadyFigure> figureShelf;
@@ -39,6 +40,7 @@ public sealed class WorldRenderer : IDisposable
         var cache = new BakeCache(Path.Combine(cacheFolder, "light"));
         modelShelf = new(name => PreparedModel.Make(text, name, cache), model => new ReadyModel(model, lightPages), report);
         figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure), report);
+        ahead = new BakeAhead(text, cache);
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
         Studio = new PortraitStudio(figureShelf);
@@ -51,8 +53,13 @@ public sealed class WorldRenderer : IDisposable
     /// <summary>Whether somebody has written this model or person.</summary>
     public bool Knows(string model) => text.Has(model);
 
+    public IEnumerable<string> ModelNames => text.Names;
+
     /// <summary>Keeps the last picture instead of painting a new one, for a world behind a full panel.</summary>
     public bool Frozen { get; set; }
+
+    /// <summary>Begins in the background with what a later scene will show.</summary>
+    public void LightAhead(IReadOnlyCollection<string> models) => ahead.Begin(models);
 
     /// <summary>Makes everything ready that the stage shows. Calls back with (done, all) while it works.</summary>
     public void Prepare(Stage stage, Action<int, int>? progress = null)
@@ -60,6 +67,7 @@ public sealed class WorldRenderer : IDisposable
         foreach (var model in stage.Shown.Of<Model>()) modelShelf.Request(((Model)model).use);
         foreach (var figure in stage.Shown.Of<Figure>()) figureShelf.Request(FigurePainter.NameOf((Figure)figure));
         var all = modelShelf.UnderWay + figureShelf.UnderWay;
+        if (all > 0) ahead.End();
         while (modelShelf.UnderWay + figureShelf.UnderWay is > 0 and var left)
         {
             progress?.Invoke(all - left, all);

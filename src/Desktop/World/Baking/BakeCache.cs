@@ -10,6 +10,8 @@ public sealed class BakeCache(string folder)
 {
     const int DaysKept = 30;
 
+    public bool Has(BakePlan plan) => File.Exists(FileOf(plan));
+
     public BakedLight? Find(BakePlan plan)
     {
         try

@@ -5,7 +5,7 @@ namespace Lamplight.Desktop.World.Baking;
 
 /// <summary>
 /// Follows the light of a model's lamps once and for all: soft shadows, one bounce from wall to wall, and how open
-/// each place is. Uses all cores.
+/// each place is.
 /// </summary>
 public sealed class Baker
 {
@@ -16,6 +16,7 @@ public sealed class Baker
     const float LampReach = 10, Bounce = 1.5f, FarthestWall = 30;
 
     readonly BakePlan plan;
+    readonly ParallelOptions work;
     readonly List<Face> faces;
     readonly List<LampSpot> lamps;
     readonly RayTree tree;
@@ -24,8 +25,9 @@ public sealed class Baker
     /// <summary>Light that falls on each texel straight from the lamps.</summary>
     readonly Vector3[] direct;
 
-    Baker(BakePlan plan)
+    Baker(BakePlan plan, int cores)
     {
+        work = new ParallelOptions { MaxDegreeOfParallelism = cores };
         (this.plan, faces, lamps) = (plan, plan.Shape.Faces, plan.Shape.Lamps);
         tree = new RayTree(faces);
         direct = new Vector3[plan.Width * plan.Height];
@@ -33,9 +35,10 @@ public sealed class Baker
         contact = high.X - low.X > 14 ? 1.8f : 1.1f;
     }
 
-    public static BakedLight Bake(BakePlan plan)
+    /// <param name="cores">How many it may use; -1 = all.</param>
+    public static BakedLight Bake(BakePlan plan, int cores = -1)
     {
-        var baker = new Baker(plan);
+        var baker = new Baker(plan, cores);
         baker.LightDirectly();
         var pixels = baker.AddBounce();
         return new BakedLight(plan.Width, plan.Height, pixels, baker.LightAir());
@@ -45,7 +48,7 @@ public sealed class Baker
     {
         var rows = Enumerable.Range(0, plan.Patches.Length)
             .SelectMany(patch => Enumerable.Range(0, plan.Patches[patch].Height).Select(y => (patch, y))).ToArray();
-        Parallel.For(0, rows.Length, job =>
+        Parallel.For(0, rows.Length, work, job =>
         {
             var (index, y) = rows[job];
             var patch = plan.Patches[index];
@@ -87,7 +90,7 @@ public sealed class Baker
         var pixels = new byte[plan.Width * plan.Height * 4];
         var largestFirst = Enumerable.Range(0, plan.Patches.Length)
             .OrderByDescending(patch => plan.Patches[patch].Width * plan.Patches[patch].Height).ToArray();
-        Parallel.ForEach(largestFirst, index => AddBounce(plan.Patches[index], index, pixels));
+        Parallel.ForEach(largestFirst, work, index => AddBounce(plan.Patches[index], index, pixels));
         return pixels;
     }
 
@@ -195,7 +198,7 @@ public sealed class Baker
         var rows = Math.Clamp((int)((high.Z - first.Y) / step), 1, 4);
         var light = new Vector3[columns * rows * 6];
         Vector3[] sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
-        Parallel.For(0, columns * rows, probe =>
+        Parallel.For(0, columns * rows, work, probe =>
         {
             var point = new Vector3(first.X + probe % columns * step, BreastHeight, first.Y + probe / columns * step);
             var chance = new QuickChance(probe);
