@@ -62,10 +62,15 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         topInfoWin.Active = belowG.Active = show;
         foreach (var buttons in besideG) buttons.Active = show;
         dayAndDebt?.Object.Active = show;
-        if (show) dayAndDebt?.FlashDay(true);
-        else callClientBut.Active = honorCoinG.Active = false;
+        callClientBut.Active = honorCoinG.Active = false;
+        if (show)
+        {
+            dayAndDebt?.FlashDay(true);
+            ShowButtonsOfLevel(GameInfo.Instance.ResearchLevel);
+        }
         if (InfoTipManager.InstanceOrNull is not { } notices) return;
         notices.self.Active = show;
+        notices.Clear(); // what the bunker lacked in the dark is no news
         if (show) notices.FlashDayGif();
         else notices.dayGiftBut.Active = false;
     }
@@ -104,17 +109,21 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     {
         yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null, isInit: true }
             && GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) != false);
-        var centre = GameInfo.Instance.researchCenter!;
-        var level = centre.data.level;
+        var level = GameInfo.Instance.ResearchLevel;
         topInfoWin.Active = true;
+        ShowButtonsOfLevel(level);
+        yield return Seconds(5);
+        if (level > 0) InfoTipManager.InstanceOrNull?.FlashDayGif();
+    }
+
+    void ShowButtonsOfLevel(int level)
+    {
         characterBut.Active = zoomBut_.Active = level > 0;
         wareHouseBut.Active = level > 1;
         callClientBut.Active = level >= 2 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.callClientB) == true;
         honorCoinG.Active = level > 4;
         rankBut.Active = level > 7;
         ShowOnlyWhatStands();
-        yield return Seconds(5);
-        if (level > 0) InfoTipManager.InstanceOrNull?.FlashDayGif();
     }
 
     /// <summary>The button to a part of the game.</summary>

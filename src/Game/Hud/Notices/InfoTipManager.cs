@@ -108,6 +108,12 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     public InfoTipUnit? FindMission(MissionData mission) =>
         infoList.Find(unit => unit.data?.mis is { } shown && shown.type == mission.type && shown.ID == mission.ID);
 
+    public void Clear()
+    {
+        foreach (var unit in infoList) unit.Object.Destroy();
+        infoList.Clear();
+    }
+
     /// <summary>Takes the missions of the week off the feed.</summary>
     public void CleanWeekMis()
     {

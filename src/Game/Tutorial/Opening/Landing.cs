@@ -26,6 +26,7 @@ public sealed partial class Landing : Script
     public StoryEye eye = null!;
     public SceneObject wreck = null!;
     public Button skipBut = null!;
+    public Widget title = null!;
 
     Client? pod, keeper;
     int podChat;
@@ -64,6 +65,7 @@ public sealed partial class Landing : Script
         yield return Run(OpenHatch(pod));
         yield return Run(MeetCaretaker());
         yield return Run(LightUp());
+        yield return Run(ShowTitle());
     }
 
     /// <summary>It sinks three units a second and swings like a lamp on its string.</summary>
@@ -187,6 +189,18 @@ public sealed partial class Landing : Script
             (Keeper, "嗯，这是系统保护机制，先判定下地堡管理者的能力。"), (Keeper, "通讯系统还可以使用，发送信号，先吸引周围的幸存者前来！")));
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
         yield return Seconds(1.5f);
+    }
+
+    /// <summary>The whole bunker, of which two rooms are lit.</summary>
+    IEnumerable<Wait> ShowTitle()
+    {
+        skipBut.Active = false;
+        eye.Glide(Ground + new Vector3(0, -8, 0), 150, haste: 1.1f);
+        title.Active = true;
+        MyTool.SetAudio("firstLight");
+        title.FadeTo(1, 1.2f).After(.6f);
+        yield return Seconds(4.2f);
+        title.FadeTo(0, .6f);
         MoveMask.InstanceOrNull?.FlashData(false);
         eye.GoHome();
         yield return Seconds(1.8f);
