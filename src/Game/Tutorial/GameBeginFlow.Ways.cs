@@ -15,6 +15,9 @@ public sealed partial class GameBeginFlow
 {
     const float WellRested = 500;
 
+    /// <summary>The first storey at the stairs: a bunker grows from there.</summary>
+    static readonly Vector3 Middle = new(0, 23, 0);
+
     Dictionary<misType, Func<MissionData, IEnumerable<Wait>>>? ways;
 
     Dictionary<misType, Func<MissionData, IEnumerable<Wait>>> Ways => ways ??= new()
@@ -80,7 +83,8 @@ public sealed partial class GameBeginFlow
     {
         if (In<BuildingChoiceWin>(choice => choice.activeCaveWin.confirmBut) is { IsShown: true } button) return button;
         if (Home.allCaveList.Exists(cave => cave.inDrag)) return null; // soon there will be room
-        return Home.allCaveList.Where(cave => cave.caveMood.Exists()).OrderBy(cave => cave.hasMine || cave.IsForPower).FirstOrDefault()?.caveMood!.Object;
+        return Home.allCaveList.Where(cave => cave.caveMood.Exists()).OrderBy(cave => cave.hasMine || cave.IsForPower)
+            .ThenBy(cave => Vector3.Distance(cave.Position, Middle)).FirstOrDefault()?.caveMood!.Object;
     }
 
     /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there.</summary>

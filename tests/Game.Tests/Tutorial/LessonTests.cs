@@ -1,4 +1,5 @@
 using Lamplight.Game.Flow;
+using Lamplight.Game.Platform;
 using Lamplight.Game.State;
 using Xunit.Abstractions;
 
@@ -11,18 +12,19 @@ public sealed class LessonTests(ITestOutputHelper output)
 
     [Fact]
     public void Whoever_follows_the_finger_gets_to_the_first_sale() =>
-        Follow(reads: true, () => TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益") > 0);
+        Follow(skips: false, () => TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益") > 0);
 
     [Fact]
     public void Whoever_skips_the_lessons_is_led_by_the_missions() =>
-        Follow(reads: false, () => GameInfo.Instance.curMainMisData?.ID >= AfterTheShelves);
+        Follow(skips: true, () => GameInfo.Instance.curMainMisData?.ID >= AfterTheShelves);
 
-    void Follow(bool reads, Func<bool> goal)
+    void Follow(bool skips, Func<bool> goal)
     {
         using var play = Play.InBunker(isNew: true, difficulty: 1);
-        var newcomer = new Newcomer(play, reads);
-        var arrived = newcomer.PlayTo(goal, seconds: 30 * 60);
+        var newcomer = Newcomer.Instance;
+        (newcomer.plays, newcomer.skipsLessons) = (true, skips);
+        for (var minute = 0; minute < 30 && !goal(); minute++) play.Run(60);
         foreach (var (step, at) in newcomer.Lessons) output.WriteLine($"{at / 60,6:0.0} min  {step}");
-        Assert.True(arrived, $"stuck after {newcomer.Lessons.Keys.LastOrDefault()} with mission {play.Game.curMainMisData?.ID}");
+        Assert.True(goal(), $"stuck after {newcomer.Lessons.Keys.LastOrDefault()} with mission {GameInfo.Instance.curMainMisData?.ID}");
     }
 }

@@ -1,4 +1,5 @@
 using Lamplight.Game.Buildings;
+using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;
@@ -40,7 +41,7 @@ public sealed partial class GameBeginFlow
     void MakeFirstCook(Client visitor, Building home)
     {
         var record = Game.adminDefData[FirstCookRow].Clone();
-        (record.ID, record.superAdminIndex) = (FirstCook, FirstCookRow);
+        (record.ID, record.superAdminIndex, record.actorName) = (FirstCook, FirstCookRow, GUItool.LabeStrSet(record.actorName));
         record.superAttrList = [record.produceStep, record.persistenceStep, record.reseachStep];
         var appetite = (int)(Chance.Range(-.2f, .5f) + (record.footStep + 2) * .5f + 5);
         record.foodPoint = appetite * Game.itemDefData[GameInfo.foodId].foodPoint * 100 / (int)TimeSystem.Instance.oneDayTime;

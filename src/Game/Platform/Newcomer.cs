@@ -1,0 +1,67 @@
+using Lamplight.Game.Common;
+using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.Tutorial;
+
+namespace Lamplight.Game.Platform;
+
+/// <summary>
+/// Plays by itself like somebody who has never played: reads what is said, taps where the finger points, takes what is
+/// offered, and asks the mission when nothing happens. A list of taps calls it: <c>set Newcomer.plays true</c>.
+/// </summary>
+public sealed class Newcomer : Manager<Newcomer>
+{
+    const int WithoutIdea = 10;
+
+    public bool plays;
+    public bool skipsLessons;
+    public float pace = 1; // seconds between two taps
+
+    /// <summary>When each lesson began, in seconds.</summary>
+    public Dictionary<flowStep, float> Lessons { get; } = [];
+
+    float next;
+    int idle; // taps' time without an idea
+
+    protected override void Update()
+    {
+        if (!plays || Clock.RealNow < next || GameBeginFlow.InstanceOrNull is not { } lessons) return;
+        next = Clock.RealNow + pace;
+        foreach (var step in lessons.hasActivedStepList) Lessons.TryAdd(step, Now);
+        if (Next(lessons) is { } target) Tap(target);
+    }
+
+    SceneObject? Next(GameBeginFlow lessons)
+    {
+        if (DialogPanel.Instance is { IsOpen: true } talk)
+            return Shown(skipsLessons ? talk.skipGuildBut : null) ?? Shown(talk.skipBut);
+        if (GuidPanel.Instance is { IsOpen: true } bubble) return Shown(bubble.nextBut);
+        if (WarringPanel.Instance.warringWin is { IsOpen: true } question) return Shown(question.confirmBut);
+        if (Reward() is { } reward) return Shown(reward);
+        if (lessons.newfinger is { IsVisible: true } finger) return finger.Object;
+        if (Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown))
+        {
+            Stage.Input.GoBack(); // nothing of interest here
+            return null;
+        }
+        if (++idle < WithoutIdea) return null;
+        idle = 0;
+        // What was it again that they want?
+        return InfoTipManager.Instance.topUnitList.Concat(InfoTipManager.Instance.infoList).FirstOrDefault(row => row.data?.mis != null)?.Object;
+    }
+
+    static SceneObject? Shown(Widget? widget) => widget != null && widget.Object.IsShown ? widget.Object : null;
+
+    Widget? Reward() => Stage.Objects.Every<MisUnit>()
+        .FirstOrDefault(row => row.getBut.Object.IsShown && Stage.Widgets.At(PlaceOf(row.getBut.Object)) == row.getBut)?.getBut;
+
+    void Tap(SceneObject thing)
+    {
+        var place = Stage.Screen.ToPixels(PlaceOf(thing));
+        Stage.Input.Press(place);
+        Stage.Input.Release(place);
+    }
+
+    static Vector2 PlaceOf(SceneObject thing) => new(thing.WorldPosition.X, thing.WorldPosition.Y);
+}
