@@ -9,9 +9,7 @@ namespace Lamplight.Game.Bunker;
 // What comes from above, and the first six who want to buy something.
 public sealed partial class HomeFieldManager
 {
-    const float SinkRate = .15f, Swing = 10;
     const float HurryAfter = 30;
-    static readonly Vector3 DropsFrom = new(12, 50, 3), DropsTo = new(0, 30, 3);
 
     /// <summary>Somebody up there sends what a mission has promised. It waits on the ground for a tap.</summary>
     public void CreateDropUnitFromBase(MisEventData misEventData)
@@ -26,21 +24,26 @@ public sealed partial class HomeFieldManager
     IEnumerable<Wait> DorpGiftBag(Client bag)
     {
         yield return NextFrame;
-        for (var start = Now; bag.Exists();)
+        for (var start = Now; bag.Exists() && Descent.Lower(bag.Object, Now - start);)
         {
-            var time = Now - start;
-            var swing = Swing * MathF.Sin(3 * time);
-            bag.Object.Angles = new Vector3(0, 0, swing);
-            bag.Position = DropsFrom + (DropsTo - DropsFrom) * SinkRate * time + new Vector3(swing * .25f, 0, 0);
-            if (Chance.Roll(.02f)) bag.Say("空投补给");
-            if (bag.Position.Y < DropsTo.Y) break;
+            if (!bag.moodUnit.Exists() && Chance.Roll(.02f)) bag.Say("空投补给");
             yield return NextFrame;
         }
         if (!bag.Exists()) yield break;
+        LetGoOfBalloon(bag.Position);
         bag.CleanBag();
         bag.Object.TurnTo(Vector3.Zero, .5f);
         MyTool.SetVFX(bag.Object, VFX.fx_hit_dirty, bag.Position - Vector3.UnitZ);
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(GUItool.LabeStrSet("空投物资已到达！"), 7, infoTipType.warning), bag);
+    }
+
+    void LetGoOfBalloon(Vector3 place)
+    {
+        var balloon = new SceneObject("balloon", ScenceG);
+        balloon.Add(new Model { use = "pick.balloon" });
+        balloon.WorldPosition = place;
+        balloon.MoveToWorld(place + new Vector3(7, 30, 4), 9).Ease(Ease.InSine);
+        balloon.Destroy(9);
     }
 
     /// <summary>Six people have seen the lamp. Five of them are hungry.</summary>

@@ -57,7 +57,7 @@ public partial class Client
     void Unpack()
     {
         MyTool.SetVFX(Object, VFX.fx_StoneDestroyC, Position + Vector3.UnitY, false, 2);
-        if (GameInfo.Instance.storeDefData.TryGetValue(data.skillID, out var gift)) StorePanel.InstanceOrNull?.ShowGifBoxDelay(gift);
+        if (GameInfo.Instance.storeDefData.TryGetValue(data.skillID, out var gift)) StorePanel.ShowGifBoxDelay(gift);
         DoDestroy();
     }
 

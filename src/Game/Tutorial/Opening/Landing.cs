@@ -17,9 +17,9 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class Landing : Script
 {
     const int Pod = 499, Passenger = 3900, Keeper = 900, Caretaker = 909;
-    const float SinkRate = .15f, Swing = 10, ChatLikelihood = .02f;
+    const float Rocking = 10, ChatLikelihood = .02f;
 
-    static readonly Vector3 High = new(12, 50, 3), Ground = new(0, 30, 3);
+    static readonly Vector3 Ground = Descent.To;
     static readonly Vector3 Hatch = Ground + new Vector3(0, .6f, 0); // with room for the words below
     static readonly string[] PodChat = ["导航正常！", "准备降落了！", "注意冲击！", "即将降落！"];
 
@@ -53,7 +53,7 @@ public sealed partial class Landing : Script
         Game.powerStation?.GetPowerList().FirstOrDefault()?.TurnOnPower = false;
         pod = Home.CreatClient(Pod, null)!;
         pod.StandStill();
-        pod.Position = High;
+        pod.Position = Descent.From;
         eye.Cut(Ground + new Vector3(-9, 4, 0), 46);
         yield return Run(FillRoad());
 
@@ -72,16 +72,13 @@ public sealed partial class Landing : Script
     IEnumerable<Wait> Fall(Client pod)
     {
         pod.FillBag(-1);
-        eye.Cut(High + new Vector3(0, -3, 0), 26);
-        for (var start = Now; pod.Position.Y >= Ground.Y;)
+        eye.Cut(Descent.From + new Vector3(0, -3, 0), 26);
+        for (var start = Now; Descent.Lower(pod.Object, Now - start);)
         {
-            var time = Now - start;
-            var swing = Swing * MathF.Sin(3 * time);
-            pod.Object.Angles = new Vector3(0, 0, swing);
-            pod.Position = High + (Ground - High) * SinkRate * time + new Vector3(swing * .25f, 0, 0);
             if (!pod.moodUnit.Exists() && Chance.Roll(ChatLikelihood)) pod.Say(PodChat[podChat++ % PodChat.Length]);
-            var fallen = (High.Y - pod.Position.Y) / (High.Y - Ground.Y);
-            eye.Glide(pod.Position + new Vector3(-swing * .15f, 2 - 3 * fallen, 0), 26 + 26 * fallen, haste: 9);
+            // The camera doesn't swing along, and steps back as the ground comes near.
+            var fallen = (Descent.From.Y - pod.Position.Y) / (Descent.From.Y - Ground.Y);
+            eye.Glide(Vector3.Lerp(Descent.From, Ground, fallen) + new Vector3(0, 2 - 3 * fallen, 0), 26 + 26 * fallen, haste: 9);
             yield return NextFrame;
         }
         pod.CleanBag();
@@ -138,7 +135,7 @@ public sealed partial class Landing : Script
         for (var i = 0; i < times; i++)
         {
             if (i % 2 == 0) MyTool.SetAudio("hatch");
-            pod.Object.TurnTo(new Vector3(0, 0, i % 2 == 0 ? Swing : -Swing), seconds);
+            pod.Object.TurnTo(new Vector3(0, 0, i % 2 == 0 ? Rocking : -Rocking), seconds);
             yield return Seconds(seconds);
         }
         pod.Object.Angles = Vector3.Zero;

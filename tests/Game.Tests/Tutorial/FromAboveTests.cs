@@ -1,0 +1,50 @@
+using Lamplight.Engine;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Tests.Tutorial;
+
+public sealed class FromAboveTests
+{
+    [Fact]
+    public void A_parcel_lands_before_the_turret_and_opens_at_a_tap()
+    {
+        using var play = Play.InBunker();
+        HomeFieldManager.Instance.CreateDropUnitFromBase(new MisEventData { giftId = 151 });
+        play.Run(3);
+        var parcel = play.Stage.Objects.Every<Client>().Single(visitor => visitor.data.ID == 498);
+        Assert.True(parcel is { Position.Y: > 35, isFillBag: true });
+        play.Run(5);
+        Assert.True(parcel is { Position.Y: > 29 and < 31, isFillBag: false });
+        var water = play.Game.curdiamond;
+        parcel.BeClickedByPlayer();
+        play.Run(2);
+        Assert.False(parcel.Exists());
+        play.Stage.Tap(ShowGiftWin.Instance.confirmBut);
+        Assert.Equal(water + 10, play.Game.curdiamond);
+    }
+
+    [Fact]
+    public void Five_of_the_first_six_want_something_to_eat()
+    {
+        using var play = Play.InBunker();
+        var home = HomeFieldManager.Instance;
+        var cave = home.GetCaveByIndex(41)!;
+        cave.BuildingForceById(GameInfo.wareHouseID);
+        cave.building!.MarkBuilt();
+        cave.building.TurnOnPower = true;
+        play.Game.AddObjToWareHouse(GameInfo.foodId, 50, true);
+        home.CreateFirstClient();
+        var visitors = home.allClientsList.ToList();
+        Assert.Equal(6, visitors.Count);
+        for (var waited = 0; visitors[5].Exists() && visitors[5].actionState != ActionState.leave; waited++)
+        {
+            Assert.True(waited < 30, "nobody has made up their mind");
+            play.Run(.5f);
+        }
+        Assert.All(visitors.Take(5), visitor => Assert.Equal(GameInfo.foodId, visitor.curOrder?.itemId));
+    }
+}
