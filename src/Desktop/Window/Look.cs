@@ -3,6 +3,7 @@ using Lamplight.Engine;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Desktop.Window;
 
@@ -47,6 +48,7 @@ public sealed class Look(Session session)
         if (File.Exists(situation))
         {
             Stage.Resources.Add(name, File.ReadAllText(situation));
+            Stage.Store.Set(Landed, string.Join('_', Enum.GetNames<flowStep>())); // a situation is not to be disturbed by lessons
             if (Stage.Resources.SceneOf(name) is { } scene) Stage.Scenes.Load(scene);
             session.Step(Frame);
         }

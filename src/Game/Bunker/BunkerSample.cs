@@ -5,6 +5,7 @@ using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Bunker;
 
@@ -31,7 +32,12 @@ public sealed class BunkerSample : Script, IHasSample
     static GameInfo Game => GameInfo.Instance;
     static HomeFieldManager Home => HomeFieldManager.Instance;
 
-    public void ShowSample() => Run(Fill());
+    public void ShowSample()
+    {
+        // Who has come this far needs no lessons.
+        GameBeginFlow.InstanceOrNull?.Object.Active = false;
+        Run(Fill());
+    }
 
     IEnumerable<Wait> Fill()
     {
