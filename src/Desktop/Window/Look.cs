@@ -3,7 +3,6 @@ using Lamplight.Engine;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
-using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Desktop.Window;
 
@@ -39,17 +38,14 @@ public sealed class Look(Session session)
     {
         if (Stage.Resources.Has("scenes/" + name))
         {
-            // Who looks at the bunker doesn't want to land there first.
-            if (!Stage.Store.Has(Landed)) Stage.Store.Set(Landed, "dropFromRocket");
-            Stage.Scenes.Load(name);
+            LoadScene(name);
             return;
         }
         var situation = File.Exists(name) ? name : ContentFolder.File("..", "tests", "Game.Tests", "Situations", name + ".xml");
         if (File.Exists(situation))
         {
             Stage.Resources.Add(name, File.ReadAllText(situation));
-            Stage.Store.Set(Landed, string.Join('_', Enum.GetNames<flowStep>())); // a situation is not to be disturbed by lessons
-            if (Stage.Resources.SceneOf(name) is { } scene) Stage.Scenes.Load(scene);
+            if (Stage.Resources.SceneOf(name) is { } scene) LoadScene(scene);
             session.Step(Frame);
         }
         var thing = Stage.Resources.Make(name) ?? MakeByFileName(name) ?? MakeModel(name);
@@ -59,6 +55,13 @@ public sealed class Look(Session session)
         foreach (var sample in thing.All<IHasSample>().ToArray())
             if (((Script)sample).Object.Parent?.GetAbove<IHasSample>() == null) sample.ShowSample(); // a panel fills its own cells
         if (!Stage.Shown.Of<Eye>().Any()) AddEye(thing, wide);
+    }
+
+    /// <summary>Who looks at the bunker doesn't want to land there first.</summary>
+    void LoadScene(string name)
+    {
+        if (!Stage.Store.Has(Landed)) Stage.Store.Set(Landed, "dropFromRocket");
+        Stage.Scenes.Load(name);
     }
 
     /// <summary>Nobody has to know in which folder "ExitPanel" lies.</summary>

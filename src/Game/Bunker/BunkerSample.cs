@@ -41,7 +41,10 @@ public sealed class BunkerSample : Script, IHasSample
 
     IEnumerable<Wait> Fill()
     {
-        yield return Until(() => GameInfo.InstanceOrNull is { isInit: true });
+        yield return Until(() => GameInfo.InstanceOrNull is { isInit: true } && AdminstorManager.Instance.isInit);
+        yield return NextFrame;
+        // Weeks of play have taught all lessons.
+        foreach (var lesson in Enum.GetValues<flowStep>()) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(lesson);
         SetSky();
         Furnish();
         yield return Seconds(1);
