@@ -1,3 +1,4 @@
+using Lamplight.Engine.Bodies;
 using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Tutorial;
@@ -7,7 +8,7 @@ public sealed class GuidPointFinger : Script, IHasSample
 {
     const float Beats = 5; // radians a second
 
-    /// <summary>Things in the bunker stand on the ground; the finger points at their middle.</summary>
+    /// <summary>What has no shape of its own to tap stands on the ground; the finger points at its middle.</summary>
     static readonly Vector3 AboveGround = new(0, 1.4f, 0);
 
     public Widget hand = null!, cicle = null!;
@@ -50,7 +51,7 @@ public sealed class GuidPointFinger : Script, IHasSample
         if (thing.Get<Widget>() == null)
         {
             if (Stage.Shown.MainEye is not { } eye) return null;
-            place = Stage.Screen.ToUi(place + AboveGround, eye);
+            place = Stage.Screen.ToUi(thing.Get<Collider>()?.Bounds.Middle ?? place + AboveGround, eye);
         }
         return new Vector2(place.X, place.Y);
     }
