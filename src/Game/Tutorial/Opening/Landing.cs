@@ -107,6 +107,7 @@ public sealed partial class Landing : Script
         eye.Shake(.5f, 1.6f);
         MyTool.SetAudio("quake");
         MyTool.SetVFX(null, "fx_ceilingFalls", station.Position);
+        if (station.adminActor.Exists()) station.adminActor.ShowMoodDelay("?????", .8f);
         yield return Seconds(2.2f);
         eye.Cut(Hatch, 30);
     }
