@@ -49,10 +49,12 @@ public sealed class Fortnight : IDisposable
     {
         for (var day = 0; day < days; day++)
         {
+            earned = 0;
             var waits = new Dictionary<string, (string What, int Times)>();
             for (var part = 0; part < Parts; part++)
             {
                 Keeper.Play(DayLength / Parts);
+                CountSales();
                 foreach (var (what, lack) in Keeper.WaitsFor) waits[what] = (lack, waits.GetValueOrDefault(what).Times + 1);
             }
             Write([.. waits.Where(wait => 4 * wait.Value.Times > Parts).Select(wait => $"{wait.Key}: {wait.Value.What} ({100 * wait.Value.Times / Parts}%)")]);
@@ -62,19 +64,19 @@ public sealed class Fortnight : IDisposable
     void Write(List<string> waits)
     {
         var (game, roster) = (Play.Game, AdminstorManager.Instance);
-        Days.Add(new Day(Days.Count + 1, game.curCoinNum, Earned(), game.curdiamond, game.GetObjStoredNum(GameInfo.foodId), (int)game.GetOxygenLastDay(),
+        Days.Add(new Day(Days.Count + 1, game.curCoinNum, earned, game.curdiamond, game.GetObjStoredNum(GameInfo.foodId), (int)game.GetOxygenLastDay(),
             (int)game.powerStation!.GetCurCapcity(), roster.adminstorDataList.Count + roster.crewDataList.Count + roster.soldierDataList.Count,
             HomeFieldManager.Instance.GetAllBuilding().Count(room => room.data.hasBuilded), game.ResearchLevel, News(), waits));
     }
 
-    int sold; // coins from sales up to the last entry
+    int earned, sold; // coins from sales today, and in this week up to the last look
 
-    /// <summary>Coins from sales of this day. The week's count begins anew with each week.</summary>
-    int Earned()
+    /// <summary>The game counts by weeks, and begins anew with each of them.</summary>
+    void CountSales()
     {
-        var before = sold;
-        sold = TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益");
-        return sold >= before ? sold - before : sold;
+        var now = TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益");
+        earned += now >= sold ? now - sold : now;
+        sold = now;
     }
 
     /// <summary>Rooms, goods, researches and missions that the player meets for the first time.</summary>

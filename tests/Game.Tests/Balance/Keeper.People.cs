@@ -49,7 +49,7 @@ public sealed partial class Keeper
         }
         if (Home.GetActivedBuildingListByID(GameInfo.adminHouseID) is not [var house, ..] || Applicants.Count > 0) return;
         // A manager breathes and eats, and only helps where there is enough to work on.
-        var wanted = Game.curCoinNum > 4000 ? Workplaces().Count() : 2;
+        var wanted = Math.Min(Workplaces().Count(), Game.curCoinNum > 4000 ? 4 : 2);
         if (Roster.adminstorDataList.Count >= Math.Min(wanted, house.data.GetMaxActorNum())) return;
         if (Pay("administrator", Price.Water(WaterForAdmin))) Call([902, 903, 904, 905, 906], house);
     }

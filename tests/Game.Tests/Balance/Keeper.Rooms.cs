@@ -114,11 +114,13 @@ public sealed partial class Keeper
         }
         if (Centre.curScData != null) return;
         var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false }).OrderBy(Worth).ThenBy(research => research.matNum).ToList();
-        if (open.FirstOrDefault() is not { } next)
+        if (open.Count == 0)
         {
             WaitsFor["research"] = "a higher centre";
             return;
         }
+        // Power comes by itself; samples of the dead don't.
+        var next = open.Find(research => research.matId == GameInfo.electricID || ResearchSign.PriceOf(research).CanPay()) ?? open[0];
         var price = ResearchSign.PriceOf(next);
         if (!next.IsBegun && !Pay("research " + next.ID, price)) return;
         if (!next.IsBegun) next.curScNum = 1;
