@@ -87,5 +87,8 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
         hasActivedStepList.Clear();
         foreach (var name in Stage.Store.Text(DoneKey).Split('_'))
             if (Enum.TryParse<flowStep>(name, out var step)) hasActivedStepList.Add(step);
+        // A bunker with people and without lessons is older than the lessons; nobody falls from the sky there again.
+        if (hasActivedStepList.Count == 0 && Stage.Store.Text("crewList_" + ArchiveInfo.Slot).Length > 0)
+            hasActivedStepList.AddRange(Enum.GetValues<flowStep>());
     }
 }

@@ -64,6 +64,26 @@ public class CaveTests
     }
 
     [Fact]
+    public void Whoever_leaves_while_a_cave_is_dug_finds_it_open_and_counted()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            play.Stage.Store.Set("passedMisKey", 203);
+            HireCrew(House(41, 125));
+            ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(42), ProjectTeamManager.Instance.GetOneIdleProjectTeam()!);
+            play.Run(5);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            Assert.True(Cave(42).CanBuilind());
+            play.Run(3);
+            Assert.True(play.Game.curMainMisData is { type: Game.Flow.misType.drageCave, curNum: 1 });
+        }
+    }
+
+    [Fact]
     public void Without_a_crew_nothing_is_built_and_the_player_hears_why()
     {
         using var play = Play.InBunker();

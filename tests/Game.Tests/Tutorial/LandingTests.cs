@@ -1,3 +1,4 @@
+using Lamplight.Engine.Saving;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Defence;
@@ -56,5 +57,25 @@ public sealed class LandingTests
         Assert.Equal((1, CamContrallor.Instance.homeCam), (play.Stage.Clock.Scale, play.Stage.Shown.MainEye));
         Assert.False(WarringPanel.Instance.mask.Active || MoveMask.Instance.inShow);
         Assert.True(play.Game.battery!.TurnOnPower);
+    }
+
+    /// <summary>Nobody falls from the sky again where people have lived for weeks.</summary>
+    [Fact]
+    public void A_bunker_older_than_the_lessons_goes_on_as_it_was()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            play.HireFirstCrew();
+            TimeSystem.Instance.curDay = 20.3f;
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        store.Delete("beginFlow");
+
+        using var again = Play.InBunker(store, isNew: true);
+        again.Run(5);
+        Assert.Empty(again.Stage.Objects.Every<Landing>());
+        Assert.Equal(20, (int)TimeSystem.Instance.curDay);
+        Assert.NotNull(again.Game.curMainMisData);
     }
 }

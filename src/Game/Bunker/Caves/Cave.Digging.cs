@@ -42,11 +42,13 @@ public sealed partial class Cave
         if (bar.Exists()) bar.DoDestroy();
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         inDrag = false;
-        GameInfo.Instance.FlashMissionData(misType.drageCave, 1, 0);
+        CountAsDug();
         ActiveCave();
         var lessons = GameBeginFlow.InstanceOrNull;
         if (hasMine && lessons?.hasActivedStep(flowStep.drageCave) == true) lessons.ActiveGuildByFinishMis(flowStep.mineCave);
     }
+
+    static void CountAsDug() => GameInfo.Instance.FlashMissionData(misType.drageCave, 1, 0);
 
     void ShowWithoutRubble()
     {

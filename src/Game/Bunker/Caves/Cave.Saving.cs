@@ -1,3 +1,4 @@
+using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.State;
@@ -7,7 +8,7 @@ namespace Lamplight.Game.Bunker;
 // What the store knows: a key for each dug cave that names the record of its room, and a key for each mine.
 public sealed partial class Cave
 {
-    const string Empty = "activeCave";
+    const string Empty = "activeCave", BeingDug = "inDrag";
 
     string Key => $"cave_{index}_{ArchiveInfo.Slot}";
     string MineKey => $"caveMine_{index}_{ArchiveInfo.Slot}";
@@ -35,12 +36,20 @@ public sealed partial class Cave
 
     BuildingData? LoadData()
     {
+        if (Stage.Store.Text(Key) == BeingDug) Run(FinishLeftDigging());
         isActive = Stage.Store.Has(Key);
         hasMine |= Stage.Store.Has(MineKey);
         var text = Stage.Store.Text(Stage.Store.Text(Key));
         var record = text == "" ? null : Json.Read<BuildingData>(text);
         record?.InitByDef();
         return record;
+    }
+
+    /// <summary>The crew was paid before the player left, and has long finished.</summary>
+    IEnumerable<Wait> FinishLeftDigging()
+    {
+        yield return Until(() => GameInfo.Instance.curMainMisData != null);
+        CountAsDug();
     }
 
     public void SaveData()
@@ -50,7 +59,7 @@ public sealed partial class Cave
             Stage.Store.Set(Key, RecordKey(buildingData));
             if (building.Exists()) building.SaveCurData(ArchiveInfo.Slot);
         }
-        else if (isActive) Stage.Store.Set(Key, Empty);
+        else if (isActive || inDrag) Stage.Store.Set(Key, isActive ? Empty : BeingDug);
         else Stage.Store.Delete(Key);
 
         if (hasMine) Stage.Store.Set(MineKey, 1);

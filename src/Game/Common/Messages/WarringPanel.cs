@@ -62,10 +62,10 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
         Log(text);
         if (text == preStr)
         {
-            if (Now - showWarringRefTime < RepeatSeconds) return;
+            if (Clock.RealNow - showWarringRefTime < RepeatSeconds) return;
             if (preTipline.Exists()) preTipline.Object.Destroy();
         }
-        (showWarringRefTime, preStr) = (Now, text);
+        (showWarringRefTime, preStr) = (Clock.RealNow, text);
         tipList.RemoveAll(line => !line.Exists());
         foreach (var line in tipList) line.PushUp(StepUp);
         preTipline = MakeLine(tipLine);

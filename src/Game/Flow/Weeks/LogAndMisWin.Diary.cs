@@ -22,7 +22,7 @@ public sealed partial class LogAndMisWin
             .Where(counter => counter.GetGameLogStr().Length >= ShortestSentence).ToList();
         Chance.Shuffle(counters);
         var lines = counters.OrderByDescending(counter => counter.type == mLogType.live).Take(MostLines)
-            .Select((counter, line) => $"{line + 1}.{counter.GetGameLogStr()}");
+            .Select((counter, line) => $"{line + 1}. {counter.GetGameLogStr()}");
         return string.Join("\n", lines);
     }
 }
