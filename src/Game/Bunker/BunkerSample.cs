@@ -125,7 +125,7 @@ public sealed class BunkerSample : Script, IHasSample
         if (home == null) return;
         var record = table[kind].Clone();
         (record.dateStamp, record.actorName, record.pos) = (MyTool.GetTimeStamp(3), ActorAttrManager.GetActorName(kind), home.GetRandomPos());
-        AdminstorManager.Instance.OnAddActor(record, home, "");
+        AdminstorManager.Instance.OnAddActor(record, home, ActorAttrManager.GetTeamName(0));
     }
 
     /// <summary>Half of the staff works, and every idle crew gets something to do.</summary>

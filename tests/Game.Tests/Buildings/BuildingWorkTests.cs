@@ -1,6 +1,7 @@
 using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.Buildings;
@@ -85,8 +86,19 @@ public class BuildingWorkTests
         room.OnUpgradeAction(null);
         Assert.Equal(-1, room.data.upgradeCircyle);
         play.Run(1);
-        var gain = $"+{100 + room.data.levelRate}%";
+        var gain = $" +{room.data.levelRate}%";
         Assert.Contains(play.Said, said => said.Contains("  2") && said.EndsWith(gain));
+    }
+
+    [Fact]
+    public void A_speed_up_counts_for_the_missions_about_it()
+    {
+        using var play = Play.Ready();
+        play.Game.weekMissionList = [.. play.Game.misDefData.Values.Where(mission => mission.type == misType.fMulSpeedNum)];
+        Room(play, 102).SetMulSpeed(true);
+        Room(play, 108).SetMulSpeed(true);
+        Assert.All(play.Game.weekMissionList, mission => Assert.Equal(1, mission.curNum));
+        Assert.NotEmpty(play.Game.weekMissionList);
     }
 
     [Fact]

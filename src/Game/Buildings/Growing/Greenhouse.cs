@@ -162,8 +162,8 @@ public partial class Greenhouse : Building
         Game.FlashMissionData(misType.createGood, pieces, crop.ID);
     }
 
-    protected override string LevelGain() =>
-        ID == GameInfo.greenHouseID ? $"{GUItool.LabeStrSet("作物生产周期")}-{data.GetLevelEffectRate(false)}%" : "";
+    public override string LevelGain() =>
+        ID == GameInfo.greenHouseID ? $"{GUItool.LabeStrSet("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%" : "";
 
     public override bool IsBusy => Crop != null;
 

@@ -5,6 +5,8 @@ namespace Lamplight.Game.Buildings;
 /// <summary>Where the administrators live. When it is finished they all move in.</summary>
 public sealed class AdminHouse : Building
 {
+    public override bool ObeysSwitch => false;
+
     public override void UpdateFunctionPreSec()
     {
         base.UpdateFunctionPreSec();

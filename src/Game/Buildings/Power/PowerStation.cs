@@ -148,8 +148,11 @@ public sealed partial class PowerStation : Building, ISaved
     /// <summary>Leaves just enough for the research centre.</summary>
     public void CleantPower() => data.curCapacityV = GameInfo.Instance.researchCenter?.data.GetCurDefPower(false) ?? 0;
 
-    protected override string LevelGain() =>
-        $"{GUItool.LabeStrSet("发电效率")}+{data.GetLevelEffectRate(false)}%\n{GUItool.LabeStrSet("电能产量")}+{data.GetCurDefPower(false)}MJ";
+    public override string LevelGain()
+    {
+        var before = Math.Max(1, data.GetCurDefPower(false) - data.stepPower);
+        return $"{GUItool.LabeStrSet("发电效率")} +{100 * data.stepPower / before}%\n{GUItool.LabeStrSet("电能产量")} +{data.stepPower}MJ";
+    }
 
     protected override void OnUpgradeTold()
     {

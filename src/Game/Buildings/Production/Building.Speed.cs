@@ -11,6 +11,13 @@ public partial class Building
 {
     protected static Disaster Weather => HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster ?? Disaster.fine;
 
+    public override void SetMulSpeed(bool isMulSpeed)
+    {
+        base.SetMulSpeed(isMulSpeed);
+        Game.FlashMissionData(misType.mulSpeedNum, 1, ID);
+        if (isFactory) Game.FlashMissionData(misType.fMulSpeedNum, 1, 0);
+    }
+
     /// <summary>1 makes a piece in the time of its table.</summary>
     public virtual float GetCurEffectV() =>
         data.GetLevelEffectRate(false) * 0.01f * (data.isMulSpeed ? 2 : 1)

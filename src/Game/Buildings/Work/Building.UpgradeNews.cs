@@ -20,8 +20,8 @@ public partial class Building
         OnUpgradeTold();
     }
 
-    /// <summary>"Made faster +150%", or nothing to boast of.</summary>
-    protected virtual string LevelGain() => isFactory ? $"{GUItool.LabeStrSet("货物生产效率")}+{data.GetLevelEffectRate(false)}%" : "";
+    /// <summary>"Production speed +20%": what the last level has brought, or nothing to boast of.</summary>
+    public virtual string LevelGain() => isFactory ? $"{GUItool.LabeStrSet("货物生产效率")} +{data.levelRate}%" : "";
 
     protected virtual void OnUpgradeTold() { }
 

@@ -42,18 +42,12 @@ public sealed class ShowTipForBuilding : HomePopup
             var sciences = game.researchCenter!.data.scienceDataList.Where(science => science.activeLevel == data.level).Select(science => Text("sc_" + science.ID)).ToArray();
             if (sciences.Length > 0) yield return $"{Text("解锁科技")}: {Lines(sciences)}";
         }
+        if (building.LevelGain() is not "" and var gain) yield return gain;
         if (building.isFactory)
         {
-            yield return $"{Text("货物生产效率")}+{data.GetLevelEffectRate(false)}%";
             var goods = game.itemDefData.Values.Where(item => item.building == data.ID && item.activeLevel == data.level)
                 .Select(item => Text(item.ID.ToString())).ToArray();
             if (goods.Length > 0) yield return $"{Text("解锁物件")}: {Lines(goods)}";
-        }
-        if (data.ID == 108) yield return $"{Text("作物生产周期")}-{data.GetLevelEffectRate(false)}%";
-        if (data.ID == 109)
-        {
-            yield return $"{Text("发电效率")}+{data.GetLevelEffectRate(false)}%";
-            yield return $"{Text("电能产量")}+{data.GetCurDefPower(false)}MJ";
         }
     }
 
