@@ -76,7 +76,7 @@ public sealed partial class GameBeginFlow
         if (place == null || Stage.Shown.MainEye is not { } eye) return;
         var seen = Stage.Screen.ToUi(place.WorldPosition, eye);
         var inner = Stage.Screen.Size * new Vector2(.22f, .36f); // with room for the buttons round a room
-        if (MathF.Abs(seen.X) > inner.X || MathF.Abs(seen.Y) > inner.Y) CamContrallor.Instance.SliderToPos(place.WorldPosition, true);
+        if (MathF.Abs(seen.X) > inner.X || MathF.Abs(seen.Y) > inner.Y) SlideTo(place);
     }
 
     protected override void LateUpdate()

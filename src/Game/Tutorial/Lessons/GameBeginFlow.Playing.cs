@@ -88,7 +88,14 @@ public sealed partial class GameBeginFlow
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
     }
 
-    static void SlideTo(UnitBase? room) => CamContrallor.Instance.SliderToBuildingPos(room, true);
+    static void SlideTo(UnitBase? room) => SlideTo(room.Exists() ? room.Object : null);
+
+    /// <summary>Into the middle of the picture, clear of the notices above and the talk below.</summary>
+    static void SlideTo(SceneObject? thing)
+    {
+        const float Lower = 8;
+        if (thing.Exists()) CamContrallor.Instance.SliderToPos(thing.WorldPosition + Lower * Vector3.UnitY, true);
+    }
 
     static Building? Room(int id) => Home.GetBuildingByID(id);
 
