@@ -1,5 +1,8 @@
+using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Flow;
+using Lamplight.Game.Rocket;
 using Lamplight.Game.State;
 using Lamplight.Game.Trade;
 
@@ -39,5 +42,60 @@ public class RoadOfOneSaleTests
         Assert.InRange(play.Game.CurCoinNum - purse, sold * price, 2 * sold * price);
         Assert.True(play.Game.CurPopularity > fame);
         Assert.InRange(home.allClientsList.Count, 0, called / 2);
+    }
+
+    /// <summary>Ten days of real customers: called or not, tapped or served by a clerk, the game left in mid-purchase.</summary>
+    [Fact]
+    public void Whatever_leaves_the_store_is_in_the_purse_and_in_the_books()
+    {
+        const int stock = 2000, coins = 500, fame = 100;
+        int[] goods = [1001, 1002, 1080, 1140];
+        using var store = new Store();
+        var luck = new Random(5);
+        var play = Play.InBunker(store);
+        OpenShop();
+        for (var visit = 0; visit < 24; visit++)
+        {
+            var shop = play.Find<WareHouse>();
+            shop.data.isAuto = luck.Next(2) == 0;
+            if (luck.Next(2) == 0) play.Find<HomeFieldManager>().AskALotsClientByRadio(luck.Next(2) == 0);
+            for (var second = luck.Next(30, 400); second > 0; second--)
+            {
+                play.Stage.Run(1, frame: 0.2f);
+                foreach (var customer in shop.waitPersonDic.Keys.ToList())
+                    if (luck.Next(5) == 0) shop.ReceiveOrderByManual(customer);
+            }
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Dispose();
+            play = Play.InBunker(store, seed: luck.Next());
+            Check(visit);
+        }
+        Assert.InRange(play.Find<TimeSystem>().curDay, 7, 30);
+        play.Dispose();
+
+        void OpenShop()
+        {
+            var cave = play.Find<HomeFieldManager>().GetCaveByIndex(41)!;
+            cave.BuildingForceById(GameInfo.wareHouseID);
+            var shop = (WareHouse)cave.building!;
+            shop.FinishBuilding();
+            shop.data.isSale = true;
+            for (var shelf = 0; shelf < goods.Length; shelf++) shop.SetSaleGoods(goods[shelf], true, shelf);
+            foreach (var item in goods) play.Game.wareHouse.warehouseObjDic[item] = stock;
+            play.Game.AddObjToWareHouse(GameInfo.electricID, 50000, true);
+            play.Game.settingData.richRate = 0; // everybody buys one piece, so the price says what was paid
+            (play.Game.CurCoinNum, play.Game.CurPopularity) = (coins, fame);
+            var time = play.Find<TimeSystem>();
+            (time.curDay, time.zombieBattleDay) = (1.4f, 146);
+        }
+
+        void Check(int visit)
+        {
+            var sold = goods.ToDictionary(item => item, item => stock - play.Game.GetObjStoredNum(item));
+            var pieces = sold.Values.Sum();
+            var counted = play.Find<RocketManager>().resourceCenter!.data.achievmentList.Find(deed => deed.type == "saleNum")!.curV;
+            Assert.Equal((visit, coins + sold.Sum(item => item.Value * MarketSystem.GetObjCurPrice(item.Key)), fame + pieces, pieces),
+                (visit, play.Game.CurCoinNum, (int)play.Game.CurPopularity, (int)counted));
+        }
     }
 }

@@ -155,8 +155,9 @@ public partial class Greenhouse : Building
         base.LeaveOutputProduce(deltalTime);
         if (Crop is not { } crop) return;
         efficient = GetCurEffectV();
-        var pieces = (int)(deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this));
-        if (pieces < 1) return;
+        var grown = deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this);
+        if (grown <= 1) return;
+        var pieces = (int)grown;
         Game.AddObjToWareHouse(crop.ID, pieces, true);
         TellGathered(GUItool.News(Text("获得离线产出"), GUItool.Amount(crop.ID, pieces)));
         Game.FlashMissionData(misType.createGood, pieces, crop.ID);

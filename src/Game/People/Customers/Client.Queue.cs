@@ -120,7 +120,12 @@ public partial class Client
     }
 
     /// <summary>Takes what was ordered from the counter and leaves, content.</summary>
-    public override void GetItemAndFinishOrder(int itemId) => Run(GetItemAndLeave(itemId));
+    public override void GetItemAndFinishOrder(int itemId)
+    {
+        // At once, like the goods and the coins: the game may be saved before the customer has packed up.
+        GameInfo.Instance.AddOrSubPopularity(curOrder?.num ?? 1);
+        Run(GetItemAndLeave(itemId));
+    }
 
     IEnumerable<Wait> GetItemAndLeave(int itemId)
     {
@@ -129,7 +134,6 @@ public partial class Client
         StandStill();
         if (Chance.Roll(0.1f)) Thank();
         FillBag(-1);
-        GameInfo.Instance.AddOrSubPopularity(curOrder?.num ?? 1);
         yield return Seconds(0.3f);
         if (leader is Client group && group.Exists()) group.CallBack(this);
         else TransState(leave);
