@@ -37,6 +37,21 @@ public class WeekTests
     }
 
     [Fact]
+    public void What_was_earned_in_a_week_is_paid_though_nobody_collects_it()
+    {
+        var (play, week, window) = AtTheEndOfAWeek();
+        using var _ = play;
+        play.Game.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
+        var (done, missed) = (play.Game.weekMissionList[0], play.Game.weekMissionList[1]);
+        (done.curNum, done.rewardA, done.rewardANum) = (done.defNum, 0, 70);
+        var coins = play.Game.CurCoinNum;
+        week.FlashData(true);
+        play.Run(.2f);
+        play.Stage.Tap(window.confirmBut);
+        Assert.Equal((coins + 70, true, false), (play.Game.CurCoinNum, done.hasGeted, missed.hasGeted));
+    }
+
+    [Fact]
     public void A_look_in_the_middle_of_a_week_changes_nothing()
     {
         var (play, week, window) = AtTheEndOfAWeek();

@@ -65,7 +65,7 @@ public sealed class DayAndDebt : Script, IHasSample
         dayNum.text = (Time.GetLastDay() + 1).ToString(day < 100 ? "000" : "0");
         dayNum.colour = Time.isCountDown ? Tones.Amber : Colour.White;
         countDownSign.Active = Time.isCountDown;
-        if (day % 7 == 0) SetWeekNum(day);
+        SetWeekNum(day);
         if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Tones.Good, <= 5 => Tones.Dim, _ => Tones.Amber };
         lastDayLabel.key = GameInfo.Instance.weekStrDic[day % 7];
         WarnOfTheEnd(day);

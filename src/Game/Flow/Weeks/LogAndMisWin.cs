@@ -31,6 +31,8 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         foreach (var button in previewButs) button.Click = OnConfirm;
         closeShowMisInfoWinBut.Click = OnCloseMisinfoWin;
         weekEndRewardBut.Click = OnGetReward;
+        weekEndRewardBut.Enabled = () => rewardNum1.Active;
+        weekEndRewardBut.Why = () => GUItool.LabeStrSet("已领取");
         Get<Widget>()!.Back = Back;
         foreach (var row in preWeekMisUnitList) row.CannotBeChosen();
         Stage.Messages.Listen<MisUnit>(MisUnit.onChoiceMis, this, OnChoiceMis);
@@ -128,6 +130,8 @@ public sealed partial class LogAndMisWin : Script, IHasSample
             week.OnExit();
             return;
         }
+        // What was earned is paid, also to those who forgot to collect it.
+        foreach (var row in preWeekMisUnitList.Where(row => row.Object.Active)) row.OnGetMisReward();
         Game.weekMissionList = [.. Chosen().Select(row => row.mis!)];
         week.SetMisToMainPanel(false);
         week.needSave = true;
@@ -141,6 +145,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
     {
         Stage.Store.Set("freeSet_factory", $"{Clock.Calendar.DayOfYear}_{GetRewardV()}");
         rewardNum1.Active = false;
+        Stage.Widgets.PlaySound("getClips");
     }
 
     void IHasSample.ShowSample()
