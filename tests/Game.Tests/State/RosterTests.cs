@@ -66,6 +66,31 @@ public class RosterTests
         houses[0].cave!.CleanBuildingData();
         staff.OnBuildingDemolish(houses[1]);
         Assert.Equal(ActionState.leave, admin.actionState);
+        Assert.Empty(staff.adminstorDataList);
+    }
+
+    [Fact]
+    public void Whoever_loses_only_the_workplace_goes_home()
+    {
+        using var play = Play.InBunker();
+        var (house, quarters, factory) = (Room(126), Room(125, cave: 1), Room(102, cave: 2));
+        var staff = AdminstorManager.Instance;
+        var admin = staff.OnAddActor(Person(3905, 1, house), house, "")!;
+        var crew = staff.OnAddActor(Person(3484, 5000, quarters), quarters, "夜班")!.team!;
+        factory.OnAddOrSubAdminForFactory(admin, true);
+        ProjectTeamManager.Instance.SendTeamCrewAndWork(factory, crew, 5);
+        var before = play.Said.Count;
+
+        factory.BuildingBeDemolish();
+        play.Run(1);
+        Assert.Equal((1, 3), (staff.adminstorDataList.Count, staff.crewDataList.Count));
+        Assert.Equal((-1, null, false), (admin.data.curBuildingDateStamp, admin.mBuilding, crew.InWork));
+        Assert.DoesNotContain(play.Said.Skip(before), said => said.Contains("也走了"));
+
+        quarters.BuildingBeDemolish();
+        play.Run(1);
+        Assert.Empty(staff.crewDataList);
+        Assert.Single(play.Said.Skip(before), said => said.Contains("也走了"));
     }
 
     [Fact]

@@ -52,12 +52,10 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
     /// <summary>Who worked on the room goes home; who lived there leaves.</summary>
     public void OnBuildingDemolish(Building building)
     {
-        foreach (var team in building.teamList)
-        {
-            if (team.workBuildingDataStamp == building.data.dateStamp) GoBackHouse(team);
-            if (team.belongDataStamp != building.data.dateStamp) continue;
+        var stamp = building.data.dateStamp;
+        foreach (var team in GetAllTeamDataList().Where(team => team.workBuildingDataStamp == stamp)) GoBackHouse(team);
+        foreach (var team in building.teamList.Where(team => team.belongDataStamp == stamp))
             foreach (var member in team.GetTeamActor()) member.TransState(ActionState.leave);
-        }
     }
 
     /// <summary>The teams of a room move with it.</summary>

@@ -15,42 +15,42 @@ public sealed partial class AdminstorManager
     public void OnBuildingDemolish(Building building)
     {
         var stamp = building.data.dateStamp;
+        var (admins, crews, soldiers) = (adminstorList.Count, crewList.Count, soldierList.Count);
         foreach (var admin in adminstorList.ToArray()) RehouseAdmin(admin, building, stamp);
         foreach (var crew in crewList.ToArray()) RehouseCrew(crew, building, stamp);
         foreach (var soldier in soldierList.ToArray())
             if (soldier.Exists() && soldier.data.belongDataStamp == stamp && building.ID == GameInfo.campID)
                 RehouseSoldier(soldier, building);
+        if (adminstorList.Count < admins) ShowTip("管理员休息室拆除， 管理员离开了！");
+        if (crewList.Count < crews) ShowTip("工程队休息室拆除， 工程队离开了！");
+        if (soldierList.Count < soldiers) ShowTip("兵营拆除， 战队人员离开了！");
     }
 
+    /// <summary>Whoever loses only the workplace goes home and waits for the next one.</summary>
     void RehouseAdmin(Administrator admin, Building lost, int stamp)
     {
-        if (admin.data.belongDataStamp == stamp && lost.ID == GameInfo.adminHouseID)
+        if (WorksIn(admin, lost, stamp)) lost.OnAddOrSubAdminForFactory(admin, false);
+        if (admin.data.belongDataStamp != stamp || lost.ID != GameInfo.adminHouseID) return;
+        if (OtherRooms(lost).Find(room => room.actorList.Count < room.data.GetMaxActorNum()) is { } home)
         {
-            var home = OtherRooms(lost).Find(room => room.actorList.Count < room.data.GetMaxActorNum());
-            if (home == null) admin.TransState(ActionState.leave);
-            else
-            {
-                MoveHome(admin, home);
-                home.actorList.Add(admin);
-                admin.TransState(ActionState.goBackAndRest);
-            }
+            MoveHome(admin, home, isOut: true);
+            if (!admin.mBuilding.Exists()) admin.TransState(ActionState.goBackAndRest, true);
+            return;
         }
-        if (admin.data.curBuildingDateStamp == stamp) admin.TransState(ActionState.goBackAndRest);
-        if (admin.mBuilding != lost) return;
-        admin.TransState(ActionState.leave);
-        ShowTip("管理员休息室拆除， 管理员离开了！");
+        if (admin.mBuilding.Exists()) admin.mBuilding.OnAddOrSubAdminForFactory(admin, false);
+        OnSubActor(admin);
     }
 
     void RehouseCrew(Client crew, Building lost, int stamp)
     {
         if (crew.data.belongDataStamp == stamp && lost.ID == GameInfo.trainRoomID && crew.team is { } team)
         {
-            if (RoomForTeam(lost, team) is { } home) MoveTeam(team, home, sendsHome: true);
-            else
+            if (RoomForTeam(lost, team) is { } home)
             {
-                foreach (var member in team.GetTeamActor()) member.TransState(ActionState.leave);
-                ShowTip("工程队休息室拆除， 工程队离开了！");
+                MoveTeam(team, home);
+                ProjectTeamManager.Instance.GoBackHouse(team);
             }
+            else team.GetTeamActor().ForEach(OnSubActor);
         }
         if (crew.data.curBuildingDateStamp == stamp || crew.mBuilding == lost) crew.TransState(ActionState.goBackAndRest);
     }
@@ -60,22 +60,11 @@ public sealed partial class AdminstorManager
         var team = soldier.team;
         if (RoomForTeam(lost, team) is { } home)
         {
-            if (team != null) MoveTeam(team, home, sendsHome: false);
-            else
-            {
-                MoveHome(soldier, home);
-                soldier.SetTarget(home.GetRandomPos());
-            }
-            return;
+            if (team != null) MoveTeam(team, home);
+            else MoveHome(soldier, home, isOut: false);
         }
-        if (team == null)
-        {
-            soldier.TransState(ActionState.leave);
-            return;
-        }
-        foreach (var member in team.GetTeamActor()) member.TransState(ActionState.leave);
-        foreach (var person in lost.actorList.ToArray()) person.TransState(ActionState.leave);
-        ShowTip("兵营拆除， 战队人员离开了！");
+        else if (team == null) OnSubActor(soldier);
+        else lost.actorList.ToList().ForEach(OnSubActor);
     }
 
     static List<Building> OtherRooms(Building lost) =>
@@ -84,21 +73,17 @@ public sealed partial class AdminstorManager
     static Building? RoomForTeam(Building lost, ProjectTeamData? team) => OtherRooms(lost).Find(room =>
         room.teamList.Count < room.data.GetMaxCrewNum() && (team == null || !room.teamList.Contains(team)));
 
-    static void MoveHome(ActorBase person, Building home)
+    /// <summary>Whoever is out goes on with their work and finds the new door in the evening.</summary>
+    static void MoveHome(ActorBase person, Building home, bool isOut)
     {
-        person.belongHouse = home;
-        person.data.belongDataStamp = home.data.dateStamp;
+        (person.belongHouse, person.data.belongDataStamp) = (home, home.data.dateStamp);
+        if (!isOut) home.OnHiringOrFiringOnActorByRoom(person, true);
+        else if (!home.actorList.Contains(person)) home.actorList.Add(person);
     }
 
-    static void MoveTeam(ProjectTeamData team, Building home, bool sendsHome)
+    static void MoveTeam(ProjectTeamData team, Building home)
     {
-        foreach (var member in team.GetTeamActor())
-        {
-            home.OnHiringOrFiringOnActorByRoom(member, true);
-            MoveHome(member, home);
-            if (sendsHome) member.TransState(ActionState.goBackAndRest);
-            member.SetTarget(home.GetRandomPos());
-        }
+        foreach (var member in team.GetTeamActor()) MoveHome(member, home, team.InWork);
         home.OnAddOneTeam(team);
     }
 
@@ -115,13 +100,8 @@ public sealed partial class AdminstorManager
 
     static void MoveAdmin(Administrator admin, Building from, Building to, int stamp)
     {
-        if (admin.data.belongDataStamp == stamp)
-        {
-            MoveHome(admin, to);
-            to.OnHiringOrFiringOnActorByRoom(admin, true);
-            if (!admin.InWork()) admin.SetTarget(to.GetRandomPos());
-        }
-        if (WorksIn(admin, from, stamp)) admin.TransState(ActionState.goBackAndRest);
+        if (WorksIn(admin, from, stamp)) from.OnAddOrSubAdminForFactory(admin, false);
+        if (admin.data.belongDataStamp == stamp) MoveHome(admin, to, isOut: admin.mBuilding.Exists());
         admin.SetMaxSpeed(HurriedSpeed);
     }
 
@@ -133,33 +113,18 @@ public sealed partial class AdminstorManager
             {
                 if (WorksIn(crew, from, stamp)) ProjectTeamManager.Instance.GoBackHouse(team);
             }
-            else if (!to.teamList.Contains(team)) MoveTeam(team, to, sendsHome: false);
+            else if (!to.teamList.Contains(team)) MoveTeam(team, to);
         }
         crew.SetMaxSpeed(HurriedSpeed);
     }
 
     static void MoveSoldier(ActorBase soldier, Building to, int stamp)
     {
-        if (soldier.team is not { } team)
+        if (soldier.team is { } team)
         {
-            if (soldier.data.belongDataStamp == stamp)
-            {
-                MoveHome(soldier, to);
-                to.OnHiringOrFiringOnActorByRoom(soldier, true);
-                soldier.SetTarget(to.GetRandomPos());
-            }
+            if (team.belongDataStamp == stamp && !to.teamList.Contains(team)) MoveTeam(team, to);
         }
-        else if (team.belongDataStamp == stamp && !to.teamList.Contains(team))
-        {
-            var isOut = team.InWork;
-            foreach (var member in team.GetTeamActor())
-            {
-                MoveHome(member, to);
-                to.OnHiringOrFiringOnActorByRoom(member, true);
-                if (!isOut) member.SetTarget(to.GetRandomPos());
-            }
-            to.OnAddOneTeam(team);
-        }
+        else if (soldier.data.belongDataStamp == stamp) MoveHome(soldier, to, isOut: false);
         soldier.SetMaxSpeed(HurriedSpeed);
     }
 
