@@ -53,6 +53,29 @@ public class LifeTests
     }
 
     [Fact]
+    public void At_night_residents_lie_in_their_beds_until_they_are_needed()
+    {
+        using var ground = new Ground();
+        TimeSystem.Instance.curDay = 3.6f;
+        var (factory, house) = (Room(ground, 102, 10), Room(ground, GameInfo.adminHouseID, -10));
+        var bed = new SceneObject("bed", house.Object) { Position = new(2, 1, 4) }.Add<Seat>();
+        bed.pose = "sleep";
+        var (sleeper, other) = (ground.Person<Administrator>(902, -9), ground.Person<Administrator>(903, -11));
+        foreach (var resident in new[] { sleeper, other }) house.OnHiringOrFiringOnActorByRoom(resident, true);
+        for (var i = 0; i < 120 && !sleeper.IsSeated; i++)
+        {
+            ground.Run(1);
+            if (other.IsSeated) (sleeper, other) = (other, sleeper);
+        }
+        ground.Run(1);
+        Assert.Equal((true, "sleep"), (sleeper.IsSeated, sleeper.mAnimator!.figure.pose));
+
+        factory.OnAddOrSubAdminForFactory(sleeper, true);
+        ground.Run(2);
+        Assert.Equal((false, System.Numerics.Vector3.Zero, true), (sleeper.IsSeated, sleeper.mAnimator.Object.Position, bed.IsFree));
+    }
+
+    [Fact]
     public void Without_food_a_resident_starves_and_with_food_it_recovers()
     {
         using var ground = new Ground();

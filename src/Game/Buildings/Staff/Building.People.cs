@@ -110,6 +110,7 @@ public partial class Building
         }
         else if (shown.Count == showActorNum)
         {
+            shown.RemoveAll(person => person.IsSeated);
             if (Chance.Roll(0.5f) && shown.Count > 0) Chance.Pick(shown).SetTarget(GetRandomPos());
             return;
         }

@@ -17,7 +17,7 @@ public sealed class ActorAnimator : Script
     {
         ["attackAdmin"] = ("", 1.1f), ["attackNear"] = ("", 0.8f), ["attack"] = ("fight", 0.8f), ["attackShot"] = ("shoot", 0.8f),
         ["attackRPG"] = ("aim", 1), ["throw"] = ("thrown", 0.6f), ["hited"] = ("hit", 0.5f), ["cheer"] = ("cheer", 1.5f),
-        ["talk"] = ("talk", 2), ["wave"] = ("wave", 1.5f), ["bow"] = ("bow", 1),
+        ["talk"] = ("talk", 2), ["wave"] = ("wave", 1.5f), ["bow"] = ("bow", 1), ["eat"] = ("eat", 3),
     };
 
     static readonly Dictionary<string, string> Blows = new()

@@ -22,8 +22,9 @@ public partial class ActorBase
     {
         if (Delta > 0) curVelocity = (Position - prePos) / Delta;
         prePos = Position;
+        LeaveSeat();
         if (!animalContralBySpeed || !mAnimator.Exists()) return;
-        TurnToViewer();
+        if (!IsSeated) TurnToViewer();
         if (IsOnLadder) mAnimator.Climb(curVelocity.Length());
         else mAnimator.Move(actionState == bited ? 0 : curVelocity.Length(), StandingPose, isFillBag);
     }
@@ -41,7 +42,7 @@ public partial class ActorBase
     /// <summary>Also those who climb without being carried.</summary>
     bool IsOnLadder => MathF.Abs(curVelocity.Y) > 0.5f && !inFlyAndFall && (inClimb || aiPath is { Enabled: true });
 
-    protected virtual string StandingPose => Standing.GetValueOrDefault(actionState, "idle");
+    string StandingPose => IsSeated && seat != null ? seat.pose : Standing.GetValueOrDefault(actionState, "idle");
 
     public bool IsFaceLeft() => (Object.Forward - Vector3.UnitX).Length() > 1.5f;
 

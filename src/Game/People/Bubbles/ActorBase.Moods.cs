@@ -46,7 +46,7 @@ public partial class ActorBase
         Shake(needShakeAsMood);
         KeepWhileTrue();
         if (bubble.showItem > 0) MyTool.SetVFX(Object, VFX.fx_MakeNoise, Position + Vector3.UnitY, true, 2);
-        else if (text.Length > 0) mAnimator?.Play("talk");
+        else if (text.Length > 0 && !IsSeated) mAnimator?.Play("talk");
     }
 
     public void Say(string text) => ShowMood(text, Mood.none);

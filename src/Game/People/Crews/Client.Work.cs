@@ -170,7 +170,7 @@ public partial class Client
     /// <summary>Each second at home: a stroll, or back to work that waits for the crew.</summary>
     internal void BeReady()
     {
-        StrollIn(belongHouse, 0.1f);
+        if (belongHouse.Exists()) SpendFreeTime(belongHouse);
         if (team is not { InWork: true, workBuilding: { } site } || !site.Exists()) return;
         if (!curBuilding.Exists()) curBuilding = site;
         TransState(team.state);

@@ -102,6 +102,7 @@ public partial class ActorBase
     /// <summary>The little jump of somebody who was tapped or pushed.</summary>
     public void Hop()
     {
+        GetUpFromSeat();
         hop?.Stop();
         hop = Run(HopE());
     }

@@ -93,7 +93,7 @@ public partial class ActorBase
         data.foodUsedV += data.foodPoint * (set > 0.7f ? MathF.Sin((set - 0.7f) * 5) + 0.7f : set);
         if (data.foodFelling < data.maxFoodFellingV) data.foodFelling += (2 * ration - 1) * 10;
         StandUp();
-        if (actionState is idle or randomMove && Chance.Roll(0.02f)) mAnimator?.Play("eat");
+        if (actionState is idle or randomMove && !IsSeated && Chance.Roll(0.02f)) mAnimator?.Play("eat");
     }
 
     void StandUp()

@@ -21,8 +21,8 @@ public partial class Administrator : ActorBase
     Every second = new(1);
 
     public static readonly Conduct Staff = new Conduct<Administrator>(Basics)
-        .In(idle, _ => { }, eachSecond: admin => admin.StrollAtHome())
-        .In(randomMove, eachSecond: admin => admin.StrollAtHome())
+        .In(idle, _ => { }, eachSecond: admin => admin.BeAtHome())
+        .In(randomMove, eachSecond: admin => admin.BeAtHome())
         .In(goToBuilding, arrive: admin => admin.BeginWork())
         .In(inAdmin, admin => admin.StayAtPost(), eachSecond: admin => admin.LookRound(0.1f, inCheck))
         .In(inCheck, admin => admin.OnCheck(), eachSecond: admin => admin.LookRound(0.2f, inAdmin))
@@ -86,9 +86,9 @@ public partial class Administrator : ActorBase
         if (actionState != bited) Manners.Arrive(this);
     }
 
-    void StrollAtHome()
+    void BeAtHome()
     {
-        if (belongHouse.Exists() && !mBuilding.Exists() && Chance.Roll(0.1f)) SetTarget(belongHouse.GetRandomPos());
+        if (belongHouse.Exists() && !mBuilding.Exists()) SpendFreeTime(belongHouse);
     }
 
     void StayAtPost()

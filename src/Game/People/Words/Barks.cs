@@ -51,6 +51,13 @@ static class Barks
         "要提防小偷！", "希望不会被咬！", "怎么没看到巡逻的队伍！", "感觉好危险的样子！",
     ];
 
+    /// <summary>Residents among themselves.</summary>
+    public static readonly string[] AtHome =
+    [
+        "home_fish", "home_snorer", "home_soup", "home_socks", "home_sky", "home_lamp", "home_cards", "home_birthday", "home_promotion",
+        "home_shower", "home_pipes", "home_rocket",
+    ];
+
     /// <summary>With these the player teases a visitor into buying.</summary>
     public static readonly Dictionary<showType, string[]> Teasing = new()
     {
