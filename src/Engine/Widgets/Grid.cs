@@ -88,7 +88,7 @@ public class Grid : Widget
             var end = Math.Min(first + columns, shown.Count);
             var height = cellSize.Y > 0 ? cellSize.Y : HighestOf(first, end);
             for (var i = first; i < end; i++)
-                Place(shown[i], (i - first - (columns - 1) / 2f) * (width + gap.X), top - height / 2);
+                Place(shown[i], (i - first - (columns - 1) / 2f) * (width + gap.X), top - height / 2 - MiddleOf(shown[i]));
             top -= height + gap.Y;
         }
     }
@@ -108,6 +108,9 @@ public class Grid : Widget
     }
 
     static Vector2 SizeOf(SceneObject child) => Extent.Below(child)?.Size ?? Vector2.Zero;
+
+    /// <summary>A group or a grid without a height of its own may hang below its place.</summary>
+    static float MiddleOf(SceneObject child) => Extent.Below(child)?.Middle.Y ?? 0;
 
     static void Place(SceneObject child, float x, float y)
     {

@@ -73,7 +73,7 @@ public sealed class TrainingRoomPanel : PanelBase<TrainingRoomPanel>, IHasSample
     void FlashScrollview()
     {
         unitList.Clear();
-        noCrew.Active = building!.teamList.Count == 0;
+        (noCrew.Active, mScrollView.Active) = (building!.teamList.Count == 0, building.teamList.Count > 0);
         uiUnitBG.Fill(building.teamList, (TeamUIUnit card, ProjectTeamData team) =>
         {
             (card.building, card.fold.isOpen) = (building, false);

@@ -57,7 +57,7 @@ public sealed partial class FactoryPanelB
         lastMulTime.Active = isRunning && room.data.isMulSpeed;
         lastMulTime.text = $"{Text("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
         atOnceBut.Active = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false;
-        atOnceBut.Get<HurryButton>()!.Show(Text("立即完成"), Hurry.FinishPrice(room));
+        atOnceBut.Get<HurryButton>()!.Show(Text("screen_rush"), Hurry.FinishPrice(room));
     }
 
     void OnMulSpeed() => Hurry.SpeedUp(building!, FlashMulSpeedBut);

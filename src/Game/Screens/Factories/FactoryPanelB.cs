@@ -13,7 +13,7 @@ namespace Lamplight.Game.Screens;
 public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
 {
     public RoomBanner banner = null!;
-    public Label effctTip = null!;
+    public Label effctV = null!, effctTip = null!;
     public SectionTitle staffTitle = null!;
     public List<AdminUnitForBuilding> adminUnitList = [];
     public StrongTypeUnit strongTypeUnit = null!;
@@ -92,8 +92,8 @@ public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
     {
         var room = building!;
         banner.Show(room);
-        var percent = (int)(room.GetCurEffectV() * 100 + .1f);
-        banner.facts.text = $"{Text("效率")} {Tones.InGood($"{percent}%")}   {Text("powerBurn")} {room.GetCurPower()}/{Text("day")}   {Text("经验")} {room.data.GetExpRate()}%";
+        banner.facts.text = $"{Text("powerBurn")} {room.GetCurPower()}/{Text("day")}   {Text("经验")} {room.data.GetExpRate()}%";
+        effctV.text = $"{(int)(room.GetCurEffectV() * 100 + .1f)}%";
         effctTip.text = string.Join("  x  ", Factors(room));
     }
 

@@ -90,7 +90,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
 
     public void ShowMat()
     {
-        const float line = 54;
+        const float line = 56;
         var recipe = ItemUnit.RecipeOf(Game.itemDefData[id]);
         // The grid fills from its upper edge; just as high as its cells, it stands in the middle.
         matUnit.size = matUnit.size with { Y = recipe.Count * line - matUnit.gap.Y };

@@ -29,7 +29,7 @@ public sealed class MatUnitForItemUnit : Script, IHasSample
     public void FlashData(int objId, int defNum, bool forItemUnit)
     {
         var stock = Begin(objId, forItemUnit);
-        matNum.text = $"{Short(stock)}/{Short(defNum)}";
+        matNum.text = $"{Whole(stock)}/{Short(defNum)}";
         matNum.colour = stock < defNum ? Tones.Bad : Tones.Text;
     }
 
@@ -73,6 +73,9 @@ public sealed class MatUnitForItemUnit : Script, IHasSample
     /// <summary>Green when the shelf is nearly full, red when little is left.</summary>
     public static Colour ShelfColour(int stock, int little, int room) =>
         stock >= 4 * room / 5 ? Tones.Good : stock > little ? SomeLeft : Tones.Bad;
+
+    /// <summary>The cell is narrow, and of so many thousands nobody counts the hundreds.</summary>
+    static string Whole(int num) => num < 10_000 ? Short(num) : Short(num / 1000) + "K";
 
     static string Short(int num) => MyTool.GetNumMathStr(num, 1);
 

@@ -7,9 +7,7 @@ namespace Lamplight.Game.Screens;
 public sealed class RCUpgradeWin : Script, IHasSample
 {
     const int Most = 10;
-    const float HeadHeight = 500, FootHeight = 180;
 
-    public Widget window = null!, head = null!;
     public Label curLv = null!;
     public Grid nodes = null!;
     public Button closeBut = null!;
@@ -25,16 +23,6 @@ public sealed class RCUpgradeWin : Script, IHasSample
             node.ID = research.ID;
             node.FlashData();
         });
-        FitTo((nodes.Cells.Count + nodes.columns - 1) / nodes.columns * 130);
-    }
-
-    void FitTo(float listHeight)
-    {
-        var height = HeadHeight + listHeight + FootHeight;
-        window.size = window.size with { Y = height };
-        nodes.size = nodes.size with { Y = listHeight };
-        (head.At, nodes.At) = (new(0, height / 2), new(0, height / 2 - HeadHeight - listHeight / 2));
-        closeBut.At = new(0, -height / 2 + FootHeight / 2);
     }
 
     public void OnExit() => ResearchCenterPanel.InstanceOrNull?.OnExit();

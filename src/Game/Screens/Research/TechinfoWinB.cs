@@ -12,7 +12,7 @@ public sealed class TechinfoWinB : Script, IHasSample
     public Label scienceName = null!, scType = null!, stepV = null!, scAttrV = null!, scContent = null!;
     public Grid opens = null!; // the goods that a new room makes, or what new goods are made of
     public Label opensTitle = null!;
-    public SceneObject matG = null!, activTip = null!; // the cost, or that it is learnt
+    public SceneObject thingsG = null!, matG = null!, activTip = null!; // the cost, or that it is learnt
     public PriceLine price = null!;
     public Label techPointNum = null!, curTechePointV = null!;
     public Bar techeSlider = null!;
@@ -61,7 +61,8 @@ public sealed class TechinfoWinB : Script, IHasSample
             _ => ("", []),
         };
         opens.Fill(things.Take(most), (ObjUnit cell, int id) => cell.FlashData(id));
-        opensTitle.text = opens.Cells.Count > 0 ? Text(title) : "";
+        opensTitle.text = Text(title);
+        thingsG.Active = opens.Cells.Count > 0;
     }
 
     /// <summary>What changes while the window is open.</summary>
@@ -75,6 +76,7 @@ public sealed class TechinfoWinB : Script, IHasSample
         techeSlider.value = research.curScNum / Math.Max(1, research.GetDefScNum());
         curTechePointV.text = isCurrent ? GUItool.TimeDispley((int)Hurry.SecondsLeft(Centre)) : $"{(int)(techeSlider.value * 100)}%";
         inScTip.text = State(research, isCurrent);
+        inScTip.Active = inScTip.text != "";
 
         activTip.Active = research.IsDone;
         techeSlider.Active = research.IsBegun;

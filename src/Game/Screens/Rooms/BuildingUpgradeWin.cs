@@ -18,8 +18,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     public RoomBanner banner = null!;
     public Label nextLv = null!, upgradeTime = null!, curTeam = null!;
     public Grid attrG = null!, scNodes = null!;
-    public SceneObject scG = null!;
-    public Widget orderG = null!; // time, price and the button
+    public SceneObject scG = null!, belowG = null!;
     public PriceRow price = null!;
     public Button upgradeBut = null!, demolishBut = null!, moveBut = null!;
 
@@ -47,7 +46,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     {
         (building, this.mPanel) = (room, mPanel);
         room.homeClickUnit?.ShowOrHideDetail(false);
-        demolishBut.Active = moveBut.Active = room.ID is not (GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.powerStationID);
+        belowG.Active = room.ID is not (GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.powerStationID);
         banner.Show(room);
         banner.facts.text = "";
         nextLv.text = $"{GUItool.Level(room.data.level)}  >  {Tones.InGood(GUItool.Level(room.data.level + 1))}";
@@ -63,15 +62,9 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     /// <summary>The research centre's next level also opens researches.</summary>
     void ShowGains(Building room)
     {
-        const float line = 72, fullHeight = 310, secondRow = 130;
-        var gains = LevelGains.Of(room).ToList();
         var opened = room.ID == GameInfo.reseachCenterID ? ResearchSign.OpenedAt(room.data.level + 1) : [];
         scG.Active = opened.Count > 0;
-        // The centre can be neither moved nor torn down, which leaves room below.
-        orderG.At = new(0, opened.Count > scNodes.columns ? -secondRow : 0);
-        // A few lines alone stand in the middle of the window.
-        attrG.size = attrG.size with { Y = opened.Count > 0 ? fullHeight : gains.Count * line };
-        attrG.Fill(gains, (GainLine cell, Gain gain) => cell.Show(gain));
+        attrG.Fill(LevelGains.Of(room), (GainLine cell, Gain gain) => cell.Show(gain));
         scNodes.Fill(opened, (ResearchSign sign, ScienceData research) => sign.Show(research));
     }
 

@@ -8,9 +8,8 @@ namespace Lamplight.Game.Screens;
 /// <summary>Reinforces a room along one or two ways, step by step. Each step costs alloy and power, and lasts.</summary>
 public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHasSample
 {
-    const float CardAside = 222;
-
     public RoomBanner banner = null!;
+    public Grid cards = null!;
     public SurperBuildingUnit unitA = null!, unitB = null!;
     public PriceRow price = null!;
     public Button confirmBut = null!;
@@ -40,7 +39,7 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         unitB.Object.Active = ways.Count > 1;
         unitA.FlashData(building, ways[0]);
         if (ways.Count > 1) unitB.FlashData(building, ways[1]);
-        unitA.Object.Position = new Vector3(ways.Count > 1 ? -CardAside : 0, unitA.Object.Position.Y, 0);
+        cards.columns = ways.Count;
         price.Show(PriceOf(building.data));
         OnChoiceUnit(ways.Count > 1 ? null : unitA);
         base.FlashData();
