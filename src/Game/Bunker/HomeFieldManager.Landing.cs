@@ -16,6 +16,7 @@ public sealed partial class HomeFieldManager
     /// <summary>A pod falls from the sky before the turret.</summary>
     public IEnumerable<Wait> DropFromRockedt()
     {
+        WarringPanel.InstanceOrNull?.OpenEyes();
         landing = Stage.Resources.Make("Tutorial/Opening/Landing")!.Get<Landing>()!;
         PlayBgAudioByType(1);
         TimeSystem.Instance.curDay = Evening;

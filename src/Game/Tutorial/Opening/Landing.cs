@@ -57,7 +57,6 @@ public sealed partial class Landing : Script
         eye.Cut(Ground + new Vector3(-9, 4, 0), 46);
         yield return Run(FillRoad());
 
-        WarringPanel.InstanceOrNull?.OpenEyes();
         eye.Glide(Ground + new Vector3(4, 5, 0), 40, haste: .7f);
         yield return Seconds(3.4f);
         yield return Run(Fall(pod));
