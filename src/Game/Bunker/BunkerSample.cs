@@ -104,6 +104,8 @@ public sealed class BunkerSample : Script, IHasSample
 
     static void Research(ResearchCenter centre)
     {
+        const int shelves = 4399;
+        centre.GetScienceData(shelves)?.isActive = true;
         if (centre.GetScienceData(Game.scienceDefData.Keys.First()) is not { } science) return;
         science.curScNum = 1;
         centre.BeginActiveSC(science);
@@ -112,7 +114,7 @@ public sealed class BunkerSample : Script, IHasSample
     void Stock()
     {
         var goods = Game.itemDefData.Values.Where(good => good.building is >= 102 and <= 106).Select(good => good.ID).Take(8).ToArray();
-        foreach (var shop in Home.GetWarehouseList()) shop.data.saleItemList = [.. goods];
+        foreach (var shop in Home.GetWarehouseList()) shop.data.saleItemList = [.. goods.Take(5)];
         Game.AddOrSubCoin(9_480);
         Game.AddOrSubDiamond(286);
         Game.AddOrSubOxygen(3_000_000);

@@ -14,6 +14,7 @@ public abstract class HomePopup : Script
 
     /// <summary>Its turn has come.</summary>
     public Action? Appears;
+    public bool Waits { get; private set; } = true;
 
     /// <summary>A tap anywhere ends it early.</summary>
     protected virtual bool EndsWithTap => false;
@@ -31,7 +32,7 @@ public abstract class HomePopup : Script
     /// <summary>Makes room for the next one, also while it still rises for the last one.</summary>
     public void RiseBy(float distance)
     {
-        if (self.alpha == 0) return; // it still waits for its turn
+        if (Waits) return;
         goal = (goal ?? Object.Position) + new Vector3(0, distance, 0);
         rise?.Stop();
         rise = Object.MoveTo(goal.Value, .5f).RealTime();
@@ -41,6 +42,7 @@ public abstract class HomePopup : Script
     protected IEnumerable<Wait> Show(float stays, int turn = 0, Audio sound = Audio.tipShow)
     {
         yield return RealSeconds(turn);
+        Waits = false;
         Appears?.Invoke();
         MyTool.SetAudio(sound);
         self.FadeTo(1, .3f).RealTime();

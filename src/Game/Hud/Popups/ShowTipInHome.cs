@@ -44,7 +44,12 @@ public sealed class ShowTipInHome : Script
         if (Make<ShowTipForGetObj>() is { } popup) popup.FlashData(objId, num, QueueUp(popup, gains, GainStep));
     }
 
-    void ShowStrTip(string text) => ShowUnLockOrActive(text, -1, false);
+    /// <summary>Three crews that finish together are one piece of news.</summary>
+    void ShowStrTip(string text)
+    {
+        var isComing = lines.OfType<ShowTipForUnlockAndActive>().Any(line => line.Exists() && line.Waits && line.tipLabel.text == text);
+        if (!isComing) ShowUnLockOrActive(text, -1, false);
+    }
 
     void ShowUnLockOrActive(string text, int id, bool isObj)
     {
