@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Events;
@@ -57,6 +58,36 @@ public sealed class ApplicantTests : IDisposable
         bunker.Play.Run(2);
         Assert.Equal(ActionState.leave, applicant.actionState);
         Assert.Equal(staff, AdminstorManager.Instance.adminstorDataList.Count);
+    }
+
+    /// <summary>They were called for pure water.</summary>
+    [Fact]
+    public void Whoever_waits_while_the_player_leaves_is_there_again()
+    {
+        var store = new Store();
+        string waiting;
+        using (var play = Play.InBunker(store))
+        {
+            play.HireFirstCrew();
+            HomeFieldManager.Instance.GetCaveByIndex(42)!.BuildingForceById(GameInfo.adminHouseID);
+            AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { dateStamp = 7 });
+            var home = HomeFieldManager.Instance.GetCaveByIndex(41)!.building!;
+            play.Find<RandomSystem>().CallActorByBuilding([GameInfo.stoneAndSteamWorkerID], home, 1, true);
+            play.Find<RandomSystem>().CallActorByBuilding([903], HomeFieldManager.Instance.GetCaveByIndex(42)!.building!, 1, true);
+            play.Run(5);
+            waiting = Names();
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            play.Run(30);
+            Assert.Equal(waiting, Names());
+            Assert.Equal(2, HomeFieldManager.Instance.allClientsList.Count(visitor => visitor.leader.Exists()));
+            AskJobWin.Applicants().First().OnResPonseEvent(true);
+            Assert.Equal(6, AdminstorManager.Instance.crewDataList.Count);
+        }
+
+        static string Names() => string.Join(", ", AskJobWin.Applicants().Select(visitor => $"{visitor.eventData!.actorData!.actorName} for {visitor.eventData.building?.ID}"));
     }
 
     public void Dispose() => bunker.Dispose();

@@ -55,13 +55,15 @@ public sealed class AskJobWin : Script, IHasSample
         ? string.Format(CultureInfo.InvariantCulture, Text("staff_beds"), Text(Number(room.ID)), room.actorList.Count, room.data.GetMaxActorNum())
         : Text("staff_no_home");
 
-    /// <summary>Followers leave the talking to their leader.</summary>
     public void GetAskJobActors()
     {
         actorList.Clear();
-        actorList.AddRange(HomeFieldManager.Instance.allClientsList.Where(visitor =>
-            visitor.Exists() && visitor.eventData?.type == infoType.askForJob && visitor.actionState is not (ActionState.leave or ActionState.follow)));
+        actorList.AddRange(Applicants());
     }
+
+    /// <summary>Everybody who wants an answer. Followers leave the talking to their leader.</summary>
+    public static IEnumerable<Client> Applicants() => HomeFieldManager.Instance.allClientsList.Where(visitor =>
+        visitor.Exists() && visitor.eventData?.type == infoType.askForJob && visitor.actionState is not (ActionState.leave or ActionState.follow));
 
     public void FlashActorTabs()
     {

@@ -30,22 +30,24 @@ public sealed partial class RandomSystem
         ForgetOffers();
         for (var i = 0; i < calledNum; i++)
         {
-            var kind = Chance.Pick(kinds);
-            if (CreateActor(kind, building, byDimoand) is { } applicant)
-            {
-                if (Game.battery is { } turret && turret.Exists()) applicant.Position = turret.GetRandomPos() + new Vector3(3 * i + 3, 0, 0);
-                if (building.ID == GameInfo.trainRoomID) BringMates(applicant, kind);
-            }
+            if (CreateActor(Chance.Pick(kinds), building, byDimoand) is { } applicant) Approach(applicant, place: i);
             yield return Seconds(1.1f);
         }
     }
 
+    /// <summary>They come up beside each other.</summary>
+    void Approach(Client applicant, int place)
+    {
+        if (Game.battery is { } turret && turret.Exists()) applicant.Position = turret.GetRandomPos() + new Vector3(3 * place + 3, 0, 0);
+        if (applicant.eventData?.building?.ID == GameInfo.trainRoomID) BringMates(applicant);
+    }
+
     /// <summary>A crew comes with its leader, who speaks for all.</summary>
-    void BringMates(Client leader, int kind)
+    void BringMates(Client leader)
     {
         for (var i = 0; i < CrewMates; i++)
         {
-            if (HomeFieldManager.Instance.CreatClient(kind, null) is not { } mate) continue;
+            if (HomeFieldManager.Instance.CreatClient(leader.eventData!.actorId, null) is not { } mate) continue;
             mate.Object.Name = $"crew_{leader.data.dateStamp}_{i}";
             mate.leader = leader;
             mate.Position = leader.Position + new Vector3(Chance.Range(-1f, 1), 0, 0);
@@ -61,14 +63,15 @@ public sealed partial class RandomSystem
         if (actorId < Applicants && actorId / 100 % 10 == 9) actorId += Applicants;
         Log($"创建人员  {actorId}");
         if (!Game.clientDefData.TryGetValue(actorId, out var kind)) return null;
-        var person = RollPerson(kind.Clone(), building, byDimoand);
-        return HomeFieldManager.Instance.GetOneClientRandomEvent(new EventData
-        {
-            type = infoType.askForJob, isNormalInfo = false, building = building, actorId = actorId, actorData = person,
-            actorName = building?.ID == GameInfo.trainRoomID ? GetTeamName(0) : person.actorName,
-            content = "askforJob_" + actorId.ToString(CultureInfo.InvariantCulture),
-        }, null);
+        return SendToGate(actorId, RollPerson(kind.Clone(), building, byDimoand), building);
     }
+
+    static Client? SendToGate(int kind, ActorData person, Building? building) => HomeFieldManager.Instance.GetOneClientRandomEvent(new EventData
+    {
+        type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person,
+        actorName = building?.ID == GameInfo.trainRoomID ? GetTeamName(0) : person.actorName,
+        content = "askforJob_" + kind.ToString(CultureInfo.InvariantCulture),
+    }, null);
 
     ActorData RollPerson(ActorData person, Building? building, bool byDimoand)
     {

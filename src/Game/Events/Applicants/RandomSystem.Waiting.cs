@@ -1,0 +1,44 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.People;
+using Lamplight.Game.State;
+
+namespace Lamplight.Game.Events;
+
+// Whoever waits at the gate while the player leaves is there again on the next visit: their call may have been paid for.
+public sealed partial class RandomSystem : ISaved, IStartsWithGame
+{
+    const string WaitingKey = "applicants_";
+
+    /// <summary>An applicant as saved.</summary>
+    public sealed class Application
+    {
+        public int kind;
+        public int home; // the stamp of the room they came for
+        public string actorDataStr = "";
+    }
+
+    SaveStep ISaved.SaveStep => SaveStep.Events;
+    StartStep IStartsWithGame.StartStep => StartStep.Tribes;
+
+    void ISaved.Save(int slot, bool whole) => Stage.Store.Set(WaitingKey + slot, SavedText.Records(
+        AskJobWin.Applicants().Select(visitor => visitor.eventData!).Where(application => !ComesByItself(application)).Select(application => new Application
+        {
+            kind = application.actorId, home = application.building?.data.dateStamp ?? 0, actorDataStr = Json.Write(application.actorData!),
+        })));
+
+    /// <summary>The first ones are called by their lessons, as often as it takes.</summary>
+    static bool ComesByItself(EventData application)
+    {
+        var staff = AdminstorManager.Instance;
+        return (application.building?.ID == GameInfo.trainRoomID ? staff.crewDataList : staff.adminstorDataList).Count == 0;
+    }
+
+    void IStartsWithGame.Init()
+    {
+        foreach (var (place, application) in SavedText.ReadRecords<Application>(Stage.Store.Text(WaitingKey + ArchiveInfo.Slot)).Index())
+            if (Json.Read<ActorData>(application.actorDataStr) is { } person
+                && SendToGate(application.kind, person, HomeFieldManager.Instance.GetBuildingByDateStamp(application.home)) is { } applicant)
+                Approach(applicant, place);
+    }
+}
