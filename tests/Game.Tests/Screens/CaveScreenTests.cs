@@ -102,6 +102,9 @@ public sealed class CaveScreenTests : IDisposable
     {
         var room = bunker.Room(42, 102);
         Choice.MoveBuilding(room);
+        Assert.False(Choice.IsOpen); // there is nowhere to go
+        Dug(43);
+        Choice.MoveBuilding(room);
         bunker.Play.Run(.5f);
         bunker.Tap(Choice.canclBuildingBut);
         Assert.Equal((false, true, true), (Choice.movedBuilding.Exists(), room.Exists(), Hud.MainUIPanel.Instance.view.IsShown));

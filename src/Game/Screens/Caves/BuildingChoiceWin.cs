@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
@@ -75,6 +76,12 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     /// <summary>The player has asked to move a room and now taps the cave where it shall stand.</summary>
     public void MoveBuilding(Building building)
     {
+        if (HomeFieldManager.Instance.allCaveList.Where(TakesRooms).MinBy(cave => Vector3.Distance(cave.Position, building.Position)) is not { } nearest)
+        {
+            Stage.Messages.Send(GameInfo.waringLine, "screen_move_nowhere");
+            return;
+        }
+        CamContrallor.InstanceOrNull?.SliderToPos(nearest.Position, true);
         movedBuilding = building;
         HideWindows();
         base.FlashData();
@@ -102,10 +109,12 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         foreach (var cave in HomeFieldManager.Instance.allCaveList) cave.OnShowCanBuildingState(show);
     }
 
-    /// <summary>The room goes there as it is, with its people, crews and goods in work. Mines and power caves don't take it.</summary>
+    static bool TakesRooms(Cave cave) => cave.CanBuilind() && !cave.hasMine && !cave.IsForPower;
+
+    /// <summary>The room goes there as it is, with its people, crews and goods in work.</summary>
     void MoveInto(Cave cave)
     {
-        if (cave.hasMine || cave.IsForPower || cave.building.Exists())
+        if (!TakesRooms(cave))
         {
             Stage.Messages.Send(GameInfo.waringLine, "当前状态无法进行操作");
             return;
