@@ -31,7 +31,7 @@ public sealed partial class ItemInfoWin
     {
         goGreenHouseBut.Active = id <= 9;
         goFacteryBut.Active = id > 999 && MakersOf(id).Any();
-        goExplore.Active = id is >= 20 and < FirstFoundOnly;
+        goExplore.Active = id is >= 20 and < FirstFoundOnly && Panels.Stands("ExplorePanel");
         lockItemBut.Active = factory.Exists() && factory.data.unShelvedItemList.Contains(id);
         if (lockItemBut.Active) lockItemBut.on = factory!.data.lockItemList.Contains(id);
     }
@@ -86,9 +86,14 @@ public sealed partial class ItemInfoWin
         Panels.Open("ExplorePanel");
     }
 
-    /// <summary>Shows the room that makes this, then what it is doing.</summary>
+    /// <summary>Shows the room that makes this, then what it is doing. Whoever comes from there only goes back.</summary>
     public void OnShowOutputBuilding()
     {
+        if (FactoryPanelB.InstanceOrNull is { IsOpen: true, building: { } shown } && shown.processDataDic.GetValueOrDefault(0)?.ID == id)
+        {
+            OnExit();
+            return;
+        }
         var maker = id switch { < 10 => 108, < 20 => 112, < 30 => 113, < 1000 => 108, _ => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0 };
         if (HomeFieldManager.Instance.GetBuildingByID(maker) is not { } room) return;
         OnExit();

@@ -169,7 +169,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
 
     void FlashCapcityG()
     {
-        growBut.Active = Things.CanGrow(id);
+        growBut.Active = Things.CanStackHigher && Things.CanGrow(id);
         num = Game.GetObjStoredNum(id);
         var cap = Math.Max(Game.GetMaxStoreNumByObjId(id, false), 1);
         curNum.text = $"{num} / {cap}";

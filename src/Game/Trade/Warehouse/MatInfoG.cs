@@ -19,7 +19,7 @@ public sealed class MatInfoG : Script, IHasSample
     public List<Sprite> itemIconList = [];
     public Widget capcityG = null!;
     public Label capcityLv = null!, growedNum = null!, maxNum = null!;
-    public Button growBut = null!;
+    public Button growBut = null!, learnBut = null!; // the second leads to the research without which nothing grows
 
     static GameInfo Game => GameInfo.Instance;
     static string Text(string key) => GUItool.LabeStrSet(key);
@@ -29,6 +29,7 @@ public sealed class MatInfoG : Script, IHasSample
     {
         goExplore.Click = OnExplore;
         growBut.Click = OnGrowCacity;
+        learnBut.Click = OnLearn;
     }
 
     public void FlashData(MatUnit objUnit)
@@ -39,6 +40,7 @@ public sealed class MatInfoG : Script, IHasSample
         (curNum.text, lackTip.Active) = ($"{num}/{cap}", num < cap / 5);
         objInfo.text = Text("objInfo_" + id);
         produceArea.text = AreasOf(id);
+        goExplore.Active = Panels.Stands("ExplorePanel");
         Things.ShowIcons(itemIconList, Things.MadeFrom(id));
         ItemUnit.ShowPoints(Game.itemDefData.GetValueOrDefault(id) ?? new ItemData(), pointV, pointtype);
         FlashCapcity(id);
@@ -55,7 +57,9 @@ public sealed class MatInfoG : Script, IHasSample
     public void FlashCapcity(int id)
     {
         var (now, next) = (Game.GetMaxStoreNumByObjId(id, false), Game.GetMaxStoreNumByObjId(id, true));
-        capcityG.Active = Game.researchCenter?.ScienceIsActievd(scienceType.expansion_item) == true;
+        capcityG.Active = Things.CanStackHigher;
+        learnBut.Active = !capcityG.Active && TallerShelves != null;
+        if (learnBut.Active) learnBut.text = ResearchSign.NameOf(TallerShelves!);
         capcityLv.text = $"({GUItool.Level(Game.GetGrowLvByObjId(id))})";
         (maxNum.text, growedNum.text) = (now.ToString(CultureInfo.InvariantCulture), $"+{next - now}");
         growBut.Active = Things.CanGrow(id);
@@ -68,6 +72,14 @@ public sealed class MatInfoG : Script, IHasSample
     public void OnGrowCacity()
     {
         if (Things.Grow(id)) FlashCapcity(id);
+    }
+
+    static ScienceData? TallerShelves => Game.researchCenter?.GetScienceData((int)scienceType.expansion_item);
+
+    void OnLearn()
+    {
+        WarehousePanel.Instance.OnExit();
+        SciencePanel.Instance.ShowResearch(TallerShelves!);
     }
 
     public void OnExplore()
