@@ -24,6 +24,15 @@ static class Figures
         return taken[times / 2];
     }
 
+    /// <summary>Milliseconds of all cores for one run. Other programs on the machine don't change it.</summary>
+    public static double ProcessorTime(Action work, int times = 200, int warmUp = 20)
+    {
+        for (var i = 0; i < warmUp; i++) work();
+        var start = Environment.CpuUsage.TotalTime;
+        for (var i = 0; i < times; i++) work();
+        return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds / times;
+    }
+
     public static void Say(string what, double value, string unit = "ms") =>
         Note([string.Create(CultureInfo.InvariantCulture, $"{value,10:0.00} {unit,-3} {what}")]);
 

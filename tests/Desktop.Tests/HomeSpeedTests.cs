@@ -7,6 +7,7 @@ using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
 using Lamplight.Game.Bunker;
 using Lamplight.Tests;
+using Raylib_cs;
 
 namespace Lamplight.Desktop.Tests;
 
@@ -35,15 +36,23 @@ public class HomeSpeedTests(Screen screen)
             Next();
         });
         DrawCalls.AreLeftOut = true;
-        var unpainted = Figures.Measure(Next);
+        var unpainted = Figures.ProcessorTime(Next) - Figures.ProcessorTime(EmptyFrame);
         DrawCalls.AreLeftOut = false;
 
         var (rooms, people) = (HomeFieldManager.Instance.GetAllBuilding().Count, session.Stage.Shown.Of<Figure>().Count());
         Figures.Say($"a whole frame of the home view with {rooms} rooms and {people} people, software graphics", still);
         Figures.Say("the same while the view moves", moving);
-        Figures.Say("its update and all that the graphics card is told, without painting", unpainted);
+        Figures.Say("processor time of its update and of telling the graphics card, without painting", unpainted);
         Figures.Say("its update alone", Figures.Measure(() => session.Step(Frame)));
         Figures.Say($"draw calls for its {triangles:N0} triangles", calls, "");
+
+        // What it takes to bring any picture at all to the window.
+        void EmptyFrame()
+        {
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(Color.Black);
+            Raylib.EndDrawing();
+        }
 
         void Next()
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lamplight.Desktop.World;
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 using Raylib_cs;
@@ -57,6 +58,7 @@ public sealed class WorldPicture(WorldRenderer renderer)
         var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
         var fineness = stage.Host.PaintsCoarsely ? Coarsest : Fineness;
         var texture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness));
+        if (DrawCalls.AreLeftOut) return;
         // The card keeps its pictures upside down.
         Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height), place, default, 0, Color.White);
     }

@@ -34,6 +34,7 @@ public sealed class StillLayer(RenderTexture2D texture)
             Painting(texture, paint);
             state = newState;
         }
+        if (DrawCalls.AreLeftOut) return;
         var (width, height) = (scene.Texture.Width, scene.Texture.Height);
         BindFramebuffer(ReadFrom, texture.Id);
         BindFramebuffer(WriteTo, scene.Id);
