@@ -69,6 +69,22 @@ public class ProductionTests
     }
 
     [Fact]
+    public void A_finished_piece_waits_until_it_fits_into_the_store()
+    {
+        using var play = Play.Ready();
+        var factory = Factory(play);
+        var most = play.Game.GetMaxStoreNumByObjId(1000, false);
+        play.Game.AddObjToWareHouse(1000, most, true);
+        Tick(factory, 60);
+        Assert.Equal((true, most, 99), (factory.WaitsForRoom, play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
+        Assert.False(factory.FinishNow());
+
+        play.Game.SubObjFormWareHouse(1000, 1);
+        Tick(factory, 1);
+        Assert.Equal((false, most, 98), (factory.WaitsForRoom, play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
+    }
+
+    [Fact]
     public void Nothing_is_faster_than_three_seconds()
     {
         using var play = Play.Ready();

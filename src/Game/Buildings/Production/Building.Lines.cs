@@ -50,15 +50,36 @@ public partial class Building
 
     void WorkOn(ItemData piece, int index, ProcessDisplay line)
     {
-        if (line.inWorking)
+        if (!line.inWorking)
+        {
+            if (CanProduce(piece)) BeginLine(piece, index);
+        }
+        else if (GetItemRate(piece) < 1)
         {
             piece.curCycle++;
             if (piece.step >= 1) data.wastesGasV += piece.wasteGas * 0.01f * (data.isMulSpeed ? 2 : 1);
         }
-        else if (CanProduce(piece)) BeginLine(piece, index);
-        var rate = GetItemRate(piece);
+        var rate = MathF.Min(GetItemRate(piece), 1);
         line.Flash(piece.ID, rate);
-        if (rate >= 1) FinishLine(piece, index);
+        if (rate < 1) return;
+        if (HasRoomFor(piece)) FinishLine(piece, index);
+        else ShowFillTipInfo(piece.ID);
+    }
+
+    /// <summary>A finished piece stays on the line until it fits into the store.</summary>
+    public bool WaitsForRoom => processDataDic.GetValueOrDefault(0) is { } piece && GetItemRate(piece) >= 1;
+
+    public static bool HasRoomFor(ItemData piece) =>
+        !Game.IsOverWareHouse() && Game.GetObjStoredNum(piece.ID) < Game.GetMaxStoreNumByObjId(piece.ID, false);
+
+    /// <summary>The player doesn't want to wait for the next piece; false when it can't be made or stored.</summary>
+    public bool FinishNow()
+    {
+        if (processDataDic.GetValueOrDefault(0) is not { } piece || !HasRoomFor(piece)) return false;
+        if (!Line(0).inWorking) BeginLine(piece, 0);
+        if (!Line(0).inWorking) return false;
+        FinishLine(piece, 0);
+        return true;
     }
 
     /// <summary>Begins with the next piece if there are materials, a plan and room for it.</summary>

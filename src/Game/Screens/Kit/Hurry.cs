@@ -112,9 +112,10 @@ public static class Hurry
     static bool HasWork(Building room)
     {
         if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
-        if (room.processDataDic.GetValueOrDefault(0) is { } piece && HasMaterials(piece)) return true;
-        Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackMat);
-        return false;
+        var piece = room.processDataDic.GetValueOrDefault(0);
+        var obstacle = piece == null || !HasMaterials(piece) ? GameInfo.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
+        if (obstacle != "") Stage.Messages.Send(GameInfo.waringLine, obstacle);
+        return obstacle == "";
     }
 
     static bool HasMaterials(ItemData piece) =>
@@ -130,13 +131,13 @@ public static class Hurry
         room.needSave = true;
     }
 
-    /// <summary>As many pieces as the line makes in that time, as long as there are materials.</summary>
+    /// <summary>As many pieces as the line makes in that time, as long as there are materials and room.</summary>
     static void MakeAtOnce(Building room, int seconds)
     {
         var piece = room.processDataDic[0]!;
         var pieces = seconds / Math.Max(1, (int)piece.GetDefCycleByFactory());
         var made = 0;
-        for (; made < pieces && HasMaterials(piece); made++) room.FinishLine(piece, 0);
+        while (made < pieces && room.FinishNow()) made++;
         var name = GUItool.LabeStrSet(piece.ID.ToString(CultureInfo.InvariantCulture));
         Stage.Messages.Send(GameInfo.waringLine, $"{GUItool.LabeStrSet("完成生产：")}{name}x{made}");
         room.OnActonceFinishProduceByFactory();
