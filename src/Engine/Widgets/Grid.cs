@@ -9,6 +9,8 @@ namespace Lamplight.Engine.Widgets;
 public class Grid : Widget
 {
     public int columns = 1;
+    /// <summary>A row that isn't full stands in the middle.</summary>
+    public bool centred;
     /// <summary>Above 0: fills downwards first and grows to the right, from its left edge.</summary>
     public int rows;
     public Vector2 gap = new(10);
@@ -87,8 +89,9 @@ public class Grid : Widget
         {
             var end = Math.Min(first + columns, shown.Count);
             var height = cellSize.Y > 0 ? cellSize.Y : HighestOf(first, end);
+            var places = centred ? end - first : columns;
             for (var i = first; i < end; i++)
-                Place(shown[i], (i - first - (columns - 1) / 2f) * (width + gap.X), top - height / 2 - MiddleOf(shown[i]));
+                Place(shown[i], (i - first - (places - 1) / 2f) * (width + gap.X), top - height / 2 - MiddleOf(shown[i]));
             top -= height + gap.Y;
         }
     }

@@ -9,9 +9,7 @@ namespace Lamplight.Game.Hud;
 public sealed class InfoDetailShowWin : Script, IClosesWithPanels, IHasSample
 {
     const int MostMonsters = 5;
-    const float AroundText = 210, ForMonsters = 150;
 
-    public Frame card = null!;
     public Label infoContent = null!, infoDetailContent = null!;
     public Grid monBg = null!;
     public Button closeBut = null!;
@@ -43,8 +41,8 @@ public sealed class InfoDetailShowWin : Script, IClosesWithPanels, IHasSample
         var kinds = new OrderedDictionary<int, int>();
         foreach (var (id, count) in waves.SelectMany(wave => wave))
             kinds[id] = (kinds.TryGetValue(id, out var known) ? known : 0) + count;
+        infoDetailContent.Active = infoDetailContent.text != "";
         monBg.Active = kinds.Count > 0;
-        card.size = card.size with { Y = AroundText + infoDetailContent.TextSize.Y + (monBg.Active ? ForMonsters : 0) };
         monBg.Fill(kinds.Take(MostMonsters), (ObjUnit cell, KeyValuePair<int, int> kind) => cell.FlashData(kind.Key, kind.Value));
     }
 

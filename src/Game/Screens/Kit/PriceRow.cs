@@ -13,7 +13,6 @@ public sealed class PriceRow : Script, IHasSample
     public void Show(Price price)
     {
         Price = price;
-        lines.columns = Math.Max(1, price.Parts.Count);
         lines.Fill(price.Parts, (PriceLine line, Price.Part part) =>
         {
             line.showStock = showStock;

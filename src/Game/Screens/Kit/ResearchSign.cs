@@ -22,6 +22,10 @@ public sealed class ResearchSign : Script, IHasSample
 
     public static string NameOf(ScienceData research) => GUItool.LabeStrSet("SC_" + research.ID.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>What it brings. "Can be built" says little about a room, so rooms tell what they are for.</summary>
+    public static string GainOf(ScienceData research) =>
+        GUItool.LabeStrSet((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID.ToString(CultureInfo.InvariantCulture));
+
     /// <summary>What its next step costs.</summary>
     public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());
 

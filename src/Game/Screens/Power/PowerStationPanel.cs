@@ -123,7 +123,6 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
         var room = building!;
         var isFast = !isTotal && room.data.isMulSpeed;
         var shown = isTotal ? [PowerForWater()] : isFast ? [] : PowerStation.Fuels.Keys.Where(IsKnown).Select(Boost).ToList();
-        offers.columns = Math.Max(1, shown.Count);
         offers.Fill(shown, (PowerOffer card, PowerOffer.Terms terms) => card.Show(terms));
         lastMulTime.Active = isFast;
         lastMulTime.text = $"{Text("加速中")} x{Effect(room.data.curPowerItem)}\n{GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";

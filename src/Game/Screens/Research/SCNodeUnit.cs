@@ -8,7 +8,8 @@ namespace Lamplight.Game.Screens;
 public sealed class SCNodeUnit : Script, IHasSample
 {
     public Sprite scienceIcon = null!, matIcon = null!, link = null!; // the link leads to what opens it
-    public Label scienceName = null!, stepV = null!, curTechePointV = null!, techPointNum = null!, matNum = null!;
+    public Widget body = null!;
+    public Label scienceName = null!, scAttrV = null!, stepV = null!, curTechePointV = null!, techPointNum = null!, matNum = null!;
     public SceneObject unActiveSprite = null!, matG = null!, hasFinishedTip = null!;
     public Bar techeSlider = null!;
 
@@ -24,6 +25,7 @@ public sealed class SCNodeUnit : Script, IHasSample
         if (GameInfo.Instance.researchCenter is not { } centre || (data = centre.GetScienceData(ID)) is not { } research) return;
         scienceIcon.sprite = ResearchSign.PictureOf(research);
         scienceName.text = ResearchSign.NameOf(research);
+        scAttrV.text = ResearchSign.GainOf(research);
         stepV.text = research.maxStep > 0 ? $"{research.curStep}/{research.maxStep}" : "";
         Get<Button>()!.style = research.IsDone ? "card.good" : research.IsOpen ? "card" : "card.disabled";
         Get<Button>()!.selected = research == centre.curScData;
@@ -38,6 +40,15 @@ public sealed class SCNodeUnit : Script, IHasSample
     {
         unActiveSprite.Active = scienceIcon.grey = !needShow;
         scienceName.colour = needShow ? Tones.Text : Tones.Dim;
+    }
+
+    /// <summary>Alone in its line it has room to say what it brings.</summary>
+    public void Widen(bool isAlone, float width)
+    {
+        var card = Get<Button>()!;
+        card.size = card.size with { X = width };
+        body.At = body.At with { X = isAlone ? -width / 4 : 0 };
+        scAttrV.Active = isAlone;
     }
 
     void ShowProgress(ScienceData research)

@@ -25,7 +25,10 @@ public sealed class SCStepLevelUnit : Script, IHasSample
         {
             node.ID = id;
             node.FlashData();
-            LeadTo(node, isFirstInLine: unitList.Count % nodes.columns == 0);
+            var isFirst = unitList.Count % nodes.columns == 0;
+            var isAlone = isFirst && unitList.Count == scIdList.Count - 1;
+            node.Widen(isAlone, isAlone ? nodes.size.X : nodes.cellSize.X);
+            LeadTo(node, isFirst);
             unitList.Add(node);
         });
         Grow((scIdList.Count + nodes.columns - 1) / nodes.columns);
@@ -48,7 +51,7 @@ public sealed class SCStepLevelUnit : Script, IHasSample
         var toTrunk = nodes.At.X - trunk.At.X - nodes.size.X / 2;
         var length = isFirstInLine ? toTrunk : nodes.gap.X;
         node.link.size = node.link.size with { X = length };
-        node.link.At = new Vector2(-(nodes.cellSize.X + length) / 2, 0);
+        node.link.At = new Vector2(-(node.Get<Widget>()!.size.X + length) / 2, 0);
     }
 
     void Grow(int lines)

@@ -26,7 +26,6 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         banner.facts.text = "";
         delActorTip.Active = building.ID is GameInfo.campID or GameInfo.trainRoomID or GameInfo.adminHouseID;
         var refund = building.GetDemolishBackedMats().Where(part => part.Value > 0).ToList();
-        unitG.columns = Math.Max(1, refund.Count);
         unitG.Fill(refund, (ObjUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value));
         base.FlashData();
     }

@@ -9,7 +9,6 @@ namespace Lamplight.Game.Screens;
 public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHasSample
 {
     public RoomBanner banner = null!;
-    public Grid cards = null!;
     public SurperBuildingUnit unitA = null!, unitB = null!;
     public PriceRow price = null!;
     public Button confirmBut = null!;
@@ -39,7 +38,6 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         unitB.Object.Active = ways.Count > 1;
         unitA.FlashData(building, ways[0]);
         if (ways.Count > 1) unitB.FlashData(building, ways[1]);
-        cards.columns = ways.Count;
         price.Show(PriceOf(building.data));
         OnChoiceUnit(ways.Count > 1 ? null : unitA);
         base.FlashData();
