@@ -81,6 +81,8 @@ public sealed partial class Keeper
         var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != GameInfo.batteryID && !room.data.inUpgrade
             && room != Centre && room.data.level < Game.ResearchLevel);
         if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null).MinBy(room => room.data.level) is { } beds) RaiseIfPossible(beds, reserve: 1);
+        // Beds for another crew, as soon as there is water to call one.
+        if (Game.curdiamond >= WaterForCrew && rooms.Find(room => room.ID == GameInfo.trainRoomID && room.data.level < 1) is { } home) RaiseIfPossible(home, reserve: 1);
         if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
         if (rooms.MinBy(room => room.data.level - (room.ID == GameInfo.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
@@ -93,6 +95,7 @@ public sealed partial class Keeper
     {
         var price = Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower());
         if (room == Centre && !CanPay("centre " + (room.data.level + 2), price)) return;
+        if (room == Centre && Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) savedFor.Add(GameInfo.coinID);
         if (reserve > 1 && price.Parts.Any(part => savedFor.Contains(part.Id))) return;
         if (price.Parts.Any(part => part.Stock < reserve * part.Num) || Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) return;
         if (!HasFreeCrew)

@@ -93,6 +93,10 @@ public sealed partial class Keeper
 
     static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= GameInfo.mineA and <= GameInfo.mineC;
 
+    /// <summary>The main mission asks for it.</summary>
+    bool IsWanted(ItemData item) => Game.curMainMisData is { } mission && !mission.IsFinished()
+        && (mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041);
+
     /// <summary>How much a second on the line is worth.</summary>
     float Wish(int id)
     {
@@ -104,9 +108,10 @@ public sealed partial class Keeper
             _ => 0,
         };
         if (Stock(id) < needed) return 1000 - Stock(id);
+        if (IsWanted(item)) return 500;
         var parts = PartsOf(id).Sum(part => part.Num * (part.Id < 1000 ? Game.matDefData[part.Id].defPrice : Game.itemDefData[part.Id].defPrice));
         // Few customers come in a day, so that the dearest goods earn most, as long as they aren't piling up.
-        return (item.defPrice * item.mulNum - parts) * (Stock(id) > EnoughToSell ? 0.1f : 1);
+        return (item.defPrice - parts) * (Stock(id) > EnoughToSell ? 0.1f : 1);
     }
 
     /// <summary>Shelves hold what the bunker can spare; the radio brings more buyers.</summary>
