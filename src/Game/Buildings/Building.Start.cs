@@ -119,12 +119,4 @@ public partial class Building
 
     public void DoorOpen() => door?.DoOpen();
     public void DoorClose() => door?.DoClose();
-
-    /// <summary>The player has found the key of this room.</summary>
-    public void GetKey()
-    {
-        data.isLock = false;
-        DoorOpen();
-        needSave = true;
-    }
 }

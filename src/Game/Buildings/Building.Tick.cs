@@ -33,7 +33,6 @@ public partial class Building
         if (isFactory) FactoryWorkProcess();
         else BuildingProcess();
         JudgeMulSpeedIsOver();
-        if (ID != GameInfo.batteryID) JudgeAutoIsOver();
         SetBuilingByType();
         CallMissingCrew();
     }
@@ -70,13 +69,4 @@ public partial class Building
     }
 
     System.Numerics.Vector3 SignPlace => display?.signUnit is { } sign ? sign.Position : display?.Position ?? Position;
-
-    /// <summary>1 when the right thing is made of the left one, -1 the other way round, else 0.</summary>
-    public int GetStepType(ItemData? left, ItemData? right)
-    {
-        if (left == null || right == null) return 0;
-        return IsMadeOf(right, left) ? 1 : IsMadeOf(left, right) ? -1 : 0;
-
-        static bool IsMadeOf(ItemData thing, ItemData part) => part.ID == thing.matA || part.ID == thing.matB || part.ID == thing.matC;
-    }
 }

@@ -41,7 +41,7 @@ public partial class Building
         }
         crateMonTipNum++;
         var notice = tipUnit.data ?? new InfoTipData(text, false, 0);
-        (notice.infoContent, notice.lastTime) = (text + "x" + crateMonTipNum, 17);
+        (notice.infoContent, notice.lastTime) = ($"{text} x{crateMonTipNum}", 17);
         tipUnit.infoPos = Position;
         tipUnit.FlashData(notice);
     }

@@ -38,11 +38,6 @@ public abstract partial class UnitBase
     /// <summary>Seconds that a speed-up lasts.</summary>
     public virtual int GetMulSpeedTimeRange() => 1200;
 
-    public virtual void SetAutoMode() =>
-        (data.isAuto, data.isPauseAuto, autoDate, needSave) = (true, false, 0, true);
-
-    public virtual void JudgeAutoIsOver() { }
-
     /// <summary>No upgrade is under way.</summary>
     public virtual bool CanUpgrade() => data.upgradeCircyle < 0;
 

@@ -37,8 +37,6 @@ public abstract partial class UnitBase : Script
         }
     }
 
-    public bool TurnOnSteam { get => trunOnSteam; set => trunOnSteam = value; }
-
     /// <summary>Loads, places and names the unit.</summary>
     public virtual void Init()
     {
@@ -61,6 +59,4 @@ public abstract partial class UnitBase : Script
 
     public virtual Vector3 GetRandomPos() =>
         new(Position.X + Chance.Range(-4f, 4), Position.Y + 0.3f, Chance.Range(0.5f, 2.5f));
-
-    public virtual void SetAtOnce() { }
 }

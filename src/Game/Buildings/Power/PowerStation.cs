@@ -143,11 +143,6 @@ public sealed partial class PowerStation : Building, ISaved
 
     public float GetPowerOxyUsedPreSec() => HasData ? data.oxygenSpeedRate * GetFourMulSpeedCost() * 100 : 500;
 
-    public void AddOverheatMat(int matNum) => data.wastesGasV = MathF.Min(data.wastesGasV + matNum, 18000);
-
-    /// <summary>Leaves just enough for the research centre.</summary>
-    public void CleantPower() => data.curCapacityV = GameInfo.Instance.researchCenter?.data.GetCurDefPower(false) ?? 0;
-
     public override string LevelGain()
     {
         var before = Math.Max(1, data.GetCurDefPower(false) - data.stepPower);

@@ -99,25 +99,4 @@ public partial class Building
         yield return Seconds(1);
         Tell(GUItool.LabeStrSet(isDead ? "管理员死亡！" : "管理员离职！"), infoTipType.warning);
     }
-
-    /// <summary>Everybody who lives here leaves the bunker; those who only work here go home.</summary>
-    public virtual void ActorLeave()
-    {
-        var home = HomeFieldManager.Instance;
-        foreach (var person in Enumerable.Reverse(actorList).ToList())
-        {
-            if (person.data.belongDataStamp != data.dateStamp)
-            {
-                OnAddOrSubAdminForFactory(person, false);
-                continue;
-            }
-            person.data.belongDataStamp = -1;
-            person.SetMaxSpeed(5);
-            person.TransState(ActionState.leave);
-            if (home.GetBuildingByDateStamp(person.data.curBuildingDateStamp) is { } workplace && workplace != this)
-                workplace.OnAddOrSubAdminForFactory(person, false);
-            AdminstorManager.Instance.OnSubActor(person);
-        }
-        actorList.Clear();
-    }
 }

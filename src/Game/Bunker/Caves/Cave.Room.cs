@@ -55,7 +55,7 @@ public sealed partial class Cave
         if (Place(data) is not { } room) return;
         if (finish) room.MarkBuilt();
         room.Init();
-        room.DoorOpen();
+        room.door?.DoOpenDoor();
         if (data.ID == GameInfo.scrapFactoyID) CancelMine();
     }
 
