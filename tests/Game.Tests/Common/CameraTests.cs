@@ -42,6 +42,19 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void From_the_overview_the_player_comes_back_to_the_same_place()
+    {
+        Drag(new Vector2(200, 300));
+        play.Run(2);
+        var before = Rig;
+        camera.Zoom();
+        play.Run(1);
+        camera.Zoom();
+        play.Run(1);
+        Assert.Equal(before, Rig);
+    }
+
+    [Fact]
     public void The_wheel_comes_closer_and_leaves_the_overview()
     {
         camera.Zoom();

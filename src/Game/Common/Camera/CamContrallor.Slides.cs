@@ -17,13 +17,16 @@ public sealed partial class CamContrallor
     /// <summary>The camera is on its way.</summary>
     public bool inSlider => slide?.IsRunning == true;
 
-    /// <summary>To the whole bunker, or back to its middle.</summary>
+    Vector3 leftAt; // where the player looked before the overview
+
+    /// <summary>To the whole bunker, or back to where the player was.</summary>
     public void Zoom() => ZoomForce(!isZoomIn);
 
     public void ZoomForce(bool isZommIn)
     {
+        if (isZommIn && !isZoomIn) leftAt = Rig;
         SetOverview(isZommIn);
-        Slide(isZommIn ? Overview : Vector3.Zero, OverviewSeconds);
+        Slide(isZommIn ? Overview : leftAt, OverviewSeconds);
     }
 
     /// <summary>Brings a room into view; without <paramref name="slider"/> at once.</summary>

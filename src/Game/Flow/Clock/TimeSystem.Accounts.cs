@@ -9,6 +9,7 @@ namespace Lamplight.Game.Flow;
 public sealed partial class TimeSystem
 {
     const int Wages = 3, TribeGoods = 5, LastKind = 9;
+    const int AskADay = 2;
 
     /// <summary>The names of the kinds.</summary>
     public readonly Dictionary<int, string> typeDic = new()
@@ -36,18 +37,22 @@ public sealed partial class TimeSystem
         if (owed >= 1) MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text("人员薪资")}+{owed}");
     }
 
-    /// <summary>Whoever is owed a whole week says so, once.</summary>
+    /// <summary>
+    /// Whoever is owed a whole week says so: only some each day, or the feed would hold nothing else. Those whose notice was
+    /// pushed aside ask again.
+    /// </summary>
     static void TellWhoWaitsForWages()
     {
-        foreach (var admin in AdminstorManager.Instance.adminstorDataList)
+        foreach (var admin in AdminstorManager.Instance.adminstorDataList.Where(IsOwedAWeek).OrderByDescending(admin => admin.weekSalary).Take(AskADay))
         {
-            var week = 7 * admin.GetAdminDaySalary();
-            if (week <= 0 || admin.weekSalary < week || admin.hasShowSalaryTip) continue;
             admin.hasShowSalaryTip = true;
             InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
                 new InfoTipData($"{admin.actorName}{Text("人员薪资")}+{admin.weekSalary}", -1, infoTipType.salaryTip) { actorData = admin });
         }
     }
+
+    static bool IsOwedAWeek(ActorData admin) =>
+        !admin.hasShowSalaryTip && admin.GetAdminDaySalary() is > 0 and var day && admin.weekSalary >= 7 * day;
 
     public void DoAccountByType(int payType, int num)
     {

@@ -8,14 +8,15 @@ namespace Lamplight.Game.Flow;
 // What the four buttons do.
 public sealed partial class PayActorOrTeamWin
 {
-    /// <summary>A person stays to talk about the future, a team goes.</summary>
+    /// <summary>Whose contract is over stays to talk about the future.</summary>
     public void OnPay()
     {
         if (actor.Exists())
         {
             if (!Take(actor.data.weekSalary)) return;
             actor.data.OnPay();
-            FlashData(actor);
+            if (actor.data.IsOverPeriod()) FlashData(actor);
+            else OnExit();
         }
         else if (team != null)
         {
@@ -32,6 +33,7 @@ public sealed partial class PayActorOrTeamWin
             return false;
         }
         Game.AddOrSubCoin(-coins);
+        Stage.Widgets.PlaySound("coin");
         return true;
     }
 

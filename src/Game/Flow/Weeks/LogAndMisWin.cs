@@ -10,7 +10,7 @@ namespace Lamplight.Game.Flow;
 public sealed partial class LogAndMisWin : Script, IHasSample
 {
     const int MostChosen = 3;
-    const float RowHeight = 80;
+    const float RowHeight = 80, InfoBelow = 135;
 
     public Label weekNum = null!, logContent = null!, rewardNum1 = null!, misINfoLabel = null!;
     public Widget curMisG = null!; // the missions of this week
@@ -80,17 +80,11 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         }
     }
 
-    /// <summary>Not every kind of work is wanted in every week.</summary>
+    /// <summary>What the bunker is able to do by now, in any order; the page takes the first ones.</summary>
     List<MissionData> LoadNextWeekMissionData()
     {
-        var offers = new List<MissionData>();
-        foreach (var row in Game.misDefData.Values)
-        {
-            if (row.isActiveOnce == 1 || row.liveArea == 1 || !Chance.Roll(.3f)) continue;
-            var offer = row.Clone();
-            (offer.curNum, offer.hasGeted) = (0, false);
-            offers.Add(offer);
-        }
+        var offers = Game.misDefData.Values.Where(row => row.isActiveOnce != 1 && row.liveArea != 1 && row.lowLv <= Game.ResearchLevel)
+            .Select(row => row.Clone()).ToList();
         Chance.Shuffle(offers);
         return offers;
     }
@@ -110,7 +104,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         misINfoLabel.text = GUItool.LabeStrSet(mission.misInfo);
         ShowMisInfoWin.Active = true;
         var row = Object.ToLocal(unit.Position);
-        ShowMisInfoWin.At = new Vector2(0, row.Y);
+        ShowMisInfoWin.At = new Vector2(0, row.Y - InfoBelow);
     }
 
     void OnCloseMisinfoWin() => ShowMisInfoWin.Active = false;

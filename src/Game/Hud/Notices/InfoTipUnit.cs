@@ -131,7 +131,7 @@ public sealed partial class InfoTipUnit : Script
         if (info.mis != null && misUnit != null) FlashMisShow(info.mis);
         else if (info.battleDay < 1 && info.lastTime >= 0 && info.lastTime-- <= 1) DoDestroy();
         if (info.showLastTime) FlashLastTime();
-        if (info.teamData is { curExpense: < 1 } || info.actorData is { weekSalary: < 1 }) DoDestroy();
+        if (info.teamData is { curExpense: < 1 } || info.actorData is { hasShowSalaryTip: false }) DoDestroy(); // paid, or put off
         if (actor.Exists()) (infoPos, followed) = (actor.Position, true);
         else if (followed) DoDestroy();
     }
@@ -167,6 +167,7 @@ public sealed partial class InfoTipUnit : Script
         if (isLeaving || !this.Exists()) return;
         isLeaving = true;
         if (data?.mis is { hasGeted: false } && misUnit != null) misUnit.OnGetMisReward();
+        if (data is { actorData: { } unpaid }) unpaid.hasShowSalaryTip = false; // asks again tomorrow
         if (!isTop && Object.IsShown) Run(Leave());
         else Go();
     }
