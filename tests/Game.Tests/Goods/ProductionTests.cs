@@ -76,12 +76,12 @@ public class ProductionTests
         var most = play.Game.GetMaxStoreNumByObjId(1000, false);
         play.Game.AddObjToWareHouse(1000, most, true);
         Tick(factory, 60);
-        Assert.Equal((true, most, 99), (factory.WaitsForRoom, play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
+        Assert.Equal((true, most, 99), (factory.LacksRoom, play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
         Assert.False(factory.FinishNow());
 
         play.Game.SubObjFormWareHouse(1000, 1);
         Tick(factory, 1);
-        Assert.Equal((false, most, 98), (factory.WaitsForRoom, play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
+        Assert.Equal((false, most, 98), (factory.LacksRoom, play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
     }
 
     [Fact]

@@ -66,8 +66,8 @@ public partial class Building
         else ShowFillTipInfo(piece.ID);
     }
 
-    /// <summary>A finished piece stays on the line until it fits into the store.</summary>
-    public bool WaitsForRoom => processDataDic.GetValueOrDefault(0) is { } piece && GetItemRate(piece) >= 1;
+    /// <summary>The line stands still: all is full, or a finished piece waits until it fits into the store.</summary>
+    public bool LacksRoom => Game.IsOverWareHouse() || processDataDic.GetValueOrDefault(0) is { } piece && GetItemRate(piece) >= 1;
 
     public static bool HasRoomFor(ItemData piece) =>
         !Game.IsOverWareHouse() && Game.GetObjStoredNum(piece.ID) < Game.GetMaxStoreNumByObjId(piece.ID, false);
@@ -137,7 +137,7 @@ public partial class Building
     public float GetItemRate(ItemData itemData) => itemData.curCycle / itemData.GetDefCycleByFactory();
 
     public float GetProduceNumOneDay(int index) =>
-        hasEnoughMat && !Game.IsOverWareHouse() && processDataDic.GetValueOrDefault(index) is { } piece
+        hasEnoughMat && !LacksRoom && processDataDic.GetValueOrDefault(index) is { } piece
             ? Flow.TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory()
             : 0;
 

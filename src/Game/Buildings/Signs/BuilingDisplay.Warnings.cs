@@ -51,7 +51,7 @@ public sealed partial class BuilingDisplay
         if (room.isFactory || room.ID == GameInfo.reseachCenterID) ShowAdminList();
         if (workType < 0) return;
         if (room.processDataDic.GetValueOrDefault(0) == null) ShowHeld("闲置中！");
-        else if (GameInfo.Instance.IsOverWareHouse() || room.WaitsForRoom) ShowObstacle("仓库已满！");
+        else if (room.LacksRoom) ShowObstacle("仓库已满！");
         else if (room.lackMat) ShowObstacle("材料不足！");
         else warrignSign?.Active = false;
     }

@@ -73,7 +73,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
     /// <summary>What stands beside the lamp, and behind the name when the line stands still.</summary>
     (string State, string Reason) StateOf(bool isOnLine)
     {
-        if (Game.IsOverWareHouse() || isOnLine && factory!.WaitsForRoom) return (Text("fill"), Text("仓库已满"));
+        if (isOnLine ? factory!.LacksRoom : Game.IsOverWareHouse()) return (Text("fill"), Text("仓库已满"));
         if (isOnLine && !factory!.hasEnoughMat) return (Text(GameInfo.lackMat), MissingMaterials());
         if (isOnLine && !factory!.turnOnPower) return (Text("停止"), Text("工厂停止生产"));
         return factory!.efficient != 0 ? ("", "") : (Text("缺少管理员"), Text("缺少管理员"));

@@ -59,7 +59,7 @@ public sealed partial class UnitHomeClickUnit
     static Work? OfFactory(Building room)
     {
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
-        var trouble = GameInfo.Instance.IsOverWareHouse() ? "仓库已满" : room.hasEnoughMat ? "" : GameInfo.lackMat;
+        var trouble = room.LacksRoom ? "仓库已满" : room.hasEnoughMat ? "" : GameInfo.lackMat;
         return new Work(Number(piece.ID), room.processDisplayList.FirstOrDefault()?.process ?? 0, PerDay(room.GetProduceNumOneDay(0)),
             GUItool.LabeStrSet(trouble), room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }
