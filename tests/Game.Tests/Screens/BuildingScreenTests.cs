@@ -1,6 +1,7 @@
 using Lamplight.Engine;
 using Lamplight.Engine.Loading;
 using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;
@@ -14,22 +15,31 @@ public sealed class BuildingScreenTests : IDisposable
 
     public void Dispose() => bunker.Dispose();
 
-    [Theory, InlineData(Language.Chinese), InlineData(Language.English)]
-    public void Every_screen_of_a_room_opens_and_closes(Language language)
+    /// <summary>With names and numbers as long as they get after months of play.</summary>
+    [Theory, InlineData(Language.Chinese, "欧阳上官司马诸葛慕容"), InlineData(Language.English, "Bartholomew Featherstonehaugh")]
+    public void Every_screen_of_a_room_opens_can_be_read_and_closes(Language language, string longName)
     {
         bunker.Stage.Texts.Language = language;
-        var room = bunker.Room(42, 102);
-        room.SetProcess(1000, true, 0);
-        PanelBase[] panels =
+        foreach (var id in Game.matDefData.Keys.Concat(Game.itemDefData.Keys)) Game.wareHouse.warehouseObjDic[id] = 123_456;
+        Game.CurCoinNum = 1_234_567_890;
+        Game.researchCenter!.data.level = 28;
+        var (factory, beds) = (bunker.Room(42, 102), bunker.Room(43, GameInfo.greenHouseID));
+        foreach (var room in new[] { factory, beds }) (room.data.level, room.data.xuhao, room.data.strongTypeA) = (27, 12, 2);
+        SampleRoom.Hire(factory).data.actorName = longName;
+        factory.SetProcess(1000, true, 0);
+        var (crews, station) = (HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID), HomeFieldManager.Instance.powerStation);
+        (PanelBase Panel, Building? Room)[] screens =
         [
-            FactoryPanelB.Instance, BuildingUpgradeWin.Instance, DemolishWin.Instance, SurpperBuildingPanel.Instance, WasteGasWin.Instance, ResearchCenterPanel.Instance,
-            SciencePanel.Instance, TrainingRoomPanel.Instance,
+            (FactoryPanelB.Instance, factory), (BuildingUpgradeWin.Instance, factory), (BuildingUpgradeWin.Instance, Game.researchCenter), (DemolishWin.Instance, factory),
+            (SurpperBuildingPanel.Instance, station), (WasteGasWin.Instance, factory), (GreenhousePanel.Instance, beds), (PowerStationPanel.Instance, station),
+            (TrainingRoomPanel.Instance, crews), (ResearchCenterPanel.Instance, Game.researchCenter), (SciencePanel.Instance, Game.researchCenter),
         ];
-        foreach (var panel in panels)
+        foreach (var (panel, room) in screens)
         {
-            panel.FlashDataAdmin(room);
+            panel.FlashDataAdmin(room!);
             bunker.Play.Run(1.5f);
             Assert.True(panel.IsOpen, panel.Name);
+            Assert.Empty(Reading.Problems(panel.Object));
             panel.view.Get<Engine.Widgets.Widget>()!.Back!();
             bunker.Play.Run(.3f);
             Assert.False(panel.IsOpen, panel.Name);

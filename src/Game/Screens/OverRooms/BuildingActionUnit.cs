@@ -39,7 +39,7 @@ public sealed class BuildingActionUnit : Script
     }
 
     /// <summary>A room that stands has its name on the left and its switches above.</summary>
-    static readonly Vector3 BesideName = new(2.7f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
+    static readonly Vector3 BesideName = new(2.5f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
 
     protected override void Start()
     {

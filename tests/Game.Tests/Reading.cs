@@ -1,0 +1,19 @@
+using Lamplight.Engine;
+using Lamplight.Engine.Widgets;
+
+namespace Lamplight.Game.Tests;
+
+/// <summary>Looks for words that players can't read: shrunk to a few pixels in a small window, or larger than their place.</summary>
+static class Reading
+{
+    /// <summary>In units of the interface; half as many pixels in a window of 540 x 960.</summary>
+    const float Smallest = 18;
+
+    public static IEnumerable<string> Problems(SceneObject panel) =>
+        from label in panel.All<Label>()
+        where label.Object.IsShown && label.Shown != "" && label.size is { X: > 0, Y: > 0 }
+        let letters = label.Laid.FontSize * label.Object.WorldScale.X
+        let isTooLarge = label.TextSize.X > label.size.X + 2 || label.TextSize.Y > label.size.Y * 1.25f
+        where letters < Smallest || isTooLarge
+        select $"{label.Object.Path}: \"{label.Shown}\" {(isTooLarge ? "is larger than its place" : $"stands there in size {letters:0}")}";
+}
