@@ -113,7 +113,9 @@ public sealed partial class UICameraManager
     {
         if (power.display?.mBuilding is not { } building || !building.Exists()) return;
         Press(power.Object, .2f);
-        if (building.data.hasBuilded) building.TurnOnPower = !building.TurnOnPower;
+        if (!building.data.hasBuilded) return;
+        if (building.ObeysSwitch) building.TurnOnPower = !building.TurnOnPower;
+        else Warn("screen_works_alone");
     }
 
     Tween? press;
