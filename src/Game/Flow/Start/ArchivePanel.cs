@@ -29,7 +29,7 @@ public sealed class ArchivePanel : Script, IHasSample
             row.Object.Name = "week_" + save.Data.dayIndex;
             row.FlashData(save.Data, $"#{save.Index + 1}");
         });
-        emptyTip.Active = kept.Count == 0;
+        (scrollview.Active, emptyTip.Active) = (kept.Count > 0, kept.Count == 0);
         scrollview.Reset();
     }
 
