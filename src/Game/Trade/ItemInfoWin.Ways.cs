@@ -12,8 +12,6 @@ namespace Lamplight.Game.Trade;
 // From a thing to the room that makes it, and the lock that keeps it from sale.
 public sealed partial class ItemInfoWin
 {
-    static readonly string[] LeftBehind = ["FactoryPanelB", "ResearchCenterPanel", "SciencePanel", "WarehousePanel", "ExplorePanel", "InfoPanel"];
-
     public Building? factory; // whose goods are shown
     public Toggle lockItemBut = null!;
     public Button goGreenHouseBut = null!, goFacteryBut = null!, goExplore = null!, outputBuildingPosBut = null!;
@@ -29,6 +27,7 @@ public sealed partial class ItemInfoWin
 
     void ShowWays()
     {
+        outputBuildingPosBut.Active = Maker != null;
         goGreenHouseBut.Active = id <= 9;
         goFacteryBut.Active = id > 999 && MakersOf(id).Any();
         goExplore.Active = id is >= 20 and < FirstFoundOnly && Panels.Stands("ExplorePanel");
@@ -55,11 +54,8 @@ public sealed partial class ItemInfoWin
         else factory.OnSetItemLock(id, lockItemBut.on);
     }
 
-    void HidePanelAsJump()
-    {
-        OnExit();
-        foreach (var panel in LeftBehind.Where(Panels.IsOpen)) Panels.Find(panel)!.OnExit();
-    }
+    /// <summary>Whoever goes somewhere else leaves nothing open behind.</summary>
+    static void HidePanelAsJump() => UICameraManager.Instance.HidePanels();
 
     static IEnumerable<Building> MakersOf(int id) => HomeFieldManager.Instance.GetActivedFactroyList()
         .Where(room => room.data.ID == Game.itemDefData.GetValueOrDefault(id)?.building);
@@ -75,9 +71,7 @@ public sealed partial class ItemInfoWin
     public void GoToFactory()
     {
         HidePanelAsJump();
-        if (MakersOf(id).FirstOrDefault() is not { } maker) return;
-        UICameraManager.InstanceOrNull?.HidePanels();
-        Panels.Open("FactoryPanelB", maker);
+        if (MakersOf(id).FirstOrDefault() is { } maker) FactoryPanelB.Instance.FlashData(maker);
     }
 
     public void GoExplore()
@@ -85,6 +79,16 @@ public sealed partial class ItemInfoWin
         HidePanelAsJump();
         Panels.Open("ExplorePanel");
     }
+
+    /// <summary>The room that grows, sorts or makes this, if the bunker has one.</summary>
+    Building? Maker => Game.matDefData.GetValueOrDefault(id) is { canProduce: not 1 } ? null : HomeFieldManager.Instance.GetBuildingByID(id switch
+    {
+        < 10 => GameInfo.greenHouseID,
+        < 20 => GameInfo.scrapFactoyID,
+        < 30 => 113,
+        < 1000 => GameInfo.greenHouseID,
+        _ => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0,
+    });
 
     /// <summary>Shows the room that makes this, then what it is doing. Whoever comes from there only goes back.</summary>
     public void OnShowOutputBuilding()
@@ -94,15 +98,13 @@ public sealed partial class ItemInfoWin
             OnExit();
             return;
         }
-        var maker = id switch { < 10 => 108, < 20 => 112, < 30 => 113, < 1000 => 108, _ => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0 };
-        if (HomeFieldManager.Instance.GetBuildingByID(maker) is not { } room) return;
-        OnExit();
+        if (Maker is not { } room) return;
+        HidePanelAsJump();
         Run(Visit(room));
     }
 
     IEnumerable<Wait> Visit(Building room)
     {
-        if (Panels.IsOpen("FactoryPanelB")) Panels.Find("FactoryPanelB")!.OnExit();
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true);
         yield return Seconds(0.1f);
         Panels.Open(room.data.ID switch { 112 or 113 => "ScrapFactoryPanel", 108 => "GreenhousePanel", _ => "FactoryPanelB" }, room);

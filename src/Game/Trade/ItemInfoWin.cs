@@ -99,7 +99,6 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
         typeSign.Active = false;
         ShowPrice(id < FirstFoundOnly ? mat.defPrice : -1);
         produceArea.text = Text(Things.HomeOf(id));
-        outputBuildingPosBut.Active = mat.canProduce == 1;
         matG.Active = false;
     }
 
@@ -121,7 +120,6 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
         exp.text = $"+{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         ShowPrice(item.defPrice);
-        outputBuildingPosBut.Active = item.building > 0;
         produceArea.text = item.building > 0 ? Text(item.building) : Text("野外");
         matG.Active = item.matA > 0;
         ShowPart(matABut, matAIcon, matANum, item.matA, item.matANum);

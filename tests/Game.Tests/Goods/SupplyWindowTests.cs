@@ -3,6 +3,7 @@ using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 using Lamplight.Game.Trade;
 
@@ -109,6 +110,25 @@ public class SupplyWindowTests
 
             Vector2 Pixels(Script thing) => screen.ToPixels(new Vector2(thing.Position.X, thing.Position.Y));
         }
+    }
+
+    [Fact]
+    public void Whoever_goes_from_the_shop_to_a_factory_gets_the_display_back()
+    {
+        using var play = Bunker();
+        play.Build<Building>(102);
+        WarehousePanelB.Instance.FlashDataAdmin(play.Build<WareHouse>(GameInfo.wareHouseID));
+        ItemInfoWin.Instance.FlashDataById(1000);
+        play.Run(0.4f);
+        play.Stage.Tap(ItemInfoWin.Instance.outputBuildingPosBut);
+        play.Run(0.4f);
+        Assert.Equal((false, false, true), (WarehousePanelB.Instance.IsOpen, ItemInfoWin.Instance.IsOpen, FactoryPanelB.Instance.IsOpen));
+        FactoryPanelB.Instance.OnExit();
+        play.Run(0.4f);
+        Assert.True(MainUIPanel.Instance.IsOpen);
+
+        ItemInfoWin.Instance.FlashDataById(1080); // nobody makes medicine here
+        Assert.False(ItemInfoWin.Instance.outputBuildingPosBut.Active);
     }
 
     [Fact]

@@ -117,6 +117,11 @@ public sealed partial class WarehousePanelB : PanelBase<WarehousePanelB>, IHasSa
         if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
     }
 
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
+
     void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
     {
         view.Active = false;
