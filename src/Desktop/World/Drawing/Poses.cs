@@ -34,12 +34,30 @@ public static class Poses
             Body = new(0, 0, .02f * sin), Head = new(0, .3f * MathF.Sin(time * .6f), 0),
             LeftArm = new(-.06f * sin, 0, -.08f), RightArm = new(.06f * sin, 0, .08f),
         }),
+        // Arms crossed, a look round, and now and then a tapping foot.
+        ["wait"] = new(9, (sin, _, time) => new Pose
+        {
+            Body = new(.03f, 0, .03f * MathF.Sin(time * .8f)), Head = new(-.04f, .55f * MathF.Sin(time * .45f), 0),
+            LeftArm = new(1, 0, .5f), RightArm = new(1.1f, 0, -.5f),
+            RightLeg = new(MathF.Sin(time * .7f) > .3f ? .22f * MathF.Max(0, sin) : 0, 0, .05f),
+        }),
         ["walk"] = new(7, (sin, cos, _) => Steps(sin, cos, .62f, .6f, .07f, .035f)),
         ["run"] = new(11, (sin, cos, _) => Steps(sin, cos, .95f, 1.05f, .2f, .07f)),
         ["climb"] = new(6, (sin, _, _) => new Pose
         {
             LeftLeg = new(.7f - .5f * sin, 0, 0), RightLeg = new(.7f + .5f * sin, 0, 0),
             LeftArm = new(2.3f + .5f * sin, 0, 0), RightArm = new(2.3f - .5f * sin, 0, 0), Body = new(0, 0, .04f * sin),
+        }),
+        ["crawl"] = new(4, (sin, cos, _) => new Pose
+        {
+            Root = new(-1.42f, 0, 0), Shift = new(0, .2f, -.5f), Head = new(.9f, .15f * cos, 0), Body = new(0, 0, .06f * sin),
+            LeftArm = new(2.6f + .4f * sin, 0, 0), RightArm = new(2.6f - .4f * sin, 0, 0),
+            LeftLeg = new(.15f * sin, 0, -.1f), RightLeg = new(-.15f * sin, 0, .1f),
+        }),
+        ["ill"] = new(2.2f, (sin, cos, time) => new Pose
+        {
+            Body = new(-.3f - .04f * sin, 0, .05f * cos), Head = new(-.2f, .1f * MathF.Sin(time * .7f), .06f * cos),
+            LeftArm = new(.75f, 0, .45f), RightArm = new(.75f, 0, -.45f), LeftLeg = new(.12f, 0, 0), RightLeg = new(-.05f, 0, 0),
         }),
         ["carry"] = new(6.5f, (sin, cos, _) => new Pose
         {

@@ -60,6 +60,13 @@ public sealed class ActorAnimator : Script
 
     public void Climb(float speed) => figure.Play("climb", MathF.Max(speed, 1) / 2.5f);
 
+    /// <summary>Too weak to stand.</summary>
+    public void Crawl(float speed)
+    {
+        if (speed < 0.1f) figure.Play("sleep");
+        else figure.Play("crawl", 0.5f + speed);
+    }
+
     public void Die()
     {
         playing = null;

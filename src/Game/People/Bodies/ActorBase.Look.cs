@@ -10,12 +10,14 @@ public partial class ActorBase
 
     const float ShowsFaceAfter = 0.15f;
     float standsSince;
+    bool isLying;
 
     /// <summary>What people do with themselves where they stand.</summary>
     static readonly Dictionary<ActionState, string> Standing = new()
     {
         [inAdmin] = "type", [askForHelp] = "wave", [ActionState.dizzy] = "dizzy", [trapped] = "cower", [bited] = "dizzy",
         [fight] = "fight", [askforAdmin] = "talk", [doProtestForWage] = "cheer", [talkWithPlayer] = "talk",
+        [waitForOrder] = "wait", [waitForEvent] = "wait",
     };
 
     public virtual void AnimalAction()
@@ -26,6 +28,7 @@ public partial class ActorBase
         if (!animalContralBySpeed || !mAnimator.Exists()) return;
         if (!IsSeated) TurnToViewer();
         if (IsOnLadder) mAnimator.Climb(curVelocity.Length());
+        else if (isLying) mAnimator.Crawl(curVelocity.Length());
         else mAnimator.Move(actionState == bited ? 0 : curVelocity.Length(), StandingPose, isFillBag);
     }
 
@@ -42,7 +45,10 @@ public partial class ActorBase
     /// <summary>Also those who climb without being carried.</summary>
     bool IsOnLadder => MathF.Abs(curVelocity.Y) > 0.5f && !inFlyAndFall && (inClimb || aiPath is { Enabled: true });
 
-    string StandingPose => IsSeated && seat != null ? seat.pose : Standing.GetValueOrDefault(actionState, "idle");
+    string StandingPose =>
+        IsSeated && seat != null ? seat.pose
+        : inLuckResAction ? "ill"
+        : Standing.GetValueOrDefault(actionState, "idle");
 
     public bool IsFaceLeft() => (Object.Forward - Vector3.UnitX).Length() > 1.5f;
 
@@ -66,9 +72,7 @@ public partial class ActorBase
     /// <summary>Lies down, or gets up again.</summary>
     public void StandOrFall(bool fall)
     {
-        if (!mAnimator.Exists()) return;
-        var body = mAnimator.Object;
-        if (fall) body.TurnTo(new Vector3(-80, 180, 0), 0.5f);
-        else if (body.Angles.X > 270) body.TurnTo(new Vector3(0, 180, 0), 0.5f);
+        if (fall) GetUpFromSeat();
+        isLying = fall;
     }
 }

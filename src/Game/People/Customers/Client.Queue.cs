@@ -103,6 +103,7 @@ public partial class Client
             ShowOtherChat("好慢啊。。。 ");
             Voice(speakAudio);
         }
+        else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
         if (!StoreCoversOrder && eventData == null && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
         if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
         if (itemData != null) curBuilding.AddWaitPerson(this, itemData);

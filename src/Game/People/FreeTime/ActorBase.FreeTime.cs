@@ -23,6 +23,7 @@ public partial class ActorBase
     /// <summary>Each second at home without work.</summary>
     internal void SpendFreeTime(Building home)
     {
+        if (inLuckResAction || isLying) return;
         if (IsSeated) StaySeated(home);
         else if (aiPath is { Enabled: true, IsAtEnd: false }) return;
         else if (seat.Exists()) SitDown(seat);

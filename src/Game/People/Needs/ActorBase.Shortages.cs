@@ -17,6 +17,7 @@ public partial class ActorBase
     bool Suffer(Shortage shortage)
     {
         inLuckResAction = true;
+        GetUpFromSeat();
         Run(LuckAction(shortage));
         return true;
     }
@@ -72,7 +73,7 @@ public partial class ActorBase
 
     void BeUnwell(Shortage shortage, float part)
     {
-        if (Chance.Roll(0.2f)) Say(shortage.Complaint);
+        if (Chance.Roll(0.2f)) Moan(shortage.Complaint);
         if (Chance.Roll(0.02f)) LieDown();
         ChengeColor(shortage.Tint(part));
     }
@@ -80,7 +81,13 @@ public partial class ActorBase
     void Collapse()
     {
         LieDown();
-        if (Chance.Roll(0.2f)) Say("不行了 ！！");
+        if (Chance.Roll(0.2f)) Moan("不行了 ！！");
+    }
+
+    /// <summary>One at a time: where everybody suffers, nobody could read a choir.</summary>
+    void Moan(string text)
+    {
+        if (BubbleLayer.Here.IsQuietAround(Position)) Say(text);
     }
 
     void LieDown()

@@ -17,8 +17,14 @@ public static class ActorAttrManager
 
     static Chance Chance => Stage.Current.Chance;
 
-    /// <summary>Any name. In both languages there is one pool for everybody.</summary>
-    public static string GetActorName(bool isChines) => Chance.Pick(GUItool.LabeStrSet("sigleNameStr").Split(','));
+    /// <summary>Any name that no administrator bears already. In both languages there is one pool for everybody.</summary>
+    public static string GetActorName(bool isChines)
+    {
+        var names = GUItool.LabeStrSet("sigleNameStr").Split(',');
+        var staff = AdminstorManager.InstanceOrNull?.adminstorDataList ?? [];
+        var free = names.Where(name => !staff.Exists(person => person.actorName == name)).ToArray();
+        return Chance.Pick(free.Length > 0 ? free : names);
+    }
 
     public static string GetActorName(int id) => (id > Applicants ? id - Applicants : id) switch
     {
