@@ -38,7 +38,7 @@ public sealed partial class MainUIPanel
         freeAskCostG.Active = freeAskNum > 0;
         askCostG.text = $"{CallPrice}/{popularity}";
         askCostG.colour = popularity < CallPrice ? Tones.Bad : Tones.Good;
-        freeAskCostG.text = $"{GUItool.LabeStrSet("free")}x{freeAskNum}";
+        freeAskCostG.text = $"{GUItool.LabeStrSet("free")}×{freeAskNum}";
     }
 
     public void OnAskLostClient()

@@ -1,3 +1,4 @@
+using Lamplight.Game.Common;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;
 
@@ -43,14 +44,14 @@ public partial class Building
 
     void GiveBack(params (int Id, int Num)[] materials)
     {
-        var returned = "";
+        var returned = new List<string>();
         foreach (var (id, num) in materials)
         {
             if (id < 1 || num < 1) continue;
             Game.AddObjToWareHouse(id, num, true);
-            returned += $" {Text(id)}x{num}";
+            returned.Add(GUItool.Amount(id, num));
         }
-        if (returned != "") Stage.Messages.Send(GameInfo.waringLine, Text("返回材料") + returned);
+        if (returned.Count > 0) Stage.Messages.Send(GameInfo.waringLine, Text("返回材料") + string.Join("  ", returned));
     }
 
     /// <summary>The player has opened a closed line.</summary>

@@ -62,7 +62,7 @@ public sealed class ShowTipForGetObj : HomePopup, IHasSample
         objIcon.sprite = id.ToString();
         specailIcon.Active = id >= FirstRare;
         title.text = GUItool.LabeStrSet(id is >= 800 and <= 999 ? "解救人员" : objId < LastBlueprint ? "getItemClip" : "get");
-        tip.text = GUItool.LabeStrSet(id.ToString()) + (num > 1 ? $"  x{num}" : "");
+        tip.text = num > 1 ? GUItool.Amount(id, num) : GUItool.LabeStrSet(id.ToString());
     }
 
     void IHasSample.ShowSample()

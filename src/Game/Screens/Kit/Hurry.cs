@@ -138,8 +138,7 @@ public static class Hurry
         var pieces = seconds / Math.Max(1, (int)piece.GetDefCycleByFactory());
         var made = 0;
         while (made < pieces && room.FinishNow()) made++;
-        var name = GUItool.LabeStrSet(piece.ID.ToString(CultureInfo.InvariantCulture));
-        Stage.Messages.Send(GameInfo.waringLine, $"{GUItool.LabeStrSet("完成生产：")}{name}x{made}");
+        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("完成生产：") + GUItool.Amount(piece.ID, made));
         room.OnActonceFinishProduceByFactory();
     }
 }

@@ -94,7 +94,7 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
         banner.facts.text = isTotal ? "" : $"{Text("效率")} {Tones.InGood($"{building!.GetCurEffectV() * 100:0}%")}";
         if (!isTotal) return;
         banner.title.text = Text(Number(GameInfo.powerStationID));
-        banner.level.text = $"x{Number(HomeFieldManager.Instance.GetBuildingNumById(GameInfo.powerStationID))}";
+        banner.level.text = $"×{Number(HomeFieldManager.Instance.GetBuildingNumById(GameInfo.powerStationID))}";
     }
 
     /// <summary>What all make should be more than what all use.</summary>
@@ -152,7 +152,7 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
     public void OnAtOnce() => Hurry.AskAndPay(Price.Water(WaterForPower), () => Network.GetPowerList().Count > 0, () =>
     {
         Network.AddOrSubCapcity(BoughtPower);
-        Stage.Messages.Send(GameInfo.waringLine, $"{Text("获得电能：")}x{Number(BoughtPower)}");
+        Stage.Messages.Send(GameInfo.waringLine, $"{Text("获得电能：")}+{Number(BoughtPower)}");
         if (!building.Exists()) return;
         building.needSave = true;
         FlashData();
