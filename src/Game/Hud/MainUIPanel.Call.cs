@@ -28,6 +28,7 @@ public sealed partial class MainUIPanel
         var parts = Stage.Store.Text(AskClientKey).Split('_');
         if (parts.Length == 2 && int.TryParse(parts[0], out var day) && int.TryParse(parts[1], out var left))
             freeAskNum = day == Today ? left : 1;
+        freeAskCostG.Text = () => $"{GUItool.LabeStrSet("free")}×{freeAskNum}";
         FlashCallClientBut();
     }
 
@@ -38,7 +39,6 @@ public sealed partial class MainUIPanel
         freeAskCostG.Active = freeAskNum > 0;
         askCostG.text = $"{CallPrice}/{popularity}";
         askCostG.colour = popularity < CallPrice ? Tones.Bad : Tones.Good;
-        freeAskCostG.text = $"{GUItool.LabeStrSet("free")}×{freeAskNum}";
     }
 
     public void OnAskLostClient()

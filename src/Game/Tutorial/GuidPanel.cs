@@ -35,7 +35,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
         entry = guide;
         GameInfo.Instance.SaveGuidData(guide.ID);
         var speaker = new Speaker(new ChatData(guide.actorId, guide.content, guide.image, guide.ID), []);
-        (actorIcon.sprite, actorName.text, content.text) = (speaker.Icon, speaker.Name, GUItool.LabeStrSet(guide.content));
+        (actorIcon.sprite, actorName.text, content.key) = (speaker.Icon, speaker.Name, guide.content);
         image.Active = guide.image.Length > 0;
         image.sprite = "guidance/" + guide.image;
         if (guide.camMoveToBuidId > 99 && Bunker.HomeFieldManager.InstanceOrNull?.GetBuildingByID(guide.camMoveToBuidId) is { } room)
@@ -65,7 +65,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
 
     void IHasSample.ShowSample()
     {
-        (actorIcon.sprite, actorName.text, content.text) = ("actor/909", "AI·BR_3", GUItool.LabeStrSet("guid_1"));
+        (actorIcon.sprite, actorName.text, content.key) = ("actor/909", "AI·BR_3", "guid_1");
         image.Active = false;
         HideOrShow(true);
     }

@@ -55,7 +55,7 @@ public sealed partial class MisUnit : Script, IHasSample
         if (mission == null) return;
         mis = mission;
         var isFinished = mission.IsFinished();
-        misContent.text = GUItool.LabeStrSet(mission.misContent);
+        misContent.key = mission.misContent;
         misRate.text = mission.accumulated == 0 ? isFinished ? "1" : "0/1" : $"{mission.curNum}/{mission.defNum}";
         misContent.colour = misRate.colour = isFinished ? Done : Open;
         if (rewardIcon != null) rewardIcon.sprite = mission.rewardA.ToString();
