@@ -38,7 +38,7 @@ public class LedgerTests
         {
             play.Stage.Run(luck.Next(1, 6), frame: 0.25f);
             var factory = luck.Next(3) switch { 0 => Room(102), 1 => Room(103), _ => Room(105) };
-            switch (luck.Next(15))
+            switch (luck.Next(16))
             {
                 case < 3: Replace(factory, Goods[factory.ID][luck.Next(Goods[factory.ID].Length)]); break;
                 case 3: TakeOff(factory); break;
@@ -47,6 +47,7 @@ public class LedgerTests
                 case 6: Refill(); break;
                 case 7 when luck.Next(4) == 0: Reload(); break;
                 case 8: WorkWhileAway(factory, luck.Next(2000)); break;
+                case 9: factory.FinishNow(); break;
                 default: served += Sell(Goods[factory.ID][luck.Next(Goods[factory.ID].Length)]); break;
             }
             Check(step);

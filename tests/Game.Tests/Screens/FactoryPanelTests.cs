@@ -76,7 +76,7 @@ public sealed class FactoryPanelTests : IDisposable
     }
 
     [Fact]
-    public void Finishing_at_once_makes_what_the_materials_allow_and_costs_nothing_without_any()
+    public void Finishing_at_once_makes_what_materials_and_store_allow_and_costs_nothing_where_nothing_can_be_made()
     {
         factory.SetProcess(1000, true, 0);
         var piece = factory.processDataDic[0]!;
@@ -91,6 +91,11 @@ public sealed class FactoryPanelTests : IDisposable
         Game.wareHouse.warehouseObjDic[piece.matA] = 0;
         Hurry.Finish(factory, 2400);
         Assert.Contains("waringLine lackMat", bunker.Play.Said);
+
+        Game.wareHouse.warehouseObjDic[piece.matA] = 100;
+        Game.wareHouse.warehouseObjDic[1000] = Game.GetMaxStoreNumByObjId(1000, false);
+        Hurry.Finish(factory, 2400);
+        Assert.Contains("waringLine 仓库已满！", bunker.Play.Said);
         Assert.False(WarringPanel.Instance.warringWin.IsOpen);
         Assert.Equal(490, Game.curdiamond);
     }
