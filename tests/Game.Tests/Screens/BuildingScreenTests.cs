@@ -15,18 +15,16 @@ public sealed class BuildingScreenTests : IDisposable
 
     public void Dispose() => bunker.Dispose();
 
-    /// <summary>With names and numbers as long as they get after months of play.</summary>
+    /// <summary>With names and numbers as long as they get after months of play, and with nothing left in the store.</summary>
     [Theory, InlineData(Language.Chinese, "欧阳上官司马诸葛慕容"), InlineData(Language.English, "Bartholomew Featherstonehaugh")]
     public void Every_screen_of_a_room_opens_can_be_read_and_closes(Language language, string longName)
     {
         bunker.Stage.Texts.Language = language;
-        foreach (var id in Game.matDefData.Keys.Concat(Game.itemDefData.Keys)) Game.wareHouse.warehouseObjDic[id] = 123_456;
         Game.CurCoinNum = 1_234_567_890;
         Game.researchCenter!.data.level = 28;
-        var (factory, beds) = (bunker.Room(42, 102), bunker.Room(43, GameInfo.greenHouseID));
+        var (factory, beds) = (bunker.Room(42, 104), bunker.Room(43, GameInfo.greenHouseID));
         foreach (var room in new[] { factory, beds }) (room.data.level, room.data.xuhao, room.data.strongTypeA) = (27, 12, 2);
-        SampleRoom.Hire(factory).data.actorName = longName;
-        factory.SetProcess(1000, true, 0);
+        factory.SetProcess(Game.itemDefData.Values.Last(item => item.building == factory.ID).ID, true, 0);
         var (crews, station) = (HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID), HomeFieldManager.Instance.powerStation);
         (PanelBase Panel, Building? Room)[] screens =
         [
@@ -34,15 +32,20 @@ public sealed class BuildingScreenTests : IDisposable
             (SurpperBuildingPanel.Instance, station), (WasteGasWin.Instance, factory), (GreenhousePanel.Instance, beds), (PowerStationPanel.Instance, station),
             (TrainingRoomPanel.Instance, crews), (ResearchCenterPanel.Instance, Game.researchCenter), (SciencePanel.Instance, Game.researchCenter),
         ];
-        foreach (var (panel, room) in screens)
+        foreach (var stock in new[] { 0, 123_456 })
         {
-            panel.FlashDataAdmin(room!);
-            bunker.Play.Run(1.5f);
-            Assert.True(panel.IsOpen, panel.Name);
-            Assert.Empty(Reading.Problems(panel.Object));
-            panel.view.Get<Engine.Widgets.Widget>()!.Back!();
-            bunker.Play.Run(.3f);
-            Assert.False(panel.IsOpen, panel.Name);
+            foreach (var id in Game.matDefData.Keys.Concat(Game.itemDefData.Keys)) Game.wareHouse.warehouseObjDic[id] = stock;
+            foreach (var (panel, room) in screens)
+            {
+                panel.FlashDataAdmin(room!);
+                bunker.Play.Run(1.5f);
+                Assert.True(panel.IsOpen, panel.Name);
+                Assert.Empty(Reading.Problems(panel.Object));
+                panel.view.Get<Engine.Widgets.Widget>()!.Back!();
+                bunker.Play.Run(.3f);
+                Assert.False(panel.IsOpen, panel.Name);
+            }
+            SampleRoom.Hire(factory).data.actorName = longName;
         }
         Assert.DoesNotContain(bunker.Stage.Log.Lines, line => line.Contains("Exception"));
     }

@@ -5,6 +5,8 @@ namespace Lamplight.Game.Screens;
 /// <summary>Goods that a factory can make: a tap shows them on the large card, the button puts them on the line.</summary>
 public sealed class FactoryGoods : Script
 {
+    const float LeftEdge = -92, BesideShelf = 244, WholeLine = 312;
+
     public ItemUnit item = null!;
     public Button makeBut = null!;
 
@@ -27,7 +29,11 @@ public sealed class FactoryGoods : Script
     {
         this.panel = panel;
         item.FlashData(id, panel.building!);
+        Widen(item.expansionBut!.Active ? BesideShelf : WholeLine);
     }
+
+    /// <summary>Before shelves can grow, this button has the place of theirs, too.</summary>
+    void Widen(float width) => (makeBut.size, makeBut.At) = (makeBut.size with { X = width }, makeBut.At with { X = LeftEdge + width / 2 });
 
     protected override void Update() => Get<Frame>()!.selected = panel?.IsShown(item.id) == true;
 }
