@@ -27,6 +27,7 @@ public sealed class ApplicantTests : IDisposable
     [Theory]
     [InlineData(GameInfo.stoneAndSteamWorkerID, GameInfo.trainRoomID, 3)]
     [InlineData(902, GameInfo.adminHouseID, 1)]
+    [InlineData(212, GameInfo.campID, 1)]
     public void Whoever_asks_for_work_waits_at_the_turret_and_moves_in(int kind, int homeId, int people)
     {
         var home = Home(homeId);

@@ -31,7 +31,7 @@ public sealed partial class GameInfo
     public void LoadMainMisData()
     {
         var passed = Stage.Store.Int(PassedKey);
-        mainActiveMisList = [.. misDefData.Values.Where(row => row.IsMain && row.ID > passed).Select(Begun)];
+        mainActiveMisList = [.. misDefData.Values.Where(row => row.IsMain && row.CanBeDone && row.ID > passed).Select(Begun)];
         foreach (var piece in Stage.Store.Text(ProgressKey).Split(','))
         {
             var parts = piece.Split('_');

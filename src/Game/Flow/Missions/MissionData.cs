@@ -1,4 +1,5 @@
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;
@@ -26,7 +27,13 @@ public sealed partial class MissionData
     public int needSubmit; // above 0 it is finished by handing in goods
     public DateTime date;
 
+    static readonly HashSet<misType> NotYet =
+        [.. Enum.GetValues<misType>().Where(kind => typeof(misType).GetField(kind.ToString())!.IsDefined(typeof(NotBuiltAttribute), false))];
+
     public bool IsMain => isActiveOnce == 1 && ID <= 799;
+
+    /// <summary>False while nothing in the game can bring it forward.</summary>
+    public bool CanBeDone => !NotYet.Contains(type);
     public bool IsGuide => ID is >= 800 and <= 899;
 
     public void Init() => type = Enum.Parse<misType>(typeStr);

@@ -1,18 +1,25 @@
+using Lamplight.Game.Common;
+
 namespace Lamplight.Game.Flow;
 
-/// <summary>Kinds of missions, each advanced by one kind of deed.</summary>
+/// <summary>
+/// Kinds of missions, each advanced by one kind of deed. Where that deed belongs to a part of the game that isn't built yet,
+/// nobody is asked for it.
+/// </summary>
 public enum misType
 {
     offLineReward, addAdmin, addCrew, addSolider, callAdmin, sortNum, plantAtOnce, drageCave, createBuilind,
     createGood, createGoods, supllyGoods, powerCapcity, activeSC, activeSCNum, upgradeBuilding_101,
     upgradeBuilding_108, upgradeBuilding_109, upgradeBuilding_111, upgradeBuilding_112, upgradeBuilding_125,
     acotorNum, peopleNum, activeSale, saleGood, activeBuildingSC, upgradeBuildingNum, setAdminToWork, createFood,
-    createBullet, plantNum, foodNum, gather, soldierMis, mulSpeedNum, fMulSpeedNum, saleNorGoodNum, helpBeger,
-    dealToGameBusnessman, dealNum, gasMulSpeedPower, addNorPipes, addSuperPipes, storngPowerStationA,
-    strongWarehouseA, lookGoods, callClientInFactory, driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum,
-    weaponNum, autoSale, streamProduce, deflateStemInWillOver, winInHomeBattle, fillAllWeapon, manualDefence,
-    fireDrivedNum, keepingALowProfile, repairBatteryInLuckHp, UAVFightInBattle, missleInBattle, mineInBattle,
-    canInBattle, gatherStoneNum, passengerNum, testRunNum, monitorStoneOutput, callGatherTeam, callBusnessman,
-    callBuildingTeam, callGatherGasTeam, callClient, callHero, updateAdmin, explorerNum, openBoxInField, gatherMat,
-    snakeKillNum, winInGamble, attackMoonAttack, radioInfo,
+    createBullet, plantNum, foodNum, gather, [NotBuilt] soldierMis, mulSpeedNum, fMulSpeedNum, saleNorGoodNum,
+    [NotBuilt] helpBeger, [NotBuilt] dealToGameBusnessman, [NotBuilt] dealNum, gasMulSpeedPower,
+    [NotBuilt] addNorPipes, addSuperPipes, storngPowerStationA, strongWarehouseA, lookGoods, callClientInFactory,
+    [NotBuilt] driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum, [NotBuilt] weaponNum, autoSale,
+    streamProduce, deflateStemInWillOver, winInHomeBattle, fillAllWeapon, manualDefence, fireDrivedNum,
+    keepingALowProfile, repairBatteryInLuckHp, UAVFightInBattle, missleInBattle, mineInBattle, canInBattle,
+    [NotBuilt] gatherStoneNum, [NotBuilt] passengerNum, [NotBuilt] testRunNum, monitorStoneOutput, callGatherTeam,
+    callBusnessman, callBuildingTeam, callGatherGasTeam, callClient, [NotBuilt] callHero, updateAdmin,
+    [NotBuilt] explorerNum, [NotBuilt] openBoxInField, gatherMat, [NotBuilt] snakeKillNum, [NotBuilt] winInGamble,
+    [NotBuilt] attackMoonAttack, radioInfo,
 }

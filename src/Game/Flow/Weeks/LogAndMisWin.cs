@@ -83,7 +83,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
     /// <summary>What the bunker is able to do by now, in any order; the page takes the first ones.</summary>
     List<MissionData> LoadNextWeekMissionData()
     {
-        var offers = Game.misDefData.Values.Where(row => row.isActiveOnce != 1 && row.liveArea != 1 && row.lowLv <= Game.ResearchLevel)
+        var offers = Game.misDefData.Values.Where(row => row.isActiveOnce != 1 && row.CanBeDone && row.liveArea != 1 && row.lowLv <= Game.ResearchLevel)
             .Select(row => row.Clone()).ToList();
         Chance.Shuffle(offers);
         return offers;
