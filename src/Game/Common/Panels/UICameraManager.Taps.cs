@@ -53,6 +53,7 @@ public sealed partial class UICameraManager
     static void OnClick(ActorBase person)
     {
         person.BeClickedByPlayer();
+        if (person.Exists()) MyTool.SetAudio(Audio.ah, person.Object, is3D: true);
         if (person.team != null && person is not Administrator) person.OnHitedByClient();
     }
 

@@ -21,5 +21,5 @@ public enum Audio
     upgradeBuilding, scActive, readGo, goodBye, radio, transnate, openMiniGameOpen, beginMiniGame, throwClip, getClips, flyPai,
     swithGun, ringingOfminigame, tipShow, gunCircle, loadBullet, reloadGun, shotBang, wuya, wuyaFly, flyBirds, gear,
     scenceGroundPin, scenceHugeKnife, scenceHugeHarmmer, gatherGrass, gatherMine, gatherWood, haojiao, warwarring1, warwarring2,
-    haoshi, win, win0, win1, win3,
+    haoshi, win, win0, win1, win3, cough,
 }

@@ -55,6 +55,7 @@ public partial class ActorBase
 
     void HitTheFurniture()
     {
+        GetUpFromSeat();
         MyTool.SetVFX(Object, VFX.fx_repaireBuilding, Position + Object.Forward + 0.8f * Vector3.UnitY, false, 2);
         MyTool.SetVFX(Object, Chance.Roll(0.5f) ? VFX.fx_buildingHurt_A : VFX.fx_buildingHurt_B, Position, false, 5);
     }
@@ -70,7 +71,7 @@ public partial class ActorBase
         foreach (var body in Stage.Bodies.InBox(Position, new Vector3(5, 1, 3), layers: People))
         {
             if (body.Object.Get<ActorBase>() is not { } other || other == this || body != other.charController) continue;
-            if (Chance.Roll(0.5f))
+            if (Chance.Roll(0.5f) || !BubbleLayer.Here.IsQuietAround(other.Position))
             {
                 other.ShowMood(Chance.Roll(0.5f) ? Mood.shocked : Mood.sick);
                 continue;

@@ -16,7 +16,8 @@ public partial class ActorBase
     public MoodUnit? moodUnit;
     public MoodUnit? leaderMood; // the mark over a leader
     public bool needShakeAsMood = true;
-    public float moodRadomV; // how high its bubbles float, from 0 to 1
+    public float moodRadomV; // how high its voice is, from 0 to 1
+    public Sound? speakAudio;
 
     Tween? bodyShake, moodShake;
     Routine? hideMood;
@@ -46,7 +47,21 @@ public partial class ActorBase
         Shake(needShakeAsMood);
         KeepWhileTrue();
         if (bubble.showItem > 0) MyTool.SetVFX(Object, VFX.fx_MakeNoise, Position + Vector3.UnitY, true, 2);
-        else if (text.Length > 0 && !IsSeated) mAnimator?.Play("talk");
+        else if (text.Length > 0) Mutter();
+    }
+
+    void Mutter()
+    {
+        if (!IsSeated) mAnimator?.Play("talk");
+        if (BubbleLayer.Here.MayBeHeard()) Voice(speakAudio);
+    }
+
+    /// <summary>Everybody speaks at a pitch of their own, and only while the player looks at the bunker.</summary>
+    protected void Voice(Sound? voice)
+    {
+        if (!voice.Exists() || !GameInfo.Instance.inHome) return;
+        voice.pitch = 0.85f + 0.45f * moodRadomV;
+        voice.Play();
     }
 
     public void Say(string text) => ShowMood(text, Mood.none);
@@ -88,7 +103,7 @@ public partial class ActorBase
         bubble.moodOffset = new Vector3(0, 0.4f * Chance.Value, 0);
         bubble.Object.Destroy(after: RemarkLasts);
         ShakeMood();
-        mAnimator?.Play("talk");
+        Mutter();
     }
 
     /// <summary>A leader's mark goes with the team.</summary>

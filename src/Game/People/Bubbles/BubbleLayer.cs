@@ -19,6 +19,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     readonly List<Bubble> bubbles = [];
     readonly List<BuilingDisplay> names = [];
     readonly List<Area> taken = [];
+    Every voice = new(1);
 
     /// <summary>The layer of this stage, which opens with the first bubble.</summary>
     public static BubbleLayer Here => InstanceOrNull ?? new SceneObject("bubbles", stage: Stage.Current).Add<BubbleLayer>();
@@ -46,6 +47,9 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
             if (bubble is MoodUnit { Speaks: true, actor: { } speaker } && Vector3.DistanceSquared(speaker.Position, place) < Earshot * Earshot) return false;
         return true;
     }
+
+    /// <summary>One voice at a time, or a market would be all the player hears.</summary>
+    internal bool MayBeHeard() => voice.Due();
 
     protected override void LateUpdate()
     {

@@ -13,7 +13,7 @@ public sealed class MoodUnit_Admin : Bubble
     public Bar fellingSlider = null!;
 
     Every second = new(1);
-    float preFeeling = -1000;
+    (string Name, float Stamina) shown;
 
     public override float Scale => 0.8f;
     public override bool StaysPut => true;
@@ -49,8 +49,8 @@ public sealed class MoodUnit_Admin : Bubble
 
     void Show(string name, float stamina, int most, Colour colour)
     {
-        if (stamina == preFeeling) return;
-        preFeeling = stamina;
+        if (shown == (name, stamina)) return;
+        shown = (name, stamina);
         nameLabel.text = GUItool.LabeStrSet(name);
         feeling.text = stamina.ToString("0", CultureInfo.InvariantCulture);
         fellingSlider.value = stamina / MathF.Max(1, most);

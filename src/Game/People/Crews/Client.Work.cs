@@ -58,7 +58,11 @@ public partial class Client
     {
         while (!isDead && (job.IsStubborn || actionState == job.Do))
         {
-            if (job.Place(this) is not { } place) yield break;
+            if (job.Place(this) is not { } place)
+            {
+                if (actionState == job.Do) GoHomeWithTeam(); // the site is gone
+                yield break;
+            }
             if (!job.IsThere(this))
             {
                 SetTarget(place);

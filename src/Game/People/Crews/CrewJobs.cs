@@ -25,9 +25,8 @@ static class CrewJobs
     {
         Tool = "pick", Hop = 0.8f, Effect = VFX.fx_destroyBuilding, Pride = (0.3f, Mood.cool), Remark = (0.2f, "好难啃的地块"), Pause = 0,
         Place = client => client.curCave?.GetRandomPos(),
-        IsOver = client => !client.curCave.Exists(),
+        IsOver = _ => false, // the cave sends the crew home
         Work = client => client.curCave!.OnDraging(client),
-        Finish = client => client.curCave = null,
     };
 
     public static readonly CrewJob Repair = new(goRepair, doRepair)

@@ -98,11 +98,7 @@ public partial class Client
             TransState(leave);
             return;
         }
-        if (Chance.Roll(0.005f))
-        {
-            ShowOtherChat("好慢啊。。。 ");
-            Voice(speakAudio);
-        }
+        if (Chance.Roll(0.005f)) ShowOtherChat("好慢啊。。。 ");
         else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
         if (!StoreCoversOrder && eventData == null && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
         if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
@@ -156,11 +152,5 @@ public partial class Client
         else ShowMood(Mood.happy);
         mAnimator?.Play("cheer");
         Voice(happyAudio);
-    }
-
-    /// <summary>Heard only while the player looks at the bunker.</summary>
-    protected static void Voice(Sound? voice)
-    {
-        if (voice.Exists() && GameInfo.Instance.inHome) voice.Play();
     }
 }

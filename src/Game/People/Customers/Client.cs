@@ -18,7 +18,7 @@ public partial class Client : ActorBase
     public int carryGoodNum = 1;
     public float waitRefTime; // set ahead, the person pauses until then
     public int waitSecend; // 0 to 59
-    public Sound? speakAudio, scoldAudio, happyAudio;
+    public Sound? scoldAudio, happyAudio;
 
     public static readonly Conduct Outsiders = new Conduct<Client>(Basics)
         .In(goToBuilding, client => client.OnGobuiding(), client => client.ReachBuilding(), client => client.MoveUp())

@@ -113,8 +113,11 @@ public partial class ActorBase
         if (!mAnimator.Exists()) yield break;
         var body = mAnimator.Object;
         body.Scale = Vector3.One;
-        for (var began = Now; Now - began <= 0.5f; body.Position = new Vector3(0, MathF.Sin((Now - began) * MathF.Tau), 0)) yield return NextFrame;
-        body.Position = Vector3.Zero;
+        try
+        {
+            for (var began = Now; Now - began <= 0.5f; body.Position = new Vector3(0, MathF.Sin((Now - began) * MathF.Tau), 0)) yield return NextFrame;
+        }
+        finally { body.Position = Vector3.Zero; } // also when it is called away in the middle of it
     }
 
     public float GetFloorPosY() => Stage.Bodies.Ray(Position + 0.5f * Vector3.UnitY, -Vector3.UnitY, 2, FloorLayer)?.Point.Y ?? Position.Y;

@@ -12,8 +12,11 @@ public partial class ActorBase
 {
     const float NoRation = 0.1f;
 
-    bool inLuckResAction;
+    Routine? suffering;
     Every breath = new(1);
+
+    /// <summary>Lacks something badly.</summary>
+    bool inLuckResAction => suffering is { IsRunning: true };
 
     bool IsResident => data.ID is >= 700 and <= 799 or >= 900 and <= 999;
 

@@ -16,9 +16,8 @@ public partial class ActorBase
 
     bool Suffer(Shortage shortage)
     {
-        inLuckResAction = true;
         GetUpFromSeat();
-        Run(LuckAction(shortage));
+        suffering = Run(LuckAction(shortage));
         return true;
     }
 
@@ -41,7 +40,6 @@ public partial class ActorBase
             }
             yield return Seconds(1);
         }
-        inLuckResAction = false;
         if (!isDead && (shortage.Feeling(data) > 0 || !IsUnderground)) Recover(shortage);
     }
 
@@ -50,7 +48,7 @@ public partial class ActorBase
     {
         var isTime = part > 0.9f || Chance.Roll(0.1f);
         if (step == 0) BeUnwell(shortage, part);
-        else if (step == 1) Collapse();
+        else if (step == 1) Collapse(shortage);
         else if (isDead) EffectAroundOnDeath();
         else if (isTime) DieOf(shortage);
         if (step < 3 || !isTime) return;
@@ -73,21 +71,23 @@ public partial class ActorBase
 
     void BeUnwell(Shortage shortage, float part)
     {
-        if (Chance.Roll(0.2f)) Moan(shortage.Complaint);
+        if (Chance.Roll(0.2f)) Moan(shortage, shortage.Complaint);
         if (Chance.Roll(0.02f)) LieDown();
         ChengeColor(shortage.Tint(part));
     }
 
-    void Collapse()
+    void Collapse(Shortage shortage)
     {
         LieDown();
-        if (Chance.Roll(0.2f)) Moan("不行了 ！！");
+        if (Chance.Roll(0.2f)) Moan(shortage, "不行了 ！！");
     }
 
     /// <summary>One at a time: where everybody suffers, nobody could read a choir.</summary>
-    void Moan(string text)
+    void Moan(Shortage shortage, string text)
     {
-        if (BubbleLayer.Here.IsQuietAround(Position)) Say(text);
+        if (!BubbleLayer.Here.IsQuietAround(Position)) return;
+        Say(text);
+        if (GameInfo.Instance.inHome) MyTool.SetAudio(shortage.Moan, Object, is3D: true);
     }
 
     void LieDown()

@@ -9,7 +9,7 @@ sealed class Shortage
     public static readonly Shortage Air = new()
     {
         Feeling = person => person.oxyenFelling, StepSeconds = 120, HoldsInBattle = true, TurnsGrey = true,
-        Complaint = "无法呼吸了！！", Tint = part => new Colour(1 - part, 1 - 0.5f * part, 1),
+        Complaint = "无法呼吸了！！", Moan = Audio.cough, Tint = part => new Colour(1 - part, 1 - 0.5f * part, 1),
         Rage = new("快憋死了！！", 20, 4, 10, 1), GivesUp = "有人员因为缺氧离开！", Leaves = true,
         LastWords = "要死了！！", Trace = VFX.fx_rot, Death = "有人员因为缺氧死去！", Removal = "有管理员死去！",
     };
@@ -25,7 +25,7 @@ sealed class Shortage
     public static readonly Shortage Medicine = new()
     {
         Feeling = person => person.hygienceFelling, StepSeconds = 90, TurnsGrey = true,
-        Complaint = "好难受！！", Tint = part => new Colour(1 - 0.5f * part, 1, 1 - part),
+        Complaint = "好难受！！", Moan = Audio.cough, Tint = part => new Colour(1 - 0.5f * part, 1, 1 - part),
         Rage = new("到处是病毒！！", 20, 4, 10, 1),
         LastWords = "要死了！！", Trace = VFX.fx_actorPoisoning, Death = "有人因为感染病毒死去！", Removal = "有人因为感染病毒死去！",
     };
@@ -37,6 +37,7 @@ sealed class Shortage
     public required float StepSeconds { get; init; }
     public bool HoldsInBattle { get; init; } // the others are forgotten under fire
     public required string Complaint { get; init; }
+    public Audio Moan { get; init; } = Audio.ah;
     public required Func<float, Colour> Tint { get; init; }
     public required Outburst Rage { get; init; }
     public string? Relief { get; init; }

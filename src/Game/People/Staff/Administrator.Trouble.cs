@@ -75,7 +75,7 @@ public partial class Administrator
     public void OnComplaint()
     {
         if (!mBuilding.Exists()) return;
-        if (beHited.Exists() && GameInfo.Instance.inHome) beHited.Play();
+        Voice(beHited);
         Hop();
         SetTarget(mBuilding.GetRandomPos());
         if (Chance.Roll(0.5f)) ShowMood(data.physicalV > data.GetMaxPhysicalV() / 2 ? Mood.cry : Mood.angry);
