@@ -29,9 +29,10 @@ public sealed class Playing(GameWindow window, Session session)
                 continue;
             }
             ReadInput();
-            var seconds = Raylib.GetFrameTime();
+            // A minute behind other windows is no slow frame.
+            var seconds = Math.Min(Raylib.GetFrameTime(), LongestFrame);
             session.Adapt(seconds);
-            session.Step(Math.Min(seconds, LongestFrame));
+            session.Step(seconds);
             (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
             // On a slow machine a quick click can begin and end between two pictures; asked twice, it is seen.
             Raylib.PollInputEvents();
