@@ -8,12 +8,10 @@ using Lamplight.Game.Trade;
 namespace Lamplight.Game.People;
 
 /// <summary>The managers' house: who lives there and what each of them can do. The game holds its breath meanwhile.</summary>
-public sealed class AdminHousePanel : PanelBase<AdminHousePanel>, IHasSample
+public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
 {
     const float Pace = .01f;
 
-    public RoomBanner banner = null!;
-    public StrongTypeUnit strongTypeUnit = null!;
     public SectionTitle adminNum = null!;
     public StaffOrder order = null!;
     public ScrollView mScrollView = null!;
@@ -23,41 +21,28 @@ public sealed class AdminHousePanel : PanelBase<AdminHousePanel>, IHasSample
 
     public Building? building;
 
+    protected override Building? Room => building;
+
     protected override void Start()
     {
-        (callBut.Click, upgradeBut.Click) = (OnCallAdim, OnUpgrade);
-        (infoBut.Click, dismantleBut.Click) = (OnShowBuilding, OnDismantle);
+        WireRoomButtons(infoBut, upgradeBut, dismantleBut);
+        callBut.Click = OnCallAdim;
         callBut.Enabled = () => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum();
         callBut.Why = () => Text("已到建筑容纳最大人数！");
-        upgradeBut.Enabled = () => building.Exists() && building.data.level < GameInfo.Instance.ResearchLevel;
-        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
         order.Changed = FlashScrollview;
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);
 
-    /// <summary>Back from a window that was opened here.</summary>
-    public override void FlashData()
-    {
-        if (building.Exists()) FlashData(building);
-    }
-
     public void FlashData(Building house)
     {
         building = house;
         if (!IsOpen) mScrollView.Reset();
-        base.FlashData();
+        Open(hidesDisplay: false);
         Clock.Scale = Pace;
-        strongTypeUnit.Object.Active = house.data.strongTypeA >= 1 || house.data.strongTypeB > 0;
-        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(house);
+        FlashStrongType();
         FlashTop();
         FlashScrollview();
-    }
-
-    public override void OnExit()
-    {
-        base.OnExit();
-        if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
     }
 
     void FlashTop()
@@ -87,27 +72,6 @@ public sealed class AdminHousePanel : PanelBase<AdminHousePanel>, IHasSample
         OnExit();
         CallAdminWin.Instance.FlashData(house);
     }
-
-    public void OnUpgrade()
-    {
-        var house = building!;
-        OnExit();
-        BuildingUpgradeWin.InstanceOrNull?.FlashData(house, this);
-    }
-
-    public void OnShowBuilding()
-    {
-        if (building.Exists()) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(building.ID);
-    }
-
-    public void OnDismantle()
-    {
-        if (DemolishWin.InstanceOrNull is not { } window || !building.Exists()) return;
-        window.mPanel = this;
-        window.FlashData(building);
-    }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, StaffSample.MoveIn);
 }

@@ -7,12 +7,10 @@ using Lamplight.Game.Trade;
 namespace Lamplight.Game.Screens;
 
 /// <summary>The crews' quarters: who lives there, how many crews are free, and room for another one.</summary>
-public sealed class TrainingRoomPanel : PanelBase<TrainingRoomPanel>, IHasSample
+public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>, IHasSample
 {
     const string RecruitWindow = "CallAdminWin";
 
-    public RoomBanner banner = null!;
-    public StrongTypeUnit strongTypeUnit = null!;
     public SectionTitle crewNum = null!;
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!; // the crews
@@ -24,42 +22,29 @@ public sealed class TrainingRoomPanel : PanelBase<TrainingRoomPanel>, IHasSample
 
     Every refresh = new(1);
 
+    protected override Building? Room => building;
+
     bool HasRoom => building.Exists() && building.teamList.Count < building.data.GetMaxCrewNum();
 
     protected override void Start()
     {
-        (callBut.Click, upgradeBut.Click) = (OnCallCrew, OnUpgrade);
-        (infoBut.Click, dismantleBut.Click) = (OnShowBuilding, OnDismantle);
+        WireRoomButtons(infoBut, upgradeBut, dismantleBut);
+        callBut.Click = OnCallCrew;
         callBut.Enabled = () => HasRoom;
         callBut.Why = () => Text("已到建筑容纳最大人数！");
-        upgradeBut.Enabled = () => building.Exists() && building.data.level < GameInfo.Instance.ResearchLevel;
-        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);
-
-    /// <summary>Back from a window that was opened here.</summary>
-    public override void FlashData()
-    {
-        if (building.Exists()) FlashData(building);
-    }
 
     public void FlashData(Building home)
     {
         building = home;
         if (!IsOpen) mScrollView.Reset();
-        base.FlashData();
+        Open(hidesDisplay: false);
         callBut.Active = Panels.Stands(RecruitWindow);
-        strongTypeUnit.Object.Active = home.data.strongTypeA >= 1 || home.data.strongTypeB > 0;
-        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(home);
+        FlashStrongType();
         FlashTop();
         FlashScrollview();
-    }
-
-    public override void OnExit()
-    {
-        base.OnExit();
-        if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
     }
 
     void FlashTop()
@@ -96,27 +81,6 @@ public sealed class TrainingRoomPanel : PanelBase<TrainingRoomPanel>, IHasSample
         OnExit();
         Panels.Open(RecruitWindow, home);
     }
-
-    public void OnUpgrade()
-    {
-        var home = building!;
-        OnExit();
-        BuildingUpgradeWin.InstanceOrNull?.FlashData(home, this);
-    }
-
-    public void OnShowBuilding()
-    {
-        if (building.Exists()) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(building.ID);
-    }
-
-    public void OnDismantle()
-    {
-        if (DemolishWin.InstanceOrNull is not { } window || !building.Exists()) return;
-        window.mPanel = this;
-        window.FlashData(building);
-    }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.trainRoomID, FlashData, home =>
     {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
@@ -10,13 +9,11 @@ namespace Lamplight.Game.Screens;
 /// The screen of one factory: what its line makes, who works there, and everything else it could make. The line takes
 /// whatever the player chooses at once.
 /// </summary>
-public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
+public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
 {
-    public RoomBanner banner = null!;
     public Label effctV = null!, effctTip = null!;
     public SectionTitle staffTitle = null!;
     public List<AdminUnitForBuilding> adminUnitList = [];
-    public StrongTypeUnit strongTypeUnit = null!;
     public ProduceUnitWin processUnit = null!;
     public SceneObject noItemTip = null!, curProduceG = null!, otherItemG = null!;
     public ScrollView mScrollView = null!;
@@ -32,14 +29,14 @@ public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
 
     static GameInfo Game => GameInfo.Instance;
 
+    protected override Building? Room => building;
+
     int ItemOnLine => building!.data.lineProcessList.FirstOrDefault() is > 1 and var item ? item : 0;
 
     protected override void Start()
     {
-        (demolishBut.Click, upgradeBut.Click, infoBut.Click) = (OnDemolish, OnUpgrade, OnShowBuilding);
+        WireRoomButtons(infoBut, upgradeBut, demolishBut);
         (produceBut.Click, addSpeedBut.Click, atOnceBut.Click) = (OnProduce, OnMulSpeed, OnAtOnce);
-        upgradeBut.Enabled = () => building.Exists() && building.data.level < Game.ResearchLevel;
-        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
         produceBut.Text = () => $"{Text("生产")}  {(curItemId > 0 ? Text(Number(curItemId)) : "")}";
         foreach (var place in adminUnitList) place.Changed = ShowStaff;
     }
@@ -49,8 +46,7 @@ public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
     public void FlashData(Building factory)
     {
         (building, curItemId) = (factory, 0);
-        base.FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        Open();
         FlashTopAttrG();
         FlashStrongType();
         FlashActor();
@@ -58,26 +54,6 @@ public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
         FlashMulSpeedBut();
         if (factory != preBuilding) mScrollView.Reset();
         preBuilding = factory;
-    }
-
-    /// <summary>Back from a window that was opened here.</summary>
-    public override void FlashData()
-    {
-        if (building.Exists()) FlashData(building);
-    }
-
-    public override void OnExit()
-    {
-        base.OnExit();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-        if (!building.Exists()) return;
-        building.needSave = true;
-        building.homeClickUnit?.ShowOrHideDetail(false);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
     }
 
     protected override void Update()
@@ -106,12 +82,6 @@ public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
         if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{(int)(room.GetDissterRate() * 100)}%";
     }
 
-    public void FlashStrongType()
-    {
-        strongTypeUnit.Object.Active = building!.data.strongTypeA >= 1 || building.data.strongTypeB > 0;
-        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(building);
-    }
-
     public void FlashActor()
     {
         var people = building!.actorList;
@@ -126,31 +96,5 @@ public sealed partial class FactoryPanelB : PanelBase<FactoryPanelB>
         FlashActor();
     }
 
-    void OnDemolish()
-    {
-        if (DemolishWin.InstanceOrNull is not { } window || !building.Exists()) return;
-        window.mPanel = this;
-        window.FlashData(building);
-    }
-
-    void OnUpgrade()
-    {
-        if (!building.Exists()) return;
-        if (building.data.level >= Game.ResearchLevel)
-        {
-            Stage.Messages.Send(GameInfo.waringLine, GameInfo.cantOverRCLevel);
-            return;
-        }
-        var room = building;
-        OnExit();
-        BuildingUpgradeWin.InstanceOrNull?.FlashData(room, this);
-    }
-
-    void OnShowBuilding()
-    {
-        if (building.Exists()) Trade.ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(building.ID);
-    }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
     static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
@@ -11,13 +10,11 @@ namespace Lamplight.Game.Screens;
 /// The screen of a room where a crew works one material at a time: what comes in now, what else could, and how it is
 /// hurried.
 /// </summary>
-public abstract class GrowingPanel : PanelBase
+public abstract class GrowingPanel : RoomPanel
 {
     const int PlantMission = 10, LoopsFromLevel = 2;
 
-    public RoomBanner banner = null!;
     public Label effctTip = null!, lastMulTime = null!, continueTip = null!;
-    public StrongTypeUnit strongTypeUnit = null!;
     public PlayedPlantUnit curPlant = null!;
     public SceneObject mulSpeedButG = null!;
     public Button beginBut = null!, mulSpeedBut = null!, atOnceBut = null!, upgradeBut = null!, infoBut = null!;
@@ -40,14 +37,14 @@ public abstract class GrowingPanel : PanelBase
     /// <summary>Whether something else can be begun before the present work is taken out.</summary>
     protected abstract bool CanReplace { get; }
 
+    protected override Building? Room => building;
+
     int Working => building!.data.curProduceMat?.ID ?? 0;
 
     protected override void Start()
     {
-        (upgradeBut.Click, infoBut.Click, beginBut.Click) = (OnUpgrade, OnShowBuilding, OnBeiginPlant);
-        (mulSpeedBut.Click, atOnceBut.Click, continueBut.Click) = (OnMulSpeed, OnAtOnce, OnContinue);
-        upgradeBut.Enabled = () => building.Exists() && building.data.level < Game.ResearchLevel;
-        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
+        WireRoomButtons(infoBut, upgradeBut);
+        (beginBut.Click, mulSpeedBut.Click, atOnceBut.Click, continueBut.Click) = (OnBeiginPlant, OnMulSpeed, OnAtOnce, OnContinue);
         beginBut.Enabled = () => WhyNotBegin(curMatId) == "";
         beginBut.Why = () => WhyNotBegin(curMatId);
         beginBut.Text = () => $"{Text("screen_begin")}  {Text(Number(curMatId))}";
@@ -59,31 +56,14 @@ public abstract class GrowingPanel : PanelBase
     public void FlashData(Building room)
     {
         (building, curMatId) = ((Greenhouse)room, 0);
-        base.FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        Open();
         ShowAll();
     }
 
-    /// <summary>Back from a window that was opened here.</summary>
-    public override void FlashData()
-    {
-        if (building.Exists()) FlashData(building);
-    }
-
+    /// <summary>A harvest closes it too, whether it is open or not.</summary>
     public override void OnExit()
     {
-        // A harvest closes it too, whether it is open or not.
-        if (!IsOpen) return;
-        base.OnExit();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-        if (!building.Exists()) return;
-        building.needSave = true;
-        building.homeClickUnit?.ShowOrHideDetail(false);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
+        if (IsOpen) base.OnExit();
     }
 
     protected override void Update()
@@ -120,12 +100,6 @@ public abstract class GrowingPanel : PanelBase
         if (room.data.strongTypeA > 0) yield return $"{Text("产出效率倍增")}{100 + room.data.BatchNumAddedRate(false)}%";
         if (room.data.isMulSpeed) yield return $"{Text("加速")}200%";
         if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{Percent(room.GetDissterRate())}";
-    }
-
-    void FlashStrongType()
-    {
-        strongTypeUnit.Object.Active = building!.data.strongTypeA >= 1 || building.data.strongTypeB > 0;
-        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(building);
     }
 
     /// <summary>Beyond the first, only what something that can be made is made of. The others are there to look forward to.</summary>
@@ -189,16 +163,6 @@ public abstract class GrowingPanel : PanelBase
 
     void OnContinue() => (building!.data.isAuto, building.needSave) = (continueBut.on, true);
 
-    void OnUpgrade()
-    {
-        var room = building!;
-        OnExit();
-        BuildingUpgradeWin.InstanceOrNull?.FlashData(room, this);
-    }
-
-    void OnShowBuilding() => Trade.ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(building!.ID);
-
     static string Percent(float part) => Number((int)(part * 100 + .1f)) + "%";
-    protected static string Text(string key) => GUItool.LabeStrSet(key);
     protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
@@ -11,16 +10,14 @@ namespace Lamplight.Game.Screens;
 /// One power station with the fuels that drive it harder; or, opened from the main display, all stations together against
 /// everything that draws from them, with power to buy.
 /// </summary>
-public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
+public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
 {
     const int BoughtPower = 5000, WaterForPower = 10;
 
-    public RoomBanner banner = null!;
     public Label heading = null!, output = null!, stored = null!, lastMulTime = null!;
     public Bar capacity = null!;
     public Toggle powerTab = null!, useTab = null!;
     public PowerUsedObjUnit fuelStore = null!;
-    public StrongTypeUnit strongTypeUnit = null!;
     public Grid offers = null!, unitG = null!;
     public ScrollView mScrollView = null!;
     public Button infoBut = null!;
@@ -32,11 +29,13 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
     Every refresh = new(.1f);
 
     static GameInfo Game => GameInfo.Instance;
+    protected override Building? Room => building;
+
     static PowerStationCenter Network => Game.powerStation!;
 
     protected override void Start()
     {
-        infoBut.Click = () => Trade.ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(GameInfo.powerStationID);
+        WireRoomButtons(infoBut);
         powerTab.Click = () => isPowerContral = true;
         useTab.Click = () => isPowerContral = false;
     }
@@ -52,12 +51,12 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
     {
         if (!building.Exists()) (building, isTotal) = (HomeFieldManager.Instance.powerStation, true);
         if (!building.Exists()) return;
-        base.FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        Open();
         FlashTopAttrG();
         FlashScrollview();
         fuelStore.FlashData(building);
         FlashStrongType();
+        if (isTotal) strongTypeUnit.Object.Active = false;
         FlashPowerCapacityAndEfficient();
         FlashMulSpeedBut();
         (powerTab.on, useTab.on) = (isPowerContral, !isPowerContral);
@@ -66,18 +65,7 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
     public override void OnExit()
     {
         base.OnExit();
-        if (!HomeFieldManager.Instance.InBattle()) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-        if (building.Exists())
-        {
-            building.needSave = true;
-            building.homeClickUnit?.ShowOrHideDetail(false);
-        }
         (building, isTotal) = (null, false);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
     }
 
     protected override void Update()
@@ -108,13 +96,6 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
         output.colour = made > used || !isTotal ? Tones.Text : Tones.Bad;
         stored.text = $"{Whole(now)}/{Whole(most)}";
         capacity.value = most > 0 ? now / most : 0;
-    }
-
-    void FlashStrongType()
-    {
-        var room = building!.data;
-        strongTypeUnit.Object.Active = !isTotal && (room.strongTypeA >= 1 || room.strongTypeB > 0);
-        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(building);
     }
 
     /// <summary>Fuels for one station, while none drives it already; power itself for all together.</summary>
@@ -168,7 +149,6 @@ public sealed class PowerStationPanel : PanelBase<PowerStationPanel>, IHasSample
     static bool DrawsPower(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.ID != GameInfo.powerStationID;
 
     static string Whole(float value) => value.ToString("0", CultureInfo.InvariantCulture);
-    static string Text(string key) => GUItool.LabeStrSet(key);
     static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.powerStationID, FlashDataAdmin, station =>

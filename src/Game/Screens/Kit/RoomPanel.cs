@@ -1,0 +1,96 @@
+using Lamplight.Game.Buildings;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
+using Lamplight.Game.Hud;
+using Lamplight.Game.State;
+using Lamplight.Game.Trade;
+
+namespace Lamplight.Game.Screens;
+
+/// <summary>
+/// The screen of one room. Its photograph, reinforcement and the ways to raise it, tear it down and read about it are the
+/// same everywhere, and so is what closing it leaves behind.
+/// </summary>
+public abstract class RoomPanel : PanelBase
+{
+    public RoomBanner banner = null!;
+    public StrongTypeUnit strongTypeUnit = null!;
+
+    bool hasHiddenDisplay;
+
+    protected abstract Building? Room { get; }
+
+    protected void WireRoomButtons(Button infoBut, Button? upgradeBut = null, Button? demolishBut = null)
+    {
+        infoBut.Click = OnShowBuilding;
+        demolishBut?.Click = OnDemolish;
+        if (upgradeBut == null) return;
+        upgradeBut.Click = OnUpgrade;
+        upgradeBut.Enabled = () => Room is { } room && room.Exists() && room.data.level < GameInfo.Instance.ResearchLevel;
+        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
+    }
+
+    /// <summary>Opens again for the same room, after a window that was opened here.</summary>
+    public override void FlashData()
+    {
+        if (Room.Exists()) FlashDataAdmin(Room);
+    }
+
+    /// <summary>Shows the panel; a large one has the screen to itself.</summary>
+    protected void Open(bool hidesDisplay = true)
+    {
+        base.FlashData();
+        hasHiddenDisplay = hidesDisplay;
+        if (hidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+    }
+
+    protected void FlashStrongType()
+    {
+        strongTypeUnit.Object.Active = Room!.data.strongTypeA > 0 || Room.data.strongTypeB > 0;
+        if (strongTypeUnit.Object.Active) strongTypeUnit.FlashData(Room);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (hasHiddenDisplay && HomeFieldManager.InstanceOrNull?.InBattle() != true) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        if (!Room.Exists()) return;
+        Room.needSave = true;
+        Room.homeClickUnit?.ShowOrHideDetail(false);
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
+
+    void OnUpgrade()
+    {
+        var room = Room!;
+        OnExit();
+        BuildingUpgradeWin.InstanceOrNull?.FlashData(room, this);
+    }
+
+    void OnDemolish()
+    {
+        if (DemolishWin.InstanceOrNull is not { } window || !Room.Exists()) return;
+        window.mPanel = this;
+        window.FlashData(Room);
+    }
+
+    void OnShowBuilding()
+    {
+        if (Room.Exists()) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(Room.ID);
+    }
+
+    protected static string Text(string key) => GUItool.LabeStrSet(key);
+}
+
+/// <summary>The same, reached as <c>T.Instance</c>.</summary>
+public abstract class RoomPanel<T> : RoomPanel where T : RoomPanel<T>
+{
+    public static T Instance => Only<T>.Instance;
+    public static T? InstanceOrNull => Only<T>.OrNull;
+
+    protected override void Register() => Only<T>.Register((T)this);
+}
