@@ -12,7 +12,7 @@ namespace Lamplight.Game.Bunker;
 public sealed class ChoiceItemForPower : Script
 {
     public Sprite objIcon = null!, pointtype = null!;
-    public Label pointNum = null!, objNum = null!;
+    public Label objName = null!, pointNum = null!, objNum = null!;
     public Button mBut = null!;
     public int objId;
 
@@ -24,6 +24,7 @@ public sealed class ChoiceItemForPower : Script
     {
         (objId, this.mWin, mBut.selected) = (id, mWin, false);
         objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objName.text = GUItool.LabeStrSet(objIcon.sprite);
         objNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1);
         ItemUnit.ShowPoints(GameInfo.Instance.itemDefData[id], pointNum, pointtype);
     }
