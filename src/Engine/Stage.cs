@@ -74,7 +74,11 @@ public sealed partial class Stage : IDisposable
     {
         current = this;
         Objects.Clear(alsoSurvivors: true);
-        foreach (var part in parts) (part as IDisposable)?.Dispose();
+        foreach (var part in parts.OfType<IDisposable>())
+        {
+            try { part.Dispose(); }
+            catch (Exception exception) { Log.Fault($"{part.GetType().Name}, at the end", exception); }
+        }
         if (current == this) current = null;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lamplight.Engine.Saving;
+using Microsoft.Data.Sqlite;
 
 namespace Lamplight.Engine.Tests;
 
@@ -42,6 +43,41 @@ public sealed class SavingTests : IDisposable
         Assert.Contains(Directory.GetFiles(folder), file => System.IO.File.ReadAllBytes(file) is [(byte)'x', ..]);
         store.Set("a", 1);
         store.Flush();
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_is_written_as_soon_as_it_can_be()
+    {
+        using var other = new SqliteConnection($"Data Source={File};Pooling=False");
+        using (var stage = new Stage(store: new Store(File)))
+        {
+            stage.Store.Set("before", float.NaN);
+            stage.Step(.1f);
+            Assert.False(stage.Store.IsFailing);
+
+            Run("ALTER TABLE entries RENAME TO away");
+            stage.Store.Set("meanwhile", 1);
+            stage.Step(.1f);
+            Assert.True(stage.Store.IsFailing);
+            Run("ALTER TABLE away RENAME TO entries");
+            stage.Step(.1f);
+            Assert.False(stage.Store.IsFailing);
+
+            Run("ALTER TABLE entries RENAME TO away");
+            stage.Store.Set("lost", 1);
+        }
+        Run("ALTER TABLE away RENAME TO entries");
+        using var store = new Store(File);
+        Assert.Equal(["before", "meanwhile"], store.Keys.Order());
+
+        void Run(string sql)
+        {
+            other.Open();
+            using var command = other.CreateCommand();
+            command.CommandText = sql;
+            command.ExecuteNonQuery();
+            other.Close();
+        }
     }
 
     public enum Trade { none, smith = 7 }

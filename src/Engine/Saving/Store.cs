@@ -6,8 +6,8 @@ using Microsoft.Data.Sqlite;
 namespace Lamplight.Engine.Saving;
 
 /// <summary>
-/// Texts and numbers by key that outlast the program. Reading comes from memory. What is written during one frame,
-/// or inside one <see cref="Pass"/>, reaches the disk together or not at all.
+/// Texts and numbers by key that outlast the program. Reading comes from memory. What is written during one frame
+/// reaches the disk together or not at all.
 /// </summary>
 public sealed class Store : IStagePart, IDisposable
 {
@@ -15,7 +15,6 @@ public sealed class Store : IStagePart, IDisposable
     readonly HashSet<string> changed = [];
     readonly SqliteConnection? file;
     bool wipe;
-    int passes;
 
     /// <summary>Opens the file, or keeps everything in memory when there is none.</summary>
     public Store(string? path = null)
@@ -45,6 +44,9 @@ public sealed class Store : IStagePart, IDisposable
     /// <summary>Where the damaged file lies now.</summary>
     public string? DamagedFile { get; }
 
+    /// <summary>The disk takes nothing just now: it is full, or gone. As soon as it does, everything is written.</summary>
+    public bool IsFailing { get; private set; }
+
     public IEnumerable<string> Keys => values.Keys;
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -55,7 +57,9 @@ public sealed class Store : IStagePart, IDisposable
 
     public void Set(string key, string text) => Put(key, text);
     public void Set(string key, int number) => Put(key, (long)number);
-    public void Set(string key, float number) => Put(key, (double)number);
+
+    /// <summary>What is no number is kept as 0: the file knows no such thing, and would take nothing else with it.</summary>
+    public void Set(string key, float number) => Put(key, float.IsNaN(number) ? 0d : number);
 
     public void Delete(string key)
     {
@@ -69,29 +73,10 @@ public sealed class Store : IStagePart, IDisposable
         wipe = true;
     }
 
-    /// <summary>Holds back writing until it is disposed, so that a save that takes several frames stays whole.</summary>
-    public IDisposable Pass()
-    {
-        passes++;
-        return new OpenPass(this);
-    }
-
-    sealed class OpenPass(Store store) : IDisposable
-    {
-        Store? store = store;
-
-        public void Dispose()
-        {
-            if (store == null) return;
-            store.passes--;
-            store = null;
-        }
-    }
-
     /// <summary>Writes what has changed as one transaction. The stage calls it at the end of each frame.</summary>
     public void Flush()
     {
-        if (passes > 0 || (changed.Count == 0 && !wipe)) return;
+        if (changed.Count == 0 && !wipe) return;
         if (file != null) Write(file);
         changed.Clear();
         wipe = false;
@@ -99,16 +84,23 @@ public sealed class Store : IStagePart, IDisposable
 
     public void Dispose()
     {
-        passes = 0;
-        Flush();
-        file?.Dispose();
+        try { Flush(); }
+        finally { file?.Dispose(); }
     }
 
     void IStagePart.Step(Stage stage, FramePhase phase)
     {
         if (phase != FramePhase.End) return;
-        try { Flush(); }
-        catch (SqliteException exception) { stage.Log.Fault("Saving (tried again in the next frame)", exception); }
+        try
+        {
+            Flush();
+            IsFailing = false;
+        }
+        catch (SqliteException exception)
+        {
+            IsFailing = true;
+            stage.Log.Fault("Saving (tried again in the next frame)", exception);
+        }
     }
 
     void Put(string key, object value)

@@ -14,6 +14,8 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     /// <summary>The slot of the running game; those of the player are 1000, 2000, ...</summary>
     public const int Running = -1;
 
+    const float SecondsBetweenWarnings = 30;
+
     /// <summary>The slot whose keys are read and written now.</summary>
     public int curDay = Running;
     public archiveData? curArchive; // what the list shows of the running game
@@ -26,6 +28,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     readonly List<int> waiting = []; // slots asked for before the game was ready
     bool isWhole; // the running game has been written completely since the scene began or another slot was written
     bool saveSoon;
+    float nextWarning;
 
     protected override void Awake()
     {
@@ -48,7 +51,6 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
             if (!waiting.Contains(dayIndex)) waiting.Add(dayIndex);
             return;
         }
-        using var pass = Stage.Store.Pass();
         MainUIPanel.InstanceOrNull?.FlushPendingCoins();
         curDay = dayIndex;
         var isManual = dayIndex > 0;
@@ -65,6 +67,15 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     protected override void LateUpdate()
     {
         if (saveSoon) SaveCurArchive(Running);
+        if (Stage.Store.IsFailing) WarnNowAndThen();
+    }
+
+    /// <summary>The game goes on, but whoever closes it now loses what happened since.</summary>
+    void WarnNowAndThen()
+    {
+        if (Clock.RealNow < nextWarning) return;
+        nextWarning = Clock.RealNow + SecondsBetweenWarnings;
+        Stage.Messages.Send(GameInfo.waringLine, "存不下");
     }
 
     /// <summary>A part that fails keeps what it had saved before.</summary>
