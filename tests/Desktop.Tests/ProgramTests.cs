@@ -30,6 +30,16 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_cannot_be_written_is_named()
+    {
+        var file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "no folder");
+        var (code, said) = TheProgram.Run("--look", "p.900", "--data", file);
+        Assert.Equal(1, code);
+        Assert.Contains($"can't keep saved games in {file}", said);
+    }
+
+    [Fact]
     public void Without_a_display_it_says_what_it_needs()
     {
         var (code, said) = TheProgram.RunWithoutDisplay("--data", folder);

@@ -38,14 +38,10 @@ static class PictureStore
 
     static void Save(string file, IReadOnlyList<PicturePage> pages, Dictionary<string, Picture> pictures)
     {
-        var folder = Path.GetDirectoryName(file)!;
-        Directory.CreateDirectory(folder);
         var packed = new byte[pages.Count][];
         Parallel.For(0, pages.Count, i => packed[i] = Pack(pages[i].ReadPixels()));
 
-        // Written under another name first: a second game that starts now never sees half a file.
-        var draft = file + "." + Environment.ProcessId;
-        using (var writer = new BinaryWriter(File.Create(draft)))
+        WholeFile.Write(file, writer =>
         {
             writer.Write(pages.Count);
             for (var i = 0; i < pages.Count; i++)
@@ -62,16 +58,27 @@ static class PictureStore
                 WritePlaces(writer, picture, numbers);
             }
             foreach (var page in packed) writer.Write(page);
-        }
-        File.Move(draft, file, overwrite: true);
-        RemoveOldFiles(folder);
+        });
+        RemoveOldFiles(Path.GetDirectoryName(file)!);
     }
 
-    /// <summary>Reads the places of all pictures; the pages themselves follow when they are needed.</summary>
+    /// <summary>The file stays open while the game runs, since pages are read when they are needed.</summary>
     static Dictionary<string, Picture> Load(string file)
     {
-        // Stays open while the game runs, since pages are read late.
         var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            return ReadPictures(stream);
+        }
+        catch
+        {
+            stream.Dispose();
+            throw;
+        }
+    }
+
+    static Dictionary<string, Picture> ReadPictures(FileStream stream)
+    {
         var reader = new BinaryReader(stream);
         var sizes = new (int Width, int Height, int Length)[reader.ReadInt32()];
         for (var i = 0; i < sizes.Length; i++) sizes[i] = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
@@ -92,7 +99,7 @@ static class PictureStore
             pictures[name] = ReadPlaces(reader, pages);
         }
         // The pages follow the last name. If they don't, the file was cut off.
-        if (stream.Position != firstPage) throw new EndOfStreamException(file);
+        if (stream.Position != firstPage) throw new EndOfStreamException(stream.Name);
         return pictures;
     }
 

@@ -47,5 +47,9 @@ public sealed class LogFile : IDisposable
         }
     }
 
-    public void Dispose() => writer.Dispose();
+    public void Dispose()
+    {
+        try { writer.Dispose(); }
+        catch (IOException) { } // what the full disk hasn't taken so far
+    }
 }

@@ -11,21 +11,25 @@ public sealed class PlayerFolder : IDisposable
 
     PlayerFolder(string folder, bool isPassing)
     {
-        this.folder = Directory.CreateDirectory(folder).FullName;
-        this.isPassing = isPassing;
+        (this.folder, this.isPassing) = (Path.GetFullPath(folder), isPassing);
         try
         {
+            Directory.CreateDirectory(folder);
             claim = new FileStream(File(Claim), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException)
+        catch (IOException) when (System.IO.File.Exists(File(Claim)))
         {
             throw new CannotStartException($"Lamplight Bunker is already running with the saved games in {this.folder}.");
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            throw new CannotStartException($"Lamplight Bunker can't keep saved games in {this.folder}: {problem.Message}", problem);
         }
     }
 
     /// <summary>What can be made again at any time: painted pictures and baked light.</summary>
-    public static string Cache { get; } = Directory.CreateDirectory(
-        Path.Combine(FolderOf(Environment.SpecialFolder.LocalApplicationData, "XDG_CACHE_HOME", ".cache"), Name)).FullName;
+    public static string Cache { get; } =
+        Path.Combine(FolderOf(Environment.SpecialFolder.LocalApplicationData, "XDG_CACHE_HOME", ".cache"), Name);
 
     public static PlayerFolder Open(string? named) =>
         new(named ?? Path.Combine(FolderOf(Environment.SpecialFolder.ApplicationData, "XDG_DATA_HOME", ".local/share"), Name), isPassing: false);

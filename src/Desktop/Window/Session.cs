@@ -50,7 +50,7 @@ public sealed partial class Session : IDisposable
         var loading = new LoadingPicture(lettering);
         loading.Draw(window.Width, window.Height, .05f);
         var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.Root, Path.Combine(PlayerFolder.Cache, "pictures")));
-        while (!painting.Wait(15)) loading.Draw(window.Width, window.Height, .2f);
+        while (Task.WaitAny([painting], 15) < 0) loading.Draw(window.Width, window.Height, .2f);
         var pictures = painting.GetAwaiter().GetResult();
         foreach (var problem in pictures.Problems) log.Write(problem);
 

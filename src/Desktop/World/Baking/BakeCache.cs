@@ -29,12 +29,7 @@ public sealed class BakeCache(string folder)
     {
         try
         {
-            Directory.CreateDirectory(folder);
-            var file = FileOf(plan);
-            // Under another name first: a second game that starts now must not read half a file.
-            var draft = $"{file}.{Environment.ProcessId}";
-            using (var writer = new BinaryWriter(File.Create(draft))) light.Write(writer);
-            File.Move(draft, file, overwrite: true);
+            WholeFile.Write(FileOf(plan), light.Write);
             RemoveUnused();
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
