@@ -43,6 +43,7 @@ public class BubbleTests
         client.Say("累");
         client.ShowOtherChat("家");
         Assert.Equal("累", client.moodUnit!.str);
+        client.StopRoutines(); // called away in the middle of a sentence
         ground.Run(1.8f);
         Assert.True(client.moodUnit.Exists());
         ground.Run(0.5f);

@@ -20,7 +20,7 @@ public partial class ActorBase
     public Sound? speakAudio;
 
     Tween? bodyShake, moodShake;
-    Routine? hideMood;
+    float moodSince;
     float showOtherChatRefTime = -RemarkInterval;
 
     /// <summary>Goods that are wanted hang low, so that they can be told apart in a queue.</summary>
@@ -45,7 +45,7 @@ public partial class ActorBase
         bubble.ShowMood(text, mood);
         bubble.moodOffset = new Vector3(0, Heights.TryGetValue(mood, out var height) ? height : 0.4f * Chance.Value, 0);
         Shake(needShakeAsMood);
-        KeepWhileTrue();
+        moodSince = Now;
         if (bubble.showItem > 0) MyTool.SetVFX(Object, VFX.fx_MakeNoise, Position + Vector3.UnitY, true, 2);
         else if (text.Length > 0) Mutter();
     }
@@ -76,7 +76,7 @@ public partial class ActorBase
         if (eventData.type is not (infoType.wasteGas or infoType.upgrade)) hud.CreatRightMood(bubble);
         bubble.moodOffset = new Vector3(0, -0.5f, 0);
         Shake(alsoBody: true);
-        KeepWhileTrue();
+        moodSince = Now;
     }
 
     public void ShowMoodDelay(string text, float delay) => Run(SayLater(text, delay));
@@ -132,17 +132,8 @@ public partial class ActorBase
         bodyShake = mAnimator.Object.ShakeScale(0.6f, 0.12f);
     }
 
-    void KeepWhileTrue()
-    {
-        hideMood?.Stop();
-        hideMood = Run(HideMood());
-    }
-
-    IEnumerable<Wait> HideMood()
-    {
-        for (var began = Now; moodUnit.Exists() && IsStillTrue(moodUnit.mood, Now - began);) yield return NextFrame;
-        if (moodUnit is { mood: not Mood.upgrade }) ClearMood();
-    }
+    /// <summary>Asked by the bubble itself: routines of people end when they are called away.</summary>
+    internal bool IsMoodOver => moodUnit is { mood: not Mood.upgrade and var mood } && !IsStillTrue(mood, Now - moodSince);
 
     bool IsStillTrue(Mood mood, float age) => mood switch
     {

@@ -137,6 +137,7 @@ public sealed class MoodUnit : Bubble
     protected override void Update()
     {
         if (!isRigtSide && !actor.Exists() && !building.Exists() || isRigtSide && !parentMood.Exists()) DoDestry();
+        else if (actor.Exists() && actor.moodUnit == this && actor.IsMoodOver) actor.ClearMood();
         else if (second.Due()) FlashIsCanDeal();
         if (mood is Mood.point or Mood.repair) moodIcon.Object.Angles = new Vector3(0, 0, 12 * MathF.Sin(10 * Now));
     }
