@@ -1,6 +1,7 @@
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Events;
+using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
@@ -71,14 +72,17 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
         if (!DueUntilDone.Contains(step)) ActiveStepByOutside(step);
     }
 
-    /// <summary>A game that was left in the middle of a lesson must not stay without a crew or a manager for ever.</summary>
+    /// <summary>A game that was left in the middle of a lesson must not stay without a crew, a manager or customers for ever.</summary>
     IEnumerable<Wait> CatchUp()
     {
         yield return Until(() => GameInfo.InstanceOrNull is { isInit: true } && AdminstorManager.Instance.isInit);
         var staff = AdminstorManager.Instance;
         if (hasActivedStep(flowStep.callFirstCrew) && staff.crewDataList.Count == 0) Run(ShowGuildAction(flowStep.callFirstCrew));
         if (hasActivedStep(flowStep.firstAdminTip) && staff.adminstorDataList.Count == 0) Run(ShowGuildAction(flowStep.firstAdminTip));
+        if (hasActivedStep(flowStep.firstClientSale) && !SkipsLessons && HasNeverSold) Run(ShowGuildAction(flowStep.firstClientSale));
     }
+
+    static bool HasNeverSold => TimeSystem.Instance is { WeekIndex: 0 } clock && !clock.weekActionCount.ContainsKey("售卖受益");
 
     void SaveData() => Stage.Store.Set(DoneKey, string.Concat(hasActivedStepList.Select(step => step + "_")));
 

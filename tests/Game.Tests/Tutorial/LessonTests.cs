@@ -1,3 +1,4 @@
+using Lamplight.Engine.Saving;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Platform;
 using Lamplight.Game.State;
@@ -10,9 +11,27 @@ public sealed class LessonTests(ITestOutputHelper output)
 {
     const int AfterTheShelves = 214;
 
+    static bool HasSold => TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益") > 0;
+
     [Fact]
-    public void Whoever_follows_the_finger_gets_to_the_first_sale() =>
-        Follow(skips: false, () => TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益") > 0);
+    public void Whoever_follows_the_finger_gets_to_the_first_sale() => Follow(skips: false, () => HasSold);
+
+    /// <summary>In the middle of whatever lesson that is.</summary>
+    [Theory]
+    [InlineData(70)]
+    [InlineData(95)]
+    public void Whoever_leaves_the_game_again_and_again_gets_there_too(int seconds)
+    {
+        var store = new Store();
+        for (var visit = 0; visit < 15; visit++)
+        {
+            using var play = Play.InBunker(store, isNew: true, difficulty: visit == 0 ? 1 : -1);
+            Newcomer.Instance.plays = true;
+            play.Run(seconds);
+            if (HasSold) return;
+        }
+        Assert.Fail("nothing was ever sold");
+    }
 
     [Fact]
     public void Whoever_skips_the_lessons_is_led_by_the_missions() =>
