@@ -11,6 +11,7 @@ public sealed record Options
         ./play --taps FILE --to FOLDER           plays a list of taps and saves a picture at each mark; with --look it begins there
         ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
         ./play --sound NAME --to FILE.wav        saves a sound of content/sounds to listen to
+          --hear FILE.wav (with --taps: saves what was heard, and a list of it as FILE.txt)
           --size 1080x1920    --language en|zh    --seed 7 (same chance and calendar each time)
           --data FOLDER (saved games)
           --wait SECONDS (before --look takes its picture)    --wide UNITS (of the world, for a thing without a camera)
@@ -22,6 +23,7 @@ public sealed record Options
     public string? Sound { get; init; }
     public string? To { get; init; }
     public string? Data { get; init; }
+    public string? Hear { get; init; }
     public string? Language { get; init; }
     public int? Seed { get; init; }
     public float Wait { get; init; } = 3;
@@ -53,6 +55,7 @@ public sealed record Options
         "--pictures" => this with { Pictures = value },
         "--sound" => this with { Sound = value },
         "--to" => this with { To = value },
+        "--hear" => this with { Hear = value },
         "--data" => this with { Data = value },
         "--language" when value is "en" or "zh" => this with { Language = value },
         "--seed" => this with { Seed = (int)Number(name, value) },

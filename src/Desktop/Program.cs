@@ -44,7 +44,7 @@ static class Program
         if (!options.WorksAlone) LoadingPicture.ShowAsIcon();
         log.Note($"First picture after {MillisecondsSinceStart} ms");
 
-        var library = new SoundLibrary(ContentFolder.File("sounds"));
+        var library = new SoundLibrary(ContentFolder.File("sounds")) { Waits = options.Hear != null };
         foreach (var mistake in library.Problems) log.Write(mistake);
         var voices = new Voices();
         using var card = options.WorksAlone ? null : new SoundCard(voices);
@@ -56,7 +56,8 @@ static class Program
         else if (taps != null) look.Show(options.Look, options.Wait, options.Wide);
         else look.Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
 
-        if (taps != null) new TapPlayer(session.Stage, session.Step, Mark).Play(taps);
+        using var recording = options.Hear == null ? null : new Recording(options.Hear, session, voices);
+        if (taps != null) new TapPlayer(session.Stage, recording == null ? session.Step : recording.Step, Mark).Play(taps);
         else if (options.Look == null) new Playing(window, session).Run();
         log.Note($"Memory in use {Environment.WorkingSet >> 20} MB");
 

@@ -8,6 +8,9 @@ public sealed class SoundLibrary
     readonly SoundText text = new();
     readonly ConcurrentDictionary<Recipe, Lazy<Task<float[]>>> made = [];
 
+    /// <summary>Makes a sound at once while everybody waits; for whoever works quicker than real time.</summary>
+    public bool Waits { get; init; }
+
     public SoundLibrary(string folder)
     {
         if (!Directory.Exists(folder)) return;
@@ -23,12 +26,15 @@ public sealed class SoundLibrary
     /// <summary>Seconds; 0 for a sound that nobody wrote.</summary>
     public float LengthOf(string name) => RecipeOf(name)?.Length ?? 0;
 
+    /// <summary>How much it may differ from one time to the next.</summary>
+    public float VariationOf(string name) => RecipeOf(name)?.Varies ?? 0;
+
     /// <summary>The samples, or none while they are being made and for a sound that nobody wrote.</summary>
     public float[]? Find(string name)
     {
         if (RecipeOf(name) is not { } recipe) return null;
         var task = made.GetOrAdd(recipe, r => new(() => Task.Run(() => new Synthesiser(text.Recipes).Render(r)))).Value;
-        return task.IsCompletedSuccessfully ? task.Result : null;
+        return Waits || task.IsCompletedSuccessfully ? task.Result : null;
     }
 
     /// <summary>Folders before the name don't count.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 
@@ -6,14 +7,27 @@ namespace Lamplight.Desktop.Sound;
 /// <summary>Plays what sounds on the stage, as loud as the mixer says and as the listener's distance allows.</summary>
 public sealed class SoundPlayer(SoundLibrary library, Voices voices)
 {
-    readonly Dictionary<Engine.Show.Sound, (Voice Voice, int Start)> playing = [];
+    /// <summary>Eighty people walk about; more than this many at once of one kind are only noise.</summary>
+    const int MostAlike = 4;
+    /// <summary>Seconds; two blows at the same moment are one.</summary>
+    const float TooClose = .03f;
+    const float MusicGlide = .7f, LoopGlide = .25f;
+
+    /// <summary>What is heard for a sound of the stage; it differs a little each time.</summary>
+    record Heard(Voice Voice, int Start, string Use, float Began, float Pitch, float Level);
+
+    readonly Dictionary<Engine.Show.Sound, Heard> playing = [];
     readonly List<Engine.Show.Sound> over = [];
+    readonly Random chance = new();
+
+    /// <summary>Tells whoever wants to know which sound begins.</summary>
+    public Action<string>? Began { get; set; }
 
     /// <summary>Once a frame. The listener is the eye through which the player looks.</summary>
     public void Update(Stage stage, Eye? eye)
     {
-        foreach (var (sound, (voice, start)) in playing)
-            if (!sound.IsPlaying || sound.Starts != start) over.Add(sound);
+        foreach (var (sound, heard) in playing)
+            if (!sound.IsPlaying || sound.Starts != heard.Start || sound.use != heard.Use) over.Add(sound);
         foreach (var sound in over) Stop(sound);
         over.Clear();
 
@@ -21,46 +35,66 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
         {
             var sound = (Engine.Show.Sound)thing;
             if (!sound.IsPlaying) continue;
-            if (playing.TryGetValue(sound, out var known)) Tune(known.Voice, sound, stage, eye);
+            if (playing.TryGetValue(sound, out var known)) Tune(known, sound, stage, eye);
             else if (library.Find(sound.use) is { } samples) Start(sound, samples, stage, eye);
         }
     }
 
-    /// <summary>Silence while nobody sees the game.</summary>
-    public void StopAll()
+    /// <summary>Silence while nobody sees the game; the next frame goes on from here.</summary>
+    public void Hush()
     {
-        foreach (var (voice, _) in playing.Values) voices.Remove(voice);
-        playing.Clear();
+        foreach (var heard in playing.Values) heard.Voice.Paused = true;
     }
 
     void Start(Engine.Show.Sound sound, float[] samples, Stage stage, Eye? eye)
     {
-        var voice = new Voice(samples, sound.loop);
-        Tune(voice, sound, stage, eye);
-        playing[sound] = (voice, sound.Starts);
-        voices.Add(voice.AtOnce());
+        // The same piece goes on when the next scene plays it, too.
+        var goesOn = sound.loop ? voices.Leaving(samples) : null;
+        var voice = goesOn ?? new Voice(samples, sound.loop, sound.group == SoundGroup.Music ? MusicGlide : sound.loop ? LoopGlide : Voice.Quick);
+        var varies = library.VariationOf(sound.use);
+        var heard = new Heard(voice, sound.Starts, sound.use, stage.Clock.RealNow,
+            Pitch: 1 + varies * (chance.NextSingle() * 2 - 1), Level: 1 - 2 * varies * chance.NextSingle());
+        Tune(heard, sound, stage, eye);
+        var isOneTooMany = !sound.loop && IsOneTooMany(sound.use, heard.Began);
+        playing[sound] = heard;
+        if (isOneTooMany) return;
+        voice.Leaves = false;
+        if (goesOn == null) voices.Add(sound.loop ? voice : voice.AtOnce());
+        Began?.Invoke(sound.use);
+    }
+
+    bool IsOneTooMany(string use, float now)
+    {
+        var alike = 0;
+        foreach (var heard in playing.Values)
+        {
+            if (heard.Use != use) continue;
+            if (now - heard.Began < TooClose || ++alike >= MostAlike) return true;
+        }
+        return false;
     }
 
     void Stop(Engine.Show.Sound sound)
     {
-        voices.Remove(playing[sound].Voice);
+        playing[sound].Voice.Leaves = true;
         playing.Remove(sound);
     }
 
-    static void Tune(Voice voice, Engine.Show.Sound sound, Stage stage, Eye? eye)
+    static void Tune(Heard heard, Engine.Show.Sound sound, Stage stage, Eye? eye)
     {
-        var (loudness, side) = (sound.volume * stage.Mixer.Loudness(sound.group), 0f);
+        var (loudness, side) = (sound.volume * heard.Level * stage.Mixer.Loudness(sound.group), 0f);
         if (sound.placed > 0 && eye != null)
         {
-            var seen = System.Numerics.Vector3.Transform(sound.Position, eye.View);
+            var seen = Vector3.Transform(sound.Position, eye.View);
             var distance = seen.Length();
             var nearness = Math.Clamp((sound.far - distance) / MathF.Max(.01f, sound.far - sound.near), 0, 1);
             loudness *= 1 + (nearness * nearness - 1) * sound.placed;
             side = Math.Clamp(seen.X / MathF.Max(1, distance), -1, 1) * sound.placed;
         }
+        var voice = heard.Voice;
         voice.Left = loudness * MathF.Min(1, 1 - side * .7f);
         voice.Right = loudness * MathF.Min(1, 1 + side * .7f);
-        voice.Pitch = sound.pitch;
+        voice.Pitch = sound.pitch * heard.Pitch;
         voice.Paused = sound.IsPaused;
     }
 }

@@ -2,54 +2,6 @@ using System.Globalization;
 
 namespace Lamplight.Desktop.Sound;
 
-public enum Wave { Sine, Triangle, Saw, Square, Noise, Rumble }
-
-/// <summary>A value that may slide from one number to another while its layer sounds.</summary>
-public readonly record struct Slide(float From, float To)
-{
-    public float At(float part) => From == To ? From : From * MathF.Pow(To / From, part);
-}
-
-/// <summary>One voice of a sound: a wave, how it swells and fades, and what is filtered out.</summary>
-public sealed record Layer
-{
-    public Wave Wave { get; init; }
-    public Slide Pitch { get; init; } = new(440, 440);
-    /// <summary>Seconds: when it begins, how long it lasts, and how much of that it swells and fades.</summary>
-    public float At { get; init; }
-    public float For { get; init; } = .2f;
-    public float Swell { get; init; } = .002f;
-    public float Fade { get; init; } = 1000;
-    public float Volume { get; init; } = .5f;
-    /// <summary>Swings of the pitch in a second, and how far, in half tones.</summary>
-    public float Wobble { get; init; }
-    public float WobbleBy { get; init; } = .3f;
-    /// <summary>Only what lies below or above passes, in Hz; 0 = everything. Ring makes the edge sing.</summary>
-    public Slide Below { get; init; }
-    public Slide Above { get; init; }
-    public float Ring { get; init; } = .1f;
-    /// <summary>Overdriven, from 0 to 1.</summary>
-    public float Rough { get; init; }
-    /// <summary>Played so often, so far apart.</summary>
-    public int Times { get; init; } = 1;
-    public float Every { get; init; } = .1f;
-
-    public float End => At + For + (Times - 1) * Every;
-}
-
-/// <summary>Notes for one instrument, one for each step: half tones from C4, or rests and held notes.</summary>
-public sealed record Track(string Instrument, float Volume, int?[] Notes, int[] Lengths);
-
-/// <summary>A sound as it is written: layers, and for music tracks.</summary>
-public sealed record Recipe(string Name, string Place, float Step)
-{
-    public List<Layer> Layers { get; } = [];
-    public List<Track> Tracks { get; } = [];
-
-    public int Steps => Tracks.Count == 0 ? 0 : Tracks.Max(track => track.Notes.Length);
-    public float Length => Tracks.Count > 0 ? Steps * Step : Layers.Count == 0 ? 0 : Layers.Max(layer => layer.End);
-}
-
 /// <summary>Reads content/sounds; the format stands in the README there.</summary>
 public sealed class SoundText
 {
@@ -57,6 +9,7 @@ public sealed class SoundText
 
     readonly Dictionary<string, Recipe> recipes = new(StringComparer.OrdinalIgnoreCase);
     readonly List<string> problems = [];
+    float? loudness; // of what follows in this file
 
     public IReadOnlyDictionary<string, Recipe> Recipes => recipes;
     public IReadOnlyList<string> Problems => problems;
@@ -64,6 +17,7 @@ public sealed class SoundText
     public void Read(string file, string text)
     {
         Recipe? current = null;
+        loudness = null;
         var number = 0;
         foreach (var line in text.Split('\n'))
         {
@@ -72,9 +26,10 @@ public sealed class SoundText
             if (words.Length == 0 || words[0].StartsWith("//")) continue;
             try
             {
-                if (words[0] is "sound" or "music") current = Begin(words, $"{file} line {number}");
+                if (words[0] == "loudness") loudness = Number(words.ElementAtOrDefault(1) ?? "");
+                else if (words[0] is "sound" or "music") current = Begin(words, $"{file} line {number}");
                 else if (current == null) throw new FormatException("nothing can stand before the first \"sound\" or \"music\"");
-                else if (current.Step > 0) current.Tracks.Add(ReadTrack(words));
+                else if (current.IsMusic) ReadMusic(words, current);
                 else current.Layers.Add(ReadLayer(words));
             }
             catch (FormatException mistake)
@@ -87,8 +42,18 @@ public sealed class SoundText
     Recipe Begin(string[] words, string place)
     {
         if (words.Length < 2) throw new FormatException("a sound needs a name");
-        var step = words[0] == "music" ? Number(Options(words[2..]).GetValueOrDefault("step", ".25")) : 0;
-        var recipe = new Recipe(words[1], place, step);
+        var recipe = new Recipe(words[1], place) { Loudness = loudness, Step = words[0] == "music" ? .25f : 0 };
+        foreach (var (name, value) in Options(words[1..].Where(word => word.Contains('='))))
+            recipe = name switch
+            {
+                "step" when recipe.IsMusic => recipe with { Step = MathF.Max(.01f, Number(value)) },
+                "plays" when recipe.IsMusic => recipe with { Plays = value },
+                "loudness" => recipe with { Loudness = Number(value) },
+                "varies" => recipe with { Varies = Number(value) },
+                "round" => recipe with { Round = Number(value) },
+                "hall" => recipe with { Hall = Number(value) },
+                _ => throw new FormatException($"a {words[0]} has no \"{name}\""),
+            };
         foreach (var name in words[1..].Where(word => !word.Contains('=')))
             if (!recipes.TryAdd(name, recipe)) problems.Add($"{place}: \"{name}\" is already at {recipes[name].Place}");
         return recipe;
@@ -121,23 +86,33 @@ public sealed class SoundText
         return layer;
     }
 
+    static void ReadMusic(string[] words, Recipe piece)
+    {
+        if (words[0] == "part")
+        {
+            piece.Parts.Add(new Part(words.ElementAtOrDefault(1) ?? throw new FormatException("a part needs a letter")));
+            return;
+        }
+        if (piece.Parts.Count == 0) piece.Parts.Add(new Part(""));
+        piece.Parts[^1].Tracks.Add(ReadTrack(words));
+    }
+
     static Track ReadTrack(string[] words)
     {
         var options = words[1..].TakeWhile(word => word.Contains('=')).ToArray();
         var steps = words[(1 + options.Length)..].Where(word => word != "|").ToArray();
         if (steps.Length == 0) throw new FormatException("a track needs notes");
-        var notes = new int?[steps.Length];
+        var notes = new int[steps.Length][];
         var lengths = new int[steps.Length];
         for (var i = 0; i < steps.Length; i++)
         {
-            if (steps[i] is Rest or Held) continue;
-            notes[i] = Note(steps[i]);
+            notes[i] = steps[i] is Rest or Held ? [] : [.. steps[i].Split('+').Select(Note)];
             lengths[i] = 1 + steps[(i + 1)..].TakeWhile(step => step == Held).Count();
         }
         return new Track(words[0], Number(Options(options).GetValueOrDefault("volume", "1")), notes, lengths);
     }
 
-    static Dictionary<string, string> Options(string[] words)
+    static Dictionary<string, string> Options(IEnumerable<string> words)
     {
         var options = new Dictionary<string, string>();
         foreach (var word in words)
@@ -162,7 +137,7 @@ public sealed class SoundText
     /// <summary>Half tones from C4: "C4" is 0, "F#3" is -6.</summary>
     static int Note(string text)
     {
-        var tone = "C D EF G A B".IndexOf(char.ToUpperInvariant(text[0]));
+        var tone = text.Length == 0 ? -1 : "C D EF G A B".IndexOf(char.ToUpperInvariant(text[0]));
         var sharp = text.Contains('#') ? 1 : 0;
         if (tone < 0 || text[0] == ' ' || text.Length != 2 + sharp || !char.IsAsciiDigit(text[^1]))
             throw new FormatException($"\"{text}\" is no note such as C4 or F#3");

@@ -9,25 +9,58 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
 
     public float[] Render(Recipe recipe)
     {
-        var samples = new float[Math.Max(1, (int)(recipe.Length * Rate))];
-        if (recipe.Tracks.Count > 0) RenderTracks(recipe, samples);
+        var samples = new float[Math.Max(1, (int)((recipe.Length + recipe.Round) * Rate))];
+        if (recipe.IsMusic) PlayParts(recipe, samples);
         else RenderLayers(recipe, samples, pitch: 1, longer: 0);
+        if (recipe.Round > 0) samples = CloseRound(samples, (int)(recipe.Round * Rate));
+        if (recipe.Hall > 0) new Hall().AddTo(samples, recipe.Hall, goesRound: recipe.IsMusic || recipe.Round > 0);
+        if (recipe.Loudness is { } decibels) Loudness.Set(samples, decibels, onAverage: recipe.IsMusic);
         Soften(samples);
         return samples;
     }
 
-    /// <summary>A track that is shorter than the piece begins again. What rings on at the end is heard at the beginning, so that the piece can go round.</summary>
-    void RenderTracks(Recipe recipe, float[] samples)
+    /// <summary>What rings on at the end is heard at the beginning, so that the piece can go round.</summary>
+    void PlayParts(Recipe recipe, float[] samples)
     {
-        foreach (var track in recipe.Tracks)
-            for (var step = 0; step < recipe.Steps; step++)
-            {
-                var at = step % track.Notes.Length;
-                if (track.Notes[at] is not { } note) continue;
-                var sound = NoteOf(track.Instrument, note, track.Lengths[at], recipe.Step);
-                var start = (int)(step * recipe.Step * Rate);
-                for (var i = 0; i < sound.Length; i++) samples[(start + i) % samples.Length] += sound[i] * track.Volume;
-            }
+        var begins = 0;
+        foreach (var part in recipe.Order)
+        {
+            foreach (var track in part.Tracks)
+                for (var step = 0; step < part.Steps; step++)
+                {
+                    var at = step % track.Notes.Length;
+                    var loudness = track.Volume * Touch(begins + step, track.Volume);
+                    foreach (var note in track.Notes[at])
+                    {
+                        var sound = NoteOf(track.Instrument, note, track.Lengths[at], recipe.Step);
+                        var start = (int)((begins + step) * recipe.Step * Rate);
+                        for (var i = 0; i < sound.Length; i++) samples[(start + i) % samples.Length] += sound[i] * loudness;
+                    }
+                }
+            begins += part.Steps;
+        }
+    }
+
+    /// <summary>No hand strikes twice alike.</summary>
+    static float Touch(int step, float track) => 1 - .22f * MathF.Abs(MathF.Sin(step * 12.9898f + track * 78.233f));
+
+    /// <summary>The end blends into the beginning, equally loud all the way whether the two are alike or not.</summary>
+    static float[] CloseRound(float[] samples, int blend)
+    {
+        var length = samples.Length - blend;
+        float alike = 0, all = 1e-6f;
+        for (var i = 0; i < blend; i++)
+        {
+            alike += samples[i] * samples[length + i];
+            all += (samples[i] * samples[i] + samples[length + i] * samples[length + i]) / 2;
+        }
+        for (var i = 0; i < blend; i++)
+        {
+            var part = (float)i / blend;
+            var sum = part * part + (1 - part) * (1 - part) + 2 * part * (1 - part) * Math.Clamp(alike / all, 0, 1);
+            samples[i] = (samples[i] * part + samples[length + i] * (1 - part)) / MathF.Sqrt(sum);
+        }
+        return samples[..length];
     }
 
     float[] NoteOf(string instrument, int note, int steps, float step)
@@ -72,14 +105,14 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
                 Wave.Noise => noise.NextSingle() * 2 - 1,
                 _ => rumble = rumble * .98f + (noise.NextSingle() - .5f) * .4f,
             };
-            if (layer.Below.From > 0) value = below.Low(value, layer.Below.At(part));
-            if (layer.Above.From > 0) value = above.High(value, layer.Above.At(part));
+            if (layer.Below.From > 0) value = below.Low(value, layer.Below.At(part) * bend);
+            if (layer.Above.From > 0) value = above.High(value, layer.Above.At(part) * bend);
             if (layer.Rough > 0) value = MathF.Tanh(value * (1 + layer.Rough * 12)) * (1 - layer.Rough * .3f);
-            samples[from + i] += value * layer.Volume * Loudness(layer, seconds);
+            samples[from + i] += value * layer.Volume * Envelope(layer, seconds);
         }
     }
 
-    static float Loudness(Layer layer, float seconds)
+    static float Envelope(Layer layer, float seconds)
     {
         var swell = layer.Swell > 0 ? MathF.Min(1, seconds / layer.Swell) : 1;
         var fade = Math.Clamp((layer.For - seconds) / MathF.Max(.003f, MathF.Min(layer.Fade, layer.For - layer.Swell)), 0, 1);
@@ -91,25 +124,5 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
     {
         for (var i = 0; i < samples.Length; i++)
             if (MathF.Abs(samples[i]) > .6f) samples[i] = MathF.CopySign(.6f + .4f * MathF.Tanh((MathF.Abs(samples[i]) - .6f) / .4f), samples[i]);
-    }
-
-    /// <summary>Lets low or high tones through; stable at every pitch.</summary>
-    struct Filter(float ring)
-    {
-        readonly float damping = 2 - 1.9f * Math.Clamp(ring, 0, 1);
-        float first, second;
-
-        public float Low(float value, float edge) => Step(value, edge).Low;
-        public float High(float value, float edge) => Step(value, edge).High;
-
-        (float Low, float High) Step(float value, float edge)
-        {
-            var g = MathF.Tan(MathF.PI * Math.Clamp(edge, 10, Rate * .45f) / Rate);
-            var high = (value - (damping + g) * first - second) / (1 + g * (damping + g));
-            var band = first + g * high;
-            var low = second + g * band;
-            (first, second) = (band + g * high, low + g * band);
-            return (low, high);
-        }
     }
 }

@@ -1,21 +1,34 @@
 namespace Lamplight.Desktop.Sound;
 
 /// <summary>A sound that is being played. The game sets how loud, the sound card takes the samples.</summary>
-public sealed class Voice(float[] samples, bool loop)
+/// <param name="glide">Seconds in which it follows a new volume; a jump would crack.</param>
+public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
 {
+    public const float Quick = .012f;
+    const float Inaudible = 1e-4f;
+
+    readonly float follow = 1 / (glide * Synthesiser.Rate);
     double at;
     float left, right;
 
+    public float[] Samples => samples;
     public float Left { get; set; }
     public float Right { get; set; }
     public float Pitch { get; set; } = 1;
+    /// <summary>It dies away and waits where it is.</summary>
     public bool Paused { get; set; }
+    /// <summary>It dies away and ends.</summary>
+    public bool Leaves { get; set; }
     public bool HasEnded { get; private set; }
 
-    /// <summary>Adds its next samples, left and right by turns. Volumes glide, since a jump would crack.</summary>
+    bool IsSilent => left < Inaudible && right < Inaudible;
+
+    /// <summary>Adds its next samples, left and right by turns.</summary>
     public void AddTo(Span<float> sum)
     {
-        if (Paused || HasEnded) return;
+        var (toLeft, toRight) = Paused || Leaves ? (0, 0) : (Left, Right);
+        HasEnded |= Leaves && IsSilent;
+        if (HasEnded || Paused && IsSilent) return;
         for (var i = 0; i < sum.Length; i += 2)
         {
             if (at >= samples.Length)
@@ -30,8 +43,8 @@ public sealed class Voice(float[] samples, bool loop)
             var index = (int)at;
             var next = index + 1 < samples.Length ? samples[index + 1] : loop ? samples[0] : 0;
             var value = samples[index] + (next - samples[index]) * (float)(at - index);
-            left += (Left - left) * .002f;
-            right += (Right - right) * .002f;
+            left += (toLeft - left) * follow;
+            right += (toRight - right) * follow;
             sum[i] += value * left;
             sum[i + 1] += value * right;
             at += Pitch;
@@ -59,9 +72,10 @@ public sealed class Voices
         lock (only) playing.Add(voice);
     }
 
-    public void Remove(Voice voice)
+    /// <summary>A voice that dies away just now and can be taken up where it is.</summary>
+    public Voice? Leaving(float[] samples)
     {
-        lock (only) playing.Remove(voice);
+        lock (only) return playing.Find(voice => voice is { Leaves: true, HasEnded: false } && voice.Samples == samples);
     }
 
     /// <summary>Called by the sound card's own thread.</summary>

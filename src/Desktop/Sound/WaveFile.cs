@@ -5,9 +5,9 @@ namespace Lamplight.Desktop.Sound;
 /// <summary>Saves samples so that any player of music can play them.</summary>
 static class WaveFile
 {
-    const short Plain = 1, Channels = 1, BytesPerSample = 2;
+    const short Plain = 1, BytesPerSample = 2;
 
-    public static void Save(string file, float[] samples)
+    public static void Save(string file, float[] samples, short channels = 1)
     {
         using var writer = new BinaryWriter(File.Create(file), Encoding.ASCII);
         var length = samples.Length * BytesPerSample;
@@ -16,10 +16,10 @@ static class WaveFile
         writer.Write("WAVEfmt "u8);
         writer.Write(16);
         writer.Write(Plain);
-        writer.Write(Channels);
+        writer.Write(channels);
         writer.Write(Synthesiser.Rate);
-        writer.Write(Synthesiser.Rate * BytesPerSample);
-        writer.Write(BytesPerSample);
+        writer.Write(Synthesiser.Rate * channels * BytesPerSample);
+        writer.Write((short)(channels * BytesPerSample));
         writer.Write((short)(BytesPerSample * 8));
         writer.Write("data"u8);
         writer.Write(length);

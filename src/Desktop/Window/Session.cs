@@ -26,17 +26,17 @@ public sealed partial class Session : IDisposable
     readonly Portraits portraits;
     readonly RoomPhotos rooms;
     readonly InterfacePainter interfacePainter;
-    readonly SoundPlayer sounds;
     readonly LoadingPicture loading;
     bool isNewScene;
 
     public Stage Stage { get; }
     public PictureLibrary Pictures { get; }
+    public SoundPlayer Sounds { get; }
 
     Session(GameWindow window, Stage stage, Lettering lettering, PictureLibrary pictures, WorldRenderer world, SoundPlayer sounds, LoadingPicture loading)
     {
         (this.window, Stage, Pictures) = (window, stage, pictures);
-        (this.world, this.sounds, this.loading) = (world, sounds, loading);
+        (this.world, Sounds, this.loading) = (world, sounds, loading);
         worldPicture = new WorldPicture(world);
         portraits = new Portraits(pictures, world.Studio, world.Knows);
         rooms = new RoomPhotos(pictures, world);
@@ -104,14 +104,14 @@ public sealed partial class Session : IDisposable
         if (isNewScene) PrepareWorld();
         isNewScene = false;
         window.Turn(toWide: Stage.Screen.Orientation == Orientation.Landscape);
-        sounds.Update(Stage, Stage.Shown.MainEye);
+        Sounds.Update(Stage, Stage.Shown.MainEye);
     }
 
     /// <summary>Gives a machine that was slow at the last frame less to do.</summary>
     public void Adapt(float seconds) => worldPicture.Adapt(seconds);
 
     /// <summary>Nobody sees or hears the game.</summary>
-    public void Sleep() => sounds.StopAll();
+    public void Sleep() => Sounds.Hush();
 
     /// <summary>Keeps the present moment as a file, with every face and every room in it.</summary>
     public void Save(string file)

@@ -14,8 +14,6 @@ public sealed class WidgetTree(Stage stage) : IStagePart
     /// <summary>A widget, where the one above it stands in this list, and its place in the painting order.</summary>
     record struct Member(Widget Widget, int Parent, int Depth, int PaintedAt);
 
-    const float SoundVolume = .5f;
-
     readonly List<Member> members = [];
     readonly List<PlacedWidget> placed = [];
     bool isOrdered, isPlaced;
@@ -43,7 +41,7 @@ public sealed class WidgetTree(Stage stage) : IStagePart
     {
         if (!speaker.Exists()) speaker = new SceneObject("Interface sounds", stage: stage) { Survives = true };
         var sound = speaker.Scripts.OfType<Sound>().FirstOrDefault(s => s.use == name) ?? speaker.Add<Sound>();
-        (sound.use, sound.volume) = (name, SoundVolume);
+        sound.use = name;
         sound.Play();
     }
     SceneObject? speaker;
