@@ -87,7 +87,8 @@ public abstract class GrowingPanel : RoomPanel
         room.efficient = room.GetCurEffectV();
         banner.Show(room);
         banner.facts.text = $"{Text("效率")} {Tones.InGood(Percent(room.efficient))}   {Text("powerBurn")} {room.GetCurPower()}/{Text("day")}";
-        effctTip.text = string.Join("  x  ", Factors(room));
+        var factors = Factors(room).ToList();
+        effctTip.text = factors.Count > 1 ? string.Join("  x  ", factors) : ""; // one alone is the efficiency itself
         continueBut.on = room.data.isAuto;
         continueBut.Active = room.data.level >= LoopsFromLevel;
         continueTip.text = Text(continueBut.Active ? "screen_again" : "建筑三级解锁循环作业！");
