@@ -131,7 +131,7 @@ public partial class Building
 
     /// <summary>Seconds left on the present piece.</summary>
     public int GetItemLastTime(int index) => processDataDic.GetValueOrDefault(index) is { } piece
-        ? (int)(piece.GetDefCycleByFactory() - piece.curCycle)
+        ? Math.Max((int)(piece.GetDefCycleByFactory() - piece.curCycle), 0)
         : 0;
 
     public float GetItemRate(ItemData itemData) => itemData.curCycle / itemData.GetDefCycleByFactory();
