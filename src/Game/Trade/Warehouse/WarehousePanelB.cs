@@ -1,23 +1,18 @@
 using System.Globalization;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Trade;
 
 /// <summary>A warehouse as a shop: its five shelves, whether it sells and serves by itself, and all that could be sold.</summary>
-public sealed partial class WarehousePanelB : PanelBase<WarehousePanelB>, IHasSample
+public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSample
 {
     public WareHouse building = null!;
     public BuildingData data = new();
     public int showType = 1; // 0 materials, 1 goods, 2 ammunition
 
-    public RoomBanner banner = null!;
     public Widget saleG = null!;
     public List<SaleObjUnit> saleUnitList = [];
     public Toggle saleBut = null!, autoBut = null!;
@@ -30,16 +25,14 @@ public sealed partial class WarehousePanelB : PanelBase<WarehousePanelB>, IHasSa
     public Sprite dragged = null!;
 
     static GameInfo Game => GameInfo.Instance;
-    static string Text(string key) => GUItool.LabeStrSet(key);
+    protected override Building? Room => building;
 
     protected override void Start()
     {
         saleBut.Click = () => SetSale(saleBut.on);
         autoBut.Click = OnAuto;
         callBut.Click = OnAskLostClient;
-        upgradeBut.Click = OnUpgrade;
-        infoBut.Click = () => ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(data.ID);
-        demolishBut.Click = () => Panels.Open("DemolishWin", building);
+        WireRoomButtons(infoBut, upgradeBut, demolishBut);
         for (var type = 0; type < typeButs.Count; type++)
         {
             var shown = type;
@@ -58,8 +51,7 @@ public sealed partial class WarehousePanelB : PanelBase<WarehousePanelB>, IHasSa
     public void FlashData(WareHouse warehouse)
     {
         (building, data) = (warehouse, warehouse.data);
-        FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        Open();
         FlashTopAttrG();
         ShowSaleArea(Game.researchCenter?.SaleUnitIsActived() == true);
         OnShowUnit(showType);
@@ -70,7 +62,6 @@ public sealed partial class WarehousePanelB : PanelBase<WarehousePanelB>, IHasSa
         banner.Show(building);
         banner.facts.text = $"{Text("电能")} {building.GetCurPower()}/{Text("day")}";
         callBut.text = building.GetCallCost().ToString(CultureInfo.InvariantCulture);
-        upgradeBut.text = MyTool.GetNumMathStr(data.GetUpgradeMatCost(GameInfo.coinID, data.level), 1);
         (saleBut.on, autoBut.on) = (data.isSale, data.isAuto);
         ShowWhetherItSells();
         for (var shelf = 0; shelf < saleUnitList.Count; shelf++) saleUnitList[shelf].FlashData(data.saleItemList[shelf]);
@@ -102,25 +93,6 @@ public sealed partial class WarehousePanelB : PanelBase<WarehousePanelB>, IHasSa
     }
 
     public void OnAskLostClient() => UnitTypeClickUnit.CallCustomers(building);
-
-    public void OnUpgrade()
-    {
-        if (!building.CanUpGrade(true)) return;
-        OnExit();
-        building.DoUpgrade(false);
-    }
-
-    public override void OnExit()
-    {
-        base.OnExit();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-        if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
-    }
 
     void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
     {
