@@ -5,7 +5,7 @@ using Lamplight.Game.State;
 
 namespace Lamplight.Game.Screens;
 
-/// <summary>A button that is paid with pure water: what it does above, what it costs below, red when that is too much.</summary>
+/// <summary>A button with a price, mostly pure water: what it does above, what it costs below, red when that is too much.</summary>
 public sealed class HurryButton : Script, IHasSample
 {
     public Label title = null!, cost = null!;
@@ -16,7 +16,7 @@ public sealed class HurryButton : Script, IHasSample
     public void Show(string what, Price price)
     {
         var num = price.Parts.Sum(part => part.Num).ToString(CultureInfo.InvariantCulture);
-        title.text = what;
+        (title.text, coin.sprite) = (what, price.Parts[0].Id.ToString(CultureInfo.InvariantCulture));
         (cost.text, cost.colour, coin.Active) = (num, price.CanPay() ? Tones.Text : Tones.Bad, true);
     }
 

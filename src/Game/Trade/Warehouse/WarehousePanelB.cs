@@ -21,7 +21,8 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
     public List<Toggle> typeButs = [];
     public ScrollView list = null!;
     public Grid sections = null!;
-    public Button callBut = null!, upgradeBut = null!, infoBut = null!, demolishBut = null!;
+    public HurryButton callBut = null!;
+    public Button upgradeBut = null!, infoBut = null!, demolishBut = null!;
     public Sprite dragged = null!;
 
     static GameInfo Game => GameInfo.Instance;
@@ -31,7 +32,7 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
     {
         saleBut.Click = () => SetSale(saleBut.on);
         autoBut.Click = OnAuto;
-        callBut.Click = OnAskLostClient;
+        callBut.Button.Click = OnAskLostClient;
         WireRoomButtons(infoBut, upgradeBut, demolishBut);
         for (var type = 0; type < typeButs.Count; type++)
         {
@@ -61,7 +62,7 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
     {
         banner.Show(building);
         banner.facts.text = $"{Text("电能")} {building.GetCurPower()}/{Text("day")}";
-        callBut.text = building.GetCallCost().ToString(CultureInfo.InvariantCulture);
+        callBut.Show(Text("呼客"), Price.Power(building.GetCallCost()));
         (saleBut.on, autoBut.on) = (data.isSale, data.isAuto);
         ShowWhetherItSells();
         for (var shelf = 0; shelf < saleUnitList.Count; shelf++) saleUnitList[shelf].FlashData(data.saleItemList[shelf]);
