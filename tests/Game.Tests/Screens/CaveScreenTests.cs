@@ -1,5 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
@@ -34,7 +35,8 @@ public sealed class CaveScreenTests : IDisposable
         Choice.FlashData(Bunker.Cave(34));
         iron = bunker.Stored(11);
         bunker.Tap(Choice.activeCaveWin.confirmBut);
-        Assert.Equal((false, false, iron), (Bunker.Cave(34).inDrag, Choice.IsOpen, bunker.Stored(11)));
+        Assert.Equal((false, iron), (Bunker.Cave(34).inDrag, bunker.Stored(11)));
+        Assert.Equal(GUItool.LabeStrSet("当前暂无空闲的工程队"), Choice.activeCaveWin.confirmBut.Why!());
     }
 
     [Fact]

@@ -56,6 +56,15 @@ public sealed partial class ProjectTeamManager
         return tired;
     }
 
+    /// <summary>Why nobody would come who has this much stamina, as the key of a text; none when somebody would.</summary>
+    public string? ObstacleForCrew(int needPhysicV = 0)
+    {
+        var idle = TrainRooms.SelectMany(home => home.teamList).Where(team => team.actorDateStampList.Count > 0 && !team.InWork).ToList();
+        return idle.Count == 0 ? "当前暂无空闲的工程队"
+            : idle.Exists(team => team.physicalV >= needPhysicV) ? null
+            : "无空闲或符合体力值要求的队伍！";
+    }
+
     public int GetIdleTeamCount() => TrainRooms.Sum(home => home.teamList.Count(team => !team.InWork));
 
     /// <summary>Soldiers for a mission outside. It must be possible to equip them; the price stays with the caller.</summary>

@@ -18,8 +18,8 @@ public sealed class ActiveCaveWin : Script, IHasSample
     protected override void Awake()
     {
         (confirmBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnConfirm, OnExit, OnExit);
-        confirmBut.Enabled = () => price.Price.CanPay();
-        confirmBut.Why = () => price.Price.Why();
+        confirmBut.Enabled = () => price.Price.CanPay() && ProjectTeamManager.Instance.ObstacleForCrew() == null;
+        confirmBut.Why = () => price.Price.CanPay() ? GUItool.LabeStrSet(ProjectTeamManager.Instance.ObstacleForCrew()) : price.Price.Why();
     }
 
     public void FlashData(Cave cave)

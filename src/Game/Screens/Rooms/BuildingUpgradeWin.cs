@@ -32,7 +32,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     protected override void Start()
     {
         (upgradeBut.Click, demolishBut.Click, moveBut.Click) = (OnUpgrade, OnDemolish, OnMoveUnit);
-        upgradeBut.Enabled = () => building.Exists() && building.CanUpGrade(false);
+        upgradeBut.Enabled = () => building.Exists() && building.CanUpGrade(false) && CrewObstacle == null;
         upgradeBut.Why = WhyNot;
         upgradeBut.Press = isDown =>
         {
@@ -57,6 +57,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         base.FlashData();
     }
 
+    string? CrewObstacle => ProjectTeamManager.Instance.ObstacleForCrew(StaminaNeeded);
     int StaminaNeeded => Math.Min(ProjectTeamData.GetCrewTireByWorkTime(building!.GetUpgradeInterval()), MostStamina);
 
     /// <summary>The research centre's next level also opens researches.</summary>
@@ -73,12 +74,12 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         if (!building.Exists()) return "";
         return building.UpgradeObstacle() is GameInfo.lackCoin or GameInfo.lackItem or GameInfo.lackPower && price.Price.Why() is { Length: > 0 } why
             ? why
-            : Text(building.UpgradeObstacle() ?? "");
+            : Text(building.UpgradeObstacle() ?? CrewObstacle);
     }
 
     void Refuse()
     {
-        building?.CanUpGrade(true);
+        if (building?.CanUpGrade(true) == true && CrewObstacle is { } obstacle) Stage.Messages.Send(GameInfo.waringLine, obstacle);
         shake?.Finish();
         shake = upgradeBut.Object.ShakeScale(.3f, .2f).RealTime();
     }
@@ -127,7 +128,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         if (asker.Exists()) asker.FlashData();
     }
 
-    static string Text(string key) => GUItool.LabeStrSet(key);
+    static string Text(string? key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, 101, FlashDataAdmin);
 }
