@@ -32,9 +32,20 @@ public sealed class BusyBunker : IDisposable
             Stage.Clock.Scale = 1; // whatever opens by itself, the player closes
             Stage.Run(1, frame);
             if (HomeFieldManager.Instance.allClientsList.Count < sample.customers) sample.CallCustomer();
-            if (second % 60 == 0) sample.SendToWork();
+            if (second % 60 == 0)
+            {
+                sample.SendToWork();
+                Supply();
+            }
             eachSecond?.Invoke();
         }
+    }
+
+    /// <summary>Without air and medicine nobody would see the end of the week.</summary>
+    void Supply()
+    {
+        Play.Game.AddOrSubOxygen(1_000_000);
+        Play.Game.CurDrugNum = 100;
     }
 
     public void Dispose() => Play.Dispose();

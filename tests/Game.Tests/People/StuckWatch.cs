@@ -22,6 +22,7 @@ public sealed class StuckWatch(Stage stage)
     ];
 
     readonly Dictionary<ActorBase, Memory> memories = [];
+    readonly HashSet<ActorBase> dead = [];
     readonly Dictionary<string, List<string>> found = [];
 
     /// <summary>Each kind of trouble with how often it happened and the first three cases.</summary>
@@ -34,6 +35,7 @@ public sealed class StuckWatch(Stage stage)
         var standing = people.Where(person => person is { show: true, isDead: false, inClimb: false } && person.curVelocity.Length() < 0.1f).ToList();
         foreach (var person in people)
             if (!person.isDead) Look(person, standing);
+            else if (dead.Add(person)) Note("dies", 0, 0, person);
         foreach (var gone in memories.Keys.Where(person => !person.Exists()).ToList()) memories.Remove(gone);
     }
 
