@@ -127,7 +127,7 @@ public partial class ActorBase : Script
     public virtual void ShowOrHide(bool isShown)
     {
         show = isShown;
-        if (mAnimator.Exists()) mAnimator.Object.Active = isShown;
+        if (mAnimator.Exists()) mAnimator.Show(isShown);
         SetBodyActive(isShown);
     }
 

@@ -28,6 +28,7 @@ public sealed class ActorAnimator : Script
 
     public Figure figure = null!;
 
+    Tween? fading;
     string? playing;
     float playsUntil;
 
@@ -36,6 +37,15 @@ public sealed class ActorAnimator : Script
     {
         figure ??= Get<Figure>()!;
         figure.look = "p." + ActorData.KindOf(person.ID);
+    }
+
+    /// <summary>Nobody pops up from nowhere, or is gone from one moment to the next.</summary>
+    public void Show(bool isShown)
+    {
+        if (isShown && !Object.Active) (Object.Active, figure.opacity) = (true, 0);
+        fading?.Stop();
+        fading = this.Count(figure.opacity, isShown ? 1 : 0, 0.4f, part => figure.opacity = part);
+        if (!isShown) fading.Then(() => Object.Active = false);
     }
 
     /// <summary>A short movement by its name; an unknown one is left out.</summary>

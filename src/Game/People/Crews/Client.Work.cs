@@ -79,7 +79,7 @@ public partial class Client
             mAnimator?.Play(job.Blow);
             HopAtWork(job.Hop);
             yield return Seconds(0.4f);
-            if (job.Place(this) == null) yield break;
+            if (job.Place(this) == null) continue;
             MyTool.SetVFX(Object, job.Effect, Position + 0.8f * Object.Forward + 0.8f * Vector3.UnitY, false, 2);
             job.Work(this);
             yield return Seconds(job.Pause);
@@ -165,6 +165,7 @@ public partial class Client
         }
         TransState(idle);
         SetShowByState(idle);
+        CleanBag();
         if (team != null) team.state = idle;
     }
 

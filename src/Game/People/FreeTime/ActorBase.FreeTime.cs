@@ -15,6 +15,8 @@ public partial class ActorBase
 
     public bool IsSeated { get; private set; }
 
+    bool HasTime => actionState is ActionState.idle or ActionState.randomMove;
+
     /// <summary>In bed, or on the sofa after a long day.</summary>
     bool IsAsleep => IsSeated && seat is { IsBed: true } or { IsSofa: true } && WantsBed;
 
@@ -40,14 +42,14 @@ public partial class ActorBase
     /// <summary>The tired look for a bed first; whoever finds nothing strolls about.</summary>
     void LookForSeat(Building home)
     {
-        var free = home.Object.All<Seat>().Where(place => place.IsFree && (WantsBed || !place.IsBed)).ToList();
-        if (WantsBed && free.Exists(place => place.IsBed)) free.RemoveAll(place => !place.IsBed);
-        if (free.Count == 0 || Chance.Roll(0.3f))
+        var free = home.Object.All<Seat>().Where(place => place.IsFree).ToLookup(place => place.IsBed);
+        var wanted = (free[WantsBed].Any() ? free[WantsBed] : free[false]).ToList();
+        if (wanted.Count == 0 || Chance.Roll(0.3f))
         {
             SetTarget(home.GetRandomPos());
             return;
         }
-        seat = Chance.Pick(free);
+        seat = Chance.Pick(wanted);
         seat.user = this;
         SetTarget(Stage.WalkMap.Clamp(seat.Object.WorldPosition with { Y = Position.Y }));
     }
@@ -69,8 +71,7 @@ public partial class ActorBase
     /// <summary>In each frame: whoever is called, or sets out by itself, stands on the floor again.</summary>
     void LeaveSeat()
     {
-        if (seat == null || actionState is ActionState.idle or ActionState.randomMove && (!IsSeated || curVelocity.Length() < 0.3f)) return;
-        GetUpFromSeat();
+        if (seat != null && (!HasTime || IsSeated && curVelocity.Length() > 0.3f)) GetUpFromSeat();
     }
 
     void GetUpFromSeat()
@@ -83,7 +84,7 @@ public partial class ActorBase
 
     void Chat(Building home)
     {
-        var other = home.actorList.Find(other => other != this && other is { show: true, isDead: false, IsSeated: false, inClimb: false } && Vector3.Distance(other.Position, Position) < WithinTalk);
+        var other = home.actorList.Find(other => other != this && other is { HasTime: true, show: true, IsSeated: false } && Vector3.Distance(other.Position, Position) < WithinTalk);
         if (other == null || !BubbleLayer.Here.IsQuietAround(Position)) return;
         Face(other.Position);
         other.Face(Position);
