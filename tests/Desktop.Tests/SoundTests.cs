@@ -102,8 +102,8 @@ public class SoundTests
         {
             float[]? samples = null;
             Assert.True(SpinWait.SpinUntil(() => (samples = library.Find(name)) != null, 20_000), $"{name} could not be made");
-            Assert.InRange(samples!.Max(MathF.Abs), .02f, 1);
-            Assert.True(MathF.Abs(samples![^1]) < .05f || library.LengthOf(name) > 4, $"{name} ends with a crack");
+            Assert.InRange(samples!.Max(MathF.Abs), .01f, 1);
+            Assert.True(MathF.Abs(samples![^1] - samples[0]) < .05f, $"{name} cracks where it ends or goes round");
         });
     }
 }

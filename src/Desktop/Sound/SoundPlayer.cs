@@ -11,6 +11,7 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
     const int MostAlike = 4;
     /// <summary>Seconds; two blows at the same moment are one.</summary>
     const float TooClose = .03f;
+    const float AsideCounts = .8f;
     const float MusicGlide = .7f, LoopGlide = .25f;
 
     /// <summary>What is heard for a sound of the stage; it differs a little each time.</summary>
@@ -86,10 +87,11 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
         if (sound.placed > 0 && eye != null)
         {
             var seen = Vector3.Transform(sound.Position, eye.View);
-            var distance = seen.Length();
+            var halfPicture = eye.flatSize > 0 ? eye.flatSize / 2 : MathF.Abs(seen.Z) * MathF.Tan(eye.fieldOfView * MathF.PI / 360);
+            var distance = halfPicture + AsideCounts * new Vector2(seen.X, seen.Y).Length();
             var nearness = Math.Clamp((sound.far - distance) / MathF.Max(.01f, sound.far - sound.near), 0, 1);
             loudness *= 1 + (nearness * nearness - 1) * sound.placed;
-            side = Math.Clamp(seen.X / MathF.Max(1, distance), -1, 1) * sound.placed;
+            side = Math.Clamp(seen.X / MathF.Max(1, halfPicture), -1, 1) * sound.placed;
         }
         var voice = heard.Voice;
         voice.Left = loudness * MathF.Min(1, 1 - side * .7f);

@@ -6,6 +6,7 @@ namespace Lamplight.Desktop.Sound;
 public sealed class SoundText
 {
     const string Rest = ".", Held = "-";
+    const float SoftHiss = 7000; // brighter noise hurts
 
     readonly Dictionary<string, Recipe> recipes = new(StringComparer.OrdinalIgnoreCase);
     readonly List<string> problems = [];
@@ -63,7 +64,7 @@ public sealed class SoundText
     {
         if (!Enum.TryParse<Wave>(words[0], ignoreCase: true, out var wave))
             throw new FormatException($"\"{words[0]}\" is no wave ({string.Join(", ", Enum.GetNames<Wave>()).ToLowerInvariant()})");
-        var layer = new Layer { Wave = wave };
+        var layer = new Layer { Wave = wave, Below = wave == Wave.Noise ? new Slide(SoftHiss, SoftHiss) : default };
         foreach (var (name, value) in Options(words[1..]))
             layer = name switch
             {

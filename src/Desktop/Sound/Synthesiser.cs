@@ -4,6 +4,7 @@ namespace Lamplight.Desktop.Sound;
 public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
 {
     public const int Rate = 44100;
+    const float LowestHeard = 28; // what swings slower only presses the loudspeaker out of its middle
 
     readonly Dictionary<(string, int, int), float[]> notes = [];
 
@@ -86,7 +87,7 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
     static void Render(Layer layer, float[] samples, int from, float pitch, int seed)
     {
         var length = Math.Min((int)(layer.For * Rate), samples.Length - from);
-        var (below, above) = (new Filter(layer.Ring), new Filter(layer.Ring));
+        var (below, above, middle) = (new Filter(layer.Ring), new Filter(layer.Ring), new Filter(0));
         var noise = new Random(seed);
         double phase = 0;
         float rumble = 0;
@@ -108,6 +109,7 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
             if (layer.Below.From > 0) value = below.Low(value, layer.Below.At(part) * bend);
             if (layer.Above.From > 0) value = above.High(value, layer.Above.At(part) * bend);
             if (layer.Rough > 0) value = MathF.Tanh(value * (1 + layer.Rough * 12)) * (1 - layer.Rough * .3f);
+            if (layer.Rough > 0 || layer.Wave == Wave.Rumble) value = middle.High(value, LowestHeard);
             samples[from + i] += value * layer.Volume * Envelope(layer, seconds);
         }
     }

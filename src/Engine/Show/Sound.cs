@@ -19,8 +19,9 @@ public sealed class Sound : Drawn
     public bool waits;
     /// <summary>How much the distance to the listener counts: 0 = heard everywhere alike, 1 = wholly.</summary>
     public float placed;
-    /// <summary>Full volume up to the first distance, silence from the second on.</summary>
-    public float near = 40, far = 100;
+    /// <summary>Full volume up to the first distance, silence from the second on: as far as it seems on the picture, so that
+    /// zooming in brings it nearer. The bunker's rooms are seen from 21 units, the whole bunker from 80.</summary>
+    public float near = 24, far = 60;
 
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; private set; }

@@ -86,7 +86,11 @@ public class Button : Frame
 
     internal override void Clicked()
     {
-        if (!CanBeUsed) return;
+        if (!CanBeUsed)
+        {
+            Stage.Widgets.PlaySound("refused");
+            return;
+        }
         if (sound.Length > 0) Stage.Widgets.PlaySound(sound);
         if (holds == 0) Hold?.Invoke();
         base.Clicked();

@@ -8,6 +8,7 @@ public class Slider : Widget
 {
     static readonly Vector2 KnobSize = new(56, 60);
     const float LineHeight = 20;
+    const int Notches = 16;
 
     public float from, to = 1;
     /// <summary>Values in between are rounded to such steps; 0 = any value.</summary>
@@ -18,6 +19,7 @@ public class Slider : Widget
     public Action<float>? Changed;
 
     float? known;
+    int notch; // the last one heard
     Frame? line, full, knob;
 
     public Slider() => size = new Vector2(400, 60);
@@ -54,6 +56,8 @@ public class Slider : Widget
         if (place is not { Scale.X: not 0 } at) return;
         var part = (touch.At.X - at.Middle.X) / at.Scale.X / Length + .5f;
         value = Allowed(from + Math.Clamp(part, 0, 1) * (to - from));
+        if ((int)(Part01 * Notches) != notch) Stage.Widgets.PlaySound("notch");
+        notch = (int)(Part01 * Notches);
         base.Dragged(touch);
     }
 

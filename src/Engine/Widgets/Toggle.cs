@@ -30,9 +30,11 @@ public class Toggle : Button
 
     internal override void Clicked()
     {
-        if (!CanBeUsed) return;
-        on = group.Length > 0 || !on;
-        if (on != known) Settle();
+        if (CanBeUsed)
+        {
+            on = group.Length > 0 || !on;
+            if (on != known) Settle();
+        }
         base.Clicked();
     }
 

@@ -37,11 +37,11 @@ public sealed class WidgetTree(Stage stage) : IStagePart
     TextInput? focus;
 
     /// <summary>A short sound of the interface, by its name in content/sounds; it doesn't stand anywhere.</summary>
-    public void PlaySound(string name)
+    public void PlaySound(string name, float pitch = 1)
     {
         if (!speaker.Exists()) speaker = new SceneObject("Interface sounds", stage: stage) { Survives = true };
         var sound = speaker.Scripts.OfType<Sound>().FirstOrDefault(s => s.use == name) ?? speaker.Add<Sound>();
-        sound.use = name;
+        (sound.use, sound.pitch) = (name, pitch);
         sound.Play();
     }
     SceneObject? speaker;

@@ -1,5 +1,7 @@
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
+using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
@@ -31,6 +33,11 @@ public partial class Building
     }
 
     protected virtual bool SendsCustomersAwayWhenOff => isFactory;
+
+    public override void TurnOnOrOff()
+    {
+        if (HomeFieldManager.InstanceOrNull?.initIsOver == true) MyTool.HearAt(turnOnPower ? "lampsOn" : "lampsOff", Position);
+    }
 
     void ShowUpgradeBar()
     {

@@ -63,6 +63,7 @@ public partial class Building
         if (Power is { } power && power.GetPorduceV() >= power.curUsedPowerPerDay) yield break;
         var hud = MainUIPanel.InstanceOrNull;
         var flashes = Chance.Range(3, 5);
+        MyTool.HearAt("flicker", Position);
         for (var i = 0; i < flashes; i++)
         {
             Light(i % 2 != 0);

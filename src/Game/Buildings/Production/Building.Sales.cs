@@ -97,7 +97,7 @@ public partial class Building
     /// <summary>The coins float up over whoever paid them.</summary>
     public void ShowAddedCoinDelay(ActorBase customer, int coins)
     {
-        MyTool.SetAudio("coin", Object);
+        MyTool.SetAudio(Audio.coin, Object, is3D: true);
         MainUIPanel.InstanceOrNull?.ShowRisingText(customer, $"+{coins}", Tones.Amber, "coin");
     }
 

@@ -63,7 +63,11 @@ public partial class Building
     {
         if (!inWorking || data.hasBuilded || !HasData) return;
         var now = (int)(WorkDone * Stages);
-        if (now != stage && now >= 1) ShowStage(stage = now);
+        if (now != stage && now >= 1)
+        {
+            ShowStage(stage = now);
+            MyTool.HearAt("inBuild", Position);
+        }
         ShowBuilt((WorkDone * Stages - 3) / (Stages - 3));
         if ((WorkDone - 1) * buildingTime > Patience) FinishBuilding();
     }
@@ -152,6 +156,7 @@ public partial class Building
 
     void TellFinished()
     {
+        MyTool.SetAudio(Audio.upgradeBuilding);
         ShowActionIsOverTip(KindName + GUItool.LabeStrSet("修建完毕"));
         Stage.Messages.Send(GameInfo.showTip, KindName + GUItool.LabeStrSet("修建完成"));
         if (LessonsWhenBuilt.TryGetValue(ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(lesson);

@@ -11,6 +11,7 @@ public partial class Building
     public virtual IEnumerable<Wait> ShowUpGrapeTip()
     {
         display?.superSetSign?.FlashData(this);
+        MyTool.SetAudio(Audio.upgradeBuilding);
         yield return Seconds(0.1f);
         var news = $"{KindName}{GUItool.LabeStrSet("升级成功")}  {GUItool.Level(data.level)}";
         Hud.InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, false, 7));

@@ -54,6 +54,7 @@ public sealed partial class Cave
     {
         if (rocks is not { Active: true }) return;
         rocks.Active = false;
+        MyTool.HearAt("stonefall", Position);
         ShowWalls();
     }
 
@@ -90,5 +91,6 @@ public sealed partial class Cave
         var dust = new SceneObject("fx_StoneDestroyA", Object) { WorldPosition = at };
         dust.Add(new Effect { use = dust.Name });
         dust.Destroy(after: 3);
+        MyTool.HearAt("gatherMine", at);
     }
 }

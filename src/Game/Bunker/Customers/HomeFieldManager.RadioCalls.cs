@@ -103,6 +103,7 @@ public sealed partial class HomeFieldManager
     void ShowCall()
     {
         Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("呼叫顾客信息发送成功！"));
+        MyTool.SetAudio(Audio.radio);
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
     }
 

@@ -54,6 +54,7 @@ public sealed class DoorTriger : Script, ITouched
     void ComeIn(ActorBase actor)
     {
         MainUIPanel.InstanceOrNull?.ShowHygicDown();
+        MyTool.HearAt("shopBell", Position);
         if (actor.refugeesType == ActorBase.CarriesVirus)
         {
             var words = GUItool.LabeStrSet("有病毒携带者进入！");

@@ -45,6 +45,7 @@ public sealed class MatAction : Pickup, ITouched
         if (!isDropedItem || id == GameInfo.littleStoneId) return;
         PickUp();
         MyTool.SetVFX(null, VFX.fx_hitAdmin, Position);
+        MyTool.SetAudio(Audio.throwClip);
         Object.Destroy();
     }
 

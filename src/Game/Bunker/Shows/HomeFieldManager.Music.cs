@@ -1,33 +1,38 @@
+using Lamplight.Game.Flow;
+
 namespace Lamplight.Game.Bunker;
 
 // The bunker's music: several tracks for each mood, one after the other.
 public sealed partial class HomeFieldManager
 {
-    const float TrackLasts = 200;
+    const float TrackLasts = 200, Breath = 20; // seconds, and how many of them are silence
     const int WelcomeMusic = 10, LightShowMusic = 11, HomeMusic = 0;
 
-    public List<Sound> battleAudioList = [], homeAudioList = [], exploreAudioList = [], pukeAudioList = [], zhuanpanAudioList = [],
+    public List<Sound> battleAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], pukeAudioList = [], zhuanpanAudioList = [],
         welcomeAudioList = [];
     public Sound? choiceBg; // the track chosen last
     public int curBgType; // its kind
     public float playBgAudioRefTime = -TrackLasts;
 
+    bool isNightMusic;
+    static bool IsNight => TimeSystem.InstanceOrNull?.IsNight() == true;
+
     /// <summary>-1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 10 welcome, 11 light show. All others go on with the last track.</summary>
     List<Sound> TracksFor(int type) => type switch
     {
-        -1 => battleAudioList, HomeMusic => homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 => zhuanpanAudioList,
+        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 => zhuanpanAudioList,
         WelcomeMusic or LightShowMusic => welcomeAudioList, _ => [],
     };
 
     public void PlayBgAudioByType(int type)
     {
-        curBgType = type;
+        (curBgType, isNightMusic) = (type, IsNight);
         choiceBg?.Pause();
         if (TracksFor(type) is { Count: > 0 } tracks) choiceBg = Chance.Pick(tracks);
         choiceBg?.Play();
     }
 
-    /// <summary>Keeps the music going, with a new track now and then; or pauses it.</summary>
+    /// <summary>Keeps the music going, with a new track now and then and when day or night begins; or pauses it.</summary>
     public void PlayBgAudio(bool play)
     {
         if (!play)
@@ -35,11 +40,12 @@ public sealed partial class HomeFieldManager
             playBgAudioRefTime = Now - 1000;
             choiceBg?.Pause();
         }
-        else if (Now - playBgAudioRefTime > TrackLasts)
+        else if (Now - playBgAudioRefTime > TrackLasts || curBgType == HomeMusic && isNightMusic != IsNight)
         {
             playBgAudioRefTime = Now;
             PlayBGAduio();
         }
+        else if (Now - playBgAudioRefTime > TrackLasts - Breath) choiceBg?.Pause();
     }
 
     public void PlayBGAduio() => PlayBgAudioByType(curBgType);

@@ -70,12 +70,17 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
         foreach (var line in tipList) line.PushUp(StepUp);
         preTipline = MakeLine(tipLine);
         preTipline.FlashData(text, waringLineNum++ % Heights);
+        Stage.Widgets.PlaySound("notice");
         tipList.Add(preTipline);
     }
 
     void OnGetItem(int id, int num, string text) => MakeLine(tipLine).FlashData(id, num, text, 2);
 
-    void ShowLackMat(ItemData item) => MakeLine(lackMatLine).FlashData(item);
+    void ShowLackMat(ItemData item)
+    {
+        Stage.Widgets.PlaySound("error");
+        MakeLine(lackMatLine).FlashData(item);
+    }
 
     T MakeLine<T>(T template) where T : MessageLine
     {

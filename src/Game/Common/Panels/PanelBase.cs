@@ -66,6 +66,7 @@ public abstract class PanelBase : Script
     {
         if (view.Active) return;
         view.Active = true;
+        if (closeBut != null) Stage.Widgets.PlaySound("panelOpens");
         if (view.Get<Widget>() is not { } widget) return;
         rise?.Finish();
         appear?.Finish();
@@ -78,7 +79,9 @@ public abstract class PanelBase : Script
 
     void Hide()
     {
-        if (view.Active) Stage.FadingWidgets.Hide(view, CloseSeconds);
+        if (!view.Active) return;
+        if (closeBut != null && view.IsShown) Stage.Widgets.PlaySound("panelCloses");
+        Stage.FadingWidgets.Hide(view, CloseSeconds);
     }
 }
 

@@ -19,6 +19,7 @@ public static partial class MyTool
         if ((id > 0 ? MakeEffect($"{fxTypeStr}_{id}") : null) is not { } effect && (effect = MakeEffect(fxTypeStr)) == null) return null;
         effect.SetParent(isSub && parent.Exists() ? parent : BattleFieldManager.InstanceOrNull?.actorG);
         effect.WorldPosition = vfxPos;
+        HearAt(fxTypeStr, vfxPos);
         if (interval > 0 || interval == -1) (effect.GetBelow<UiFx>() ?? effect.Add<UiFx>()).lifeTime = interval;
         return effect;
     }
@@ -35,12 +36,15 @@ public static partial class MyTool
     {
         if (!WrittenNames.Sounds.Contains(audioClipStr)) return null;
         var thing = new SceneObject(audioClipStr, parent.Exists() ? parent : BattleFieldManager.InstanceOrNull?.actorG);
-        var sound = new Sound { use = audioClipStr, loop = isLoop, placed = is3D ? .8f : 0 };
+        var sound = new Sound { use = audioClipStr, loop = isLoop, placed = is3D ? 1 : 0 };
         thing.Add(sound);
         if (interval > 0) thing.Destroy(interval);
         else if (!isLoop) thing.Add<AudioObj>();
         return thing;
     }
+
+    /// <summary>A sound that comes from a place, if there is one of this name. An effect is heard by its own name.</summary>
+    public static void HearAt(string name, Vector3 place) => SetAudio(name, is3D: true)?.WorldPosition = place;
 
     /// <summary>A voice or a door: those of the bunker are heard while the player looks at the bunker, others while not.</summary>
     public static void PlayAudio(Sound? audioSource, bool inHome)

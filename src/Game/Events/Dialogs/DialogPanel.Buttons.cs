@@ -61,10 +61,21 @@ public sealed partial class DialogPanel
         for (content.shownCharacters = 0; content.shownCharacters < text.Length;)
         {
             yield return NextFrame;
+            Mutter();
             if (content.shownCharacters < text.Length) content.shownCharacters += Math.Max(1, (int)(Clock.RealDelta * LettersPerSecond));
         }
         content.shownCharacters = -1;
     }
+
+    /// <summary>Everybody mutters at a pitch of their own while their words appear.</summary>
+    void Mutter()
+    {
+        if (Clock.RealNow < nextSyllable) return;
+        nextSyllable = Clock.RealNow + .09f + content.shownCharacters % 4 * .025f;
+        Stage.Widgets.PlaySound("syllable", .8f + (curChat?.actorId ?? 0) * 7 % 10 * .05f);
+    }
+
+    float nextSyllable;
 
     void ShowButtons(ChatData line)
     {

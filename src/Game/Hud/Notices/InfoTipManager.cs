@@ -2,6 +2,7 @@ using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Tweens;
 using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
@@ -166,6 +167,7 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     {
         yield return Seconds(.3f);
         if (unit.Exists()) unit.Object.ShakeScale(.3f, .3f);
+        MyTool.SetAudio("slip");
         yield return Seconds(.3f);
         FlashUnitsPos();
     }

@@ -23,7 +23,7 @@ public sealed class ShowTipForHero : HomePopup, IHasSample
             return;
         }
         Fill(actor.data.ID, actor.data.actorName);
-        Run(Show(stays: 3));
+        Run(Show(stays: 3, sound: Audio.heroBack));
     }
 
     void Fill(int id, string name)

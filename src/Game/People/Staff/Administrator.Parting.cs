@@ -20,6 +20,7 @@ public partial class Administrator
         PartingPay.Pay();
         Stage.Messages.Send(GameInfo.showTip, DisplayName + GUItool.LabeStrSet("失望的离开了！"));
         Say("以后再也别找我了！！！");
+        MyTool.SetAudio(Audio.goodBye);
         data.weekSalary = 0;
         var place = mBuilding.Exists() ? mBuilding : belongHouse;
         AdminstorManager.Instance.OnSubActor(this);
