@@ -2,12 +2,13 @@ using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Hud;
 
 /// <summary>A room was built or raised, and what is better now.</summary>
-public sealed class ShowTipForBuilding : HomePopup
+public sealed class ShowTipForBuilding : HomePopup, IHasSample
 {
     const int ItemsALine = 3;
 
@@ -21,13 +22,18 @@ public sealed class ShowTipForBuilding : HomePopup
 
     public void FlashData(Building building)
     {
+        Fill(building);
+        Run(Show(stays: 3, sound: Audio.upgradeBuilding));
+    }
+
+    void Fill(Building building)
+    {
         var data = building.data;
         isRoutine = data.level > 5;
-        buildingIcon.sprite = data.ID.ToString();
+        buildingIcon.sprite = $"room/{data.ID}";
         title.text = Text(data.level > 0 ? "buildingUpgrade" : "buildingUnLock");
         name.text = Text(data.ID.ToString());
         attrV.text = data.level == 0 ? Text("buildingUnLock") + name.text : string.Join("\n", Gains(building));
-        Run(Show(stays: 3, sound: Audio.upgradeBuilding));
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
@@ -39,8 +45,8 @@ public sealed class ShowTipForBuilding : HomePopup
         if (data.ID == 101)
         {
             yield return $"{Text("所有建筑可升级到")}{GUItool.Level(data.level)}";
-            var sciences = game.researchCenter!.data.scienceDataList.Where(science => science.activeLevel == data.level).Select(science => Text("sc_" + science.ID)).ToArray();
-            if (sciences.Length > 0) yield return $"{Text("解锁科技")}: {Lines(sciences)}";
+            var sciences = ResearchSign.OpenedAt(data.level).Select(ResearchSign.NameOf).ToArray();
+            if (sciences.Length > 0) yield return $"{Text("screen_opens")}: {Lines(sciences)}";
         }
         if (building.LevelGain() is not "" and var gain) yield return gain;
         if (building.isFactory)
@@ -53,4 +59,10 @@ public sealed class ShowTipForBuilding : HomePopup
 
     static string Lines(string[] names) =>
         string.Join("\n", names.Chunk(ItemsALine).Select(line => string.Join("  ", line)));
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.reseachCenterID, room =>
+    {
+        Fill(room);
+        self.alpha = 1;
+    });
 }
