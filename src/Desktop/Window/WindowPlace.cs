@@ -19,7 +19,7 @@ public sealed record WindowPlace(int X, int Y, int Width, int Height, bool FullS
 
     public void Write(string file)
     {
-        try { File.WriteAllText(file, JsonSerializer.Serialize(this)); }
+        try { WholeFile.Write(file, writer => writer.Write(JsonSerializer.SerializeToUtf8Bytes(this))); }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { }
     }
 }

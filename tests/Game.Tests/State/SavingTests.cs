@@ -4,6 +4,7 @@ using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.State;
+using Microsoft.Data.Sqlite;
 
 namespace Lamplight.Game.Tests.State;
 
@@ -214,5 +215,24 @@ public partial class SavingTests
         play.Archive.gameDiffLv = chosen;
         play.Run(2);
         Assert.Equal((day, wave), ((int)Game.Flow.TimeSystem.Instance.oneDayTime, play.Game.preWaveZombieAttak));
+    }
+
+    [Fact]
+    public void Who_plays_on_while_nothing_can_be_saved_hears_of_it_now_and_then()
+    {
+        var folder = Directory.CreateTempSubdirectory("lamplight");
+        var file = Path.Combine(folder.FullName, "games.db");
+        using (var play = Play.Ready(new Store(file)))
+        {
+            using (var other = new SqliteConnection($"Data Source={file};Pooling=False"))
+            {
+                other.Open();
+                new SqliteCommand("DROP TABLE entries", other).ExecuteNonQuery();
+            }
+            play.Archive.SaveSoon();
+            play.Run(40);
+            Assert.Equal(2, play.Said.Count(line => line == $"{GameInfo.waringLine} 存不下"));
+        }
+        folder.Delete(recursive: true);
     }
 }
