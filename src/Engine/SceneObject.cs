@@ -21,6 +21,8 @@ public sealed partial class SceneObject
         Stage.Objects.Add(this);
         if (parent != null) SetParent(parent, keepPlace: false);
         else Stage.Objects.Roots.Add(this);
+        // Below a dead one nobody would ever find it again.
+        if (parent is { IsDestroyed: true }) Destroy();
     }
 
     public Stage Stage { get; }

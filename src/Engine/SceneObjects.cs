@@ -149,10 +149,12 @@ public sealed class SceneObjects(Stage stage)
             foreach (var script in part.Scripts.ToArray()) Disable(script);
         foreach (var part in whole)
         {
+            // It may have said goodbye by destroying itself.
+            if (part.IsDestroyed) continue;
             stage.Routines.StopAll(part);
             part.IsDestroyed = true;
+            destroyed.Add(part);
         }
-        destroyed.AddRange(whole);
 
         static void Collect(SceneObject from, List<SceneObject> into)
         {

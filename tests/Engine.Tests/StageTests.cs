@@ -78,6 +78,32 @@ public class StageTests
         Assert.Contains(stage.Log.Lines, line => line.Contains("parent/child") && line.Contains("stumbled"));
     }
 
+    sealed class LastWish : Script
+    {
+        public int goodbyes;
+        protected override void OnDisable() => Object.Destroy();
+        protected override void OnDestroy()
+        {
+            goodbyes++;
+            new SceneObject("ghost", Object).Add<Clumsy>();
+        }
+    }
+
+    [Fact]
+    public void Whoever_dies_dies_once_and_nothing_lives_on_below()
+    {
+        using var stage = new Stage();
+        var dead = new SceneObject("dead").Add<LastWish>();
+        dead.Object.Destroy();
+        var late = new SceneObject("late", dead.Object).Add<Clumsy>();
+        stage.Step(.1f);
+        var tooLate = new SceneObject("too late", dead.Object).Add<Clumsy>();
+        stage.Run(1, .1f);
+        Assert.Equal((1, 0, 0), (dead.goodbyes, late.updates, tooLate.updates));
+        Assert.Empty(stage.Objects.All);
+        Assert.Equal(0, stage.Log.Faults);
+    }
+
     sealed class Walker : Script
     {
         public List<string> steps = [];
