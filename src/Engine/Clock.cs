@@ -6,7 +6,9 @@ namespace Lamplight.Engine;
 public sealed class Clock
 {
     double now, realNow;
-    DateTime? calendarStart;
+    Func<DateTime> calendar = () => DateTime.Now;
+    DateTime latest;
+    TimeSpan setBack;
 
     /// <summary>Game seconds since the program started; scene changes don't reset them.</summary>
     public float Now => (float)now;
@@ -18,12 +20,28 @@ public sealed class Clock
     /// <summary>1 = normal; panels and pause slow the game down.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>Local date and time.</summary>
-    public DateTime Calendar =>
-        calendarStart is { } start ? start.AddSeconds(realNow) : DateTime.Now;
+    /// <summary>
+    /// Local date and time. It never runs back, or each autumn whatever is being built would take an hour longer.
+    /// </summary>
+    public DateTime Calendar
+    {
+        get
+        {
+            var now = calendar() + setBack;
+            if (now < latest) (setBack, now) = (setBack + (latest - now), latest);
+            return latest = now;
+        }
+    }
 
     /// <summary>From now on the calendar runs from this moment in real time, the same in every repetition.</summary>
-    public void SetCalendar(DateTime moment) => calendarStart = moment.AddSeconds(-realNow);
+    public void SetCalendar(DateTime moment)
+    {
+        var start = moment.AddSeconds(-realNow);
+        SetCalendar(() => start.AddSeconds(realNow));
+    }
+
+    /// <summary>From now on the calendar follows this clock instead of the machine's.</summary>
+    public void SetCalendar(Func<DateTime> clock) => (calendar, latest, setBack) = (clock, default, default);
 
     internal void Advance(float seconds)
     {

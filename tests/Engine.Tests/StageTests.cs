@@ -159,6 +159,19 @@ public class StageTests
     }
 
     [Fact]
+    public void The_calendar_goes_on_when_the_machines_clock_is_set_back()
+    {
+        var machine = new DateTime(2027, 10, 31, 2, 59, 0);
+        var clock = new Clock();
+        clock.SetCalendar(() => machine);
+        var before = clock.Calendar;
+        machine = machine.AddHours(-1);
+        Assert.Equal(before, clock.Calendar);
+        machine = machine.AddMinutes(5);
+        Assert.Equal(before.AddMinutes(5), clock.Calendar);
+    }
+
+    [Fact]
     public void The_same_seed_gives_the_same_state()
     {
         ulong Play(int seed)
