@@ -74,8 +74,6 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public bool TryGet<T>([NotNullWhen(true)] out T? script) where T : class => (script = Get<T>()) != null;
-
     public T GetOrAdd<T>() where T : Script, new() => Get<T>() ?? Add<T>();
 
     public T? GetAbove<T>() where T : class => Get<T>() ?? parent?.GetAbove<T>();

@@ -40,12 +40,7 @@ public sealed unsafe class FlatBatch : IDisposable
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         buffer = Rlgl.LoadVertexBuffer(null, MostVertices * sizeof(Vertex), true);
-        VertexField[] fields = [VertexField.Floats(2, 0), VertexField.Floats(2, 8), VertexField.Bytes(16), VertexField.Bytes(20)];
-        for (var i = 0; i < fields.Length; i++)
-        {
-            Rlgl.SetVertexAttribute((uint)i, fields[i].Count, fields[i].Type, fields[i].Normalised, sizeof(Vertex), fields[i].Offset);
-            Rlgl.EnableVertexAttribute((uint)i);
-        }
+        VertexField.Describe<Vertex>(VertexField.Floats(2, 0), VertexField.Floats(2, 8), VertexField.Bytes(16), VertexField.Bytes(20));
         Rlgl.DisableVertexArray();
     }
 

@@ -56,7 +56,7 @@ public sealed class WidgetPainter(PictureLibrary library, PicturePainter picture
         }
     }
 
-    void Draw(Label label, Matrix3x2 toPixels, Colour colour) => 
+    void Draw(Label label, Matrix3x2 toPixels, Colour colour) =>
         text.Draw(label.Laid, toPixels, colour, label.outline, label.shownCharacters);
 
     /// <summary>A frame that doesn't look different in some state is drawn as always.</summary>

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Lamplight.Desktop.Pictures;
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
-using Raylib_cs;
 using Model = Lamplight.Engine.Show.Model;
 
 namespace Lamplight.Desktop.World;
@@ -56,7 +56,7 @@ public sealed class RoomPhotos : IDisposable
         // The world behind a panel may stand still just now; a photograph is always taken anew.
         var isFrozen = world.Frozen;
         world.Frozen = false;
-        library.Add(name, Width, Height, Develop(world.Draw(stage, eye, Width, Height)));
+        library.Add(name, Width, Height, Film.Develop(world.Draw(stage, eye, Width, Height)));
         world.Frozen = isFrozen;
     }
 
@@ -74,16 +74,5 @@ public sealed class RoomPhotos : IDisposable
         var isRoom = char.IsAsciiDigit(name[Folder.Length]);
         manager.Object.Active = worker.Object.Active = isRoom;
         if (isRoom) manager.look = "p.90" + name[^1];
-    }
-
-    /// <summary>The card keeps its pictures upside down.</summary>
-    static unsafe byte[] Develop(Texture2D film)
-    {
-        var image = Raylib.LoadImageFromTexture(film);
-        Raylib.ImageFlipVertical(ref image);
-        var pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
-        Raylib.UnloadImage(image);
-        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
-        return pixels;
     }
 }

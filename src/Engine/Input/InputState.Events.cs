@@ -75,7 +75,6 @@ public sealed partial class InputState
             case Kind.KeyDown:
                 // A key that is held repeats; only rubbing out wants that.
                 if (!down.Add(next.Key) && next.Key != Key.Backspace) break;
-                pressed.Add(next.Key);
                 if (next.Key == Key.Escape) TakeBack();
                 else stage.Widgets.Focus?.TakeKey(next.Key);
                 break;

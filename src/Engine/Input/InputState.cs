@@ -12,7 +12,7 @@ public sealed partial class InputState(Stage stage) : IStagePart
     const float PinchNotch = 1.1f;
 
     readonly List<Touch> touches = [];
-    readonly HashSet<Key> down = [], pressed = [];
+    readonly HashSet<Key> down = [];
 
     /// <summary>The mouse, or where the last finger was, in units of the interface.</summary>
     public Vector2 Pointer { get; private set; }
@@ -40,7 +40,6 @@ public sealed partial class InputState(Stage stage) : IStagePart
     public string Typed { get; private set; } = "";
 
     public bool IsDown(Key key) => down.Contains(key);
-    public bool WasKeyPressed(Key key) => pressed.Contains(key);
 
     void IStagePart.Step(Stage _, FramePhase phase)
     {
@@ -56,7 +55,6 @@ public sealed partial class InputState(Stage stage) : IStagePart
     {
         touches.RemoveAll(touch => touch.IsOver);
         foreach (var touch in touches) touch.BeginFrame(stage.Clock.RealDelta);
-        pressed.Clear();
         (Typed, Zoom, WasBackPressed) = ("", 0, false);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class Stage
         Widgets.Refresh();
         var place = Widgets.PlaceOf(widget) ?? throw new InvalidOperationException($"{widget.Object.Path} is hidden and can't be tapped.");
         var hit = Widgets.At(place.Middle);
-        if (hit == null || !IsPartOf(hit, widget) && !IsPartOf(widget, hit))
+        if (hit == null || !hit.Object.IsIn(widget.Object) && !widget.Object.IsIn(hit.Object))
             throw new InvalidOperationException($"A tap on {widget.Object.Path} reaches {hit?.Object.Path ?? "nothing that catches it"}.");
         Tap(place.Middle);
     }
@@ -45,12 +45,5 @@ public sealed partial class Stage
         Step(TapFrame);
         Input.Release(Screen.ToPixels(point));
         Step(TapFrame);
-    }
-
-    static bool IsPartOf(Widget part, Widget whole)
-    {
-        for (var at = part.Object; at != null; at = at.Parent)
-            if (at == whole.Object) return true;
-        return false;
     }
 }

@@ -32,14 +32,8 @@ public static class TweenExtensions
     public static Tween MoveTo(this Widget widget, Vector2 place, float seconds) =>
         widget.Object.Tween(seconds, () => widget.At, place, Vector2.Lerp, value => widget.At = value);
 
-    public static Tween SizeTo(this Widget widget, Vector2 size, float seconds) =>
-        widget.Object.Tween(seconds, () => widget.size, size, Vector2.Lerp, value => widget.size = value);
-
     public static Tween FadeTo(this Widget widget, float alpha, float seconds) =>
         widget.Object.Tween(seconds, () => widget.alpha, alpha, float.Lerp, value => widget.alpha = value);
-
-    public static Tween ColourTo(this Widget widget, Colour colour, float seconds) =>
-        widget.Object.Tween(seconds, () => widget.colour, colour, Colour.Mix, value => widget.colour = value);
 
     /// <summary>Any value that goes from one number to another: <c>this.Count(0, 120, .4f, n => coins = n)</c>.</summary>
     public static Tween Count(this Script owner, float from, float to, float seconds, Action<float> show) =>

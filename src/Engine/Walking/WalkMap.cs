@@ -166,7 +166,7 @@ public sealed class WalkMap : IStagePart
         }
     }
 
-    /// <summary>The floor on which somebody at this point stands: the nearest in height, of those the one that lies under it.</summary>
+    /// <summary>The floor on which somebody at this point stands: the nearest in height; -1 where there is none.</summary>
     int FloorOf(Vector3 point)
     {
         if (isStale) Build();

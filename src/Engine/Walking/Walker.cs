@@ -39,9 +39,6 @@ public class Walker : Script
     /// <summary>There is a goal, but no way to it.</summary>
     public bool IsStuck { get; private set; }
 
-    /// <summary>The corners still ahead, the goal last.</summary>
-    public IEnumerable<Vector3> Ahead => path.Skip(corner);
-
     Vector3 destination;
     bool hasDestination, isReported;
     List<Vector3> path = [];

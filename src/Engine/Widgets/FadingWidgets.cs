@@ -34,7 +34,7 @@ public sealed class FadingWidgets(Stage stage)
     {
         if (view.IsShown)
         {
-            var widgets = stage.Widgets.Placed.ToArray().Where(place => IsInside(place.Widget.Object, view)).ToArray();
+            var widgets = stage.Widgets.Placed.ToArray().Where(place => place.Widget.Object.IsIn(view)).ToArray();
             if (widgets.Length > 0) fades.Add(new Fade(widgets, stage.Clock.RealNow, seconds));
         }
         view.Active = false;
@@ -44,12 +44,5 @@ public sealed class FadingWidgets(Stage stage)
     {
         foreach (var widget in fade.Widgets)
             placed.Add(widget with { Alpha = widget.Alpha * (1 - part), Middle = widget.Middle - new Vector2(0, Sinks * part) });
-    }
-
-    static bool IsInside(SceneObject thing, SceneObject view)
-    {
-        for (var at = thing; at != null; at = at.Parent)
-            if (at == view) return true;
-        return false;
     }
 }

@@ -90,13 +90,13 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     /// <summary>Tint, light from six sides, whether it stands under the open sky, and a flash.</summary>
     static void Fill(Span<Vector4> person, Figure figure, AirOfRooms air)
     {
-        const float Ground = 29.5f, LeftEndOfBunker = -180;
+        const float Ground = 29.5f;
         Span<Vector3> light = stackalloc Vector3[6];
         var place = figure.Position;
         air.At(place + Vector3.UnitY, light);
         person[0] = new Vector4(figure.tint.R, figure.tint.G, figure.tint.B, figure.opacity);
         for (var side = 0; side < 6; side++) person[side + 1] = new Vector4(light[side], 0);
-        person[7] = new Vector4(0, 0, 0, place.Y > Ground || place.X < LeftEndOfBunker ? 1 : 0);
+        person[7] = new Vector4(0, 0, 0, place.Y > Ground || place.X < PlacedModel.LeftEndOfBunker ? 1 : 0);
         person[8] = new Vector4(new Vector3(figure.flash * 1.5f), 0);
     }
 

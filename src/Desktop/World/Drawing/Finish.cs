@@ -28,7 +28,7 @@ public sealed class Finish : IDisposable
         finish.Use();
         finish.SetTexture("glow", 1, small[1].Texture.Id);
         finish.Set("grade", Grade);
-        finish.Set("film", new Vector4(1, view.Eye.grain, view.Eye.grain > 0 ? view.Time % 1 : 0, 0));
+        finish.Set("film", new Vector2(view.Eye.grain, view.Eye.grain > 0 ? view.Time % 1 : 0));
         Cover(canvas.Scene, finish, Pixel(canvas.Scene));
         Raylib.EndTextureMode();
         if (view.Eye.blurred) Blur(canvas.Picture, small);

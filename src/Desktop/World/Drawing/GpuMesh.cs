@@ -11,6 +11,16 @@ public readonly record struct VertexField(int Count, int Type, bool Normalised, 
     public static VertexField Bytes(int offset) => new(4, UnsignedByte, true, offset);
     public static VertexField SignedBytes(int offset) => new(4, SignedByte, true, offset);
     public static VertexField Shorts(int count, int offset) => new(count, UnsignedShort, true, offset);
+
+    /// <summary>Tells the open vertex array how the buffer that was loaded last is read.</summary>
+    public static unsafe void Describe<T>(params ReadOnlySpan<VertexField> fields) where T : unmanaged
+    {
+        for (var i = 0; i < fields.Length; i++)
+        {
+            Rlgl.SetVertexAttribute((uint)i, fields[i].Count, fields[i].Type, fields[i].Normalised, sizeof(T), fields[i].Offset);
+            Rlgl.EnableVertexAttribute((uint)i);
+        }
+    }
 }
 
 /// <summary>Vertices and triangles that lie on the graphics card.</summary>
@@ -29,12 +39,7 @@ public sealed unsafe class GpuMesh : IDisposable
         Rlgl.EnableVertexArray(array);
         uint vertexBuffer, indexBuffer;
         fixed (T* first = vertices) vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(T), false);
-        for (var i = 0; i < fields.Length; i++)
-        {
-            var field = fields[i];
-            Rlgl.SetVertexAttribute((uint)i, field.Count, field.Type, field.Normalised, sizeof(T), field.Offset);
-            Rlgl.EnableVertexAttribute((uint)i);
-        }
+        VertexField.Describe<T>(fields);
         fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * 2, false);
         Rlgl.DisableVertexArray();
         return new GpuMesh(array, vertexBuffer, indexBuffer);

@@ -11,7 +11,7 @@ public sealed class PlacedModel
     static readonly Vector3 RoomBeam = new(.20f, .21f, .25f), RockBeam = new(.44f, .44f, .57f);
 
     /// <summary>The bunker's caves end here; what lies further left belongs to the map of the world, under an open sky.</summary>
-    const float LeftEndOfBunker = -180;
+    public const float LeftEndOfBunker = -180;
 
     public Model Model { get; }
     public ReadyModel Ready { get; }

@@ -62,7 +62,7 @@ public sealed class PortraitStudio : IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
         Raylib.EndTextureMode();
-        var pixels = Develop(film.Texture);
+        var pixels = Film.Develop(film.Texture);
         Raylib.UnloadRenderTexture(film);
         return Print(pixels, view.Width, size);
     }
@@ -87,16 +87,5 @@ public sealed class PortraitStudio : IDisposable
         canvas.DrawImage(photo, SKRect.Create(size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.Flush();
         return print.GetPixelSpan().ToArray();
-    }
-
-    /// <summary>The card keeps its pictures upside down, and what glows in the opacity.</summary>
-    static unsafe byte[] Develop(Texture2D film)
-    {
-        var image = Raylib.LoadImageFromTexture(film);
-        Raylib.ImageFlipVertical(ref image);
-        var pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
-        Raylib.UnloadImage(image);
-        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
-        return pixels;
     }
 }

@@ -34,12 +34,7 @@ public sealed unsafe class SpriteBatch : IDisposable
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         vertexBuffer = Rlgl.LoadVertexBuffer(null, sorted.Length * sizeof(Vertex), true);
-        VertexField[] fields = [VertexField.Floats(3, 0), VertexField.Floats(2, 12), VertexField.Bytes(20)];
-        for (var i = 0; i < fields.Length; i++)
-        {
-            Rlgl.SetVertexAttribute((uint)i, fields[i].Count, fields[i].Type, fields[i].Normalised, sizeof(Vertex), fields[i].Offset);
-            Rlgl.EnableVertexAttribute((uint)i);
-        }
+        VertexField.Describe<Vertex>(VertexField.Floats(3, 0), VertexField.Floats(2, 12), VertexField.Bytes(20));
         var indices = new ushort[Most * 6];
         for (var i = 0; i < Most; i++)
             for (var corner = 0; corner < 6; corner++) indices[i * 6 + corner] = (ushort)(i * 4 + (corner < 3 ? corner : (corner - 1) % 4));

@@ -4,7 +4,7 @@ uniform sampler2D source;
 uniform sampler2D glow;
 uniform vec2 pixel;
 uniform vec4 grade;           // colour of the darks, strength of the vignette
-uniform vec4 film;            // smooth edges, grain, time
+uniform vec2 film;            // grain, time
 
 out vec4 result;
 
@@ -31,8 +31,7 @@ vec3 smoothed(vec3 colour) {
 }
 
 void main() {
-    vec3 colour = texelFetch(source, ivec2(gl_FragCoord.xy), 0).rgb;
-    if (film.x > .5) colour = smoothed(colour);
+    vec3 colour = smoothed(texelFetch(source, ivec2(gl_FragCoord.xy), 0).rgb);
     colour += texture(glow, at).rgb * (1. - colour * .75);
     vec2 fromMiddle = at - .5;
     colour *= 1. - dot(fromMiddle, fromMiddle) * grade.w;
@@ -41,6 +40,6 @@ void main() {
     colour = mix(vec3(light), colour, 1.08);
     colour = colour * (.94 + .12 * colour) + .004;
     // A little noise keeps dark skies from showing bands.
-    float noise = fract(52.983 * fract(dot(gl_FragCoord.xy + film.z * 61., vec2(.06711, .00584)))) - .5;
-    result = vec4(colour + noise * (.005 + film.y * .12), 1);
+    float noise = fract(52.983 * fract(dot(gl_FragCoord.xy + film.y * 61., vec2(.06711, .00584)))) - .5;
+    result = vec4(colour + noise * (.005 + film.x * .12), 1);
 }

@@ -6,7 +6,7 @@ layout(location = 4) in vec2 light;
 layout(location = 5) in vec4 kind;        // x: tile of the pattern
 
 uniform mat4 camera;
-uniform vec4 thing[9];                    // see ModelPainter.Thing
+uniform vec4 thing[9];                    // see PlacedModel.Fill
 uniform vec4 sky[5];                      // see Daylight.Values
 uniform float patternDetail;
 
