@@ -1,9 +1,16 @@
+using Lamplight.Engine.Bodies;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Loading;
 using Lamplight.Engine.Saving;
+using Lamplight.Engine.Show;
+using Lamplight.Engine.Tweens;
+using Lamplight.Engine.Walking;
+using Lamplight.Engine.Widgets;
 
 namespace Lamplight.Engine;
 
 /// <summary>
-/// Everything that lives: scene objects, time, chance, messages. One call of <see cref="Step"/> is one frame,
+/// Everything that lives, and all that the game may ask of the machine. One call of <see cref="Step"/> is one frame,
 /// with or without a window. Several stages can live side by side, one at a time in each thread.
 /// </summary>
 public sealed partial class Stage : IDisposable
@@ -21,10 +28,29 @@ public sealed partial class Stage : IDisposable
     public SceneObjects Objects { get; }
     public Routines Routines { get; }
 
+    public TweenRunner Tweens { get; } = new();
+    public BodyWorld Bodies { get; } = new();
+    public WalkMap WalkMap { get; }
+
+    public Screen Screen { get; } = new();
+    public InputState Input { get; }
+    public WidgetTree Widgets { get; }
+    public FadingWidgets FadingWidgets { get; }
+
+    /// <summary>What can be seen and heard just now.</summary>
+    public ShownThings Shown { get; } = new();
+    public Mixer Mixer { get; } = new();
+    public Host Host { get; } = new();
+
+    /// <summary>Every word the player reads, in the player's language.</summary>
+    public TextTable Texts { get; } = new();
+    public Scenes Scenes { get; }
+    public Resources Resources { get; }
+
     /// <summary>What outlasts the program.</summary>
     public Store Store { get; }
 
-    readonly List<IStagePart> parts = [];
+    readonly IStagePart[] parts;
 
     /// <summary>A stage with its seed for chance and its store; without a store, all is forgotten at the end.</summary>
     public Stage(int seed = 1, Store? store = null)
@@ -33,8 +59,14 @@ public sealed partial class Stage : IDisposable
         Chance = new Chance(seed);
         Objects = new SceneObjects(this);
         Routines = new Routines(this);
-        Add(Store = store ?? new Store());
-        AddParts();
+        WalkMap = new WalkMap(Clock);
+        Input = new InputState(this);
+        Widgets = new WidgetTree(this);
+        FadingWidgets = new FadingWidgets(this);
+        Scenes = new Scenes(this);
+        Resources = new Resources(this);
+        Store = store ?? new Store();
+        parts = [Store, Scenes, Widgets, Input, Tweens, Bodies];
     }
 
     /// <summary>Makes this stage the one that <see cref="Current"/> names, for tests that hold several.</summary>
@@ -56,7 +88,6 @@ public sealed partial class Stage : IDisposable
         Objects.Update();
         Each(FramePhase.Move);
         Routines.Resume();
-        Each(FramePhase.AfterRoutines);
         Objects.LateUpdate();
         Objects.RemoveDestroyed();
         Each(FramePhase.End);
@@ -68,8 +99,6 @@ public sealed partial class Stage : IDisposable
         for (var left = seconds; left > 1e-4f; left -= frame) Step(MathF.Min(frame, left));
     }
 
-    public void Add(IStagePart part) => parts.Add(part);
-
     public void Dispose()
     {
         current = this;
@@ -79,22 +108,19 @@ public sealed partial class Stage : IDisposable
             try { part.Dispose(); }
             catch (Exception exception) { Log.Fault($"{part.GetType().Name}, at the end", exception); }
         }
-        if (current == this) current = null;
+        current = null;
     }
 
     void Each(FramePhase phase)
     {
         foreach (var part in parts) part.Step(this, phase);
     }
-
-    /// <summary>Other files of this class add the parts they hold: bodies, walkers, tweens, input.</summary>
-    partial void AddParts();
 }
 
-public enum FramePhase { Begin, Move, AfterRoutines, End }
+enum FramePhase { Begin, Move, End }
 
 /// <summary>Something of the stage that does its own work in each frame, such as bodies or tweens.</summary>
-public interface IStagePart
+interface IStagePart
 {
     void Step(Stage stage, FramePhase phase);
 }

@@ -3,14 +3,13 @@ using System.Numerics;
 namespace Lamplight.Engine.Walking;
 
 /// <summary>All ground that can be walked on: floors of one height each, and links such as ladders between them.</summary>
-public sealed class WalkMap : IStagePart
+public sealed class WalkMap(Clock clock)
 {
     readonly List<WalkArea> areas = [];
     readonly List<WalkObstacle> obstacles = [];
     readonly List<WalkLink> links = [];
     readonly List<(WalkFloor Floor, PathSearch Search)> floors = [];
     bool isStale;
-    Stage? stage;
 
     /// <summary>Changes with the ground; ways found under another number may be blocked by now.</summary>
     public int Version { get; private set; }
@@ -43,8 +42,6 @@ public sealed class WalkMap : IStagePart
         (obstacle.KnownPlace, obstacle.KnownSize) = (obstacle.Object.WorldPosition, obstacle.size);
         Block(obstacle, 1);
     }
-
-    void IStagePart.Step(Stage stage, FramePhase phase) => this.stage = stage;
 
     /// <summary>The point of the ground nearest to this one; the point itself where there is no ground at all.</summary>
     public Vector3 Clamp(Vector3 point)
@@ -95,7 +92,7 @@ public sealed class WalkMap : IStagePart
         if (floor.IsStraightOpen(from, goal)) return [goal];
         var start = floor.TryCell(from, out var cell) && floor.IsOpen(cell) ? cell : floor.Nearest(from);
         floor.TryCell(goal, out var end);
-        var cells = search.Find(start, end, stage?.Clock.Now ?? 0);
+        var cells = search.Find(start, end, clock.Now);
         return cells == null ? [] : Straighten(floor, from, cells, goal);
     }
 
