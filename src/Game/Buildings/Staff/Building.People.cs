@@ -94,24 +94,24 @@ public partial class Building
         var resting = actorList.Where(person => person.Exists() && person.actionState is ActionState.idle or ActionState.randomMove).ToList();
         var shown = resting.Where(person => person.IsBodyShown).ToList();
         var hidden = resting.Where(person => !person.IsBodyShown).ToList();
+        var standing = shown.FindAll(person => !person.IsSeated); // nobody is dragged out of bed
         var isCrowded = shown.Count > showActorNum;
         if (Chance.Roll(0.5f))
         {
             if (Chance.Roll(0.5f))
             {
-                if (isCrowded) Chance.Pick(shown).ShowOrHide(false);
+                if (isCrowded && standing.Count > 0) Chance.Pick(standing).ShowOrHide(false);
                 return;
             }
         }
         else if (isCrowded)
         {
-            Chance.Pick(shown).ShowOrHide(false);
+            if (standing.Count > 0) Chance.Pick(standing).ShowOrHide(false);
             return;
         }
         else if (shown.Count == showActorNum)
         {
-            shown.RemoveAll(person => person.IsSeated);
-            if (Chance.Roll(0.5f) && shown.Count > 0) Chance.Pick(shown).SetTarget(GetRandomPos());
+            if (Chance.Roll(0.5f) && standing.Count > 0) Chance.Pick(standing).SetTarget(GetRandomPos());
             return;
         }
         if (hidden.Count == 0) return;

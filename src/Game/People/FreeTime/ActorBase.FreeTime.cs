@@ -13,6 +13,8 @@ public partial class ActorBase
 
     internal Seat? seat; // on its way there, or on it
 
+    Vector3 overHead; // where its bubbles belong when it stands
+
     public bool IsSeated { get; private set; }
 
     bool HasTime => actionState is ActionState.idle or ActionState.randomMove;
@@ -25,7 +27,7 @@ public partial class ActorBase
     /// <summary>Each second at home without work.</summary>
     internal void SpendFreeTime(Building home)
     {
-        if (inLuckResAction || isLying) return;
+        if (!show || inLuckResAction || isLying) return;
         if (IsSeated) StaySeated(home);
         else if (aiPath is { Enabled: true, IsAtEnd: false }) return;
         else if (seat.Exists()) SitDown(seat);
@@ -66,6 +68,9 @@ public partial class ActorBase
         Object.StopTweens();
         Object.TurnTo(place.Object.Angles, 0.3f);
         mAnimator.Object.MoveToWorld(place.Object.WorldPosition, 0.4f);
+        if (!moodPosT.Exists()) return;
+        overHead = moodPosT.Position;
+        moodPosT.MoveToWorld(place.Object.WorldPosition + new Vector3(0, place.IsBed ? 1 : 2.2f, 0), 0.4f);
     }
 
     /// <summary>In each frame: whoever is called, or sets out by itself, stands on the floor again.</summary>
@@ -80,6 +85,7 @@ public partial class ActorBase
         if (!IsSeated) return;
         IsSeated = false;
         if (mAnimator.Exists()) mAnimator.Object.MoveTo(Vector3.Zero, 0.25f);
+        if (moodPosT.Exists()) moodPosT.MoveTo(overHead, 0.25f);
     }
 
     void Chat(Building home)

@@ -1,3 +1,4 @@
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.State;
@@ -18,13 +19,8 @@ public static class ActorAttrManager
     static Chance Chance => Stage.Current.Chance;
 
     /// <summary>Any name that no administrator bears already. In both languages there is one pool for everybody.</summary>
-    public static string GetActorName(bool isChines)
-    {
-        var names = GUItool.LabeStrSet("sigleNameStr").Split(',');
-        var staff = AdminstorManager.InstanceOrNull?.adminstorDataList ?? [];
-        var free = names.Where(name => !staff.Exists(person => person.actorName == name)).ToArray();
-        return Chance.Pick(free.Length > 0 ? free : names);
-    }
+    public static string GetActorName(bool isChines) =>
+        PickNew("sigleNameStr", AdminstorManager.InstanceOrNull?.adminstorDataList.Select(person => person.actorName));
 
     public static string GetActorName(int id) => (id > Applicants ? id - Applicants : id) switch
     {
@@ -38,7 +34,8 @@ public static class ActorAttrManager
     {
         if (!Stage.Stands) return "";
         var pool = "teamNameDic_" + type;
-        return Stage.Current.Texts.Has(pool) ? Chance.Pick(GUItool.LabeStrSet(pool).Split(',')) : "";
+        var crews = HomeFieldManager.InstanceOrNull?.GetAllBuilding().SelectMany(home => home.teamList).Select(team => team.teamName);
+        return Stage.Current.Texts.Has(pool) ? PickNew(pool, crews) : "";
     }
 
     /// <summary>On the way to a room; at night people mostly think of the night.</summary>
@@ -72,6 +69,13 @@ public static class ActorAttrManager
     public static string GetEventInfoForArmy(int type) => NewsOf(type).Gathers ?? "";
     public static string GetEventInfoForBFBattle(int type) => NewsOf(type).Arms ?? "";
     public static string GetuniteInfoc(int type, int unitAreaId) => GangNews.Allies.GetValueOrDefault(unitAreaId, "");
+
+    static string PickNew(string pool, IEnumerable<string>? taken)
+    {
+        var names = GUItool.LabeStrSet(pool).Split(',');
+        var free = names.Except(taken ?? []).ToArray();
+        return Chance.Pick(free.Length > 0 ? free : names);
+    }
 
     static GangNews.Reasons NewsOf(int gang) => GangNews.ByGang.GetValueOrDefault(gang == NoStory ? SameStoryAs : gang);
 }

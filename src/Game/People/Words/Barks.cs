@@ -54,7 +54,7 @@ static class Barks
     /// <summary>Residents among themselves.</summary>
     public static readonly string[] AtHome =
     [
-        "home_fish", "home_snorer", "home_soup", "home_socks", "home_sky", "home_lamp", "home_cards", "home_birthday", "home_promotion",
+        "home_rain", "home_snorer", "home_soup", "home_socks", "home_sky", "home_lamp", "home_cards", "home_birthday", "home_promotion",
         "home_shower", "home_pipes", "home_rocket",
     ];
 
