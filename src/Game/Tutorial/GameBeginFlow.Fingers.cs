@@ -64,6 +64,8 @@ public sealed partial class GameBeginFlow
                 (goal, since) = (next, Clock.RealNow);
                 BringIntoView(next);
             }
+            // The way is known now, and on the button stands what is missing.
+            if (next?.Get<Button>() is { CanBeUsed: false }) break;
             yield return NextFrame;
         }
         (isLeading, goal) = (false, null);

@@ -82,7 +82,7 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
         if (hasActivedStep(flowStep.firstClientSale) && !SkipsLessons && HasNeverSold) Run(ShowGuildAction(flowStep.firstClientSale));
     }
 
-    static bool HasNeverSold => TimeSystem.Instance is { WeekIndex: 0 } clock && !clock.weekActionCount.ContainsKey("售卖受益");
+    static bool HasNeverSold => TimeSystem.Instance is { WeekIndex: 0, WeekTakings: 0 };
 
     void SaveData() => Stage.Store.Set(DoneKey, string.Concat(hasActivedStepList.Select(step => step + "_")));
 

@@ -74,7 +74,7 @@ public sealed class Fortnight : IDisposable
     /// <summary>The game counts by weeks, and begins anew with each of them.</summary>
     void CountSales()
     {
-        var now = TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益");
+        var now = TimeSystem.Instance.WeekTakings;
         earned += now >= sold ? now - sold : now;
         sold = now;
     }

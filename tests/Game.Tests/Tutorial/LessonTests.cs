@@ -2,6 +2,7 @@ using Lamplight.Engine.Saving;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Platform;
 using Lamplight.Game.State;
+using Lamplight.Game.Tutorial;
 using Xunit.Abstractions;
 
 namespace Lamplight.Game.Tests.Tutorial;
@@ -11,10 +12,16 @@ public sealed class LessonTests(ITestOutputHelper output)
 {
     const int AfterTheShelves = 214;
 
-    static bool HasSold => TimeSystem.Instance.weekActionCount.GetValueOrDefault("售卖受益") > 0;
+    static bool HasSold => TimeSystem.Instance.WeekTakings > 0;
 
     [Fact]
-    public void Whoever_follows_the_finger_gets_to_the_first_sale() => Follow(skips: false, () => HasSold);
+    public void Whoever_follows_the_finger_gets_to_the_first_sale_and_is_then_left_alone()
+    {
+        using var play = Follow(skips: false, () => HasSold);
+        Newcomer.Instance.plays = false;
+        play.Run(100);
+        Assert.True(GameBeginFlow.Instance.ShowWay(GameInfo.Instance.curMainMisData!), "the finger is still busy with customers");
+    }
 
     /// <summary>In the middle of whatever lesson that is.</summary>
     [Theory]
@@ -35,15 +42,16 @@ public sealed class LessonTests(ITestOutputHelper output)
 
     [Fact]
     public void Whoever_skips_the_lessons_is_led_by_the_missions() =>
-        Follow(skips: true, () => GameInfo.Instance.curMainMisData?.ID >= AfterTheShelves);
+        Follow(skips: true, () => GameInfo.Instance.curMainMisData?.ID >= AfterTheShelves).Dispose();
 
-    void Follow(bool skips, Func<bool> goal)
+    Play Follow(bool skips, Func<bool> goal)
     {
-        using var play = Play.InBunker(isNew: true, difficulty: 1);
+        var play = Play.InBunker(isNew: true, difficulty: 1);
         var newcomer = Newcomer.Instance;
         (newcomer.plays, newcomer.skipsLessons) = (true, skips);
         for (var minute = 0; minute < 30 && !goal(); minute++) play.Run(60);
         foreach (var (step, at) in newcomer.Lessons) output.WriteLine($"{at / 60,6:0.0} min  {step}");
         Assert.True(goal(), $"stuck after {newcomer.Lessons.Keys.LastOrDefault()} with mission {GameInfo.Instance.curMainMisData?.ID}");
+        return play;
     }
 }

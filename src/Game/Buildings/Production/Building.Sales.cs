@@ -80,7 +80,7 @@ public partial class Building
 
     static void CountSale(OrderData order, int coins)
     {
-        TimeSystem.InstanceOrNull?.SetWeekEndAction("售卖受益", coins);
+        TimeSystem.InstanceOrNull?.SetWeekEndAction(TimeSystem.Takings, coins);
         Game.FlashMissionData(misType.saleGood, order.num, 0);
         var grade = Game.itemDefData.GetValueOrDefault(order.itemId)?.step switch
         {

@@ -24,6 +24,10 @@ public sealed partial class TimeSystem
     public Dictionary<int, float> backPayLevelDic = []; // and how much of the debt that was
     public Dictionary<string, int> weekActionCount = [];
 
+    /// <summary>Under this name a week counts the coins that customers have paid.</summary>
+    public const string Takings = "售卖受益";
+    public int WeekTakings => weekActionCount.GetValueOrDefault(Takings);
+
     /// <summary>Another day's wage is owed to everybody who runs a room.</summary>
     public void DoAccountSalaryEveryDay()
     {

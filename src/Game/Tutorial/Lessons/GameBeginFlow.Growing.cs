@@ -1,6 +1,7 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
+using Lamplight.Game.Flow;
 using Lamplight.Game.People;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;
@@ -68,7 +69,7 @@ public sealed partial class GameBeginFlow
         warehouse.TurnOnPower = true;
         yield return Run(LeadToShelf());
         yield return Run(Lead(() => Only<WarehousePanelB>.OrNull is not { IsOpen: true }, () => In<WarehousePanelB>(panel => panel.closeBut)));
-        yield return Run(Lead(() => false, () => FirstInLine(warehouse)?.moodUnit?.Object));
+        yield return Run(Lead(() => TimeSystem.Instance.WeekTakings > 0, () => FirstInLine(warehouse)?.moodUnit?.Object));
     }
 
     static ActorBase? FirstInLine(Building shop) => shop.waitPersonDic.Keys
