@@ -37,7 +37,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     {
         WireRoomButtons(infoBut, upgradeBut, demolishBut);
         (produceBut.Click, addSpeedBut.Click, atOnceBut.Click) = (OnProduce, OnMulSpeed, OnAtOnce);
-        produceBut.Text = () => $"{Text("生产")}  {(curItemId > 0 ? Text(Number(curItemId)) : "")}";
+        produceBut.Text = () => $"{Text("生产")}: {Text(Number(curItemId))}";
         foreach (var place in adminUnitList) place.Changed = ShowStaff;
     }
 

@@ -47,7 +47,7 @@ public abstract class GrowingPanel : RoomPanel
         (beginBut.Click, mulSpeedBut.Click, atOnceBut.Click, continueBut.Click) = (OnBeiginPlant, OnMulSpeed, OnAtOnce, OnContinue);
         beginBut.Enabled = () => WhyNotBegin(curMatId) == "";
         beginBut.Why = () => WhyNotBegin(curMatId);
-        beginBut.Text = () => $"{Text("screen_begin")}  {Text(Number(curMatId))}";
+        beginBut.Text = () => $"{Text("screen_begin")}: {Text(Number(curMatId))}";
         curPlant.Stopped = ShowAll;
     }
 
