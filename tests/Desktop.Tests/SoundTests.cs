@@ -79,6 +79,7 @@ public class SoundTests
         stage.Mixer.Set("FX_volume", 0);
         stage.Run(3);
         Assert.False(bell.IsPlaying);
+        Hear();
         Assert.Equal(0, Hear());
         Assert.Equal(0, voices.Count);
 
@@ -89,6 +90,37 @@ public class SoundTests
             var samples = new float[8192];
             voices.Fill(samples);
             return samples.Max(MathF.Abs);
+        }
+    }
+
+    [Fact]
+    public void A_loop_ends_softly_and_goes_on_when_the_next_scene_plays_it()
+    {
+        using var stage = new Stage();
+        var library = new SoundLibrary(ContentFolder.File("sounds")) { Waits = true };
+        var voices = new Voices();
+        var player = new SoundPlayer(library, voices);
+        Begin();
+        Hear(seconds: 3);
+        stage.Objects.Roots[0].Destroy();
+        var last = Hear(seconds: .1f);
+        Assert.True(last.Max(MathF.Abs) > .02f, "it was cut off");
+        Assert.True(last.Zip(last.Skip(2)).Max(pair => MathF.Abs(pair.First - pair.Second)) < .02f, "it cracked");
+
+        Begin();
+        Hear(seconds: 3);
+        Assert.Equal(1, voices.Count);
+        Assert.True(Hear(seconds: .5f).Max(MathF.Abs) > .02f);
+
+        void Begin() => new SceneObject("music").Add(new Engine.Show.Sound { use = "start", loop = true, group = SoundGroup.Music });
+
+        float[] Hear(float seconds)
+        {
+            stage.Step(.01f);
+            player.Update(stage, eye: null);
+            var samples = new float[(int)(seconds * Synthesiser.Rate) * 2];
+            voices.Fill(samples);
+            return samples;
         }
     }
 

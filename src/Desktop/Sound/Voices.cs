@@ -1,15 +1,15 @@
 namespace Lamplight.Desktop.Sound;
 
 /// <summary>A sound that is being played. The game sets how loud, the sound card takes the samples.</summary>
-/// <param name="glide">Seconds in which it follows a new volume; a jump would crack.</param>
+/// <param name="glide">Seconds in which it comes and goes; a jump would crack.</param>
 public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
 {
     public const float Quick = .012f;
-    const float Inaudible = 1e-4f;
+    const float Inaudible = 1e-3f, Follow = 1 / (Quick * Synthesiser.Rate);
 
-    readonly float follow = 1 / (glide * Synthesiser.Rate);
+    readonly float comeOrGo = 1 / (glide * Synthesiser.Rate);
     double at;
-    float left, right;
+    float left, right, presence;
 
     public float[] Samples => samples;
     public float Left { get; set; }
@@ -21,14 +21,12 @@ public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
     public bool Leaves { get; set; }
     public bool HasEnded { get; private set; }
 
-    bool IsSilent => left < Inaudible && right < Inaudible;
-
     /// <summary>Adds its next samples, left and right by turns.</summary>
     public void AddTo(Span<float> sum)
     {
-        var (toLeft, toRight) = Paused || Leaves ? (0, 0) : (Left, Right);
-        HasEnded |= Leaves && IsSilent;
-        if (HasEnded || Paused && IsSilent) return;
+        var wanted = Paused || Leaves ? 0 : 1;
+        HasEnded |= Leaves && presence < Inaudible;
+        if (HasEnded || wanted == 0 && presence < Inaudible) return;
         for (var i = 0; i < sum.Length; i += 2)
         {
             if (at >= samples.Length)
@@ -43,10 +41,11 @@ public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
             var index = (int)at;
             var next = index + 1 < samples.Length ? samples[index + 1] : loop ? samples[0] : 0;
             var value = samples[index] + (next - samples[index]) * (float)(at - index);
-            left += (toLeft - left) * follow;
-            right += (toRight - right) * follow;
-            sum[i] += value * left;
-            sum[i + 1] += value * right;
+            left += (Left - left) * Follow;
+            right += (Right - right) * Follow;
+            presence += (wanted - presence) * comeOrGo;
+            sum[i] += value * left * presence;
+            sum[i + 1] += value * right * presence;
             at += Pitch;
         }
     }
@@ -54,7 +53,7 @@ public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
     /// <summary>Starts at full volume instead of gliding up to it.</summary>
     public Voice AtOnce()
     {
-        (left, right) = (Left, Right);
+        (left, right, presence) = (Left, Right, 1);
         return this;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class GameInfo : ISaved
         data = Json.Read<GameData>(Stage.Store.Text("game_" + slot)) ?? new GameData();
         wareHouse = new WareHouseData();
         wareHouse.LoadData();
-        settingData = Json.Read<GameSettingData>(Stage.Store.Text("gameSetting")) ?? new GameSettingData();
+        settingData = GameSettingData.Saved(Stage.Store);
         Log($"  loadUserData .................settingData {Json.Write(settingData)}");
         InitGameAndSettingData();
     }
@@ -43,7 +43,7 @@ public sealed partial class GameInfo : ISaved
         savedCoinNum = curCoinNum;
         SaveUserRecord();
         Stage.Store.Set("game_" + curDay, Json.Write(data));
-        Stage.Store.Set("gameSetting", Json.Write(settingData));
+        settingData.SaveIn(Stage.Store);
     }
 
     void SaveUserRecord()
@@ -55,8 +55,7 @@ public sealed partial class GameInfo : ISaved
     public void InitGameAndSettingData()
     {
         Difficulty.Of(ArchiveInfo.InstanceOrNull?.gameDiffLv ?? -1)?.ApplyTo(settingData);
-        Stage.Mixer.Set("BGM_volume", settingData.bgVolume);
-        Stage.Mixer.Set("FX_volume", settingData.effVolume);
+        settingData.SetVolumes(Stage.Mixer);
         TimeSystem.Instance.oneDayTime = settingData.oneDayTime;
         preWaveZombieAttak = settingData.preWaveZombieAttak;
         monGrownRate = settingData.monGrownRate;

@@ -23,6 +23,8 @@ public sealed class DoorTriger : Script, ITouched
 
     public Sound? alarm; // a thief is in
 
+    Every bell = new(3); // a crowd rings it once
+
     void ITouched.TouchBegins(Collider other)
     {
         if (other.Layer != Outside || other.Object.GetAbove<ActorBase>() is not { } actor) return;
@@ -54,7 +56,7 @@ public sealed class DoorTriger : Script, ITouched
     void ComeIn(ActorBase actor)
     {
         MainUIPanel.InstanceOrNull?.ShowHygicDown();
-        MyTool.HearAt("shopBell", Position);
+        if (bell.Due()) MyTool.HearAt("shopBell", Position);
         if (actor.refugeesType == ActorBase.CarriesVirus)
         {
             var words = GUItool.LabeStrSet("有病毒携带者进入！");

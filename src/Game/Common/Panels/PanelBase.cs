@@ -80,9 +80,13 @@ public abstract class PanelBase : Script
     void Hide()
     {
         if (!view.Active) return;
-        if (closeBut != null && view.IsShown) Stage.Widgets.PlaySound("panelCloses");
+        var isSeen = view.IsShown;
         Stage.FadingWidgets.Hide(view, CloseSeconds);
+        if (isSeen && closeBut != null && !IsOneOfSeveral) Stage.Widgets.PlaySound("panelCloses");
     }
+
+    /// <summary>The way from one window to the next is heard as one.</summary>
+    bool IsOneOfSeveral => UICameraManager.InstanceOrNull?.panleList.Exists(panel => panel.closeBut != null && panel.IsOpen) == true;
 }
 
 /// <summary>A panel that stands once in its scene and is reached as <c>T.Instance</c>.</summary>

@@ -90,8 +90,11 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     {
         if (Now <= 10 || IsNight() == curDayStateIsNight) return;
         curDayStateIsNight = IsNight();
-        Common.MyTool.SetAudio(curDayStateIsNight ? "nightFalls" : "morning");
-        if (MoveMask.InstanceOrNull?.inShow != true) Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
+        if (MoveMask.InstanceOrNull?.inShow != true)
+        {
+            Common.MyTool.SetAudio(curDayStateIsNight ? "nightFalls" : "morning");
+            Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
+        }
         if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeFieldManager.Instance.CreateNightZombieEvent();
         Face?.ShowDayOrNight();
     }

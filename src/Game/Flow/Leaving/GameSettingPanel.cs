@@ -57,7 +57,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     /// <summary>The middle is the volume as recorded; below it falls faster than it rises above.</summary>
     public static float ToDecibels(float slider) => slider > .5f ? 20 * slider - 10 : 80 * slider - 40;
 
-    static float FromDecibels(float volume) => volume > 0 ? (volume + 10) / 20 : (volume + 40) / 80;
+    public static float FromDecibels(float volume) => volume > 0 ? (volume + 10) / 20 : (volume + 40) / 80;
 
     public override void FlashData()
     {
@@ -67,6 +67,13 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
         vesionInfoG.Active = false;
         // Shown as they are: only the player's hand changes them.
         foreach (var setting in settings) setting.Slider.Show(setting.Read(settingData));
+    }
+
+    /// <summary>Settings are kept even if the game isn't saved.</summary>
+    public override void OnExit()
+    {
+        if (IsOpen) settingData.SaveIn(Stage.Store);
+        base.OnExit();
     }
 
     /// <param name="index">The player's slot, or the running game.</param>

@@ -1,4 +1,5 @@
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
@@ -18,8 +19,9 @@ public sealed partial class GameInfo
         foreach (var mission in weekMissionList)
         {
             if (!mission.IsAbout(type, conditionId)) continue;
+            var isNews = mission.curNum < mission.defNum;
             mission.curNum = mission.accumulated >= 1 ? mission.curNum + addedNum : addedNum;
-            if (mission.curNum >= mission.defNum) OnMissionIsFinished(mission);
+            if (mission.curNum >= mission.defNum) OnMissionIsFinished(mission, isNews);
             if (SettlementManager.InstanceOrNull is { } week) week.needSave = true;
         }
         if (HomeFieldManager.InstanceOrNull?.liveArea is { } quarter) quarter.UpdateMisList(type, addedNum, conditionId);
@@ -32,8 +34,9 @@ public sealed partial class GameInfo
         {
             if (mission.hasGeted || !mission.IsAbout(type, conditionId)) continue;
             hasCounted = true;
+            var isNews = mission.curNum < mission.defNum;
             if (!Advance(mission, addedNum)) continue;
-            OnMissionIsFinished(mission);
+            OnMissionIsFinished(mission, isNews);
             // One harvest finishes one such mission, not the next one too.
             if (mission.type == misType.plantNum) break;
         }
@@ -59,8 +62,9 @@ public sealed partial class GameInfo
         return mission.curNum >= mission.defNum;
     }
 
-    static void OnMissionIsFinished(MissionData mission)
+    static void OnMissionIsFinished(MissionData mission, bool isNews)
     {
+        if (isNews) MyTool.SetAudio("missionDone");
         mission.curNum = mission.defNum;
         InfoPanel.InstanceOrNull?.OnSignNewInfo(1);
         if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;

@@ -1,3 +1,5 @@
+using Lamplight.Game.State;
+
 namespace Lamplight.Game.Flow;
 
 /// <summary>The agreement, which the player reads once before anything else.</summary>
@@ -11,6 +13,7 @@ public sealed class XieYePanel : Script
 
     protected override void Start()
     {
+        GameSettingData.Saved(Stage.Store).SetVolumes(Stage.Mixer);
         var hasAgreed = Stage.Store.Has(AgreedKey);
         view.Active = !hasAgreed;
         if (hasAgreed) Stage.Scenes.Load("login");

@@ -1,3 +1,6 @@
+using Lamplight.Engine.Saving;
+using Lamplight.Engine.Show;
+
 namespace Lamplight.Game.State;
 
 /// <summary>The player's settings and how hard the game is.</summary>
@@ -17,4 +20,15 @@ public sealed class GameSettingData
     public float businessGoodNumV = 1;
     public float richRate = 0.05f;
     public int DieLine = 200; // the last day
+
+    const string Key = "gameSetting";
+
+    public static GameSettingData Saved(Store store) => Json.Read<GameSettingData>(store.Text(Key)) ?? new GameSettingData();
+    public void SaveIn(Store store) => store.Set(Key, Json.Write(this));
+
+    public void SetVolumes(Mixer mixer)
+    {
+        mixer.Set("BGM_volume", bgVolume);
+        mixer.Set("FX_volume", effVolume);
+    }
 }
