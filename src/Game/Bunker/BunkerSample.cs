@@ -142,22 +142,21 @@ public sealed class BunkerSample : Script, IHasSample
 
     void GiveWork(ProjectTeamData team, Building site)
     {
-        const int upgrade = 5, gas = 3, plant = 10;
         team.physicalV = 2000;
         if (Home.GetActivedBuildingListByID(GameInfo.greenHouseID).Find(room => room.data.curProduceMat == null) is Greenhouse greenhouse)
         {
             greenhouse.BeginProduce(Game.matDefData[1].Clone(), team);
-            ProjectTeamManager.Instance.SendTeamCrewAndWork(greenhouse, team, plant);
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(greenhouse, team, CrewMission.Planting);
         }
         else if (Chance.Roll(0.5f))
         {
             (site.data.upgradeCircyle, site.upgradeInterval) = (0, 60);
-            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, upgrade);
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, CrewMission.Upgrade);
         }
         else
         {
             site.data.wastesGasV = 800;
-            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, gas);
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, CrewMission.GasCleaning);
         }
     }
 

@@ -9,7 +9,6 @@ namespace Lamplight.Game.Explore;
 // Soldiers in the field: what they gather, what they use up, and when they come home.
 public sealed partial class ProjectTeamData
 {
-    const int Patrol = 15;
     const float PartOfDay = 0.3f; // between two deliveries
 
     // For each thing that can be gathered: what each member brings in a day, what that takes and how much of it.
@@ -51,7 +50,7 @@ public sealed partial class ProjectTeamData
         else
         {
             game.SubObjFormWareHouse(supply, need);
-            if (misType != Patrol) ProjectTeamManager.InstanceOrNull?.ShowExploreArmyCarryObj(this, found);
+            if (misType != CrewMission.Patrol) ProjectTeamManager.InstanceOrNull?.ShowExploreArmyCarryObj(this, found);
         }
     }
 

@@ -1,3 +1,4 @@
+using Lamplight.Game.Bunker;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Explore;
@@ -53,7 +54,12 @@ public sealed partial class ProjectTeamData
     public int GetExpCost(int lv) => defExp * (lv + 1);
 
     /// <summary>Experience for each second of a soldiers' mission.</summary>
-    public float GetAddedExpVByArmyMis(int misType) => misType switch { 17 => 0.2f, 16 => 0.1f, _ => 0.05f };
+    public float GetAddedExpVByArmyMis(int misType) => misType switch
+    {
+        CrewMission.HardExpedition => 0.2f,
+        CrewMission.Expedition => 0.1f,
+        _ => 0.05f,
+    };
     public float GetAddedExpVByBattle() => 30;
 
     // How far research lets this kind of soldier grow.

@@ -35,7 +35,7 @@ public class CrewTests
         tired.physicalV = 900;
         var factory = House(42, 102);
 
-        Assert.Same(fresh, Crews.GetOneProjectTeam(3, factory, 100));
+        Assert.Same(fresh, Crews.GetOneProjectTeam(CrewMission.GasCleaning, factory, 100));
         Assert.Equal((1900f, 3, ActionState.goGetGas), (fresh.physicalV, fresh.misType, fresh.state));
         Assert.Equal(factory.data.dateStamp, fresh.workBuildingDataStamp);
         var members = fresh.GetTeamActor();
@@ -43,7 +43,7 @@ public class CrewTests
         Assert.Equal(members.Skip(1), members[0].mCrew);
         Assert.All(members.Skip(1), member => Assert.Same(members[0], member.leader));
 
-        Assert.Null(Crews.GetOneProjectTeam(3, factory, 1000));
+        Assert.Null(Crews.GetOneProjectTeam(CrewMission.GasCleaning, factory, 1000));
         Assert.StartsWith("waringLine", play.Said.Last());
 
         Crews.GoBackHouse(fresh);
@@ -69,7 +69,7 @@ public class CrewTests
     {
         using var play = Play.InBunker();
         var crew = Hire(House(41, 125), 5000);
-        Crews.SendTeamCrewAndWork(play.Game.battery!, crew, 4);
+        Crews.SendTeamCrewAndWork(play.Game.battery!, crew, CrewMission.Repair);
         Assert.All(crew.GetTeamActor(), member => Assert.True(member.Position is { X: -3.5f, Y: > 30, Z: 6 }));
     }
 
@@ -88,7 +88,7 @@ public class CrewTests
         Assert.Equal(1001, crew.physicalV);
 
         var plant = House(42, 112);
-        Crews.SendTeamCrewAndWork(plant, crew, 10);
+        Crews.SendTeamCrewAndWork(plant, crew, CrewMission.Planting);
         Crews.FlashTeam();
         Assert.InRange(crew.physicalV, 1000, 1000.9f);
 
@@ -122,7 +122,7 @@ public class CrewTests
         using var play = Play.InBunker();
         var crew = Hire(House(41, 125), 5000);
         var plant = House(42, 112);
-        Crews.SendTeamCrewAndWork(plant, crew, 10);
+        Crews.SendTeamCrewAndWork(plant, crew, CrewMission.Planting);
         for (var i = 0; i < 70 && crew.InWork; i++)
         {
             foreach (var member in crew.GetTeamActor()) member.Position = new Vector3(-60, 30.1f, 2);
@@ -136,7 +136,7 @@ public class CrewTests
     {
         using var play = Play.InBunker();
         var crew = Hire(House(41, 125), 5000);
-        Crews.SendTeamCrewAndWork(House(42, 112), crew, 10);
+        Crews.SendTeamCrewAndWork(House(42, 112), crew, CrewMission.Planting);
         foreach (var member in crew.GetTeamActor()) crew.belongBuilding!.actorList.Remove(member);
         Crews.FlashTeam();
         Assert.False(crew.InWork);

@@ -78,7 +78,7 @@ public class RosterTests
         var admin = staff.OnAddActor(Person(3905, 1, house), house, "")!;
         var crew = staff.OnAddActor(Person(3484, 5000, quarters), quarters, "夜班")!.team!;
         factory.OnAddOrSubAdminForFactory(admin, true);
-        ProjectTeamManager.Instance.SendTeamCrewAndWork(factory, crew, 5);
+        ProjectTeamManager.Instance.SendTeamCrewAndWork(factory, crew, CrewMission.Upgrade);
         var before = play.Said.Count;
 
         factory.BuildingBeDemolish();

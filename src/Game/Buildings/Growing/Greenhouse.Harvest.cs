@@ -44,7 +44,7 @@ public partial class Greenhouse
             return;
         }
         crop.inHavest = true;
-        ProjectTeamManager.InstanceOrNull?.SendTeamCrewAndWork(this, crop.curTeam, ToHarvest);
+        ProjectTeamManager.InstanceOrNull?.SendTeamCrewAndWork(this, crop.curTeam, CrewMission.Harvest);
         RemoveGrowthBar();
     }
 
@@ -108,7 +108,7 @@ public partial class Greenhouse
 
     void GoBackOrContinueAfHavest(MatData crop)
     {
-        var team = workTeamList.Find(working => working.misType != UpgradeMission);
+        var team = workTeamList.Find(working => working.misType != CrewMission.Upgrade);
         var isTired = team != null && team.physicalV < ProjectTeamData.GetCrewTireByWorkTime((int)crop.GetBatchCycle(this));
         if (isTired) Tell(Text(team!.teamName) + Text("体力不足而停止工作，返回休息"), seconds: 10);
         if (team == null || isTired || !data.isAuto)

@@ -15,9 +15,6 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public partial class Greenhouse : Building
 {
-    protected const int ToHarvest = 1, ToPlant = 10; // missions of crews
-    const int ToDestroy = 11;
-
     public List<PlantArea> plantAreaList = [];
     public float produceV; // grown, but not yet a whole piece
     public bool hasShowGatherMood; // the harvest of this crop has been ordered
@@ -118,7 +115,7 @@ public partial class Greenhouse : Building
     {
         var isRipe = IsRipe(crop);
         if (isRipe && !crop.inHavest) return;
-        var mission = isRipe ? ToHarvest : ToPlant;
+        var mission = isRipe ? CrewMission.Harvest : CrewMission.Planting;
         if (crop.curTeam!.misType != mission) ProjectTeamManager.InstanceOrNull?.SendTeamCrewAndWork(this, crop.curTeam, mission);
     }
 
@@ -145,7 +142,7 @@ public partial class Greenhouse : Building
     /// <summary>Nothing grows without those who have planted it.</summary>
     public override void OnAddOrSubAdminForFactory(ActorBase actor, bool isAdd)
     {
-        if (!isAdd && actor.team is { misType: ToPlant or ToDestroy }) Crop = null;
+        if (!isAdd && actor.team is { misType: CrewMission.Planting or CrewMission.Destruction }) Crop = null;
         ShowPlants();
         base.OnAddOrSubAdminForFactory(actor, isAdd);
     }

@@ -41,7 +41,7 @@ public partial class Building
     {
         if (OnlyStaffBelongsHere) actorList.Remove(person);
         if (isFactory && actorList.Count == 0) TurnOnPower = false;
-        if (data.inUpgrade && person.team?.misType == UpgradeMission) CancalUpgrade();
+        if (data.inUpgrade && person.team?.misType == CrewMission.Upgrade) CancalUpgrade();
         MoveOutOfResearchCentre(person);
         person.data.curBuildingDateStamp = -1;
         person.TransState(person.data.belongDataStamp < 1 ? ActionState.leave : ActionState.goBackAndRest);

@@ -15,7 +15,7 @@ namespace Lamplight.Game.Buildings;
 // seen when somebody of the crew looks.
 public partial class Building
 {
-    const int Stages = 10, ConstructionMission = 2;
+    const int Stages = 10;
 
     /// <summary>Seconds after which a room finishes itself, because its crew has gone.</summary>
     const float Patience = 30;
@@ -136,7 +136,7 @@ public partial class Building
         if (!crewCall.Due()) return;
         var isSite = !data.hasBuilded && !inWorking && cave.Exists() && cave.building == this;
         if ((isSite || data.inUpgrade) && GetWorkingTeamListForSelf().Count == 0)
-            ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(isSite ? ConstructionMission : UpgradeMission, this, 0);
+            ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(isSite ? CrewMission.Construction : CrewMission.Upgrade, this, 0);
     }
 
     IEnumerable<Wait> RestAfterWork()

@@ -14,9 +14,6 @@ namespace Lamplight.Game.Buildings;
 // A crew raises the room by one level, piece by piece of work.
 public partial class Building
 {
-    /// <summary>The number of the crews' mission.</summary>
-    protected const int UpgradeMission = 5;
-
     public Routine? showUpGradeTipE;
 
     /// <summary>Whether an upgrade may begin now.</summary>
@@ -109,7 +106,7 @@ public partial class Building
     {
         data.upgradeCircyle = upgradeInterval + 1;
         OnUpgradeAction(null);
-        OnSubWorkTeam(UpgradeMission);
+        OnSubWorkTeam(CrewMission.Upgrade);
         AnalyticsCount.InstanceOrNull?.AtOnce(ID * 100);
     }
 

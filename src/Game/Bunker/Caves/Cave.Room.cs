@@ -9,8 +9,6 @@ namespace Lamplight.Game.Bunker;
 // The room that stands in the cave.
 public sealed partial class Cave
 {
-    const int BuildingMission = 2;
-
     static readonly Dictionary<int, flowStep> Lessons = new()
     {
         [108] = flowStep.firstGreenhouse, [104] = flowStep.weaponFactory, [106] = flowStep.equipFactory,
@@ -38,7 +36,7 @@ public sealed partial class Cave
 
     public bool SendBuilders(Building room)
     {
-        if (ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(BuildingMission, room, 0) is not { } crew) return false;
+        if (ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(CrewMission.Construction, room, 0) is not { } crew) return false;
         Stage.Messages.Send(GameInfo.showTip, crew.teamName + GUItool.LabeStrSet("赶来建造"));
         room.BuildingSelf();
         room.DoorOpen();

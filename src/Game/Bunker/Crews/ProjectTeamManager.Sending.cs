@@ -14,16 +14,17 @@ namespace Lamplight.Game.Bunker;
 // The ways to work and home again.
 public sealed partial class ProjectTeamManager
 {
-    const int Construction = 2, Repair = 4, Digging = 6;
     const float HomeSpeed = 5, RestAfterWork = 60;
 
-    /// <summary>What the members set out to do, by the number of the mission.</summary>
+    /// <summary>What the members set out to do.</summary>
     static readonly Dictionary<int, ActionState> Missions = new()
     {
-        [0] = ActionState.goDemolish, [1] = ActionState.goHaverest, [Construction] = ActionState.goBuildingUnit,
-        [3] = ActionState.goGetGas, [Repair] = ActionState.goRepairBattery, [5] = ActionState.goUpgrade,
-        [Digging] = ActionState.goDestoyStone, [11] = ActionState.goDestroy,
-        [15] = ActionState.patrol, [16] = ActionState.goExplore, [17] = ActionState.goRepair,
+        [CrewMission.Demolition] = ActionState.goDemolish, [CrewMission.Harvest] = ActionState.goHaverest,
+        [CrewMission.Construction] = ActionState.goBuildingUnit, [CrewMission.GasCleaning] = ActionState.goGetGas,
+        [CrewMission.Repair] = ActionState.goRepairBattery, [CrewMission.Upgrade] = ActionState.goUpgrade,
+        [CrewMission.Digging] = ActionState.goDestoyStone, [CrewMission.Planting] = ActionState.goPlant,
+        [CrewMission.Destruction] = ActionState.goDestroy, [CrewMission.Patrol] = ActionState.patrol,
+        [CrewMission.Expedition] = ActionState.goExplore, [CrewMission.HardExpedition] = ActionState.goRepair,
     };
 
     /// <summary>Under the arch of the turret: from here crews go to whatever stands above ground.</summary>
@@ -34,15 +35,15 @@ public sealed partial class ProjectTeamManager
         building.InitWorkTime();
         (team.workBuilding, team.workBuildingDataStamp, team.misType) = (building, building.data.dateStamp, misType);
         team.state = Missions.GetValueOrDefault(misType, ActionState.goPlant);
-        Send(team, misType == Repair ? () => SurfacePoint : building.GetRandomPos, building.GetRandomPos,
-            member => member.curBuilding = building, force: misType == Construction);
+        Send(team, misType == CrewMission.Repair ? () => SurfacePoint : building.GetRandomPos, building.GetRandomPos,
+            member => member.curBuilding = building, force: misType == CrewMission.Construction);
         lastSeenAtWork[team] = Now;
         building.OnAddWorkTeam(team);
     }
 
     public void SendTeamCrewToDragCave(Cave cave, ProjectTeamData team)
     {
-        (team.misType, team.state) = (Digging, ActionState.goDemolish);
+        (team.misType, team.state) = (CrewMission.Digging, ActionState.goDemolish);
         Send(team, cave.GetRandomPos, cave.GetRandomPos, member => member.curCave = cave);
         cave.OnDrageByTeam(team);
     }
@@ -50,14 +51,14 @@ public sealed partial class ProjectTeamManager
     public void SendcrewTeamToLiveArea(ProjectTeamData team)
     {
         if (HomeFieldManager.Instance.liveArea is not { } area) return;
-        (team.misType, team.state) = (Repair, ActionState.doBuilding);
+        (team.misType, team.state) = (CrewMission.Repair, ActionState.doBuilding);
         Send(team, () => SurfacePoint, area.GetRandomPos, then: member => (member as Client)?.OnDoBuildingLiveArea());
     }
 
     public void SendcrewTeamToRocketArea(ProjectTeamData team, int misType)
     {
         if (RocketManager.InstanceOrNull is not { } rocket) return;
-        (team.misType, team.state) = (misType, misType == Repair ? ActionState.goRepair : ActionState.goDestoyStone);
+        (team.misType, team.state) = (misType, misType == CrewMission.Repair ? ActionState.goRepair : ActionState.goDestoyStone);
         Send(team, rocket.GetEnterRandomPos, rocket.GetEnterRandomPos);
     }
 

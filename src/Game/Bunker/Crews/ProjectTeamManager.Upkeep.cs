@@ -13,7 +13,6 @@ public sealed partial class ProjectTeamManager
 {
     const float Stamina = 2000, DaysOfWork = 6, UpgradeSignInterval = 10;
     const float LongestWay = 60; // seconds
-    const int Patrol = 15;
 
     public float canUpgradeReftime = -UpgradeSignInterval;
 
@@ -113,7 +112,7 @@ public sealed partial class ProjectTeamManager
 
     IEnumerable<Wait> SoliderTeamBackAction(ProjectTeamData team)
     {
-        while (team.misType != Patrol && HomeFieldManager.Instance.InBattle()) yield return Seconds(5);
+        while (team.misType != CrewMission.Patrol && HomeFieldManager.Instance.InBattle()) yield return Seconds(5);
         GoBackHouse(team);
     }
 

@@ -12,7 +12,7 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public abstract class GrowingPanel : RoomPanel
 {
-    const int PlantMission = 10, LoopsFromLevel = 2;
+    const int LoopsFromLevel = 2;
 
     public Label effctTip = null!, lastMulTime = null!, continueTip = null!;
     public PlayedPlantUnit curPlant = null!;
@@ -141,7 +141,7 @@ public abstract class GrowingPanel : RoomPanel
     public void OnBeiginPlant()
     {
         if (!building.Exists() || !canProduceMatList.Contains(curMatId) || Working > 0 && !CanReplace) return;
-        if (ProjectTeamManager.Instance.GetOneProjectTeam(PlantMission, building, 0) is not { } crew) return;
+        if (ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Planting, building, 0) is not { } crew) return;
         if (building.data.curProduceMat?.curTeam is { } before) ProjectTeamManager.Instance.GoBackHouse(before);
         building.BeginProduce(Game.matDefData[curMatId].Clone(), crew);
         OnExit();

@@ -13,7 +13,7 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSample
 {
-    const int UpgradeMission = 5, MostStamina = 2000;
+    const int MostStamina = 2000;
 
     public RoomBanner banner = null!;
     public Label nextLv = null!, upgradeTime = null!, curTeam = null!;
@@ -89,7 +89,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     {
         if (!building.Exists()) return;
         if (!building.CanUpGrade(true) || !price.Price.Ask()) return;
-        if (ProjectTeamManager.Instance.GetOneProjectTeam(UpgradeMission, building, StaminaNeeded) == null) return;
+        if (ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Upgrade, building, StaminaNeeded) == null) return;
         HideOrShow(false);
         mPanel = null;
         building.DoUpgrade(false);
