@@ -56,6 +56,18 @@ public class WalkingTests
     }
 
     [Fact]
+    public void Of_two_ladders_the_one_on_the_way_is_taken()
+    {
+        using var stage = new Stage();
+        Floor(0);
+        Floor(6.5f);
+        foreach (var x in (int[])[4, -8]) Put("ladder", new(x, 0, 2)).Add<WalkLink>().to = Put("top", new(x, 6.5f, 2));
+        var walker = Send(default, new(-18, 6.5f, 0));
+        stage.Step(.1f);
+        Assert.True(walker.PassesNear(new(-8, 0, 2)));
+    }
+
+    [Fact]
     public void Without_a_way_a_walker_stays_and_says_so()
     {
         using var stage = new Stage();

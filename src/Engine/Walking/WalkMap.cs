@@ -138,12 +138,11 @@ public sealed class WalkMap(Clock clock)
         var open = new PriorityQueue<int, float>();
         for (var i = 0; i < ways.Length; i++)
             if (ways[i].FromFloor == start) Reach(i, -1, Vector3.Distance(from, ways[i].A));
-        while (open.TryDequeue(out var i, out var at))
+        while (open.TryDequeue(out var i, out _))
         {
-            if (at > cost[i]) continue;
             if (ways[i].ToFloor == end) return Chain(i);
             for (var j = 0; j < ways.Length; j++)
-                if (ways[j].FromFloor == ways[i].ToFloor) Reach(j, i, at + Vector3.Distance(ways[i].B, ways[j].A));
+                if (ways[j].FromFloor == ways[i].ToFloor) Reach(j, i, cost[i] + Vector3.Distance(ways[i].B, ways[j].A));
         }
         return [];
 
@@ -152,7 +151,7 @@ public sealed class WalkMap(Clock clock)
             at += Vector3.Distance(ways[way].A, ways[way].B);
             if (at >= cost[way]) return;
             (cost[way], before[way]) = (at, last);
-            open.Enqueue(way, at);
+            open.Enqueue(way, ways[way].ToFloor == end ? at + Vector3.Distance(ways[way].B, to) : at);
         }
 
         List<(Vector3, Vector3)> Chain(int last)
