@@ -1,7 +1,5 @@
 using System.Numerics;
 using System.Text;
-using Lamplight.Engine;
-using Raylib_cs;
 using SkiaSharp;
 
 namespace Lamplight.Desktop.Widgets;

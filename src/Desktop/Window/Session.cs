@@ -7,7 +7,6 @@ using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Saving;
-using Lamplight.Engine.Show;
 using Lamplight.Engine;
 using Raylib_cs;
 

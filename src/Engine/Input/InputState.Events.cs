@@ -105,7 +105,7 @@ public sealed partial class InputState
         if (FindTouch(finger) is not { IsOver: false } touch || at == touch.At) return;
         if (finger == 0) Pointer = at;
         touch.MoveTo(at);
-        WidgetPointing.Move(stage, touch);
+        WidgetPointing.Move(touch);
     }
 
     void End(int finger, TouchPhase phase)

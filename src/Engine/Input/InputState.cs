@@ -46,7 +46,7 @@ public sealed partial class InputState(Stage stage) : IStagePart
         if (phase != FramePhase.Begin) return;
         BeginFrame();
         TakeEvents();
-        WidgetPointing.Hold(stage, touches);
+        WidgetPointing.Hold(touches);
         WorldTap = touches.Find(touch => touch is { OnWorld: true, IsTap: true })?.At;
         Zoom += Pinch();
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lamplight.Engine.Input;
 
 namespace Lamplight.Engine.Widgets;
 

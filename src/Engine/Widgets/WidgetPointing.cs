@@ -30,7 +30,7 @@ static class WidgetPointing
         Drag(widget, touch);
     }
 
-    public static void Move(Stage stage, Touch touch)
+    public static void Move(Touch touch)
     {
         if (touch.Scrolls is { } list)
         {
@@ -58,7 +58,7 @@ static class WidgetPointing
     }
 
     /// <summary>Fingers that rest still count for buttons that repeat.</summary>
-    public static void Hold(Stage stage, List<Touch> touches)
+    public static void Hold(List<Touch> touches)
     {
         foreach (var touch in touches)
             if (touch is { IsOver: false, Widget: { IsPressed: true } widget } && widget.Exists()) Call(widget, "hold", () => widget.Held(touch.Held));

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lamplight.Desktop.World.Models;
 
 namespace Lamplight.Desktop.World.Baking;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -28,8 +27,6 @@ public sealed class Daylight
         new(.92f, new(.10f, .15f, .25f), new(.30f, .42f, .62f), C(0x3A4D60), C(0x070B1A), C(0x16264A), C(0x3E5A78)),
         new(1, new(.26f, .22f, .33f), new(1.15f, .62f, .42f), C(0xC08A86), C(0x2B3560), C(0x8A6A92), C(0xFFBE92)),
     ];
-
-    static readonly Vector3 Blood = new(1.5f, .42f, .34f);
 
     public HourLight Now { get; private set; }
     /// <summary>Towards sun or moon, as its light falls on people and houses.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.World.Drawing;
 
