@@ -1,5 +1,6 @@
 using Lamplight.Desktop.Sound;
 using Lamplight.Engine;
+using Lamplight.Engine.Show;
 using Lamplight.Engine.Loading;
 
 namespace Lamplight.Desktop.Tests;

@@ -29,6 +29,6 @@ public sealed class Portraits
     {
         if (!wanted.TryDequeue(out var next)) return;
         if (studio.Take(next.Look, Size) is { } pixels) library.Add(next.Name, Size, Size, pixels);
-        else wanted.Enqueue(next);
+        else if (studio.IsMaking(next.Look)) wanted.Enqueue(next);
     }
 }

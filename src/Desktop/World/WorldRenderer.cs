@@ -64,8 +64,7 @@ public sealed class WorldRenderer : IDisposable
     /// <summary>Makes everything ready that the stage shows. Calls back with (done, all) while it works.</summary>
     public void Prepare(Stage stage, Action<int, int>? progress = null)
     {
-        foreach (var model in stage.Shown.Of<Model>()) modelShelf.Request(((Model)model).use);
-        foreach (var figure in stage.Shown.Of<Figure>()) figureShelf.Request(FigurePainter.NameOf((Figure)figure));
+        Request(stage);
         var all = modelShelf.UnderWay + figureShelf.UnderWay;
         if (all > 0) ahead.End();
         while (modelShelf.UnderWay + figureShelf.UnderWay is > 0 and var left)
@@ -78,12 +77,13 @@ public sealed class WorldRenderer : IDisposable
         if (all > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
-    /// <summary>Whether everything that this stage shows stands ready; what doesn't is made in the background.</summary>
+    /// <summary>Whether nothing that this stage shows is still being made in the background.</summary>
     public bool HasReady(Stage stage)
     {
+        Request(stage);
         TakeOver();
-        return stage.Shown.Of<Model>().All(model => modelShelf.Find(((Model)model).use) != null)
-            && stage.Shown.Of<Figure>().All(figure => figureShelf.Find(FigurePainter.NameOf((Figure)figure)) != null);
+        return !stage.Shown.Of<Model>().Any(model => modelShelf.IsMaking(((Model)model).use))
+            && !stage.Shown.Of<Figure>().Any(figure => figureShelf.IsMaking(FigurePainter.NameOf((Figure)figure)));
     }
 
     /// <summary>The picture, standing upside down as the card's own textures do.</summary>
@@ -118,6 +118,12 @@ public sealed class WorldRenderer : IDisposable
         foreach (var pair in canvases.Values) Dispose(pair);
         foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, finish, modelShelf, figureShelf, lightPages])
             part.Dispose();
+    }
+
+    void Request(Stage stage)
+    {
+        foreach (var model in stage.Shown.Of<Model>()) modelShelf.Request(((Model)model).use);
+        foreach (var figure in stage.Shown.Of<Figure>()) figureShelf.Request(FigurePainter.NameOf((Figure)figure));
     }
 
     void TakeOver()

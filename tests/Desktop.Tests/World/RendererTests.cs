@@ -1,5 +1,7 @@
+using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.World;
 using Lamplight.Engine;
+using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
 using Raylib_cs;
 using Model = Lamplight.Engine.Show.Model;
@@ -97,6 +99,28 @@ public sealed class RendererTests : IDisposable
         // In the middle of every other second the leaf is farthest away.
         stage.Run((3 - stage.Clock.Now % 2) % 2);
         Assert.True(Middle() < shut / 2);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_photograph_of_what_is_written_wrongly()
+    {
+        File.WriteAllText(Path.Combine(folder.FullName, "models", "wrong.txt"), "model p.odd\nbowl 1 1 1 white\nmodel room.odd\nbowl 1 1 1 white");
+        var library = PictureLibrary.Open(ContentFolder.Root, Path.Combine(Path.GetTempPath(), "lamplight-test-pictures"));
+        screen.Do(() =>
+        {
+            using var world = new WorldRenderer(folder.FullName, folder.FullName, _ => { });
+            var portraits = new Portraits(library, world.Studio, world.Knows);
+            using var rooms = new RoomPhotos(library, world);
+            library.Find("actor/odd");
+            library.Find("room/odd");
+            Assert.True(portraits.AreWanted && rooms.AreWanted);
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                portraits.TakeNext();
+                rooms.TakeNext();
+                return !portraits.AreWanted && !rooms.AreWanted;
+            }, 10_000));
+        });
     }
 
     [Fact]

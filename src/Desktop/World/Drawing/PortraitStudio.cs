@@ -67,6 +67,13 @@ public sealed class PortraitStudio : IDisposable
         return Print(pixels, view.Width, size);
     }
 
+    /// <summary>Whether somebody who couldn't be photographed just now can be soon.</summary>
+    public bool IsMaking(string look)
+    {
+        sitter.look = look;
+        return shelf.IsMaking(FigurePainter.NameOf(sitter));
+    }
+
     public void Dispose()
     {
         painter.Dispose();

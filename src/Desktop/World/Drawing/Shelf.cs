@@ -11,10 +11,14 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
     where TPrepared : class where TReady : class, IDisposable
 {
     readonly Dictionary<string, TReady?> ready = [];
+    readonly HashSet<string> underWay = [];
     readonly ConcurrentQueue<(string Name, TPrepared? Made)> made = [];
 
     /// <summary>How many are being made just now.</summary>
-    public int UnderWay { get; private set; }
+    public int UnderWay => underWay.Count;
+
+    /// <summary>Worth waiting for; what nobody has written, or wrongly, never comes.</summary>
+    public bool IsMaking(string name) => underWay.Contains(name);
 
     /// <summary>Nothing while it is in the making, and when nobody has written it.</summary>
     public TReady? Find(string name)
@@ -27,7 +31,7 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
     public void Request(string name)
     {
         if (!ready.TryAdd(name, null)) return;
-        UnderWay++;
+        underWay.Add(name);
         Task.Run(() =>
         {
             TPrepared? thing = null;
@@ -42,7 +46,7 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
     {
         while (made.TryDequeue(out var done))
         {
-            UnderWay--;
+            underWay.Remove(done.Name);
             if (done.Made != null) ready[done.Name] = upload(done.Made);
         }
     }
