@@ -10,7 +10,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6;
 
-    const float HeightOfText = 880, HeightOfSupply = 1180;
+    const float HeightOfSupply = 1180, AroundText = 480;
 
     public Frame back = null!;
     public SceneObject infoWinG = null!;
@@ -25,12 +25,14 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
         FlashData();
         infoWinG.Active = type is Coins or Popularity;
         oxygenInfoWinG.Object.Active = !infoWinG.Active;
-        back.size = back.size with { Y = infoWinG.Active ? HeightOfText : HeightOfSupply };
         if (type == Popularity) Explain("popularity", "zhan",
             "工厂售卖物品会获得人们的声望。声望值也是影响客流量很重要的一个指标。\n 声望500以下时，顾客到访量为50%，声望达到1000时，顾客到访量为100%，声望达到2000时，顾客到访量为150%。");
         else if (type == Coins) Explain("0", "coin",
             "因为大气核污染严重，纯净的氧气成为稀缺的资源。氧气罐即成为人们奢侈消费的物品，也成为大家进行商贸交易的货币，同时也是夜袭者垂涎的目标。");
         else oxygenInfoWinG.FlashData(type);
+        // The words hang from the upper edge, and the window ends where they do.
+        back.size = back.size with { Y = infoWinG.Active ? AroundText + unitInfo.TextSize.Y : HeightOfSupply };
+        infoWinG.Position = new(0, back.size.Y / 2, 0);
     }
 
     void Explain(string name, string icon, string text) =>
