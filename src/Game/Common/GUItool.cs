@@ -13,7 +13,7 @@ public static partial class GUItool
     /// <summary>"Lv 3": levels are counted from 0 and shown from 1.</summary>
     public static string Level(int level) => string.Format(CultureInfo.InvariantCulture, LabeStrSet("level_name"), level + 1);
 
-    /// <summary>"Potatoes ×12"</summary>
+    /// <summary>"Potatoes x12"</summary>
     public static string Amount(int id, int num) =>
         string.Format(CultureInfo.InvariantCulture, LabeStrSet("amount_of"), LabeStrSet(id.ToString(CultureInfo.InvariantCulture)), num);
 

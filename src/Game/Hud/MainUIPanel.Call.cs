@@ -28,7 +28,7 @@ public sealed partial class MainUIPanel
         var parts = Stage.Store.Text(AskClientKey).Split('_');
         if (parts.Length == 2 && int.TryParse(parts[0], out var day) && int.TryParse(parts[1], out var left))
             freeAskNum = day == Today ? left : 1;
-        freeAskCostG.Text = () => $"{GUItool.LabeStrSet("free")}×{freeAskNum}";
+        freeAskCostG.Text = () => $"{GUItool.LabeStrSet("free")}x{freeAskNum}";
         FlashCallClientBut();
     }
 

@@ -44,7 +44,7 @@ public sealed class AskJobWin : Script, IHasSample
         var kind = ActorData.KindOf(person.ID);
         var isManager = kind is >= 900 and <= 999;
         var isLeader = !isManager && eventData.building?.ID == GameInfo.trainRoomID;
-        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{Text(Number(kind))}, {person.age}", Text(eventData.content));
+        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{Text(Number(kind))}{Text("，")}{person.age}", Text(eventData.content));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
         crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";

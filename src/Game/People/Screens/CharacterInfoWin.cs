@@ -81,7 +81,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     {
         var team = IsManager ? null : actor!.team;
         var isCrew = team != null && Kind is >= 400 and <= 499;
-        head.Show(Person, string.Join(", ", TradeOf(team).Append(Number(Person.age))), Text(Remark(team ?? (ITires)Person)));
+        head.Show(Person, string.Join(Text("，"), TradeOf(team).Append(Number(Person.age))), Text(Remark(team ?? (ITires)Person)));
         head.edit.Active = IsManager;
         (adminG.Active, staminaG.Active, tailG.Active, buttonsG.Active, record.Active) = (IsManager, IsManager, IsManager, IsManager, IsManager);
         (crewG.Active, armyG.Active) = (isCrew, team != null && !isCrew);

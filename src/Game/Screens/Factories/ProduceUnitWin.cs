@@ -85,7 +85,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
         var missing = new List<string>();
         foreach (var (material, num) in new[] { (item.matA, item.matANum), (item.matB, item.matBNum), (item.matC, item.matCNum) })
             if (material > 0 && Game.GetObjStoredNum(material) < num) missing.Add(Text(Number(material)) + Text("不足"));
-        return missing.Count > 0 ? string.Join(", ", missing) : Text(GameInfo.lackMat);
+        return missing.Count > 0 ? string.Join(Text("，"), missing) : Text(GameInfo.lackMat);
     }
 
     public void ShowMat()

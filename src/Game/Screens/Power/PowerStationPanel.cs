@@ -82,7 +82,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         banner.facts.text = isTotal ? "" : $"{Text("效率")} {Tones.InGood($"{building!.GetCurEffectV() * 100:0}%")}";
         if (!isTotal) return;
         banner.title.text = Text(Number(GameInfo.powerStationID));
-        banner.level.text = $"×{Number(HomeFieldManager.Instance.GetBuildingNumById(GameInfo.powerStationID))}";
+        banner.level.text = $"x{Number(HomeFieldManager.Instance.GetBuildingNumById(GameInfo.powerStationID))}";
     }
 
     /// <summary>What all make should be more than what all use.</summary>
