@@ -35,7 +35,7 @@ public sealed partial class ItemInfoWin
     public void ReleaseMessage(bool isBuy)
     {
         if (!Price.Water(CostOfMessage).Ask()) return;
-        WarringPanel.Instance.warringWin.FlashData($"{Text("确定使用纯净水x")}{CostOfMessage}.", () => OnConfirm(isBuy));
+        WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor(isBuy ? "收购" : "出售", CostOfMessage), () => OnConfirm(isBuy));
     }
 
     void OnConfirm(bool isBuy)

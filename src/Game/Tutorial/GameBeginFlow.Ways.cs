@@ -38,12 +38,12 @@ public sealed partial class GameBeginFlow
         [misType.saleGood] = _ => LeadToShelf(),
         [misType.activeSC] = mission => mission.conditionId == GameInfo.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
-        [misType.upgradeBuilding_101] = LeadToUpgrade,
-        [misType.upgradeBuilding_108] = LeadToUpgrade,
-        [misType.upgradeBuilding_109] = LeadToUpgrade,
-        [misType.upgradeBuilding_111] = LeadToUpgrade,
-        [misType.upgradeBuilding_112] = LeadToUpgrade,
-        [misType.upgradeBuilding_125] = LeadToUpgrade,
+        [misType.upgradeBuilding_101] = LeadToLevel,
+        [misType.upgradeBuilding_108] = LeadToLevel,
+        [misType.upgradeBuilding_109] = LeadToLevel,
+        [misType.upgradeBuilding_111] = LeadToLevel,
+        [misType.upgradeBuilding_112] = LeadToLevel,
+        [misType.upgradeBuilding_125] = LeadToLevel,
     };
 
     /// <summary>Somebody asks what a mission wants: the finger shows it. False if there is nothing to point at.</summary>
@@ -58,7 +58,8 @@ public sealed partial class GameBeginFlow
     /// <summary>To the card of a room, in a cave that may have to be dug first. What nobody knows how to build is researched.</summary>
     IEnumerable<Wait> LeadToBuilding(int id)
     {
-        if (new NewRoomOrder(id).MissingResearch is { } research) return LeadToResearch(research);
+        if (new NewRoomOrder(id).MissingResearch is { } research)
+            return research.IsOpen ? LeadToResearch(research) : LeadToUpgrade(Game.researchCenter, () => research.IsOpen);
         var standing = Home.GetBuildingNumById(id);
         var needsMine = id == GameInfo.scrapFactoyID;
         return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
@@ -107,10 +108,12 @@ public sealed partial class GameBeginFlow
             () => ButtonOf(Room(maker), 2));
     }
 
-    IEnumerable<Wait> LeadToUpgrade(MissionData mission) => Lead(
-        () => mission.IsFinished() || Room(mission.conditionId) is not { data.inUpgrade: false },
+    IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);
+
+    IEnumerable<Wait> LeadToUpgrade(Building? room, Func<bool> isHighEnough) => Lead(
+        () => isHighEnough() || room is not { data.inUpgrade: false },
         () => In<BuildingUpgradeWin>(window => window.upgradeBut),
-        () => ButtonOf(Room(mission.conditionId), 0));
+        () => ButtonOf(room, 0));
 
     IEnumerable<Wait> LeadToCentre() => Lead(() => !ResearchCenter.IsDark,
         () => In<ResearchCenterPanel>(panel => panel.activeRCWin.activeBut),

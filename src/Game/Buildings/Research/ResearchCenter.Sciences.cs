@@ -90,6 +90,7 @@ public sealed partial class ResearchCenter
     {
         foreach (var warehouse in HomeFieldManager.Instance.GetBuildingsByID(GameInfo.wareHouseID).OfType<WareHouse>()) warehouse.ActiveSaleUnits();
         GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.firstClientSale);
+        SettlementManager.InstanceOrNull?.GiveFirstWeekMissions();
     }
 
     void DoActiveScience(ScienceData science)

@@ -49,7 +49,7 @@ public sealed class WareHouse : Building, ICallsCustomers
         }
         if (Now - showWarringRefTime <= 60) return;
         showWarringRefTime = Now + Chance.Range(-20, 19);
-        showTip = Tell($"#{data.xuhao}{KindName}{Text("售卖货物存量不足！")}", infoTipType.warning, seconds: 15);
+        showTip = Tell(NumberedName + Text("售卖货物存量不足！"), infoTipType.warning, seconds: 15);
     }
 
     public override bool HaveGoodForSale() => data.saleItemList.Exists(item => item > 0);

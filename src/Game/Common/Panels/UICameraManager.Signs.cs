@@ -1,7 +1,7 @@
-using System.Globalization;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Flow;
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Common;
@@ -29,7 +29,7 @@ public sealed partial class UICameraManager
         var cost = GetCallCost();
         if (GameInfo.Instance.curdiamond < cost) Warn(GameInfo.lackDiamond);
         else if (CanCall())
-            WarringPanel.Instance.warringWin.FlashData($"{GUItool.LabeStrSet("确定使用纯净水x")}{cost.ToString(CultureInfo.InvariantCulture)}.", OnConfirmB, cost);
+            WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("呼客", cost), OnConfirmB, cost);
     }
 
     bool CanCall()

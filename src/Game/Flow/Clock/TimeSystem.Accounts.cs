@@ -23,6 +23,7 @@ public sealed partial class TimeSystem
     public Dictionary<int, int> luckExpenseDic = []; // paid in lucky coins
     public Dictionary<int, float> backPayLevelDic = []; // and how much of the debt that was
     public Dictionary<string, int> weekActionCount = [];
+    public int salesOfWeek; // of the one that has just ended
 
     /// <summary>Under this name a week counts the coins that customers have paid.</summary>
     public const string Takings = "售卖受益";

@@ -52,6 +52,7 @@ public sealed partial class TimeSystem
         preWeek = (int)curDay / 7;
         if (curDay >= 7 && preWeek % 4 == 0) ChengeMou();
         AnalyticsCount.InstanceOrNull?.WeekEndStatis(weekActionCount);
+        salesOfWeek = weekActionCount.GetValueOrDefault("售卖受益");
         weekActionCount.Clear();
         RocketManager.InstanceOrNull?.ResetWeekProfit();
         AskForSettlement();

@@ -50,6 +50,17 @@ public sealed partial class MissionData
             && centre.ScienceIsActievd(conditionId)) curNum = 1;
     }
 
+    /// <summary>"3/10"; none for what is done at once. Rooms count their levels from 1.</summary>
+    public string? Progress
+    {
+        get
+        {
+            if (accumulated == 0 && defNum <= 1) return null;
+            var first = type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125 ? 1 : 0;
+            return $"{curNum + first}/{defNum + first}";
+        }
+    }
+
     public bool IsFinished()
     {
         if (type == misType.createBuilind && HomeFieldManager.InstanceOrNull?.GetActivedBuildingListByID(conditionId).Count is > 0 and var rooms)

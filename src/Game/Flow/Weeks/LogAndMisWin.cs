@@ -45,6 +45,8 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         Clock.Scale = .01f;
         ShowMisInfoWin.Active = false;
         weekNum.text = string.Format(GUItool.LabeStrSet("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
+        if (isSettlement && TimeSystem.Instance.salesOfWeek is > 0 and var sales)
+            weekNum.text += $"   {GUItool.LabeStrSet("售卖受益")} {MyTool.GetNumMathStr(sales, 1)}";
         FlshLogData();
         FlashCurWeekMis();
         settlementG.Active = nextMisG.Active = rewardG.Active = isSettlement;

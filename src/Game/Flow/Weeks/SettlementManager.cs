@@ -7,6 +7,9 @@ namespace Lamplight.Game.Flow;
 /// <summary>The end of each week: its diary, its missions, and the choice of the next ones.</summary>
 public sealed partial class SettlementManager : Manager<SettlementManager>, ISaved, IClosesWithPanels
 {
+    /// <summary>Sell, upgrade, research.</summary>
+    static readonly int[] OfFirstWeek = [403, 409, 410];
+
     public bool needSave;
     public SceneObject? view;
     public SettlementWin? settlementWin;
@@ -66,6 +69,16 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         feed.CleanWeekMis();
         foreach (var mission in GameInfo.Instance.weekMissionList)
             if (!isInit || !mission.IsFinished()) feed.InsetMisInfoTip(new InfoTipData(mission), true, false);
+    }
+
+    /// <summary>Nobody has been asked what the first week is for: it gets its missions as soon as there is something to sell.</summary>
+    public void GiveFirstWeekMissions()
+    {
+        var game = GameInfo.Instance;
+        if (TimeSystem.Instance.WeekIndex > 0 || game.weekMissionList.Count > 0) return;
+        game.weekMissionList = [.. OfFirstWeek.Where(game.misDefData.ContainsKey).Select(id => game.misDefData[id].Clone())];
+        SetMisToMainPanel(false);
+        needSave = true;
     }
 
     public void TrigerLog(mLogType type, int value)

@@ -44,7 +44,8 @@ public sealed partial class InfoTipUnit
     {
         const float Gap = 14;
         var end = row.misContent.At.X - row.misContent.size.X / 2 + row.misContent.TextSize.X + Gap;
-        row.misRate.Active = row.mis!.accumulated != 0; // what is done once has no progress
+        if (row.mis!.Progress is { } progress) row.misRate.text = progress;
+        row.misRate.Active = row.mis.Progress != null;
         if (row.misRate.Active) Put(row.misRate, row.misRate.TextSize.X + Gap);
         if (row.rewardIcon != null) Put(row.rewardIcon, row.rewardIcon.size.X + 4);
         Put(row.rewardANum, row.rewardANum.TextSize.X + Gap);

@@ -111,7 +111,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
         if (WhyFull() is { } full) Warn(full);
         else if (!Cost.Ask()) return;
         else if (Shown.Coin == GameInfo.coinID) OnConfirm();
-        else WarringPanel.Instance.warringWin.FlashData($"{Text("确定使用纯净水x")}{Number(GetCallCost())}.", OnConfirm);
+        else WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("招募", GetCallCost()), OnConfirm);
     }
 
     public void OnConfirm()
@@ -119,7 +119,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
         if (!building.Exists() || !Cost.Ask()) return;
         callRefTime = Now;
         RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building, curNum, true);
-        Stage.Messages.Send(GameInfo.showTip, "呼叫消息发送成功");
+        Stage.Messages.Send(GameInfo.showTip, Text("呼叫消息发送成功"));
         Cost.Pay();
         OnExit();
         if (TimeSystem.Instance.curDay < FirstDays && GameInfo.Instance.battery is Battery turret) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, true);

@@ -70,7 +70,7 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        AskAndPay(SpeedUpPrice(room), () => true, () =>
+        AskAndPay("加速", SpeedUpPrice(room), () => true, () =>
         {
             room.SetMulSpeed(true);
             then?.Invoke();
@@ -89,7 +89,7 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        AskAndPay(FinishPrice(room), () => HasWork(room), () =>
+        AskAndPay("立即完成", FinishPrice(room), () => HasWork(room), () =>
         {
             DoAtOnce(room, factorySeconds);
             then?.Invoke();
@@ -97,11 +97,10 @@ public static class Hurry
     }
 
     /// <summary>Asked before the question and again before the payment: the stock may have changed meanwhile.</summary>
-    public static void AskAndPay(Price price, Func<bool> isUseful, Action deed)
+    public static void AskAndPay(string what, Price price, Func<bool> isUseful, Action deed)
     {
         if (!price.Ask() || !isUseful()) return;
-        var question = GUItool.LabeStrSet("确定使用纯净水x") + price.Parts[0].Num.ToString(CultureInfo.InvariantCulture) + ".";
-        WarringPanel.Instance.warringWin.FlashData(question, () =>
+        WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor(what, price.Parts[0].Num), () =>
         {
             if (!price.Ask() || !isUseful()) return;
             price.Pay();

@@ -59,6 +59,10 @@ public sealed class Price
         return Lacking == null;
     }
 
+    /// <summary>The question before pure water is spent, under the words of the button that was pressed.</summary>
+    public static string QuestionFor(string deed, int water) => string.Create(CultureInfo.InvariantCulture,
+        $"{GUItool.LabeStrSet(deed).Trim()}\n{GUItool.LabeStrSet("确定使用纯净水x")}{water}.");
+
     public void Pay()
     {
         foreach (var (id, num) in parts)

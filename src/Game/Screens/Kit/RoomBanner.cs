@@ -15,7 +15,7 @@ public sealed class RoomBanner : Script, IHasSample
     public void Show(Building room)
     {
         Show(room.ID, room.data.level);
-        if (room.data.xuhao > 0) title.text = $"#{room.data.xuhao} {title.text}";
+        title.text = room.NumberedName;
         PlaceLevel();
     }
 

@@ -130,7 +130,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         Stage.Messages.Send(GameInfo.waringLine, Text("电场加速运行成功！"));
     }
 
-    public void OnAtOnce() => Hurry.AskAndPay(Price.Water(WaterForPower), () => Network.GetPowerList().Count > 0, () =>
+    public void OnAtOnce() => Hurry.AskAndPay("95", Price.Water(WaterForPower), () => Network.GetPowerList().Count > 0, () =>
     {
         Network.AddOrSubCapcity(BoughtPower);
         Stage.Messages.Send(GameInfo.waringLine, $"{Text("获得电能：")}+{Number(BoughtPower)}");
