@@ -150,15 +150,8 @@ public sealed partial class GameBeginFlow
         return (rested ?? cards.ElementAtOrDefault(1) ?? cards.FirstOrDefault())?.Get<Widget>();
     }
 
-    IEnumerable<Wait> LeadToNewManager()
-    {
-        var known = Staff.adminstorDataList.Count;
-        yield return Run(Lead(() => Staff.adminstorDataList.Count > known || Applicant() != null,
-            () => In<CallAdminWin>(window => window.callAdminBut),
-            () => In<AdminHousePanel>(panel => panel.callBut),
-            () => ButtonOf(Room(GameInfo.adminHouseID), 1)));
-        yield return Run(LeadToApplicant(() => Staff.adminstorDataList.Count > known));
-    }
+    IEnumerable<Wait> LeadToNewManager() =>
+        LeadToNewStaff(Staff.adminstorDataList, Room(GameInfo.adminHouseID), 1, () => In<AdminHousePanel>(panel => panel.callBut));
 
     /// <summary>The newest quarters have the most beds.</summary>
     static Building? HomeForCrew()
@@ -167,21 +160,25 @@ public sealed partial class GameBeginFlow
         return homes.Find(home => home.index != FirstHome) ?? homes.LastOrDefault();
     }
 
-    IEnumerable<Wait> LeadToNewCrew(Building? home)
+    IEnumerable<Wait> LeadToNewCrew(Building? home) =>
+        LeadToNewStaff(Staff.crewDataList, home, 2, () => In<TrainingRoomPanel>(panel => panel.callBut));
+
+    /// <summary>To the call for somebody new, and then to whoever answers it.</summary>
+    IEnumerable<Wait> LeadToNewStaff(List<ActorData> staff, Building? home, int button, Func<SceneObject?> call)
     {
         if (!home.Exists()) yield break;
         SlideTo(home);
-        var known = Staff.crewDataList.Count;
-        yield return Run(Lead(() => Applicant() != null || Staff.crewDataList.Count > known,
+        var known = staff.Count;
+        yield return Run(Lead(() => Applicant() != null || staff.Count > known,
             () => In<CallAdminWin>(window => window.callAdminBut),
-            () => In<TrainingRoomPanel>(panel => panel.callBut),
-            () => ButtonOf(home, 2)));
+            call,
+            () => ButtonOf(home, button)));
         if (Applicant() == null) yield break;
         SlideTo(Game.battery);
-        yield return Run(LeadToApplicant(() => Staff.crewDataList.Count > known));
+        yield return Run(LeadToApplicant(() => staff.Count > known));
     }
 
-    IEnumerable<Wait> LeadToApplicant(Func<bool> isHired) => Lead(isHired,
+    IEnumerable<Wait> LeadToApplicant(Func<bool> done) => Lead(done,
         () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
         () => Applicant()?.moodUnit?.Object);
 }

@@ -1,6 +1,7 @@
 using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Hud;
+using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tutorial;
@@ -11,17 +12,17 @@ public sealed partial class GameBeginFlow
     const float InSight = 10, WhileTheyCome = .5f, NearlyStill = .1f;
     const int WaveMission = 217;
 
+    static IEnumerable<ActorBase> Gang => RandomSystem.Instance.gangsList.SelectMany(gang => gang.crewList).Where(member => member.Exists());
+
     IEnumerable<Wait> ShowGang(string cry, string talk)
     {
-        var gang = RandomSystem.Instance.gangsList.FirstOrDefault();
-        yield return Until(() => gang?.crewList.FirstOrDefault() is { } first && first.Exists() && first.Position.X < InSight);
+        yield return Until(() => Gang.Any(member => member.Position.X < InSight));
         UICameraManager.Instance.HidePanels();
         Stage.Messages.Send(GameInfo.showTip, cry);
-        CamContrallor.Instance.FllowActor(gang!.crewList[0]);
+        CamContrallor.Instance.FllowActor(Gang.First(member => member.Position.X < InSight));
         yield return Seconds(1);
         yield return Run(SlowlySay(talk, WhileTheyCome));
-        foreach (var member in gang.crewList.Where(member => member.Exists()))
-            member.Say(Chance.Roll(.5f) ? "太棒了。居然还有这样的地方。有活干了！！" : "");
+        foreach (var member in Gang) member.Say(Chance.Roll(.5f) ? "太棒了。居然还有这样的地方。有活干了！！" : "");
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
     }
 

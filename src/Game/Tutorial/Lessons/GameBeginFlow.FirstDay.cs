@@ -53,9 +53,7 @@ public sealed partial class GameBeginFlow
         var isGreeted = !greet;
         while (!isHired() && (Applicant() != null || EventShowPanel.Instance.IsOpen))
         {
-            yield return Run(Lead(() => isHired() || Applicant() == null || (!isGreeted && EventShowPanel.Instance.IsOpen),
-                () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
-                () => Applicant()?.moodUnit?.Object));
+            yield return Run(LeadToApplicant(() => isHired() || Applicant() == null || (!isGreeted && EventShowPanel.Instance.IsOpen)));
             if (isGreeted || !EventShowPanel.Instance.IsOpen) continue;
             isGreeted = true;
             EventShowPanel.Instance.HideOrShow(false);
@@ -73,9 +71,7 @@ public sealed partial class GameBeginFlow
     {
         CamContrallor.Instance.SliderToBuildingPos(Home.powerStation, false);
         yield return Run(Say("showBaseAndFoodFactoryChatListD"));
-        var home = Room(GameInfo.trainRoomID);
-        SlideTo(home);
-        yield return Run(LeadToNewCrew(home));
+        yield return Run(LeadToNewCrew(Room(GameInfo.trainRoomID)));
     }
 
     IEnumerable<Wait> FirstScrapFactory()
