@@ -48,7 +48,7 @@ public partial class Building
 
     /// <summary>A notice that leads to this room.</summary>
     protected InfoTipUnit? Tell(string text, infoTipType type = infoTipType.info, int seconds = 7) =>
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, seconds) { type = type }, Position);
+        InfoTipManager.Tell(text, type, seconds, Position);
 
     /// <summary>The lamps flicker, and the display says why.</summary>
     public void ShowLackPower()

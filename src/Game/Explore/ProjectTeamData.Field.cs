@@ -65,8 +65,7 @@ public sealed partial class ProjectTeamData
 
     void GoHome(string why)
     {
-        var notice = new InfoTipData(Text(teamName) + why, false, 7) { type = infoTipType.warning };
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
+        InfoTipManager.Tell(Text(teamName) + why, infoTipType.warning);
         ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
     }
 

@@ -113,8 +113,7 @@ public sealed partial class MainUIPanel
         if (Now - lastNotice > 30)
         {
             lastNotice = Now;
-            InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-                new InfoTipData(GUItool.LabeStrSet(notice), false, 7) { type = infoTipType.warring });
+            InfoTipManager.Tell(GUItool.LabeStrSet(notice), infoTipType.warring);
         }
         sign.Active = true;
         for (var end = Now + .95f; Now < end;)

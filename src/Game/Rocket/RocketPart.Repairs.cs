@@ -42,7 +42,7 @@ public partial class RocketPart
         if (isComponent) OnGetOnePart(partId);
         inBuilding = false;
         var news = GUItool.LabeStrSet("飞船部件") + GUItool.LabeStrSet("修建完成！");
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, 7, infoTipType.warning) { showLastTime = false }, Position);
+        InfoTipManager.Tell(news, infoTipType.warning, place: Position);
     }
 
     /// <summary>Fits a component from the warehouse.</summary>

@@ -44,7 +44,7 @@ public partial class RocketPart : UnitBase, ITapped
         preIsActive = true;
         var news = GUItool.LabeStrSet(ID.ToString()) + GUItool.LabeStrSet("激活");
         Stage.Messages.Send(GameInfo.waringLine, news);
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, 7, infoTipType.warning) { showLastTime = false });
+        InfoTipManager.Tell(news, infoTipType.warning);
     }
 
     /// <summary>The hotel's takings are paid out; other parts only count.</summary>

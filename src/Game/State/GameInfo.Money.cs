@@ -1,4 +1,5 @@
 using Lamplight.Engine;
+using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 
@@ -44,7 +45,7 @@ public sealed partial class GameInfo
         needSave = true;
         if (value < 0)
         {
-            if (ResearchLevel > 0) Tell(Text("消耗纯净水") + "x" + -value, infoTipType.info);
+            if (ResearchLevel > 0) InfoTipManager.Tell(GUItool.LabeStrSet("消耗纯净水") + "x" + -value);
             TimeSystem.Instance.SetWeekEndAction("钻石消耗", -value);
         }
         // The payment and what it bought are saved together at the end of this frame.

@@ -1,5 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
@@ -127,9 +128,7 @@ public sealed partial class GameInfo
 
     public void ShowLuckInfo()
     {
-        if (!luckInfo.Due()) return;
-        var notice = new InfoTipData(Text("地堡含氧量异常"), false, 7) { type = infoTipType.warning };
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice, Position);
+        if (luckInfo.Due()) InfoTipManager.Tell(GUItool.LabeStrSet("地堡含氧量异常"), infoTipType.warning);
     }
 
     static int RoomNum => HomeFieldManager.InstanceOrNull?.GetAllBuilding().Count ?? 0;

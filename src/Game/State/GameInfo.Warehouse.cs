@@ -1,6 +1,8 @@
 using Lamplight.Engine;
 using Lamplight.Game.Bunker;
+using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
 using Lamplight.Game.Rocket;
 
 namespace Lamplight.Game.State;
@@ -28,7 +30,7 @@ public sealed partial class GameInfo
         }
         if (IsOverWareHouse())
         {
-            if (fullStoreNotice.Due()) Tell(Text("地堡所有仓储空间已满"), infoTipType.warning, seconds: 15);
+            if (fullStoreNotice.Due()) InfoTipManager.Tell(GUItool.LabeStrSet("地堡所有仓储空间已满"), infoTipType.warning, seconds: 15);
             if (!force) return 0;
         }
         var old = GetObjStoredNum(objId);

@@ -101,7 +101,7 @@ public partial class Greenhouse
         Game.FlashMissionData(misType.createGood, (int)crop.GetBatchNum(this), crop.ID);
         Game.FlashMissionData(misType.callGatherTeam, 1, 0);
         TellGathered(GUItool.News(Text(team.teamName) + Text("工作完成"), Text(crop.ID)));
-        if (Game.IsOverWareHouse()) TellAll(Text("仓库容量已达极限，注意提升仓库容量！"), infoTipType.warring);
+        if (Game.IsOverWareHouse()) InfoTipManager.Tell(Text("仓库容量已达极限，注意提升仓库容量！"), infoTipType.warring);
         (inWorking, crop.hasHavest, needSave) = (false, false, true);
         GoBackOrContinueAfHavest(crop);
     }

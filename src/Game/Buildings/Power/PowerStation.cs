@@ -123,9 +123,7 @@ public sealed partial class PowerStation : Building, ISaved
         var before = data.curCapacityV;
         Store((float)((long)deltalTime * data.GetCurDefPower(false) / DayLength));
         var gained = data.curCapacityV - before;
-        if (gained <= 1) return;
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-            new InfoTipData(GUItool.News(GUItool.LabeStrSet("获得离线电能"), $"{gained:0}"), false, 7) { type = infoTipType.gather });
+        if (gained > 1) TellGathered(GUItool.News(Text("获得离线电能"), $"{gained:0}"));
     }
 
     /// <summary>Fuel for one speed-up; each step of the reinforcement saves a fifth.</summary>

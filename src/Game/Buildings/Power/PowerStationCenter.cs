@@ -110,7 +110,6 @@ public sealed class PowerStationCenter : Script
         var choice = Chance.Range(0, rooms.Count - 1);
         if (choice >= consumers.Count) return;
         consumers[choice].TurnOnPower = false;
-        var notice = new InfoTipData(GUItool.LabeStrSet(GameInfo.lackPower), false, 7) { type = infoTipType.warning };
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
+        InfoTipManager.Tell(GUItool.LabeStrSet(GameInfo.lackPower), infoTipType.warning);
     }
 }

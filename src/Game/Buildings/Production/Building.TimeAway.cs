@@ -54,8 +54,5 @@ public partial class Building
     }
 
     /// <summary>A notice about something that has come into the store.</summary>
-    protected static void TellGathered(string text) => TellAll(text, infoTipType.gather);
-
-    protected static void TellAll(string text, infoTipType type) =>
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, 7) { type = type });
+    protected static void TellGathered(string text) => InfoTipManager.Tell(text, infoTipType.gather);
 }

@@ -76,7 +76,7 @@ public sealed partial class ResearchCenter
         if (scData.forItemId > 0) Game.FlashMissionData(misType.activeSC, 1, scData.forItemId);
         Game.FlashMissionData(misType.activeSCNum, 1, 0);
         SettlementManager.InstanceOrNull?.TrigerLog(mLogType.SC, scData.ID);
-        TellAll(NewsOf(scData), infoTipType.info);
+        InfoTipManager.Tell(NewsOf(scData));
         Common.MyTool.SetAudio(Common.Audio.scActive);
         if (scData.ID == (int)scienceType.scanArea) HomeFieldManager.InstanceOrNull?.ChargeAirship();
         if (scData is { type: (int)scienceType.weaponActive, forItemId: 6 }) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.weaponNum);

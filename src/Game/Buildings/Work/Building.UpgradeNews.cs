@@ -14,10 +14,9 @@ public partial class Building
         MyTool.SetAudio(Audio.upgradeBuilding);
         yield return Seconds(0.1f);
         var news = $"{KindName}{GUItool.LabeStrSet("升级成功")}  {GUItool.Level(data.level)}";
-        Hud.InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, false, 7));
+        Hud.InfoTipManager.Tell(news);
         Stage.Messages.Send(GameInfo.showTip, news + "\n" + LevelGain());
-        yield return Seconds(3);
-        yield return Seconds(2);
+        yield return Seconds(5);
         OnUpgradeTold();
     }
 

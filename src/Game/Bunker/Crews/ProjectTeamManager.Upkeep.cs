@@ -89,7 +89,7 @@ public sealed partial class ProjectTeamManager
 
     static void Tell(ProjectTeamData team, string words)
     {
-        var notice = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, 7, infoTipType.warning));
+        var notice = InfoTipManager.Tell(words, infoTipType.warning);
         notice?.actor = team.GetLeader();
     }
 

@@ -77,8 +77,8 @@ public sealed partial class HomeFieldManager
             if (GetWarehouseList() is not { Count: > 0 } warehouses) continue;
             for (var i = 0; i < 2 * CustomersPerCall; i++) Run(CrateSysClientAgain(Chance.Pick(warehouses), -1, true));
         }
-        var notice = new InfoTipData(GUItool.LabeStrSet("你终于回来了，等待的人们飞奔而来"), false, 20) { type = infoTipType.gather };
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice, researchCenter.Exists() ? researchCenter.Position : Position);
+        InfoTipManager.Tell(GUItool.LabeStrSet("你终于回来了，等待的人们飞奔而来"), infoTipType.gather, seconds: 20,
+            researchCenter.Exists() ? researchCenter.Position : Position);
     }
 
     /// <summary>Calls guests for a room of the Ember.</summary>

@@ -60,7 +60,7 @@ public sealed class DoorTriger : Script, ITouched
         if (actor.refugeesType == ActorBase.CarriesVirus)
         {
             var words = GUItool.LabeStrSet("有病毒携带者进入！");
-            InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, 7, infoTipType.warning) { showLastTime = false }, Position);
+            InfoTipManager.Tell(words, infoTipType.warning, place: Position);
             Stage.Messages.Send(GameInfo.showTip, words);
             foreach (var camp in Camps) camp.FindIllActor(actor);
         }

@@ -33,7 +33,7 @@ public sealed partial class HomeFieldManager
             yield return Seconds(0.05f);
         }
         yield return Seconds(10);
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(GUItool.LabeStrSet("有大量夜袭者即将袭击地堡"), 7, infoTipType.warWarning));
+        InfoTipManager.Tell(GUItool.LabeStrSet("有大量夜袭者即将袭击地堡"), infoTipType.warWarning);
         yield return Seconds(7);
         ZombieFloorAttackByLightShow(lightShowType);
     }

@@ -49,6 +49,10 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         if (second.Due()) showTopBut.Active = topUnitList.Count > 0;
     }
 
+    /// <summary>A few words in the feed, if there is one just now; with a place a tap on them leads there.</summary>
+    public static InfoTipUnit? Tell(string text, infoTipType type = infoTipType.info, int seconds = 7, Vector3 place = default) =>
+        InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, seconds) { type = type }, place);
+
     public InfoTipUnit? InsetOneInfoTip(InfoTipData data) => InsetOneInfoTip(data, Vector3.Zero);
 
     /// <summary>A notice about a place; a tap leads there.</summary>

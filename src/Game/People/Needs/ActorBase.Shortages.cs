@@ -137,7 +137,7 @@ public partial class ActorBase
 
     protected void Tell(string words, infoTipType type = infoTipType.info, float seconds = 7)
     {
-        var notice = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, false, (int)seconds) { type = type }, Position);
+        var notice = InfoTipManager.Tell(words, type, (int)seconds, Position);
         if (notice.Exists()) notice.actor = this;
     }
 }

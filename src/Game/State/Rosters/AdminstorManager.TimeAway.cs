@@ -65,6 +65,6 @@ public sealed partial class AdminstorManager
     static List<ProjectTeamData> TeamsOf(IEnumerable<People.ActorBase> people) =>
         [.. people.Select(person => person.team).OfType<ProjectTeamData>().Distinct()];
 
-    static void Tell(string key, string amount) => InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-        new InfoTipData(GUItool.LabeStrSet(key) + amount, false, 7) { type = infoTipType.gather });
+    static void Tell(string key, string amount) =>
+        InfoTipManager.Tell(GUItool.LabeStrSet(key) + amount, infoTipType.gather);
 }
