@@ -31,9 +31,14 @@ public partial class Administrator
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
         TransState(Chance.Roll(0.1f) ? inCheck : inAdmin);
-        if (!mBuilding.turnOnPower) Say("没电了！！！！ ");
-        else if (mBuilding.waitPersonDic.Count > 1 && Chance.Roll(0.05f)) Say("needWaitTip");
-        else if (Chance.Roll(0.1f)) Say("工作状态良好！！！！ ");
+        Remark(mBuilding, 0.3f);
+    }
+
+    /// <summary>What it has to say about its room.</summary>
+    void Remark(Buildings.Building room, float likelihood)
+    {
+        if (!Chance.Roll(likelihood) || !BubbleLayer.Here.IsQuietAround(Position)) return;
+        Say(!room.turnOnPower ? "没电了！！！！ " : room.waitPersonDic.Count > 1 ? "needWaitTip" : "工作状态良好！！！！ ");
     }
 
     /// <summary>The player taps it. Nobody likes that for long, but for one.</summary>

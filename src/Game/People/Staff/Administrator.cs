@@ -106,6 +106,7 @@ public partial class Administrator : ActorBase
     /// <summary>Those who work alternate between their post and a look round.</summary>
     void LookRound(float likelihood, ActionState other)
     {
+        if (mBuilding.Exists()) Remark(mBuilding, 0.01f);
         if (Chance.Roll(likelihood)) TransState(other);
     }
 
