@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Explore;
 using Lamplight.Game.State;
@@ -45,7 +44,7 @@ public partial class Building
         {
             processDataDic[line] = null;
             if (!GameInfo.Instance.itemDefData.TryGetValue(data.lineProcessList[line], out var definition)) continue;
-            int.TryParse(pieces.ElementAtOrDefault(line), CultureInfo.InvariantCulture, out var percent);
+            int.TryParse(pieces.ElementAtOrDefault(line), out var percent);
             var item = new ItemData(definition) { belong = this };
             item.curCycle = item.GetDefCycleByFactory() * Math.Max(percent, 0) * 0.01f;
             processDataDic[line] = item;

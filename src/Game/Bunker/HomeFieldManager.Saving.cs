@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Bunker;
@@ -35,7 +34,7 @@ public sealed partial class HomeFieldManager
             if (piece.Split('_') is [var id, var num] && Number(id) is { } weapon && Number(num) is { } count) CountWeapon(weapon, count);
 
         static int? Number(string text) =>
-            int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+            int.TryParse(text, out var number) ? number : null;
     }
 
     /// <summary>Something was sold; weapons are remembered.</summary>

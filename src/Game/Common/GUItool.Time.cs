@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lamplight.Game.Common;
 
 // Durations, and how long ago something was, in the player's language.
@@ -25,7 +23,7 @@ public static partial class GUItool
             : Ago((int)passed.TotalDays / 7, "周前");
     }
 
-    static string Ago(int count, string unit) => count.ToString(CultureInfo.InvariantCulture) + LabeStrSet(unit);
+    static string Ago(int count, string unit) => count + LabeStrSet(unit);
 
     static string InWords(int days, int hours, int minutes, int seconds, bool isLong)
     {
@@ -39,7 +37,7 @@ public static partial class GUItool
 
     /// <summary>Nothing for 0; two digits behind a larger part.</summary>
     static string Part(int value, string unit, int after) =>
-        value == 0 ? "" : value.ToString(after > 0 ? "00" : "0", CultureInfo.InvariantCulture) + LabeStrSet(unit);
+        value == 0 ? "" : value.ToString(after > 0 ? "00" : "0") + LabeStrSet(unit);
 
     static string LikeAClock(int days, int hours, int minutes, int seconds, bool isLong) =>
         days > 0 ? isLong ? $"{days:00}:{hours:00}:{minutes:00}" : $"{days:00}"

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Events;
 using Lamplight.Game.State;
 
@@ -10,15 +9,17 @@ public static partial class GUItool
     /// <summary>The text of a key in the player's language; a sentence that is no key stays as it is.</summary>
     public static string LabeStrSet(string? key) => string.IsNullOrEmpty(key) ? "" : Stage.Current.Texts[key];
 
+    /// <summary>What the thing, room or kind of person of this number is called.</summary>
+    public static string NameOf(int id) => LabeStrSet(id.ToString());
+
     /// <summary>"Lv 3": levels are counted from 0 and shown from 1.</summary>
-    public static string Level(int level) => string.Format(CultureInfo.InvariantCulture, LabeStrSet("level_name"), level + 1);
+    public static string Level(int level) => string.Format(LabeStrSet("level_name"), level + 1);
 
     /// <summary>"Potatoes x12"</summary>
-    public static string Amount(int id, int num) =>
-        string.Format(CultureInfo.InvariantCulture, LabeStrSet("amount_of"), LabeStrSet(id.ToString(CultureInfo.InvariantCulture)), num);
+    public static string Amount(int id, int num) => string.Format(LabeStrSet("amount_of"), NameOf(id), num);
 
     /// <summary>"Gathered: potatoes"</summary>
-    public static string News(string what, string about) => string.Format(CultureInfo.InvariantCulture, LabeStrSet("news_about"), what, about);
+    public static string News(string what, string about) => string.Format(LabeStrSet("news_about"), what, about);
 
     /// <summary>Adds a line to the information centre.</summary>
     public static void SetInfoMessage(string content, bool isNormalInfo) =>

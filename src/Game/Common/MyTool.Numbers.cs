@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Common;
@@ -12,9 +11,9 @@ public static partial class MyTool
         var pattern = pointNum == 1 ? "0.0" : "0.00";
         return num switch
         {
-            < 10_000 => num.ToString(CultureInfo.InvariantCulture),
-            < 1_000_000 => (num / 1000f).ToString(pattern, CultureInfo.InvariantCulture) + "K",
-            _ => (num / 1_000_000f).ToString(pattern, CultureInfo.InvariantCulture) + "M",
+            < 10_000 => num.ToString(),
+            < 1_000_000 => (num / 1000f).ToString(pattern) + "K",
+            _ => (num / 1_000_000f).ToString(pattern) + "M",
         };
     }
 
@@ -44,7 +43,7 @@ public static partial class MyTool
     public static string GetFactoryTypeName(int buildingId) => GetFactoryTypeIndex(buildingId) == 2 ? "reseach" : "produce";
 
     /// <summary>The key of the name that all people of a kind share.</summary>
-    public static string GetRandomName(int actorId) => string.Create(CultureInfo.InvariantCulture, $"actor{actorId}");
+    public static string GetRandomName(int actorId) => $"actor{actorId}";
 
     /// <summary>A label that counts up or down to its new value; whoever asks for it runs it.</summary>
     public static IEnumerable<Wait> JumpNumber(Label label, int start, int end, float interval)
@@ -53,7 +52,7 @@ public static partial class MyTool
         for (var step = 1; step <= steps; step++)
         {
             var shown = step == steps ? end : start + (int)(((long)end - start) / steps) * step;
-            label.text = shown.ToString(CultureInfo.InvariantCulture);
+            label.text = shown.ToString();
             yield return interval > 0 ? Wait.Seconds(interval) : Wait.Frame;
         }
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
@@ -38,7 +37,7 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
 
     void ShowVisitor(EventData matter)
     {
-        actorIcon.sprite = "actor/" + ActorData.KindOf(matter.actorId).ToString(CultureInfo.InvariantCulture);
+        actorIcon.sprite = $"actor/{ActorData.KindOf(matter.actorId)}";
         actorName.text = matter.actor.Exists() ? matter.actor.data.actorName : "";
         infoContent.text = GUItool.LabeStrSet(matter.content);
         ShowWaitingTime();

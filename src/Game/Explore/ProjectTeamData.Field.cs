@@ -45,7 +45,7 @@ public sealed partial class ProjectTeamData
         exploreTime = clock.Stage.Chance.Range(0, 99);
         var supply = FieldWork.GetValueOrDefault(outputId).Supply;
         var need = (int)(PartOfDay * GetUsedNum(-1));
-        if (game.GetObjStoredNum(supply) < need) GoHome(Text("补给不足") + Text("，") + Text("缺失") + Text(supply.ToString()));
+        if (game.GetObjStoredNum(supply) < need) GoHome(Text("补给不足") + Text("，") + Text("缺失") + GUItool.NameOf(supply));
         else if (physicalV <= 0) GoHome(Text("过于疲惫，结束探险"));
         else
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Platform;
@@ -20,7 +19,7 @@ public sealed class AnalyticsCount : Manager<AnalyticsCount>
 
     /// <param name="countDic">How many of each kind of ammunition were fired.</param>
     public void OverBattle(bool isWin, Dictionary<int, int> countDic) => Tell("战斗结算", isWin ? 1 : -1,
-        [.. countDic.Select(fired => (NameOf(fired.Key), (object)fired.Value)), ("info", Written(countDic))]);
+        [.. countDic.Select(fired => (GUItool.NameOf(fired.Key), (object)fired.Value)), ("info", Written(countDic))]);
 
     public void DoubleGetMat(int week, int cost) => Tell("双倍材料获取", 0, ($"第{week}周", cost));
 
@@ -28,13 +27,13 @@ public sealed class AnalyticsCount : Manager<AnalyticsCount>
         [.. countDic.Select(deed => (deed.Key, (object)deed.Value)), ("info", Written(countDic))]);
 
     /// <summary>A deal with a merchant, paid in coins or else in pure water.</summary>
-    public void DealAction(int objId, int num, int coinNum, int dimandNum) => Tell("商人交易", 0, (NameOf(objId), num),
-        ("info", $"{NameOf(objId)}:{num}{(coinNum > 0 ? $"花费金币：{coinNum}" : $"花费钻石：{dimandNum}")}"));
+    public void DealAction(int objId, int num, int coinNum, int dimandNum) => Tell("商人交易", 0, (GUItool.NameOf(objId), num),
+        ("info", $"{GUItool.NameOf(objId)}:{num}{(coinNum > 0 ? $"花费金币：{coinNum}" : $"花费钻石：{dimandNum}")}"));
 
     public void MulSpeed(int actionObjId) => Tell("加速操作", 0, ("加速物件", actionObjId));
 
     public void AtOnce(int actionID) => Tell("立即完成", 0,
-        ("行为对象", actionID < FirstRoomNumber ? NameOf(actionID) : "升级" + NameOf(actionID / 100)));
+        ("行为对象", actionID < FirstRoomNumber ? GUItool.NameOf(actionID) : "升级" + GUItool.NameOf(actionID / 100)));
 
     public void SendMsg(string msgStr, int type) => Tell("建议及bug", 0, (type == 0 ? "建议" : "bug", msgStr));
 
@@ -46,8 +45,6 @@ public sealed class AnalyticsCount : Manager<AnalyticsCount>
             map[name] = detail is int more && map.TryGetValue(name, out var known) && known is int count ? count + more : detail;
         listener.Count(what, value, map);
     }
-
-    static string NameOf(int id) => GUItool.LabeStrSet(id.ToString(CultureInfo.InvariantCulture));
 
     static string Written<T>(Dictionary<T, int> counts) where T : notnull => string.Concat(counts.Select(entry => $"{entry.Key}:{entry.Value},"));
 }

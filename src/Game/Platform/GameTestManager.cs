@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
@@ -91,7 +90,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
         if (itemClip == Vector2.Zero) return;
         var (id, num) = ((int)itemClip.X, (int)itemClip.Y);
         Game.researchCenter?.AddItemClip(id, num);
-        Tell($"{Text("获得了物件碎片 ")}{NameOf(id)} {num} {Text("份")}");
+        Tell($"{Text("获得了物件碎片 ")}{GUItool.NameOf(id)} {num} {Text("份")}");
     }
 
     void GetThings()
@@ -101,7 +100,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
             if (wanted == Vector2.Zero) continue;
             var (id, num) = ((int)wanted.X, (int)wanted.Y);
             Game.AddObjToWareHouse(id, num, true);
-            Tell($"{Text("获得了 ")}{NameOf(id)} {num} {Text("份")}");
+            Tell($"{Text("获得了 ")}{GUItool.NameOf(id)} {num} {Text("份")}");
         }
     }
 
@@ -109,7 +108,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
     {
         if (heroId < FirstHero || !Game.heroDefData.TryGetValue(heroId, out var hero)) return;
         Game.barracks?.AddNewHero(hero.Clone());
-        Tell(Text("获得了英雄 ") + NameOf(heroId));
+        Tell(Text("获得了英雄 ") + GUItool.NameOf(heroId));
     }
 
     void ChangeRoomLevel()
@@ -141,5 +140,4 @@ public sealed class GameTestManager : Manager<GameTestManager>
     void Tell(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string NameOf(int id) => Text(id.ToString(CultureInfo.InvariantCulture));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Ostrelle;
@@ -31,7 +30,7 @@ public static class QuillonRegex
     public static bool IsURL(string input) => Is($@"[a-zA-Z]+://{Words}(\.{Words})*(\?\S*)?", input);
 
     public static bool IsIPv4(string input) => input.Split('.').All(part =>
-        Is("[0-9]+", part) && int.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out var value) && value <= 255);
+        Is("[0-9]+", part) && byte.TryParse(part, out _));
 
     /// <summary>Eight groups in small letters; "::" stands once for one or more that are 0.</summary>
     public static bool IsIPV6(string input)

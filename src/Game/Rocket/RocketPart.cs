@@ -42,7 +42,7 @@ public partial class RocketPart : UnitBase, ITapped
     {
         if (preIsActive || !CanShowUI()) return;
         preIsActive = true;
-        var news = GUItool.LabeStrSet(ID.ToString()) + GUItool.LabeStrSet("激活");
+        var news = GUItool.NameOf(ID) + GUItool.LabeStrSet("激活");
         Stage.Messages.Send(GameInfo.waringLine, news);
         InfoTipManager.Tell(news, infoTipType.warning);
     }

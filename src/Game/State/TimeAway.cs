@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 
 namespace Lamplight.Game.State;
@@ -12,8 +11,8 @@ public static class TimeAway
     const string Key = "leaveKey";
     const char Between = 'γ';
 
-    public static void Note(Stage stage, int minutes) => stage.Store.Set(Key,
-        minutes.ToString(CultureInfo.InvariantCulture) + Between + SavedText.Date(stage.Clock.Calendar));
+    public static void Note(Stage stage, int minutes) =>
+        stage.Store.Set(Key, $"{minutes}{Between}{SavedText.Date(stage.Clock.Calendar)}");
 
     public static void Forget(Stage stage) => stage.Store.Delete(Key);
 
@@ -21,7 +20,7 @@ public static class TimeAway
     public static int Seconds(Stage stage)
     {
         var parts = stage.Store.Text(Key).Split(Between);
-        if (parts.Length < 2 || !int.TryParse(parts[0], CultureInfo.InvariantCulture, out var minutes)
+        if (parts.Length < 2 || !int.TryParse(parts[0], out var minutes)
             || SavedText.Date(parts[1]) is not { Ticks: > 0 } left) return 0;
         var elapsed = (stage.Clock.Calendar - left).TotalSeconds;
         return (int)Math.Clamp(elapsed, 0, Math.Max(minutes * 60d, 0));

@@ -18,7 +18,7 @@ public sealed class BuildingInfoWin : Script, IHasSample
     {
         view.Active = true;
         buildingInfoT.sprite = $"guidance/buildingInfo/{buildingId}";
-        title.text = GUItool.LabeStrSet(buildingId.ToString());
+        title.text = GUItool.NameOf(buildingId);
         info.text = GUItool.LabeStrSet("buildingInfo_" + buildingId);
     }
 

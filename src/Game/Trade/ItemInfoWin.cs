@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
@@ -36,7 +35,6 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
 
     static GameInfo Game => GameInfo.Instance;
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Text(int id) => Text(id.ToString(CultureInfo.InvariantCulture));
 
     protected override void Start()
     {
@@ -120,7 +118,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
         exp.text = $"+{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         ShowPrice(item.defPrice);
-        produceArea.text = item.building > 0 ? Text(item.building) : Text("野外");
+        produceArea.text = item.building > 0 ? GUItool.NameOf(item.building) : Text("野外");
         matG.Active = item.matA > 0;
         ShowPart(matABut, matAIcon, matANum, item.matA, item.matANum);
         ShowPart(matBBut, matBIcon, matBNum, item.matB, item.matBNum);
@@ -131,9 +129,9 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
 
     void ShowHead(int weight)
     {
-        (icon.sprite, objName.text) = (id.ToString(CultureInfo.InvariantCulture), Text(id));
+        (icon.sprite, objName.text) = (id.ToString(), GUItool.NameOf(id));
         content.text = Text("objInfo_" + id);
-        mass.text = weight.ToString(CultureInfo.InvariantCulture);
+        mass.text = weight.ToString();
         var made = Things.MadeFrom(id);
         itemG.Active = made.Count > 0;
         Things.ShowIcons(itemIconList, made);
@@ -144,9 +142,9 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     void ShowPrice(int price)
     {
         var market = MarketSystem.InstanceOrNull;
-        defPrice.text = price < 0 ? "-" : price.ToString(CultureInfo.InvariantCulture);
+        defPrice.text = price < 0 ? "-" : price.ToString();
         var change = price < 0 || market == null ? 0 : market.GetObjMatPrice(id) - price;
-        chengedPrice.text = change == 0 ? "" : change > 0 ? Tones.InGood($"+{change}") : Tones.InBad(change.ToString(CultureInfo.InvariantCulture));
+        chengedPrice.text = change == 0 ? "" : change > 0 ? Tones.InGood($"+{change}") : Tones.InBad(change.ToString());
         var trend = price < 0 ? 0 : market?.GetMarketChenge(id) ?? 0;
         (quotationIcon.Active, quotationIcon.sprite) = (trend != 0, trend > 0 ? "up" : "down");
         var demand = market?.GetDemandRate(id) ?? 0;
@@ -158,7 +156,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     {
         button.Active = part > 0;
         if (part <= 0) return;
-        (picture.sprite, count.text) = (part.ToString(CultureInfo.InvariantCulture), $"x{needed}");
+        (picture.sprite, count.text) = (part.ToString(), $"x{needed}");
         count.colour = HasEnoughMat(part) ? Tones.Text : Tones.Bad;
     }
 
@@ -199,7 +197,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
 
     void OnClickItem(int index)
     {
-        if (int.TryParse(itemIconList[index].sprite, CultureInfo.InvariantCulture, out var made)) FlashDataById(made);
+        if (int.TryParse(itemIconList[index].sprite, out var made)) FlashDataById(made);
     }
 
     public void ShowBuildingInfo(int buildingId) => buildingInfoWin.FlashData(buildingId);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
@@ -25,7 +24,7 @@ public static class Things
         94 => "怪物掉落",
         95 => "发电厂",
         < 1000 => "野外",
-        _ => (Game.itemDefData.GetValueOrDefault(id)?.building ?? 0).ToString(CultureInfo.InvariantCulture),
+        _ => (Game.itemDefData.GetValueOrDefault(id)?.building ?? 0).ToString(),
     };
 
     public static void ShowIcons(IReadOnlyList<Sprite> icons, IReadOnlyList<int> ids)
@@ -33,7 +32,7 @@ public static class Things
         for (var i = 0; i < icons.Count; i++)
         {
             icons[i].Active = i < ids.Count;
-            if (i < ids.Count) icons[i].sprite = ids[i].ToString(CultureInfo.InvariantCulture);
+            if (i < ids.Count) icons[i].sprite = ids[i].ToString();
         }
     }
 

@@ -100,7 +100,7 @@ public partial class Greenhouse
         produceV = 0;
         Game.FlashMissionData(misType.createGood, (int)crop.GetBatchNum(this), crop.ID);
         Game.FlashMissionData(misType.callGatherTeam, 1, 0);
-        TellGathered(GUItool.News(Text(team.teamName) + Text("工作完成"), Text(crop.ID)));
+        TellGathered(GUItool.News(Text(team.teamName) + Text("工作完成"), GUItool.NameOf(crop.ID)));
         if (Game.IsOverWareHouse()) InfoTipManager.Tell(Text("仓库容量已达极限，注意提升仓库容量！"), infoTipType.warring);
         (inWorking, crop.hasHavest, needSave) = (false, false, true);
         GoBackOrContinueAfHavest(crop);
@@ -120,7 +120,7 @@ public partial class Greenhouse
         {
             produceV = 0;
             InitProduceMat(Game.matDefData[crop.ID].Clone(), team);
-            Tell(Text(team.teamName) + Text("继续工作") + Text(crop.ID), seconds: 10);
+            Tell(Text(team.teamName) + Text("继续工作") + GUItool.NameOf(crop.ID), seconds: 10);
             FlashPlantMis();
         }
         foreach (var area in plantAreaList) area.ActivePlantArea(false, false);

@@ -142,5 +142,4 @@ public partial class Building
             : 0;
 
     protected static string Text(string key) => Common.GUItool.LabeStrSet(key);
-    protected static string Text(int id) => Common.GUItool.LabeStrSet(id.ToString());
 }

@@ -1,3 +1,4 @@
+using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
@@ -11,7 +12,7 @@ public partial class Building
         var hasFirst = item.matA >= 1 && Game.GetObjStoredNum(item.matA) >= item.matANum;
         var hasSecond = item.matB < 1 || Game.GetObjStoredNum(item.matB) >= item.matBNum;
         var hasThird = item.matC < 1 || Game.GetObjStoredNum(item.matC) >= item.matCNum;
-        if (!hasFirst || !hasSecond) ShowLuckTipInfo(Text(ID) + Text("缺少材料") + Text(hasFirst ? item.matB : item.matA));
+        if (!hasFirst || !hasSecond) ShowLuckTipInfo(KindName + Text("缺少材料") + GUItool.NameOf(hasFirst ? item.matB : item.matA));
         return hasEnoughMat = hasFirst && hasSecond && hasThird;
     }
 
@@ -50,7 +51,7 @@ public partial class Building
 
     public void ShowFillTipInfo(int itemId)
     {
-        if (IsTimeFor(ref showinfoRefTime, 60)) Tell(Text(itemId) + Text("已满！ -(") + Text(ID) + ")");
+        if (IsTimeFor(ref showinfoRefTime, 60)) Tell(GUItool.NameOf(itemId) + Text("已满！ -(") + KindName + ")");
     }
 
     /// <summary>Notices of one kind come at most once in so many seconds and up to half a minute more.</summary>

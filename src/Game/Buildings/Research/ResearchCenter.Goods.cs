@@ -37,7 +37,7 @@ public sealed partial class ResearchCenter
     IEnumerable<Wait> ShowUnlocked(int id)
     {
         Run(AskForSomebodyWhoMakesIt(id));
-        Stage.Messages.Send(GameInfo.showUnLockTip, Text(id), id, true);
+        Stage.Messages.Send(GameInfo.showUnLockTip, GUItool.NameOf(id), id, true);
         if (id == GameInfo.foodId)
         {
             ResearchCenterPanel.InstanceOrNull?.OnExit();
@@ -60,7 +60,7 @@ public sealed partial class ResearchCenter
         if (GetReasarchData(id) is not { } item || item.curClipNum >= item.defClipNum) return;
         item.curClipNum = Math.Min(item.curClipNum + clipNum, item.defClipNum);
         needSave = true;
-        if (item.curClipNum == item.defClipNum) Stage.Messages.Send(GameInfo.showTip, Text(id) + Text("已达超级模式"));
+        if (item.curClipNum == item.defClipNum) Stage.Messages.Send(GameInfo.showTip, GUItool.NameOf(id) + Text("已达超级模式"));
     }
 
     /// <summary>Goods whose blueprint can still be found on expeditions.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 using Lamplight.Game.Common;
@@ -60,7 +59,7 @@ public sealed class BuildingSignUnit : Script
     public void FlashBGColor(bool isIdle) => bg?.colour = isIdle ? Off : Active;
 
     /// <summary>The icon of goods or of a material; nothing below 1.</summary>
-    public void FlashIcon(int id) => FlashIcon(id < 1 ? "" : (id > 99 ? "Item/" : "Mat/") + id.ToString(CultureInfo.InvariantCulture), true);
+    public void FlashIcon(int id) => FlashIcon(id < 1 ? "" : (id > 99 ? "Item/" : "Mat/") + id, true);
 
     public void FlashIcon(string name) => FlashIcon("UIIcon/" + name, true);
 

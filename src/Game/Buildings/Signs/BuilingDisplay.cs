@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
@@ -108,7 +107,7 @@ public sealed partial class BuilingDisplay : Script
     {
         if (buildingName == null || mBuilding is not { } room) return;
         buildingName.Object.Active = room.data.hasBuilded;
-        var name = GUItool.LabeStrSet(room.ID.ToString(CultureInfo.InvariantCulture));
+        var name = GUItool.NameOf(room.ID);
         buildingName.text = name;
         if (room.ID <= 199)
         {

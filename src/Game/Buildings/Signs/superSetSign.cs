@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 
@@ -36,6 +35,6 @@ public sealed class superSetSign : Script
         back?.colour = isActive ? colour : Missing;
         icon?.picture = "UIIcon/" + name;
         icon?.colour = isActive ? Colour.White : Faint;
-        step?.text = isActive ? level.ToString(CultureInfo.InvariantCulture) : "";
+        step?.text = isActive ? level.ToString() : "";
     }
 }

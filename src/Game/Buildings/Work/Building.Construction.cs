@@ -163,7 +163,7 @@ public partial class Building
     }
 
     /// <summary>"Food factory".</summary>
-    protected string KindName => GUItool.LabeStrSet(ID.ToString(System.Globalization.CultureInfo.InvariantCulture));
+    protected string KindName => GUItool.NameOf(ID);
 
     /// <summary>Tells rooms of a kind apart: "#2 Food Factory".</summary>
     public string NumberedName => data.xuhao > 0 ? $"#{data.xuhao} {KindName}" : KindName;

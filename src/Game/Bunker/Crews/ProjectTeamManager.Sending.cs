@@ -144,8 +144,7 @@ public sealed partial class ProjectTeamManager
     void BringHome(ProjectTeamData team)
     {
         team.outputNum += Chance.Range(-team.outputNum / 10, team.outputNum / 10);
-        var words = FormattableString.Invariant(
-            $"{Text($"armyType_{team.soldierId}")}{Text("返回 ")}{Text("获得物资 ")}{Text($"{team.outputId}")}x{(int)team.outputNum}");
+        var words = $"{Text($"armyType_{team.soldierId}")}{Text("返回 ")}{Text("获得物资 ")}{GUItool.NameOf(team.outputId)}x{(int)team.outputNum}";
         var notice = InfoTipManager.Tell(words, infoTipType.gather);
         notice?.actor = team.GetLeader();
         if (team.outputId > 0) GameInfo.Instance.AddObjToWareHouse(team.outputId, (int)team.outputNum, true);

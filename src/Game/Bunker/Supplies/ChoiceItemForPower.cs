@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Tweens;
 using Lamplight.Engine.Widgets;
@@ -23,7 +22,7 @@ public sealed class ChoiceItemForPower : Script
     public void FlashData(int id, ChoiceItemWinForPower mWin)
     {
         (objId, this.mWin, mBut.selected) = (id, mWin, false);
-        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objIcon.sprite = id.ToString();
         objName.text = GUItool.LabeStrSet(objIcon.sprite);
         objNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1);
         ItemUnit.ShowPoints(GameInfo.Instance.itemDefData[id], pointNum, pointtype);

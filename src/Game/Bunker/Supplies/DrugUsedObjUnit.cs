@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
@@ -34,7 +33,7 @@ public sealed class DrugUsedObjUnit : Script
     public void FlashData()
     {
         var day = GUItool.LabeStrSet("day");
-        itemIcon.sprite = Game.curDrugId.ToString(CultureInfo.InvariantCulture);
+        itemIcon.sprite = Game.curDrugId.ToString();
         objNum.text = $"{Game.curDrugNum:0.0}{GUItool.LabeStrSet("份")}";
         objSlider.value = Game.curDrugNum / Math.Max(Game.GetMaxDrugStoriedV(), 1);
         curDrugStoreNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(Game.curDrugId), 1);

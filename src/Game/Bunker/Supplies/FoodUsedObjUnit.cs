@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
@@ -24,7 +23,7 @@ public sealed class FoodUsedObjUnit : Script
         var day = GUItool.LabeStrSet("day");
         var stock = Game.GetObjStoredNum(Game.curFoodId);
         var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(GameInfo.foodId), Game.GetUseFoodNumPreDay());
-        itemIcon.sprite = Game.curFoodId.ToString(CultureInfo.InvariantCulture);
+        itemIcon.sprite = Game.curFoodId.ToString();
         objNum.text = stock + GUItool.LabeStrSet("份");
         objSlider.value = (float)stock / Math.Max(Game.GetMaxFoodStoriedV(), 1);
         lastDayNum.text = OxygenSetWin.Days(Game.GetFoodLastDay());

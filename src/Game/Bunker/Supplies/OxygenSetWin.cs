@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
@@ -46,7 +45,7 @@ public sealed class OxygenSetWin : Script
     }
 
     /// <summary>How long a supply lasts; years are all the same.</summary>
-    public static string Days(float days) => (days < 100 ? days.ToString("0.0", CultureInfo.InvariantCulture) : "99+") + GUItool.LabeStrSet("day");
+    public static string Days(float days) => (days < 100 ? days.ToString("0.0") : "99+") + GUItool.LabeStrSet("day");
 
     protected override void Update()
     {

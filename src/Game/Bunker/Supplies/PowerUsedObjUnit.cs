@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Buildings;
@@ -24,8 +23,8 @@ public sealed class PowerUsedObjUnit : Script, IHasSample
         var game = GameInfo.Instance;
         (this.building, itemId, itemNum) = (building, building.data.curPowerItem, game.GetObjStoredNum(building.data.curPowerItem));
         var daily = game.powerStation?.GetUseItemNumPreDay(itemId) ?? 0;
-        itemIcon.sprite = itemId.ToString(CultureInfo.InvariantCulture);
-        objNum.text = itemNum.ToString("0", CultureInfo.InvariantCulture);
+        itemIcon.sprite = itemId.ToString();
+        objNum.text = itemNum.ToString("0");
         totalPoint.text = MyTool.GetNumMathStr((int)(itemNum * (game.itemDefData.GetValueOrDefault(itemId)?.powerPoint ?? 0)), 1) + "MJ";
         lastDayNum.text = daily > 0 ? $"{itemNum / daily:0.0}{GUItool.LabeStrSet("day")}" : "--";
         objSlider.value = daily > 0 ? itemNum / (daily * FullAfter) : 0;

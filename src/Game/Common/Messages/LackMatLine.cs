@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Common;
@@ -22,6 +21,6 @@ public sealed class LackMatLine : MessageLine
     static void Show(Sprite icon, int material)
     {
         icon.Active = material > 0;
-        icon.sprite = material.ToString(CultureInfo.InvariantCulture);
+        icon.sprite = material.ToString();
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>A short message that appears, rises and fades, at its own pace while the game is slowed.</summary>
@@ -64,10 +62,10 @@ public sealed class TipLine : MessageLine
         Begin(showTime, 1, Rises, RiseSeconds);
     }
 
-    static string NameOf(int id) => GUItool.LabeStrSet(id switch
+    static string NameOf(int id) => id switch
     {
-        0 => "coin",
-        10000 => "objName",
-        _ => id.ToString(CultureInfo.InvariantCulture),
-    });
+        0 => GUItool.LabeStrSet("coin"),
+        10000 => GUItool.LabeStrSet("objName"),
+        _ => GUItool.NameOf(id),
+    };
 }

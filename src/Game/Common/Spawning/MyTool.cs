@@ -28,7 +28,7 @@ public static partial class MyTool
     public static string GetPrefabPathById(int id)
     {
         var row = Array.Find(Prefabs, row => id >= row.First && id <= row.Last);
-        return row.Path == null ? "" : string.Format(System.Globalization.CultureInfo.InvariantCulture, row.Path, id);
+        return row.Path == null ? "" : string.Format(row.Path, id);
     }
 
     /// <summary>Whatever bears this number, at a place of the world and without a parent.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>One quality of a person or a weapon: its sign, its name, how much of it, and its level.</summary>
@@ -18,7 +16,7 @@ public sealed class AttrUnit : Script, IHasSample
         attrTitle.text = GUItool.LabeStrSet(attrName);
         // A small fraction isn't worth the room.
         var pattern = attrV - MathF.Truncate(attrV) > .3f ? "0.0" : "0";
-        attrVLabel.text = attrV.ToString(pattern, CultureInfo.InvariantCulture) + (Percents.Contains(attrName) ? "%" : "");
+        attrVLabel.text = attrV.ToString(pattern) + (Percents.Contains(attrName) ? "%" : "");
         lv?.Active = showLv;
         lv?.text = GUItool.Level(level);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>What the handbook says about a room, a person or a creature.</summary>
@@ -10,7 +8,7 @@ public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
 
     public void FlashData(int id)
     {
-        var name = id.ToString(CultureInfo.InvariantCulture);
+        var name = id.ToString();
         unitIcon.sprite = name;
         unitName.text = GUItool.LabeStrSet(name);
         content.text = GUItool.LabeStrSet("handbook_" + name);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.State;
 using Lamplight.Game.Trade;
 
@@ -23,7 +22,7 @@ public sealed class ObjUnit : Script, IHasSample
     {
         if (id >= 0 && num != this.num) Shake();
         (this.id, this.num) = (id, num);
-        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objIcon.sprite = id.ToString();
         objName?.text = GUItool.LabeStrSet(objIcon.sprite);
         if (objNum == null) return;
         objNum.text = num < 0 ? "" : MyTool.GetNumMathStr(num, 1);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Common;
@@ -14,9 +13,9 @@ public sealed class RankUIUnit : Script, IHasSample
     {
         (this.data, this.isSurvivalDay) = (data, isSurvivalDay);
         actorName.text = data.actorName;
-        value.text = data.value.ToString(CultureInfo.InvariantCulture) + (isSurvivalDay ? GUItool.LabeStrSet("day") : "");
+        value.text = data.value + (isSurvivalDay ? GUItool.LabeStrSet("day") : "");
         title.text = GUItool.LabeStrSet(isSurvivalDay ? "生存时间" : "战斗积分");
-        order.text = (data.order + 1).ToString(CultureInfo.InvariantCulture);
+        order.text = (data.order + 1).ToString();
         Get<Frame>()?.selected = data.isSelf;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.People;
@@ -44,7 +43,7 @@ public sealed class AskJobWin : Script, IHasSample
         var kind = ActorData.KindOf(person.ID);
         var isManager = kind is >= 900 and <= 999;
         var isLeader = !isManager && eventData.building?.ID == GameInfo.trainRoomID;
-        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{Text(Number(kind))}{Text("，")}{person.age}", Text(eventData.content));
+        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", Text(eventData.content));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
         crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";
@@ -52,7 +51,7 @@ public sealed class AskJobWin : Script, IHasSample
     }
 
     string HomeOf(EventData application) => application.building is { } room && room.Exists()
-        ? string.Format(CultureInfo.InvariantCulture, Text("staff_beds"), Text(Number(room.ID)), room.actorList.Count, room.data.GetMaxActorNum())
+        ? string.Format(Text("staff_beds"), GUItool.NameOf(room.ID), room.actorList.Count, room.data.GetMaxActorNum())
         : Text("staff_no_home");
 
     public void GetAskJobActors()
@@ -71,7 +70,7 @@ public sealed class AskJobWin : Script, IHasSample
         tabs.Fill(actorList.Take(MostTabs), (SceneObject tab, ActorBase applicant) =>
         {
             var button = tab.Get<Button>()!;
-            (button.icon, button.selected) = ("actor/" + Number(ActorData.KindOf(applicant.data.ID)), applicant.eventData == eventData);
+            (button.icon, button.selected) = ($"actor/{ActorData.KindOf(applicant.data.ID)}", applicant.eventData == eventData);
             button.Click = () => EventShowPanel.Instance.ShowEvent(applicant.eventData!);
         });
     }
@@ -115,7 +114,6 @@ public sealed class AskJobWin : Script, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     void IHasSample.ShowSample()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
@@ -70,7 +69,7 @@ public sealed partial class RandomSystem
     {
         type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person,
         actorName = building?.ID == GameInfo.trainRoomID ? GetTeamName(0) : person.actorName,
-        content = "askforJob_" + kind.ToString(CultureInfo.InvariantCulture),
+        content = "askforJob_" + kind,
     }, null);
 
     ActorData RollPerson(ActorData person, Building? building, bool byDimoand)

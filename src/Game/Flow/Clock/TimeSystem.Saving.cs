@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;
@@ -17,7 +16,7 @@ public sealed partial class TimeSystem : ISaved
         needSave = true;
         var store = Stage.Store;
         store.Set("countDownKey_" + slot, isCountDown ? 1 : 0);
-        store.Set("curDay_" + slot, curDay.ToString("G7", CultureInfo.InvariantCulture));
+        store.Set("curDay_" + slot, curDay.ToString("G7"));
         store.Set("protectionKey_" + protectionWeek, protectionWeek);
         store.Set("manualClick_" + slot, manualClick);
         store.Set("curExpenseKey_" + slot, Written(curExpenseDic, '_'));
@@ -30,7 +29,7 @@ public sealed partial class TimeSystem : ISaved
     {
         var (store, slot) = (Stage.Store, ArchiveInfo.Slot);
         if (store.Has("countDownKey_" + slot)) isCountDown = store.Int("countDownKey_" + slot) == 1;
-        curDay = float.TryParse(store.Text("curDay_" + slot), CultureInfo.InvariantCulture, out var day) ? day : FirstDay;
+        curDay = float.TryParse(store.Text("curDay_" + slot), out var day) ? day : FirstDay;
         if (store.Has("manualClick_" + slot)) manualClick = store.Int("manualClick_" + slot);
         // What has begun before isn't greeted again.
         preDay = (int)curDay;
@@ -63,12 +62,12 @@ public sealed partial class TimeSystem : ISaved
     void ReadKinds(string key, Dictionary<int, int> into)
     {
         foreach (var (kind, amount) in Read(Stage.Store.Text(key), '_'))
-            if (int.TryParse(kind, CultureInfo.InvariantCulture, out var type)) into.TryAdd(type, amount);
+            if (int.TryParse(kind, out var type)) into.TryAdd(type, amount);
     }
 
     /// <summary>"0_30,3_112,"</summary>
     static string Written<T>(Dictionary<T, int> counts, char between) where T : notnull =>
-        string.Concat(counts.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}{between}{entry.Value},")));
+        string.Concat(counts.Select(entry => $"{entry.Key}{between}{entry.Value},"));
 
     /// <summary>The pieces that can be read.</summary>
     static IEnumerable<(string Name, int Count)> Read(string text, char between)
@@ -76,7 +75,7 @@ public sealed partial class TimeSystem : ISaved
         foreach (var piece in text.Split(','))
         {
             var parts = piece.Split(between);
-            if (parts.Length >= 2 && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var count)) yield return (parts[0], count);
+            if (parts.Length >= 2 && int.TryParse(parts[1], out var count)) yield return (parts[0], count);
         }
     }
 }

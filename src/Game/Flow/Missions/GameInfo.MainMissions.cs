@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
@@ -90,5 +89,5 @@ public sealed partial class GameInfo
     }
 
     public void SaveOnceMisData() => Stage.Store.Set(ProgressKey, string.Concat(mainActiveMisList.Where(mission => mission.curNum >= 1)
-        .Select(mission => string.Create(CultureInfo.InvariantCulture, $",{mission.ID}_{mission.curNum}"))));
+        .Select(mission => $",{mission.ID}_{mission.curNum}")));
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>A page of the diary: the text of a week, and room for pictures.</summary>
@@ -21,7 +19,7 @@ public sealed class LogData
     {
         var text = index switch { 3 => image3Pos, 2 => image2Pos, 1 => image1Pos, _ => image0Pos };
         var parts = text.Split('_');
-        return parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var x)
-            && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var y) ? new Vector3(x, y, 0) : Vector3.Zero;
+        return parts.Length == 2 && int.TryParse(parts[0], out var x)
+            && int.TryParse(parts[1], out var y) ? new Vector3(x, y, 0) : Vector3.Zero;
     }
 }

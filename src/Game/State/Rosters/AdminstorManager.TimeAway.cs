@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Flow;
@@ -34,7 +33,7 @@ public sealed partial class AdminstorManager
             admin.ChengeTire(rest);
             total += rest;
         }
-        if (total > 10) Tell("管理员体力离线恢复", ":+" + total.ToString("0", CultureInfo.InvariantCulture));
+        if (total > 10) Tell("管理员体力离线恢复", ":+" + total.ToString("0"));
     }
 
     void RestCrews(int seconds)
@@ -47,7 +46,7 @@ public sealed partial class AdminstorManager
             team.ChengePhysical(rest);
             total += rest;
         }
-        if (total > 100) Tell("工程队体力离线恢复", ":+" + total.ToString("0", CultureInfo.InvariantCulture));
+        if (total > 100) Tell("工程队体力离线恢复", ":+" + total.ToString("0"));
     }
 
     void AdvanceSoldiers(int seconds)

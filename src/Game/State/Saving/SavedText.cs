@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Lamplight.Engine.Saving;
 
@@ -36,7 +35,7 @@ public static class SavedText
     {
         var text = new StringBuilder();
         foreach (var (id, value) in pairs)
-            text.Append(CultureInfo.InvariantCulture, $"{id}|{value}_");
+            text.Append($"{id}|{value}_");
         return text.ToString();
     }
 
@@ -49,12 +48,12 @@ public static class SavedText
         }
     }
 
-    public static string Date(DateTime date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
+    public static string Date(DateTime date) => date.ToString(DateFormat);
 
     /// <summary>The earliest date where the text is none.</summary>
     public static DateTime Date(string text) =>
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
+        DateTime.TryParse(text, out var date) ? date : default;
 
     static int? Int(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+        int.TryParse(text, out var number) ? number : null;
 }

@@ -32,7 +32,7 @@ static class TableRecord<T> where T : class, new()
     }
 
     static double Number(FieldInfo field, string text) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        double.TryParse(text, NumberStyles.Float, null, out var number)
             ? number
             : throw new FormatException($"{field.Name} is \"{text}\", which is no number");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
@@ -23,7 +22,6 @@ public sealed class MatInfoG : Script, IHasSample
 
     static GameInfo Game => GameInfo.Instance;
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Text(int id) => Text(id.ToString(CultureInfo.InvariantCulture));
 
     protected override void Awake()
     {
@@ -35,7 +33,7 @@ public sealed class MatInfoG : Script, IHasSample
     public void FlashData(MatUnit objUnit)
     {
         (id, num) = (objUnit.id, objUnit.num);
-        (matIcon.sprite, matName.text) = (id.ToString(CultureInfo.InvariantCulture), Text(id));
+        (matIcon.sprite, matName.text) = (id.ToString(), GUItool.NameOf(id));
         var cap = Game.GetMaxStoreNumByObjId(id, false);
         (curNum.text, lackTip.Active) = ($"{num}/{cap}", num < cap / 5);
         objInfo.text = Text("objInfo_" + id);
@@ -61,7 +59,7 @@ public sealed class MatInfoG : Script, IHasSample
         learnBut.Active = !capcityG.Active && TallerShelves != null;
         if (learnBut.Active) learnBut.text = ResearchSign.NameOf(TallerShelves!);
         capcityLv.text = $"({GUItool.Level(Game.GetGrowLvByObjId(id))})";
-        (maxNum.text, growedNum.text) = (now.ToString(CultureInfo.InvariantCulture), $"+{next - now}");
+        (maxNum.text, growedNum.text) = (now.ToString(), $"+{next - now}");
         growBut.Active = Things.CanGrow(id);
         if (!growBut.Active) return;
         var price = Price.Coins(Game.GetGrowCostByObjId(id));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Tweens;
 using Lamplight.Engine.Widgets;
@@ -46,11 +45,11 @@ public sealed class MatUnit : Script, IHasSample
         (this.id, this.num) = (id, num);
         if (id == preId && num != preNum && preNum > 0 && num > 0) ShowChange(num - preNum);
         (preId, preNum) = (id, num);
-        matIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        matIcon.sprite = id.ToString();
         matName?.text = GUItool.LabeStrSet(matIcon.sprite);
         curNum.text = MyTool.GetNumMathStr(num, 1);
         curNum.colour = num <= Game.GetMaxStoreNumByObjId(id, false) / FewPart ? Tones.Bad : Tones.Text;
-        price?.text = MarketSystem.GetObjCurPrice(id).ToString(CultureInfo.InvariantCulture);
+        price?.text = MarketSystem.GetObjCurPrice(id).ToString();
         ShowLock();
         ShowShelf();
     }
@@ -78,7 +77,7 @@ public sealed class MatUnit : Script, IHasSample
         Shake(change > 0 ? 1 : 0.5f, change > 0 ? 0.3f : 0.2f);
         if (chengedV == null) return;
         chengedV.Object.StopTweens();
-        chengedV.text = change.ToString("+0;-0", CultureInfo.InvariantCulture);
+        chengedV.text = change.ToString("+0;-0");
         (chengedV.colour, chengedV.alpha, chengedV.Object.Scale) = (change > 0 ? Tones.Good : Tones.Bad, 1, System.Numerics.Vector3.One);
         chengedV.Object.ScaleTo(2, 1).RealTime();
         chengedV.FadeTo(0, 0.5f).After(0.5f).RealTime();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Engine;
 using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
@@ -29,9 +28,9 @@ public sealed class SaleObjUnit : Script
         this.id = id;
         (objG.Active, addIcon.Active) = (HasItem, !HasItem);
         if (!HasItem) return;
-        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objIcon.sprite = id.ToString();
         objName.text = GUItool.LabeStrSet(objIcon.sprite);
-        price.text = MarketSystem.GetObjCurPrice(id).ToString(CultureInfo.InvariantCulture);
+        price.text = MarketSystem.GetObjCurPrice(id).ToString();
     }
 
     public void OnSub() => WarehousePanelB.Instance.OnCacelSale(index);

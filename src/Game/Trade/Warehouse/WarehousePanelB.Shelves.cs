@@ -100,7 +100,7 @@ public sealed partial class WarehousePanelB
     bool CanBeMadeHere(int id)
     {
         if (id < 1000 || Game.itemDefData.GetValueOrDefault(id) is not { building: var maker } || HomeFieldManager.Instance.GetBuildingByID(maker) != null) return true;
-        Stage.Messages.Send(GameInfo.waringLine, Text("不能售卖，缺少") + Text(maker.ToString()));
+        Stage.Messages.Send(GameInfo.waringLine, Text("不能售卖，缺少") + GUItool.NameOf(maker));
         return false;
     }
 }

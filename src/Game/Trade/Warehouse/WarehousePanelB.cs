@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Screens;
