@@ -8,8 +8,9 @@ namespace Lamplight.Game.People;
 /// </summary>
 public sealed class ActorAnimator : Script
 {
-    const float StridePace = 1.5f; // units a second at which a step looks natural
-    const float RunsFrom = 4.2f, RunPace = 3.8f;
+    const float Stands = 0.15f, RunsFrom = 4.2f;
+    /// <summary>Units a second at which feet stay where they touch the ground, for each gait as drawn.</summary>
+    const float WalkPace = 1.74f, CarryPace = 1.33f, RunPace = 3.8f;
     static readonly Colour Dead = new(0.25f, 0.25f, 0.25f, 0.5f);
 
     /// <summary>Short movements: the pose and how long it lasts. Blows depend on what the hand holds.</summary>
@@ -63,9 +64,10 @@ public sealed class ActorAnimator : Script
     {
         if (playing != null && Now < playsUntil) return;
         playing = null;
-        if (speed < 0.1f * StridePace) figure.Play(standing);
+        if (speed < Stands) figure.Play(standing);
         else if (speed > RunsFrom) figure.Play("run", speed / RunPace);
-        else figure.Play(carries ? "carry" : "walk", 0.5f * speed / StridePace + 0.7f);
+        else if (carries) figure.Play("carry", speed / CarryPace);
+        else figure.Play("walk", speed / WalkPace);
     }
 
     public void Climb(float speed) => figure.Play("climb", MathF.Max(speed, 1) / 2.5f);

@@ -21,8 +21,11 @@ public sealed class MoodUnit_Admin : Bubble
     public override Vector2 Room => new(96, 34);
 
     public override Vector3? Anchor =>
-        !actor.Exists() || actor.inClimb || !actor.show ? null
+        !actor.Exists() || actor.inClimb || !actor.show || IsFreshAtHome ? null
         : actor.moodPosT.Exists() ? actor.moodPosT.WorldPosition : actor.Position;
+
+    /// <summary>A full house would be covered with names; only those who are still tired matter there.</summary>
+    bool IsFreshAtHome => actor is Administrator { mBuilding: null, data: var person } && person.physicalV >= person.GetMaxPhysicalV();
 
     protected override void Start()
     {
