@@ -14,8 +14,6 @@ public partial class Building
     const int LitLayer = GameInfo.buildingLayer, SignLayer = 17, DarkLayer = 18;
     const int Off = -1, Idle = 0, Producing = 1;
 
-    protected static readonly Colour Yellow = new(1, 235 / 255f, 4 / 255f), Green = new(0, 1, 0), Red = new(1, 0, 0);
-
     public override void SetBuilingByType()
     {
         if (!HasData) return;
@@ -76,7 +74,7 @@ public partial class Building
         if (stateLight != null)
         {
             stateLight.Object.Active = turnOnPower;
-            stateLight.colour = isWorking ? Yellow : showType == Idle ? Colour.White : Green;
+            stateLight.colour = isWorking ? Colour.Yellow : showType == Idle ? Colour.White : Colour.Green;
         }
         foreach (var effect in actiiveParList) effect.Object.Active = showType >= Idle;
         foreach (var effect in workParList) effect.stopped = !isWorking;

@@ -97,7 +97,7 @@ public partial class Building
             display?.Glow(colour);
             yield return NextFrame;
         }
-        if (stateLight != null) (stateLight.colour, stateLight.power) = (Green, 0);
+        if (stateLight != null) (stateLight.colour, stateLight.power) = (Colour.Green, 0);
         display?.FlashData();
     }
 }

@@ -41,7 +41,6 @@ public partial class Building : UnitBase
     public SceneObject? processDisplayG;
     public List<ProcessDisplay> processDisplayList = [];
     public List<int> processPlanList = [-1, -1, -1, -1, -1]; // pieces still to make; -1 without end
-    public ProduceMoodUnit? produceActionMood;
     public float efficient = 1; // 1 works normally, 0 stands still
     public bool hasEnoughMat = true, lackMat;
     public float showinfoRefTime, showLuckRefTime, showBuildingRefTime; // earliest times of the next notices
@@ -77,8 +76,6 @@ public partial class Building : UnitBase
     public int upgradeInterval = 10; // pieces of work of the present upgrade
     public int hp = 500; // against attackers
     public List<SceneObject> hurtVfxList = [];
-    public float destroyRefTime;
-    public MoodUnit? rePairUnit;
 
     public InfoTipUnit? tipUnit; // the complaint that stands in the feed
     public int crateMonTipNum; // how often it was repeated

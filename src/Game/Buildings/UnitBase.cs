@@ -20,7 +20,6 @@ public abstract partial class UnitBase : Script
     public int index; // which of its kind: the cave's number for rooms in caves
     public bool turnOnPower = true;
     public bool needSave;
-    public bool trunOnSteam = true; // takes part in the steam system
     public int autoDate;
 
     public bool HasData => data.ID > 0;

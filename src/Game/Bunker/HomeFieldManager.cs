@@ -24,10 +24,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     public PowerStation? powerStation;
     public Building? exploreBuilding; // where expeditions leave
     public LiveArea? liveArea;
-    public List<SceneObject> houseList = [];
     public List<Cave> allCaveList = [];
-
-    public SceneObject? shadowObj; // the template of the shadow under each person
 
     public bool initIsOver;
     public bool needSave;

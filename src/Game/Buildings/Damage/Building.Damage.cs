@@ -8,15 +8,12 @@ namespace Lamplight.Game.Buildings;
 public partial class Building
 {
     [NotBuilt] public void OnDestoring(int damage) { }
-    [NotBuilt] public IEnumerable<Wait> FactoryIsBroken() => [];
 
     /// <summary>Tears one part off, with debris.</summary>
     [NotBuilt] public IEnumerable<Wait> CreatetDestroied(int partSlot) => [];
     [NotBuilt] public bool IsBroken() => false;
-    [NotBuilt] public bool CanRobed() => false;
     [NotBuilt] public void OnReapirFactory(int partSlot, int amount, ProjectTeamData team) { }
     [NotBuilt] public bool FactoryIsRePaired() => true;
-    [NotBuilt] public void FactoryBeRePaired(int partSlot, ProjectTeamData? team) { }
     [NotBuilt] public int GetMissedPartId() => -1;
 
     /// <summary>The spare part for this place.</summary>

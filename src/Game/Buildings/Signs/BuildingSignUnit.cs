@@ -15,7 +15,7 @@ public sealed class BuildingSignUnit : Script
     public Text3D? tip;
 
     static readonly Colour Active = new(0, 0.5f, 0), Off = new(0.35f, 0.35f, 0.35f, 0.7f),
-        Yellow = new(1, 235 / 255f, 4 / 255f), Faint = new(0.8f, 0.8f, 0.8f, 0.8f);
+        Faint = new(0.8f, 0.8f, 0.8f, 0.8f);
 
     Every refresh = new(1);
 
@@ -88,7 +88,7 @@ public sealed class BuildingSignUnit : Script
         circleRate.Flash();
     }
 
-    public void FlashTip(string text) => FlashTip(text, Yellow);
+    public void FlashTip(string text) => FlashTip(text, Colour.Yellow);
 
     public void FlashTip(string text, Colour colour)
     {

@@ -111,7 +111,7 @@ public sealed partial class BuilingDisplay : Script
         buildingName.text = name;
         if (room.ID <= 199)
         {
-            buildingName.text += $" [FFC45A]{LevelOf(room)}[-]";
+            buildingName.text += " " + Tones.InAmber(LevelOf(room));
             name += LevelOf(room);
         }
         buildingName.size = NameSize * MathF.Min(SizeFor(name), 1); // all rooms in one size, but for the longest names

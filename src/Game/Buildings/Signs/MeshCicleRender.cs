@@ -10,11 +10,11 @@ public sealed class MeshCicleRender : Script
     public float angleDegree = 360;
     public bool isMulSpeed;
 
-    static readonly Colour Normal = new(0.27f, 0.75f, 0.3f), Fast = new(1, 235 / 255f, 4 / 255f);
+    static readonly Colour Normal = new(0.27f, 0.75f, 0.3f);
 
     public void Flash()
     {
         if (Get<Billboard>() is not { } ring) return;
-        (ring.fill, ring.from, ring.colour) = (angleDegree / 360, FillFrom.Radial, isMulSpeed ? Fast : Normal);
+        (ring.fill, ring.from, ring.colour) = (angleDegree / 360, FillFrom.Radial, isMulSpeed ? Colour.Yellow : Normal);
     }
 }

@@ -1,3 +1,4 @@
+using Lamplight.Game.Screens;
 using Lamplight.Game.State;
 using Lamplight.Game.Trade;
 
@@ -6,8 +7,6 @@ namespace Lamplight.Game.Common;
 /// <summary>A thing and how many of it: the cell that most windows share. A tap tells what the thing is.</summary>
 public sealed class ObjUnit : Script, IHasSample
 {
-    static readonly Colour Enough = Colour.Parse("F4E9CF"), Lacking = Colour.Parse("FF6B4F");
-
     public Label? objName, objNum;
     public Sprite objIcon = null!;
     public bool showTotalNum; // the stock stands behind the count
@@ -29,7 +28,7 @@ public sealed class ObjUnit : Script, IHasSample
         if (id <= 0 || num < 0) return;
         var stock = showTotalNum || showLackedColor ? GameInfo.Instance.GetObjStoredNum(id) : 0;
         if (showTotalNum) objNum.text += "/" + MyTool.GetNumMathStr(stock, 1);
-        if (showLackedColor) objNum.colour = stock < num ? Lacking : Enough;
+        if (showLackedColor) objNum.colour = stock < num ? Tones.Bad : Tones.Text;
     }
 
     protected override void Awake() => Get<Widget>()?.Click ??= OnClick;

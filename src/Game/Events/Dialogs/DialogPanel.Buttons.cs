@@ -13,8 +13,6 @@ public sealed partial class DialogPanel
     const float NextAfter = .5f, QuestionAfter = .6f, OptionEvery = .3f;
     const float OptionHeight = 80, LettersPerSecond = 60;
 
-    static readonly Colour RightLooking = new(0, 1, 0), OtherOption = new(1, .92156863f, .015686275f);
-
     static readonly Dictionary<string, Action<DialogPanel>> SpecialEffects = new()
     {
         ["showAll"] = panel => { CamContrallor.Instance.ZoomForce(true); panel.butG.Active = false; },
@@ -119,7 +117,7 @@ public sealed partial class DialogPanel
         {
             var option = Options[i];
             option.key = words[i];
-            option.Label.colour = i == looksRight ? RightLooking : OtherOption;
+            option.Label.colour = i == looksRight ? Colour.Green : Colour.Yellow;
             option.Object.Position = new Vector3(0, -OptionHeight * places[i], 0);
             option.Active = i == 0;
         }

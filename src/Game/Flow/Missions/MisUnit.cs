@@ -1,6 +1,7 @@
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
+using Lamplight.Game.Screens;
 using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Flow;
@@ -11,7 +12,7 @@ public sealed partial class MisUnit : Script, IHasSample
     /// <summary>Heard when a row's toggle has changed, and when its description is wanted.</summary>
     public const string onChoiceMis = nameof(onChoiceMis), showMisInfo = nameof(showMisInfo);
 
-    static readonly Colour Done = Colour.Parse("A8E05A"), Open = Colour.Parse("C8D0DA"), Reward = Colour.Parse("FFC45A");
+    static readonly Colour Open = Colour.Parse("C8D0DA");
 
     public bool isNextWeekMis; // a mission of the week
     public bool isInfotip; // stands in a notice
@@ -57,10 +58,10 @@ public sealed partial class MisUnit : Script, IHasSample
         var isFinished = mission.IsFinished();
         misContent.key = mission.misContent;
         misRate.text = mission.accumulated == 0 ? isFinished ? "1" : "0/1" : $"{mission.curNum}/{mission.defNum}";
-        misContent.colour = misRate.colour = isFinished ? Done : Open;
+        misContent.colour = misRate.colour = isFinished ? Tones.Good : Open;
         if (rewardIcon != null) rewardIcon.sprite = mission.rewardA.ToString();
         rewardANum.text = MyTool.GetNumMathStr(mission.rewardANum, 1);
-        rewardANum.colour = isFinished ? Reward : Colour.White;
+        rewardANum.colour = isFinished ? Tones.Amber : Colour.White;
         hasGeted.Active = mission.hasGeted;
         getBut.Active = isFinished && !mission.hasGeted;
         var canBeChosen = isChoicet != null && isNextWeekMis && !isInfotip;

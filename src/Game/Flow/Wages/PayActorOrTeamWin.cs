@@ -8,7 +8,6 @@ namespace Lamplight.Game.Flow;
 /// <summary>Pays a person or a team what they are owed. Who is paid may offer to stay on other terms.</summary>
 public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IHasSample
 {
-    static readonly Colour CanBePaid = new(1, 235 / 255f, 4 / 255f), TooMuch = new(1, 0, 0);
     static readonly Dictionary<int, string> KindIcons = new() { [0] = "repair", [1] = "haverest", [2] = "getGas" };
 
     public Sprite payTypeIcon = null!, actorIcon = null!;
@@ -60,7 +59,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IH
         Clock.Scale = .001f;
         var canPay = owed < Game.curCoinNum;
         payNum.text = MyTool.GetNumMathStr(owed, 1);
-        payNum.colour = canPay ? CanBePaid : TooMuch;
+        payNum.colour = canPay ? Colour.Yellow : Colour.Red;
         payBut.key = canPay ? "支付" : "部分支付";
     }
 
@@ -88,6 +87,6 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IH
         (actorIcon.sprite, actorName.text, belong.text, payNum.text) = ("902", Text("902"), Text("102"), "1.2K");
         (askPayRate.text, askPeriodOfWalidity.text) = ("14%(+4%)", 4 + Text("week"));
         continueG.Active = false;
-        (payNum.colour, payBut.key) = (CanBePaid, "支付");
+        (payNum.colour, payBut.key) = (Colour.Yellow, "支付");
     }
 }
