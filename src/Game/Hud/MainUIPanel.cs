@@ -69,8 +69,9 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
             ShowButtonsOfLevel(GameInfo.Instance.ResearchLevel);
         }
         if (InfoTipManager.InstanceOrNull is not { } notices) return;
+        // What the bunker lacked in the dark is no news; what is on the feed already stays.
+        if (notices.self.Active != show) notices.Clear();
         notices.self.Active = show;
-        notices.Clear(); // what the bunker lacked in the dark is no news
         if (show) notices.FlashDayGif();
         else notices.dayGiftBut.Active = false;
     }

@@ -1,5 +1,6 @@
 using Lamplight.Engine;
 using Lamplight.Game.Flow;
+using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.Flow;
@@ -99,6 +100,20 @@ public class WeekTests
         stage.Run(10);
         Assert.False(week.view.IsShown);
         Assert.True(stage.Log.Faults == 0, string.Join("\n", stage.Log.Lines));
+    }
+
+    [Fact]
+    public void The_first_week_has_missions_too_and_a_higher_research_centre_leaves_them_on_the_feed()
+    {
+        using var play = Play.InBunker();
+        play.Run(2);
+        SettlementManager.Instance.GiveFirstWeekMissions();
+        SettlementManager.Instance.GiveFirstWeekMissions();
+        Assert.Equal(3, play.Game.weekMissionList.Count);
+        play.Game.researchCenter!.data.level++;
+        play.Game.researchCenter.Run(play.Game.researchCenter.ShowUpGrapeTip());
+        play.Run(2);
+        Assert.All(play.Game.weekMissionList, mission => Assert.NotNull(InfoTipManager.Instance.FindMission(mission)));
     }
 
     [Fact]
