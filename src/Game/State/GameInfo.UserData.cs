@@ -24,7 +24,7 @@ public sealed partial class GameInfo : ISaved
         RankPanel.OnSetRank(true, (int)TimeSystem.Instance.curDay);
         RankPanel.OnSetRank(false, 0);
         var slot = ArchiveInfo.Slot;
-        if (Json.Read<UserData>(Stage.Store.Text("userKey")) is { } user)
+        if (UserData.Load(Stage.Store) is { } user)
         {
             UserData = user;
             curdiamond = user.curdiamond;
@@ -49,7 +49,7 @@ public sealed partial class GameInfo : ISaved
     void SaveUserRecord()
     {
         UserData.curdiamond = curdiamond;
-        Stage.Store.Set("userKey", Json.Write(UserData));
+        UserData.Save(Stage.Store);
     }
 
     public void InitGameAndSettingData()

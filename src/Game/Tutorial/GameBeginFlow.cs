@@ -14,7 +14,7 @@ namespace Lamplight.Game.Tutorial;
 /// </summary>
 public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 {
-    const string DoneKey = "beginFlow", SkipKey = "skipGuild";
+    const string DoneKey = "beginFlow";
 
     /// <summary>These stay due until the player has done what they are about.</summary>
     static readonly HashSet<flowStep> DueUntilDone = [flowStep.dropFromRocket, flowStep.activeRC];
@@ -30,7 +30,7 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 
     public SceneObject? dorpStoneVfx; // stones that fall when something hits the ground above
 
-    bool SkipsLessons => Stage.Store.Has(SkipKey);
+    bool SkipsLessons => Stage.Store.Has(DialogPanel.SkipGuild);
 
     protected override void Awake() => LoadData();
 

@@ -39,7 +39,7 @@ static class Talks
             var speaker = Speakers.TryGetValue(talk, out var speakers) ? speakers[i] : Caretaker;
             lines.Add(Pictures.TryGetValue(key, out var picture)
                 ? new ChatData(speaker, key, picture, -1)
-                : new ChatData(speaker, key, "", "", -1, -1, -1, ""));
+                : new ChatData(speaker, key));
         }
         return lines;
     }

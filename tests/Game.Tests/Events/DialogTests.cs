@@ -78,7 +78,7 @@ public sealed class DialogTests
     {
         using var play = Play.InBunker();
         var window = DialogPanel.Instance;
-        List<ChatData> lesson = [new(909, "plot_171_a", "", "", -1, -1, -1, "")];
+        List<ChatData> lesson = [new(909, "plot_171_a")];
         window.SetChatList(lesson, true);
         window.FlashData();
         play.Run(1);

@@ -44,7 +44,7 @@ public class LeavingTests
         PressEscape(play);
         play.Run(.1f);
         Assert.Equal("starGame", play.Stage.Scenes.Current);
-        Assert.Equal(left, Engine.Saving.Json.Read<UserData>(play.Stage.Store.Text("userKey"))!.curdiamond);
+        Assert.Equal(left, UserData.Load(play.Stage.Store)!.curdiamond);
         Assert.InRange(SecondsAwayAfter(play, hours), away - 1, away);
     }
 
@@ -62,7 +62,7 @@ public class LeavingTests
         play.Game.curdiamond = 65;
         play.Stage.Tap(exit.exitBut);
         play.Run(.1f);
-        Assert.Equal(35, Engine.Saving.Json.Read<UserData>(play.Stage.Store.Text("userKey"))!.curdiamond);
+        Assert.Equal(35, UserData.Load(play.Stage.Store)!.curdiamond);
         Assert.InRange(SecondsAwayAfter(play, 8), 17999, 18000);
     }
 

@@ -28,7 +28,7 @@ public sealed class IntroTests
         Assert.Contains("\n" + answer, intro.text.text);
         for (var i = 0; i < 60 && stage.Scenes.Current == "cg"; i++) stage.Run(1);
         Assert.Equal("game", stage.Scenes.Current);
-        Assert.Equal(saved, Json.Read<UserData>(stage.Store.Text("userKey"))!.nickName);
+        Assert.Equal(saved, UserData.Load(stage.Store)!.nickName);
     }
 
     [Fact]

@@ -28,6 +28,9 @@ public sealed class ChatData
 
     public ChatData() { }
 
+    /// <summary>Words alone.</summary>
+    public ChatData(int actorId, string str) : this(actorId, str, "", "", -1, -1, -1, "") { }
+
     public ChatData(int actorId, string str, string yesStr, string noStr, int yesId, int noId, int id, string speEff)
     {
         this.actorId = actorData.ID = actorId;

@@ -9,7 +9,7 @@ namespace Lamplight.Game.Events;
 // What the player answers, and what comes of it.
 public sealed partial class DialogPanel
 {
-    const string SkipGuild = "skipGuild"; // the player wants no lessons, in any game
+    internal const string SkipGuild = "skipGuild"; // the player wants no lessons, in any game
     const int Plot = 8, FieldBattle = 11, PlotMission = 100, AsksForBattle = 1000;
     const int Offer = 1, HandIn = 2;
 

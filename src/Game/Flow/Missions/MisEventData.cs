@@ -18,5 +18,5 @@ public sealed partial class MisEventData
 
     public List<ChatData> GetChtaList() =>
         [.. chatListStr.Split('|', StringSplitOptions.RemoveEmptyEntries)
-            .Select(line => new ChatData(actorId, line, "", "", -1, -1, -1, "") { actorName = actorName })];
+            .Select(line => new ChatData(actorId, line) { actorName = actorName })];
 }

@@ -1,3 +1,5 @@
+using Lamplight.Game.Common;
+
 namespace Lamplight.Game.Flow;
 
 /// <summary>Tells the player that the saved games could not be read, and where they have been kept.</summary>
@@ -17,7 +19,7 @@ public sealed class SavesDamagedWin : Script, IHasSample
 
     void Show(string file)
     {
-        words.text = string.Format(Stage.Texts["存档损坏"], Path.GetFileName(file));
+        words.text = string.Format(GUItool.LabeStrSet("存档损坏"), Path.GetFileName(file));
         view.Active = true;
     }
 }

@@ -1,11 +1,22 @@
+using Lamplight.Engine.Saving;
+
 namespace Lamplight.Game.State;
 
 /// <summary>The player, whatever game is loaded.</summary>
 public sealed class UserData
 {
+    /// <summary>Who keeps the offered name has it in every language.</summary>
+    public const string DefaultName = "大壮";
+    const string Key = "userKey";
+
     public int ID;
     public int curdiamond;
     public int curMisId; // the last main mission whose reward was taken
-    public string nickName = "大壮";
+    public string nickName = DefaultName;
     public int periodNum; // games played to the end
+
+    /// <summary>None where nobody has played yet, or where the record can't be read.</summary>
+    public static UserData? Load(Store store) => Json.Read<UserData>(store.Text(Key));
+
+    public void Save(Store store) => store.Set(Key, Json.Write(this));
 }

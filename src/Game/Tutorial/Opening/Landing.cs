@@ -212,7 +212,7 @@ public sealed partial class Landing : Script
 
     IEnumerable<Wait> Talk(params (int Speaker, string Words)[] lines)
     {
-        DialogPanel.Instance.SetChatList([.. lines.Select(line => new ChatData(line.Speaker, line.Words, "", "", -1, -1, -1, ""))], true);
+        DialogPanel.Instance.SetChatList([.. lines.Select(line => new ChatData(line.Speaker, line.Words))], true);
         DialogPanel.Instance.FlashData();
         yield return Until(() => !DialogPanel.Instance.IsOpen);
     }

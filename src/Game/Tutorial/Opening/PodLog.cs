@@ -1,12 +1,11 @@
 using Lamplight.Game.Common;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>What the escape pod writes on its screen, entry by entry. It changes its tune once it has heard the player's name.</summary>
 sealed class PodLog
 {
-    public const string DefaultName = "大壮";
-
     /// <summary>The entry that asks for the name.</summary>
     public const int Prompt = 12;
 
@@ -35,7 +34,7 @@ sealed class PodLog
     {
         lines[Prompt + 1] = "输入为";
         lines[Prompt + 2] = name;
-        if (name == GUItool.LabeStrSet(DefaultName)) return;
+        if (name == GUItool.LabeStrSet(UserData.DefaultName)) return;
         lines[Prompt + 3] = "???";
         lines[Prompt + 4] = "!!";
     }

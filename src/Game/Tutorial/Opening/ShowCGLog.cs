@@ -44,7 +44,7 @@ public sealed class ShowCGLog : Script
 
     IEnumerable<Wait> ShowLogAction()
     {
-        nameInput.text = GUItool.LabeStrSet(PodLog.DefaultName);
+        nameInput.text = GUItool.LabeStrSet(UserData.DefaultName);
         text.text = "";
         yield return Seconds(.5f);
         Run(Blink("", 2));
@@ -108,10 +108,9 @@ public sealed class ShowCGLog : Script
             return;
         }
         nameInput.text = GUItool.RePlaceUnellegeStr(nameInput.text);
-        var user = Json.Read<UserData>(Stage.Store.Text("userKey")) ?? new UserData();
-        // Who keeps the offered name has it in every language.
-        user.nickName = nameInput.text == GUItool.LabeStrSet(PodLog.DefaultName) ? PodLog.DefaultName : nameInput.text;
-        Stage.Store.Set("userKey", Json.Write(user));
+        var user = UserData.Load(Stage.Store) ?? new UserData();
+        user.nickName = nameInput.text == GUItool.LabeStrSet(UserData.DefaultName) ? UserData.DefaultName : nameInput.text;
+        user.Save(Stage.Store);
         confirmName = true;
     }
 
