@@ -7,7 +7,7 @@ namespace Lamplight.Game.Bunker;
 // Who finds a place in the bunker: managers who come home with an expedition, and people who ask for shelter.
 public sealed partial class HomeFieldManager
 {
-    const int FirstGunner = 910, Caretaker = 900, Barracks = 107;
+    const int FirstGunner = 910, Barracks = 107;
 
     /// <summary>A manager comes home. The answer is the room that was waiting for them; some serve a gun instead.</summary>
     public Building? AddActor(int adminId, EventData? eventData)
@@ -15,7 +15,7 @@ public sealed partial class HomeFieldManager
         var room = GetAllBuilding().Find(room => !room.adminActor.Exists() && room.data.hasBuilded && room.data.admin == adminId);
         room?.AddAdmin();
         if (room == null && adminId < FirstGunner) Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("暂无建筑需要管理员了"));
-        else if (room == null || adminId == Caretaker) GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
+        else if (room == null || adminId == GameInfo.keeperID) GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
         return room;
     }
 

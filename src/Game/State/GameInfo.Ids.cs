@@ -26,7 +26,8 @@ public sealed partial class GameInfo
     public const int campID = 110, wareHouseID = 111, scrapFactoyID = 112, smelterID = 113, trainRoomID = 125, adminHouseID = 126;
     public const int liveAreaID = 130;
 
-    // People
+    // People. Whoever asks for work bears the number of what they will be, and applicants on top.
+    public const int keeperID = 900, caretakerID = 909, applicants = 3000;
     public const int wellInfoActorID = 450, farmmerID = 480, workerID = 482, stoneAndSteamWorkerID = 484, repairWorkerID = 486;
     public const int getGasWorkerID = 488, thiefID = 490, robID = 491, gangsLeadID = 492, highThiefID = 493, highRobID = 494;
     public const int busnessManID = 495, littleBusnessManId = 496, workId = 888;

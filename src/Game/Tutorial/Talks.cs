@@ -1,4 +1,5 @@
 using Lamplight.Game.Events;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tutorial;
 
@@ -8,7 +9,7 @@ namespace Lamplight.Game.Tutorial;
 /// </summary>
 static class Talks
 {
-    const int Keeper = 900, FirstCook = 902, Caretaker = 909, Crew = 484;
+    const int Keeper = GameInfo.keeperID, FirstCook = 902, Caretaker = GameInfo.caretakerID, Crew = 484;
 
     static readonly Dictionary<string, int[]> Speakers = new()
     {

@@ -13,8 +13,6 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public sealed partial class PowerStation : Building, ISaved
 {
-    const int CaretakerId = 909;
-
     /// <summary>Cans, refined fuel, nuclear cells: how much faster a station runs on them, and how many a speed-up takes.</summary>
     public static readonly Dictionary<int, (float Effect, int Num)> Fuels = new()
     {
@@ -49,13 +47,13 @@ public sealed partial class PowerStation : Building, ISaved
     {
         base.LoadCurData();
         adminData = Engine.Saving.Json.Read<ActorData>(Stage.Store.Text($"adimKey_{UnitKey}_{data.admin}"))
-            ?? GameInfo.Instance.adminDefData.GetValueOrDefault(CaretakerId)?.Clone();
+            ?? GameInfo.Instance.adminDefData.GetValueOrDefault(GameInfo.caretakerID)?.Clone();
     }
 
     public override void InitAdminActor()
     {
         if (adminActor.Exists() || adminData == null) return;
-        adminData.actorName = ActorAttrManager.GetActorName(CaretakerId);
+        adminData.actorName = ActorAttrManager.GetActorName(GameInfo.caretakerID);
         adminActor = MyTool.InsNewActor(adminData)?.Get<Administrator>();
         if (adminActor == null) return;
         adminActor.mBuilding = this;

@@ -9,12 +9,12 @@ public static partial class MyTool
 {
     /// <summary>The looks among which a resident without one of its own gets its own.</summary>
     static readonly int[] ActorIds = [902, 903, 904, 905, 906, 908];
-    const int FirstResident = 900, LastResident = 999, Caretaker = 909;
+    const int FirstResident = 900, LastResident = 999;
 
     /// <summary>The person of this record, ready to walk; none when there is no such kind.</summary>
     public static SceneObject? InsNewActor(ActorData data)
     {
-        if (data.ID is >= FirstResident and <= LastResident and not Caretaker && !ActorIds.Contains(data.ID))
+        if (data.ID is >= FirstResident and <= LastResident and not GameInfo.caretakerID && !ActorIds.Contains(data.ID))
             data.ID = Stage.Current.Chance.Pick(ActorIds);
         if (InsNewObjById(data.ID, data.pos) is not { } thing)
         {

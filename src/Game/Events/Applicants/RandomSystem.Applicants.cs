@@ -12,7 +12,6 @@ namespace Lamplight.Game.Events;
 // People who ask for work at the gate: managers, crews and adventurers.
 public sealed partial class RandomSystem
 {
-    const int Applicants = 3000; // the number of what they will be, and this on top
     const int CrewMates = 2;
     const int FewManagers = 4;
 
@@ -59,7 +58,7 @@ public sealed partial class RandomSystem
     /// <summary>One person who asks for work in this room; none of them minds where, if there is no room yet.</summary>
     public Client? CreateActor(int actorId, Building? building, bool byDimoand)
     {
-        if (actorId < Applicants && actorId / 100 % 10 == 9) actorId += Applicants;
+        if (actorId < GameInfo.applicants && actorId / 100 % 10 == 9) actorId += GameInfo.applicants;
         Log($"创建人员  {actorId}");
         if (!Game.clientDefData.TryGetValue(actorId, out var kind)) return null;
         return SendToGate(actorId, RollPerson(kind.Clone(), building, byDimoand), building);
@@ -120,7 +119,7 @@ public sealed partial class RandomSystem
     {
         var kinds = KindsFor(objId).Where(Game.adminDefData.ContainsKey).ToList();
         if (kinds.Count == 0) return -1;
-        var applicant = Chance.Pick(kinds) + Applicants;
+        var applicant = Chance.Pick(kinds) + GameInfo.applicants;
         CreateActor(applicant, null, true);
         return applicant;
     }

@@ -116,7 +116,7 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
 
     void IHasSample.ShowSample()
     {
-        SetChatList([new ChatData(909, "plot_171_a")], true);
+        SetChatList([new ChatData(GameInfo.caretakerID, "plot_171_a")], true);
         FlashData();
     }
 }

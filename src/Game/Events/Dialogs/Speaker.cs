@@ -1,5 +1,6 @@
 using Lamplight.Game.Common;
 using Lamplight.Game.People;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Events;
 
@@ -8,7 +9,7 @@ readonly struct Speaker
 {
     const int FirstFarNumber = 1001; // from here on numbers repeat the people below
 
-    static readonly Dictionary<int, string> Offices = new() { [900] = "炮台指挥官", [909] = "电厂管理员", [908] = "种植场理员" };
+    static readonly Dictionary<int, string> Offices = new() { [GameInfo.keeperID] = "炮台指挥官", [GameInfo.caretakerID] = "电厂管理员", [908] = "种植场理员" };
 
     public string Icon { get; }
     public string Name { get; }

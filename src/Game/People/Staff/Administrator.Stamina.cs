@@ -65,7 +65,7 @@ public partial class Administrator
         if (data.physicalV >= data.GetMaxPhysicalV()) overTireNum = 0;
         base.ChengeTire(value);
         var isExhausted = value < 0 && data.physicalV < Exhausted * data.GetMaxPhysicalV();
-        if (isExhausted && data.ID == Caretaker) return;
+        if (isExhausted && data.ID == GameInfo.caretakerID) return;
         if (isExhausted && data.physicalV <= 0) AskForRest();
         ShowChange(value);
     }
@@ -102,6 +102,6 @@ public partial class Administrator
 
     void ShowStamina()
     {
-        if (data.ID != Caretaker && !adminMood.Exists()) adminMood = MainUIPanel.InstanceOrNull?.CreateMood(this);
+        if (data.ID != GameInfo.caretakerID && !adminMood.Exists()) adminMood = MainUIPanel.InstanceOrNull?.CreateMood(this);
     }
 }

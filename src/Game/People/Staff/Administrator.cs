@@ -12,7 +12,7 @@ namespace Lamplight.Game.People;
 /// </summary>
 public partial class Administrator : ActorBase
 {
-    const int Player = 900, LikesTaps = 901, Caretaker = 909;
+    const int LikesTaps = 901;
     const float DeadLieFor = 60;
 
     public Sound? beHited;
@@ -35,14 +35,14 @@ public partial class Administrator : ActorBase
     public override bool InWork() => actionState is inAdmin or inCheck;
 
     /// <summary>The caretaker needs no supplies, and the player's own figure eats elsewhere.</summary>
-    bool NeedsNothing => data.ID is Player or Caretaker;
+    bool NeedsNothing => data.ID is GameInfo.keeperID or GameInfo.caretakerID;
 
     public override void Init()
     {
         base.Init();
         if (data.actorName.Length == 0) data.actorName = data.ID.ToString(System.Globalization.CultureInfo.InvariantCulture);
         HP = 100;
-        SetMaxSpeed(data.ID == Caretaker ? Chance.Range(2f, 3) : Chance.Range(1f, 1.5f));
+        SetMaxSpeed(data.ID == GameInfo.caretakerID ? Chance.Range(2f, 3) : Chance.Range(1f, 1.5f));
         data.hasShowSalaryTip = false;
         MoveOutOfResearchCentre();
     }

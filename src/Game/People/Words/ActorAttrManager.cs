@@ -8,9 +8,6 @@ namespace Lamplight.Game.People;
 /// <summary>Names of people and crews, and what people say. All answers are keys of content/texts, or words as they stand.</summary>
 public static class ActorAttrManager
 {
-    const int Applicants = 3000; // bear the number of what they will be, and this on top
-    const int Player = 900, Caretaker = 909;
-    const string DefaultName = "大壮"; // translated, as long as the player keeps it
     const int NoStory = 4, SameStoryAs = 3; // this gang has no story of its own
 
     static readonly string[] Tools = ["chanzi", "gaotou", "liandao", "bangzi"];
@@ -22,10 +19,12 @@ public static class ActorAttrManager
     public static string GetActorName(bool isChines) =>
         PickNew("sigleNameStr", AdminstorManager.InstanceOrNull?.adminstorDataList.Select(person => person.actorName));
 
-    public static string GetActorName(int id) => (id > Applicants ? id - Applicants : id) switch
+    public static string GetActorName(int id) => ActorData.KindOf(id) switch
     {
-        Caretaker => "AI·BR_3",
-        Player => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not DefaultName and var name ? name : GUItool.LabeStrSet(DefaultName),
+        GameInfo.caretakerID => "AI·BR_3",
+        GameInfo.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
+            ? name
+            : GUItool.LabeStrSet(UserData.DefaultName),
         _ => GetActorName(false),
     };
 

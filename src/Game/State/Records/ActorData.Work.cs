@@ -51,7 +51,7 @@ public sealed partial class ActorData
         weekSalary = step < 0 ? 0 : (int)((1 + salaryRate * 0.01f) * (500 + 50 * (produceV + reseachV)));
 
     /// <summary>The caretaker of the power stations asks for nothing.</summary>
-    public int GetAdminDaySalary() => ID == 909 ? 0 : (int)(defWeekSalary / 7f);
+    public int GetAdminDaySalary() => ID == GameInfo.caretakerID ? 0 : (int)(defWeekSalary / 7f);
 
     public void OnPay() => (weekSalary, hasShowSalaryTip) = (0, false);
 

@@ -122,8 +122,8 @@ public sealed partial class ActorData : ITires
 
     public ActorData(int id) => ID = id;
 
-    /// <summary>Applicants have numbers of their own, 3000 above those of what they will be.</summary>
-    public static int KindOf(int id) => id > 3000 ? id - 3000 : id;
+    /// <summary>What somebody is, or will be once they are hired.</summary>
+    public static int KindOf(int id) => id > GameInfo.applicants ? id - GameInfo.applicants : id;
 
     public void Init() => curRestV = restBaseCycle;
 

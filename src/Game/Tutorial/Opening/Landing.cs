@@ -16,7 +16,7 @@ namespace Lamplight.Game.Tutorial;
 /// </summary>
 public sealed partial class Landing : Script
 {
-    const int Pod = 499, Passenger = 3900, Keeper = 900, Caretaker = 909;
+    const int Pod = 499, Passenger = 3900, Keeper = GameInfo.keeperID, Caretaker = GameInfo.caretakerID;
     const float Rocking = 10, ChatLikelihood = .02f;
 
     static readonly Vector3 Ground = Descent.To;
