@@ -56,6 +56,7 @@ public sealed partial class GameBeginFlow
     {
         yield return Until(() => !isLeading);
         isLeading = true;
+        var reminder = new Every(12);
         for (var since = Clock.RealNow; !done() && Clock.RealNow - since < Patience;)
         {
             var next = ways.Select(way => way()).FirstOrDefault(thing => thing is { IsShown: true });
@@ -64,6 +65,8 @@ public sealed partial class GameBeginFlow
                 (goal, since) = (next, Clock.RealNow);
                 BringIntoView(next);
             }
+            // Something else may have led the view away, or the player has looked round for long enough.
+            else if (reminder.Due() && !Stage.Input.IsPressed) BringIntoView(next);
             // The way is known now, and on the button stands what is missing.
             if (next?.Get<Button>() is { CanBeUsed: false }) break;
             yield return NextFrame;
