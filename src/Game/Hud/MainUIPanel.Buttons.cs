@@ -31,6 +31,8 @@ public sealed partial class MainUIPanel
         manualClickBut.Click = OnShowManulClickInfo;
         saveBut.Click = SaveGame;
         callClientBut.Click = OnAskLostClient;
+        // Without a shop nobody sells water; where it comes from is worth knowing all the more.
+        if (!Panels.Stands("StorePanel")) diamondBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Water);
         coinBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Coins);
         popularityBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Popularity);
         oxygenBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);

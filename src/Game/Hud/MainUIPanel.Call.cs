@@ -39,6 +39,7 @@ public sealed partial class MainUIPanel
         freeAskCostG.Active = freeAskNum > 0;
         askCostG.text = $"{CallPrice}/{popularity}";
         askCostG.colour = popularity < CallPrice ? Tones.Bad : Tones.Good;
+        callClientBut.style = freeAskNum < 1 && popularity < CallPrice ? "round" : "round.red";
     }
 
     public void OnAskLostClient()

@@ -23,6 +23,7 @@ public sealed class Newcomer : Manager<Newcomer>
 
     float next;
     int idle; // taps' time without an idea
+    Vector2 shownPlace; // where the finger pointed last
 
     protected override void Update()
     {
@@ -39,9 +40,11 @@ public sealed class Newcomer : Manager<Newcomer>
         if (GuidPanel.Instance is { IsOpen: true } bubble) return Shown(bubble.nextBut);
         if (WarringPanel.Instance.warringWin is { IsOpen: true } question) return Shown(question.confirmBut);
         if (Reward() is { } reward) return Shown(reward);
-        if (lessons.newfinger is { IsVisible: true } finger) return finger.Object;
+        // A window that was opened by mistake may lie over what the finger shows.
+        if (lessons.newfinger is { IsVisible: true } finger && (HasMoved(finger.Object) || !IsStuck())) return finger.Object;
         if (Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown))
         {
+            idle = 0;
             Stage.Input.GoBack(); // nothing of interest here
             return null;
         }
@@ -50,6 +53,16 @@ public sealed class Newcomer : Manager<Newcomer>
         // What was it again that they want?
         return InfoTipManager.Instance.topUnitList.Concat(InfoTipManager.Instance.infoList).FirstOrDefault(row => row.data?.mis != null)?.Object;
     }
+
+    bool HasMoved(SceneObject finger)
+    {
+        var place = PlaceOf(finger);
+        if (Vector2.Distance(place, shownPlace) < 1) return false;
+        (shownPlace, idle) = (place, 0);
+        return true;
+    }
+
+    bool IsStuck() => ++idle >= WithoutIdea && Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
 
     static SceneObject? Shown(Widget? widget) => widget != null && widget.Object.IsShown ? widget.Object : null;
 

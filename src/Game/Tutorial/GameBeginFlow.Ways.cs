@@ -110,10 +110,13 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);
 
-    IEnumerable<Wait> LeadToUpgrade(Building? room, Func<bool> isHighEnough) => Lead(
-        () => isHighEnough() || room is not { data.inUpgrade: false },
-        () => In<BuildingUpgradeWin>(window => window.upgradeBut),
-        () => ButtonOf(room, 0));
+    IEnumerable<Wait> LeadToUpgrade(Building? room, Func<bool> isHighEnough)
+    {
+        if (room is { data.inUpgrade: true }) SlideTo(room); // it is on its way
+        return Lead(() => isHighEnough() || room is not { data.inUpgrade: false },
+            () => In<BuildingUpgradeWin>(window => window.upgradeBut),
+            () => ButtonOf(room, 0));
+    }
 
     IEnumerable<Wait> LeadToCentre() => Lead(() => !ResearchCenter.IsDark,
         () => In<ResearchCenterPanel>(panel => panel.activeRCWin.activeBut),

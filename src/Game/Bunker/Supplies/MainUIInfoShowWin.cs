@@ -8,7 +8,7 @@ namespace Lamplight.Game.Bunker;
 /// <summary>Behind the figures of the display: what coins and popularity are, and where the supplies are set.</summary>
 public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 {
-    public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6;
+    public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
     const float HeightOfSupply = 1180, AroundText = 480;
 
@@ -23,12 +23,13 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
     {
         this.type = type;
         FlashData();
-        infoWinG.Active = type is Coins or Popularity;
+        infoWinG.Active = type is Coins or Popularity or Water;
         oxygenInfoWinG.Object.Active = !infoWinG.Active;
         if (type == Popularity) Explain("popularity", "zhan",
             "工厂售卖物品会获得人们的声望。声望值也是影响客流量很重要的一个指标。\n 声望500以下时，顾客到访量为50%，声望达到1000时，顾客到访量为100%，声望达到2000时，顾客到访量为150%。");
         else if (type == Coins) Explain("0", "coin",
             "因为大气核污染严重，纯净的氧气成为稀缺的资源。氧气罐即成为人们奢侈消费的物品，也成为大家进行商贸交易的货币，同时也是夜袭者垂涎的目标。");
+        else if (type == Water) Explain("10000", "10000", "pure_water_info");
         else oxygenInfoWinG.FlashData(type);
         // The words hang from the upper edge, and the window ends where they do.
         back.size = back.size with { Y = infoWinG.Active ? AroundText + unitInfo.TextSize.Y : HeightOfSupply };
