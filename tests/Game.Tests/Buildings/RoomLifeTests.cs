@@ -110,19 +110,24 @@ public class RoomLifeTests
         Assert.Equal((false, -1), (room.turnOnPower, staff[0].data.curBuildingDateStamp));
     }
 
+    /// <summary>Until then they sleep in the research centre, where one of them may also work.</summary>
     [Fact]
-    public void The_administrators_move_into_their_finished_house()
+    public void The_administrators_move_into_their_finished_house_and_research_goes_on()
     {
         using var play = Play.Ready();
         var centre = play.Build<ResearchCenter>(101);
-        var admin = Person<Administrator>(play, 1, centre.data.dateStamp);
-        centre.actorList.Add(admin);
-        play.Find<AdminstorManager>().adminstorList.Add(admin);
+        var (guest, researcher) = (Person<Administrator>(play, 1, centre.data.dateStamp), Person<Administrator>(play, 2, centre.data.dateStamp));
+        centre.actorList.AddRange([guest, researcher]);
+        play.Find<AdminstorManager>().adminstorList.AddRange([guest, researcher]);
+        centre.OnAddOrSubAdminForFactory(researcher, true);
+        Assert.Equal(centre, researcher.mBuilding);
+
         var house = play.Build<AdminHouse>(126);
         house.data.hasBuilded = false;
         house.FinishBuilding();
-        Assert.Equal((house.data.dateStamp, house), (admin.data.belongDataStamp, admin.belongHouse));
-        Assert.Equal((1, 0), (house.actorList.Count, centre.actorList.Count));
+        Assert.Equal([guest, researcher], house.actorList);
+        Assert.All(house.actorList, person => Assert.Equal((house.data.dateStamp, house), (person.data.belongDataStamp, person.belongHouse)));
+        Assert.Equal([researcher], centre.actorList);
     }
 
     [Fact]

@@ -21,17 +21,16 @@ public sealed class AdminHouse : Building
         if (isNew) TakeInAdministrators();
     }
 
+    /// <summary>They leave the research centre, but for those who do research there.</summary>
     void TakeInAdministrators()
     {
-        var centre = GameInfo.Instance.researchCenter;
         foreach (var admin in AdminstorManager.Instance.adminstorList)
         {
             if (admin.belongHouse is AdminHouse) continue;
-            if (admin.data.belongDataStamp == centre?.data.dateStamp) centre.actorList.Remove(admin);
             (admin.data.belongDataStamp, admin.belongHouse) = (data.dateStamp, this);
             if (!actorList.Contains(admin)) actorList.Add(admin);
         }
-        centre?.actorList.RemoveAll(person => person.data.belongDataStamp == centre.data.dateStamp);
+        if (GameInfo.Instance.researchCenter is { } centre) centre.actorList.RemoveAll(person => person.mBuilding != centre);
     }
 
     public override bool ShowOnSign(BuildingSignUnit sign)

@@ -25,8 +25,8 @@ public partial class Building
     void PutToWork(ActorBase person)
     {
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstAdminTip);
-        if (actorList.Contains(person)) return;
-        actorList.Add(person);
+        if (person.mBuilding == this) return;
+        if (!actorList.Contains(person)) actorList.Add(person);
         person.mBuilding = this;
         (person.data.curBuildingDateStamp, person.data.belong) = (data.dateStamp, ID);
         person.ShowOrHide(true);
