@@ -1,9 +1,5 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;

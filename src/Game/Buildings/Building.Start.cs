@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
 using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 

@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Hud;

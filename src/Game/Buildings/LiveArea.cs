@@ -1,7 +1,5 @@
 using Lamplight.Game.Explore;
 using Lamplight.Game.Common;
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>The steam pipes through the bunker.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 // How numbers are written, and what haste and comfort cost.

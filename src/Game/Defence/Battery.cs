@@ -1,4 +1,3 @@
-using Lamplight.Game.People;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;

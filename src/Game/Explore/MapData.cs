@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lamplight.Game.Explore;
 
 /// <summary>One layer of an area of the wasteland: who owns it, what it yields and who holds it.</summary>

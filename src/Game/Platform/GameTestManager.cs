@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;

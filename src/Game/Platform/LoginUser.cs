@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Platform;
 
 /// <summary>Lets the player in. Nobody needs an account to play alone.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Game.Common;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Rocket;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lamplight.Engine.Bodies;
 using Lamplight.Game.Common;
 using Lamplight.Game.Hud;

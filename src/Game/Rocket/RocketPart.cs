@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Bodies;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Hud;

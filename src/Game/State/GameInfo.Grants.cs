@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.Bunker;
 
 namespace Lamplight.Game.State;

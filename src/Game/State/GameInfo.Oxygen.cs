@@ -1,9 +1,7 @@
-using Lamplight.Engine;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
-using Lamplight.Game.People;
 
 namespace Lamplight.Game.State;
 

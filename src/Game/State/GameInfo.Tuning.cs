@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.State;
 
 // Numbers that set the pace of the game. A scene may give other values.

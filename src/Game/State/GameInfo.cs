@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Loading;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Defence;
 

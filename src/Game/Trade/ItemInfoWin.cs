@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;

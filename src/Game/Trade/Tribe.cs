@@ -1,5 +1,4 @@
 using Lamplight.Game.State;
-using Lamplight.Engine;
 using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Trade;

@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Trade;

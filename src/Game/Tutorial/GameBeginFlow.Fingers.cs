@@ -1,6 +1,5 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Tutorial;
 
@@ -97,7 +96,4 @@ public sealed partial class GameBeginFlow
         !room.Exists() ? null
         : room.homeClickUnit is { show: true } menu && menu.typeList.Count > button ? menu.typeList[button].Object
         : room.buildingClick?.Object;
-
-    /// <summary>An empty cave, or the sign over one that can be dug.</summary>
-    static SceneObject? PlaceOf(Cave? cave) => cave?.caveMood is { } sign && sign.Exists() ? sign.Object : cave?.Object;
 }

@@ -1,6 +1,5 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;

@@ -1,8 +1,6 @@
 using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tutorial;

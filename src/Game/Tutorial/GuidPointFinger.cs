@@ -1,5 +1,4 @@
 using Lamplight.Engine.Bodies;
-using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Tutorial;
 

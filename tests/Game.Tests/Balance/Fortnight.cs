@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lamplight.Engine;
 using Lamplight.Engine.Loading;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Flow;

@@ -1,9 +1,7 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
 
 namespace Lamplight.Game.Tests.Balance;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lamplight.Engine;
-using Lamplight.Engine.Bodies;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.People;

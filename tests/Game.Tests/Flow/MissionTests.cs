@@ -1,6 +1,5 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Flow;
-using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.Flow;
 

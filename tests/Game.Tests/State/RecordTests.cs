@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Explore;
 using Lamplight.Game.People;

@@ -1,7 +1,6 @@
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
 

@@ -1,5 +1,4 @@
 using Lamplight.Engine;
-using Lamplight.Engine.Saving;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;
 

@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>One plant in a bed, or one heap in the sorting plant.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A row of plants that shows what grows and how far it has come.</summary>

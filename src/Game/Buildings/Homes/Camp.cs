@@ -1,7 +1,6 @@
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
 using Lamplight.Game.People;
-using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 

@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Explore;
 using Lamplight.Game.People;

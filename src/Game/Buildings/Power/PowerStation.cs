@@ -1,7 +1,5 @@
-using Lamplight.Engine;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;

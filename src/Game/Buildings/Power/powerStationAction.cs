@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A rotor of a power station. It stands while the station is off and races during a speed-up.</summary>

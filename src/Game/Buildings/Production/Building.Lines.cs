@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;

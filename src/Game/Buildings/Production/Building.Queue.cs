@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
 

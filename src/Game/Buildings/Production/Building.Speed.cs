@@ -1,7 +1,6 @@
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
-using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;

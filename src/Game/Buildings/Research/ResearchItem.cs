@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>An exhibit of the research centre that hovers and turns.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // What the round sign over the room shows.

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Game.Bunker;
 
 namespace Lamplight.Game.Buildings;

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A sign to tap: the one called "callClient" calls customers for pay, any other offers the upgrade.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A part that shakes, swings or spins while its room works.</summary>

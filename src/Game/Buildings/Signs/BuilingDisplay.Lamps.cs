@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-using Lamplight.Engine.Tweens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Once a second: lamps that run while the room works, an arrow when it can rise, a switch that blinks when it is off.

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
 using Lamplight.Engine.Widgets.Text;
 using Lamplight.Game.Common;
 using Lamplight.Game.People;

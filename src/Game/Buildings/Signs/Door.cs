@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-using Lamplight.Engine.Tweens;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>

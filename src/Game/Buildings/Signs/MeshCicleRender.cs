@@ -1,7 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-using Lamplight.Engine.Widgets;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A ring that closes as something gets finished; yellow during a speed-up.</summary>

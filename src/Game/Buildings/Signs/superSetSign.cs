@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Shows the two enhancements of a room as soon as it may have them.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;

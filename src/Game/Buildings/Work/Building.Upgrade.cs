@@ -1,8 +1,6 @@
-using Lamplight.Engine;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;
 using Lamplight.Game.Platform;

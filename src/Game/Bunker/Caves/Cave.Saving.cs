@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.State;

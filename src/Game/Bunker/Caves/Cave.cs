@@ -1,7 +1,4 @@
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
 using Lamplight.Game.Hud;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Engine.Bodies;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Hud;
 using Lamplight.Game.People;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Game.Explore;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;

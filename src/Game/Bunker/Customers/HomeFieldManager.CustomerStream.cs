@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;

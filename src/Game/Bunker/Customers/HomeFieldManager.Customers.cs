@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Game.Common;
 using Lamplight.Game.People;
 using Lamplight.Game.State;

@@ -1,9 +1,7 @@
-using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
-using Lamplight.Game.People;
 using Lamplight.Game.Rocket;
 using Lamplight.Game.State;
 

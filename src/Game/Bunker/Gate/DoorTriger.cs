@@ -1,7 +1,4 @@
-using Lamplight.Engine;
 using Lamplight.Engine.Bodies;
-using Lamplight.Engine.Show;
-using Lamplight.Engine.Tweens;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
 using Lamplight.Game.Hud;

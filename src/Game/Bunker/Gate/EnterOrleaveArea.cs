@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Engine.Bodies;
 using Lamplight.Game.People;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>How things come down from the sky before the turret: three units a second, swinging like a lamp on its string.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.State;

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;

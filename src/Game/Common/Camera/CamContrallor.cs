@@ -1,6 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using Lamplight.Engine.Saving;
 using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Events;

@@ -1,6 +1,5 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.State;
 using Lamplight.Game.Tutorial;

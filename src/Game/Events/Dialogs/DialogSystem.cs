@@ -1,5 +1,4 @@
 using Lamplight.Engine.Saving;
-using Lamplight.Game.Common;
 using Lamplight.Game.People;
 using Lamplight.Game.State;
 

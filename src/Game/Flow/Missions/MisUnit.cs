@@ -1,6 +1,4 @@
-using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
 using Lamplight.Game.Screens;
 using Lamplight.Game.Tutorial;
 

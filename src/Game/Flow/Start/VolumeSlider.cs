@@ -1,5 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Engine.Show;
 using Lamplight.Game.State;
 
 namespace Lamplight.Game.Flow;

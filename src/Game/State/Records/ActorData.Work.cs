@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;
 using Lamplight.Game.Screens;

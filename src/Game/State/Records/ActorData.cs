@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lamplight.Game.People;
 
 namespace Lamplight.Game.State;

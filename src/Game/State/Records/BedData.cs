@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.State;
 
 /// <summary>One bed of the rocket's hotel, for up to three guests.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Bunker;
-
 namespace Lamplight.Game.State;
 
 // What a room's level and enhancements are worth.

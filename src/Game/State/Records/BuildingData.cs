@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lamplight.Game.Defence;
 using Lamplight.Game.Flow;
 

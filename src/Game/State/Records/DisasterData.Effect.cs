@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.State;
 
 // What bad weather makes scarce and therefore dear.

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-
 namespace Lamplight.Game.State;
 
 /// <summary>Bad weather over the bunker or over a place of the world, announced or under way.</summary>

@@ -1,5 +1,4 @@
 using Lamplight.Engine.Saving;
-using Lamplight.Engine.Show;
 
 namespace Lamplight.Game.State;
 

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.State;
 
 // What goods are made of, how long that takes and what they are worth.

@@ -1,4 +1,3 @@
-using Lamplight.Engine;
 using Lamplight.Game.Battle;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;

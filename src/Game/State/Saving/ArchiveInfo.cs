@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 
 namespace Lamplight.Game.State;

@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.State;
 
 /// <summary>The goods of the bunker and of the rocket's hold, and how much room each kind has been given.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Lamplight.Game.Common;
 
 namespace Lamplight.Game.State;
 

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 // What everybody may ask the market. Nothing here changes it.

@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
 using Lamplight.Game.Common;
 using Lamplight.Game.Screens;
 using Lamplight.Game.State;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>Things of one kind under their heading. It is as high as its rows, so that sections can stand in a list.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine.Input;
-using Lamplight.Engine.Widgets;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.State;

@@ -1,4 +1,3 @@
-using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Events;
 using Lamplight.Game.Hud;

@@ -1,5 +1,4 @@
 using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.People;

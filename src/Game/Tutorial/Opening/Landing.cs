@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;

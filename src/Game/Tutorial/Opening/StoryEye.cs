@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
 using Lamplight.Game.Common;
 
 namespace Lamplight.Game.Tutorial;
