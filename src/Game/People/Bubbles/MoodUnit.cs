@@ -79,6 +79,13 @@ public sealed class MoodUnit : Bubble
         LetTap(true);
     }
 
+    /// <summary>Who it is, for the line of those who wait.</summary>
+    public void ShowFace(int id)
+    {
+        moodIcon.sprite = "actor/" + ActorData.KindOf(id);
+        (moodIcon.size, picture.Object.Scale) = (new Vector2(40), new Vector3(1.5f));
+    }
+
     public void ShowMood(Mood mood)
     {
         Show(moodIcon);
