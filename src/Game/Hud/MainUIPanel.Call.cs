@@ -54,12 +54,7 @@ public sealed partial class MainUIPanel
             Stage.Messages.Send(GameInfo.waringLine, "lackPopularit");
             return;
         }
-        if (bunker.GetCanDealBuildingList().Count == 0)
-        {
-            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("暂无可以出售货物的仓库！"));
-            return;
-        }
-        bunker.AskALotsClientByRadio(false);
+        if (!bunker.AskALotsClientByRadio(false)) return;
         if (isPaid) game.AddOrSubPopularity(-CallPrice);
         freeAskNum--;
         Stage.Store.Set(AskClientKey, string.Create(CultureInfo.InvariantCulture, $"{Today}_{freeAskNum}"));

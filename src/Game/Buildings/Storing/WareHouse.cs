@@ -1,3 +1,4 @@
+using Lamplight.Game.Bunker;
 using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
@@ -66,7 +67,7 @@ public sealed class WareHouse : Building, ICallsCustomers
     }
 
     /// <summary>Stored power for one radio call.</summary>
-    public int GetCallCost() => Game.ResearchLevel switch { < 5 => 100, < 10 => 200, < 15 => 300, _ => 500 };
+    public int GetCallCost() => 100 * HomeFieldManager.WaterForCall;
 
     public override bool ShowOnSign(BuildingSignUnit sign)
     {

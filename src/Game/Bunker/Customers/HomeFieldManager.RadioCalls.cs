@@ -15,11 +15,22 @@ public sealed partial class HomeFieldManager
 
     public int callLotsClientNum; // calls that are still being heard
 
+    /// <summary>What a call costs in pure water. The warehouse's own radio takes power instead, a hundred times as much.</summary>
+    public static int WaterForCall => Game.ResearchLevel switch { < 5 => 1, < 10 => 2, < 15 => 3, _ => 5 };
+
     /// <summary>Whether another call would bring anybody; if not, says so. Callers ask before they take a price.</summary>
     public bool CanCallLotsClient()
     {
+        if (!HasShops()) return false;
         if (callLotsClientNum < MostCalls) return true;
         Warn("当前区域没有更多顾客！");
+        return false;
+    }
+
+    bool HasShops()
+    {
+        if (GetCanDealBuildingList().Count > 0) return true;
+        Warn("暂无可以出售货物的仓库！");
         return false;
     }
 
@@ -27,12 +38,8 @@ public sealed partial class HomeFieldManager
     /// <param name="isDiamandCall">A paid call brings twice as many.</param>
     public bool AskALotsClientByRadio(bool isDiamandCall)
     {
+        if (!HasShops()) return false;
         var shops = GetCanDealBuildingList();
-        if (shops.Count == 0)
-        {
-            Warn("暂无可以出售货物的仓库！");
-            return false;
-        }
         Run(LotsClientAction());
         var callers = CustomersPerCall * (isDiamandCall ? 2 : 1);
         for (var i = 0; i < callers; i++) Run(CrateSysClientAgain(Chance.Pick(shops), -1, true));

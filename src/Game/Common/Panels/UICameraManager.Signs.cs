@@ -11,9 +11,6 @@ public sealed partial class UICameraManager
 {
     const string CallSign = "callClient";
 
-    /// <summary>What a call costs, by the level of the research centre.</summary>
-    static int GetCallCost() => GameInfo.Instance.ResearchLevel switch { < 5 => 1, < 10 => 2, < 15 => 3, _ => 5 };
-
     void OnClick(BuildingSign sign)
     {
         Press(sign.Object, .1f);
@@ -26,17 +23,10 @@ public sealed partial class UICameraManager
 
     void OfferCall()
     {
-        var cost = GetCallCost();
+        var cost = HomeFieldManager.WaterForCall;
         if (GameInfo.Instance.curdiamond < cost) Warn(GameInfo.lackDiamond);
-        else if (CanCall())
+        else if (HomeFieldManager.Instance.CanCallLotsClient())
             WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("呼客", cost), OnConfirmB, cost);
-    }
-
-    bool CanCall()
-    {
-        if (HomeFieldManager.Instance.GetCanDealBuildingList().Count > 0) return HomeFieldManager.Instance.CanCallLotsClient();
-        Warn("暂无可以出售货物的仓库！");
-        return false;
     }
 
     /// <summary>Only a call that somebody can hear is paid.</summary>

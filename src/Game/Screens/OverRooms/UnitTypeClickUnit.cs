@@ -94,11 +94,10 @@ public sealed class UnitTypeClickUnit : Script
         var (messages, bunker, centre) = (Stage.Current.Messages, HomeFieldManager.Instance, GameInfo.Instance.powerStation);
         var price = room is ICallsCustomers caller ? caller.GetCallCost() : 0;
         if (centre == null || centre.GetCurCapcity() < price) messages.Send(GameInfo.waringLine, "lackPower");
-        else if (bunker.GetCanDealBuildingList().Count == 0) messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("暂无可以出售货物的仓库！"));
         else if (bunker.CanCallLotsClient())
             WarringPanel.Instance.warringWin.FlashData($"{GUItool.LabeStrSet("确定消耗电能x")}{price}{GUItool.LabeStrSet("发送消息.")}", () =>
             {
-                bunker.AskALotsClientByRadio(true);
+                if (!bunker.AskALotsClientByRadio(true)) return;
                 centre.AddOrSubCapcity(-price);
                 GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
             });
