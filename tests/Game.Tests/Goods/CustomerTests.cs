@@ -40,7 +40,7 @@ public class CustomerTests
         var home = play.Find<HomeFieldManager>();
         Assert.False(home.AskALotsClientByRadio(true));
         Assert.Equal(0, home.callLotsClientNum);
-        OpenShop(play);
+        var shop = OpenShop(play);
         for (var call = 0; call < 6; call++)
         {
             Assert.True(home.CanCallLotsClient());
@@ -48,6 +48,7 @@ public class CustomerTests
         }
         Assert.False(home.CanCallLotsClient());
         play.Run(91);
+        shop.turnOnPower = true; // there is no station here
         Assert.True(home.CanCallLotsClient());
     }
 
