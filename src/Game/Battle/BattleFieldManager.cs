@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Battle;
 
 /// <summary>The grounds outside, on which heroes and soldiers fight.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Battle;
 
 /// <summary>What the player sees of a battle outside.</summary>

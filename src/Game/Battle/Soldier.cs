@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Battle;
 
 /// <summary>A soldier of the camp.</summary>

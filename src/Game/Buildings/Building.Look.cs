@@ -1,7 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Lamps, effects and moving parts follow what the room does.
@@ -46,7 +42,7 @@ public partial class Building
         if (processDisplayG?.Find("bg") is { } back) back.Active = false;
         if (pressureGauge == null) return;
         if (!CanSuperProduce()) pressureGauge.Object.Active = false;
-        else if (Bunker.SteamManager.InstanceOrNull?.steamLevel >= 1) pressureGauge.Object.Active = true;
+        else if (SteamManager.InstanceOrNull?.steamLevel >= 1) pressureGauge.Object.Active = true;
     }
 
     /// <summary>Lit rooms are seen and tapped; dark ones only glimmer. Builders bring their own lamps.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Where people stand in the room. Depth counts from the front of the bunker, not from the room.

@@ -1,7 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Explore;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // What a room puts into its record before it is saved, and takes out of it after loading.

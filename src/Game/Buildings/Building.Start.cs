@@ -1,6 +1,3 @@
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // How a room begins to live: when it is placed, loaded, finished or torn down.
@@ -43,7 +40,7 @@ public partial class Building
         if (ID is GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.powerStationID && !cave.Exists()) return ID;
         int stamp;
         do stamp = Chance.Range(1000, 149999);
-        while (stamp == ExpeditionStamp || Bunker.HomeFieldManager.InstanceOrNull?.GetBuildingByDateStamp(stamp) != null);
+        while (stamp == ExpeditionStamp || HomeFieldManager.InstanceOrNull?.GetBuildingByDateStamp(stamp) != null);
         return stamp;
     }
 

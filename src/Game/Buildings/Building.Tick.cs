@@ -1,6 +1,3 @@
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Once a second: has the room power, and what does it do with it?
@@ -64,8 +61,8 @@ public partial class Building
         if (!hasWork) return null;
         if (!Chance.Roll(likelihood)) return "";
         work();
-        return Common.GUItool.LabeStrSet(text);
+        return GUItool.LabeStrSet(text);
     }
 
-    System.Numerics.Vector3 SignPlace => display?.signUnit is { } sign ? sign.Position : display?.Position ?? Position;
+    Vector3 SignPlace => display?.signUnit is { } sign ? sign.Position : display?.Position ?? Position;
 }

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // What the room does when power runs out, when customers stand before a dark counter, and when the alarm sounds.

@@ -1,10 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
@@ -32,7 +25,7 @@ public partial class Building : UnitBase
     public SceneObject? goodT; // where goods are handed out
     public int maxWaitOrderNum = 5;
     public Dictionary<ActorBase, ItemData> waitPersonDic = [];
-    public List<System.Numerics.Vector3> waitPosList = [];
+    public List<Vector3> waitPosList = [];
 
     // Lines
     public Dictionary<int, ItemData?> processDataDic = []; // what each line makes

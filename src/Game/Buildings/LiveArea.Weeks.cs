@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.Buildings;
 
 // What the calendar brings to the quarter, and the missions it gives.

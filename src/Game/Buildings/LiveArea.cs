@@ -1,7 +1,3 @@
-using Lamplight.Game.Explore;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The quarter of the survivors.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Platform;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Speed-ups and levels.

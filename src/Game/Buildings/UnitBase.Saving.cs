@@ -1,6 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // The record in the store.

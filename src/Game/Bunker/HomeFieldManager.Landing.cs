@@ -1,9 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Bunker;
 
 // How the Keeper comes to the bunker. Watched or skipped, it ends the same, but for the time of day.

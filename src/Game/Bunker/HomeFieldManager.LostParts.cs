@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Rocket;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // When a factory lacks a part, word gets round where one can be found.

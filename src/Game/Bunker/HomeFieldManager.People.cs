@@ -1,7 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // Who finds a place in the bunker: managers who come home with an expedition, and people who ask for shelter.

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // The bunker under attack.

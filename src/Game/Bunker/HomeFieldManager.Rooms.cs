@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // The rooms of the bunker. No list of them is kept: each question looks at what stands now.

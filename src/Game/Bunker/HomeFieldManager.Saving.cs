@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // What the bunker itself remembers: how safe the week still is, and the weapons that the player has sold. Raiders carry them.

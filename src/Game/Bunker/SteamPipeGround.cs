@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>One stretch of the steam pipes, from its lower to its upper end.</summary>

@@ -1,4 +1,3 @@
-using Lamplight.Game.State;
 using Ostrelle;
 
 namespace Lamplight.Game.Common;

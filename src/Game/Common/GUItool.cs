@@ -1,6 +1,3 @@
-using Lamplight.Game.Events;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>Words, durations and what players may type.</summary>

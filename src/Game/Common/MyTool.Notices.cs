@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 // Notices that come after some game seconds. Whoever asks for one runs it.

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Defence;
 
 /// <summary>What the player sees while the turret fights.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Defence;
 
 // Visitors queue before the turret until the player answers.

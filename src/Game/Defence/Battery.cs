@@ -1,8 +1,3 @@
-using Lamplight.Game.Explore;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Defence;
 
 /// <summary>The turret over the bunker.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Defence;
 
 /// <summary>One of the dead, or a creature that hunts with them.</summary>

@@ -15,7 +15,7 @@ public sealed class SlotSkillData
 
     public SlotSkillData() { }
 
-    public SlotSkillData(SlotSkillData obj) => State.Records.Copy(obj, this);
+    public SlotSkillData(SlotSkillData obj) => Records.Copy(obj, this);
 
     public int GetAttack() => baseAttack + level * stepAttack;
     public int GetAttackForHero(int heroLv) => baseAttack + heroLv * stepAttack;

@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Events;
 
 /// <summary>What a visitor at the gate wants, how long they will wait, and the player's answer.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Events;
 
 /// <summary>Something that will happen at the gate, or what a visitor there asks for and was answered.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Explore;
 
 // Attributes of soldier teams by number: 0 attack, 1 shield breaking, 2 bomb range, 9 hit points, 12 kill rate,

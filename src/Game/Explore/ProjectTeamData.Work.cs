@@ -1,7 +1,3 @@
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Explore;
 
 // At work, at rest, and what that does to a team's stamina.

@@ -1,5 +1,3 @@
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Explore;
 
 /// <summary>People who work together without a home of their own.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Explore;
 
 /// <summary>The wages of people who are known by their date stamps. Whoever isn't there any more is passed over.</summary>

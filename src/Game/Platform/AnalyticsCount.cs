@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Platform;
 
 /// <summary>What the bunker tells about its days, one operation for each kind of news. Who listens is <see cref="listener"/>.</summary>

@@ -1,9 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Platform;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Platform;
 
 /// <summary>The leaderboards.</summary>

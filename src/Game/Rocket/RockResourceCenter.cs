@@ -1,7 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Rocket;
 
 /// <summary>The archive of the Ember: whom the bunker has met, its diary and its achievements.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Rocket;
 
 /// <summary>The Ember: its seven parts, its hold, and the shaft in which it waits.</summary>

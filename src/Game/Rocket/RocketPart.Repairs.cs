@@ -1,8 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Rocket;
 
 // Components, and the crews that fit them. A job is named by the component's number, or by the part's own for work on the part.

@@ -1,9 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Rocket;
 
 /// <summary>A part of the Ember. It can be used once the boulders above it are gone, and lacks three components.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.State;
 
 // A switch for developers: shows a main mission again.

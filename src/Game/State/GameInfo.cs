@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Defence;
-
 namespace Lamplight.Game.State;
 
 /// <summary>
@@ -25,7 +22,7 @@ public sealed partial class GameInfo : Manager<GameInfo>
     public Camp? camp;
 
     /// <summary>Who plays a part in the story that is being told.</summary>
-    public List<People.ActorBase> curPlotsMisActor = [];
+    public List<ActorBase> curPlotsMisActor = [];
 
     /// <summary>The level of the research centre, 0 while there is none.</summary>
     public int ResearchLevel => researchCenter.Exists() ? researchCenter.data.level : 0;

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>What the bunker and a tribe have signed.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>A picture of a kind of room and what it is good for.</summary>

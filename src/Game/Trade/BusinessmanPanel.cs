@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>The goods of a travelling merchant.</summary>

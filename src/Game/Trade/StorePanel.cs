@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>The shop.</summary>

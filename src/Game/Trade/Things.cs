@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>What the windows about things tell alike: what is made from a thing, where it is made, and how many fit in.</summary>

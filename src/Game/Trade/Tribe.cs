@@ -1,6 +1,3 @@
-using Lamplight.Game.State;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>One of the peoples of the wasteland.</summary>

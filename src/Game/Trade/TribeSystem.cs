@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>The peoples of the wasteland.</summary>

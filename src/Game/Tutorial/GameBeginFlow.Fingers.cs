@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-
 namespace Lamplight.Game.Tutorial;
 
 // The finger that shows what to tap next, on the screen or in the bunker. There is one, and one lesson at a time has it.

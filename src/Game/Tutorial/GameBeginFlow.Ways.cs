@@ -1,12 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Tutorial;
 
 // Ways to what a lesson or a mission wants. Each names its taps from the last to the first.

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>
@@ -38,7 +33,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
         (actorIcon.sprite, actorName.text, content.key) = (speaker.Icon, speaker.Name, guide.content);
         image.Active = guide.image.Length > 0;
         image.sprite = "guidance/" + guide.image;
-        if (guide.camMoveToBuidId > 99 && Bunker.HomeFieldManager.InstanceOrNull?.GetBuildingByID(guide.camMoveToBuidId) is { } room)
+        if (guide.camMoveToBuidId > 99 && HomeFieldManager.InstanceOrNull?.GetBuildingByID(guide.camMoveToBuidId) is { } room)
             CamContrallor.Instance.SliderToBuildingPos(room, true);
         arrowedObj = guide.pointObj.Length > 0 ? Stage.Objects.Find(guide.pointObj) : null;
         if (arrowedObj.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(arrowedObj, hold: true);

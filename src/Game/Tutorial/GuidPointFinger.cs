@@ -1,5 +1,3 @@
-using Lamplight.Engine.Bodies;
-
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>A pulsing hand over whatever shall be tapped: a widget, or something in the bunker.</summary>

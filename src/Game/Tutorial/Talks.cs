@@ -1,6 +1,3 @@
-using Lamplight.Game.Events;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.World;
 
 /// <summary>The wasteland round the bunker.</summary>

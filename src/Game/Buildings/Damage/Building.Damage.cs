@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-
 namespace Lamplight.Game.Buildings;
 
 // Robbers, broken parts and their repair.

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Digs materials the way a greenhouse grows crops. A magnetic storm does half of the sorting.</summary>

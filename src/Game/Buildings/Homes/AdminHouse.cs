@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Where the administrators live. When it is finished they all move in.</summary>

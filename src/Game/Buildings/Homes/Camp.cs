@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Where the soldiers live.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Where the work crews live. After loading they go back to the work at which they were saved.</summary>

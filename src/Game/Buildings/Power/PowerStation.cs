@@ -1,9 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
@@ -44,7 +38,7 @@ public sealed partial class PowerStation : Building, ISaved
     public override void LoadCurData()
     {
         base.LoadCurData();
-        adminData = Engine.Saving.Json.Read<ActorData>(Stage.Store.Text($"adimKey_{UnitKey}_{data.admin}"))
+        adminData = Json.Read<ActorData>(Stage.Store.Text($"adimKey_{UnitKey}_{data.admin}"))
             ?? GameInfo.Instance.adminDefData.GetValueOrDefault(GameInfo.caretakerID)?.Clone();
     }
 
@@ -104,7 +98,7 @@ public sealed partial class PowerStation : Building, ISaved
     public override float GetCurEffectV() => data.isMulSpeed && Fuels.TryGetValue(data.curPowerItem, out var fuel) ? fuel.Effect : 1;
 
     /// <summary>Lightning strikes the rod on the roof.</summary>
-    public override float GetDissterRate() => Bunker.HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFlash ? 2 : 1;
+    public override float GetDissterRate() => HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFlash ? 2 : 1;
 
     /// <summary>What it makes in a day, whatever the weather.</summary>
     public override int GetCurPower()

@@ -1,10 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
@@ -55,7 +48,7 @@ public sealed class PowerStationCenter : Script
 
     public float GetUseItemNumPreDay(int fuel) => GetPowerList().Sum(station => station.GetUseItemNumPreDay(fuel));
 
-    public System.Numerics.Vector3 GetRandomPos() => GetPowerList() is [var first, ..] ? first.GetRandomPos() : Position;
+    public Vector3 GetRandomPos() => GetPowerList() is [var first, ..] ? first.GetRandomPos() : Position;
 
     public bool IsLowPowerCapcity()
     {

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The dial for steam pressure.</summary>

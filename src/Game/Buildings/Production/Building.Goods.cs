@@ -1,6 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Which goods a factory knows, and which of them are kept from sale.

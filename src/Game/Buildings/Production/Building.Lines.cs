@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // The production line of a factory: it takes the materials of a piece when it begins with it, and puts the finished piece
@@ -109,7 +107,7 @@ public partial class Building
         BeginLine(objData, index);
         if (processPlanList[index] > 0) processPlanList[index]--;
         FlashProduceMis(objData.ID, 1);
-        Hud.MainUIPanel.InstanceOrNull?.CreateObjUnit(objData.ID, 1, this);
+        MainUIPanel.InstanceOrNull?.CreateObjUnit(objData.ID, 1, this);
     }
 
     void TeachStaff(ItemData made)
@@ -137,8 +135,8 @@ public partial class Building
 
     public float GetProduceNumOneDay(int index) =>
         hasEnoughMat && !LacksRoom && processDataDic.GetValueOrDefault(index) is { } piece
-            ? Flow.TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory()
+            ? TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory()
             : 0;
 
-    protected static string Text(string key) => Common.GUItool.LabeStrSet(key);
+    protected static string Text(string key) => GUItool.LabeStrSet(key);
 }

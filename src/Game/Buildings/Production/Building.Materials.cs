@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // What a piece takes, and what the room says when something is lacking.

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 // Putting goods on lines and taking them off. Materials of a piece that was begun go back to the store.

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // What a room has done while the player was away. Lines work at half their speed, as far as the materials go.

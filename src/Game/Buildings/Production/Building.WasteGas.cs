@@ -1,9 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Better goods foul the air. Crews collect the gas: when the player calls them, or by themselves above a threshold.

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
@@ -57,7 +55,7 @@ public sealed class ProcessDisplay : Script
 
     public void ShowOrHide(bool isShow)
     {
-        Get<Engine.Bodies.BoxCollider>()?.Enabled = isShow;
+        Get<BoxCollider>()?.Enabled = isShow;
         foreach (var part in Object.Children) part.Active = isShow;
     }
 

@@ -1,10 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Goods: which of them are unlocked, how complete their blueprints are, and what the factories have learnt by making them.

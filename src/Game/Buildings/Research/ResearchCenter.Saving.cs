@@ -1,6 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Sciences and goods travel as texts inside the centre's record.

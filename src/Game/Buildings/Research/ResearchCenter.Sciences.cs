@@ -1,10 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 // Sciences: what is known, what is being learnt, and what begins with it.
@@ -56,7 +49,7 @@ public sealed partial class ResearchCenter
     public void ActiveSCAtOnce()
     {
         if (curScData is not { } research) return;
-        Platform.AnalyticsCount.InstanceOrNull?.AtOnce(research.ID);
+        AnalyticsCount.InstanceOrNull?.AtOnce(research.ID);
         var need = research.GetDefScNum();
         var rate = GetCurEffectV();
         AddAdminExp(rate > 0 ? (need - research.curScNum) / rate : need);
@@ -76,7 +69,7 @@ public sealed partial class ResearchCenter
         Game.FlashMissionData(misType.activeSCNum, 1, 0);
         SettlementManager.InstanceOrNull?.TrigerLog(mLogType.SC, scData.ID);
         InfoTipManager.Tell(NewsOf(scData));
-        Common.MyTool.SetAudio(Common.Audio.scActive);
+        MyTool.SetAudio(Audio.scActive);
         if (scData.ID == (int)scienceType.scanArea) HomeFieldManager.InstanceOrNull?.ChargeAirship();
         if (scData is { type: (int)scienceType.weaponActive, forItemId: 6 }) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.weaponNum);
         if (SaleUnitIsActived()) OpenShelves();
@@ -118,7 +111,7 @@ public sealed partial class ResearchCenter
             scienceType.scanArea => "world",
             _ => null,
         };
-        if (opens == null) Run(Common.MyTool.ShowTipDelayE(NewsOf(science), 3));
+        if (opens == null) Run(MyTool.ShowTipDelayE(NewsOf(science), 3));
         else Stage.Messages.Send(GameInfo.showActiveGMTip, opens);
         if (science.ID == (int)scienceType.scanArea) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.scanArea);
     }

@@ -1,6 +1,3 @@
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
@@ -34,7 +31,7 @@ public sealed partial class ResearchCenter : Building, ISaved
     public override void BuildingProcess()
     {
         if (curScData is { } research) Study(research);
-        if (Game.curCoinNum >= data.GetUpgradeMatCost(GameInfo.coinID, data.level)) Game.FlashGuid(Flow.GuidType.upgradeRS);
+        if (Game.curCoinNum >= data.GetUpgradeMatCost(GameInfo.coinID, data.level)) Game.FlashGuid(GuidType.upgradeRS);
     }
 
     void Study(ScienceData research)

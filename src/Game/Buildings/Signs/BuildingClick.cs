@@ -1,5 +1,3 @@
-using Lamplight.Game.Bunker;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Where a finger finds a room or an empty cave. It grows when the camera is far away.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The round sign of a room: what it makes and how far that is, or who is at home. Kinds differ in one row each.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // What a room lacks. A warning that is held stays for two seconds, so that one that is repeated stands still.

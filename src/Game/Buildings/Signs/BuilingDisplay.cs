@@ -1,8 +1,4 @@
 using Lamplight.Engine.Widgets.Text;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
 
 namespace Lamplight.Game.Buildings;
 

@@ -1,6 +1,3 @@
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Who lives here and who works here. Both are known by the stamp of their room, so that they find it again after loading.

@@ -1,10 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 // Administrators come to work here, rest, and sometimes leave for good.

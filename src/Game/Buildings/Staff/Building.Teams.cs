@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 // Teams that live here, and teams from elsewhere that work on this room.

@@ -1,10 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Stores what the bunker owns and sells from its shelves, by itself if the player wants it so.</summary>

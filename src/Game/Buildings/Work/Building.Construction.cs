@@ -1,12 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 // A crew builds the room. Its clock is the calendar, so it also runs while the game stands still; that it is finished is

@@ -1,12 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.Platform;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 // A crew raises the room by one level, piece by piece of work.

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Buildings;
 
 // What a new level brings, told to the player.
@@ -13,7 +9,7 @@ public partial class Building
         MyTool.SetAudio(Audio.upgradeBuilding);
         yield return Seconds(0.1f);
         var news = $"{KindName}{GUItool.LabeStrSet("升级成功")}  {GUItool.Level(data.level)}";
-        Hud.InfoTipManager.Tell(news);
+        InfoTipManager.Tell(news);
         Stage.Messages.Send(GameInfo.showTip, news + "\n" + LevelGain());
         yield return Seconds(5);
         OnUpgradeTold();

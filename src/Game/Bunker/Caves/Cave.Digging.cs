@@ -1,11 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Bunker;
 
 // A crew digs the cave open.

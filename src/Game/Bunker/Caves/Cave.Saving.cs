@@ -1,7 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // What the store knows: a key for each dug cave that names the record of its room, and a key for each mine.

@@ -1,10 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // What can be seen of a team's upkeep: numbers that rise over its members, and soldiers who carry home what they found.

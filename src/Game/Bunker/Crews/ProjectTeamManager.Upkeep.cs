@@ -1,9 +1,3 @@
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // What a second does to each team: stamina, experience, time left.

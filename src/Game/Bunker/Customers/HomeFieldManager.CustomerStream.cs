@@ -1,8 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // Customers who come by themselves: more by day, more with a better research centre and better air, fewer in bad weather.

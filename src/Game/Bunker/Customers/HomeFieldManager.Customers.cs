@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // Everybody who has come in from outside. Whoever they are, they are made here, at the gate.

@@ -1,10 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Rocket;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // The player calls customers by radio. The neighbourhood hears at most six calls in a minute and a half.

@@ -1,7 +1,3 @@
-using Lamplight.Game.Events;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // Visitors who come for more than shopping: events at the gate, envoys and carriers of the tribes, workers of the gangs.

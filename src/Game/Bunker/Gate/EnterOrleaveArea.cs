@@ -1,6 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>An end of the road: whoever is leaving is gone once they get here.</summary>

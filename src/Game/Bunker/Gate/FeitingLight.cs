@@ -1,5 +1,3 @@
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>The searchlight of an airship: at night it glows and sways.</summary>

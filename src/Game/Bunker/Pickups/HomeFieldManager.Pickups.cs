@@ -1,9 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // Things that fly out of rooms, chests and monsters, and what a battle brings in.
@@ -69,7 +63,7 @@ public sealed partial class HomeFieldManager
             Pickup? thing = objId > 999 ? GetItemObj(objId, pos) : GetMatObj(objId, pos);
             if (thing == null) return;
             var aside = inBattle ? Chance.Range(-1f, 7) : Chance.Range(-5f, 5);
-            thing.Get<Engine.Bodies.Body>()?.Velocity = new Vector3(aside, 8 + Chance.Range(0f, 10), 0);
+            thing.Get<Body>()?.Velocity = new Vector3(aside, 8 + Chance.Range(0f, 10), 0);
             thing.DoDestroyDelay(Chance.Range(0.7f, 2));
         }
     }

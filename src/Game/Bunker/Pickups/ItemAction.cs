@@ -1,6 +1,3 @@
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>Goods that lie or fly about.</summary>

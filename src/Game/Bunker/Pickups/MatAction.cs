@@ -1,9 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>

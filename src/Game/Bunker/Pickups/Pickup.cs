@@ -1,6 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Battle;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>

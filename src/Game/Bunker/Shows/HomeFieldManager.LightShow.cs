@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // Searchlights over the turret. They can be seen for miles, also by those who shouldn't.

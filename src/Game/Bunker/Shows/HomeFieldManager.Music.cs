@@ -1,5 +1,3 @@
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.Bunker;
 
 // The bunker's music: several tracks for each mood, one after the other.

@@ -1,9 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 // What comes from above, and the first six who want to buy something.
@@ -63,7 +57,7 @@ public sealed partial class HomeFieldManager
         Run(firstClientAction(visitors, shop));
     }
 
-    IEnumerable<Wait> firstClientAction(List<Client> visitors, Buildings.Building shop)
+    IEnumerable<Wait> firstClientAction(List<Client> visitors, Building shop)
     {
         var start = Now;
         yield return NextFrame;
@@ -105,7 +99,7 @@ public sealed partial class HomeFieldManager
         }
     }
 
-    static void SendToBuyFood(Client visitor, Buildings.Building shop)
+    static void SendToBuyFood(Client visitor, Building shop)
     {
         visitor.curBuilding = shop;
         visitor.GoFactory();

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Bunker;
 
 // How the bunker greets its Keeper: an old hand sees it light up room by room.

@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>Chooses from the store what a supply is filled with.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>How clean the bunker is kept, and the cabinet from which it is cleaned.</summary>

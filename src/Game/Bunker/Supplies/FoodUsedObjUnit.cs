@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>How much everybody eats. The food itself comes out of the store.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>Behind the figures of the display: what coins and popularity are, and where the supplies are set.</summary>
@@ -39,7 +36,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 
     public override void OnExit()
     {
-        State.GameInfo.Instance.needSave = true;
+        GameInfo.Instance.needSave = true;
         HideOrShow(false);
     }
 

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>The window of one supply: what it does, how long it lasts, and how much of it everybody gets.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Bunker;
 
 /// <summary>How much fuel is in store, and how long all power stations could be driven hard with it.</summary>
@@ -30,6 +26,6 @@ public sealed class PowerUsedObjUnit : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) Run(Trade.Samples.WhenReady(() => FlashData(HomeFieldManager.Instance.powerStation!)));
+        if (Parent == null) Run(Samples.WhenReady(() => FlashData(HomeFieldManager.Instance.powerStation!)));
     }
 }

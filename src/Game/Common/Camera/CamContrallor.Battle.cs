@@ -1,5 +1,3 @@
-using Lamplight.Game.Bunker;
-
 namespace Lamplight.Game.Common;
 
 // The bunker is watched in portrait, the turret's battle in landscape.

@@ -1,6 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 // Drag, fling and zoom. The bunker follows the finger, also while the game is slowed.

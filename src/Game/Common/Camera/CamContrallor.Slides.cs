@@ -1,7 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Common;
 
 // The game leads the camera: to a room, to a person, far away and back.

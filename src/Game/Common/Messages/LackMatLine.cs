@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>Tells that materials are missing, and which ones the thing is made of.</summary>

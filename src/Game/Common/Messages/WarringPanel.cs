@@ -1,6 +1,3 @@
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Buildings;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>Panels by the name of their class, for buttons that only lead to them.</summary>

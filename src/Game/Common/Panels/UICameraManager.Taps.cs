@@ -1,11 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Common;
 
 // What a tap on the bunker means: the first thing under the finger that has an answer gives it.

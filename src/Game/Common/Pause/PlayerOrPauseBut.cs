@@ -1,5 +1,3 @@
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>Stops the bunker and lets it go on. Time creeps rather than stands, so that nothing waits for ever.</summary>

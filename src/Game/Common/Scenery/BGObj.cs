@@ -1,7 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>The sky and all that stands below it show the weather. On every 28th day the moon is red.</summary>

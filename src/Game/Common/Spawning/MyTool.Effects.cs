@@ -1,6 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.Common;
 
 // Effects and sounds that play once and go away by themselves.

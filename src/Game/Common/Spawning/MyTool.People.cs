@@ -1,8 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 public static partial class MyTool

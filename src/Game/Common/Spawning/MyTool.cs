@@ -1,9 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Battle;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>Makes people, rooms and goods by their number, and other helpers that everybody uses.</summary>

@@ -20,7 +20,7 @@ public sealed class UiFx : Script
         yield return Seconds(lifeTime);
         var isInTheAir = false;
         foreach (var effect in Object.All<Effect>(alsoHidden: false))
-            isInTheAir |= effect.stopped = Engine.Loading.WrittenNames.Effects.GetValueOrDefault(effect.use) == 0;
+            isInTheAir |= effect.stopped = WrittenNames.Effects.GetValueOrDefault(effect.use) == 0;
         Object.Destroy(isInTheAir ? FliesOn : 0);
     }
 }

@@ -1,7 +1,3 @@
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>A thing and how many of it: the cell that most windows share. A tap tells what the thing is.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Common;
 
 /// <summary>A row of a leaderboard: place, name, and for how long or how well.</summary>

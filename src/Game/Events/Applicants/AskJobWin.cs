@@ -1,9 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Events;
 
 /// <summary>Somebody asks for work: who they are, what they are good at and what they cost. Others who wait have a tab each.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Events;
 
 // Whoever waits at the gate while the player leaves is there again on the next visit: their call may have been paid for.

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Events;
 
 /// <summary>One line of a dialogue, with what the player may answer.</summary>

@@ -1,9 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Events;
 
 // What the player answers, and what comes of it.

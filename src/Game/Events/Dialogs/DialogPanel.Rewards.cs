@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Events;
 
 // What people give the player for listening, answering or helping.

@@ -1,7 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Events;
 
 /// <summary>Turns a story into the lines of a conversation and lets the dialogue window play them.</summary>

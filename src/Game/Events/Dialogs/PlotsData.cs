@@ -24,7 +24,7 @@ public sealed class PlotsData
 
     public PlotsData(PlotsData source)
     {
-        State.Records.Copy(source, this, except: [nameof(isActive), nameof(contentList)]);
+        Records.Copy(source, this, except: [nameof(isActive), nameof(contentList)]);
         Init();
     }
 

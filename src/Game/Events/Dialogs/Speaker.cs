@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Events;
 
 /// <summary>How the speaker of a line is presented: face, name, and what it does in the bunker.</summary>

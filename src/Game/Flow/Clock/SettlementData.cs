@@ -1,7 +1,3 @@
-using Lamplight.Game.Explore;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>One bill of the week, and whom it is for.</summary>

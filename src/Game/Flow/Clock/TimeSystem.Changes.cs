@@ -1,11 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Events;
-using Lamplight.Game.Platform;
-using Lamplight.Game.Rocket;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-using Lamplight.Game.World;
-
 namespace Lamplight.Game.Flow;
 
 // What happens when a day, a week or a month begins, in this order.

@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>
@@ -92,7 +87,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         curDayStateIsNight = IsNight();
         if (MoveMask.InstanceOrNull?.inShow != true)
         {
-            Common.MyTool.SetAudio(curDayStateIsNight ? "nightFalls" : "morning");
+            MyTool.SetAudio(curDayStateIsNight ? "nightFalls" : "morning");
             Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
         }
         if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeFieldManager.Instance.CreateNightZombieEvent();

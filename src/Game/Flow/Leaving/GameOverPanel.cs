@@ -1,7 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>The bunker has fallen. The player gives up, or buys a step back of about a week.</summary>

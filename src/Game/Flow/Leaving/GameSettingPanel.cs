@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>The settings of the running game. Every change counts at once and is written with the next save.</summary>

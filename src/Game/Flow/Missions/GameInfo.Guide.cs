@@ -1,6 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.State;
 
 // Bubbles that explain something the first time it happens. What has been seen counts for all saved games.

@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.State;
 
 // The main missions follow one another. How far the player has come counts for all saved games.

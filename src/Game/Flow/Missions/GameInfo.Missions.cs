@@ -1,9 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.State;
 
 // Missions and achievements count what the player does. Every room reports its deeds here.
@@ -77,7 +71,7 @@ public sealed partial class GameInfo
     /// <summary>Achievements count on for ever, also after their reward.</summary>
     public void FlashAchievment(achievmentType type, int addV, int forObjId)
     {
-        if (Rocket.RocketManager.InstanceOrNull?.resourceCenter is not { } centre) return;
+        if (RocketManager.InstanceOrNull?.resourceCenter is not { } centre) return;
         var kind = type.ToString();
         foreach (var achievement in centre.data.achievmentList)
             if (achievement.type == kind) achievement.curV += addV;

@@ -1,5 +1,3 @@
-using Lamplight.Game.Events;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>A scene that a mission plays when its reward is taken.</summary>

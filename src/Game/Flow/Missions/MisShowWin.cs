@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>The missions that run: the main one and those of the week. A page of the information centre.</summary>

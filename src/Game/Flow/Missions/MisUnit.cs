@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>One mission as a row: what to do, how far it is, and the button for its reward.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>A mission of the living area as a row: accepted, done or handed in, and paid. Broken promises cost something.</summary>

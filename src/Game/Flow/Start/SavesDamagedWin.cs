@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>Tells the player that the saved games could not be read, and where they have been kept.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>How loud the music or everything else is, also before there is a game.</summary>

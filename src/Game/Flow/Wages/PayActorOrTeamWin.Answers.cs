@@ -1,8 +1,3 @@
-using Lamplight.Game.Events;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 // What the four buttons do.

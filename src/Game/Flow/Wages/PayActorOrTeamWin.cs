@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>Pays a person or a team what they are owed. Who is paid may offer to stay on other terms.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Rocket;
-
 namespace Lamplight.Game.Flow;
 
 // What the week leaves in the diary.

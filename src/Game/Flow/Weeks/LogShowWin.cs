@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>A page of the diary, to read again.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>The end of each week: its diary, its missions, and the choice of the next ones.</summary>

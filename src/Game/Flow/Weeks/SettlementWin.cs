@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.Flow;
 
 /// <summary>Prepares the end of the week: closes what is open, writes the bills, and hands over to the diary.</summary>

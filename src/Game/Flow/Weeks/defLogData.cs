@@ -13,7 +13,7 @@ public sealed class defLogData
 
     public defLogData() { }
 
-    public defLogData(defLogData source) => State.Records.Copy(source, this);
+    public defLogData(defLogData source) => Records.Copy(source, this);
 
     public void Init() => type = Enum.Parse<mLogType>(typeStr);
 }

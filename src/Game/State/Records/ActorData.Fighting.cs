@@ -1,5 +1,3 @@
-using Lamplight.Game.Explore;
-
 namespace Lamplight.Game.State;
 
 // Hit points, attack and shield. A soldier fights with the levels of the team.

@@ -1,7 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-
 namespace Lamplight.Game.State;
 
 // Stamina, attributes, experience and pay.

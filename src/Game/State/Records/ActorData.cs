@@ -1,5 +1,3 @@
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.State;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Bunker;
-
 namespace Lamplight.Game.State;
 
 // What rooms cost and how many of a kind there may be.

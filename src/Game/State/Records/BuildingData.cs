@@ -1,6 +1,3 @@
-using Lamplight.Game.Defence;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Events;
-using Lamplight.Game.People;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.State;
 
 /// <summary>What a visitor, a tribe or the news brings before the player.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Engine.Saving;
-
 namespace Lamplight.Game.State;
 
 /// <summary>The player's settings and how hard the game is.</summary>

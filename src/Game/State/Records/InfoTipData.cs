@@ -1,6 +1,3 @@
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 /// <summary>One notice for the player, and what it is about.</summary>

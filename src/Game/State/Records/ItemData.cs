@@ -1,5 +1,3 @@
-using Lamplight.Game.Buildings;
-
 namespace Lamplight.Game.State;
 
 /// <summary>

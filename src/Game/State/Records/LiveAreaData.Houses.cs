@@ -1,6 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 // Ten houses, what they cost and how many people they hold.

@@ -1,5 +1,3 @@
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 /// <summary>The quarter of the survivors: its houses, how many live there and what they ask for.</summary>

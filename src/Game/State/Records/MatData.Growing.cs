@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 // Harvests and their price.

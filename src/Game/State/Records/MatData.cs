@@ -1,5 +1,3 @@
-using Lamplight.Game.Explore;
-
 namespace Lamplight.Game.State;
 
 /// <summary>One kind of material (ids below 1000): a row of its table, and, copied, a crop that grows.</summary>

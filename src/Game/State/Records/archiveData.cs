@@ -1,5 +1,3 @@
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 /// <summary>What the list of saved games shows of one of them.</summary>

@@ -1,12 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.State;
 
 // Who joins the bunker and who leaves it.

@@ -1,9 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.State;
 
 // What becomes of people when the room where they live or work is pulled down or moved.

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.State;
 
 // What the staff gains while the player is away.
@@ -41,7 +36,7 @@ public sealed partial class AdminstorManager
         var total = 0f;
         foreach (var team in TeamsOf(crewList).Where(team => !team.InWork))
         {
-            var home = Bunker.HomeFieldManager.Instance.GetBuildingByDateStamp(team.belongDataStamp);
+            var home = HomeFieldManager.Instance.GetBuildingByDateStamp(team.belongDataStamp);
             var rest = (1 + (home?.data.GetRestPhysicalRate(false) ?? 0) * 0.01f) * seconds;
             team.ChengePhysical(rest);
             total += rest;
@@ -61,7 +56,7 @@ public sealed partial class AdminstorManager
         if (total > 100) Tell("战队离线任务完成时间", ":-" + GUItool.TimeDispley(total));
     }
 
-    static List<ProjectTeamData> TeamsOf(IEnumerable<People.ActorBase> people) =>
+    static List<ProjectTeamData> TeamsOf(IEnumerable<ActorBase> people) =>
         [.. people.Select(person => person.team).OfType<ProjectTeamData>().Distinct()];
 
     static void Tell(string key, string amount) =>

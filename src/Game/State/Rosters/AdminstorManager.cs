@@ -1,8 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.State;
 
 /// <summary>

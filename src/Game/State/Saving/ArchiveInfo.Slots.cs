@@ -1,6 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 // The list of saved games, and how one of them is taken up again.

@@ -1,5 +1,3 @@
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.State;
 
 /// <summary>

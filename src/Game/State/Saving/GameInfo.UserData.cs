@@ -1,7 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Platform;
-
 namespace Lamplight.Game.State;
 
 // The player's own records: who plays, money and supplies of this game, and the settings.

@@ -1,5 +1,4 @@
 using System.Text;
-using Lamplight.Engine.Saving;
 
 namespace Lamplight.Game.State;
 

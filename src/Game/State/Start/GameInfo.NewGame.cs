@@ -1,6 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.State;
 
 // What a new game begins with.

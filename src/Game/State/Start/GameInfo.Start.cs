@@ -1,6 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.Platform;
-
 namespace Lamplight.Game.State;
 
 // How a game starts: tables, then the player's data, then one manager after another; from then on a tick each second.

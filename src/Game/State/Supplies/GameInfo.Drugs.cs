@@ -1,6 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.State;
 
 // Hygiene: what keeps the rooms clean and the people well.

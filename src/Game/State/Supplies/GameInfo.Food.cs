@@ -1,5 +1,3 @@
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.State;
 
 // Food: people eat it from the store, as much as the player's ration allows.

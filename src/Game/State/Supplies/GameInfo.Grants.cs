@@ -1,5 +1,3 @@
-using Lamplight.Game.Bunker;
-
 namespace Lamplight.Game.State;
 
 // What expeditions and stories bring home, sent to where its number belongs.

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.State;
 
 // Coins, pure water, lucky coins and popularity. Callers ask first whether enough is there; here nothing falls below 0.

@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.State;
 
 // Air: how much there is, who breathes it, and what the player's setting does to people and visitors.

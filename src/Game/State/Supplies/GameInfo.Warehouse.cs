@@ -1,9 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Rocket;
-
 namespace Lamplight.Game.State;
 
 // Goods of the bunker and of the rocket's hold. Coins and stored power come this way too and are passed on.

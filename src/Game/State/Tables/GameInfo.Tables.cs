@@ -1,9 +1,3 @@
-using Lamplight.Game.Defence;
-using Lamplight.Game.Events;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.State;
 
 // The tables of content/tables, each filed by ID. Their records are shared: whoever changes one takes a copy.

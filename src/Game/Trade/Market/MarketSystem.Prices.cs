@@ -1,6 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 // How prices move: materials by what the world lacks, goods by rates that walk through the week towards a target.

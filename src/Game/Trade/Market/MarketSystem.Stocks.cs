@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 // What the world outside holds. Tribes make materials and use up goods; the bunker sells to them and buys from them.

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>
@@ -61,7 +59,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
     /// <summary>A new day: what the bunker's factories make and need gets its new price.</summary>
     public void FlashMarketSystem()
     {
-        var factories = Bunker.HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory);
+        var factories = HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory);
         foreach (var id in factories.SelectMany(room => room.data.unShelvedItemList).ToList())
         {
             if (!Game.itemDefData.TryGetValue(id, out var item)) continue;

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>The card over the store: one thing, where it comes from, what is made of it and how many fit in.</summary>

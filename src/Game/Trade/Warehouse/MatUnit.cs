@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>One thing of the store and how many there are. It follows the stock by itself and shows every change.</summary>
@@ -75,7 +71,7 @@ public sealed class MatUnit : Script, IHasSample
         if (chengedV == null) return;
         chengedV.Object.StopTweens();
         chengedV.text = change.ToString("+0;-0");
-        (chengedV.colour, chengedV.alpha, chengedV.Object.Scale) = (change > 0 ? Tones.Good : Tones.Bad, 1, System.Numerics.Vector3.One);
+        (chengedV.colour, chengedV.alpha, chengedV.Object.Scale) = (change > 0 ? Tones.Good : Tones.Bad, 1, Vector3.One);
         chengedV.Object.ScaleTo(2, 1).RealTime();
         chengedV.FadeTo(0, 0.5f).After(0.5f).RealTime();
     }

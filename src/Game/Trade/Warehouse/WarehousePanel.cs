@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>Everything that the bunker owns, in two tabs: materials and goods.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Trade;
 
 // The stock by kinds, and the ways onto a shelf and off it: the switch of a cell, the button of a shelf, or by hand.

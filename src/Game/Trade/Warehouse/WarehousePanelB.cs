@@ -1,8 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Trade;
 
 /// <summary>A warehouse as a shop: its five shelves, whether it sells and serves by itself, and all that could be sold.</summary>
@@ -74,8 +69,8 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
         if (saleG.Active == isShown) return;
         saleG.Active = isShown;
         list.size.Y += isShown ? -shelves : shelves;
-        list.At += new System.Numerics.Vector2(0, isShown ? -shelves / 2 : shelves / 2);
-        foreach (var tab in typeButs) tab.At += new System.Numerics.Vector2(0, isShown ? -shelves : shelves);
+        list.At += new Vector2(0, isShown ? -shelves / 2 : shelves / 2);
+        foreach (var tab in typeButs) tab.At += new Vector2(0, isShown ? -shelves : shelves);
     }
 
     void SetSale(bool isOn)

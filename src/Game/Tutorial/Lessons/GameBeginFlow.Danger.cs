@@ -1,9 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tutorial;
 
 // Thieves, robbers and the dead. These lessons wait until there is somebody to show.

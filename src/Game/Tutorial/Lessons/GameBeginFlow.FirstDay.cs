@@ -1,10 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tutorial;
 
 // The first day: a crew, a mine, a cave, a kitchen.

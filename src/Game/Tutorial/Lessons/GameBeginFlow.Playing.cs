@@ -1,10 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tutorial;
 
 // Plays one lesson. What happens in it stands in the files beside this one, each lesson a routine that reads like its story.

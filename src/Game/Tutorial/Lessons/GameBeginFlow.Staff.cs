@@ -1,11 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tutorial;
 
 // Managers and crews: how they come, work and rest.

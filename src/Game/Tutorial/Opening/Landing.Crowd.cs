@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Tutorial;
 
 // Everybody on the road who had other plans for the evening.

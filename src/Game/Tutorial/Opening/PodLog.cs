@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>What the escape pod writes on its screen, entry by entry. It changes its tune once it has heard the player's name.</summary>
