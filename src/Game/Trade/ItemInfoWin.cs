@@ -197,9 +197,5 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
 
     public override void OnExit() => HideOrShow(false);
 
-    void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
-    {
-        view.Active = false;
-        FlashDataById(1002);
-    }));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, _ => FlashDataById(1002));
 }

@@ -40,9 +40,5 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
         HideOrShow(false);
     }
 
-    void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
-    {
-        view.Active = false;
-        FlashData(Drugs);
-    }));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, _ => FlashData(Drugs));
 }

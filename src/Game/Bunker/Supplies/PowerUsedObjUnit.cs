@@ -26,6 +26,6 @@ public sealed class PowerUsedObjUnit : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) Run(Samples.WhenReady(() => FlashData(HomeFieldManager.Instance.powerStation!)));
+        if (Parent == null) SampleRoom.Show(this, GameInfo.powerStationID, station => FlashData((PowerStation)station));
     }
 }

@@ -80,5 +80,5 @@ public sealed class MatInfoG : Script, IHasSample
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);
     }
 
-    void IHasSample.ShowSample() => Run(Samples.WhenReady(() => FlashData(new MatUnit { id = 1, num = 120 })));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, _ => FlashData(new MatUnit { id = 1, num = 120 }));
 }

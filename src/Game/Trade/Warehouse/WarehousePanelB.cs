@@ -89,12 +89,6 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
 
     public void OnAskLostClient() => UnitTypeClickUnit.CallCustomers(building);
 
-    void IHasSample.ShowSample() => Run(Samples.WhenReady(() =>
-    {
-        view.Active = false;
-        var shop = new SceneObject("shop").Add<WareHouse>();
-        (shop.ID, shop.data) = (GameInfo.wareHouseID, Game.buildingDefData[GameInfo.wareHouseID].Clone());
-        (shop.data.level, shop.data.isSale, shop.data.saleItemList) = (3, true, [1000, 1002, -1, 1080, -1]);
-        FlashData(shop);
-    }));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, FlashDataAdmin, shop =>
+        (shop.data.isSale, shop.data.saleItemList) = (true, [1000, 1002, -1, 1080, -1]));
 }
