@@ -46,13 +46,16 @@ public sealed partial class MissionData
             && centre.ScienceIsActievd(conditionId)) curNum = 1;
     }
 
+    /// <summary>The wanted room can't be researched before the centre rises.</summary>
+    public ScienceData? LockedResearch =>
+        type == misType.createBuilind && new NewRoomOrder(conditionId).MissingResearch is { IsOpen: false } research ? research : null;
+
     /// <summary>"3/10"; none for what is done at once. Rooms count their levels from 1, and a room that nobody can research yet waits for the centre.</summary>
     public string? Progress
     {
         get
         {
-            if (type == misType.createBuilind && new NewRoomOrder(conditionId).MissingResearch is { IsOpen: false } research)
-                return $"{GUItool.NameOf(GameInfo.reseachCenterID)} {GameInfo.Instance.ResearchLevel + 1}/{research.activeLevel + 1}";
+            if (LockedResearch is { } research) return $"{GUItool.NameOf(GameInfo.reseachCenterID)} {GameInfo.Instance.ResearchLevel + 1}/{research.activeLevel + 1}";
             if (accumulated == 0 && defNum <= 1) return null;
             var first = type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125 ? 1 : 0;
             return $"{curNum + first}/{defNum + first}";

@@ -60,9 +60,9 @@ public sealed partial class InfoTipUnit
         }
     }
 
-    /// <summary>The room that the mission is about.</summary>
-    static Building? RoomOf(MissionData mission) =>
-        mission.conditionId is >= 100 and <= 199 && HomeFieldManager.InstanceOrNull is { } bunker
+    /// <summary>The room that the mission is about, or the centre as long as nobody can learn how to build it.</summary>
+    static Building? RoomOf(MissionData mission) => mission.LockedResearch != null ? GameInfo.Instance.researchCenter
+        : mission.conditionId is >= 100 and <= 199 && HomeFieldManager.InstanceOrNull is { } bunker
             ? bunker.GetBuildingByID(mission.conditionId) : null;
 
     void ShowWay(Building room)
