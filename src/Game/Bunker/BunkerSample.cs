@@ -39,7 +39,7 @@ public sealed class BunkerSample : Script, IHasSample
         SetSky();
         Furnish();
         yield return Seconds(1);
-        foreach (var good in Game.itemDefData.Values.Where(good => good.building is >= 102 and <= 106)) Learn(Game.researchCenter!, good);
+        foreach (var good in Game.itemDefData.Values.Where(good => GameInfo.IsOneOfTheFiveFactories(good.building))) Learn(Game.researchCenter!, good);
         foreach (var room in Home.GetAllBuilding()) SwitchOn(room);
         Research(Game.researchCenter!);
         Stock();
@@ -104,7 +104,7 @@ public sealed class BunkerSample : Script, IHasSample
 
     void Stock()
     {
-        var goods = Game.itemDefData.Values.Where(good => good.building is >= 102 and <= 106).Select(good => good.ID).Take(8).ToArray();
+        var goods = Game.itemDefData.Values.Where(good => GameInfo.IsOneOfTheFiveFactories(good.building)).Select(good => good.ID).Take(8).ToArray();
         foreach (var shop in Home.GetWarehouseList()) shop.data.saleItemList = [.. goods.Take(5)];
         Game.AddOrSubCoin(9_480);
         Game.AddOrSubDiamond(286);

@@ -30,9 +30,8 @@ public sealed partial class HomeFieldManager
     /// <summary>Once the neighbourhood is known, half of the sellers find the way by themselves.</summary>
     void Announce(int part)
     {
-        const int outfitterParts = 106;
         var isKnown = researchCenter.Exists() && researchCenter.ScienceIsActievd(scienceType.scanArea);
-        if (isKnown && part / 100 != outfitterParts && Chance.Roll(0.5f)) CreateSaleBuildingPartClient(part);
+        if (isKnown && part / 100 != GameInfo.equipFactoryID && Chance.Roll(0.5f)) CreateSaleBuildingPartClient(part);
         else CreateWorldSpecailObjInfo(part);
     }
 

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Bunker;
 // Who finds a place in the bunker: managers who come home with an expedition, and people who ask for shelter.
 public sealed partial class HomeFieldManager
 {
-    const int FirstGunner = 910, Barracks = 107;
+    const int FirstGunner = 910;
 
     /// <summary>A manager comes home. The answer is the room that was waiting for them; some serve a gun instead.</summary>
     public Building? AddActor(int adminId, EventData? eventData)
@@ -18,7 +18,7 @@ public sealed partial class HomeFieldManager
     /// <summary>Where a group may settle: first rooms with both places free, then those with one, at last the power station.</summary>
     public Building? GetCanAsylumBuilding()
     {
-        var rooms = GetAllBuilding().FindAll(room => !room.data.isLock && room.data.ID is Barracks or GameInfo.greenHouseID);
+        var rooms = GetAllBuilding().FindAll(room => !room.data.isLock && room.data.ID is GameInfo.barracksID or GameInfo.greenHouseID);
         if (rooms.FindAll(room => !room.outsideAsylumA.Exists()) is { Count: > 0 } free) return Chance.Pick(free);
         if (rooms.FindAll(room => !room.outsideAsylumB.Exists()) is { Count: > 0 } half) return Chance.Pick(half);
         return GameInfo.Instance.powerStation?.GetPowerList().FirstOrDefault();

@@ -22,9 +22,12 @@ public sealed partial class GameInfo
     public const int alloyID = 1130, metalID = 1130, partsId = 1160, idlePersonId = 1699;
 
     // Rooms
-    public const int batteryID = 100, reseachCenterID = 101, bulletFactoryID = 104, greenHouseID = 108, powerStationID = 109;
+    public const int batteryID = 100, reseachCenterID = 101, foodFactoryID = 102, energyFactoryID = 103, bulletFactoryID = 104;
+    public const int drugFactoryID = 105, equipFactoryID = 106, barracksID = 107, greenHouseID = 108, powerStationID = 109;
     public const int campID = 110, wareHouseID = 111, scrapFactoyID = 112, smelterID = 113, trainRoomID = 125, adminHouseID = 126;
     public const int liveAreaID = 130;
+
+    public static bool IsOneOfTheFiveFactories(int id) => id is >= foodFactoryID and <= equipFactoryID;
 
     // People. Whoever asks for work bears the number of what they will be, and applicants on top.
     public const int keeperID = 900, caretakerID = 909, applicants = 3000;

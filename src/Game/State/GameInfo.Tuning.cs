@@ -48,7 +48,10 @@ public sealed partial class GameInfo
     };
 
     // Rooms and the level at which their upgrade is worth a notice.
-    public Dictionary<int, int> keyActiveDic = new() { [103] = 2, [102] = 4, [105] = 8, [106] = 14, [107] = 35, [110] = 7 };
+    public Dictionary<int, int> keyActiveDic = new()
+    {
+        [energyFactoryID] = 2, [foodFactoryID] = 4, [campID] = 7, [drugFactoryID] = 8, [equipFactoryID] = 14, [barracksID] = 35,
+    };
 
     // How the time of upgrades shrinks with each step of its research.
     public static readonly Dictionary<int, float> upgreadeInteervalDic = new()

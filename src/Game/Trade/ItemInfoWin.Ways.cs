@@ -76,7 +76,7 @@ public sealed partial class ItemInfoWin
     {
         < 10 => GameInfo.greenHouseID,
         < 20 => GameInfo.scrapFactoyID,
-        < 30 => 113,
+        < 30 => GameInfo.smelterID,
         < 1000 => GameInfo.greenHouseID,
         _ => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0,
     });
@@ -98,6 +98,11 @@ public sealed partial class ItemInfoWin
     {
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true);
         yield return Seconds(0.1f);
-        Panels.Open(room.data.ID switch { 112 or 113 => "ScrapFactoryPanel", 108 => "GreenhousePanel", _ => "FactoryPanelB" }, room);
+        Panels.Open(room.data.ID switch
+        {
+            GameInfo.scrapFactoyID or GameInfo.smelterID => "ScrapFactoryPanel",
+            GameInfo.greenHouseID => "GreenhousePanel",
+            _ => "FactoryPanelB",
+        }, room);
     }
 }

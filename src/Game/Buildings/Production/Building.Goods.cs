@@ -11,7 +11,7 @@ public partial class Building
         data.unShelvedItemList.Add(item.ID);
         needSave = true;
         if (!Game.itemDefData.TryGetValue(item.ID, out var definition)) return;
-        var pieces = ID < 105 ? 10 : 3;
+        var pieces = ID < GameInfo.drugFactoryID ? 10 : 3;
         foreach (var (material, num) in definition.GetMatDic())
             if (material < 1000) Game.AddObjToWareHouse(material, pieces * num, true);
     }

@@ -43,9 +43,8 @@ public partial class Building
     /// <summary>Research has shown this kind how to work under pressure.</summary>
     public bool CanSuperProduce()
     {
-        const int firstKind = 102, lastKind = 106;
-        return data.hasBuilded && ID is >= firstKind and <= lastKind && Game.researchCenter is { } centre && centre.Exists()
-            && centre.ScienceIsActievd(scienceType.superProduce_102 + (ID - firstKind));
+        return data.hasBuilded && GameInfo.IsOneOfTheFiveFactories(ID) && Game.researchCenter is { } centre && centre.Exists()
+            && centre.ScienceIsActievd(scienceType.superProduce_102 + (ID - GameInfo.foodFactoryID));
     }
 
     /// <summary>Having everything done at once leaves the staff exhausted.</summary>
@@ -60,7 +59,7 @@ public partial class Building
     {
         Game.FlashMissionData(misType.createGoods, 1, 0);
         Game.FlashMissionData(misType.createGood, 1, itemId);
-        if (ID == 102) Game.FlashMissionData(misType.createFood, 1, 0);
+        if (ID == GameInfo.foodFactoryID) Game.FlashMissionData(misType.createFood, 1, 0);
         if (ID is GameInfo.bulletFactoryID or 120) Game.FlashMissionData(misType.createBullet, 1, 0);
         if (itemId == GameInfo.metalID) Game.FlashMissionData(misType.melter, 1, 0);
         if (itemId == GameInfo.foodId) Game.FlashAchievment(achievmentType.createGood_1000, 1, -1);

@@ -21,7 +21,7 @@ public sealed partial class ResearchCenter
         yield return Seconds(3);
         WakeTurret();
         yield return Seconds(2);
-        if (data.level == GameInfo.Instance.keyActiveDic[105])
+        if (data.level == GameInfo.Instance.keyActiveDic[GameInfo.drugFactoryID])
         {
             GameInfo.Instance.OnSetAutoAddHygienicRate(0.7f);
             yield return Seconds(15);

@@ -8,8 +8,9 @@ public sealed class superSetSign : Script
 
     static readonly Dictionary<int, (string A, string B)> Icons = new()
     {
-        [108] = ("batchNum", "plantTimeSub"), [112] = ("batchNum", "plantTimeSub"), [109] = ("powerAdd", "powerMatSub"),
-        [110] = ("crew", "misTime"), [125] = ("crew", "resetTire"), [126] = ("actorNum", "resetTire"),
+        [GameInfo.greenHouseID] = ("batchNum", "plantTimeSub"), [GameInfo.scrapFactoyID] = ("batchNum", "plantTimeSub"),
+        [GameInfo.powerStationID] = ("powerAdd", "powerMatSub"), [GameInfo.campID] = ("crew", "misTime"),
+        [GameInfo.trainRoomID] = ("crew", "resetTire"), [GameInfo.adminHouseID] = ("actorNum", "resetTire"),
     };
 
     static readonly Colour Missing = new(0.2f, 0.2f, 0.2f, 0.4f), Faint = new(1, 1, 1, 0.35f);

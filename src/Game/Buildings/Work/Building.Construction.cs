@@ -11,7 +11,7 @@ public partial class Building
 
     static readonly Dictionary<int, flowStep> LessonsWhenBuilt = new()
     {
-        [102] = flowStep.firstAdminTip, [105] = flowStep.drugAdd, [110] = flowStep.activeCamp,
+        [GameInfo.foodFactoryID] = flowStep.firstAdminTip, [GameInfo.drugFactoryID] = flowStep.drugAdd, [GameInfo.campID] = flowStep.activeCamp,
     };
 
     /// <summary>The crew is on its way.</summary>

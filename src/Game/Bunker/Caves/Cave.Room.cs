@@ -5,7 +5,8 @@ public sealed partial class Cave
 {
     static readonly Dictionary<int, flowStep> Lessons = new()
     {
-        [108] = flowStep.firstGreenhouse, [104] = flowStep.weaponFactory, [106] = flowStep.equipFactory,
+        [GameInfo.greenHouseID] = flowStep.firstGreenhouse, [GameInfo.bulletFactoryID] = flowStep.weaponFactory,
+        [GameInfo.equipFactoryID] = flowStep.equipFactory,
     };
 
     /// <summary>

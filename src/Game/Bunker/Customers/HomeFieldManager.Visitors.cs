@@ -8,7 +8,8 @@ public sealed partial class HomeFieldManager
     /// <summary>Workers buy weapons for a gang's war.</summary>
     public void AskclientForBattle(int workerId)
     {
-        var factories = GetActivedBuildingList().FindAll(room => room.data.ID is 103 or 104 or 105);
+        var factories = GetActivedBuildingList()
+            .FindAll(room => room.data.ID is GameInfo.energyFactoryID or GameInfo.bulletFactoryID or GameInfo.drugFactoryID);
         if (factories.Count == 0) return;
         var factory = Chance.Pick(factories);
         var workers = Chance.Range(10, 14);

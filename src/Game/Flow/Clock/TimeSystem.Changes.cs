@@ -4,7 +4,6 @@ namespace Lamplight.Game.Flow;
 public sealed partial class TimeSystem
 {
     const int HelpingHandsADay = 30;
-    const int RaidResearch = 103, RaidResearchOf = 104;
 
     public void ChengeDay()
     {
@@ -60,9 +59,10 @@ public sealed partial class TimeSystem
     /// <summary>Asked every fourth week, so that some months pass unnoticed.</summary>
     void ChengeMou() => premouth = (int)curDay / 30;
 
-    /// <summary>Whoever has learnt to lure the dead is visited by them each week.</summary>
+    /// <summary>A weapon factory is loud: from then on the dead know the address.</summary>
     static bool DrawsRaids() => GameInfo.Instance.researchCenter is { } centre && centre.Exists()
-        && centre.data.scienceDataList.Exists(science => science is { type: RaidResearch, isActive: true, forItemId: RaidResearchOf });
+        && centre.data.scienceDataList.Exists(
+            science => science is { type: (int)scienceType.buildingActive, forItemId: GameInfo.bulletFactoryID, isActive: true });
 
     void PlanRaid()
     {

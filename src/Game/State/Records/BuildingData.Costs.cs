@@ -51,7 +51,13 @@ public sealed partial class BuildingData
         return research.curStep = Math.Max(research.curStep, free);
     }
 
-    public static int RoomsWithoutResearch(int id) => id switch { 102 or 108 or 112 => 3, 103 or 109 or 126 => 2, 125 => 4, _ => 1 };
+    public static int RoomsWithoutResearch(int id) => id switch
+    {
+        GameInfo.trainRoomID => 4,
+        GameInfo.foodFactoryID or GameInfo.greenHouseID or GameInfo.scrapFactoyID => 3,
+        GameInfo.energyFactoryID or GameInfo.powerStationID or GameInfo.adminHouseID => 2,
+        _ => 1,
+    };
 
     ScienceData? NumberResearch => GameInfo.Instance.FindScience((int)scienceType.buildingNum, ID);
 

@@ -51,15 +51,21 @@ public sealed partial class BuildingData
     /// <summary>The highest level of an enhancement; 0 for rooms without any, -1 where this kind is not offered.</summary>
     public int GetMaxStrongLV(bool isTypeA)
     {
-        if (ID is 100 or 101 or 111 or 130 or > 199) return 0;
+        if (ID is GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.wareHouseID or GameInfo.liveAreaID or > 199) return 0;
         if (isTypeA)
             return ID switch
             {
-                108 or 109 or 110 or 112 => 5,
-                (>= 102 and <= 106) or (>= 113 and <= 116) or 120 => 3,
+                GameInfo.greenHouseID or GameInfo.scrapFactoyID or GameInfo.powerStationID or GameInfo.campID => 5,
+                _ when GameInfo.IsOneOfTheFiveFactories(ID) => 3,
+                (>= 113 and <= 116) or 120 => 3,
                 _ => -1,
             };
-        return ID switch { 109 => 3, 110 or 125 or 126 => 5, _ => -1 };
+        return ID switch
+        {
+            GameInfo.powerStationID => 3,
+            GameInfo.campID or GameInfo.trainRoomID or GameInfo.adminHouseID => 5,
+            _ => -1,
+        };
     }
 
     public int GetMaxActorNum() => ID switch
@@ -80,5 +86,5 @@ public sealed partial class BuildingData
     };
 
     /// <summary>How good the goods of the five factories are.</summary>
-    public static float GetFactoryRate(int factoryId) => 1 - (factoryId - 102) / 10f;
+    public static float GetFactoryRate(int factoryId) => 1 - (factoryId - GameInfo.foodFactoryID) / 10f;
 }

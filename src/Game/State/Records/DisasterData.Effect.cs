@@ -22,7 +22,13 @@ public sealed partial class DisasterData
             return;
         }
         // Each kind of weather stops one kind of factory.
-        var factory = disaster switch { Disaster.inRain => 102, Disaster.inFlash => 106, Disaster.inSGS => 105, _ => 0 };
+        var factory = disaster switch
+        {
+            Disaster.inRain => GameInfo.foodFactoryID,
+            Disaster.inFlash => GameInfo.equipFactoryID,
+            Disaster.inSGS => GameInfo.drugFactoryID,
+            _ => 0,
+        };
         var made = goods.Where(item => item.building == factory).ToList();
         if (factory > 0 && made.Count > 0) effectGoodsList.Add(chance.Pick(made).ID);
     }

@@ -39,8 +39,8 @@ public sealed partial class GameInfo
         wareHouse.warehouseObjDic[powerEngerIdA] = 25;
         GetOxygenLastRate();
         CurOxygenV = maxOxygenCapacity;
-        if (battery.Exists()) battery.data.dateStamp = 100;
-        if (researchCenter.Exists()) researchCenter.data.dateStamp = 101;
+        if (battery.Exists()) battery.data.dateStamp = batteryID;
+        if (researchCenter.Exists()) researchCenter.data.dateStamp = reseachCenterID;
         if (HomeFieldManager.InstanceOrNull?.powerStation is { } station) station.data.curCapacityV = 15000;
         SaveUserData(ArchiveInfo.Running);
         researchCenter?.SaveCurData(ArchiveInfo.Running);

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class GameBeginFlow
 {
     const int FirstHome = 41;
-    const int FoodFactory = 102, ScrapIron = GameInfo.mineA, PotatoCake = GameInfo.foodId;
+    const int ScrapIron = GameInfo.mineA, PotatoCake = GameInfo.foodId;
 
     /// <summary>The landing plays by itself; here only the earth shakes.</summary>
     IEnumerable<Wait> Land()
@@ -94,21 +94,21 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> FirstFactory()
     {
         yield return Run(Say("firstFactoryChatListA"));
-        yield return Run(LeadToBuilding(FoodFactory));
+        yield return Run(LeadToBuilding(GameInfo.foodFactoryID));
     }
 
     IEnumerable<Wait> FirstProduct()
     {
-        yield return Until(() => IsBuilt(FoodFactory));
+        yield return Until(() => IsBuilt(GameInfo.foodFactoryID));
         yield return Seconds(2);
-        SlideTo(Room(FoodFactory));
+        SlideTo(Room(GameInfo.foodFactoryID));
         yield return Run(LeadToGoods(PotatoCake));
     }
 
     IEnumerable<Wait> SpeedUpFactory()
     {
-        yield return Until(() => IsBuilt(FoodFactory));
-        var kitchen = Room(FoodFactory)!;
+        yield return Until(() => IsBuilt(GameInfo.foodFactoryID));
+        var kitchen = Room(GameInfo.foodFactoryID)!;
         SlideTo(kitchen);
         yield return Run(Lead(() => kitchen.data.isMulSpeed,
             () => In<FactoryPanelB>(panel => panel.addSpeedBut),

@@ -4,7 +4,6 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class GameBeginFlow
 {
     const int Potatoes = 1;
-    const int ResearchOfRooms = 103;
 
     IEnumerable<Wait> FirstGreenhouse()
     {
@@ -47,7 +46,7 @@ public sealed partial class GameBeginFlow
     {
         yield return Run(Say("firstResearchChatListA"));
         SlideTo(Game.researchCenter);
-        if (Game.FindScience(ResearchOfRooms, GameInfo.wareHouseID) is { } warehouse) yield return Run(LeadToResearch(warehouse));
+        if (Game.FindScience((int)scienceType.buildingActive, GameInfo.wareHouseID) is { } warehouse) yield return Run(LeadToResearch(warehouse));
     }
 
     /// <summary>Six people who have seen the lamp, and something to sell them.</summary>

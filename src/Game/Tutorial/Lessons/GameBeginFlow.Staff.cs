@@ -23,8 +23,8 @@ public sealed partial class GameBeginFlow
         yield return Until(() => Staff.adminstorList.Count > 0);
         var person = Staff.adminstorList[0];
         (person.belongHouse, person.data.belongDataStamp, person.data.physicalV) = (centre, centre.data.dateStamp, CookArrivesWith);
-        yield return Until(() => IsBuilt(FoodFactory));
-        if (Room(FoodFactory) is not { actorList.Count: 0 } kitchen) yield break;
+        yield return Until(() => IsBuilt(GameInfo.foodFactoryID));
+        if (Room(GameInfo.foodFactoryID) is not { actorList.Count: 0 } kitchen) yield break;
         kitchen.OnAddOrSubAdminForFactory(person, true);
         SlideTo(kitchen);
         Stage.Messages.Send(GameInfo.waringLine, "管理员进行生产了");
@@ -44,13 +44,13 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> PutAdministratorToWork()
     {
         yield return Run(Say("setAdminToWorkChatListA"));
-        yield return Run(LeadToNewAdministrator(Room(FoodFactory)));
+        yield return Run(LeadToNewAdministrator(Room(GameInfo.foodFactoryID)));
     }
 
     IEnumerable<Wait> ChangeAdministrator()
     {
         yield return Run(Say("chengeAdminChatList"));
-        if (Room(FoodFactory) is not { } kitchen) yield break;
+        if (Room(GameInfo.foodFactoryID) is not { } kitchen) yield break;
         SlideTo(kitchen);
         yield return Run(Lead(() => kitchen.actorList.Count == 0,
             () => In<CharacterInfoWin>(sheet => sheet.idlebut),
