@@ -9,8 +9,7 @@ public sealed partial class GameBeginFlow
     public void ActiveMisEvent(string misEvent)
     {
         if (Game.misEventDefData.Values.FirstOrDefault(scene => scene.misEvent == misEvent) is not { } scene) return;
-        DialogPanel.Instance.SetChatList(scene.chatList, true);
-        DialogPanel.Instance.FlashData();
+        DialogPanel.Instance.FlashData(scene.chatList, true);
         if (scene.giftId > 0) Run(DropActionByMistEvent(scene));
         if (scene.ID != EndIsNear) return;
         TimeSystem.Instance.SetCountDown();

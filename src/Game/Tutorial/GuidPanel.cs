@@ -19,7 +19,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
     /// <summary>While somebody else talks, nothing is shown; its moment comes again.</summary>
     public void FlashData(GuidData curGuid)
     {
-        if (IsOpen || DialogPanel.InstanceOrNull is { IsOpen: true }) return;
+        if (IsOpen || DialogPanel.SomebodyTalks) return;
         if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return;
         Show(curGuid);
         HideOrShow(true);

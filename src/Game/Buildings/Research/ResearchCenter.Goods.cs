@@ -41,7 +41,7 @@ public sealed partial class ResearchCenter
 
     IEnumerable<Wait> AskForSomebodyWhoMakesIt(int id)
     {
-        yield return Until(() => DialogPanel.InstanceOrNull is not { IsOpen: true });
+        yield return Until(() => !DialogPanel.SomebodyTalks);
         RandomSystem.InstanceOrNull?.ActiveAdminAskJobByObjId(id);
     }
 

@@ -104,7 +104,7 @@ public sealed partial class RandomSystem
     int Breath(ActorData person) => 30 - 10 * person.oxygenStep + Chance.Range(-2, 2);
 
     /// <summary>Hundredths of a point each second, from meals a day.</summary>
-    static int Appetite(float meals) => (int)(meals * Game.itemDefData[GameInfo.foodId].foodPoint * 100 / TimeSystem.Instance.oneDayTime);
+    internal static int Appetite(float meals) => (int)(meals * Game.itemDefData[GameInfo.foodId].foodPoint * 100 / TimeSystem.Instance.oneDayTime);
 
     /// <summary>Somebody asks to run a room that makes these goods and has nobody yet. Says who, or -1.</summary>
     /// <param name="objId">Goods, a kind of room or of manager; -1 for any room that stands.</param>

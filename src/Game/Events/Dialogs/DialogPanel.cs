@@ -2,8 +2,8 @@ namespace Lamplight.Game.Events;
 
 /// <summary>
 /// The window in which people talk to the player: one line after another, typed out, with the answers that fit it. Whoever
-/// opens it gives it the lines first (<see cref="SetChatList"/>) and waits until it is no longer open. Other files of this
-/// class hold the buttons, the answers and what is given for them.
+/// opens it waits until nobody talks any more. Other files of this class hold the buttons, the answers and what is given
+/// for them.
 /// </summary>
 public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
 {
@@ -42,6 +42,15 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
         chatList.Clear();
         chatList.AddRange(lines);
         this.isGuildChat = isGuildChat;
+    }
+
+    public static bool SomebodyTalks => InstanceOrNull is { IsOpen: true };
+
+    /// <summary>Plays these lines.</summary>
+    public void FlashData(List<ChatData> lines, bool isGuildChat)
+    {
+        SetChatList(lines, isGuildChat);
+        FlashData();
     }
 
     /// <summary>Opens on the first line.</summary>
@@ -109,9 +118,5 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
     /// <summary>Who is asked something can't be left standing by closing all windows.</summary>
     public override void CloseWithAll() => OnExit();
 
-    void IHasSample.ShowSample()
-    {
-        SetChatList([new ChatData(GameInfo.caretakerID, "plot_171_a")], true);
-        FlashData();
-    }
+    void IHasSample.ShowSample() => FlashData([new ChatData(GameInfo.caretakerID, "plot_171_a")], true);
 }

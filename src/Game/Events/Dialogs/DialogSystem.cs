@@ -16,7 +16,7 @@ public sealed class DialogSystem : Manager<DialogSystem>
             return;
         }
         DialogPanel.Instance.curActor = actor;
-        Play(lines);
+        DialogPanel.Instance.FlashData(lines, false);
     }
 
     /// <summary>Begins a story met outside. Who tells it is a stranger.</summary>
@@ -25,7 +25,7 @@ public sealed class DialogSystem : Manager<DialogSystem>
         var speaker = new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName(false) };
         var lines = LinesOf(plots);
         foreach (var line in lines) line.actorData = speaker;
-        Play(lines);
+        DialogPanel.Instance.FlashData(lines, false);
     }
 
     /// <summary>Whoever gave a mission hears that it is done.</summary>
@@ -33,7 +33,7 @@ public sealed class DialogSystem : Manager<DialogSystem>
     {
         if (!GameInfo.Instance.curPlotsMisActor.Contains(misActor) || misActor.eventData?.plots is not { } plots) return;
         DialogPanel.Instance.curActor = misActor;
-        Play([.. Written.Where(line => line.misId == plots.misId && line.misStep == 2)]);
+        DialogPanel.Instance.FlashData([.. Written.Where(line => line.misId == plots.misId && line.misStep == 2)], false);
     }
 
     static IEnumerable<ChatData> Written => GameInfo.Instance.chatDefData.Values;
@@ -47,11 +47,5 @@ public sealed class DialogSystem : Manager<DialogSystem>
         return [.. Written
             .Where(line => line.misId == plots.misId && (runs ? line.misStep == 1 : line.misStep <= 1))
             .Select(line => new ChatData(line) { actorData = actor.data, type = OrdinaryMission })];
-    }
-
-    static void Play(List<ChatData> lines)
-    {
-        DialogPanel.Instance.SetChatList(lines, false);
-        DialogPanel.Instance.FlashData();
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class GameBeginFlow
     {
         yield return Until(() => Home.baseMonsList.Exists(monster => monster.Exists()));
         yield return Seconds(3);
-        if ((signObjT ?? Home.baseMonsList.Find(monster => monster.Exists())?.Object) is { } sight && sight.Exists())
+        if ((Home.baseMonsList.Find(monster => monster.Exists())?.Object ?? signObjT) is { } sight && sight.Exists())
             CamContrallor.Instance.SliderToPos(sight.WorldPosition, false);
         yield return Run(SlowlySay("showZombieChatList", NearlyStill));
     }

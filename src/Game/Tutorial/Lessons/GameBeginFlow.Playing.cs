@@ -57,7 +57,7 @@ public sealed partial class GameBeginFlow
         if (Lessons.TryGetValue(step, out var lesson)) yield return Run(lesson());
     }
 
-    static bool NobodyTalks() => DialogPanel.InstanceOrNull is not { IsOpen: true };
+    static bool NobodyTalks() => !DialogPanel.SomebodyTalks;
 
     /// <summary>Clears the view, plays a talk and waits for its end.</summary>
     IEnumerable<Wait> Say(string talk)
@@ -69,11 +69,7 @@ public sealed partial class GameBeginFlow
         yield return Until(NobodyTalks);
     }
 
-    void Play(string talk)
-    {
-        DialogPanel.Instance.SetChatList(Talks.Get(Stage.Texts, talk), true);
-        DialogPanel.Instance.FlashData();
-    }
+    void Play(string talk) => DialogPanel.Instance.FlashData(Talks.Get(Stage.Texts, talk), true);
 
     static void ClearView()
     {

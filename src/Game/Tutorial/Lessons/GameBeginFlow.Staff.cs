@@ -35,8 +35,7 @@ public sealed partial class GameBeginFlow
         var record = Game.adminDefData[FirstCookRow].Clone();
         (record.ID, record.superAdminIndex, record.actorName) = (FirstCook, FirstCookRow, GUItool.LabeStrSet(record.actorName));
         record.superAttrList = [record.produceStep, record.persistenceStep, record.reseachStep];
-        var appetite = (int)(Chance.Range(-.2f, .5f) + (record.footStep + 2) * .5f + 5);
-        record.foodPoint = appetite * Game.itemDefData[GameInfo.foodId].foodPoint * 100 / (int)TimeSystem.Instance.oneDayTime;
+        record.foodPoint = RandomSystem.Appetite(Chance.Range(-.2f, .5f) + (record.footStep + 2) * .5f + 5);
         RandomSystem.Instance.excludedIDList.Add(FirstCookRow);
         (visitor.data, visitor.eventData!.actorData, visitor.eventData.building) = (record, record, home);
     }

@@ -202,8 +202,7 @@ public sealed partial class Landing : Script
 
     IEnumerable<Wait> Talk(params (int Speaker, string Words)[] lines)
     {
-        DialogPanel.Instance.SetChatList([.. lines.Select(line => new ChatData(line.Speaker, line.Words))], true);
-        DialogPanel.Instance.FlashData();
-        yield return Until(() => !DialogPanel.Instance.IsOpen);
+        DialogPanel.Instance.FlashData([.. lines.Select(line => new ChatData(line.Speaker, line.Words))], true);
+        yield return Until(() => !DialogPanel.SomebodyTalks);
     }
 }
