@@ -28,18 +28,14 @@ public sealed partial class GameBeginFlow
         [misType.saleGood] = _ => LeadToShelf(),
         [misType.activeSC] = mission => mission.conditionId == GameInfo.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
-        [misType.upgradeBuilding_101] = LeadToLevel,
-        [misType.upgradeBuilding_108] = LeadToLevel,
-        [misType.upgradeBuilding_109] = LeadToLevel,
-        [misType.upgradeBuilding_111] = LeadToLevel,
-        [misType.upgradeBuilding_112] = LeadToLevel,
-        [misType.upgradeBuilding_125] = LeadToLevel,
     };
 
     /// <summary>Somebody asks what a mission wants: the finger shows it. False if there is nothing to point at.</summary>
     public bool ShowWay(MissionData mission)
     {
-        if (isLeading || mission.IsFinished() || !Ways.TryGetValue(mission.type, out var way)) return false;
+        if (isLeading || mission.IsFinished()) return false;
+        var way = mission.AsksForLevel ? LeadToLevel : Ways.GetValueOrDefault(mission.type);
+        if (way == null) return false;
         if (mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
         Run(way(mission));
         return true;

@@ -1,5 +1,6 @@
 using Lamplight.Game.Buildings;
 using Lamplight.Game.Flow;
+using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.Flow;
 
@@ -100,7 +101,7 @@ public class MissionTests
     {
         using var play = Play.Ready();
         play.Build<ResearchCenter>(101).data.level = 3;
-        var mission = Mission(misType.upgradeBuilding_101, 3, adds: false);
+        var mission = Mission(misType.upgradeBuilding_101, 3, condition: GameInfo.reseachCenterID, adds: false);
         play.Game.ShowMainMis(mission);
         Assert.Equal(3, mission.curNum);
     }

@@ -59,12 +59,9 @@ public sealed partial class GameInfo
     bool IsDoneAlready(MissionData mis) => HomeFieldManager.InstanceOrNull is { } home && mis.type switch
     {
         misType.activeBuildingSC => home.GetActivedBuildingListByID(mis.conditionId).Count > 0,
-        misType.upgradeBuilding_101 => ResearchLevel >= mis.defNum,
-        misType.upgradeBuilding_109 => home.powerStation.Exists() && home.powerStation.data.level >= mis.defNum,
-        misType.upgradeBuilding_111 => home.GetWarehouseList().Exists(house => house.data.level >= mis.defNum),
         misType.activeSC => researchCenter.Exists() && researchCenter.data.scienceDataList.Exists(
             science => science.isActive && (science.forItemId == mis.conditionId || science.ID == mis.conditionId)),
-        _ => false,
+        _ => mis.AsksForLevel && home.GetActivedBuildingListByID(mis.conditionId).Exists(room => room.data.level >= mis.defNum),
     };
 
     /// <summary>The reward of a mission has been taken: the next one comes. Without one, the running one is shown again.</summary>

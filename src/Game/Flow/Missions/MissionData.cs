@@ -30,6 +30,9 @@ public sealed partial class MissionData
 
     /// <summary>False while nothing in the game can bring it forward.</summary>
     public bool CanBeDone => !NotYet.Contains(type);
+    /// <summary>A room has to reach a level; which one is its condition.</summary>
+    public bool AsksForLevel => type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125;
+
     public bool IsGuide => ID is >= 800 and <= 899;
 
     public void Init() => type = Enum.Parse<misType>(typeStr);
@@ -57,7 +60,7 @@ public sealed partial class MissionData
         {
             if (LockedResearch is { } research) return $"{GUItool.NameOf(GameInfo.reseachCenterID)} {GameInfo.Instance.ResearchLevel + 1}/{research.activeLevel + 1}";
             if (accumulated == 0 && defNum <= 1) return null;
-            var first = type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125 ? 1 : 0;
+            var first = AsksForLevel ? 1 : 0;
             return $"{curNum + first}/{defNum + first}";
         }
     }

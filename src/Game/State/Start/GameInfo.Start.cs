@@ -9,8 +9,7 @@ public sealed partial class GameInfo : IHearsLeaving
     /// <summary>All managers have been woken; only now a save is whole.</summary>
     public bool isInit;
 
-    float refTime; // of the last tick
-    int stepV; // ticks since the data was last marked for saving
+    Every second = new(1), saving = new(30);
 
     protected override void Awake()
     {
@@ -35,16 +34,9 @@ public sealed partial class GameInfo : IHearsLeaving
             Run(GameSystemInit());
             Run(ShowEnterGuid());
         }
-        if (hasLoadUserData && Now - refTime > 1) Tick();
+        if (hasLoadUserData && second.Due()) UseSupplies();
+        if (hasLoadUserData && saving.Due()) needSave = true;
         if (testMis) TestMainMis();
-    }
-
-    void Tick()
-    {
-        refTime = Now;
-        if (stepV % 30 == 0) (stepV, needSave) = (0, true);
-        stepV++;
-        UseSupplies();
     }
 
     IEnumerable<Wait> GameSystemInit()

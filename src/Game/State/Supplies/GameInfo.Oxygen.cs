@@ -15,9 +15,8 @@ public sealed partial class GameInfo
     // Shares of people and power in the use, for the oxygen window.
     float personUsedOxygenV = 0.1f, powerUsedOxygenV;
     float personOxygenRate;
-    float getPersonOxygenRefTime;
     readonly Dictionary<int, float> useOxygenVDic = []; // visitors' breath by second
-    Every luckInfo = new(30);
+    Every luckInfo = new(30), newShares = new(10);
 
     public float CurOxygenV
     {
@@ -104,9 +103,7 @@ public sealed partial class GameInfo
         var all = personUsedOxygenV + powerUsedOxygenV;
         if (all == 0) return;
         personOxygenRate = personUsedOxygenV / all;
-        if (Now - getPersonOxygenRefTime <= 10) return;
-        getPersonOxygenRefTime = Now;
-        personUsedOxygenV = powerUsedOxygenV = 0;
+        if (newShares.Due()) personUsedOxygenV = powerUsedOxygenV = 0;
     }
 
     public float GetPersonOxygenRate() => personOxygenRate = MathF.Max(personOxygenRate, 0.1f);
