@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Loading;
-
 namespace Lamplight.Game.Tests;
 
 /// <summary>Each panel, prefab and scene that exists, so that new ones are covered without anyone thinking of it.</summary>

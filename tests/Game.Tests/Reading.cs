@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-
 namespace Lamplight.Game.Tests;
 
 /// <summary>Looks for words that players can't read: shrunk to a few pixels in a small window, or larger than their place.</summary>

@@ -1,8 +1,4 @@
 using System.Globalization;
-using Lamplight.Engine.Loading;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.Balance;
 

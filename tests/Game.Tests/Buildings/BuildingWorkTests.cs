@@ -1,9 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Buildings;
 
 /// <summary>Rooms are built, raised and torn down.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Buildings;
 
 /// <summary>Speed-ups, records, people and signs of rooms.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Bunker;
 
 public class CaveTests

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Input;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Tests.Common;
 
 /// <summary>The view over the bunker, moved by the hand and by the game.</summary>

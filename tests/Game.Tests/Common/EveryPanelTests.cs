@@ -1,8 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Input;
-using Lamplight.Engine.Loading;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Tests.Common;
 
 /// <summary>Each panel of the bunker, so that new ones are covered without anyone thinking of it.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Input;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Common;
 
 /// <summary>Warnings and questions, and the pace of the game while somebody is asked.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Engine.Input;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-
 namespace Lamplight.Game.Tests.Common;
 
 /// <summary>Windows open and close alike, and the game runs at the pace it should have.</summary>

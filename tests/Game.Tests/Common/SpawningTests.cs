@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Tests.Common;
 
 /// <summary>Things, effects and sounds that appear by number or name, and go again by themselves.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Tests.Common;
 
 /// <summary>Taps on the bunker itself, as the player sees it.</summary>

@@ -1,9 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Loading;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Common;
 
 /// <summary>How numbers, durations and prices are written, and what players may type.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.Tests.DataChecks;
 
 /// <summary>An achievement needs deeds that are counted and pays coins or pure water.</summary>

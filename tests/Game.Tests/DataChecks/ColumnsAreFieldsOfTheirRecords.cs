@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.DataChecks;
 
@@ -52,8 +51,8 @@ public sealed class ColumnsAreFieldsOfTheirRecords : IDataCheck
 
     static bool Fits(Type type, string cell)
     {
-        if (type == typeof(int)) return int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
-        if (type == typeof(float)) return float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
+        if (type == typeof(int)) return int.TryParse(cell, NumberStyles.AllowLeadingSign, null, out _);
+        if (type == typeof(float)) return float.TryParse(cell, NumberStyles.Float, null, out _);
         if (type == typeof(bool)) return cell is "true" or "false" or "0" or "1";
         return type == typeof(string);
     }

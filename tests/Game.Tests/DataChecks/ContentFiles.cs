@@ -1,5 +1,3 @@
-using Lamplight.Engine.Loading;
-
 namespace Lamplight.Game.Tests.DataChecks;
 
 /// <summary>The folder "content" as the rules see it: tables by name, texts by key, models by name.</summary>

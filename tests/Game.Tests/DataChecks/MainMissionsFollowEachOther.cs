@@ -1,5 +1,3 @@
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Tests.DataChecks;
 
 /// <summary>The chain goes on only if its numbers rise, and a lesson hangs for good if it starts before the one it builds on.</summary>

@@ -47,7 +47,7 @@ public sealed class TableRow(string at, string[] columns, string[] cells)
 
     /// <summary>A number; 0 where the table doesn't have the column or the cell holds no number.</summary>
     public int this[string column] =>
-        double.TryParse(Text(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? (int)value : 0;
+        double.TryParse(Text(column), NumberStyles.Float, null, out var value) ? (int)value : 0;
 
     public string Text(string column)
     {

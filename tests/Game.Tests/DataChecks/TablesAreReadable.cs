@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lamplight.Engine.Loading;
 
 namespace Lamplight.Game.Tests.DataChecks;
 
@@ -54,7 +53,7 @@ public sealed class TablesAreReadable : IDataCheck
                 continue;
             }
             if (cells.Length != keys.Length) yield return $"{at} has {cells.Length} cells, the key line {keys.Length}";
-            if (!int.TryParse(cells[0], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var id)) yield return $"{at}: \"{cells[0]}\" is no number";
+            if (!int.TryParse(cells[0], NumberStyles.AllowLeadingSign, null, out var id)) yield return $"{at}: \"{cells[0]}\" is no number";
             else if (!numbers.Add(id)) yield return $"{at}: {id} stands there a second time and is ignored";
         }
     }

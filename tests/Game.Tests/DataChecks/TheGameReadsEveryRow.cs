@@ -1,6 +1,4 @@
 using System.Collections;
-using Lamplight.Engine;
-using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests.DataChecks;
 

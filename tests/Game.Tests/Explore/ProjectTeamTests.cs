@@ -1,8 +1,3 @@
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Explore;
 
 public class ProjectTeamTests

@@ -1,7 +1,3 @@
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Tests.Flow;
 
 public class AccountTests

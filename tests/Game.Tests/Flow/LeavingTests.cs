@@ -1,10 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Input;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Defence;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Flow;
 
 public class LeavingTests

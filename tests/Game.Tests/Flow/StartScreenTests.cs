@@ -1,9 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Tests.Flow;
 
 /// <summary>The way into a game, through the real scenes and by the buttons that a player taps.</summary>
@@ -51,8 +45,8 @@ public sealed class StartScreenTests : IDisposable
         WaitFor("starGame");
         stage.Run(.2f);
         Assert.True(Screen.gameDiffWin.Object.IsShown);
-        stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Engine.Widgets.Widget>()!);
-        stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Engine.Widgets.Widget>()!);
+        stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Widget>()!);
+        stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Widget>()!);
         Assert.Equal([false, false, true], Screen.gameDiffWin.diffUnitList.Select(unit => unit.beClick));
         stage.Tap(Screen.gameDiffWin.confirmBut);
         WaitFor("cg");
@@ -83,7 +77,7 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(Screen.newGameWin.newGameBut);
         stage.Run(.2f);
         Assert.NotNull(ArchiveInfo.Instance.curArchive);
-        stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Engine.Widgets.Widget>()!);
+        stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Widget>()!);
         stage.Tap(Screen.gameDiffWin.confirmBut);
         WaitFor("cg");
         Assert.Equal((0, null, 0), (ArchiveInfo.Instance.gameDiffLv, ArchiveInfo.Instance.curArchive, ArchiveInfo.Instance.archiveList.Count));

@@ -1,8 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Flow;
 
 public class WeekTests

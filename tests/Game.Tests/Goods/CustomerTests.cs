@@ -1,9 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Goods;
 
 /// <summary>Who comes, how often, and what a call by radio is worth.</summary>

@@ -1,10 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Goods;
 
 /// <summary>From planting to harvest.</summary>

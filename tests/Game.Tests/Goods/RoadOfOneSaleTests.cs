@@ -1,11 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Rocket;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Tests.Goods;
 
 /// <summary>The main road of the game in the real bunker: a call by radio, people at the gate, a queue, coins.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Goods;
 
 /// <summary>A customer who stands in the queue already and knows what to buy.</summary>

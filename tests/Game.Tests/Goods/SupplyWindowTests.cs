@@ -1,12 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Tests.Goods;
 
 /// <summary>The windows of stores, shelves and supplies, used as players use them.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Platform;
-
 namespace Lamplight.Game.Tests.Platform;
 
 public class AnalyticsTests

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine.Loading;
-using Lamplight.Game.Platform;
-
 namespace Lamplight.Game.Tests.Platform;
 
 public class DeveloperSwitchTests

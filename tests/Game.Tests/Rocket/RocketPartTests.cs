@@ -1,9 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Rocket;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Rocket;
 
 public class RocketPartTests

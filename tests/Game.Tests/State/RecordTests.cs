@@ -1,9 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.State;
 
 public class RecordTests

@@ -1,9 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.State;
 
 public class RosterTests

@@ -1,9 +1,4 @@
 using System.Text.RegularExpressions;
-using Lamplight.Engine;
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
 using Microsoft.Data.Sqlite;
 
 namespace Lamplight.Game.Tests.State;
@@ -193,7 +188,7 @@ public partial class SavingTests
             var game = play.Game;
             int[] stock = [.. new[] { 1, 11, 12, 1000, 1020, 1044, 1080 }.Select(game.GetObjStoredNum)];
             Assert.Equal([8, 20, 15, 5, 25, 30, 50], stock);
-            Assert.Equal((0, 100f, 146), (game.curCoinNum, game.curPopularity, Game.Flow.TimeSystem.Instance.zombieBattleDay));
+            Assert.Equal((0, 100f, 146), (game.curCoinNum, game.curPopularity, TimeSystem.Instance.zombieBattleDay));
             Assert.Equal(game.maxOxygenCapacity, game.curOxygenV);
 
             game.AddOrSubCoin(70);
@@ -214,7 +209,7 @@ public partial class SavingTests
         using var play = Play.Begin(store);
         play.Archive.gameDiffLv = chosen;
         play.Run(2);
-        Assert.Equal((day, wave), ((int)Game.Flow.TimeSystem.Instance.oneDayTime, play.Game.preWaveZombieAttak));
+        Assert.Equal((day, wave), ((int)TimeSystem.Instance.oneDayTime, play.Game.preWaveZombieAttak));
     }
 
     [Fact]

@@ -1,6 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
 using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests.State;

@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.State;
 
 public class StartTests
@@ -63,7 +60,7 @@ public class StartTests
     [Fact]
     public void Leaving_the_scene_saves_the_game_once_unless_it_is_lost()
     {
-        var store = new Engine.Saving.Store();
+        var store = new Store();
         using (var play = Play.Ready(store)) play.Game.AddOrSubCoin(11);
         Assert.Contains("\"curCoinNum\":3011", store.Text("game_-1"));
 

@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.State;
 
 public class SupplyTests
@@ -13,7 +10,7 @@ public class SupplyTests
         var play = Play.Ready();
         play.Build<ResearchCenter>(101).data.level = 1;
         for (var room = 0; room < 3; room++) play.Build<Building>(102);
-        Game.Flow.TimeSystem.Instance.oneDayTime = Day;
+        TimeSystem.Instance.oneDayTime = Day;
         return play;
     }
 

@@ -1,10 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Tutorial;
 
 public sealed class FromAboveTests

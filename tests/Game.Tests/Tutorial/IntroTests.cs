@@ -1,7 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Tests.Tutorial;
 
 public sealed class IntroTests

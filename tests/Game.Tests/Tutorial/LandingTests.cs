@@ -1,13 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Tests.Tutorial;
 
 public sealed class LandingTests

@@ -1,8 +1,3 @@
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Platform;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
 using Xunit.Abstractions;
 
 namespace Lamplight.Game.Tests.Tutorial;
