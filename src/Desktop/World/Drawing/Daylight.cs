@@ -60,8 +60,8 @@ public sealed class Daylight
             : new Vector3(-MathF.Cos(day * MathF.PI) * .75f, .38f + .4f * MathF.Sin(day * MathF.PI), -.32f));
         // A camera that looks down sees farther; from straight above, as on the map, nothing lies behind anything.
         var down = -Vector3.Transform(Vector3.UnitZ, eye.Object.WorldRotation).Y;
-        FogStart = (down > .2f ? 16 : 8.5f) * (1 - .8f * Weather.Fog * Strength);
-        FogDensity = (down > .9f ? 0 : down > .2f ? .014f : .032f) * (1 + 3 * Weather.Fog * Strength);
+        FogStart = (down > .2f ? 16 : 11) * (1 - .8f * Weather.Fog * Strength);
+        FogDensity = (down > .9f ? 0 : down > .2f ? .014f : .02f) * (1 + 3 * Weather.Fog * Strength);
     }
 
     /// <summary>Changes in steps too small to see, so that a finished layer can be kept for a while.</summary>

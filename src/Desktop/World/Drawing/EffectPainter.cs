@@ -87,9 +87,11 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
     {
         var scale = Scale * effect.size;
         var angle = (kind.Turn + kind.Sway * MathF.Sin(effect.age * .35f)) * MathF.PI / 180;
-        var way = new Vector3(-MathF.Sin(angle), MathF.Cos(angle), 0);
+        var turn = effect.Object.WorldRotation;
+        var way = Vector3.Transform(new Vector3(-MathF.Sin(angle), MathF.Cos(angle), 0), turn);
+        angle = MathF.Atan2(-way.X, way.Y);
         var (width, length) = (kind.Size.X * scale, kind.Size.X * kind.Long * scale);
-        var place = effect.Position + kind.At * scale + way * (length / 2);
+        var place = effect.Position + Vector3.Transform(kind.At, turn) * scale + way * (length / 2);
         sprites.Add(kind.Shape, place, width, length, new Vector4(kind.Colours[0], kind.Alpha * effect.tint.A * daylight.Darkness), kind.IsLight, angle + MathF.PI);
     }
 

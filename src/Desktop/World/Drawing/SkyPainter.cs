@@ -23,6 +23,7 @@ public sealed class SkyPainter : IDisposable
         program.Set("colours", [now.High, now.Middle, now.Low, now.Air]);
         program.Set("state", new Vector4(daylight.Night, daylight.Weather.Clouds * daylight.Strength, view.Time, Ground + 2));
         program.Set("flashAndEarth", new Vector2(daylight.Flash, view.Eye.Position.Y < Ground ? 1 : 0));
+        program.Set("townSize", TownSize(view));
         var veil = MathF.Pow(1 - .9f * daylight.Weather.Clouds * daylight.Strength, 1.6f);
         var day = daylight.Hour * 2;
         program.Set("sun", Disc(view, day, 3.1f, day is > -.03f and < 1.04f ? veil : 0));
@@ -49,8 +50,11 @@ public sealed class SkyPainter : IDisposable
         var (sin, cos) = MathF.SinCos(Math.Clamp(way, -.1f, 1.1f) * MathF.PI);
         var width = MathF.Min(right.X - left.X, 160);
         return new Vector4((left.X + right.X) / 2 - cos * width * .40f,
-            Ground + 10 + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f) * MathF.Max(12, (top - Ground) * .84f - 10), radius, bright);
+            Ground + 10 + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f) * MathF.Max(12, (top - Ground) * .66f - 10), radius, bright);
     }
+
+    /// <summary>A camera that looks closely at the road would see nothing but the wall of one house: the town shrinks with what is in view.</summary>
+    static float TownSize(View view) => Math.Clamp((TopOfPicture(view).Y - Ground) / 72, .35f, 1);
 
     static Vector3 TopOfPicture(View view) => OnPlane(view, new(.5f, 1));
 

@@ -6,6 +6,7 @@ uniform vec4 sun;             // place on the farthest plane, radius, how bright
 uniform vec4 moon;
 uniform vec3 moonColour;
 uniform vec4 state;           // night, clouds, time, ground
+uniform float townSize;
 uniform vec2 flashAndEarth;    // lightning; 1 = seen from below the ground
 uniform sampler2D town;       // four rows of houses, the farthest in red
 uniform sampler2D clouds;     // body, lit edge, stars
@@ -18,7 +19,8 @@ void main() {
     float near = 1. / depth;
     vec2 point = reached[0] * near;
     float height = (point.y - state.w) / 95.;
-    vec3 colour = height < .38 ? mix(colours[2], colours[1], smoothstep(.0, .38, height)) : mix(colours[1], colours[0], smoothstep(.38, 1., height));
+    // The glow of the horizon reaches over the roofs.
+    vec3 colour = mix(mix(colours[2], colours[1], smoothstep(.1, .46, height)), colours[0], smoothstep(.36, .88, height));
     colour += flashAndEarth.x * vec3(.35, .4, .55);
 
     vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .00022, 1. - clamp(height * .62, .004, .996))).rgb;
@@ -43,10 +45,10 @@ void main() {
 
     for (int row = 0; row < 4; row++) {
         vec2 place = reached[row + 1] * near;
-        float up = (place.y - state.w) / 32.;
+        float up = (place.y - state.w) / (32. * townSize);
         float nearness = float(row) / 3.;
         if (up < 1.) {
-            vec4 houses = texture(town, vec2(place.x / 128. + .37 * float(row), 1. - clamp(up, .003, .997)));
+            vec4 houses = texture(town, vec2(place.x / (128. * townSize) + .37 * float(row), 1. - clamp(up, .003, .997)));
             float body = houses[row];
             // The farther a row, the more of the evening lies before it; mist fills the streets.
             vec3 haze = mix(colours[3], colours[2], .5 - .2 * nearness);
