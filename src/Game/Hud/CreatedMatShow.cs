@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>What was gained or lost: icon and number that rise over a room, or over a part of the display, and fade.</summary>
@@ -27,7 +23,7 @@ public sealed class CreatedMatShow : Script, IHasSample
     {
         self = Get<Widget>()!;
         (bothTime, self.alpha) = (Now, 0);
-        matIcon.sprite = matId.ToString(CultureInfo.InvariantCulture);
+        matIcon.sprite = matId.ToString();
         addedNum.text = num >= 0 ? $"+{num}" : $"{num}";
         if (building.Exists()) RiseOver(building);
         else if (uiUnitT.Exists()) Object.SetParent(uiUnitT, keepPlace: false);

@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Hud;
 
 // Bubbles over people.

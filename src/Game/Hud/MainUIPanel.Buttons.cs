@@ -1,8 +1,3 @@
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 // The buttons to all other screens.

@@ -1,12 +1,3 @@
-using System.Globalization;
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 // Calling customers by radio, once a day for nothing and then for popularity; and saving by hand.
@@ -57,7 +48,7 @@ public sealed partial class MainUIPanel
         if (!bunker.AskALotsClientByRadio(false)) return;
         if (isPaid) game.AddOrSubPopularity(-CallPrice);
         freeAskNum--;
-        Stage.Store.Set(AskClientKey, string.Create(CultureInfo.InvariantCulture, $"{Today}_{freeAskNum}"));
+        Stage.Store.Set(AskClientKey, $"{Today}_{freeAskNum}");
         Run(RestCallButton());
     }
 

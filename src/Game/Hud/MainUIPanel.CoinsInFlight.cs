@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 // Coins that fly to the purse are the player's already: they are booked on arrival, or at once when the game is saved.

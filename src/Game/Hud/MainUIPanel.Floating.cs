@@ -1,14 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Hud;
 
 // All that hangs over people, rooms and caves is made here, each kind in a layer of its own.

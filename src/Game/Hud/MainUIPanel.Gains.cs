@@ -1,13 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 // What is earned flies to its counter, what is paid flies away from it.

@@ -1,11 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Hud;
 
 // The player's numbers at a glance. Labels ask for their value; only gains and shortages need to be watched for.

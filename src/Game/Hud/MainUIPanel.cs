@@ -1,14 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.Explore;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>

@@ -1,11 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Events;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Rocket;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -37,7 +29,7 @@ public partial class ActorBase : Script
     public Building? curBuilding; // the room this person walks to or stands in
     public Building? mBuilding; // where this person works
     public Building? belongHouse; // where this person lives
-    public Bunker.Cave? curCave;
+    public Cave? curCave;
     public RocketPart? rocketPart;
     public ProjectTeamData? team;
     public Tribe? tribe;

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -26,7 +22,7 @@ public sealed class PeopleSample : Script, IHasSample
 
     static void Place(string[] wish, Vector3 at)
     {
-        var id = int.Parse(wish[0], System.Globalization.CultureInfo.InvariantCulture);
+        var id = int.Parse(wish[0]);
         var table = id is >= 900 and <= 999 ? GameInfo.Instance.adminDefData : GameInfo.Instance.clientDefData;
         var record = table[id].Clone();
         (record.pos, record.physicalV) = (at, 700);

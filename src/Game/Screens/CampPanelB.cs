@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The soldiers of a camp, their teams and what they learn.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The bubble over the place where the survivors' quarter will stand.</summary>

@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The missions that the living area gives.</summary>

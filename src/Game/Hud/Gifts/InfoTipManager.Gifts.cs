@@ -1,8 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 // Seven gifts for the first seven days on which the game is played, one a day.

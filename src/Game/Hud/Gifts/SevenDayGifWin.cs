@@ -1,10 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>The gift of the day: what is in it, and the button that takes it.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>A gift pack from the shop is unpacked. It is paid for, so closing the window takes it, however that happens.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>A notice at length, with the monsters of a coming attack.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 public sealed partial class InfoTipManager : IHasSample

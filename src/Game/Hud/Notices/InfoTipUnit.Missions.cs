@@ -1,13 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Hud;
 
 // A mission on the feed, and what a tap on a notice does.

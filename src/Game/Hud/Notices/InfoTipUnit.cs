@@ -1,13 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>One notice: what happened, how long it stays, and where a tap on it leads.</summary>

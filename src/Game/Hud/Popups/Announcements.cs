@@ -1,10 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>Somebody has joined.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>An announcement: it appears with a burst of light, stays to be read, and leaves. It runs in real time.</summary>

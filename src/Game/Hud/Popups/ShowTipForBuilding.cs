@@ -1,10 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>A room was built or raised, and what is better now.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Tweens;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Hud;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -72,7 +67,7 @@ public partial class ActorBase
     /// <summary>Spoils of a torn-down room.</summary>
     public void FillBuildingPart() => FillBag(-1);
 
-    public virtual void InitAdditons(int objID) => InitAdditons(objID.ToString(CultureInfo.InvariantCulture));
+    public virtual void InitAdditons(int objID) => InitAdditons(objID.ToString());
 
     /// <summary>Takes a tool or weapon by its name; an unknown one changes nothing.</summary>
     public virtual void InitAdditons(string addtionName)

@@ -1,6 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.People;
 
 // Two scenes that people make: about their wages, and about bad air.

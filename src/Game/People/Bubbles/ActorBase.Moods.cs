@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -33,7 +29,7 @@ public partial class ActorBase
     public bool CanLearn => team != null ? team.exp >= team.GetDefExp() : data.exp >= data.GetDefExp();
 
     /// <summary>The thing that it wants.</summary>
-    public void ShowMood(int itemId) => ShowMood(itemId.ToString(CultureInfo.InvariantCulture), Mood.waitForOrder);
+    public void ShowMood(int itemId) => ShowMood(itemId.ToString(), Mood.waitForOrder);
 
     /// <summary>Words, a thing by its number, or a mood; each in place of the last.</summary>
     public void ShowMood(string text, Mood mood)

@@ -1,9 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.People;
 
 /// <summary>Keeps all bubbles over their heads, and none over another: the newer one gives way upwards.</summary>

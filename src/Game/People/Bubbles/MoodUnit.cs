@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -60,7 +56,7 @@ public sealed class MoodUnit : Bubble
     public void ShowMood(string str, Mood mood)
     {
         (this.str, this.mood) = (str, mood);
-        if (int.TryParse(str, NumberStyles.Integer, CultureInfo.InvariantCulture, out var item)) ShowItem(item);
+        if (int.TryParse(str, out var item)) ShowItem(item);
         else if (str.Length > 0) Say(GUItool.LabeStrSet(str));
         else ShowMood(mood);
     }

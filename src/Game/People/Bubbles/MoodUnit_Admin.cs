@@ -1,6 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.People;
 
 /// <summary>The stamina of an administrator, or of a crew over its leader.</summary>
@@ -55,7 +52,7 @@ public sealed class MoodUnit_Admin : Bubble
         if (shown == (name, stamina)) return;
         shown = (name, stamina);
         nameLabel.text = GUItool.LabeStrSet(name);
-        feeling.text = stamina.ToString("0", CultureInfo.InvariantCulture);
+        feeling.text = stamina.ToString("0");
         fellingSlider.value = stamina / MathF.Max(1, most);
         fellingSlider.colour = feeling.colour = colour;
     }

@@ -1,7 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -9,8 +5,6 @@ namespace Lamplight.Game.People;
 // Crews that plant and harvest, in the greenhouse and where scrap is dug.
 public partial class Client
 {
-    const int Greenhouse = 108, Smelter = 113;
-
     static readonly string[] Songs = ["又是充实的一天", "早起的鸟儿有饭吃", "跑快点，慢了就没工资了", "路途也太长了，怎么不弄个电梯啊", "嘿，前面的慢点"];
 
     public MatData? havestMat; // what it works on
@@ -18,9 +12,9 @@ public partial class Client
     /// <summary>More than a second past ripe.</summary>
     public bool MatIsOK() => havestMat != null && curBuilding.Exists() && havestMat.GetBatchCycle(curBuilding) <= havestMat.cycle - 1;
 
-    public bool HasFinishHavest() => !curBuilding.Exists() || curBuilding is not Buildings.Greenhouse || havestMat is not { hasHavest: false };
+    public bool HasFinishHavest() => !curBuilding.Exists() || curBuilding is not Greenhouse || havestMat is not { hasHavest: false };
 
-    Vector3 FieldSpot => curBuilding!.data.ID == Smelter ? curBuilding.GetSmeletPos() : curBuilding.GetGatherPos();
+    Vector3 FieldSpot => curBuilding!.data.ID == GameInfo.smelterID ? curBuilding.GetSmeletPos() : curBuilding.GetGatherPos();
 
     internal void OnGoPlant()
     {
@@ -97,7 +91,7 @@ public partial class Client
     /// <summary>Leaves fly, or scrap.</summary>
     void WorkTheGround(int room, int crop)
     {
-        if (room == Greenhouse) MyTool.SetVFX(Object, VFX.fx_plant, Position + Object.Forward + 0.8f * Vector3.UnitY, false, 2);
+        if (room == GameInfo.greenHouseID) MyTool.SetVFX(Object, VFX.fx_plant, Position + Object.Forward + 0.8f * Vector3.UnitY, false, 2);
         else
         {
             for (var i = Chance.Range(1, 3); i > 0; i--)

@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -20,7 +17,7 @@ public partial class Client
         {
             goToBuilding or goUpgrade or goPlant or goProtestForWage => Mood.leader,
             goBackAndRest => Mood.happy,
-            doPlant => curBuilding is { ID: Greenhouse } ? Mood.plant : Mood.work,
+            doPlant => curBuilding is { ID: GameInfo.greenHouseID } ? Mood.plant : Mood.work,
             doGetGas => Mood.wasteGas,
             doBuilding or doUpgrade => Mood.repair,
             doHaverest => Mood.haverest,

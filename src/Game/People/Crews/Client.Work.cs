@@ -1,5 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -141,7 +139,7 @@ public partial class Client
 
     internal void FinishTurret()
     {
-        if (team != null) State.GameInfo.Instance.battery?.FinishRepair(team);
+        if (team != null) GameInfo.Instance.battery?.FinishRepair(team);
         GoHomeWithTeam();
     }
 
@@ -169,7 +167,7 @@ public partial class Client
         if (team != null) team.state = idle;
     }
 
-    bool IsInside(Buildings.Building room) =>
+    bool IsInside(Building room) =>
         MathF.Abs(Position.Y - room.Position.Y) < 1.5f && MathF.Abs(Position.X - room.Position.X) < 6;
 
     /// <summary>Each second at home: a stroll, or back to work that waits for the crew.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.People;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -10,7 +7,7 @@ static class CrewJobs
 {
     const float TurretPatience = 180;
 
-    static Defence.Battery? Turret => GameInfo.Instance.battery;
+    static Battery? Turret => GameInfo.Instance.battery;
 
     public static readonly CrewJob Wreck = new(goDestroy, ActionState.DoDestroy)
     {

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -119,7 +114,7 @@ public partial class Client
     public void GiveUpOrder()
     {
         GameInfo.Instance.AddOrSubPopularity(-1);
-        var words = GUItool.LabeStrSet(data.ID.ToString(CultureInfo.InvariantCulture)) + GUItool.LabeStrSet("终止了采购并离开了。声望-1");
+        var words = GUItool.LabeStrSet(data.ID.ToString()) + GUItool.LabeStrSet("终止了采购并离开了。声望-1");
         GUItool.SetInfoMessage(words, true);
         if (GameInfo.Instance.inHome) Stage.Messages.Send(GameInfo.waringLine, words);
         TransState(leave);

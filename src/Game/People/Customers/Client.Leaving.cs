@@ -1,4 +1,3 @@
-using Lamplight.Game.Common;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -68,7 +67,7 @@ public partial class Client
         TransState(leave);
         ShowMood(Mood.shocked);
         SetMaxSpeed(5.5f);
-        State.GameInfo.Instance.AddOrSubPopularity(-1);
+        GameInfo.Instance.AddOrSubPopularity(-1);
         Tell(GUItool.LabeStrSet(data.actorName) + GUItool.LabeStrSet("被驱离！ 声望-1"));
     }
 }

@@ -1,8 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

@@ -1,6 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -87,7 +84,7 @@ public partial class Client : ActorBase
         base.TransState(state, force);
     }
 
-    internal void StrollIn(Buildings.Building? room, float likelihood)
+    internal void StrollIn(Building? room, float likelihood)
     {
         if (room.Exists() && Chance.Roll(likelihood)) SetTarget(room.GetRandomPos());
     }

@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Flow;
-
 namespace Lamplight.Game.People;
 
 // What residents do when nobody needs them: sit down, cook, box, chat with whoever stands near, and sleep at night.

@@ -1,5 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

@@ -1,7 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
-using Lamplight.Game.Explore;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

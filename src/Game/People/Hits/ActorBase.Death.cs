@@ -1,5 +1,3 @@
-using Lamplight.Engine.Bodies;
-using Lamplight.Game.Bunker;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -37,7 +35,7 @@ public partial class ActorBase
     {
         for (var i = Math.Min(getedObjNum, MostCoins); i > 0; i--)
         {
-            if (HomeFieldManager.InstanceOrNull?.GetMatObj(State.GameInfo.coinID, actor.Position + Chance.InSphere() + Vector3.UnitY) is not { } coin) return;
+            if (HomeFieldManager.InstanceOrNull?.GetMatObj(GameInfo.coinID, actor.Position + Chance.InSphere() + Vector3.UnitY) is not { } coin) return;
             var aside = Chance.InSphere() * 5;
             if (coin.Get<Body>() is { } body) body.Velocity = new Vector3(aside.X, 8 + aside.Y, 0);
             coin.DoDestroyDelay(1.5f);

@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

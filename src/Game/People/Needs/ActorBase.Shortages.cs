@@ -1,7 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>What it is like to lack air, food or medicine. All three take the same course; this is how they differ.</summary>

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>What a manager has learnt, and the three ways to make use of it. Promotions are paid with experience alone.</summary>
@@ -34,7 +29,7 @@ public sealed class AdminAttr_upgradeUnit : Script, IHasSample
         this.person = person;
         foreach (var talent in talents) talent.Show(person);
         expSlider.value = person.exp / person.GetDefExp();
-        expV.text = string.Create(CultureInfo.InvariantCulture, $"{(int)person.exp}/{person.GetDefExp()}");
+        expV.text = $"{(int)person.exp}/{person.GetDefExp()}";
     }
 
     public void OnUpgradeAttr(int type)

@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.People;
 
 /// <summary>The managers' house: who lives there and what each of them can do. The game holds its breath meanwhile.</summary>
@@ -48,7 +41,7 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
     void FlashTop()
     {
         var (house, people) = (building!, building!.actorList);
-        var eaten = people.Sum(person => person.GetFoodNumPreDay()).ToString("0.0", CultureInfo.InvariantCulture);
+        var eaten = people.Sum(person => person.GetFoodNumPreDay()).ToString("0.0");
         banner.Show(house);
         banner.facts.text = $"{Text("powerBurn")} {house.GetCurPower()}/{Text("day")}   {Text("staff_meals")} {eaten}/{Text("day")}";
         adminNum.note.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}   {Text("screen_beds")} {people.Count}/{house.data.GetMaxActorNum()}";

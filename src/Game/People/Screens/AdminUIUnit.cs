@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -83,7 +76,7 @@ public sealed class AdminUIUnit : Script, IHasSample
         var seconds = data.curTrainingV > 0 ? data.curTrainingV : isAtWork ? data.curWorkV : data.curRestV;
         var days = seconds / TimeSystem.Instance.oneDayTime;
         var doing = data.curTrainingV > 0 ? Text("训练中") : isAtWork ? Text(Number(room!.ID)) : Text("休息中");
-        return (days < .05f ? doing : $"{doing} {days.ToString("0.0", CultureInfo.InvariantCulture)}{Text("day")}", isAtWork ? Tones.Amber : Tones.Good);
+        return (days < .05f ? doing : $"{doing} {days.ToString("0.0")}{Text("day")}", isAtWork ? Tones.Amber : Tones.Good);
     }
 
     void ShowInfo()
@@ -113,7 +106,7 @@ public sealed class AdminUIUnit : Script, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {

@@ -1,12 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Defence;
-using Lamplight.Game.Events;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>Calls people who want to live and work in one room: who may come, how many, and what the call costs.</summary>
@@ -127,7 +118,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
 
     void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, key);
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, house => SampleRoom.Hire(house));
 }

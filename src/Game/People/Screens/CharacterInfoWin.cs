@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
 using static Lamplight.Game.State.ActorData;
 
 namespace Lamplight.Game.People;
@@ -109,7 +102,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     {
         var days = Person.inBateryTime / TimeSystem.Instance.oneDayTime;
         record.Active = days >= .1f;
-        if (record.Active) record.text = string.Format(CultureInfo.InvariantCulture, Text("staff_record"), days.ToString("0.0", CultureInfo.InvariantCulture), (int)(Person.workedTime * 100f / Person.inBateryTime));
+        if (record.Active) record.text = string.Format(Text("staff_record"), days.ToString("0.0"), (int)(Person.workedTime * 100f / Person.inBateryTime));
     }
 
     void ShowTeam(ProjectTeamData team, bool isCrew)
@@ -176,7 +169,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(house.actorList[0], null), StaffSample.MoveIn);
 }

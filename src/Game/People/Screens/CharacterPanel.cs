@@ -1,9 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -43,7 +37,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         mScrollView.Reset();
         var isForRoom = curBuilding.Exists();
         title.text = isForRoom
-            ? string.Format(CultureInfo.InvariantCulture, Text("staff_who_for"), Text(Number(curBuilding!.ID)))
+            ? string.Format(Text("staff_who_for"), Text(Number(curBuilding!.ID)))
             : Text("staff_everybody");
         FlashScrollviewByType();
     }
@@ -108,7 +102,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, 102, room =>
     {

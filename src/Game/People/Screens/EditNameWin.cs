@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>Gives somebody another name.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>Asks once more before a manager is sent away, and says what that costs.</summary>

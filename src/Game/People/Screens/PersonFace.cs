@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>A photograph of somebody, framed in the colour of how rare such people are, with a star for each step.</summary>
@@ -12,7 +8,7 @@ public sealed class PersonFace : Script, IHasSample
 
     public void Show(ActorData person)
     {
-        actorIcon.sprite = "actor/" + ActorData.KindOf(person.ID).ToString(CultureInfo.InvariantCulture);
+        actorIcon.sprite = "actor/" + ActorData.KindOf(person.ID).ToString();
         rareCircle.colour = Tones.Rarity(person.step);
         for (var star = 0; star < starList.Count; star++) starList[star].Active = person.step >= star;
     }

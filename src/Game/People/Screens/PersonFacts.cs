@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>What people say about somebody, what that person makes best, and what air, food and wages it takes.</summary>
@@ -19,11 +15,11 @@ public sealed class PersonFacts : Script
         if (specialG.Active)
         {
             specalObj.FlashData(person.objA);
-            effRate.text = string.Format(CultureInfo.InvariantCulture, Text("staff_good_at"), Text(Number(person.objA)), person.effRate);
+            effRate.text = string.Format(Text("staff_good_at"), Text(Number(person.objA)), person.effRate);
         }
         ShowTraits(person.attrList);
         oxygenUsedV.text = PerDay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
-        foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0", CultureInfo.InvariantCulture));
+        foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0"));
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + Number(person.oxygenStep), "superAttr_" + Number(person.footStep));
         ShowWage(person, ActorData.KindOf(person.ID));
         Get<Grid>()!.FitHeight();
@@ -47,5 +43,5 @@ public sealed class PersonFacts : Script
 
     static string PerDay(string amount) => $"{amount}/{Text("day")}";
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 }

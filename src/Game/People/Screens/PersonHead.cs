@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>Who somebody is: face, name, trade, and a word from themselves.</summary>

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>One of the three things that managers get better at: its level, and how gifted somebody is for it.</summary>
@@ -16,13 +13,13 @@ public sealed class PersonTalent : Script, IHasSample
     protected override void Awake()
     {
         icon.sprite = Pictures[type];
-        title?.key = "staff_talent_" + type.ToString(CultureInfo.InvariantCulture);
+        title?.key = "staff_talent_" + type.ToString();
     }
 
     public void Show(ActorData person)
     {
-        level.text = (person.GetAttrLv(type) + 1).ToString(CultureInfo.InvariantCulture);
-        gift.sprite = "superAttr_" + person.superAttrList[type].ToString(CultureInfo.InvariantCulture);
+        level.text = (person.GetAttrLv(type) + 1).ToString();
+        gift.sprite = "superAttr_" + person.superAttrList[type].ToString();
     }
 
     void IHasSample.ShowSample()

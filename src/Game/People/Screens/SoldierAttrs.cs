@@ -1,5 +1,3 @@
-using Lamplight.Game.Explore;
-
 namespace Lamplight.Game.People;
 
 /// <summary>What a team of soldiers is good at: attack always, the others where its kind has them.</summary>

@@ -1,7 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>Managers of all sorts, for panels that are looked at alone: fresh and tired, gifted and hopeless, with short and long names.</summary>

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Events;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 // The player lets somebody go.

@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 // Work tires, rest helps, and whoever is worked to death says so.
@@ -34,7 +27,7 @@ public partial class Administrator
         else Rest();
     }
 
-    void Work(Buildings.Building room)
+    void Work(Building room)
     {
         data.curWorkV = MathF.Max(data.curWorkV, 1) + 1;
         data.curRestV = -1;
@@ -97,7 +90,7 @@ public partial class Administrator
         if (!isWorthIt) return;
         var change = (int)showChengeedFeelingV;
         showChengeedFeelingV = 0;
-        if (show) MainUIPanel.InstanceOrNull?.ShowRisingText(this, change.ToString("+0;-0", CultureInfo.InvariantCulture), change < 1 ? Tones.Bad : Tones.Good, "friendiness");
+        if (show) MainUIPanel.InstanceOrNull?.ShowRisingText(this, change.ToString("+0;-0"), change < 1 ? Tones.Bad : Tones.Good, "friendiness");
     }
 
     void ShowStamina()

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -26,7 +21,7 @@ public partial class Administrator
             EnterOrLeaveHouse(true);
             return;
         }
-        var room = GUItool.LabeStrSet(mBuilding.ID.ToString(CultureInfo.InvariantCulture));
+        var room = GUItool.LabeStrSet(mBuilding.ID.ToString());
         Tell($"{DisplayName}{GUItool.LabeStrSet("到达")}{room},{GUItool.LabeStrSet("开始工作")}");
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
@@ -35,7 +30,7 @@ public partial class Administrator
     }
 
     /// <summary>What it has to say about its room.</summary>
-    void Remark(Buildings.Building room, float likelihood)
+    void Remark(Building room, float likelihood)
     {
         if (!Chance.Roll(likelihood) || !BubbleLayer.Here.IsQuietAround(Position)) return;
         Say(!room.turnOnPower ? "没电了！！！！ " : room.waitPersonDic.Count > 1 ? "needWaitTip" : "工作状态良好！！！！ ");

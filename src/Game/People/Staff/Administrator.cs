@@ -1,7 +1,3 @@
-using Lamplight.Game.Battle;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -40,7 +36,7 @@ public partial class Administrator : ActorBase
     public override void Init()
     {
         base.Init();
-        if (data.actorName.Length == 0) data.actorName = data.ID.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        if (data.actorName.Length == 0) data.actorName = data.ID.ToString();
         HP = 100;
         SetMaxSpeed(data.ID == GameInfo.caretakerID ? Chance.Range(2f, 3) : Chance.Range(1f, 1.5f));
         data.hasShowSalaryTip = false;

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;
@@ -47,7 +41,7 @@ public partial class Client
             if (GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
         }
         if (eventData == null) return;
-        var who = GUItool.LabeStrSet(data.ID.ToString(CultureInfo.InvariantCulture));
+        var who = GUItool.LabeStrSet(data.ID.ToString());
         GUItool.SetInfoMessage(who + ":" + GUItool.LabeStrSet(eventData.content), true);
         ShowMood(eventData);
         if (eventData.type == infoType.askForJob && IsApplicant) GameInfo.Instance.FlashGuid(GuidType.askforJoy);

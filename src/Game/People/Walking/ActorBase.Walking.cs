@@ -1,4 +1,3 @@
-using Lamplight.Game.Bunker;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

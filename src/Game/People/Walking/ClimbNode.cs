@@ -1,4 +1,3 @@
-using Lamplight.Engine.Bodies;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.People;

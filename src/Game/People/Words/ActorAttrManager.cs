@@ -1,8 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.People;
 
 /// <summary>Names of people and crews, and what people say. All answers are keys of content/texts, or words as they stand.</summary>

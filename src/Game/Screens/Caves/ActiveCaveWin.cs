@@ -1,7 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>Sends a crew to dig a cave open. The game all but stands still meanwhile.</summary>

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A kind of room that could be built: a photograph, its name, how many stand and how many may.</summary>
@@ -16,7 +13,7 @@ public sealed class BuildBuilingUnit : Script
     {
         this.id = id;
         var order = new NewRoomOrder(id);
-        var (number, isKnown) = (id.ToString(CultureInfo.InvariantCulture), order.IsKnown);
+        var (number, isKnown) = (id.ToString(), order.IsKnown);
         (photo.sprite, buildingIcon.sprite, buildingName.text) = ("room/" + number, number, Text(number));
         if (id > 199) buildingName.text += $" ({Text("太空")})";
         photo.grey = buildingIcon.grey = !isKnown;

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>

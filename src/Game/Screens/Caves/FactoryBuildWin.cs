@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>Everything that can be built in a dug cave: what it makes, what it costs and what is still in the way.</summary>
@@ -69,7 +64,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
         choicedSCId = id;
         foreach (var cell in uiUnitBG.Cells) cell.Get<Frame>()!.selected = cell.Get<BuildBuilingUnit>()!.id == id;
         var order = Order;
-        var number = id.ToString(CultureInfo.InvariantCulture);
+        var number = id.ToString();
         (buildingName.text, buildingInfo.text) = (Text(number), Text("buildingInfo_" + number));
         researchBut.Active = order.MissingResearch != null;
         confirmBut.Active = order.IsKnown && !researchBut.Active;
@@ -97,7 +92,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
 
     public void OnShowBuilding()
     {
-        if (choicedSCId > 0) Trade.ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(choicedSCId);
+        if (choicedSCId > 0) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(choicedSCId);
     }
 
     public void OnExit()

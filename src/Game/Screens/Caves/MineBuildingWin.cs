@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A dug cave with a mine: take everything out at once, or build a sorting plant on it.</summary>
@@ -73,7 +68,7 @@ public sealed class MineBuildingWin : Script, IHasSample
         {
             if (HomeFieldManager.Instance.GetMatObj(matId, cave.Position + Chance.InSphere() + Vector3.UnitY) is not { } thing) return;
             var way = Chance.InSphere();
-            thing.Get<Engine.Bodies.Body>()?.Velocity = new Vector3(5 * way.X, 8 + 5 * way.Y, 0);
+            thing.Get<Body>()?.Velocity = new Vector3(5 * way.X, 8 + 5 * way.Y, 0);
             thing.DoDestroyDelay(2);
         }
     }

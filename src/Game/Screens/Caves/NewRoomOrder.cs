@@ -1,6 +1,3 @@
-using Lamplight.Game.Bunker;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>An order for a new room: what it costs, what stands in its way, and the crew that begins it.</summary>

@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -72,7 +65,7 @@ public sealed class TeamUIUnit : Script, IHasSample
         tireSlider.value = team.physicalV / team.GetDefPhysicalV();
         tireSlider.colour = Tones.Stamina(tireSlider.value);
         var eaten = building!.teamList.SelectMany(each => each.GetTeamActor()).Sum(member => member.GetFoodNumPreDay());
-        foodNum.text = $"{eaten.ToString("0.0", CultureInfo.InvariantCulture)}/{Text("day")}";
+        foodNum.text = $"{eaten.ToString("0.0")}/{Text("day")}";
         effectV.text = Number(team.GetEffectV()) + "%";
     }
 
@@ -110,7 +103,7 @@ public sealed class TeamUIUnit : Script, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {

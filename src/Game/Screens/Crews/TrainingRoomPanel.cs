@@ -1,9 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The crews' quarters: who lives there, how many crews are free, and room for another one.</summary>
@@ -85,7 +79,7 @@ public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>, IHasSample
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.trainRoomID, FlashData, home =>
     {
         AddCrew(home, 1, new ProjectTeamData { physicalV = 1730, exp = 260 });
-        AddCrew(home, 2, new ProjectTeamData { physicalV = 320, state = People.ActionState.doBuilding });
+        AddCrew(home, 2, new ProjectTeamData { physicalV = 320, state = ActionState.doBuilding });
     });
 
     static void AddCrew(Building home, int dateStamp, ProjectTeamData team)

@@ -1,5 +1,3 @@
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>Goods that a factory can make: a tap shows them on the large card, the button puts them on the line.</summary>

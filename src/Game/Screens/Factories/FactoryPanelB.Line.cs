@@ -1,7 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Screens;
 
 // What the line makes, what it could make, and how it is hurried.

@@ -1,4 +1,3 @@
-
 namespace Lamplight.Game.Screens;
 
 public sealed partial class FactoryPanelB : IHasSample

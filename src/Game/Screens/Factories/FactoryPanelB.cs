@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -77,7 +72,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     static IEnumerable<string> Factors(Building room)
     {
         var ownRate = (room.data.GetFactoryEffRate(false) * .01f + 1) * room.data.GetLevelEffectRate(false);
-        yield return $"{Text("工厂效率")}{ownRate.ToString("0.##", CultureInfo.InvariantCulture)}%";
+        yield return $"{Text("工厂效率")}{ownRate.ToString("0.##")}%";
         if (room.actorList.Count > 0) yield return $"{Text("人员效率")}{room.GetCurActorEfficient()}%";
         if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{(int)(room.GetDissterRate() * 100)}%";
     }
@@ -96,5 +91,5 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
         FlashActor();
     }
 
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 }

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>How bad the air in a factory is, and who cleans it: a crew that is called now, or that comes by itself.</summary>
@@ -32,8 +28,8 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>, IHasSample
     {
         if (FactoryPanelB.InstanceOrNull is { IsOpen: true } panel) panel.OnExit();
         this.building = building;
-        buildingIcon.sprite = building.ID.ToString(CultureInfo.InvariantCulture);
-        gasRate.text = ((int)MathF.Round(GasPercent, MidpointRounding.AwayFromZero)).ToString(CultureInfo.InvariantCulture) + "%";
+        buildingIcon.sprite = building.ID.ToString();
+        gasRate.text = ((int)MathF.Round(GasPercent, MidpointRounding.AwayFromZero)).ToString() + "%";
         gas.value = GasPercent / 100;
         gas.colour = GasPercent < TooMuch / 2 ? Tones.Good : GasPercent < TooMuch ? Tones.Amber : Tones.Bad;
         autoCallSwitchBut.on = building.data.maxGasRateForAutoGather > 0;

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A material that a room could work: what a day would bring, how much is there, and what is made of it.</summary>
@@ -38,11 +32,11 @@ public sealed class CropCard : Script
     {
         this.panel = panel;
         obj.FlashData(id);
-        matName.text = GUItool.LabeStrSet(id.ToString(CultureInfo.InvariantCulture));
+        matName.text = GUItool.LabeStrSet(id.ToString());
         Get<Frame>()!.alpha = panel.canProduceMatList.Contains(id) ? 1 : .55f;
         var made = Things.MadeFrom(id).FindAll(Game.researchCenter!.IsUnlocked);
         uses.Fill(made.Take(MostUses), (ObjUnit cell, int goods) => cell.FlashData(goods));
-        moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses).ToString(CultureInfo.InvariantCulture) : "";
+        moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses).ToString() : "";
         ShowFigures(panel.building!);
     }
 

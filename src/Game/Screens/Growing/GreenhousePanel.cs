@@ -1,6 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>What grows in a greenhouse, and what could. A crop stays in the beds until somebody takes it out.</summary>

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -165,5 +159,5 @@ public abstract class GrowingPanel : RoomPanel
     void OnContinue() => (building!.data.isAuto, building.needSave) = (continueBut.on, true);
 
     static string Percent(float part) => Number((int)(part * 100 + .1f)) + "%";
-    protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    protected static string Number(int value) => value.ToString();
 }

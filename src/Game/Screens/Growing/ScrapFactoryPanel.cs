@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Engine;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>What a sorting plant digs out of the rubble. Another heap can be begun at any time.</summary>
@@ -21,7 +16,7 @@ public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
     {
         base.ShowCurMat();
         var beside = GameInfo.Instance.matDefData.GetValueOrDefault(curMatId)?.scrapId ?? 0;
-        listTitle.note.text = beside < 1 ? "" : string.Format(CultureInfo.InvariantCulture, Stage.Texts["screen_beside"],
+        listTitle.note.text = beside < 1 ? "" : string.Format(Stage.Texts["screen_beside"],
             Text(Number(beside)), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
     }
 

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -38,7 +34,7 @@ public sealed class AdminAddTail_Unit : Script, IHasSample
         addFeelingBut.Active = Missing > 1 && GameInfo.Instance.researchCenter?.ItemIsActived(Refill) == true;
         addFeelingButB.At = new(addFeelingBut.Active ? Aside : 0, 0);
         ShowPrice(addFeelingCost, FoodPrice, "1/" + MyTool.GetNumMathStr(Price.StockOf(Refill), 1));
-        ShowPrice(addFeelingCostB, WaterPrice, MyTool.GetResetTireCost(Missing, isFood: false).ToString(CultureInfo.InvariantCulture));
+        ShowPrice(addFeelingCostB, WaterPrice, MyTool.GetResetTireCost(Missing, isFood: false).ToString());
     }
 
     static void ShowPrice(Label label, Price price, string words) => (label.text, label.colour) = (words, price.CanPay() ? Tones.Text : Tones.Bad);
@@ -60,7 +56,7 @@ public sealed class AdminAddTail_Unit : Script, IHasSample
     {
         if (stamina == null) return;
         var risen = new SceneObject("gain", stamina.Object).Add<Label>();
-        (risen.text, risen.colour, risen.outline, risen.At) = ("+" + gain.ToString(CultureInfo.InvariantCulture), Tones.Good, true, new(0, 46));
+        (risen.text, risen.colour, risen.outline, risen.At) = ("+" + gain.ToString(), Tones.Good, true, new(0, 46));
         risen.Object.ScaleTo(2, .3f).RealTime();
         risen.FadeTo(0, .5f).After(.3f).RealTime();
         risen.Object.Destroy(1);

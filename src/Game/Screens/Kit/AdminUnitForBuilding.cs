@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A place for somebody of the staff: who works there and how much that helps, or a button that fills it.</summary>
@@ -64,7 +57,7 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
         effRate.text = $"+{Number(person.effRate)}%";
     }
 
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 
     protected override void Update()
     {

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -27,9 +22,9 @@ public static class Hurry
     public static int FreeLeft
     {
         get => Stage.Store.Text(GiftKey).Split('_') is [var day, var count]
-            && int.TryParse(day, NumberStyles.None, CultureInfo.InvariantCulture, out var given) && given == Today
-            && int.TryParse(count, NumberStyles.None, CultureInfo.InvariantCulture, out var left) ? left : 0;
-        private set => Stage.Store.Set(GiftKey, string.Create(CultureInfo.InvariantCulture, $"{Today}_{value}"));
+            && int.TryParse(day, out var given) && given == Today
+            && int.TryParse(count, out var left) ? left : 0;
+        private set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
     public static bool IsPossibleIn(Building room) => room.isFactory || room.ID == GameInfo.reseachCenterID || room is Greenhouse;
@@ -40,7 +35,7 @@ public static class Hurry
     public static Price FinishPrice(Building room) => Price.Water(MyTool.GetAtonceCost(SecondsLeft(room)));
 
     public static bool IsFinishFree(Building room) => FinishGiftKeys.TryGetValue(room.ID, out var key)
-        && Stage.Store.Text(key) == string.Create(CultureInfo.InvariantCulture, $"{Today}_True");
+        && Stage.Store.Text(key) == $"{Today}_True";
 
     /// <summary>Seconds of work left; a factory never ends, so a fixed stretch of its work is done instead.</summary>
     public static float SecondsLeft(Building room)
@@ -84,7 +79,7 @@ public static class Hurry
         if (!IsPossibleIn(room)) return;
         if (IsFinishFree(room) && HasWork(room))
         {
-            Stage.Store.Set(FinishGiftKeys[room.ID], string.Create(CultureInfo.InvariantCulture, $"{Today}_False"));
+            Stage.Store.Set(FinishGiftKeys[room.ID], $"{Today}_False");
             DoAtOnce(room, factorySeconds);
             then?.Invoke();
             return;

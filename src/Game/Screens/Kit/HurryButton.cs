@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A button with a price, mostly pure water: what it does above, what it costs below, red when that is too much.</summary>
@@ -15,8 +10,8 @@ public sealed class HurryButton : Script, IHasSample
 
     public void Show(string what, Price price)
     {
-        var num = price.Parts.Sum(part => part.Num).ToString(CultureInfo.InvariantCulture);
-        (title.text, coin.sprite) = (what, price.Parts[0].Id.ToString(CultureInfo.InvariantCulture));
+        var num = price.Parts.Sum(part => part.Num).ToString();
+        (title.text, coin.sprite) = (what, price.Parts[0].Id.ToString());
         (cost.text, cost.colour, coin.Active) = (num, price.CanPay() ? Tones.Text : Tones.Bad, true);
     }
 
@@ -24,7 +19,7 @@ public sealed class HurryButton : Script, IHasSample
     public void ShowSpeedUp(Building room)
     {
         var what = GUItool.LabeStrSet("加速") + GUItool.TimeDispley(room.GetMulSpeedTimeRange());
-        if (Hurry.FreeLeft > 0) ShowFree(what, GUItool.LabeStrSet("免费加速") + Hurry.FreeLeft.ToString(CultureInfo.InvariantCulture));
+        if (Hurry.FreeLeft > 0) ShowFree(what, GUItool.LabeStrSet("免费加速") + Hurry.FreeLeft.ToString());
         else Show(what, Hurry.SpeedUpPrice(room));
     }
 

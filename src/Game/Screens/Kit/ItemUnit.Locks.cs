@@ -1,7 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 // What the player may set on a goods card: keep it from sale, send soldiers on patrol; and its sign of a full blueprint.
@@ -53,7 +49,7 @@ public sealed partial class ItemUnit
         soldeierActionTitle?.text = id == Patrolman ? GUItool.LabeStrSet("巡逻") : "";
     }
 
-    static Camp? HomeCamp => Bunker.HomeFieldManager.InstanceOrNull?.GetBuildingByID(GameInfo.campID) as Camp;
+    static Camp? HomeCamp => HomeFieldManager.InstanceOrNull?.GetBuildingByID(GameInfo.campID) as Camp;
 
     public void OnSetSoldierPatrol()
     {

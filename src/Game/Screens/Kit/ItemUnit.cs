@@ -1,9 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -56,13 +50,13 @@ public sealed partial class ItemUnit : Script, IHasSample
     public void FlashData(ItemData data)
     {
         (id, this.data, num) = (data.ID, data, Game.GetObjStoredNum(data.ID));
-        icon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        icon.sprite = id.ToString();
         itemName.text = GUItool.LabeStrSet(icon.sprite);
         typeSign?.sprite = data.GetTypeName();
         topLine?.colour = Tones.Rarity(data.step);
         cycle?.text = GUItool.TimeDispley((int)data.GetDefCycle() + 1);
         expV?.Active = data.exp > 0;
-        expV?.text = data.exp.ToString(CultureInfo.InvariantCulture);
+        expV?.text = data.exp.ToString();
         ShowStock();
         ShowMarket();
         ShowPoints(data, pointV, pointtype);
@@ -144,7 +138,7 @@ public sealed partial class ItemUnit : Script, IHasSample
 
     void ShowShelf()
     {
-        capcityLv?.text = "lv." + (Game.GetGrowLvByObjId(id) + 1).ToString(CultureInfo.InvariantCulture);
+        capcityLv?.text = "lv." + (Game.GetGrowLvByObjId(id) + 1).ToString();
         expansionBut?.Active = !IsSoldier(id) && Knows(scienceType.expansion_item) && Things.CanGrow(id);
     }
 

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A material cell: the stock of one thing against the amount that is wanted, red while it doesn't reach.</summary>
@@ -46,7 +41,7 @@ public sealed class MatUnitForItemUnit : Script, IHasSample
     int Begin(int objId, bool isRecipe)
     {
         (matId, forItemUnit, Get<Widget>()!.alpha) = (objId, isRecipe, 1);
-        matIcon.sprite = objId.ToString(CultureInfo.InvariantCulture);
+        matIcon.sprite = objId.ToString();
         var stock = Price.StockOf(objId);
         ShowMatLevelSign(objId);
         ShowShelf(stock, GameInfo.Instance.GetMaxStoreNumByObjId(objId, false));
@@ -60,7 +55,7 @@ public sealed class MatUnitForItemUnit : Script, IHasSample
             : GameInfo.Instance.matDefData.TryGetValue(objId, out var material) && material.canProduce == 1 ? GameInfo.greenHouseID
             : 0;
         matLevelSign.Active = maker > 0;
-        matLevelSign.sprite = maker.ToString(CultureInfo.InvariantCulture);
+        matLevelSign.sprite = maker.ToString();
     }
 
     void ShowShelf(int stock, int room)

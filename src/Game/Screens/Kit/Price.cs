@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -15,7 +11,7 @@ public sealed class Price
     {
         public int Stock => StockOf(Id);
         public bool IsThere => Stock >= Num;
-        public string Name => GUItool.LabeStrSet(Id == GameInfo.coinID ? "coin" : Id.ToString(CultureInfo.InvariantCulture));
+        public string Name => GUItool.LabeStrSet(Id == GameInfo.coinID ? "coin" : Id.ToString());
     }
 
     public static readonly Price Nothing = new();
@@ -44,12 +40,12 @@ public sealed class Price
 
     /// <summary>"Iron: 12 short", for the button that can't be pressed; empty when everything is there.</summary>
     public string Why() => Lacking is { } part
-        ? string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        ? string.Format(GUItool.LabeStrSet("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
         : "";
 
     /// <summary>"12 short", where a picture shows of what.</summary>
     public string WhyInShort() => Lacking is { } part
-        ? string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet("screen_short_by"), MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        ? string.Format(GUItool.LabeStrSet("screen_short_by"), MyTool.GetNumMathStr(part.Num - part.Stock, 1))
         : "";
 
     /// <summary>Whether it can be paid; if not, the player is told what is lacking.</summary>
@@ -60,8 +56,8 @@ public sealed class Price
     }
 
     /// <summary>The question before pure water is spent, under the words of the button that was pressed.</summary>
-    public static string QuestionFor(string deed, int water) => string.Create(CultureInfo.InvariantCulture,
-        $"{GUItool.LabeStrSet(deed).Trim()}\n{GUItool.LabeStrSet("确定使用纯净水x")}{water}.");
+    public static string QuestionFor(string deed, int water) =>
+        $"{GUItool.LabeStrSet(deed).Trim()}\n{GUItool.LabeStrSet("确定使用纯净水x")}{water}.";
 
     public void Pay()
     {

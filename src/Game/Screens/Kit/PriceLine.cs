@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>One part of a price: picture, amount and, where there is room, the stock. Red while the stock doesn't cover it.</summary>
@@ -25,7 +20,7 @@ public sealed class PriceLine : Script, IHasSample
     public void Show(Price.Part part)
     {
         Part = part;
-        icon.sprite = part.Id.ToString(CultureInfo.InvariantCulture);
+        icon.sprite = part.Id.ToString();
     }
 
     string Words()

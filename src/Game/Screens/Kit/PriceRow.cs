@@ -1,5 +1,3 @@
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A whole price in one row, its parts side by side round the middle.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A research as a small sign: its picture and name.</summary>
@@ -16,15 +12,15 @@ public sealed class ResearchSign : Script, IHasSample
     /// <summary>Guns and their ammunition have their own album; everything else looks like the thing it is about.</summary>
     public static string PictureOf(ScienceData research)
     {
-        var about = (research.forItemId < 0 ? research.ID : research.forItemId).ToString(CultureInfo.InvariantCulture);
+        var about = (research.forItemId < 0 ? research.ID : research.forItemId).ToString();
         return research.type is 100 or 101 || research.forItemId < 0 ? "skillTexture/" + about : about;
     }
 
-    public static string NameOf(ScienceData research) => GUItool.LabeStrSet("SC_" + research.ID.ToString(CultureInfo.InvariantCulture));
+    public static string NameOf(ScienceData research) => GUItool.LabeStrSet("SC_" + research.ID.ToString());
 
     /// <summary>What it brings. "Can be built" says little about a room, so rooms tell what they are for.</summary>
     public static string GainOf(ScienceData research) =>
-        GUItool.LabeStrSet((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID.ToString(CultureInfo.InvariantCulture));
+        GUItool.LabeStrSet((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID.ToString());
 
     /// <summary>What its next step costs.</summary>
     public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());

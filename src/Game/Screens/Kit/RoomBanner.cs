@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The upper part of a room's panel: a photograph of the room, its name and level, and what it lives on.</summary>
@@ -21,7 +16,7 @@ public sealed class RoomBanner : Script, IHasSample
 
     public void Show(int id, int roomLevel)
     {
-        var number = id.ToString(CultureInfo.InvariantCulture);
+        var number = id.ToString();
         (photo.sprite, kind.sprite, title.text) = ("room/" + number, number, GUItool.LabeStrSet(number));
         level.text = GUItool.Level(roomLevel);
         PlaceLevel();

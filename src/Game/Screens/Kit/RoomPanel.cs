@@ -1,10 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A room of a well-stocked small bunker, for panels that are looked at alone.</summary>
@@ -14,7 +9,7 @@ public static class SampleRoom
         if (GameInfo.InstanceOrNull == null)
         {
             RoomSample.MakeGame(panel.Stage);
-            new SceneObject("crews", stage: panel.Stage).Add<Bunker.ProjectTeamManager>();
+            new SceneObject("crews", stage: panel.Stage).Add<ProjectTeamManager>();
         }
         GameInfo.Instance.Run(Later(panel.Stage, id, show, prepare));
     }
@@ -57,7 +52,7 @@ public static class SampleRoom
     public static void Plant(Building room, int material)
     {
         var crop = GameInfo.Instance.matDefData[material].Clone();
-        (crop.cycle, crop.curTeam, room.turnOnPower) = (.1f, new Explore.ProjectTeamData { physicalV = 1460 }, true);
+        (crop.cycle, crop.curTeam, room.turnOnPower) = (.1f, new ProjectTeamData { physicalV = 1460 }, true);
         room.data.curProduceMat = crop;
         ((Greenhouse)room).produceV = .6f;
         room.Enabled = false;
@@ -69,7 +64,7 @@ public static class SampleRoom
         var person = new SceneObject("person", stage: room.Stage).Add<Administrator>();
         person.data = new ActorData(kind)
         {
-            actorName = GUItool.LabeStrSet(kind.ToString(System.Globalization.CultureInfo.InvariantCulture)),
+            actorName = GUItool.LabeStrSet(kind.ToString()),
             produceV = 6, reseachV = 4, persistence = 3, physicalV = 900, step = 1, objA = 1000, effRate = 20,
         };
         person.mBuilding = room;

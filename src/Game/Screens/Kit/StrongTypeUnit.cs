@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>How a room is reinforced, inside the room's own panel. It can be undone there, without any refund.</summary>
@@ -22,7 +17,7 @@ public sealed class StrongTypeUnit : Script, IHasSample
         if (Reinforcement.InForce(building) is not { } shown) return;
         strongTypeIcon.sprite = shown.Icon;
         strongTypeTitle.text = GUItool.LabeStrSet(shown.Summary);
-        strongTypeStep.text = shown.StepOf(building).ToString(CultureInfo.InvariantCulture);
+        strongTypeStep.text = shown.StepOf(building).ToString();
         attrV.text = shown.Now(building);
     }
 

@@ -1,12 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The sign over rock that could be dug: a tap asks what digging costs.</summary>

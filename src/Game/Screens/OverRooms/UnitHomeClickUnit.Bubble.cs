@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 // The bubble that shows what the room is busy with, and, while the fan is open, the two ways to hurry it.
@@ -72,7 +65,7 @@ public sealed partial class UnitHomeClickUnit
             GameInfo.Instance.IsOverWareHouse() ? GUItool.LabeStrSet("仓库已满") : "");
 
     static string PerDay(float pieces) => $"{Number((int)MathF.Round(pieces))}/{GUItool.LabeStrSet("day")}";
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
 
     void ShowHurry(Building room)
     {

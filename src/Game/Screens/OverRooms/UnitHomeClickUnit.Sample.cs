@@ -1,5 +1,3 @@
-using Lamplight.Engine;
-
 namespace Lamplight.Game.Screens;
 
 public sealed partial class UnitHomeClickUnit : IHasSample

@@ -1,11 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 public enum unitClickType

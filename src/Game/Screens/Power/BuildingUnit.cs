@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A room in the list of those that draw power. A tap leads to it.</summary>
@@ -25,7 +21,7 @@ public sealed class BuildingUnit : Script
     public void FlashData(Building building)
     {
         this.building = building;
-        var id = building.ID.ToString(CultureInfo.InvariantCulture);
+        var id = building.ID.ToString();
         (buildingIcon.sprite, buildingName.text) = (id, GUItool.LabeStrSet(id));
         buildingLv.text = GUItool.Level(building.data.level);
         ShowPower(building);
@@ -34,7 +30,7 @@ public sealed class BuildingUnit : Script
     void ShowPower(Building room)
     {
         var (power, usual) = (room.GetCurPower(), room.data.GetCurDefPower(false));
-        powerNum.text = room.turnOnPower ? $"{power.ToString(CultureInfo.InvariantCulture)}/{GUItool.LabeStrSet("day")}" : GUItool.LabeStrSet("turnOff");
+        powerNum.text = room.turnOnPower ? $"{power.ToString()}/{GUItool.LabeStrSet("day")}" : GUItool.LabeStrSet("turnOff");
         powerNum.colour = room.turnOnPower ? Tones.Text : Tones.Bad;
         powerSlider.value = usual > 0 ? power / (float)usual : 0;
         powerSlider.colour = room.data.isMulSpeed ? Tones.Amber : Tones.Good;

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -117,7 +111,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
     PowerOffer.Terms PowerForWater() => new(Number(GameInfo.electricID), $"+{Number(BoughtPower)}",
         Text("电能储存"), Price.Water(WaterForPower), OnAtOnce);
 
-    static string Effect(int fuel) => PowerStation.Fuels[fuel].Effect.ToString("0.#", CultureInfo.InvariantCulture);
+    static string Effect(int fuel) => PowerStation.Fuels[fuel].Effect.ToString("0.#");
 
     public void OnMulSpeed(int fuel)
     {
@@ -148,8 +142,8 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
 
     static bool DrawsPower(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.ID != GameInfo.powerStationID;
 
-    static string Whole(float value) => value.ToString("0", CultureInfo.InvariantCulture);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Whole(float value) => value.ToString("0");
+    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.powerStationID, FlashDataAdmin, station =>
     {

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The first light in the research centre: what it takes, and the switch.</summary>

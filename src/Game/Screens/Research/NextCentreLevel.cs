@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A foretaste of the research centre's next level; a tap leads to its upgrade.</summary>
@@ -22,11 +17,11 @@ public sealed class NextCentreLevel : Script, IHasSample
         var next = centre.data.level + 1;
         var opened = ResearchSign.OpenedAt(next);
         var words = centre.data.inUpgrade ? "research_growing" : opened.Count > 0 ? "research_next_level" : "research_next_limits";
-        title.text = string.Format(CultureInfo.InvariantCulture, GUItool.LabeStrSet(words), next + 1);
+        title.text = string.Format(GUItool.LabeStrSet(words), next + 1);
         if (next == shownLevel) return;
         shownLevel = next;
         signs.Fill(opened.Take(Most), (SceneObject cell, ScienceData research) => cell.GetBelow<Sprite>()!.sprite = ResearchSign.PictureOf(research));
-        more.text = opened.Count > Most ? string.Create(CultureInfo.InvariantCulture, $"+{opened.Count - Most}") : "";
+        more.text = opened.Count > Most ? $"+{opened.Count - Most}" : "";
     }
 
     void IHasSample.ShowSample()

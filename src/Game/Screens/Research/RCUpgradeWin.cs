@@ -1,6 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The research centre has grown: its new level, and the researches that this opens. A tap on one leads to it.</summary>

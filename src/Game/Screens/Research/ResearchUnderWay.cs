@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -36,7 +31,7 @@ public sealed class ResearchUnderWay : Script, IHasSample
         (curScRate.Active, atOnceBut.Object.Active, learnt.Active) = (!hasEnded, !hasEnded, hasEnded);
         if (shown is not { } research) return;
         (curScIcon.sprite, curScName.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research));
-        learnt.text = $"{GUItool.LabeStrSet("research_done")}: {GUItool.LabeStrSet("SCAttr_" + research.ID.ToString(CultureInfo.InvariantCulture))}";
+        learnt.text = $"{GUItool.LabeStrSet("research_done")}: {GUItool.LabeStrSet("SCAttr_" + research.ID.ToString())}";
         if (hasEnded) return;
         curScRate.value = research.curScNum / Math.Max(1, research.GetDefScNum());
         curScRateTip.text = GUItool.TimeDispley((int)Hurry.SecondsLeft(centre));

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>One research in the tree: what it is about, how far it has come, and what it costs to begin.</summary>
@@ -57,10 +53,10 @@ public sealed class SCNodeUnit : Script, IHasSample
         hasFinishedTip.Active = research.IsDone;
         techeSlider.Active = research.IsBegun;
         techeSlider.value = research.curScNum / Math.Max(1, needed);
-        curTechePointV.text = string.Create(CultureInfo.InvariantCulture, $"{(int)(techeSlider.value * 100)}%");
+        curTechePointV.text = $"{(int)(techeSlider.value * 100)}%";
         matG.Active = !research.IsBegun && !research.IsDone;
         var cost = ResearchSign.PriceOf(research).Parts[0];
-        matIcon.sprite = cost.Id.ToString(CultureInfo.InvariantCulture);
+        matIcon.sprite = cost.Id.ToString();
         (matNum.text, matNum.colour) = (MyTool.GetNumMathStr(cost.Num, 1), !research.IsOpen ? Tones.Dim : cost.IsThere ? Tones.Text : Tones.Bad);
     }
 

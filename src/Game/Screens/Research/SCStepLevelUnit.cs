@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>A branch of the research tree: the level of the research centre that opens it, and everything it opens.</summary>
@@ -39,7 +35,7 @@ public sealed class SCStepLevelUnit : Script, IHasSample
     {
         var isLocked = GameInfo.Instance.ResearchLevel < level;
         (badge.Active, lockSign.Active) = (level >= 0, isLocked);
-        lockTip.text = (level + 1).ToString(CultureInfo.InvariantCulture);
+        lockTip.text = (level + 1).ToString();
         lockTip.colour = isLocked ? Tones.Dim : Tones.Amber;
         badge.grey = isLocked;
         trunk.colour = isLocked ? Tones.Closed : Tones.Amber;

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>The tab of one kind of research, and how many of that kind wait to be learnt.</summary>
@@ -18,7 +14,7 @@ public sealed class ScTypeTitle : Script, IHasSample
     public void FlashData(int scType)
     {
         this.scType = scType;
-        icon.sprite = "scType_" + scType.ToString(CultureInfo.InvariantCulture);
+        icon.sprite = "scType_" + scType.ToString();
         titleA.text = GUItool.LabeStrSet(icon.sprite);
         ShowOpen(SciencePanel.OpenResearches(scType).Count());
     }
@@ -26,7 +22,7 @@ public sealed class ScTypeTitle : Script, IHasSample
     void ShowOpen(int number)
     {
         openNum.Active = number > 0;
-        openNum.Object.GetBelow<Label>()!.text = number.ToString(CultureInfo.InvariantCulture);
+        openNum.Object.GetBelow<Label>()!.text = number.ToString();
     }
 
     public void OnClick() => SciencePanel.InstanceOrNull?.FlashRearcheUnitByType(scType);

@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Engine;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>One research in full: what it is good for, what it takes, and the button that begins, resumes or finishes it.</summary>
@@ -126,8 +121,8 @@ public sealed class TechinfoWinB : Script, IHasSample
     public void OnExit() => FlashData(null);
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Words(string key, params object[] parts) => string.Format(CultureInfo.InvariantCulture, Text(key), parts);
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Words(string key, params object[] parts) => string.Format(Text(key), parts);
+    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {

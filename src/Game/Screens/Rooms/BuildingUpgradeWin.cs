@@ -1,10 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>
@@ -53,7 +46,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         ShowGains(room);
         price.Show(Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower()));
         upgradeTime.text = GUItool.TimeDispley(room.GetUpgradeInterval());
-        curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString(CultureInfo.InvariantCulture))}";
+        curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString())}";
         base.FlashData();
     }
 

@@ -1,7 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>What tearing a room down gives back, and the last chance to think again.</summary>

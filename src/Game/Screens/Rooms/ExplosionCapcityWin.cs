@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-using Lamplight.Game.Trade;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>Buys more room on the shelf of one thing.</summary>
@@ -39,7 +34,7 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
     public void FlashCapcityG(int id)
     {
         this.id = id;
-        objIcon.sprite = id.ToString(CultureInfo.InvariantCulture);
+        objIcon.sprite = id.ToString();
         objName.text = GUItool.LabeStrSet(objIcon.sprite);
         capcityLv.text = $"{GUItool.LabeStrSet("容量等级")}  {GUItool.Level(Game.GetGrowLvByObjId(id))}";
         var canGrow = Things.CanGrow(id);

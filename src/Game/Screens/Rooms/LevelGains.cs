@@ -1,8 +1,3 @@
-using System.Globalization;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>What the next level of a room brings, by its kind.</summary>
@@ -35,6 +30,6 @@ public static class LevelGains
     ];
 
     static string Plus(int value) => value > 0 ? "+" + Number(value) : "";
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
     static string Text(string key) => GUItool.LabeStrSet(key);
 }

@@ -1,6 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>One way to reinforce a room: how far it has come, and what the next step gives.</summary>

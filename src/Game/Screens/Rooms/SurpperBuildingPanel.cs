@@ -1,8 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Screens;
 
 /// <summary>Reinforces a room along one or two ways, step by step. Each step costs alloy and power, and lasts.</summary>
