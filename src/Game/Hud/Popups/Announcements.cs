@@ -55,7 +55,7 @@ public sealed class ShowTipForGetObj : HomePopup, IHasSample
         objIcon.sprite = id.ToString();
         specailIcon.Active = id >= FirstRare;
         title.text = GUItool.LabeStrSet(id is >= 800 and <= 999 ? "解救人员" : objId < LastBlueprint ? "getItemClip" : "get");
-        tip.text = num > 1 ? GUItool.Amount(id, num) : GUItool.LabeStrSet(id.ToString());
+        tip.text = num > 1 ? GUItool.Amount(id, num) : GUItool.NameOf(id);
     }
 
     void IHasSample.ShowSample()
@@ -82,7 +82,7 @@ public sealed class ShowTipForUnlockAndActive : HomePopup, IHasSample
     {
         objIcon.Active = id > 0;
         if (id > 0) objIcon.sprite = isObj ? id.ToString() : $"skillTexture/{id}";
-        tipLabel.text = text == GUItool.LabeStrSet(id.ToString()) ? $"{text}\n{GUItool.LabeStrSet("激活！可以使用！")}" : text;
+        tipLabel.text = text == GUItool.NameOf(id) ? $"{text}\n{GUItool.LabeStrSet("激活！可以使用！")}" : text;
         tipLabel.At = tipLabel.At with { X = id > 0 ? 50 : 0 };
         plate.size = plate.size with { X = Math.Clamp(tipLabel.TextSize.X + (id > 0 ? 240 : 120), 360, 900) };
         objIcon.At = objIcon.At with { X = 70 - plate.size.X / 2 };

@@ -25,7 +25,7 @@ public sealed class ShowTipForBuilding : HomePopup, IHasSample
         isRoutine = data.level > 5;
         buildingIcon.sprite = $"room/{data.ID}";
         title.text = Text(data.level > 0 ? "buildingUpgrade" : "buildingUnLock");
-        name.text = Text(data.ID.ToString());
+        name.text = GUItool.NameOf(data.ID);
         attrV.text = data.level == 0 ? Text("buildingUnLock") + name.text : string.Join("\n", Gains(building));
     }
 
@@ -35,7 +35,7 @@ public sealed class ShowTipForBuilding : HomePopup, IHasSample
     {
         var (data, game) = (building.data, GameInfo.Instance);
         yield return $"{Text("当前等级")}  {GUItool.Level(data.level)}";
-        if (data.ID == 101)
+        if (data.ID == GameInfo.reseachCenterID)
         {
             yield return $"{Text("所有建筑可升级到")}{GUItool.Level(data.level)}";
             var sciences = ResearchSign.OpenedAt(data.level).Select(ResearchSign.NameOf).ToArray();
@@ -45,7 +45,7 @@ public sealed class ShowTipForBuilding : HomePopup, IHasSample
         if (building.isFactory)
         {
             var goods = game.itemDefData.Values.Where(item => item.building == data.ID && item.activeLevel == data.level)
-                .Select(item => Text(item.ID.ToString())).ToArray();
+                .Select(item => GUItool.NameOf(item.ID)).ToArray();
             if (goods.Length > 0) yield return $"{Text("解锁物件")}: {Lines(goods)}";
         }
     }

@@ -5,7 +5,6 @@ namespace Lamplight.Game.People;
 // What happens when the player taps a person or its bubble.
 public partial class ActorBase
 {
-    const int Infected = 100;
     const float CureLikelihood = 0.1f;
 
     public showType showType;
@@ -13,7 +12,7 @@ public partial class ActorBase
 
     string provokeStr = "";
 
-    bool IsSick => actionState is inVariation or doVariation || refugeesType == Infected || data.hygienceFelling <= 0;
+    bool IsSick => actionState is inVariation or doVariation || refugeesType == CarriesVirus || data.hygienceFelling <= 0;
 
     /// <summary>A tap on the bubble.</summary>
     public void InteractMood()

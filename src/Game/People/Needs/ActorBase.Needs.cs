@@ -107,7 +107,7 @@ public partial class ActorBase
     {
         if (!HasLearned(flowStep.drugAdd)) return;
         ShowMood(Mood.point);
-        refugeesType = Infected;
+        refugeesType = CarriesVirus;
         SetMaxSpeed(Chance.Range(5f, 7));
         MyTool.SetVFX(Object, VFX.fx_actorPoisoning, Position, true, -1);
     }

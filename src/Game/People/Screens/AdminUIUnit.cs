@@ -35,7 +35,7 @@ public sealed class AdminUIUnit : Script, IHasSample
         this.actor = actor;
         FlashNoramlInfo();
         (gain.Active, bestSign.Active) = (room.Exists(), isBest);
-        if (room.Exists()) gain.text = $"+{Number(room.HelpOf(actor.data))}%";
+        if (room.Exists()) gain.text = $"+{room.HelpOf(actor.data)}%";
         fold.Set(fold.isOpen);
     }
 
@@ -51,9 +51,9 @@ public sealed class AdminUIUnit : Script, IHasSample
         var person = actor!.data;
         face.Show(person);
         actorName.text = person.actorName;
-        trade.text = Text(Number(person.ID));
+        trade.text = GUItool.NameOf(person.ID);
         (workStateTip.text, workStateTip.colour) = StateOf(actor);
-        feeling.text = $"{Number((int)person.physicalV)}/{Number(person.GetMaxPhysicalV())}";
+        feeling.text = $"{(int)person.physicalV}/{person.GetMaxPhysicalV()}";
         feelingSlider.value = person.physicalV / person.GetMaxPhysicalV();
         feelingSlider.colour = Tones.Stamina(feelingSlider.value);
         foreach (var talent in talents) talent.Show(person);
@@ -75,7 +75,7 @@ public sealed class AdminUIUnit : Script, IHasSample
         var isAtWork = room.Exists() && room.ID != GameInfo.adminHouseID;
         var seconds = data.curTrainingV > 0 ? data.curTrainingV : isAtWork ? data.curWorkV : data.curRestV;
         var days = seconds / TimeSystem.Instance.oneDayTime;
-        var doing = data.curTrainingV > 0 ? Text("训练中") : isAtWork ? Text(Number(room!.ID)) : Text("休息中");
+        var doing = data.curTrainingV > 0 ? Text("训练中") : isAtWork ? GUItool.NameOf(room!.ID) : Text("休息中");
         return (days < .05f ? doing : $"{doing} {days.ToString("0.0")}{Text("day")}", isAtWork ? Tones.Amber : Tones.Good);
     }
 
@@ -106,12 +106,11 @@ public sealed class AdminUIUnit : Script, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {
         if (Parent != null) return;
         fold.isOpen = true;
-        SampleRoom.Show(this, 102, factory => FlashData((Administrator)SampleRoom.Hire(factory), factory, true));
+        SampleRoom.Show(this, GameInfo.foodFactoryID, factory => FlashData((Administrator)SampleRoom.Hire(factory), factory, true));
     }
 }

@@ -64,7 +64,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
         note.key = Shown.Note;
         numG.Active = Shown.People == 1;
         faces.columns = Math.Min(Shown.Kinds.Length, MostFaces);
-        faces.Fill(Shown.Kinds.Take(MostFaces), (SceneObject face, int kind) => face.Find("who")!.Get<Sprite>()!.sprite = "actor/" + Number(kind));
+        faces.Fill(Shown.Kinds.Take(MostFaces), (SceneObject face, int kind) => face.Find("who")!.Get<Sprite>()!.sprite = "actor/" + kind);
         FlashCost();
     }
 
@@ -86,7 +86,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
 
     public void FlashCost()
     {
-        calledNum.text = "x" + Number(curNum);
+        calledNum.text = "x" + curNum;
         callCost.Show(Shown.Coin, GetCallCost());
         beds.text = $"{Text("screen_beds")} {building!.actorList.Count}/{building.data.GetMaxActorNum()}";
     }
@@ -118,7 +118,6 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
 
     void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, key);
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, house => SampleRoom.Hire(house));
 }

@@ -74,7 +74,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     {
         var team = IsManager ? null : actor!.team;
         var isCrew = team != null && Kind is >= 400 and <= 499;
-        head.Show(Person, string.Join(Text("，"), TradeOf(team).Append(Number(Person.age))), Text(Remark(team ?? (ITires)Person)));
+        head.Show(Person, string.Join(Text("，"), TradeOf(team).Append(Person.age.ToString())), Text(Remark(team ?? (ITires)Person)));
         head.edit.Active = IsManager;
         (adminG.Active, staminaG.Active, tailG.Active, buttonsG.Active, record.Active) = (IsManager, IsManager, IsManager, IsManager, IsManager);
         (crewG.Active, armyG.Active) = (isCrew, team != null && !isCrew);
@@ -87,7 +87,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     void ShowManager(Administrator manager)
     {
         (stateTip.text, stateTip.colour) = AdminUIUnit.StateOf(manager);
-        feeling.text = $"{Number((int)Person.physicalV)}/{Number(Person.GetMaxPhysicalV())}";
+        feeling.text = $"{(int)Person.physicalV}/{Person.GetMaxPhysicalV()}";
         fellingSlider.value = Person.physicalV / Person.GetMaxPhysicalV();
         fellingSlider.colour = Tones.Stamina(fellingSlider.value);
         adminUpgradeUnit.FlashData(Person);
@@ -123,7 +123,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     /// <summary>"Weapon manager", or "leader, The Brick Lot".</summary>
     IEnumerable<string> TradeOf(ProjectTeamData? team)
     {
-        if (team == null) return [Text(Number(Kind))];
+        if (team == null) return [GUItool.NameOf(Kind)];
         var place = Text(team.GetLeader() == actor ? "头目:" : "成员");
         return team.teamName == "" ? [place] : [place, Text(team.teamName)];
     }
@@ -133,7 +133,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     {
         var part = who.Stamina / who.MostStamina;
         var mood = part < .3f ? "tired" : part < .7f ? "fine" : "fresh";
-        return $"staff_{mood}_{Number(Person.dateStamp % Remarks)}";
+        return $"staff_{mood}_{Person.dateStamp % Remarks}";
     }
 
     public void OnIdle()
@@ -169,7 +169,6 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(house.actorList[0], null), StaffSample.MoveIn);
 }

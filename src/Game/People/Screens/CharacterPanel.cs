@@ -37,7 +37,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         mScrollView.Reset();
         var isForRoom = curBuilding.Exists();
         title.text = isForRoom
-            ? string.Format(Text("staff_who_for"), Text(Number(curBuilding!.ID)))
+            ? string.Format(Text("staff_who_for"), GUItool.NameOf(curBuilding!.ID))
             : Text("staff_everybody");
         FlashScrollviewByType();
     }
@@ -69,9 +69,9 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         foreach (var card in charUnitList) card.OnClick(card == unit);
         (noChoiceTip.Active, choiceG.Active) = (unit == null, unit != null);
         if (unit?.actor is not { } person || !curBuilding.Exists()) return;
-        choiceIcon.sprite = "actor/" + Number(person.data.ID);
+        choiceIcon.sprite = "actor/" + person.data.ID;
         choiceName.text = person.data.actorName;
-        choiceGain.text = $"{Text(Number(curBuilding.ID))} +{Number(curBuilding.HelpOf(person.data))}%";
+        choiceGain.text = $"{GUItool.NameOf(curBuilding.ID)} +{curBuilding.HelpOf(person.data)}%";
     }
 
     /// <summary>A room has one manager: the new one takes the place of the old.</summary>
@@ -102,9 +102,8 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 102, room =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.foodFactoryID, room =>
     {
         FlashData(room);
         DoChoiceUnit(charUnitList[2]);

@@ -15,12 +15,12 @@ public sealed class PersonFacts : Script
         if (specialG.Active)
         {
             specalObj.FlashData(person.objA);
-            effRate.text = string.Format(Text("staff_good_at"), Text(Number(person.objA)), person.effRate);
+            effRate.text = string.Format(Text("staff_good_at"), GUItool.NameOf(person.objA), person.effRate);
         }
         ShowTraits(person.attrList);
         oxygenUsedV.text = PerDay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
         foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0"));
-        (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + Number(person.oxygenStep), "superAttr_" + Number(person.footStep));
+        (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + person.oxygenStep, "superAttr_" + person.footStep);
         ShowWage(person, ActorData.KindOf(person.ID));
         Get<Grid>()!.FitHeight();
     }
@@ -43,5 +43,4 @@ public sealed class PersonFacts : Script
 
     static string PerDay(string amount) => $"{amount}/{Text("day")}";
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 }

@@ -13,7 +13,7 @@ public sealed class PersonTalent : Script, IHasSample
     protected override void Awake()
     {
         icon.sprite = Pictures[type];
-        title?.key = "staff_talent_" + type.ToString();
+        title?.key = "staff_talent_" + type;
     }
 
     public void Show(ActorData person)

@@ -21,7 +21,7 @@ public partial class Administrator
             EnterOrLeaveHouse(true);
             return;
         }
-        var room = GUItool.LabeStrSet(mBuilding.ID.ToString());
+        var room = GUItool.NameOf(mBuilding.ID);
         Tell($"{DisplayName}{GUItool.LabeStrSet("到达")}{room},{GUItool.LabeStrSet("开始工作")}");
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);

@@ -41,7 +41,7 @@ public partial class Client
             if (GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
         }
         if (eventData == null) return;
-        var who = GUItool.LabeStrSet(data.ID.ToString());
+        var who = GUItool.NameOf(data.ID);
         GUItool.SetInfoMessage(who + ":" + GUItool.LabeStrSet(eventData.content), true);
         ShowMood(eventData);
         if (eventData.type == infoType.askForJob && IsApplicant) GameInfo.Instance.FlashGuid(GuidType.askforJoy);

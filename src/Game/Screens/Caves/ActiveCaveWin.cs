@@ -52,7 +52,7 @@ public sealed class ActiveCaveWin : Script, IHasSample
     void IHasSample.ShowSample()
     {
         Object.Active = false;
-        SampleRoom.Show(this, 102, _ =>
+        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
         {
             Object.Active = true;
             ShowPrice();

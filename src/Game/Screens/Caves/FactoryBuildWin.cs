@@ -106,7 +106,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
     void IHasSample.ShowSample()
     {
         Object.Active = false;
-        SampleRoom.Show(this, 102, _ =>
+        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
         {
             Object.Active = true;
             Show(KindsFor(false));

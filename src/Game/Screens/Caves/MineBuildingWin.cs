@@ -83,7 +83,7 @@ public sealed class MineBuildingWin : Script, IHasSample
     void IHasSample.ShowSample()
     {
         Object.Active = false;
-        SampleRoom.Show(this, 102, _ =>
+        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
         {
             Object.Active = true;
             ShowOffer();

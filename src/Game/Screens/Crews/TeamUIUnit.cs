@@ -58,15 +58,15 @@ public sealed class TeamUIUnit : Script, IHasSample
         (addBut.Active, infoG.Active) = (team == null, team != null);
         if (team == null) return;
         teamName.text = Text(team.teamName);
-        face.sprite = team.GetLeader() is { } leader ? "actor/" + Number(ActorData.KindOf(leader.data.ID)) : "crew";
+        face.sprite = team.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
         stateTip.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
         stateTip.colour = team.InWork ? Tones.Amber : Tones.Good;
-        tireV.text = $"{Number((int)team.physicalV)}/{Number(team.GetDefPhysicalV())}";
+        tireV.text = $"{(int)team.physicalV}/{team.GetDefPhysicalV()}";
         tireSlider.value = team.physicalV / team.GetDefPhysicalV();
         tireSlider.colour = Tones.Stamina(tireSlider.value);
         var eaten = building!.teamList.SelectMany(each => each.GetTeamActor()).Sum(member => member.GetFoodNumPreDay());
         foodNum.text = $"{eaten.ToString("0.0")}/{Text("day")}";
-        effectV.text = Number(team.GetEffectV()) + "%";
+        effectV.text = team.GetEffectV() + "%";
     }
 
     void ShowTraining()
@@ -74,9 +74,9 @@ public sealed class TeamUIUnit : Script, IHasSample
         if (team is not { } crew) return;
         expSlider.value = crew.exp / crew.GetDefExp();
         var isTrained = crew.produceLV >= MostLevels && crew.physicalLv >= MostLevels;
-        expV.text = isTrained ? Text("已达最大") : $"{Number((int)crew.exp)}/{Number(crew.GetDefExp())}";
-        produceLv.text = Number(crew.produceLV + 1);
-        phyciaclLv.text = Number(crew.physicalLv + 1);
+        expV.text = isTrained ? Text("已达最大") : $"{(int)crew.exp}/{crew.GetDefExp()}";
+        produceLv.text = (crew.produceLV + 1).ToString();
+        phyciaclLv.text = (crew.physicalLv + 1).ToString();
         upgradeProduceLvBut.Active = crew.produceLV < MostLevels;
         upgradPhycialLvBut.Active = crew.physicalLv < MostLevels;
 
@@ -103,7 +103,6 @@ public sealed class TeamUIUnit : Script, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {

@@ -32,7 +32,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     {
         WireRoomButtons(infoBut, upgradeBut, demolishBut);
         (produceBut.Click, addSpeedBut.Click, atOnceBut.Click) = (OnProduce, OnMulSpeed, OnAtOnce);
-        produceBut.Text = () => $"{Text("生产")}: {Text(Number(curItemId))}";
+        produceBut.Text = () => $"{Text("生产")}: {GUItool.NameOf(curItemId)}";
         foreach (var place in adminUnitList) place.Changed = ShowStaff;
     }
 
@@ -91,5 +91,4 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
         FlashActor();
     }
 
-    static string Number(int value) => value.ToString();
 }

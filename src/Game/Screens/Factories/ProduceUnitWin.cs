@@ -32,9 +32,9 @@ public sealed class ProduceUnitWin : Script, IHasSample
     {
         (this.factory, this.id) = (factory, id);
         var item = Game.itemDefData[id];
-        (itemIcon.sprite, typeSign.sprite) = (Number(id), item.GetTypeName());
+        (itemIcon.sprite, typeSign.sprite) = (id.ToString(), item.GetTypeName());
         price.text = Tones.InAmber(MyTool.GetNumMathStr(ItemUnit.UsualPriceOf(id), 1));
-        expV.text = $"{Text("经验")} +{Number(item.exp)}";
+        expV.text = $"{Text("经验")} +{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         Flash(id, factory.processDisplayList.FirstOrDefault()?.process ?? 0);
     }
@@ -46,8 +46,8 @@ public sealed class ProduceUnitWin : Script, IHasSample
         defCycle.Active = !isOnLine;
         itemNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(itemId), 1);
         produceRate.value = process;
-        cycle.text = defCycle.text = $"{Number((int)MathF.Round(PiecesADay(), MidpointRounding.AwayFromZero))}/{Text("day")}";
-        var name = Text(Number(itemId));
+        cycle.text = defCycle.text = $"{(int)MathF.Round(PiecesADay(), MidpointRounding.AwayFromZero)}/{Text("day")}";
+        var name = GUItool.NameOf(itemId);
         var (state, reason) = StateOf(isOnLine);
         warringTip.text = state;
         workLight.colour = reason == "" ? Tones.Good : Tones.Bad;
@@ -77,7 +77,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
         var item = Game.itemDefData[id];
         var missing = new List<string>();
         foreach (var (material, num) in new[] { (item.matA, item.matANum), (item.matB, item.matBNum), (item.matC, item.matCNum) })
-            if (material > 0 && Game.GetObjStoredNum(material) < num) missing.Add(Text(Number(material)) + Text("不足"));
+            if (material > 0 && Game.GetObjStoredNum(material) < num) missing.Add(GUItool.NameOf(material) + Text("不足"));
         return missing.Count > 0 ? string.Join(Text("，"), missing) : Text(GameInfo.lackMat);
     }
 
@@ -112,7 +112,6 @@ public sealed class ProduceUnitWin : Script, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {

@@ -32,11 +32,11 @@ public sealed class CropCard : Script
     {
         this.panel = panel;
         obj.FlashData(id);
-        matName.text = GUItool.LabeStrSet(id.ToString());
+        matName.text = GUItool.NameOf(id);
         Get<Frame>()!.alpha = panel.canProduceMatList.Contains(id) ? 1 : .55f;
         var made = Things.MadeFrom(id).FindAll(Game.researchCenter!.IsUnlocked);
         uses.Fill(made.Take(MostUses), (ObjUnit cell, int goods) => cell.FlashData(goods));
-        moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses).ToString() : "";
+        moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses) : "";
         ShowFigures(panel.building!);
     }
 

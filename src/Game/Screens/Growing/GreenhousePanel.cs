@@ -11,5 +11,5 @@ public sealed class GreenhousePanel : GrowingPanel, IHasSample
 
     protected override void Register() => Only<GreenhousePanel>.Register(this);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 108, FlashDataAdmin, room => SampleRoom.Plant(room, 1));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.greenHouseID, FlashDataAdmin, room => SampleRoom.Plant(room, 1));
 }

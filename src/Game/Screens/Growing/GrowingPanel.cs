@@ -41,7 +41,7 @@ public abstract class GrowingPanel : RoomPanel
         (beginBut.Click, mulSpeedBut.Click, atOnceBut.Click, continueBut.Click) = (OnBeiginPlant, OnMulSpeed, OnAtOnce, OnContinue);
         beginBut.Enabled = () => WhyNotBegin(curMatId) == "";
         beginBut.Why = () => WhyNotBegin(curMatId);
-        beginBut.Text = () => $"{Text("screen_begin")}: {Text(Number(curMatId))}";
+        beginBut.Text = () => $"{Text("screen_begin")}: {GUItool.NameOf(curMatId)}";
         curPlant.Stopped = ShowAll;
     }
 
@@ -158,6 +158,5 @@ public abstract class GrowingPanel : RoomPanel
 
     void OnContinue() => (building!.data.isAuto, building.needSave) = (continueBut.on, true);
 
-    static string Percent(float part) => Number((int)(part * 100 + .1f)) + "%";
-    protected static string Number(int value) => value.ToString();
+    static string Percent(float part) => (int)(part * 100 + .1f) + "%";
 }

@@ -32,11 +32,11 @@ public sealed class PlayedPlantUnit : Script, IHasSample
     {
         (this.building, this.data) = (building, data);
         (noneG.Active, produceG.Active) = (data == null, data != null);
-        idleTeam.text = $"{Text("screen_idle_crews")} {Number(ProjectTeamManager.InstanceOrNull?.GetIdleTeamCount() ?? 0)}";
+        idleTeam.text = $"{Text("screen_idle_crews")} {ProjectTeamManager.InstanceOrNull?.GetIdleTeamCount() ?? 0}";
         if (data == null) return;
-        (icon.sprite, matName.text) = (Number(data.ID), Text(Number(data.ID)));
+        (icon.sprite, matName.text) = (data.ID.ToString(), GUItool.NameOf(data.ID));
         matNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(data.ID), 1);
-        output.text = $"+{Number((int)data.GetBatchNum(building))}/{Text("day")}";
+        output.text = $"+{(int)data.GetBatchNum(building)}/{Text("day")}";
         ShowWork(building, data);
     }
 
@@ -47,8 +47,8 @@ public sealed class PlayedPlantUnit : Script, IHasSample
         rate.colour = building.data.isMulSpeed ? Tones.Amber : Tones.Good;
         havestTip.text = !isWorked ? "" : GameInfo.Instance.IsOverWareHouse() ? Tones.InBad(Text("仓库已满")) : canHavest() ? Text("screen_harvesting") : "";
         team.text = isWorked && data.curTeam is { } crew
-            ? $"{Text("当前工程队：")}{Text(crew.teamName)} ({Text("体力：")}{Number((int)crew.physicalV)}/{Number(crew.GetDefPhysicalV())})"
-            : $"{Text("工程队队伍体力要求")} >= {Number(ProjectTeamData.GetCrewTireByWorkTime((int)data.GetBatchCycle(building)))}";
+            ? $"{Text("当前工程队：")}{Text(crew.teamName)} ({Text("体力：")}{(int)crew.physicalV}/{crew.GetDefPhysicalV()})"
+            : $"{Text("工程队队伍体力要求")} >= {ProjectTeamData.GetCrewTireByWorkTime((int)data.GetBatchCycle(building))}";
     }
 
     public bool canHavest() => data != null && data.GetBatchCycle(building!) - data.cycle <= 0;
@@ -64,10 +64,9 @@ public sealed class PlayedPlantUnit : Script, IHasSample
     }
 
     static string Text(string key) => GUItool.LabeStrSet(key);
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) SampleRoom.Show(this, 108, room => FlashData((Greenhouse)room), room => SampleRoom.Plant(room, 2));
+        if (Parent == null) SampleRoom.Show(this, GameInfo.greenHouseID, room => FlashData((Greenhouse)room), room => SampleRoom.Plant(room, 2));
     }
 }

@@ -17,8 +17,8 @@ public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
         base.ShowCurMat();
         var beside = GameInfo.Instance.matDefData.GetValueOrDefault(curMatId)?.scrapId ?? 0;
         listTitle.note.text = beside < 1 ? "" : string.Format(Stage.Texts["screen_beside"],
-            Text(Number(beside)), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
+            GUItool.NameOf(beside), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 112, FlashDataAdmin, room => SampleRoom.Plant(room, 11));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.scrapFactoyID, FlashDataAdmin, room => SampleRoom.Plant(room, 11));
 }

@@ -56,7 +56,7 @@ public sealed class AdminAddTail_Unit : Script, IHasSample
     {
         if (stamina == null) return;
         var risen = new SceneObject("gain", stamina.Object).Add<Label>();
-        (risen.text, risen.colour, risen.outline, risen.At) = ("+" + gain.ToString(), Tones.Good, true, new(0, 46));
+        (risen.text, risen.colour, risen.outline, risen.At) = ("+" + gain, Tones.Good, true, new(0, 46));
         risen.Object.ScaleTo(2, .3f).RealTime();
         risen.FadeTo(0, .5f).After(.3f).RealTime();
         risen.Object.Destroy(1);

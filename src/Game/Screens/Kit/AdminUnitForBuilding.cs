@@ -37,14 +37,14 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
 
     void Show(ActorData person, bool isAtWork, int room)
     {
-        actorIcon.sprite = Number(person.ID);
+        actorIcon.sprite = person.ID.ToString();
         rareCircle.colour = Tones.Rarity(person.step);
         actorName.text = person.actorName;
         stateTitle.text = isAtWork ? "" : GUItool.LabeStrSet("路途中");
         var talent = MyTool.GetFactoryTypeIndex(room);
         effectType.sprite = MyTool.GetFactoryTypeName(room);
-        effectV.text = Number((talent == 2 ? person.reseachV : person.produceV) + 1);
-        superSign.sprite = "superAttr_" + Number(person.superAttrList.ElementAtOrDefault(talent));
+        effectV.text = ((talent == 2 ? person.reseachV : person.produceV) + 1).ToString();
+        superSign.sprite = "superAttr_" + person.superAttrList.ElementAtOrDefault(talent);
         ShowSpeciality(person);
         feelingSlider.value = person.physicalV / person.GetMaxPhysicalV();
         feelingSlider.colour = Tones.Stamina(feelingSlider.value);
@@ -54,10 +54,9 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
     {
         specalObj.Object.Active = effRate.Active = person.objA > 0;
         if (person.objA > 0) specalObj.FlashData(person.objA);
-        effRate.text = $"+{Number(person.effRate)}%";
+        effRate.text = $"+{person.effRate}%";
     }
 
-    static string Number(int value) => value.ToString();
 
     protected override void Update()
     {

@@ -11,7 +11,7 @@ public sealed record Reinforcement(bool IsTypeA, string Icon, string Title, stri
         MoreYield = new(true, "UIIcon/batchNum", "产出倍增", "产出倍增", (room, next) => Plus(room.BatchNumAddedRate(next))),
         MorePower = new(true, "UIIcon/powerAdd", "电能产出率", "电能产出", (room, next) => Plus(100 * room.AddedPowerRate(next))),
         LessFuel = new(false, "UIIcon/powerMatSub", "加速状态消耗优化", "加速状态消耗优化", (room, next) => Minus(100 * room.SubPowerMatUsedRate(next))),
-        MoreSquads = new(true, "UIIcon/crew", "最大队伍数量", "队伍数量", (room, next) => next ? "+1" : "+" + room.strongTypeA.ToString()),
+        MoreSquads = new(true, "UIIcon/crew", "最大队伍数量", "队伍数量", (room, next) => next ? "+1" : "+" + room.strongTypeA),
         HomeSooner = new(false, "UIIcon/misTime", "缩短任务时间", "缩短任务时间", (room, next) => Minus(100 * room.GetSubMisTimeRate(next))),
         BetterSleep = new(false, "UIIcon/resetTire", "体力恢复效率", "体力恢复效率", (room, next) => Plus(room.GetRestPhysicalRate(next)));
 

@@ -16,7 +16,7 @@ public sealed class ResearchSign : Script, IHasSample
         return research.type is 100 or 101 || research.forItemId < 0 ? "skillTexture/" + about : about;
     }
 
-    public static string NameOf(ScienceData research) => GUItool.LabeStrSet("SC_" + research.ID.ToString());
+    public static string NameOf(ScienceData research) => GUItool.LabeStrSet("SC_" + research.ID);
 
     /// <summary>What it brings. "Can be built" says little about a room, so rooms tell what they are for.</summary>
     public static string GainOf(ScienceData research) =>

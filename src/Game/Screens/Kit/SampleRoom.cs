@@ -64,7 +64,7 @@ public static class SampleRoom
         var person = new SceneObject("person", stage: room.Stage).Add<Administrator>();
         person.data = new ActorData(kind)
         {
-            actorName = GUItool.LabeStrSet(kind.ToString()),
+            actorName = GUItool.NameOf(kind),
             produceV = 6, reseachV = 4, persistence = 3, physicalV = 900, step = 1, objA = 1000, effRate = 20,
         };
         person.mBuilding = room;

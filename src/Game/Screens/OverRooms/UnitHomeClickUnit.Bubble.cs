@@ -53,7 +53,7 @@ public sealed partial class UnitHomeClickUnit
     {
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
         var trouble = room.LacksRoom ? "仓库已满" : room.hasEnoughMat ? "" : GameInfo.lackMat;
-        return new Work(Number(piece.ID), room.processDisplayList.FirstOrDefault()?.process ?? 0, PerDay(room.GetProduceNumOneDay(0)),
+        return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, PerDay(room.GetProduceNumOneDay(0)),
             GUItool.LabeStrSet(trouble), room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }
 
@@ -61,11 +61,10 @@ public sealed partial class UnitHomeClickUnit
         : new Work(ResearchSign.PictureOf(research), research.curScNum / Math.Max(1, research.GetDefScNum()), GUItool.TimeDispley((int)Hurry.SecondsLeft(centre)));
 
     static Work? OfBeds(Greenhouse room) => room.data.curProduceMat is not { } crop ? null
-        : new Work(Number(crop.ID), room.Growth, PerDay(crop.GetBatchNum(room)),
+        : new Work(crop.ID.ToString(), room.Growth, PerDay(crop.GetBatchNum(room)),
             GameInfo.Instance.IsOverWareHouse() ? GUItool.LabeStrSet("仓库已满") : "");
 
-    static string PerDay(float pieces) => $"{Number((int)MathF.Round(pieces))}/{GUItool.LabeStrSet("day")}";
-    static string Number(int value) => value.ToString();
+    static string PerDay(float pieces) => $"{(int)MathF.Round(pieces)}/{GUItool.LabeStrSet("day")}";
 
     void ShowHurry(Building room)
     {

@@ -6,7 +6,7 @@ public sealed partial class UnitHomeClickUnit : IHasSample
     {
         // Without a room it would vanish at once.
         Enabled = false;
-        SampleRoom.Show(this, 102, room =>
+        SampleRoom.Show(this, GameInfo.foodFactoryID, room =>
         {
             Enabled = true;
             FlashData(room);

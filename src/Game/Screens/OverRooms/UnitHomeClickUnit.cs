@@ -20,16 +20,16 @@ public sealed partial class UnitHomeClickUnit : Script
     /// <summary>The buttons of each kind of room, from left to right.</summary>
     static readonly Dictionary<int, unitClickType[]> typeListDic = new()
     {
-        [100] = [unitClickType.upgrade, unitClickType.weapon, unitClickType.manager, unitClickType.repair],
-        [101] = [unitClickType.upgrade, unitClickType.admin, unitClickType.reseach],
-        [107] = [unitClickType.upgrade, unitClickType.manager, unitClickType.reseach],
-        [108] = [unitClickType.upgrade, unitClickType.produce],
-        [109] = [unitClickType.upgrade, unitClickType.manager],
-        [110] = [unitClickType.upgrade, unitClickType.army, unitClickType.callActor],
-        [111] = [unitClickType.upgrade, unitClickType.goods, unitClickType.callClient],
-        [112] = [unitClickType.upgrade, unitClickType.produce],
-        [125] = [unitClickType.upgrade, unitClickType.crew, unitClickType.callActor],
-        [126] = [unitClickType.upgrade, unitClickType.admin, unitClickType.callActor],
+        [GameInfo.batteryID] = [unitClickType.upgrade, unitClickType.weapon, unitClickType.manager, unitClickType.repair],
+        [GameInfo.reseachCenterID] = [unitClickType.upgrade, unitClickType.admin, unitClickType.reseach],
+        [GameInfo.barracksID] = [unitClickType.upgrade, unitClickType.manager, unitClickType.reseach],
+        [GameInfo.greenHouseID] = [unitClickType.upgrade, unitClickType.produce],
+        [GameInfo.powerStationID] = [unitClickType.upgrade, unitClickType.manager],
+        [GameInfo.campID] = [unitClickType.upgrade, unitClickType.army, unitClickType.callActor],
+        [GameInfo.wareHouseID] = [unitClickType.upgrade, unitClickType.goods, unitClickType.callClient],
+        [GameInfo.scrapFactoyID] = [unitClickType.upgrade, unitClickType.produce],
+        [GameInfo.trainRoomID] = [unitClickType.upgrade, unitClickType.crew, unitClickType.callActor],
+        [GameInfo.adminHouseID] = [unitClickType.upgrade, unitClickType.admin, unitClickType.callActor],
     };
 
     static readonly unitClickType[] FactoryButtons = [unitClickType.upgrade, unitClickType.admin, unitClickType.produce];
@@ -49,7 +49,7 @@ public sealed partial class UnitHomeClickUnit : Script
         if (HomeFieldManager.InstanceOrNull?.InBattle() == true) return;
         building = room;
         var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (room.Object, room.ID == 100 ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
+        (follow.target, follow.offset) = (room.Object, room.ID == GameInfo.batteryID ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
         ShowOrHideDetail(false);
     }
@@ -91,7 +91,7 @@ public sealed partial class UnitHomeClickUnit : Script
     bool IsRefused(Building room)
     {
         var centre = GameInfo.Instance.researchCenter;
-        if (room.ID == 100 && centre?.data.level < TurretOpensFrom)
+        if (room.ID == GameInfo.batteryID && centre?.data.level < TurretOpensFrom)
         {
             Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("炮台操作开启需要科研中心升级到6级！"));
             return true;
@@ -104,7 +104,7 @@ public sealed partial class UnitHomeClickUnit : Script
     static List<unitClickType> ButtonsOf(Building room)
     {
         List<unitClickType> kinds = [.. typeListDic.GetValueOrDefault(room.ID) ?? (room.isFactory ? FactoryButtons : [])];
-        if (room.ID == 100 && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
+        if (room.ID == GameInfo.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
         if (CanBeStrengthened(room)) kinds.Add(unitClickType.superMode);
         if (room.isFactory && room.data.wastesGasV >= 18) kinds.Add(unitClickType.westGas);
         return kinds;
@@ -112,8 +112,9 @@ public sealed partial class UnitHomeClickUnit : Script
 
     static bool CanBeStrengthened(Building room)
     {
-        if (!room.isFactory && room.ID is not (108 or 109 or 110 or 112 or 125 or 126)) return false;
-        if (GameInfo.Instance.researchCenter?.ActiveBuilding(113) != true) return false;
+        if (!room.isFactory && room.ID is not (GameInfo.greenHouseID or GameInfo.powerStationID or GameInfo.campID or GameInfo.scrapFactoyID
+            or GameInfo.trainRoomID or GameInfo.adminHouseID)) return false;
+        if (GameInfo.Instance.researchCenter?.ActiveBuilding(GameInfo.smelterID) != true) return false;
         return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
     }
 

@@ -24,15 +24,15 @@ public sealed class UnitTypeClickUnit : Script
         [unitClickType.crew] = new("工程队", "crew", room => Panels.Open("TrainingRoomPanel", room)),
         [unitClickType.army] = new("战队", "soldier", room => Panels.Open("CampPanelB", room)),
         [unitClickType.callActor] = new("招募", "askJob", Recruit),
-        [unitClickType.produce] = new("生产", "produce", room => Panels.Open(room.ID switch { 112 => "ScrapFactoryPanel", 108 => "GreenhousePanel", _ => "FactoryPanelB" }, room)),
+        [unitClickType.produce] = new("生产", "produce", room => Panels.Open(room.ID switch { GameInfo.scrapFactoyID => "ScrapFactoryPanel", GameInfo.greenHouseID => "GreenhousePanel", _ => "FactoryPanelB" }, room)),
         [unitClickType.upgrade] = new("升级", "up", room => Panels.Open("BuildingUpgradeWin", room)),
         [unitClickType.westGas] = new("毒气清理", "wasteGas", room => Panels.Open("WasteGasWin", room)),
         [unitClickType.callClient] = new("呼客", "mobile_wave", CallCustomers),
         [unitClickType.goods] = new("货品", "type_equip", room => Panels.Open("WarehousePanelB", room)),
-        [unitClickType.reseach] = new("研究", "reseach", room => Panels.Open(room.ID == 107 ? "SlotManagerPanel" : "SciencePanel")),
+        [unitClickType.reseach] = new("研究", "reseach", room => Panels.Open(room.ID == GameInfo.barracksID ? "SlotManagerPanel" : "SciencePanel")),
         [unitClickType.repair] = new("维修", "crew", room => (room as ICallsRepair)?.CallRepairOrder()),
         [unitClickType.weapon] = new("武器", "type_weapon", _ => Panels.Open("BatteryPanel")),
-        [unitClickType.manager] = new("管理", "type_factory", room => Panels.Open(room.ID switch { 109 => "PowerStationPanel", 107 => "BarracksPanel", _ => "BatteryPanel" }, room)),
+        [unitClickType.manager] = new("管理", "type_factory", room => Panels.Open(room.ID switch { GameInfo.powerStationID => "PowerStationPanel", GameInfo.barracksID => "BarracksPanel", _ => "BatteryPanel" }, room)),
         [unitClickType.superMode] = new("强化", "type_steam", room => Panels.Open("SurpperBuildingPanel", room)),
     };
 
@@ -55,7 +55,7 @@ public sealed class UnitTypeClickUnit : Script
         else if (type == unitClickType.admin && TakesOneAdministrator(room)) typeIcon.sprite = "add1";
     }
 
-    static bool TakesOneAdministrator(Building room) => room.isFactory || room.ID == 101;
+    static bool TakesOneAdministrator(Building room) => room.isFactory || room.ID == GameInfo.reseachCenterID;
 
     public void OnClick()
     {
@@ -67,7 +67,7 @@ public sealed class UnitTypeClickUnit : Script
 
     static void OpenStaff(Building room)
     {
-        if (room.ID == 126) Panels.Open("AdminHousePanel", room);
+        if (room.ID == GameInfo.adminHouseID) Panels.Open("AdminHousePanel", room);
         else if (!TakesOneAdministrator(room)) return;
         else if (room.actorList.Count == 0) Panels.Open("CharacterPanel", room);
         else Panels.Open("CharacterInfoWin", room);

@@ -75,8 +75,8 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         banner.Show(building!);
         banner.facts.text = isTotal ? "" : $"{Text("效率")} {Tones.InGood($"{building!.GetCurEffectV() * 100:0}%")}";
         if (!isTotal) return;
-        banner.title.text = Text(Number(GameInfo.powerStationID));
-        banner.level.text = $"x{Number(HomeFieldManager.Instance.GetBuildingNumById(GameInfo.powerStationID))}";
+        banner.title.text = GUItool.NameOf(GameInfo.powerStationID);
+        banner.level.text = $"x{HomeFieldManager.Instance.GetBuildingNumById(GameInfo.powerStationID)}";
     }
 
     /// <summary>What all make should be more than what all use.</summary>
@@ -105,10 +105,10 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
 
     static bool IsKnown(int fuel) => fuel == GameInfo.powerEngerIdA || Game.researchCenter?.ItemIsActived(fuel) == true;
 
-    PowerOffer.Terms Boost(int fuel) => new(Number(fuel), $"x{Effect(fuel)}",
+    PowerOffer.Terms Boost(int fuel) => new(fuel.ToString(), $"x{Effect(fuel)}",
         Text("加速") + GUItool.TimeDispley(building!.GetMulSpeedTimeRange()), Price.Of(fuel, building.GetMulSpeedUsedNum(fuel)), () => OnMulSpeed(fuel));
 
-    PowerOffer.Terms PowerForWater() => new(Number(GameInfo.electricID), $"+{Number(BoughtPower)}",
+    PowerOffer.Terms PowerForWater() => new(GameInfo.electricID.ToString(), $"+{BoughtPower}",
         Text("电能储存"), Price.Water(WaterForPower), OnAtOnce);
 
     static string Effect(int fuel) => PowerStation.Fuels[fuel].Effect.ToString("0.#");
@@ -127,7 +127,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
     public void OnAtOnce() => Hurry.AskAndPay("95", Price.Water(WaterForPower), () => Network.GetPowerList().Count > 0, () =>
     {
         Network.AddOrSubCapcity(BoughtPower);
-        Stage.Messages.Send(GameInfo.waringLine, $"{Text("获得电能：")}+{Number(BoughtPower)}");
+        Stage.Messages.Send(GameInfo.waringLine, $"{Text("获得电能：")}+{BoughtPower}");
         if (!building.Exists()) return;
         building.needSave = true;
         FlashData();
@@ -143,7 +143,6 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
     static bool DrawsPower(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.ID != GameInfo.powerStationID;
 
     static string Whole(float value) => value.ToString("0");
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.powerStationID, FlashDataAdmin, station =>
     {

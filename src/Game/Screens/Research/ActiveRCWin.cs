@@ -37,6 +37,6 @@ public sealed class ActiveRCWin : Script, IHasSample
     void IHasSample.ShowSample()
     {
         Object.Active = true;
-        SampleRoom.Show(this, 102, _ => FlashData());
+        SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData());
     }
 }

@@ -14,7 +14,7 @@ public sealed class RCUpgradeWin : Script, IHasSample
     public void FlashData()
     {
         var level = GameInfo.Instance.ResearchLevel;
-        curLv.text = $"{GUItool.LabeStrSet("101")}  {Tones.InAmber(GUItool.Level(level))}";
+        curLv.text = $"{GUItool.NameOf(GameInfo.reseachCenterID)}  {Tones.InAmber(GUItool.Level(level))}";
         nodes.Fill(ResearchSign.OpenedAt(level).Take(Most), (SCNodeUnit node, ScienceData research) =>
         {
             node.ID = research.ID;
@@ -27,7 +27,7 @@ public sealed class RCUpgradeWin : Script, IHasSample
     void IHasSample.ShowSample()
     {
         Object.Active = true;
-        SampleRoom.Show(this, 102, _ =>
+        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
         {
             GameInfo.Instance.researchCenter!.data.level = 3;
             FlashData();

@@ -31,7 +31,7 @@ public sealed class ResearchUnderWay : Script, IHasSample
         (curScRate.Active, atOnceBut.Object.Active, learnt.Active) = (!hasEnded, !hasEnded, hasEnded);
         if (shown is not { } research) return;
         (curScIcon.sprite, curScName.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research));
-        learnt.text = $"{GUItool.LabeStrSet("research_done")}: {GUItool.LabeStrSet("SCAttr_" + research.ID.ToString())}";
+        learnt.text = $"{GUItool.LabeStrSet("research_done")}: {GUItool.LabeStrSet("SCAttr_" + research.ID)}";
         if (hasEnded) return;
         curScRate.value = research.curScNum / Math.Max(1, research.GetDefScNum());
         curScRateTip.text = GUItool.TimeDispley((int)Hurry.SecondsLeft(centre));
@@ -40,6 +40,6 @@ public sealed class ResearchUnderWay : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (!Object.GetAbove<SciencePanel>().Exists()) SampleRoom.Show(this, 102, _ => FlashData(GameInfo.Instance.researchCenter!));
+        if (!Object.GetAbove<SciencePanel>().Exists()) SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData(GameInfo.Instance.researchCenter!));
     }
 }

@@ -14,7 +14,7 @@ public sealed class ScTypeTitle : Script, IHasSample
     public void FlashData(int scType)
     {
         this.scType = scType;
-        icon.sprite = "scType_" + scType.ToString();
+        icon.sprite = "scType_" + scType;
         titleA.text = GUItool.LabeStrSet(icon.sprite);
         ShowOpen(SciencePanel.OpenResearches(scType).Count());
     }
@@ -29,6 +29,6 @@ public sealed class ScTypeTitle : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (scType == 0) SampleRoom.Show(this, 102, _ => FlashData(103));
+        if (scType == 0) SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData(103));
     }
 }

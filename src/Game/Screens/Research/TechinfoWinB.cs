@@ -38,10 +38,10 @@ public sealed class TechinfoWinB : Script, IHasSample
         Object.Active = research != null;
         if (research == null) return;
         (scienceIcon.sprite, scienceName.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research));
-        scTypeIcon.sprite = "scType_" + Number(research.type);
+        scTypeIcon.sprite = "scType_" + research.type;
         scType.text = Text(scTypeIcon.sprite);
-        scContent.text = Text("SCContent_" + Number(research.ID));
-        scAttrV.text = Text("SCAttr_" + Number(research.ID));
+        scContent.text = Text("SCContent_" + research.ID);
+        scAttrV.text = Text("SCAttr_" + research.ID);
         ShowThings(research);
         FlashData();
     }
@@ -122,12 +122,11 @@ public sealed class TechinfoWinB : Script, IHasSample
 
     static string Text(string key) => GUItool.LabeStrSet(key);
     static string Words(string key, params object[] parts) => string.Format(Text(key), parts);
-    static string Number(int value) => value.ToString();
 
     void IHasSample.ShowSample()
     {
         if (Object.GetAbove<SciencePanel>().Exists()) return;
         Object.Active = true;
-        SampleRoom.Show(this, 102, _ => FlashData(Centre.data.scienceDataList.First(research => research is { type: 103, IsDone: false })));
+        SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData(Centre.data.scienceDataList.First(research => research is { type: 103, IsDone: false })));
     }
 }

@@ -123,5 +123,5 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
 
     static string Text(string? key) => GUItool.LabeStrSet(key);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 101, FlashDataAdmin);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.reseachCenterID, FlashDataAdmin);
 }

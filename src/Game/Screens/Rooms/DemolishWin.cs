@@ -43,5 +43,5 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         if (mPanel.Exists()) mPanel.FlashData();
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 125, FlashData);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.trainRoomID, FlashData);
 }

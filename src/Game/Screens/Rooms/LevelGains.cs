@@ -6,18 +6,18 @@ public static class LevelGains
     public static IEnumerable<Gain> Of(Building room)
     {
         var isPlant = room.ID == GameInfo.powerStationID;
-        yield return new Gain(Text(isPlant ? "单位时间电能产出" : "powerBurn"), Number(room.data.GetCurDefPower(false)), Plus(room.data.stepPower), isPlant);
+        yield return new Gain(Text(isPlant ? "单位时间电能产出" : "powerBurn"), room.data.GetCurDefPower(false).ToString(), Plus(room.data.stepPower), isPlant);
         foreach (var gain in OwnOf(room, room.data)) yield return gain;
     }
 
     static IEnumerable<Gain> OwnOf(Building room, BuildingData data) => room.ID switch
     {
-        GameInfo.batteryID => [new(Text("hp"), Number(data.GetDefHP()), Plus((2 * data.level + 1) * data.stepHp))],
+        GameInfo.batteryID => [new(Text("hp"), data.GetDefHP().ToString(), Plus((2 * data.level + 1) * data.stepHp))],
         GameInfo.reseachCenterID => [new(Text("其他建筑上限"), GUItool.Level(data.level), "+1")],
-        GameInfo.powerStationID => [new(Text("电能储存"), Number(data.GetDefHP()), Plus(data.stepHp))],
-        GameInfo.campID => [new(Text("人员数量"), Number(data.GetMaxActorNum()), "+2")],
-        GameInfo.trainRoomID or GameInfo.adminHouseID => [new(Text("人员数量"), Number(data.GetMaxActorNum()), "+1")],
-        GameInfo.wareHouseID => [new(Text("容量"), Number(data.GetStoreV(false)), Plus(data.GetStoreV(true) - data.GetStoreV(false)))],
+        GameInfo.powerStationID => [new(Text("电能储存"), data.GetDefHP().ToString(), Plus(data.stepHp))],
+        GameInfo.campID => [new(Text("人员数量"), data.GetMaxActorNum().ToString(), "+2")],
+        GameInfo.trainRoomID or GameInfo.adminHouseID => [new(Text("人员数量"), data.GetMaxActorNum().ToString(), "+1")],
+        GameInfo.wareHouseID => [new(Text("容量"), data.GetStoreV(false).ToString(), Plus(data.GetStoreV(true) - data.GetStoreV(false)))],
         GameInfo.greenHouseID or GameInfo.scrapFactoyID => [new(Text("生产效率"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")],
         _ => room.isFactory ? OfFactory(room, data) : [],
     };
@@ -29,7 +29,6 @@ public static class LevelGains
         new(Text("经验"), $"{data.GetExpRate()}%", "+5%"),
     ];
 
-    static string Plus(int value) => value > 0 ? "+" + Number(value) : "";
-    static string Number(int value) => value.ToString();
+    static string Plus(int value) => value > 0 ? "+" + value : "";
     static string Text(string key) => GUItool.LabeStrSet(key);
 }

@@ -71,5 +71,5 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, 109, FlashData, room => room.data.strongTypeA = 2);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.powerStationID, FlashData, room => room.data.strongTypeA = 2);
 }
