@@ -30,10 +30,7 @@ public sealed class AchievementUnit : Script, IHasSample
     {
         if (data.hasGet) return;
         data.hasGet = true;
-        var game = GameInfo.Instance;
-        if (data.rewardID == GameInfo.diamondID) game.AddOrSubDiamond(data.rewardNum);
-        else if (data.rewardID == GameInfo.coinID) game.AddOrSubCoin(data.rewardNum);
-        else game.GetObjByExploreOrEvent(data.rewardID, data.rewardNum);
+        GameInfo.Instance.GetObjByExploreOrEvent(data.rewardID, data.rewardNum);
         Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("领取成功"));
         FlashData(data);
     }

@@ -18,25 +18,20 @@ public sealed partial class MisUnit
 
     void Pay(int id, int num)
     {
+        if (id >= 0) Game.AddObjToWareHouse(id, num, force: true);
         switch (id)
         {
             case GameInfo.coinID:
-                Game.AddOrSubCoin(num);
                 Tell("获得氧气罐", num);
                 MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
                 Play("coin");
                 break;
             case GameInfo.diamondID:
-                Game.AddOrSubDiamond(num);
                 Tell("获得纯净水", num);
                 MainUIPanel.InstanceOrNull?.GetDiamondAction(num, getBut);
                 Play("diamond");
                 break;
-            case GameInfo.electricID:
-                Game.powerStation?.AddOrSubCapcity(num);
-                break;
             case > 0:
-                Game.AddObjToWareHouse(id, num, force: true);
                 MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num, getBut);
                 Play("throwClip");
                 break;

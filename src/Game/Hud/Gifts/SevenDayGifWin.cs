@@ -38,8 +38,7 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
     {
         foreach (var ((id, count), cell) in gift.Zip(cells.Cells, (thing, cell) => (thing, cell.Get<Widget>()!)))
         {
-            if (id == GameInfo.diamondID) GameInfo.Instance.AddOrSubDiamond(count);
-            else GameInfo.Instance.AddObjToWareHouse(id, count, true);
+            GameInfo.Instance.AddObjToWareHouse(id, count, true);
             if (MainUIPanel.InstanceOrNull is not { } display) continue;
             if (id == GameInfo.diamondID) display.GetDiamondAction(count, cell);
             else if (id == GameInfo.coinID) display.GetCoinAction(count, cell);

@@ -61,11 +61,7 @@ public sealed class Price
 
     public void Pay()
     {
-        foreach (var (id, num) in parts)
-        {
-            if (id == GameInfo.diamondID) GameInfo.Instance.AddOrSubDiamond(-num);
-            else GameInfo.Instance.SubObjFormWareHouse(id, num);
-        }
+        foreach (var (id, num) in parts) GameInfo.Instance.SubObjFormWareHouse(id, num);
     }
 
     public static string WarningFor(int id) => id switch
@@ -77,10 +73,5 @@ public sealed class Price
         _ => GameInfo.lackItem,
     };
 
-    public static int StockOf(int id) => GameInfo.InstanceOrNull is not { } game ? 0 : id switch
-    {
-        GameInfo.diamondID => game.curdiamond,
-        GameInfo.electricID => (int)(game.powerStation?.GetCurCapcity() ?? 0),
-        _ => game.GetObjStoredNum(id),
-    };
+    public static int StockOf(int id) => GameInfo.InstanceOrNull?.GetObjStoredNum(id) ?? 0;
 }

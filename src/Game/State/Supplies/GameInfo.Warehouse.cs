@@ -1,6 +1,6 @@
 namespace Lamplight.Game.State;
 
-// Goods of the bunker and of the rocket's hold. Coins and stored power come this way too and are passed on.
+// Goods of the bunker and of the rocket's hold. Coins, pure water and power can be asked for here as well.
 public sealed partial class GameInfo
 {
     Every fullStoreNotice = new(30);
@@ -11,16 +11,7 @@ public sealed partial class GameInfo
     /// </summary>
     public int AddObjToWareHouse(int objId, int num, bool force)
     {
-        if (objId == coinID)
-        {
-            AddOrSubCoin(num);
-            return num;
-        }
-        if (objId == electricID)
-        {
-            powerStation?.AddOrSubCapcity(num);
-            return num;
-        }
+        if (IsKeptElsewhere(objId, num)) return num;
         if (IsOverWareHouse())
         {
             if (fullStoreNotice.Due()) InfoTipManager.Tell(GUItool.LabeStrSet("地堡所有仓储空间已满"), infoTipType.warning, seconds: 15);
@@ -39,9 +30,8 @@ public sealed partial class GameInfo
     /// <summary>Takes goods; asking for more than there is takes all.</summary>
     public void SubObjFormWareHouse(int objId, int num)
     {
-        if (objId == coinID) AddOrSubCoin(-num);
-        else if (objId == electricID) powerStation?.AddOrSubCapcity(-num);
-        else if (!wareHouse.warehouseObjDic.TryGetValue(objId, out var held)) Stage.Messages.Send(waringLine, lackMat);
+        if (IsKeptElsewhere(objId, -num)) return;
+        if (!wareHouse.warehouseObjDic.TryGetValue(objId, out var held)) Stage.Messages.Send(waringLine, lackMat);
         else
         {
             wareHouse.warehouseObjDic[objId] = (int)Math.Max(held - Math.Abs((long)num), 0);
@@ -49,8 +39,25 @@ public sealed partial class GameInfo
         }
     }
 
-    public int GetObjStoredNum(int objId) =>
-        objId == coinID ? curCoinNum : wareHouse.warehouseObjDic.GetValueOrDefault(objId);
+    /// <summary>Purses and power stations keep their own; what is added or taken goes there.</summary>
+    bool IsKeptElsewhere(int objId, int change)
+    {
+        switch (objId)
+        {
+            case coinID: AddOrSubCoin(change); return true;
+            case diamondID: AddOrSubDiamond(change); return true;
+            case electricID: powerStation?.AddOrSubCapcity(change); return true;
+            default: return false;
+        }
+    }
+
+    public int GetObjStoredNum(int objId) => objId switch
+    {
+        coinID => curCoinNum,
+        diamondID => curdiamond,
+        electricID => (int)(powerStation?.GetCurCapcity() ?? 0),
+        _ => wareHouse.warehouseObjDic.GetValueOrDefault(objId),
+    };
 
     public int GetEnegyNum() => GetObjStoredNum(enengyID);
 
