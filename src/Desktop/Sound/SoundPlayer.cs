@@ -11,11 +11,12 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
     const int MostAlike = 4;
     /// <summary>Seconds; two blows at the same moment are one.</summary>
     const float TooClose = .03f;
+    const float Inaudible = .02f;
     const float AsideCounts = .8f;
     const float MusicGlide = .7f, LoopGlide = .25f;
 
     /// <summary>What is heard for a sound of the stage; it differs a little each time.</summary>
-    record Heard(Voice Voice, int Start, string Use, float Began, float Pitch, float Level);
+    record Heard(Voice Voice, int Start, string Use, float Began, float Pitch, float Level, bool IsSilent = false);
 
     readonly Dictionary<Engine.Show.Sound, Heard> playing = [];
     readonly List<Engine.Show.Sound> over = [];
@@ -56,9 +57,13 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
         var heard = new Heard(voice, sound.Starts, sound.use, stage.Clock.RealNow,
             Pitch: 1 + varies * (chance.NextSingle() * 2 - 1), Level: 1 - 2 * varies * chance.NextSingle());
         Tune(heard, sound, stage, eye);
-        var isOneTooMany = !sound.loop && IsOneTooMany(sound.use, heard.Began);
+        // What is too far away, or one too many, stays silent to its end.
+        if (!sound.loop && (voice.Left + voice.Right < Inaudible || IsOneTooMany(sound.use, heard.Began)))
+        {
+            playing[sound] = heard with { IsSilent = true };
+            return;
+        }
         playing[sound] = heard;
-        if (isOneTooMany) return;
         voice.Leaves = false;
         if (goesOn == null) voices.Add(sound.loop ? voice : voice.AtOnce());
         Began?.Invoke(sound.use);
@@ -69,7 +74,7 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
         var alike = 0;
         foreach (var heard in playing.Values)
         {
-            if (heard.Use != use) continue;
+            if (heard.IsSilent || heard.Use != use) continue;
             if (now - heard.Began < TooClose || ++alike >= MostAlike) return true;
         }
         return false;

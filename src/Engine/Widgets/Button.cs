@@ -93,7 +93,7 @@ public class Button : Frame
         }
         if (sound.Length > 0) Stage.Widgets.PlaySound(sound);
         if (holds == 0) Hold?.Invoke();
-        base.Clicked();
+        Click?.Invoke();
     }
 
     void Ask()

@@ -51,7 +51,13 @@ public class Widget : Script
 
     internal virtual void Pressed() => Press?.Invoke(true);
     internal virtual void Released() => Press?.Invoke(false);
-    internal virtual void Clicked() => Click?.Invoke();
+    internal virtual void Clicked()
+    {
+        if (Click == null) return;
+        Stage.Widgets.PlaySound("click");
+        Click();
+    }
+
     internal virtual void Dragged(Touch touch) => Drag?.Invoke(touch);
     /// <summary>Called in each frame while it is pressed.</summary>
     internal virtual void Held(float seconds) { }

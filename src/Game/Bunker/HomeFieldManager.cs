@@ -62,9 +62,9 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     protected override void Update()
     {
         if (!initIsOver || !second.Due() || InBattle()) return;
-        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) == false) return;
-        CallClient();
-        PlayBgAudio(true);
+        var lessons = GameBeginFlow.InstanceOrNull;
+        if (lessons?.hasActivedStep(flowStep.dropFromRocket) != false) PlayBgAudio(true);
+        if (lessons?.hasActivedStep(flowStep.firstClientSale) != false) CallClient();
     }
 
     bool IsFixed(Building? room) => room.Exists() && (room == researchCenter || room == powerStation);

@@ -8,6 +8,7 @@ public sealed class Soundscape : Script
 {
     const float Ground = 26, Deep = 8; // heights of the view at which only the wasteland, or only the bunker, is heard
     const float Earshot = 26, Sight = 15;
+    const float RunsOn = 5; // seconds that a machine takes to stand still; the next piece often comes before
 
     static readonly Dictionary<int, string> Machines = new()
     {
@@ -23,6 +24,7 @@ public sealed class Soundscape : Script
     /// <summary>Its own, so that the game goes on alike whether or not somebody listens.</summary>
     readonly Chance chance = new(17);
     readonly Dictionary<string, Sound> loops = [];
+    readonly Dictionary<string, float> runsUntil = [];
     readonly List<Figure> walkers = [];
 
     Every look = new(.25f), step = new(.3f), surprise = new(9);
@@ -62,8 +64,12 @@ public sealed class Soundscape : Script
         foreach (var name in Machines.Values.Distinct())
         {
             var room = rooms.Where(room => Machines.GetValueOrDefault(room.ID) == name).MinBy(room => Vector3.Distance(room.Position, view));
-            var isNear = room != null && Vector3.Distance(room.Position, view) < Earshot;
-            Hear(name, isNear ? 1 : 0, isNear ? room!.Position : null);
+            if (room != null && Vector3.Distance(room.Position, view) < Earshot)
+            {
+                Hear(name, 1, room.Position);
+                runsUntil[name] = Now + RunsOn;
+            }
+            else if (Now > runsUntil.GetValueOrDefault(name)) Hear(name, 0);
         }
     }
 
