@@ -124,8 +124,10 @@ public partial class Building
     {
         if (!crewCall.Due()) return;
         var isSite = !data.hasBuilded && !inWorking && cave.Exists() && cave.building == this;
-        if ((isSite || data.inUpgrade) && GetWorkingTeamListForSelf().Count == 0)
-            ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(isSite ? CrewMission.Construction : CrewMission.Upgrade, this, 0);
+        if (!isSite && !data.inUpgrade || GetWorkingTeamListForSelf().Count > 0) return;
+        // Nobody has tapped anything, so nobody wants to hear that all crews are busy.
+        if (ProjectTeamManager.InstanceOrNull is { } crews && crews.ObstacleForCrew() == null)
+            crews.GetOneProjectTeam(isSite ? CrewMission.Construction : CrewMission.Upgrade, this, 0);
     }
 
     IEnumerable<Wait> RestAfterWork()
