@@ -40,7 +40,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         {
             var figure = (Figure)thing;
             if (figure.look == "" || figure.opacity <= .01f) continue;
-            var world = Matrix4x4.CreateScale(Model.ArtScale) * figure.Object.WorldMatrix;
+            var world = Matrix4x4.CreateScale(Model.ArtScale) * ShowFace(figure, view) * figure.Object.WorldMatrix;
             if (!view.Sees(world, new(-.8f, -.2f, -.8f), new(.8f, 2, .8f))) continue;
             if (shelf.Find(NameOf(figure)) is not { } ready) continue;
             seen.Add((figure, ready, world, figure.Position.Z));
@@ -48,6 +48,22 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
                 sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
         }
         seen.Sort((a, b) => a.Depth.CompareTo(b.Depth));
+    }
+
+    /// <summary>As on a stage, whoever looks to the side still turns a little towards the audience, so that the eyes can be seen.</summary>
+    static Matrix4x4 ShowFace(Figure figure, View view)
+    {
+        const float Free = .6f, Side = MathF.PI / 2, Shown = 1, Back = 2.2f;
+        if (view.LooksDown || figure.pose is "climb" or "aim" or "shoot" or "sleep" or "crawl" or "thrown" or "fall") return Matrix4x4.Identity;
+        var face = Vector3.TransformNormal(-Vector3.UnitZ, figure.Object.WorldMatrix);
+        var turn = MathF.Atan2(face.X, -face.Z);
+        var wanted = MathF.Abs(turn) switch
+        {
+            < Free or > Back => MathF.Abs(turn),
+            < Side and var some => float.Lerp(Free, Shown, (some - Free) / (Side - Free)),
+            var more => float.Lerp(Shown, Back, (more - Side) / (Back - Side)),
+        };
+        return Matrix4x4.CreateRotationY(turn - MathF.CopySign(wanted, turn));
     }
 
     public void Draw(View view, Daylight daylight, MovingLights lights, AirOfRooms air)

@@ -8,6 +8,7 @@ public sealed class MoodUnit : Bubble
 {
     const float OverHead = 1, WithoutHead = 3.2f;
     const float OfMark = .7f; // a mood that nobody has to tap shouldn't hide the room's name
+    const float OfWords = .78f; // nor should small talk hide the turret
     static readonly Vector2 Padding = new(34, 22), LeastTalk = new(60, 44);
 
     public string str = "";
@@ -31,7 +32,7 @@ public sealed class MoodUnit : Bubble
 
     public override Vector2 Room => Speaks ? Talk.size : picture.size;
 
-    public override float Scale => Speaks || Widget.Click != null ? 1 : OfMark;
+    public override float Scale => Speaks ? OfWords : Widget.Click != null ? 1 : OfMark;
 
     public override bool Floats => !isRigtSide;
 
