@@ -24,7 +24,7 @@ public sealed partial class HomeFieldManager
 
     public void PlayBgAudioByType(int type)
     {
-        (curBgType, isNightMusic) = (type, IsNight);
+        (curBgType, isNightMusic, playBgAudioRefTime) = (type, IsNight, Now);
         choiceBg?.Pause();
         if (TracksFor(type) is { Count: > 0 } tracks) choiceBg = Chance.Pick(tracks);
         choiceBg?.Play();
@@ -39,10 +39,7 @@ public sealed partial class HomeFieldManager
             choiceBg?.Pause();
         }
         else if (Now - playBgAudioRefTime > TrackLasts || curBgType == HomeMusic && isNightMusic != IsNight)
-        {
-            playBgAudioRefTime = Now;
             PlayBGAduio();
-        }
         else if (Now - playBgAudioRefTime > TrackLasts - Breath) choiceBg?.Pause();
     }
 
