@@ -20,7 +20,7 @@ public partial class Administrator : ActorBase
         .In(idle, _ => { }, eachSecond: admin => admin.BeAtHome())
         .In(randomMove, eachSecond: admin => admin.BeAtHome())
         .In(goToBuilding, arrive: admin => admin.BeginWork())
-        .In(inAdmin, admin => admin.StayAtPost(), eachSecond: admin => admin.LookRound(0.1f, inCheck))
+        .In(inAdmin, admin => admin.SetTarget(admin.Position), admin => admin.StandStill(), admin => admin.LookRound(0.1f, inCheck))
         .In(inCheck, admin => admin.OnCheck(), eachSecond: admin => admin.LookRound(0.2f, inAdmin))
         .In(goBackAndRest, arrive: admin => admin.EnterOrLeaveHouse(true))
         .In(leave, arrive: admin => admin.EnterOrLeaveHouse(false))
@@ -85,12 +85,6 @@ public partial class Administrator : ActorBase
     void BeAtHome()
     {
         if (belongHouse.Exists() && !mBuilding.Exists()) SpendFreeTime(belongHouse);
-    }
-
-    void StayAtPost()
-    {
-        SetTarget(Position);
-        StandStill();
     }
 
     void OnCheck()
