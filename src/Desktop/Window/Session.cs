@@ -123,6 +123,7 @@ public sealed partial class Session : IDisposable
             rooms.TakeNext();
             Thread.Sleep(1);
         }
+        worldPicture.Renew();
         Draw(file);
     }
 

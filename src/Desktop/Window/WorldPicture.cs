@@ -38,6 +38,9 @@ public sealed class WorldPicture(WorldRenderer renderer)
         slowSeconds = 0;
     }
 
+    /// <summary>What was painted last lacks something that has been made since.</summary>
+    public void Renew() => framesLeft = 0;
+
     public void Draw(Stage stage, Eye eye)
     {
         var view = eye.View;
