@@ -1,5 +1,6 @@
 namespace Lamplight.Game.Common;
 
+// Somebody who walks about, made from a record.
 public static partial class MyTool
 {
     /// <summary>The looks among which a resident without one of its own gets its own.</summary>

@@ -1,5 +1,6 @@
 namespace Lamplight.Game.Common;
 
+// Numbers by which people, teams and rooms know each other.
 public static partial class MyTool
 {
     const string LastStamp = "lastTimeStamp";
