@@ -15,12 +15,15 @@ public sealed class Newcomer : Manager<Newcomer>
     /// <summary>When each lesson began, in seconds.</summary>
     public Dictionary<flowStep, float> Lessons { get; } = [];
 
+    bool hasPlayed;
     float next;
     int idle; // taps' time without an idea
     Vector2 shownPlace; // where the finger pointed last
 
     protected override void Update()
     {
+        if (hasPlayed && !plays) UICameraManager.Instance.HidePanels(); // leaves a tidy table
+        hasPlayed = plays;
         if (!plays || Clock.RealNow < next || GameBeginFlow.InstanceOrNull is not { } lessons) return;
         next = Clock.RealNow + pace;
         foreach (var step in lessons.hasActivedStepList) Lessons.TryAdd(step, Now);
