@@ -29,8 +29,9 @@ public sealed partial class HomeFieldManager
             yield return Seconds(0.05f);
         }
         yield return Seconds(10);
-        InfoTipManager.Tell(GUItool.LabeStrSet("有大量夜袭者即将袭击地堡"), infoTipType.warWarning);
-        yield return Seconds(7);
+        const int untilTheyCome = 7;
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(GUItool.LabeStrSet("有大量夜袭者即将袭击地堡"), untilTheyCome, infoTipType.warWarning));
+        yield return Seconds(untilTheyCome);
         ZombieFloorAttackByLightShow(lightShowType);
     }
 }
