@@ -104,6 +104,9 @@ public sealed partial class GameBeginFlow
             () => ButtonOf(room, 0));
     }
 
+    IEnumerable<Wait> LeadToResearcher() => Lead(() => Panels.IsOpen("CharacterPanel"), () => ButtonOf(Game.researchCenter, 1));
+
+    /// <summary>A tap on the dark centre asks for what it takes to light it.</summary>
     IEnumerable<Wait> LeadToCentre() => Lead(() => !ResearchCenter.IsDark,
         () => In<ResearchCenterPanel>(panel => panel.activeRCWin.activeBut),
         () => ButtonOf(Game.researchCenter, 0));

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class GameBeginFlow
 {
     const int FirstHome = 41;
-    const int ScrapIron = GameInfo.mineA, PotatoCake = GameInfo.foodId;
+    const int Potatoes = 1, ScrapIron = GameInfo.mineA, PotatoCake = GameInfo.foodId;
 
     /// <summary>The landing plays by itself; here only the earth shakes.</summary>
     IEnumerable<Wait> Land()
@@ -64,37 +64,6 @@ public sealed partial class GameBeginFlow
         CamContrallor.Instance.SliderToBuildingPos(Home.powerStation, false);
         yield return Run(Say("showBaseAndFoodFactoryChatListD"));
         yield return Run(LeadToNewCrew(Room(GameInfo.trainRoomID)));
-    }
-
-    IEnumerable<Wait> FirstScrapFactory()
-    {
-        yield return Run(Say("firstScrapChatListA"));
-        yield return Run(LeadToBuilding(GameInfo.scrapFactoyID));
-    }
-
-    IEnumerable<Wait> FirstMine()
-    {
-        SlideTo(Room(GameInfo.scrapFactoyID));
-        yield return Run(Say("firstMineChatListA"));
-        yield return Run(LeadToCrop<ScrapFactoryPanel>(GameInfo.scrapFactoyID, ScrapIron));
-    }
-
-    IEnumerable<Wait> AtOnceProduce()
-    {
-        yield return Run(Say("mulSpeedChatListA"));
-        yield return Run(LeadToHarvest(GameInfo.scrapFactoyID));
-    }
-
-    IEnumerable<Wait> DigCave()
-    {
-        yield return Run(Say("drageCaveChatListA"));
-        yield return Run(LeadToDigging());
-    }
-
-    IEnumerable<Wait> FirstFactory()
-    {
-        yield return Run(Say("firstFactoryChatListA"));
-        yield return Run(LeadToBuilding(GameInfo.foodFactoryID));
     }
 
     IEnumerable<Wait> FirstProduct()

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Tutorial;
 
-// Plays one lesson. What happens in it stands in the files beside this one, each lesson a routine that reads like its story.
+// All lessons, and how one is played. Those with a story of their own have it in the files beside this one.
 public sealed partial class GameBeginFlow
 {
     Dictionary<flowStep, Func<IEnumerable<Wait>>>? lessons;
@@ -11,28 +11,28 @@ public sealed partial class GameBeginFlow
         [flowStep.dropFromRocket] = Land,
         [flowStep.showBase] = ShowBase,
         [flowStep.callFirstCrew] = CallFirstCrew,
-        [flowStep.firstScrapFactoy] = FirstScrapFactory,
-        [flowStep.firstMine] = FirstMine,
-        [flowStep.atOnceProduce] = AtOnceProduce,
-        [flowStep.drageCave] = DigCave,
+        [flowStep.firstScrapFactoy] = () => Teach("firstScrapChatListA", () => LeadToBuilding(GameInfo.scrapFactoyID)),
+        [flowStep.firstMine] = () => Teach("firstMineChatListA", () => LeadToCrop<ScrapFactoryPanel>(GameInfo.scrapFactoyID, ScrapIron), GameInfo.scrapFactoyID),
+        [flowStep.atOnceProduce] = () => Teach("mulSpeedChatListA", () => LeadToHarvest(GameInfo.scrapFactoyID)),
+        [flowStep.drageCave] = () => Teach("drageCaveChatListA", LeadToDigging),
         [flowStep.mineCave] = () => Say("mineCaveChatListA"),
-        [flowStep.firstFactory] = FirstFactory,
+        [flowStep.firstFactory] = () => Teach("firstFactoryChatListA", () => LeadToBuilding(GameInfo.foodFactoryID)),
         [flowStep.firstProduct] = FirstProduct,
         [flowStep.mulSpeedProduce] = SpeedUpFactory,
         [flowStep.firstAdminTip] = FirstAdministrator,
-        [flowStep.setAdminToWork] = PutAdministratorToWork,
-        [flowStep.firstGreenhouse] = FirstGreenhouse,
-        [flowStep.firstPlant] = FirstPlant,
-        [flowStep.addCrew] = AddCrew,
+        [flowStep.setAdminToWork] = () => Teach("setAdminToWorkChatListA", () => LeadToNewAdministrator(Room(GameInfo.foodFactoryID))),
+        [flowStep.firstGreenhouse] = () => Teach("firstGreenhouseChatListA", () => LeadToBuilding(GameInfo.greenHouseID)),
+        [flowStep.firstPlant] = () => Teach("firstPlantChatListA", () => LeadToCrop<GreenhousePanel>(GameInfo.greenHouseID, Potatoes), GameInfo.greenHouseID),
+        [flowStep.addCrew] = () => Teach("addCrewChatList", () => LeadToNewCrew(HomeForCrew())),
         [flowStep.resetCrewPhyical] = RestCrew,
         [flowStep.addAdmin] = () => Say("addAdminChatList"),
-        [flowStep.callAdmin] = CallAdministrator,
+        [flowStep.callAdmin] = () => Teach("callAdminChatList", LeadToNewManager),
         [flowStep.chengeAdmin] = ChangeAdministrator,
         [flowStep.foodNum] = () => Say("foodNumChatListA"),
         [flowStep.firstPowerFactory] = () => Say("firstPowerFactoryChatList"),
         [flowStep.mulPowerStation] = SpeedUpPowerStation,
-        [flowStep.activeRC] = ActivateResearchCentre,
-        [flowStep.addRCAdmin] = AddResearcher,
+        [flowStep.activeRC] = () => Teach("activeRCChatList", LeadToCentre, GameInfo.reseachCenterID),
+        [flowStep.addRCAdmin] = () => Teach("addRCAdminChatList", LeadToResearcher, GameInfo.reseachCenterID),
         [flowStep.firstResearch] = FirstResearch,
         [flowStep.warehouse] = () => Say("warehouseChatListA"),
         [flowStep.resetPhycical] = () => Say("resetPhycicalChatListA"),
@@ -58,6 +58,14 @@ public sealed partial class GameBeginFlow
     }
 
     static bool NobodyTalks() => !DialogPanel.SomebodyTalks;
+
+    /// <summary>What most lessons are: a talk, with a look at the room that it is about, and then the way to do it.</summary>
+    IEnumerable<Wait> Teach(string talk, Func<IEnumerable<Wait>> way, int about = 0)
+    {
+        if (about > 0) SlideTo(Room(about));
+        yield return Run(Say(talk));
+        yield return Run(way());
+    }
 
     /// <summary>Clears the view, plays a talk and waits for its end.</summary>
     IEnumerable<Wait> Say(string talk)

@@ -40,12 +40,6 @@ public sealed partial class GameBeginFlow
         (visitor.data, visitor.eventData!.actorData, visitor.eventData.building) = (record, record, home);
     }
 
-    IEnumerable<Wait> PutAdministratorToWork()
-    {
-        yield return Run(Say("setAdminToWorkChatListA"));
-        yield return Run(LeadToNewAdministrator(Room(GameInfo.foodFactoryID)));
-    }
-
     IEnumerable<Wait> ChangeAdministrator()
     {
         yield return Run(Say("chengeAdminChatList"));
@@ -58,18 +52,6 @@ public sealed partial class GameBeginFlow
         CharacterInfoWin.InstanceOrNull?.OnExit();
         yield return Seconds(1);
         yield return Run(LeadToNewAdministrator(kitchen));
-    }
-
-    IEnumerable<Wait> CallAdministrator()
-    {
-        yield return Run(Say("callAdminChatList"));
-        yield return Run(LeadToNewManager());
-    }
-
-    IEnumerable<Wait> AddCrew()
-    {
-        yield return Run(Say("addCrewChatList"));
-        yield return Run(LeadToNewCrew(HomeForCrew()));
     }
 
     IEnumerable<Wait> RestCrew()

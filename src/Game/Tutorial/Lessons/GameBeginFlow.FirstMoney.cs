@@ -1,44 +1,14 @@
 namespace Lamplight.Game.Tutorial;
 
-// Fields, power, research, and the first money.
+// Power, research, and the first money.
 public sealed partial class GameBeginFlow
 {
-    const int Potatoes = 1;
-
-    IEnumerable<Wait> FirstGreenhouse()
-    {
-        yield return Run(Say("firstGreenhouseChatListA"));
-        yield return Run(LeadToBuilding(GameInfo.greenHouseID));
-    }
-
-    IEnumerable<Wait> FirstPlant()
-    {
-        SlideTo(Room(GameInfo.greenHouseID));
-        yield return Run(Say("firstPlantChatListA"));
-        yield return Run(LeadToCrop<GreenhousePanel>(GameInfo.greenHouseID, Potatoes));
-    }
-
     IEnumerable<Wait> SpeedUpPowerStation()
     {
         yield return Run(Say("mulPowerStationChatList"));
         var station = Home.powerStation;
         SlideTo(station);
         yield return Run(Lead(() => station is not { data.isMulSpeed: false } || Only<PowerStationPanel>.OrNull is { IsOpen: true }, () => ButtonOf(station, 1)));
-    }
-
-    /// <summary>A tap on the dark centre asks for what it takes to light it.</summary>
-    IEnumerable<Wait> ActivateResearchCentre()
-    {
-        yield return Run(Say("activeRCChatList"));
-        SlideTo(Game.researchCenter);
-        yield return Run(LeadToCentre());
-    }
-
-    IEnumerable<Wait> AddResearcher()
-    {
-        yield return Run(Say("addRCAdminChatList"));
-        SlideTo(Game.researchCenter);
-        yield return Run(Lead(() => Panels.IsOpen("CharacterPanel"), () => ButtonOf(Game.researchCenter, 1)));
     }
 
     /// <summary>The warehouse first: only there can anything be sold.</summary>
