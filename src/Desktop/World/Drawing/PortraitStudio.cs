@@ -16,7 +16,7 @@ public sealed class PortraitStudio : IDisposable
     const float FieldOfView = 13.5f, UsualHeight = 1.5f, RoundCorner = .13f;
     /// <summary>Above the ground, where daylight falls on people.</summary>
     static readonly Vector3 Place = new(0, 40, 0);
-    static readonly Color Wall = new(0x4A, 0x60, 0x80);
+    static readonly Color Wall = new(0x24, 0x30, 0x48), WallBehind = new(0x5E, 0x7C, 0xA6), Lamp = new(0xFF, 0xB8, 0x6A, 0x78), NoLamp = Lamp with { A = 0 };
 
     readonly Shelf<PreparedFigure, ReadyFigure> shelf;
     readonly FigurePainter painter;
@@ -48,13 +48,13 @@ public sealed class PortraitStudio : IDisposable
         var unit = Model.ArtScale * person.Height / UsualHeight;
         eye.Object.Position = Place + new Vector3(0, 1.06f, -4.4f) * unit;
         var view = new View(eye, size * Larger, size * Larger, time: 1);
-        daylight.Update(new Sky { hour = .2f, intensity = .8f }, eye, view.Time);
+        daylight.Update(new Sky { hour = .4f, intensity = 1.2f }, eye, view.Time);
         shadows.Begin(view);
         painter.Collect(stage, view, shadows);
 
         var film = Raylib.LoadRenderTexture(view.Width, view.Height);
         Raylib.BeginTextureMode(film);
-        Raylib.ClearBackground(Wall);
+        HangBackdrop(view.Width);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
         painter.Draw(view, daylight, lights, air);
@@ -65,6 +65,15 @@ public sealed class PortraitStudio : IDisposable
         var pixels = Film.Develop(film.Texture);
         Raylib.UnloadRenderTexture(film);
         return Print(pixels, view.Width, size);
+    }
+
+    /// <summary>A wall that is brighter behind the head, and a lamp at the upper left.</summary>
+    static void HangBackdrop(int size)
+    {
+        Raylib.ClearBackground(Wall);
+        Raylib.DrawCircleGradient(size / 2, size * 9 / 20, size * .72f, WallBehind, Wall);
+        Raylib.DrawCircleGradient(size / 12, size / 12, size * .6f, Lamp, NoLamp);
+        Rlgl.DrawRenderBatchActive();
     }
 
     /// <summary>Whether somebody who couldn't be photographed just now can be soon.</summary>
