@@ -68,7 +68,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         yield return NextFrame;
         // Who has never played wants to play, not to read a menu.
         if (!Stage.Store.Has("hasGame")) OnDoNewGame();
-        else ShowMenu();
+        ShowMenu();
     }
 
     /// <summary>The town and its menu appear.</summary>
