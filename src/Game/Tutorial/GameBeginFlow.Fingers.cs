@@ -76,8 +76,10 @@ public sealed partial class GameBeginFlow
         var place = thing?.Get<Widget>() == null ? thing : thing.Get<FollowWorld>()?.target;
         if (place == null || Stage.Shown.MainEye is not { } eye) return;
         var seen = Stage.Screen.ToUi(place.WorldPosition, eye);
-        var inner = Stage.Screen.Size * new Vector2(.22f, .36f); // with room for the buttons round a room
-        if (MathF.Abs(seen.X) > inner.X || MathF.Abs(seen.Y) > inner.Y) SlideTo(place);
+        // With room for the buttons round a room, which the notices above must not cover.
+        const float side = .22f, above = .14f, below = .36f;
+        var (x, y) = (seen.X / Stage.Screen.Width, seen.Y / Stage.Screen.Height);
+        if (x is < -side or > side || y is < -below or > above) SlideTo(place);
     }
 
     protected override void LateUpdate()
