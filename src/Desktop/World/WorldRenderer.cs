@@ -143,6 +143,7 @@ public sealed class WorldRenderer : IDisposable
         air.Begin(models);
         figurePainter.Collect(stage, view, sprites);
         effectPainter.Collect(stage, view, daylight, sprites, lights);
+        effectPainter.Collect(models, view, sprites);
         HaloPainter.Collect(models, view, sprites);
         HaloPainter.CollectLines(stage, sprites);
         WeatherPainter.Collect(view, daylight, sprites);

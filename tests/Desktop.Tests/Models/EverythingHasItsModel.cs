@@ -1,3 +1,4 @@
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Desktop.World.Models;
 using Lamplight.Engine.Loading;
 
@@ -16,9 +17,15 @@ public sealed class EverythingHasItsModel
     public void Every_model_can_be_built()
     {
         var faults = new List<string>();
+        var effects = EffectRecipe.Load(ContentFolder.File("effects"), Text.Palette, Assert.Fail);
         foreach (var name in Text.Names)
         {
-            var fault = Record.Exception(() => Assert.NotEmpty(ShapeBuilder.Build(Text, name).Faces));
+            var fault = Record.Exception(() =>
+            {
+                var shape = ShapeBuilder.Build(Text, name);
+                Assert.NotEmpty(shape.Faces);
+                Assert.All(shape.Puffs, puff => Assert.Contains(puff.Effect, effects.Keys));
+            });
             if (fault != null) faults.Add($"{name}: {fault.Message}");
         }
         Assert.Empty(faults);

@@ -18,9 +18,15 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
         public readonly List<(float Age, Vector3 Place)> Way = [];
     }
 
+    /// <summary>What particles take from the effect that sends them out.</summary>
+    readonly record struct Source(float Age, float Scale, Quaternion Turn, Vector4 Tint);
+
     const float Scale = Model.ArtScale, Remembered = 4;
+    /// <summary>Pixels a metre below which steam over a pot can't be seen.</summary>
+    const float FarBelow = 14;
 
     readonly ConditionalWeakTable<Effect, Memory> memories = [];
+    readonly Memory onePlace = new();
 
     public void Collect(Stage stage, View view, Daylight daylight, SpriteBatch sprites, MovingLights lights)
     {
@@ -39,10 +45,36 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 lights.Add(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker));
             }
             for (var kind = 0; kind < recipe.Particles.Count; kind++)
-                if (!recipe.Particles[kind].IsSteady) Show(effect, memory, recipe.Particles[kind], kind, sprites);
+                if (!recipe.Particles[kind].IsSteady) Show(SourceOf(effect), memory, recipe.Particles[kind], kind, sprites);
                 else if (!effect.stopped) ShowBeam(effect, recipe.Particles[kind], daylight, sprites);
         }
     }
+
+    /// <summary>The steam, sparks and flames that are written in the models themselves.</summary>
+    public void Collect(List<PlacedModel> models, View view, SpriteBatch sprites)
+    {
+        if (view.PixelsPerMetre < FarBelow) return;
+        foreach (var placed in models)
+        {
+            var model = placed.Model;
+            if (placed.Ready.Puffs.Count == 0 || model.power < .3f || model.built < 1) continue;
+            var scale = Scale * model.Object.WorldScale.X;
+            foreach (var puff in placed.Ready.Puffs)
+            {
+                if (!(puff.IsAlwaysThere || model.working) || !recipes.TryGetValue(puff.Effect, out var recipe)) continue;
+                var place = Vector3.Transform(puff.Place, placed.World);
+                onePlace.Way.Clear();
+                onePlace.Way.Add((0, place));
+                // Two pots don't boil in step.
+                var age = view.Time + 20 + 9 * Noise.At((int)place.X, (int)place.Y);
+                var source = new Source(age, scale * puff.Size, model.Object.WorldRotation, new Vector4(1, 1, 1, model.opacity));
+                for (var kind = 0; kind < recipe.Particles.Count; kind++) Show(source, onePlace, recipe.Particles[kind], kind, sprites);
+            }
+        }
+    }
+
+    static Source SourceOf(Effect effect) =>
+        new(effect.age, Scale * effect.size, effect.Object.WorldRotation, new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
 
     static void Remember(Memory memory, Effect effect)
     {
@@ -63,22 +95,22 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
         return memory.Way[0].Place;
     }
 
-    static void Show(Effect effect, Memory memory, ParticleKind kind, int seed, SpriteBatch sprites)
+    static void Show(in Source source, Memory memory, ParticleKind kind, int seed, SpriteBatch sprites)
     {
         int first = 0, last = kind.Count - 1;
         if (kind.Rate > 0)
         {
-            first = Math.Max(0, (int)((effect.age - kind.Life.Y) * kind.Rate));
-            last = (int)(MathF.Min(effect.age, memory.StoppedAt) * kind.Rate);
+            first = Math.Max(0, (int)((source.Age - kind.Life.Y) * kind.Rate));
+            last = (int)(MathF.Min(source.Age, memory.StoppedAt) * kind.Rate);
         }
         for (var number = first; number <= last; number++)
         {
             var born = kind.After + (kind.Rate > 0 ? number / kind.Rate : kind.Over * number / MathF.Max(1, kind.Count));
             var chance = new ParticleChance(number, seed);
             var life = chance.Between(kind.Life);
-            var age = effect.age - born;
+            var age = source.Age - born;
             if (age < 0 || age >= life) continue;
-            Show(effect, PlaceAt(memory, born), kind, ref chance, age, age / life, sprites);
+            Show(source, PlaceAt(memory, born), kind, ref chance, age, age / life, sprites);
         }
     }
 
@@ -95,10 +127,9 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
         sprites.Add(kind.Shape, place, width, length, new Vector4(kind.Colours[0], kind.Alpha * effect.tint.A * daylight.Darkness), kind.IsLight, angle + MathF.PI);
     }
 
-    static void Show(Effect effect, Vector3 from, ParticleKind kind, ref ParticleChance chance, float age, float part, SpriteBatch sprites)
+    static void Show(in Source source, Vector3 from, ParticleKind kind, ref ParticleChance chance, float age, float part, SpriteBatch sprites)
     {
-        var scale = Scale * effect.size;
-        var turn = effect.Object.WorldRotation;
+        var (scale, turn, tint) = (source.Scale, source.Turn, source.Tint);
         var way = Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(kind.Way), chance.Direction(), kind.Spread) + new Vector3(1e-5f));
         var speed = way * chance.Between(kind.Speed);
         var path = kind.Drag > 0 ? (1 - MathF.Exp(-kind.Drag * age)) / kind.Drag : age;
@@ -106,9 +137,9 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
         var place = from + Vector3.Transform(start + speed * path, turn) * scale;
         place.Y -= kind.Fall * age * age / 2 * scale;
         var size = (kind.Size.X + (kind.Size.Y - kind.Size.X) * part) * scale;
-        var colour = ColourAt(kind, part) * new Vector3(effect.tint.R, effect.tint.G, effect.tint.B);
+        var colour = ColourAt(kind, part) * new Vector3(tint.X, tint.Y, tint.Z);
         // In quickly, out slowly.
-        var shown = new Vector4(colour, kind.Alpha * effect.tint.A * MathF.Min(1, part * 10) * (1 - part * part));
+        var shown = new Vector4(colour, kind.Alpha * tint.W * MathF.Min(1, part * 10) * (1 - part * part));
         if (kind.IsFlat)
         {
             sprites.AddFlat(kind.Shape, place, size, shown, kind.IsLight);

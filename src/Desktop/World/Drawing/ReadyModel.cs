@@ -31,6 +31,7 @@ public sealed class ReadyModel : IDisposable
     public IReadOnlyList<Mover> Movers { get; }
     public IReadOnlyList<Halo> Halos { get; }
     public IReadOnlyDictionary<string, Vector3> Marks { get; }
+    public IReadOnlyList<Puff> Puffs { get; }
     public bool HasLamps { get; }
     /// <summary>How much of it is bare rock, from 0 to 1. Rock has no lamps of its own, so it gets more light from outside.</summary>
     public float Rockiness { get; }
@@ -40,7 +41,7 @@ public sealed class ReadyModel : IDisposable
         (Near, Far) = (Upload(model.Near), Upload(model.Far));
         (Low, High) = model.Shape.Bounds();
         (LightPage, LightPart) = pages.Add(model.Light);
-        (Air, Movers, Halos, Marks) = (model.Light.Air, model.Shape.Movers, model.Shape.Halos, model.Shape.Marks);
+        (Air, Movers, Halos, Marks, Puffs) = (model.Light.Air, model.Shape.Movers, model.Shape.Halos, model.Shape.Marks, model.Shape.Puffs);
         HasLamps = model.Shape.Lamps.Count > 0;
         Rockiness = RockShare(model.Shape.Faces);
     }

@@ -13,6 +13,7 @@ public sealed class ModelShape
     public List<Joint> Joints { get; } = [new Joint("root", Vector3.Zero)];
     public List<Mover> Movers { get; } = [];
     public Dictionary<string, Vector3> Marks { get; } = [];
+    public List<Puff> Puffs { get; } = [];
     /// <summary>How many lines made it: the steps in which it can be built.</summary>
     public int Parts { get; set; }
 
@@ -69,6 +70,9 @@ public readonly record struct LampSpot(Vector3 Place, Vector3 Light, float Radiu
 
 /// <summary>The shine in the air around a lamp.</summary>
 public readonly record struct Halo(Vector3 Place, Vector3 Colour, float Size, bool IsCone);
+
+/// <summary>Smoke, steam or sparks that belong to the thing: while it works, or always.</summary>
+public readonly record struct Puff(string Effect, Vector3 Place, float Size, bool IsAlwaysThere);
 
 /// <summary>A body part of a figure and the point round which it turns.</summary>
 public readonly record struct Joint(string Name, Vector3 Pivot);

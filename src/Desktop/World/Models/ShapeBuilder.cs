@@ -107,6 +107,10 @@ public sealed class ShapeBuilder
                 shape.Halos.Add(new Halo(Vector3.Transform(line.Point(1) + step, place),
                     Colour(line.Words[4]), line.Number(5), line.Option("kind", "") == "cone"));
                 break;
+            case "effect":
+                var size = new Vector3(place.M11, place.M12, place.M13).Length() * line.Option("s", 1);
+                shape.Puffs.Add(new Puff(line.Words[1], Vector3.Transform(line.Point(2) + step, place), size, line.Has("always")));
+                break;
             default: AddSolid(line, step); break;
         }
     }
