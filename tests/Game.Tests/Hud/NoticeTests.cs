@@ -2,6 +2,7 @@ using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Widgets;
+using Lamplight.Game.Common;
 using Lamplight.Game.Flow;
 using Lamplight.Game.Hud;
 using Lamplight.Game.State;
@@ -31,6 +32,22 @@ public sealed class NoticeTests : IDisposable
         Notices.InsetMisInfoTip(new InfoTipData(Mission(3, once: true)), false, false); // the first one still waits
         play.Run(1);
         Assert.DoesNotContain(Notices.infoList, entry => entry.data!.mis?.ID == 3);
+    }
+
+    [Fact]
+    public void Warnings_and_news_leave_each_other_their_place()
+    {
+        using var bunker = Play.InBunker();
+        bunker.Run(5);
+        var messages = bunker.Stage.Messages;
+        foreach (var text in new[] { "强化成功", "招募成功" }) messages.Send(GameInfo.showTip, text);
+        messages.Send(GameInfo.showGetObjTip, GameInfo.foodId, 5);
+        foreach (var text in new[] { GameInfo.lackCoin, GameInfo.lackMat }) messages.Send(GameInfo.waringLine, text);
+        bunker.Run(1.7f);
+        var shown = bunker.Stage.Objects.All.Where(thing => thing.IsShown && (thing.Get<HomePopup>() ?? (Script?)thing.Get<TipLine>()).Exists())
+            .Select(thing => thing.WorldPosition.Y).Order().ToArray();
+        Assert.Equal(5, shown.Length);
+        for (var i = 1; i < shown.Length; i++) Assert.True(shown[i] - shown[i - 1] >= 50, string.Join(", ", shown));
     }
 
     static MissionData Mission(int id, bool once) => new()

@@ -6,7 +6,9 @@ namespace Lamplight.Game.Hud;
 /// </summary>
 public sealed class ShowTipInHome : Script
 {
-    const float Above = 160, Step = 100, GainStep = 190; // under the notices
+    const float Cards = 160; // the large ones, under the notices
+    const float Foot = -510; // over a talk; news pile up from here to where warnings begin
+    const float LineHeight = 100, GainHeight = 270;
 
     readonly List<HomePopup> gains = [], lines = [];
     HomePopup? building;
@@ -36,7 +38,7 @@ public sealed class ShowTipInHome : Script
 
     void ShowGetObjTip(int objId, int num)
     {
-        if (Make<ShowTipForGetObj>() is { } popup) popup.FlashData(objId, num, QueueUp(popup, gains, GainStep));
+        if (Make<ShowTipForGetObj>() is { } popup) popup.FlashData(objId, num, QueueUp(popup, gains, GainHeight));
     }
 
     /// <summary>Three crews that finish together are one piece of news.</summary>
@@ -48,22 +50,22 @@ public sealed class ShowTipInHome : Script
 
     void ShowUnLockOrActive(string text, int id, bool isObj)
     {
-        if (Make<ShowTipForUnlockAndActive>() is { } popup) popup.FlashData(text, id, isObj, QueueUp(popup, lines, Step));
+        if (Make<ShowTipForUnlockAndActive>() is { } popup) popup.FlashData(text, id, isObj, QueueUp(popup, lines, LineHeight));
     }
 
-    /// <summary>They appear one after another, and each pushes the earlier ones up.</summary>
-    /// <returns>How many are before it.</returns>
-    static int QueueUp(HomePopup popup, List<HomePopup> queue, float step)
+    /// <summary>Those of a kind appear one after another, and each pushes up whatever stands there.</summary>
+    /// <returns>How many of its kind are before it.</returns>
+    int QueueUp(HomePopup popup, List<HomePopup> queue, float height)
     {
         queue.RemoveAll(earlier => !earlier.Exists());
-        var others = queue.ToArray();
+        popup.Object.Position = new(0, Foot + height / 2, 0);
         popup.Appears = () =>
         {
-            foreach (var earlier in others)
-                if (earlier.Exists()) earlier.RiseBy(step);
+            foreach (var other in gains.Concat(lines))
+                if (other != popup && other.Exists()) other.RiseBy(height);
         };
         queue.Add(popup);
-        return others.Length;
+        return queue.Count - 1;
     }
 
     void ShowActiveGM(string module) => Make<ShowTipForActiveGM>()?.FlashData(module);
@@ -71,7 +73,7 @@ public sealed class ShowTipInHome : Script
     T? Make<T>() where T : HomePopup
     {
         var popup = Stage.Resources.Make("Hud/Popups/" + typeof(T).Name, Object)?.Get<T>();
-        if (popup != null) popup.Object.Position = new(0, Above, 0);
+        if (popup != null) popup.Object.Position = new(0, Cards, 0);
         return popup;
     }
 }
