@@ -111,7 +111,6 @@ public partial class Building
     {
         if (!upgardeMood.Exists()) upgardeMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
         if (upgardeMood == null) return;
-        upgardeMood.isUpgrade = true;
         upgardeMood.ShowActionMood(Mood.upgrade, upgradeInterval - data.upgradeCircyle);
     }
 

@@ -6,7 +6,7 @@ public sealed class MoodUnit_Admin : Bubble
     const int FirstPlayer = 901000, LastPlayer = 901999;
 
     public ActorBase? actor;
-    public Label nameLabel = null!, feeling = null!, chengeFeeling = null!;
+    public Label nameLabel = null!, feeling = null!;
     public Bar fellingSlider = null!;
 
     Every second = new(1);

@@ -9,8 +9,6 @@ public partial class Client
 
     public float eventWaitRefTime; // when the present wait began
 
-    public float EventWaitRefTime { get => eventWaitRefTime; set => eventWaitRefTime = value; }
-
     /// <summary>Guests of the rocket walk to their part of it.</summary>
     public void GoRocket() => TransState(goToBuilding);
 

@@ -14,7 +14,6 @@ public sealed class ClimbNode : Script, ITouched
     const float Aside = 0.3f;
 
     public ClimbNode? pre, next; // the end below, the end above
-    public bool needFlash; // notices those who stand here anew in each frame
 
     readonly List<ActorBase> near = [];
     readonly List<ActorBase?> waiting = []; // each on a place of its own before the ladder

@@ -6,8 +6,6 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
 {
-    const int None = -1;
-
     public ActiveCaveWin activeCaveWin = null!;
     public MineBuildingWin mineBuildingWin = null!;
     public FactoryBuildWin factoryBuildWin = null!;
@@ -15,9 +13,8 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     public Button canclBuildingBut = null!;
 
     public Building? movedBuilding;
-    public int curChoicedBuildingId = None;
 
-    Routine? OnShowCanBuildingCaveE;
+    Routine? marking;
 
     protected override void Start()
     {
@@ -32,7 +29,6 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
             MoveInto(cave);
             return;
         }
-        curChoicedBuildingId = None;
         HideWindows();
         base.FlashData();
         if (!cave.isActive) activeCaveWin.FlashData(cave);
@@ -48,7 +44,6 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     /// <summary>Begins a new room in this cave. When no crew comes, nothing is built and nothing may be paid.</summary>
     public bool OnChoiceCave(Cave cave, int buildingId)
     {
-        curChoicedBuildingId = buildingId;
         var hadMine = cave.hasMine;
         var record = GameInfo.Instance.buildingDefData[buildingId].Clone();
         (record.dateStamp, record.hasBuilded) = (MyTool.GetTimeStamp(), false);
@@ -77,14 +72,8 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         movedBuilding = building;
         HideWindows();
         base.FlashData();
-        OnConfirmBuilding(building.ID);
-    }
-
-    public void OnConfirmBuilding(int buildingId)
-    {
-        curChoicedBuildingId = buildingId;
-        OnShowCanBuildingCaveE?.Stop();
-        OnShowCanBuildingCaveE = Run(MarkCaves());
+        marking?.Stop();
+        marking = Run(MarkCaves());
     }
 
     IEnumerable<Wait> MarkCaves()
@@ -130,7 +119,6 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     public override void OnExit()
     {
         if (movedBuilding != null) StopMoving();
-        curChoicedBuildingId = None;
         HideWindows();
         base.OnExit();
     }
@@ -143,7 +131,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     /// <summary>Signs over caves that can be dug come back by themselves.</summary>
     void StopMoving()
     {
-        OnShowCanBuildingCaveE?.Stop();
+        marking?.Stop();
         movedBuilding = null;
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         showInBuildingTip.Active = false;

@@ -7,7 +7,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
 
     static readonly Dictionary<int, int[]> MaterialsOf = new()
     {
-        [GameInfo.greenHouseID] = [1, 2, 3, 4, 5], [GameInfo.scrapFactoyID] = [11, 12, 13], [GameInfo.smelterID] = [21, 22, 23],
+        [GameInfo.greenHouseID] = GreenhousePanel.Crops, [GameInfo.scrapFactoyID] = ScrapFactoryPanel.Heaps, [GameInfo.smelterID] = [21, 22, 23],
     };
 
     public ScrollView scrollview = null!;

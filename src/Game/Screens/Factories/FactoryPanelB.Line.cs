@@ -51,7 +51,7 @@ public sealed partial class FactoryPanelB
         addSpeedBut.Active = isRunning && !room.data.isMulSpeed;
         addSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
         lastMulTime.Active = isRunning && room.data.isMulSpeed;
-        lastMulTime.text = $"{Text("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
+        lastMulTime.text = Hurry.FastUntil(room);
         atOnceBut.Active = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false;
         atOnceBut.Get<HurryButton>()!.Show(Text("screen_rush"), Hurry.FinishPrice(room));
     }

@@ -87,7 +87,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
         var recipe = ItemUnit.RecipeOf(Game.itemDefData[id]);
         // The grid fills from its upper edge; just as high as its cells, it stands in the middle.
         matUnit.size = matUnit.size with { Y = recipe.Count * line - matUnit.gap.Y };
-        matUnit.Fill(recipe, (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value, true));
+        matUnit.Fill(recipe, (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value));
     }
 
     protected override void Update()

@@ -48,7 +48,7 @@ public sealed class CropCard : Script
         var (stored, most) = (Game.GetObjStoredNum(obj.id), Game.GetMaxStoreNumByObjId(obj.id, false));
         stock.text = $"{MyTool.GetNumMathStr(stored, 1)}/{MyTool.GetNumMathStr(most, 1)}";
         shelf.value = most > 0 ? stored / (float)most : 0;
-        shelf.colour = MatUnitForItemUnit.ShelfColour(stored, most / 5, most);
+        shelf.colour = Tones.Shelf(stored, most / 5, most);
     }
 
     protected override void Update()

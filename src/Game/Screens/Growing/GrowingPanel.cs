@@ -147,7 +147,7 @@ public abstract class GrowingPanel : RoomPanel
         mulSpeedBut.Active = !room.data.isMulSpeed;
         mulSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
         lastMulTime.Active = room.data.isMulSpeed;
-        lastMulTime.text = $"{Text("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
+        lastMulTime.text = Hurry.FastUntil(room);
         atOnceBut.Active = Hurry.SecondsLeft(room) > 0;
         atOnceBut.Get<HurryButton>()!.ShowFinish(room);
     }

@@ -3,10 +3,12 @@ namespace Lamplight.Game.Screens;
 /// <summary>What a sorting plant digs out of the rubble. Another heap can be begun at any time.</summary>
 public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
 {
+    public static readonly int[] Heaps = [GameInfo.mineA, GameInfo.mineB, GameInfo.mineC];
+
     public static ScrapFactoryPanel Instance => Only<ScrapFactoryPanel>.Instance;
     public static ScrapFactoryPanel? InstanceOrNull => Only<ScrapFactoryPanel>.OrNull;
 
-    protected override int[] matList => [11, 12, 13];
+    protected override int[] matList => Heaps;
     protected override bool CanReplace => true;
 
     protected override void Register() => Only<ScrapFactoryPanel>.Register(this);

@@ -8,14 +8,14 @@ public static class Hurry
 {
     const string GiftKey = "freeSet_factory";
 
-    static Stage Stage => Stage.Current;
-    static GameInfo Game => GameInfo.Instance;
     /// <summary>A day on which beds or heaps may be finished for nothing, by the kind of room.</summary>
     static readonly Dictionary<int, string> FinishGiftKeys = new()
     {
         [GameInfo.greenHouseID] = "freeAtOnce_greenHouse", [GameInfo.scrapFactoyID] = "freeAtOnce_scrapFactroy",
     };
 
+    static Stage Stage => Stage.Current;
+    static GameInfo Game => GameInfo.Instance;
     static int Today => Stage.Clock.Calendar.DayOfYear;
 
     /// <summary>Free speed-ups left today.</summary>
@@ -30,6 +30,10 @@ public static class Hurry
     public static bool IsPossibleIn(Building room) => room.isFactory || room.ID == GameInfo.reseachCenterID || room is Greenhouse;
 
     public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));
+
+    /// <summary>"Faster 19:40", for a room that is fast already.</summary>
+    public static string FastUntil(Building room) =>
+        $"{GUItool.LabeStrSet("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
 
     /// <summary>What ending the present work costs.</summary>
     public static Price FinishPrice(Building room) => Price.Water(MyTool.GetAtonceCost(SecondsLeft(room)));

@@ -82,7 +82,7 @@ public sealed partial class ItemUnit : Script, IHasSample
         }
         if (numSlider == null) return;
         numSlider.value = room > 0 ? num / (float)room : 0;
-        numSlider.colour = MatUnitForItemUnit.ShelfColour(num, data!.baseMaxNum, room);
+        numSlider.colour = Tones.Shelf(num, data!.baseMaxNum, room);
     }
 
     /// <summary>"100 +20", and where the market is going.</summary>
@@ -122,7 +122,7 @@ public sealed partial class ItemUnit : Script, IHasSample
         if (matG == null) return;
         var recipe = RecipeOf(data!);
         if (matG.rows == 0) matG.columns = Math.Max(1, recipe.Count);
-        matG.Fill(recipe, (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value, true));
+        matG.Fill(recipe, (MatUnitForItemUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value));
     }
 
     /// <summary>What one takes. A soldier's first ingredient is a person, who is no material.</summary>

@@ -6,6 +6,7 @@ public static class Tones
     public static readonly Colour Text = Colour.Parse("F4E9CF"), Dim = Colour.Parse("9FB0C4"), Amber = Colour.Parse("FFC45A");
     public static readonly Colour Good = Colour.Parse("A8E05A"), Bad = Colour.Parse("FF6B4F");
 
+    static readonly Colour Some = new(.5f, 1, 1);
     public static readonly Colour Closed = Colour.Parse("4A5564"); // not reached yet
 
     /// <summary>From common goods and people to legendary ones.</summary>
@@ -15,6 +16,9 @@ public static class Tones
 
     /// <summary>Red below three tenths, amber below seven.</summary>
     public static Colour Stamina(float part) => part < .3f ? Bad : part < .7f ? Amber : Good;
+
+    /// <summary>Green when a shelf is nearly full, red when little is left on it.</summary>
+    public static Colour Shelf(int stock, int little, int room) => stock >= 4 * room / 5 ? Good : stock > little ? Some : Bad;
 
     /// <summary>For figures inside a sentence.</summary>
     public static string InGood(string text) => $"[A8E05A]{text}[-]";

@@ -8,7 +8,6 @@ public sealed class BuildingActionUnit : Script
 {
     /// <summary>What it hangs over.</summary>
     public SceneObject? target;
-    public bool isUpgrade;
     public Mood curMood;
 
     public Widget actionG = null!;

@@ -72,7 +72,7 @@ public sealed partial class UnitHomeClickUnit
         var canSpeedUp = room is not ResearchCenter;
         mulSpeedBut.Active = canSpeedUp && !isFast;
         mulTimeTip.Active = canSpeedUp && isFast;
-        mulTimeTip.text = $"{GUItool.LabeStrSet("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
+        mulTimeTip.text = Hurry.FastUntil(room);
         mulSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
         atOnceBut.Active = finishRests is not { IsRunning: true };
         atOnceBut.Get<HurryButton>()!.Show(GUItool.LabeStrSet(room.isFactory ? "立即完成10分钟" : "立即完成"), Hurry.FinishPrice(room));

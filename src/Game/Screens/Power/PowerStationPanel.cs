@@ -100,7 +100,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         var shown = isTotal ? [PowerForWater()] : isFast ? [] : PowerStation.Fuels.Keys.Where(IsKnown).Select(Boost).ToList();
         offers.Fill(shown, (PowerOffer card, PowerOffer.Terms terms) => card.Show(terms));
         lastMulTime.Active = isFast;
-        lastMulTime.text = $"{Text("加速中")} x{Effect(room.data.curPowerItem)}\n{GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
+        lastMulTime.text = $"x{Effect(room.data.curPowerItem)}\n{Hurry.FastUntil(room)}";
     }
 
     static bool IsKnown(int fuel) => fuel == GameInfo.powerEngerIdA || Game.researchCenter?.ItemIsActived(fuel) == true;
