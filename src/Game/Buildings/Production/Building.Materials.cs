@@ -9,7 +9,7 @@ public partial class Building
         var hasFirst = item.matA >= 1 && Game.GetObjStoredNum(item.matA) >= item.matANum;
         var hasSecond = item.matB < 1 || Game.GetObjStoredNum(item.matB) >= item.matBNum;
         var hasThird = item.matC < 1 || Game.GetObjStoredNum(item.matC) >= item.matCNum;
-        if (!hasFirst || !hasSecond) ShowLuckTipInfo(KindName + Text("缺少材料") + GUItool.NameOf(hasFirst ? item.matB : item.matA));
+        if (!hasFirst || !hasSecond) ShowLuckTipInfo(NumberedName + Text("缺少材料") + GUItool.NameOf(hasFirst ? item.matB : item.matA));
         return hasEnoughMat = hasFirst && hasSecond && hasThird;
     }
 
@@ -48,7 +48,7 @@ public partial class Building
 
     public void ShowFillTipInfo(int itemId)
     {
-        if (IsTimeFor(ref showinfoRefTime, 60)) Tell(GUItool.NameOf(itemId) + Text("已满！ -(") + KindName + ")");
+        if (IsTimeFor(ref showinfoRefTime, 60)) Tell(GUItool.NameOf(itemId) + Text("已满！ -(") + NumberedName + ")");
     }
 
     /// <summary>Notices of one kind come at most once in so many seconds and up to half a minute more.</summary>
