@@ -81,6 +81,9 @@ public sealed class DisplayTests : IDisposable
             if (!notices.dayGiftBut.Active) continue;
             rows.Add(notices.dayGift_GetedIndex);
             notices.dayGiftBut.Click!();
+            SevenDayGifWin.Instance.OnExit(); // a gift that was only looked at is still there
+            Assert.True(notices.dayGiftBut.Active);
+            notices.dayGiftBut.Click!();
             SevenDayGifWin.Instance.confirmBut.Click!();
             notices.FlashDayGif();
             Assert.False(notices.dayGiftBut.Active);

@@ -33,6 +33,18 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
         OnExit();
     }
 
+    /// <summary>Whoever closes it without taking the gift finds the button again.</summary>
+    public override void OnExit()
+    {
+        base.OnExit();
+        InfoTipManager.Instance.FlashDayGif();
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
+
     /// <summary>Gives the whole gift, also what a full warehouse would refuse; each thing flies from its cell to where it is counted.</summary>
     public static void Grant(IReadOnlyDictionary<int, int> gift, Grid cells)
     {
