@@ -2,16 +2,24 @@ using System.Globalization;
 
 namespace Lamplight.Engine.Loading;
 
-/// <summary>Which effects and sounds are written in the content folder, for whoever chooses among them without a window.</summary>
+/// <summary>Which effects, sounds and outfits are written in the content folder, for whoever chooses among them without a window.</summary>
 public static class WrittenNames
 {
     static readonly Lazy<Dictionary<string, float>> ReadEffects = new(FindEffects);
     static readonly Lazy<HashSet<string>> ReadSounds = new(FindSounds);
+    static readonly Lazy<ILookup<string, string>> ReadOutfits = new(FindOutfits);
 
     /// <summary>How many seconds each effect lasts; 0 = until somebody ends it.</summary>
     public static IReadOnlyDictionary<string, float> Effects => ReadEffects.Value;
 
     public static IReadOnlySet<string> Sounds => ReadSounds.Value;
+
+    /// <summary>The other clothes of a person: "p.484.1" is one of "p.484".</summary>
+    public static ILookup<string, string> Outfits => ReadOutfits.Value;
+
+    static ILookup<string, string> FindOutfits() =>
+        Lines("models").Where(words => words[0] == "model" && words[1].StartsWith("p.") && words[1].Count(letter => letter == '.') == 2)
+            .Select(words => words[1]).ToLookup(name => name[..name.LastIndexOf('.')]);
 
     static Dictionary<string, float> FindEffects()
     {

@@ -35,7 +35,11 @@ public sealed class ActorAnimator : Script
     public void Dress(ActorBase person)
     {
         figure ??= Get<Figure>()!;
-        figure.look = "p." + ActorData.KindOf(person.ID);
+        var usual = "p." + ActorData.KindOf(person.ID);
+        string[] outfits = [usual, .. WrittenNames.Outfits[usual]];
+        // Whoever has a record wears the same every day.
+        var choice = person.data.dateStamp > 0 ? person.data.dateStamp : (int)(person.moodRadomV * 1000);
+        figure.look = outfits[choice % outfits.Length];
     }
 
     /// <summary>Nobody pops up from nowhere, or is gone from one moment to the next.</summary>

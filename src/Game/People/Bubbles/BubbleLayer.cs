@@ -3,7 +3,7 @@ namespace Lamplight.Game.People;
 /// <summary>Keeps all bubbles over their heads, and none over another: the newer one gives way upwards.</summary>
 public sealed class BubbleLayer : Manager<BubbleLayer>
 {
-    const float Earshot = 6;
+    const float Earshot = 11; // as wide as two sentences side by side
     const float Between = 2;
     const float MostLift = 260; // higher up nobody would know whose bubble it is
     const float MostAside = 42; // two small marks stand side by side
