@@ -1,10 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Common;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Display;
 
 public sealed class DisplayTests : IDisposable

@@ -1,12 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Loading;
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Hud;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Display;
 
 public sealed class NoticeTests : IDisposable

@@ -1,8 +1,3 @@
-using Lamplight.Engine.Widgets;
-using Lamplight.Game.Common;
-using Lamplight.Game.Flow;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
 using static Lamplight.Game.Screens.unitClickType;
 
 namespace Lamplight.Game.Tests.Display;
@@ -16,11 +11,11 @@ public sealed class RoomMenuTests : IDisposable
 
     public static TheoryData<int, unitClickType[]> Buttons => new()
     {
-        { 102, [upgrade, admin, produce, superMode, westGas] },
-        { 108, [upgrade, produce, superMode] },
-        { 110, [upgrade, army, callActor, superMode] },
+        { GameInfo.foodFactoryID, [upgrade, admin, produce, superMode, westGas] },
+        { GameInfo.greenHouseID, [upgrade, produce, superMode] },
+        { GameInfo.campID, [upgrade, army, callActor, superMode] },
         { GameInfo.wareHouseID, [upgrade, goods, callClient] },
-        { 125, [upgrade, crew, callActor, superMode] },
+        { GameInfo.trainRoomID, [upgrade, crew, callActor, superMode] },
     };
 
     [Theory, MemberData(nameof(Buttons))]
@@ -38,7 +33,7 @@ public sealed class RoomMenuTests : IDisposable
     [Fact]
     public void The_way_back_closes_the_buttons_first()
     {
-        var room = bunker.Room(42, 102);
+        var room = bunker.Room(42, GameInfo.foodFactoryID);
         bunker.Play.Run(.3f);
         UICameraManager.Instance.OnClick(room);
         bunker.Play.Run(.3f);
@@ -57,7 +52,7 @@ public sealed class RoomMenuTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void Power_for_a_louder_call_is_taken_only_when_there_is_something_to_sell(bool hasGoods)
     {
-        var shop = (Game.Buildings.WareHouse)bunker.Room(42, GameInfo.wareHouseID);
+        var shop = (WareHouse)bunker.Room(42, GameInfo.wareHouseID);
         (shop.turnOnPower, shop.data.isSale) = (true, true);
         if (hasGoods) shop.SetSaleGoods(1001, true, 0);
         bunker.Game.wareHouse.warehouseObjDic[1001] = 50;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Input;
-using Lamplight.Engine.Loading;
-using Lamplight.Engine.Show;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Tests;
 
 public class BubbleTests

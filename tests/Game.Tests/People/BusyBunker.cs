@@ -1,7 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Tests;
 
 /// <summary>The real bunker with rooms on every storey and eighty people in it, who always have something to do.</summary>

@@ -1,4 +1,3 @@
-using Lamplight.Game.People;
 using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests;

@@ -1,10 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Show;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests;
 
 public class CustomerTests
@@ -93,7 +86,7 @@ public class CustomerTests
         var (ground, shop) = Shop(stock: 0, sellsByItself: false);
         using var _ = ground;
         shop.maxWaitOrderNum = 0;
-        var factory = ground.Play.Build<Building>(102);
+        var factory = ground.Play.Build<Building>(GameInfo.foodFactoryID);
         (factory.Position, factory.turnOnPower, factory.Enabled) = (new(-8, Ground.Upper, 0), hasAdministrator, false);
         factory.adminActor = ground.Person<Administrator>(902, -8);
         factory.adminActor.mBuilding = factory;

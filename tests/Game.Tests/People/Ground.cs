@@ -1,10 +1,4 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Engine.Bodies;
 using Lamplight.Engine.Walking;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
 
 namespace Lamplight.Game.Tests;
 

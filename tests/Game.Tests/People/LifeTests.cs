@@ -1,12 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Defence;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Flow;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-using Lamplight.Game.Tutorial;
-
 namespace Lamplight.Game.Tests;
 
 /// <summary>Work and rest, hunger and breath, wounds and death.</summary>
@@ -22,9 +13,9 @@ public class LifeTests
 
     /// <summary>Stamina of a day: work takes a sixth of a thousand, a bed gives a quarter back.</summary>
     [Theory]
-    [InlineData(102, true, false, -166.7f)]
-    [InlineData(102, false, false, -83.3f)]
-    [InlineData(102, true, true, -333.3f)]
+    [InlineData(GameInfo.foodFactoryID, true, false, -166.7f)]
+    [InlineData(GameInfo.foodFactoryID, false, false, -83.3f)]
+    [InlineData(GameInfo.foodFactoryID, true, true, -333.3f)]
     [InlineData(GameInfo.powerStationID, true, false, 0)]
     public void Work_tires(int id, bool hasPower, bool isFast, float aDay)
     {
@@ -41,7 +32,7 @@ public class LifeTests
     public void The_fourth_plea_for_rest_is_none()
     {
         using var ground = new Ground();
-        var (factory, house) = (Room(ground, 102, 10), Room(ground, GameInfo.adminHouseID, -10));
+        var (factory, house) = (Room(ground, GameInfo.foodFactoryID, 10), Room(ground, GameInfo.adminHouseID, -10));
         var admin = ground.Person<Administrator>(902, 8);
         house.OnHiringOrFiringOnActorByRoom(admin, true);
         factory.OnAddOrSubAdminForFactory(admin, true);
@@ -57,7 +48,7 @@ public class LifeTests
     {
         using var ground = new Ground();
         TimeSystem.Instance.curDay = 3.6f;
-        var (factory, house) = (Room(ground, 102, 10), Room(ground, GameInfo.adminHouseID, -10));
+        var (factory, house) = (Room(ground, GameInfo.foodFactoryID, 10), Room(ground, GameInfo.adminHouseID, -10));
         var bed = new SceneObject("bed", house.Object) { Position = new(2, 1, 4) }.Add<Seat>();
         bed.pose = "sleep";
         var (sleeper, other) = (ground.Person<Administrator>(902, -9), ground.Person<Administrator>(903, -11));
@@ -72,7 +63,7 @@ public class LifeTests
 
         factory.OnAddOrSubAdminForFactory(sleeper, true);
         ground.Run(2);
-        Assert.Equal((false, System.Numerics.Vector3.Zero, true), (sleeper.IsSeated, sleeper.mAnimator.Object.Position, bed.IsFree));
+        Assert.Equal((false, Vector3.Zero, true), (sleeper.IsSeated, sleeper.mAnimator.Object.Position, bed.IsFree));
     }
 
     [Fact]

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Lamplight.Engine.Walking;
-using Lamplight.Game.People;
 using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests;

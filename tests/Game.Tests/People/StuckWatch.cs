@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lamplight.Engine;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Tests;
 
 /// <summary>Looks at everybody once a second and notes who got stuck, and why.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lamplight.Game.People;
-
 namespace Lamplight.Game.Tests;
 
 public class WalkingTests

@@ -1,11 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Saving;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Events;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 /// <summary>The road of an applicant: they arrive at the turret, the player taps the bubble and answers.</summary>

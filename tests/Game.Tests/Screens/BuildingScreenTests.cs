@@ -1,11 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Engine.Loading;
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 public sealed class BuildingScreenTests : IDisposable
@@ -22,7 +14,7 @@ public sealed class BuildingScreenTests : IDisposable
         bunker.Stage.Texts.Language = language;
         Game.CurCoinNum = 1_234_567_890;
         Game.researchCenter!.data.level = 28;
-        var (factory, beds) = (bunker.Room(42, 104), bunker.Room(43, GameInfo.greenHouseID));
+        var (factory, beds) = (bunker.Room(42, GameInfo.bulletFactoryID), bunker.Room(43, GameInfo.greenHouseID));
         foreach (var room in new[] { factory, beds }) (room.data.level, room.data.xuhao, room.data.strongTypeA) = (27, 12, 2);
         factory.SetProcess(Game.itemDefData.Values.Last(item => item.building == factory.ID).ID, true, 0);
         var (crews, station) = (HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID), HomeFieldManager.Instance.powerStation);
@@ -41,7 +33,7 @@ public sealed class BuildingScreenTests : IDisposable
                 bunker.Play.Run(1.5f);
                 Assert.True(panel.IsOpen, panel.Name);
                 Assert.Empty(Reading.Problems(panel.Object));
-                panel.view.Get<Engine.Widgets.Widget>()!.Back!();
+                panel.view.Get<Widget>()!.Back!();
                 bunker.Play.Run(.3f);
                 Assert.False(panel.IsOpen, panel.Name);
             }
@@ -53,7 +45,7 @@ public sealed class BuildingScreenTests : IDisposable
     [Fact]
     public void A_crew_raises_a_room_once_and_the_price_is_what_was_shown()
     {
-        var room = bunker.Room(42, 102);
+        var room = bunker.Room(42, GameInfo.foodFactoryID);
         var window = BuildingUpgradeWin.Instance;
         window.FlashDataAdmin(room);
         var before = window.price.Price.Parts.ToDictionary(part => part.Id, part => part.Stock);
@@ -74,7 +66,7 @@ public sealed class BuildingScreenTests : IDisposable
     public void What_is_lacking_stands_on_the_button()
     {
         var window = BuildingUpgradeWin.Instance;
-        var room = bunker.Room(42, 102);
+        var room = bunker.Room(42, GameInfo.foodFactoryID);
         window.FlashDataAdmin(room);
         bunker.Play.Run(.3f);
         Assert.True(window.upgradeBut.CanBeUsed);
@@ -88,7 +80,7 @@ public sealed class BuildingScreenTests : IDisposable
     [Fact]
     public void A_demolished_room_gives_back_what_the_window_shows()
     {
-        var room = bunker.Room(42, 102);
+        var room = bunker.Room(42, GameInfo.foodFactoryID);
         (room.data.level, room.data.hasBuilded) = (2, true);
         BuildingUpgradeWin.Instance.FlashDataAdmin(room);
         bunker.Tap(BuildingUpgradeWin.Instance.demolishBut);
@@ -104,7 +96,7 @@ public sealed class BuildingScreenTests : IDisposable
     [Fact]
     public void The_next_step_costs_by_the_further_of_both_ways()
     {
-        var room = bunker.Room(42, 102);
+        var room = bunker.Room(42, GameInfo.foodFactoryID);
         (room.data.superMatNum, room.data.superEleNum) = (10, 100);
         foreach (var (a, b, alloy, power) in new[] { (0, 0, 20, 100), (1, 0, 40, 100), (3, 0, 80, 400), (0, 3, 80, 400) })
         {
@@ -125,7 +117,7 @@ public sealed class BuildingScreenTests : IDisposable
     public void The_gas_switch_keeps_what_it_shows_and_calls_a_crew_into_bad_air(float gas, bool callsNow)
     {
         bunker.Play.Run(10);
-        var room = bunker.Room(42, 102);
+        var room = bunker.Room(42, GameInfo.foodFactoryID);
         room.data.wastesGasV = gas;
         var window = WasteGasWin.Instance;
         window.FlashData(room);

@@ -1,9 +1,3 @@
-using Lamplight.Engine;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 public sealed class CaveScreenTests : IDisposable
@@ -47,8 +41,8 @@ public sealed class CaveScreenTests : IDisposable
         var window = Choice.factoryBuildWin;
         Assert.DoesNotContain(window.uiUnitBG.Cells, cell => cell.Get<BuildBuilingUnit>()!.id is 109 or 112);
         var food = window.uiUnitBG.Cells.First(cell => cell.Get<BuildBuilingUnit>()!.id == 102);
-        bunker.Tap(food.Get<Engine.Widgets.Widget>()!);
-        var row = Game.buildingDefData[102];
+        bunker.Tap(food.Get<Widget>()!);
+        var row = Game.buildingDefData[GameInfo.foodFactoryID];
         var material = bunker.Stored(row.buildingMat);
         bunker.Tap(window.confirmBut);
         Assert.Equal((102, false), (cave.building!.ID, Choice.IsOpen));
@@ -69,7 +63,7 @@ public sealed class CaveScreenTests : IDisposable
         Choice.FlashData(mine);
         Choice.mineBuildingWin.OnDrag();
         Assert.True(mine.hasMine);
-        bunker.Room(42, 112);
+        bunker.Room(42, GameInfo.scrapFactoyID);
         var before = new[] { 11, 12, 13 }.Select(bunker.Stored).ToArray();
         Choice.FlashData(mine);
         bunker.Tap(Choice.mineBuildingWin.dragMineBut);
@@ -80,7 +74,7 @@ public sealed class CaveScreenTests : IDisposable
     [Fact]
     public void A_room_moves_with_everything_it_knows()
     {
-        var old = bunker.Room(42, 102);
+        var old = bunker.Room(42, GameInfo.foodFactoryID);
         (old.data.level, old.data.strongTypeA) = (2, 1);
         old.SetProcess(1000, true, 0);
         var target = Dug(43);
@@ -92,7 +86,7 @@ public sealed class CaveScreenTests : IDisposable
 
         Choice.FlashData(target);
         var moved = target.building!;
-        Assert.True(moved.data is { ID: 102, level: 2, strongTypeA: 1, hasBuilded: true });
+        Assert.True(moved.data is { ID: GameInfo.foodFactoryID, level: 2, strongTypeA: 1, hasBuilded: true });
         Assert.Equal((1000, false, false), (moved.data.lineProcessList[0], Bunker.Cave(42).building.Exists(), Choice.IsOpen));
         bunker.Play.Run(1);
         Assert.Equal(1000, moved.processDataDic[0]?.ID);
@@ -102,13 +96,13 @@ public sealed class CaveScreenTests : IDisposable
     [Fact]
     public void A_move_that_is_called_off_changes_nothing()
     {
-        var room = bunker.Room(42, 102);
+        var room = bunker.Room(42, GameInfo.foodFactoryID);
         Choice.MoveBuilding(room);
         Assert.False(Choice.IsOpen); // there is nowhere to go
         Dug(43);
         Choice.MoveBuilding(room);
         bunker.Play.Run(.5f);
         bunker.Tap(Choice.canclBuildingBut);
-        Assert.Equal((false, true, true), (Choice.movedBuilding.Exists(), room.Exists(), Hud.MainUIPanel.Instance.view.IsShown));
+        Assert.Equal((false, true, true), (Choice.movedBuilding.Exists(), room.Exists(), MainUIPanel.Instance.view.IsShown));
     }
 }

@@ -1,8 +1,3 @@
-using Lamplight.Game.Common;
-using Lamplight.Game.Explore;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 /// <summary>Training a crew and putting it back on its feet.</summary>
@@ -19,7 +14,7 @@ public sealed class CrewCardTests : IDisposable
         card.FlashData(crew);
     }
 
-    static Engine.SceneObject MainPanelView => Hud.MainUIPanel.Instance.view;
+    static SceneObject MainPanelView => MainUIPanel.Instance.view;
 
     public void Dispose() => bunker.Dispose();
 

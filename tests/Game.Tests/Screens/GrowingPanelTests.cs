@@ -1,9 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 /// <summary>Greenhouse and sorting plant: choosing, replacing, hurrying and stopping the work.</summary>
@@ -17,7 +11,7 @@ public sealed class GrowingPanelTests : IDisposable
     (Greenhouse Room, T Panel) Open<T>(int id) where T : GrowingPanel
     {
         var room = (Greenhouse)bunker.Room(43, id);
-        bunker.Room(42, 102); // whose goods need more than the first material
+        bunker.Room(42, GameInfo.foodFactoryID); // whose goods need more than the first material
         return (room, Reopen<T>(room));
     }
 

@@ -1,9 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 /// <summary>Fuel for one power station, and power for all of them.</summary>

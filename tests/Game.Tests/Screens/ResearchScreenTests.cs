@@ -1,8 +1,3 @@
-using Lamplight.Engine.Loading;
-using Lamplight.Game.Common;
-using Lamplight.Game.Screens;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 public sealed class ResearchScreenTests : IDisposable
@@ -26,7 +21,7 @@ public sealed class ResearchScreenTests : IDisposable
         bunker.Tap(Tree.typeList.Find(tab => tab.scType == research.type)!.Tab);
         var node = Tree.stepUnitList.SelectMany(branch => branch.unitList).First(unit => unit.data == research);
         Tree.mScrollView.Reveal(node.Object);
-        bunker.Tap(node.Get<Engine.Widgets.Widget>()!);
+        bunker.Tap(node.Get<Widget>()!);
         Assert.Same(research, Tree.techeInfoWinB.data);
     }
 
@@ -103,7 +98,7 @@ public sealed class ResearchScreenTests : IDisposable
     {
         ResearchCenterPanel.Instance.ShowUpgrade();
         var node = ResearchCenterPanel.Instance.RCUpgradeWin.nodes.Cells[0].Get<SCNodeUnit>()!;
-        bunker.Tap(node.Get<Engine.Widgets.Widget>()!);
+        bunker.Tap(node.Get<Widget>()!);
         Assert.Equal((true, false), (Tree.IsOpen, ResearchCenterPanel.Instance.IsOpen));
         Assert.Same(node.data, Tree.techeInfoWinB.data);
     }

@@ -1,9 +1,3 @@
-using Lamplight.Game.Buildings;
-using Lamplight.Game.Bunker;
-using Lamplight.Game.Common;
-using Lamplight.Game.People;
-using Lamplight.Game.State;
-
 namespace Lamplight.Game.Tests.Screens;
 
 /// <summary>Managers are put to work, sent to rest, promoted, renamed and let go.</summary>
@@ -15,7 +9,7 @@ public sealed class StaffTests : IDisposable
     public StaffTests()
     {
         house = HomeFieldManager.Instance.GetBuildingByID(GameInfo.adminHouseID) ?? bunker.Room(42, GameInfo.adminHouseID);
-        factory = bunker.Room(43, 102);
+        factory = bunker.Room(43, GameInfo.foodFactoryID);
         foreach (var old in AdminstorManager.Instance.adminstorList.ToList()) AdminstorManager.Instance.OnSubActor(old);
         bunker.Play.Run(1);
     }
@@ -41,7 +35,7 @@ public sealed class StaffTests : IDisposable
 
         var card = Chooser.charUnitList.Single(card => card.bestSign.Active);
         Assert.Equal((strong, "+27%"), (card.actor, card.gain.text));
-        bunker.Tap(card.Get<Engine.Widgets.Widget>()!);
+        bunker.Tap(card.Get<Widget>()!);
         bunker.Tap(Chooser.choiceActorBut);
 
         Assert.Equal([strong], factory.actorList);
