@@ -62,6 +62,4 @@ public sealed partial class ProjectTeamData
         InfoTipManager.Tell(Text(teamName) + why, infoTipType.warning);
         ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 }

@@ -19,7 +19,7 @@ public sealed partial class MainUIPanel
         var parts = Stage.Store.Text(AskClientKey).Split('_');
         if (parts.Length == 2 && int.TryParse(parts[0], out var day) && int.TryParse(parts[1], out var left))
             freeAskNum = day == Today ? left : 1;
-        freeAskCostG.Text = () => $"{GUItool.LabeStrSet("free")}x{freeAskNum}";
+        freeAskCostG.Text = () => $"{Text("free")}x{freeAskNum}";
         FlashCallClientBut();
     }
 
@@ -64,7 +64,7 @@ public sealed partial class MainUIPanel
     public void SaveGame()
     {
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("存档完成"));
+        Stage.Messages.Send(GameInfo.waringLine, Text("存档完成"));
         Run(RestSaveButton());
     }
 

@@ -77,7 +77,7 @@ public sealed partial class MainUIPanel
         var days = supply.Left(game);
         if (days == supply.Shown) return;
         supply.Shown = days;
-        supply.Days.text = (days < 100 ? Numbers.OneDecimal(days) : "99+") + GUItool.LabeStrSet("day");
+        supply.Days.text = Days(days);
         supply.Days.colour = days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
@@ -105,7 +105,7 @@ public sealed partial class MainUIPanel
         if (Now - lastNotice > 30)
         {
             lastNotice = Now;
-            InfoTipManager.Tell(GUItool.LabeStrSet(notice), infoTipType.warring);
+            InfoTipManager.Tell(Text(notice), infoTipType.warring);
         }
         sign.Active = true;
         for (var end = Now + .95f; Now < end;)

@@ -156,6 +156,6 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         flash.Active = false;
         (coin.text, diamond.text, popularity.text, power.text) = ("12480", "286", "66", "14.2K");
         foreach (var (days, bar) in new[] { (oxygenRate, oxygenRateSlider), (foodRate, foodRateSlider), (hygienicRate, hygienicRateSlider) })
-            (days.text, bar.value) = ("3.4" + GUItool.LabeStrSet("day"), .5f);
+            (days.text, bar.value) = (Days(3.4f), .5f);
     }
 }

@@ -61,6 +61,8 @@ public partial class ActorBase : Script
     /// <summary>The body can be seen; those who rest may be out of sight.</summary>
     public bool IsBodyShown => show;
 
+    protected bool IsStaff => ActorData.IsStaff(data.ID);
+    protected bool HasLivedHere => IsStaff || ActorData.IsHero(data.ID);
     protected bool IsUnderground => Position.Y < Underground;
 
     /// <summary>Called once by whoever makes the person, when its record is there.</summary>

@@ -23,7 +23,7 @@ public sealed class PeopleSample : Script, IHasSample
     static void Place(string[] wish, Vector3 at)
     {
         var id = int.Parse(wish[0]);
-        var table = id is >= 900 and <= 999 ? GameInfo.Instance.adminDefData : GameInfo.Instance.clientDefData;
+        var table = ActorData.IsStaff(id) ? GameInfo.Instance.adminDefData : GameInfo.Instance.clientDefData;
         var record = table[id].Clone();
         (record.pos, record.physicalV) = (at, 700);
         if (MyTool.InsNewActor(record)?.Get<ActorBase>() is not { } person) return;

@@ -133,6 +133,4 @@ public sealed class GameTestManager : Manager<GameTestManager>
     }
 
     void Tell(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 }

@@ -30,7 +30,7 @@ public sealed partial class GameInfo
     public static bool IsOneOfTheFiveFactories(int id) => id is >= foodFactoryID and <= equipFactoryID;
 
     // People. Whoever asks for work bears the number of what they will be, and applicants on top.
-    public const int keeperID = 900, caretakerID = 909, applicants = 3000;
+    public const int keeperID = 900, researcherID = 901, caretakerID = 909, applicants = 3000;
     public const int wellInfoActorID = 450, farmmerID = 480, workerID = 482, stoneAndSteamWorkerID = 484, repairWorkerID = 486;
     public const int getGasWorkerID = 488, thiefID = 490, robID = 491, gangsLeadID = 492, highThiefID = 493, highRobID = 494;
     public const int busnessManID = 495, littleBusnessManId = 496, workId = 888;

@@ -27,7 +27,6 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     Every second = new(1);
 
     static GameInfo Game => GameInfo.Instance;
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     protected override void Start()
     {

@@ -137,6 +137,4 @@ public partial class Building
         hasEnoughMat && !LacksRoom && processDataDic.GetValueOrDefault(index) is { } piece
             ? TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory()
             : 0;
-
-    protected static string Text(string key) => GUItool.LabeStrSet(key);
 }

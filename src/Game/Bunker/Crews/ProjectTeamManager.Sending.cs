@@ -146,6 +146,4 @@ public sealed partial class ProjectTeamManager
         yield return Until(() => team.state != ActionState.goBackAndRest || Now > end);
         if (team.state == ActionState.goBackAndRest) team.state = ActionState.idle;
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 }

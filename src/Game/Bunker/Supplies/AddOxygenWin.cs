@@ -21,14 +21,13 @@ public sealed class AddOxygenWin : Script
 
     public void Flash()
     {
-        var day = GUItool.LabeStrSet("day");
         coin.text = MyTool.GetNumMathStr(Game.curCoinNum, 1);
         oxygenRateSlider.value = Game.GetOxygenLastRate();
         refSlider.value = Game.autoSetedOxygenRateV;
         targetRate.text = $"{PartOfAir(Game.autoSetedOxygenRateV):0.0}%";
-        lastDay.text = OxygenSetWin.Days(Game.GetOxygenLastDay());
+        lastDay.text = Days(Game.GetOxygenLastDay());
         lastOxygen.text = MyTool.GetNumMathStr((int)Game.curOxygenV, 1);
-        usedPreDay.text = $"{MyTool.GetNumMathStr((int)Game.GetUseOxygenNumPreDay(), 1)}/{day}";
+        usedPreDay.text = ADay(MyTool.GetNumMathStr((int)Game.GetUseOxygenNumPreDay(), 1));
         buffTip.text = $"{GUItool.LabeStrSet("顾客流量")}{200 * Game.GetClientRateByOxygen():+0.0;-0.0;+0.0}%";
     }
 

@@ -26,13 +26,12 @@ public sealed class DrugUsedObjUnit : Script
 
     public void FlashData()
     {
-        var day = GUItool.LabeStrSet("day");
         itemIcon.sprite = Game.curDrugId.ToString();
         objNum.text = $"{Game.curDrugNum:0.0}{GUItool.LabeStrSet("份")}";
         objSlider.value = Game.curDrugNum / Math.Max(Game.GetMaxDrugStoriedV(), 1);
         curDrugStoreNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(Game.curDrugId), 1);
-        lastDayNum.text = OxygenSetWin.Days(Game.GetDrugLastDay());
-        curDrugUsed.text = $"{Game.GetUseDrugNumPreDay():0.0}/{day}";
+        lastDayNum.text = Days(Game.GetDrugLastDay());
+        curDrugUsed.text = ADay($"{Game.GetUseDrugNumPreDay():0.0}");
         refSlider.value = Game.autoSetedDrugRateV;
         targetRate.text = $"{100 * Game.autoSetedDrugRateV:0}%";
         targetRate.colour = Game.autoSetedDrugRateV < 0.3f ? Tones.Bad : Game.autoSetedDrugRateV < 0.7f ? Tones.Amber : Tones.Good;

@@ -14,13 +14,12 @@ public sealed class FoodUsedObjUnit : Script
 
     public void FlashData()
     {
-        var day = GUItool.LabeStrSet("day");
         var stock = Game.GetObjStoredNum(Game.curFoodId);
         var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(GameInfo.foodId), Game.GetUseFoodNumPreDay());
         itemIcon.sprite = Game.curFoodId.ToString();
         objNum.text = stock + GUItool.LabeStrSet("份");
         objSlider.value = (float)stock / Math.Max(Game.GetMaxFoodStoriedV(), 1);
-        lastDayNum.text = OxygenSetWin.Days(Game.GetFoodLastDay());
+        lastDayNum.text = Days(Game.GetFoodLastDay());
         curFoodUsed.text = $"{eaten:0.0} / {made:0.0}";
         curFoodUsed.colour = eaten <= made ? Tones.Good : Tones.Bad;
         refSlider.value = Game.autoSetedFoodRateV;

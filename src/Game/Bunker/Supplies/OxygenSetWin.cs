@@ -38,9 +38,6 @@ public sealed class OxygenSetWin : Script
         Refresh();
     }
 
-    /// <summary>How long a supply lasts; years are all the same.</summary>
-    public static string Days(float days) => (days < 100 ? days.ToString("0.0") : "99+") + GUItool.LabeStrSet("day");
-
     protected override void Update()
     {
         if (second.Due()) Refresh();

@@ -20,7 +20,7 @@ public sealed class PowerUsedObjUnit : Script, IHasSample
         itemIcon.sprite = itemId.ToString();
         objNum.text = itemNum.ToString("0");
         totalPoint.text = MyTool.GetNumMathStr((int)(itemNum * (game.itemDefData.GetValueOrDefault(itemId)?.powerPoint ?? 0)), 1) + "MJ";
-        lastDayNum.text = daily > 0 ? $"{itemNum / daily:0.0}{GUItool.LabeStrSet("day")}" : "--";
+        lastDayNum.text = daily > 0 ? Days(itemNum / daily) : "--";
         objSlider.value = daily > 0 ? itemNum / (daily * FullAfter) : 0;
     }
 

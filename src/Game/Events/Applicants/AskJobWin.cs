@@ -35,7 +35,7 @@ public sealed class AskJobWin : Script, IHasSample
         home.text = HomeOf(eventData);
 
         var kind = ActorData.KindOf(person.ID);
-        var isManager = kind is >= 900 and <= 999;
+        var isManager = ActorData.IsStaff(kind);
         var isLeader = !isManager && eventData.building?.ID == GameInfo.trainRoomID;
         head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", Text(eventData.content));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
@@ -106,8 +106,6 @@ public sealed class AskJobWin : Script, IHasSample
         GameInfo.Instance.FlashAchievment(Flow.achievmentType.callAdminNum, 1, -1);
         if (person.step == 2) GameInfo.Instance.FlashAchievment(Flow.achievmentType.superAdminNum, 1, -1);
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample()
     {

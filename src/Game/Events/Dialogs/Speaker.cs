@@ -21,8 +21,8 @@ readonly struct Speaker
         if (name is { Length: > 0 })
         {
             Name = GUItool.LabeStrSet(name);
-            if (id is >= 800 and <= 899) office = "冒险者";
-            else if (id is >= 900 and <= 999) office ??= $"{id % 10 + 100}"; // the room that this trade runs
+            if (ActorData.IsHero(id)) office = "冒险者";
+            else if (ActorData.IsStaff(id)) office ??= $"{id % 10 + 100}"; // the room that this trade runs
         }
         else if (line.actorName is { Length: > 0 })
         {

@@ -132,7 +132,7 @@ public sealed class DayAndDebt : Script, IHasSample
         if (weather.disaster != Disaster.fine)
         {
             var days = (weather.defCycle - weather.curCycle) / Time.oneDayTime;
-            title += $"({GUItool.LabeStrSet("剩余时间：")}{days:0.0}{GUItool.LabeStrSet("day")})";
+            title += $"({GUItool.LabeStrSet("剩余时间：")}{Days(days)})";
         }
         InfoTipManager.InstanceOrNull?.OnShowInfoDetail(title, sky.GetDisasterInfo(weather));
     }

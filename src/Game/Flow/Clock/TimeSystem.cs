@@ -101,6 +101,4 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     }
 
     void Warn(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 }

@@ -25,6 +25,4 @@ public sealed class ArchievUnit : Script
     }
 
     static string Numbered(string key, int number) => string.Format(GUItool.LabeStrSet(key), number);
-
-    static string Days(float days) => $"{days:0.0}{GUItool.LabeStrSet("day")}";
 }

@@ -75,8 +75,6 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IH
 
     void Say(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
 
-    static string Text(string key) => GUItool.LabeStrSet(key);
-
     void IHasSample.ShowSample()
     {
         (actorIcon.sprite, actorName.text, belong.text, payNum.text) = ("902", Text("902"), Text("102"), "1.2K");

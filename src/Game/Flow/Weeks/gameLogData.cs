@@ -38,6 +38,4 @@ public sealed class gameLogData
     }
 
     static string Any(List<string> keys) => keys.Count == 0 ? "" : Text(Stage.Current.Chance.Pick(keys));
-
-    static string Text(string? key) => GUItool.LabeStrSet(key);
 }

@@ -22,7 +22,7 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
 
     void Fill(string title)
     {
-        dayGiftTitle.text = GUItool.LabeStrSet(title);
+        dayGiftTitle.text = Text(title);
         objUnitList.Fill(outputDic, (ObjUnit cell, KeyValuePair<int, int> thing) => cell.FlashData(thing.Key, thing.Value));
     }
 

@@ -20,14 +20,14 @@ public sealed class InfoDetailShowWin : Script, IClosesWithPanels, IHasSample
         var data = unit.data!;
         FlashData(data.mis?.misContent ?? data.infoContent, data.mis?.misInfo ?? data.infoDitailContent);
         if (data.lastTime > 0)
-            infoContent.text += $"  {Numbers.OneDecimal(data.lastTime / TimeSystem.Instance.oneDayTime)}{GUItool.LabeStrSet("day")}";
+            infoContent.text += $"  {Days(data.lastTime / TimeSystem.Instance.oneDayTime)}";
         ShowMonsters(unit.zombieFloorList);
     }
 
     public void FlashData(string titleStr, string infoStr)
     {
-        infoContent.text = GUItool.LabeStrSet(titleStr);
-        infoDetailContent.text = GUItool.LabeStrSet(infoStr);
+        infoContent.text = Text(titleStr);
+        infoDetailContent.text = Text(infoStr);
         ShowMonsters([]);
     }
 

@@ -3,8 +3,6 @@ namespace Lamplight.Game.Hud;
 // A mission on the feed, and what a tap on a notice does.
 public sealed partial class InfoTipUnit
 {
-    static readonly Colour Ready = Colour.Parse("A8E05A"), Busy = Colour.Parse("808890");
-
     void FlashMisInfoTip(MissionData mission)
     {
         mission.Flash();
@@ -60,7 +58,7 @@ public sealed partial class InfoTipUnit
         infoPos = room.Position;
         if (posSign == null) return;
         var canRise = room.CanUpGrade(false);
-        posSign.colour = room.data.upgradeCircyle > 0 ? Busy : canRise ? Ready : Colour.White;
+        posSign.colour = room.data.upgradeCircyle > 0 ? Tones.Dim : canRise ? Tones.Good : Colour.White;
         if (canRise) posSign.Object.ShakeScale(.3f, .3f);
     }
 

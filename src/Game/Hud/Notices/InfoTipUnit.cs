@@ -99,7 +99,7 @@ public sealed partial class InfoTipUnit : Script
         (tipshowG.Active, detialG.Active) = (show, !show);
         if (!show) return;
         var isWarning = data!.type is infoTipType.warning or infoTipType.warWarning;
-        tipTypeLabel!.text = GUItool.LabeStrSet(isWarning ? "warning" : "info");
+        tipTypeLabel!.text = Text(isWarning ? "warning" : "info");
         tipshowG.Object.Scale = new Vector3(.5f);
         tipshowG.Object.ScaleTo(1.2f, .2f);
         tipshowG.Object.ScaleTo(1, .2f).After(.3f);
@@ -129,17 +129,16 @@ public sealed partial class InfoTipUnit : Script
     void FlashLastTime()
     {
         if (infoContent == null || data == null || TimeSystem.InstanceOrNull is not { } clock) return;
-        string Day(float days) => Numbers.OneDecimal(days) + GUItool.LabeStrSet("day");
         if (data.battleDay >= 1)
         {
             var days = data.battleDay + .6f - clock.curDay;
-            infoContent.text = days * clock.oneDayTime < 40 ? data.lastTime + GUItool.LabeStrSet("second") : Day(days);
+            infoContent.text = days * clock.oneDayTime < 40 ? data.lastTime + Text("second") : Days(days);
             return;
         }
         if (data.lastTime < 1) return;
         if (!data.showLastTime) infoContent.text = data.infoContent;
         else if (!isTop) infoContent.text = $"{data.infoContent}  {GUItool.TimeDispley(data.lastTime, 1)}";
-        else infoContent.text = data.lastTime < 30 ? data.lastTime + GUItool.LabeStrSet("second") : Day((data.lastTime + 30) / clock.oneDayTime);
+        else infoContent.text = data.lastTime < 30 ? data.lastTime + Text("second") : Days((data.lastTime + 30) / clock.oneDayTime);
         if (data.lastTime <= 59 && data.type == infoTipType.warWarning) Pulse(infoContent);
     }
 

@@ -22,7 +22,7 @@ public sealed class ShowTipForHero : HomePopup, IHasSample
     void Fill(int id, string name)
     {
         heroIcon.sprite = "actor/" + ActorData.KindOf(id);
-        heroName.text = GUItool.LabeStrSet(name);
+        heroName.text = Text(name);
     }
 
     void IHasSample.ShowSample()
@@ -54,7 +54,7 @@ public sealed class ShowTipForGetObj : HomePopup, IHasSample
         var id = Math.Abs(objId);
         objIcon.sprite = id.ToString();
         specailIcon.Active = id >= FirstRare;
-        title.text = GUItool.LabeStrSet(id is >= 800 and <= 999 ? "解救人员" : objId < LastBlueprint ? "getItemClip" : "get");
+        title.text = Text(ActorData.IsHero(id) || ActorData.IsStaff(id) ? "解救人员" : objId < LastBlueprint ? "getItemClip" : "get");
         tip.text = num > 1 ? GUItool.Amount(id, num) : GUItool.NameOf(id);
     }
 
@@ -82,7 +82,7 @@ public sealed class ShowTipForUnlockAndActive : HomePopup, IHasSample
     {
         objIcon.Active = id > 0;
         if (id > 0) objIcon.sprite = isObj ? id.ToString() : $"skillTexture/{id}";
-        tipLabel.text = text == GUItool.NameOf(id) ? $"{text}\n{GUItool.LabeStrSet("激活！可以使用！")}" : text;
+        tipLabel.text = text == GUItool.NameOf(id) ? $"{text}\n{Text("激活！可以使用！")}" : text;
         tipLabel.At = tipLabel.At with { X = id > 0 ? 50 : 0 };
         plate.size = plate.size with { X = Math.Clamp(tipLabel.TextSize.X + (id > 0 ? 240 : 120), 360, 900) };
         objIcon.At = objIcon.At with { X = 70 - plate.size.X / 2 };
@@ -90,7 +90,7 @@ public sealed class ShowTipForUnlockAndActive : HomePopup, IHasSample
 
     void IHasSample.ShowSample()
     {
-        Fill(GUItool.LabeStrSet("1020"), 1020, true);
+        Fill(Text("1020"), 1020, true);
         self.alpha = 1;
     }
 }
@@ -117,8 +117,8 @@ public sealed class ShowTipForActiveGM : HomePopup, IHasSample
     void Fill(string module)
     {
         icon.sprite = Icons.GetValueOrDefault(module, "star");
-        modelName.text = GUItool.LabeStrSet(module);
-        attrV.text = GUItool.LabeStrSet("content_" + module);
+        modelName.text = Text(module);
+        attrV.text = Text("content_" + module);
     }
 
     IEnumerable<Wait> Announce()

@@ -29,8 +29,6 @@ public sealed class ShowTipForBuilding : HomePopup, IHasSample
         attrV.text = data.level == 0 ? Text("buildingUnLock") + name.text : string.Join("\n", Gains(building));
     }
 
-    static string Text(string key) => GUItool.LabeStrSet(key);
-
     static IEnumerable<string> Gains(Building building)
     {
         var (data, game) = (building.data, GameInfo.Instance);

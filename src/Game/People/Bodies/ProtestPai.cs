@@ -11,7 +11,7 @@ public sealed class ProtestPai : Script
     /// <summary>No two placards are alike.</summary>
     public void FlashData(int type)
     {
-        preotestStr.text = GUItool.LabeStrSet(Chance.Pick(type == 0 ? AboutWages : AboutFights));
+        preotestStr.text = Text(Chance.Pick(type == 0 ? AboutWages : AboutFights));
         Object.Scale = new Vector3(Chance.Range(0.9f, 1.2f));
         Object.Angles = new Vector3(0, 0, Chance.Range(-12f, 12));
     }

@@ -34,7 +34,7 @@ public partial class ActorBase
     /// <summary>Words, a thing by its number, or a mood; each in place of the last.</summary>
     public void ShowMood(string text, Mood mood)
     {
-        if (inClimb || !this.Exists() || isDead && data.ID is >= 900 and <= 999) return;
+        if (inClimb || !this.Exists() || isDead && IsStaff) return;
         ClearMood();
         if (text.Length == 0 && mood == Mood.none || MainUIPanel.InstanceOrNull is not { } hud) return;
         var bubble = hud.CreateMood(this, curBuilding);

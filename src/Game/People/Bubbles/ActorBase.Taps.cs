@@ -29,7 +29,7 @@ public partial class ActorBase
             case Mood.wasteGas:
                 if (mBuilding.Exists()) WasteGasWin.InstanceOrNull?.FlashData(mBuilding);
                 break;
-            case Mood.upgrade when data.ID is >= 400 and <= 499 or >= 900 and <= 999:
+            case Mood.upgrade when IsStaff || ActorData.IsCrew(data.ID):
                 CharacterInfoWin.InstanceOrNull?.FlashData(this, null);
                 break;
             case Mood.upgrade:
@@ -80,6 +80,6 @@ public partial class ActorBase
     {
         provokeNum++;
         if (provokeStr.Length == 0) provokeStr = ActorAttrManager.ProvakeChat(showType);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(this, GUItool.LabeStrSet(provokeStr), Colour.White);
+        MainUIPanel.InstanceOrNull?.ShowRisingText(this, Text(provokeStr), Colour.White);
     }
 }

@@ -51,7 +51,7 @@ public sealed class MoodUnit_Admin : Bubble
     {
         if (shown == (name, stamina)) return;
         shown = (name, stamina);
-        nameLabel.text = GUItool.LabeStrSet(name);
+        nameLabel.text = Text(name);
         feeling.text = stamina.ToString("0");
         fellingSlider.value = stamina / MathF.Max(1, most);
         fellingSlider.colour = feeling.colour = colour;

@@ -46,7 +46,7 @@ public partial class Client
         ShowMood(new EventData { type = infoType.upgrade });
         if (Now - showUpgradeInfoTime < NewsInterval) return;
         showUpgradeInfoTime = Now;
-        Tell(GUItool.LabeStrSet(team!.teamName) + GUItool.LabeStrSet("可以升级了！"));
+        Tell(Text(team!.teamName) + Text("可以升级了！"));
         MyTool.SetAudio(Audio.haoshi, Object);
     }
 }

@@ -114,7 +114,7 @@ public partial class Client
     public void GiveUpOrder()
     {
         GameInfo.Instance.AddOrSubPopularity(-1);
-        var words = GUItool.NameOf(data.ID) + GUItool.LabeStrSet("终止了采购并离开了。声望-1");
+        var words = GUItool.NameOf(data.ID) + Text("终止了采购并离开了。声望-1");
         GUItool.SetInfoMessage(words, true);
         if (GameInfo.Instance.inHome) Stage.Messages.Send(GameInfo.waringLine, words);
         TransState(leave);

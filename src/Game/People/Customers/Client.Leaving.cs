@@ -23,7 +23,7 @@ public partial class Client
     {
         if (isDead || inClimb || !Chance.Roll(0.3f)) return;
         WalkOn();
-        SetTarget(data.ID is >= 800 and <= 999 ? GetEscapePos() : GetLeavePos());
+        SetTarget(HasLivedHere ? GetEscapePos() : GetLeavePos());
         if (isBad) SetMaxSpeed(5);
         else if (PathSpeed < 1) SetMaxSpeed(Chance.Range(2f, 3));
     }
@@ -68,6 +68,6 @@ public partial class Client
         ShowMood(Mood.shocked);
         SetMaxSpeed(5.5f);
         GameInfo.Instance.AddOrSubPopularity(-1);
-        Tell(GUItool.LabeStrSet(data.actorName) + GUItool.LabeStrSet("被驱离！ 声望-1"));
+        Tell(Text(data.actorName) + Text("被驱离！ 声望-1"));
     }
 }

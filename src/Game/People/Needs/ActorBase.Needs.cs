@@ -13,7 +13,7 @@ public partial class ActorBase
     /// <summary>Lacks something badly.</summary>
     bool inLuckResAction => suffering is { IsRunning: true };
 
-    bool IsResident => data.ID is >= 700 and <= 799 or >= 900 and <= 999;
+    bool IsResident => IsStaff || ActorData.IsSoldier(data.ID);
 
     static bool HasLearned(flowStep step) => GameBeginFlow.InstanceOrNull?.hasActivedStep(step) == true;
 

@@ -5,7 +5,6 @@ namespace Lamplight.Game.People;
 // The course of a shortage: discomfort, collapse, death, and somebody has to clear up.
 public partial class ActorBase
 {
-    const int Player = 901; // never gives up
     static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
 
     static bool IsUnderFire => HomeFieldManager.InstanceOrNull?.InBattle() == true;
@@ -51,8 +50,6 @@ public partial class ActorBase
         if (this is Administrator) Warn(shortage.Removal);
         DoDestroy();
     }
-
-    bool IsStaff => data.ID is >= 900 and <= 999;
 
     bool IsOver(Shortage shortage) =>
         shortage.Feeling(data) > 0 || !IsUnderground || actionState == inVariation || !shortage.HoldsInBattle && IsUnderFire;
@@ -110,7 +107,7 @@ public partial class ActorBase
     bool GivesUp(Shortage shortage)
     {
         if (shortage.GivesUp is not { } news) return IsStaff;
-        if (data.ID == Player || actionState == leave || shortage.SparesSoldiers && data.ID is >= 700 and <= 799) return false;
+        if (data.ID == GameInfo.researcherID || actionState == leave || shortage.SparesSoldiers && ActorData.IsSoldier(data.ID)) return false;
         if (shortage.Leaves) TransState(leave);
         SetMaxSpeed(1.5f);
         Warn(news);
@@ -129,7 +126,7 @@ public partial class ActorBase
     }
 
     /// <summary>A notice that leads to this person.</summary>
-    protected void Warn(string key, infoTipType type = infoTipType.warning) => Tell(GUItool.LabeStrSet(key), type);
+    protected void Warn(string key, infoTipType type = infoTipType.warning) => Tell(Text(key), type);
 
     protected void Tell(string words, infoTipType type = infoTipType.info, float seconds = 7)
     {

@@ -20,7 +20,7 @@ public sealed class AdminAttr_upgradeUnit : Script, IHasSample
             var type = each;
             upgradeButs[type].Click = () => OnUpgradeAttr(type);
             upgradeButs[type].Enabled = () => person?.CanUpgrade(type) == true;
-            upgradeButs[type].Why = () => GUItool.LabeStrSet(person?.GetAttrLv(type) >= person?.GetMaxAttrLv(type) ? "已达最大" : "screen_learns");
+            upgradeButs[type].Why = () => Text(person?.GetAttrLv(type) >= person?.GetMaxAttrLv(type) ? "已达最大" : "screen_learns");
         }
     }
 

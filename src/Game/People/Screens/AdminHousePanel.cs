@@ -41,9 +41,9 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
     void FlashTop()
     {
         var (house, people) = (building!, building!.actorList);
-        var eaten = people.Sum(person => person.GetFoodNumPreDay()).ToString("0.0");
+        var eaten = people.Sum(person => person.GetFoodNumPreDay());
         banner.Show(house);
-        banner.facts.text = $"{Text("powerBurn")} {house.GetCurPower()}/{Text("day")}   {Text("staff_meals")} {eaten}/{Text("day")}";
+        banner.facts.text = $"{Text("powerBurn")} {ADay(house.GetCurPower())}   {Text("staff_meals")} {ADay($"{eaten:0.0}")}";
         adminNum.note.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}   {Text("screen_beds")} {people.Count}/{house.data.GetMaxActorNum()}";
     }
 

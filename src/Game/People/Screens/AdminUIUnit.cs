@@ -76,7 +76,7 @@ public sealed class AdminUIUnit : Script, IHasSample
         var seconds = data.curTrainingV > 0 ? data.curTrainingV : isAtWork ? data.curWorkV : data.curRestV;
         var days = seconds / TimeSystem.Instance.oneDayTime;
         var doing = data.curTrainingV > 0 ? Text("训练中") : isAtWork ? GUItool.NameOf(room!.ID) : Text("休息中");
-        return (days < .05f ? doing : $"{doing} {days.ToString("0.0")}{Text("day")}", isAtWork ? Tones.Amber : Tones.Good);
+        return (days < .05f ? doing : $"{doing} {Days(days)}", isAtWork ? Tones.Amber : Tones.Good);
     }
 
     void ShowInfo()
@@ -104,8 +104,6 @@ public sealed class AdminUIUnit : Script, IHasSample
         actor.mBuilding?.OnAddOrSubAdminForFactory(actor, false);
         FlashNoramlInfo();
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample()
     {

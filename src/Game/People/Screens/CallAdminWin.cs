@@ -117,7 +117,6 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     }
 
     void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, key);
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, house => SampleRoom.Hire(house));
 }

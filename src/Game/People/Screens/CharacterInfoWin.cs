@@ -30,7 +30,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
 
     ActorData Person => actor!.data;
     int Kind => KindOf(Person.ID);
-    bool IsManager => Kind is >= 900 and <= 999;
+    bool IsManager => IsStaff(Kind);
 
     protected override void Start()
     {
@@ -73,7 +73,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     public void FlashAttr()
     {
         var team = IsManager ? null : actor!.team;
-        var isCrew = team != null && Kind is >= 400 and <= 499;
+        var isCrew = team != null && IsCrew(Kind);
         head.Show(Person, string.Join(Text("，"), TradeOf(team).Append(Person.age.ToString())), Text(Remark(team ?? (ITires)Person)));
         head.edit.Active = IsManager;
         (adminG.Active, staminaG.Active, tailG.Active, buttonsG.Active, record.Active) = (IsManager, IsManager, IsManager, IsManager, IsManager);
@@ -167,8 +167,6 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     {
         if (actor is Administrator manager) fireWarringWin.FlashData(manager);
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(house.actorList[0], null), StaffSample.MoveIn);
 }

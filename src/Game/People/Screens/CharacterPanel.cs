@@ -101,8 +101,6 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         if (IsOpen) OnExit();
     }
 
-    static string Text(string key) => GUItool.LabeStrSet(key);
-
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.foodFactoryID, room =>
     {
         FlashData(room);

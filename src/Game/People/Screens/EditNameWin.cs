@@ -53,6 +53,6 @@ public sealed class EditNameWin : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) FlashData(new ActorData(902) { actorName = GUItool.LabeStrSet("902") });
+        if (Parent == null) FlashData(new ActorData(902) { actorName = Text("902") });
     }
 }

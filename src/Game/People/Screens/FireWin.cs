@@ -23,7 +23,7 @@ public sealed class FireWin : Script, IHasSample
         this.manager = manager;
         Object.Active = true;
         face.Show(manager.data);
-        question.text = string.Format(null, GUItool.LabeStrSet("staff_fire_sure"), manager.data.actorName);
+        question.text = string.Format(null, Text("staff_fire_sure"), manager.data.actorName);
         fireCost.Show(manager.PartingPay.Parts[0]);
     }
 

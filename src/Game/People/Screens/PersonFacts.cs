@@ -18,8 +18,8 @@ public sealed class PersonFacts : Script
             effRate.text = string.Format(Text("staff_good_at"), GUItool.NameOf(person.objA), person.effRate);
         }
         ShowTraits(person.attrList);
-        oxygenUsedV.text = PerDay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
-        foodUsedV.text = PerDay(person.GetFoodNumPreDay().ToString("0.0"));
+        oxygenUsedV.text = ADay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
+        foodUsedV.text = ADay($"{person.GetFoodNumPreDay():0.0}");
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + person.oxygenStep, "superAttr_" + person.footStep);
         ShowWage(person, ActorData.KindOf(person.ID));
         Get<Grid>()!.FitHeight();
@@ -37,10 +37,7 @@ public sealed class PersonFacts : Script
     void ShowWage(ActorData person, int kind)
     {
         var isWeekly = kind >= 900 && person.defWeekSalary > 0;
-        salaryContent.text = Text(isWeekly ? "每周结算" : kind is >= 400 and <= 499 ? "根据具体指派事务收费" : "为人类生存战斗不息");
+        salaryContent.text = Text(isWeekly ? "每周结算" : ActorData.IsCrew(kind) ? "根据具体指派事务收费" : "为人类生存战斗不息");
         salaryV.text = isWeekly ? $"{MyTool.GetNumMathStr(person.defWeekSalary, 1)}/{Text("week")}" : "";
     }
-
-    static string PerDay(string amount) => $"{amount}/{Text("day")}";
-    static string Text(string key) => GUItool.LabeStrSet(key);
 }

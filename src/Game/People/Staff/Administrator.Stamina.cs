@@ -77,7 +77,7 @@ public partial class Administrator
             mBuilding.OnAddOrSubAdminForFactory(this, false);
             ShowAngreyAsUnpayWages(0);
         }
-        Tell(GUItool.LabeStrSet(data.actorName) + GUItool.LabeStrSet(words), infoTipType.warring);
+        Tell(Text(data.actorName) + Text(words), infoTipType.warring);
     }
 
     /// <summary>Small changes gather until they are worth a number over its head.</summary>

@@ -12,7 +12,7 @@ public partial class Administrator
     float refHitedTime, showOpeningInfoRefTime = -AirNews, canUpgradeReftime = -LearnMark, showUpgradeInfoTime = -LearnNews;
     Routine? hurry;
 
-    string DisplayName => GUItool.LabeStrSet(data.actorName);
+    string DisplayName => Text(data.actorName);
 
     void BeginWork()
     {
@@ -22,7 +22,7 @@ public partial class Administrator
             return;
         }
         var room = GUItool.NameOf(mBuilding.ID);
-        Tell($"{DisplayName}{GUItool.LabeStrSet("到达")}{room},{GUItool.LabeStrSet("开始工作")}");
+        Tell($"{DisplayName}{Text("到达")}{room},{Text("开始工作")}");
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
         TransState(Chance.Roll(0.1f) ? inCheck : inAdmin);
@@ -42,7 +42,7 @@ public partial class Administrator
         OnHitedByClient();
         provokeNum++;
         if (provokeNum < 3 || !Chance.Roll(0.3f)) return;
-        if (data.ID == LikesTaps)
+        if (data.ID == GameInfo.researcherID)
         {
             Say("爽！");
             ChengeTire(1);
@@ -89,7 +89,7 @@ public partial class Administrator
         hitedNum++;
         if (Now - refHitedTime <= ComplaintNews) return;
         refHitedTime = Now;
-        Tell($"{GUItool.LabeStrSet("管理员被顾客抱怨")}x{hitedNum}{GUItool.LabeStrSet(" 心情值 -")}{hitedNum * 10}", seconds: 5);
+        Tell($"{Text("管理员被顾客抱怨")}x{hitedNum}{Text(" 心情值 -")}{hitedNum * 10}", seconds: 5);
         hitedNum = 0;
     }
 
@@ -120,7 +120,7 @@ public partial class Administrator
         if (!moodUnit.Exists()) ShowMood(new EventData { type = infoType.upgrade });
         if (Now - showUpgradeInfoTime <= LearnNews) return;
         showUpgradeInfoTime = Now;
-        Tell(DisplayName + GUItool.LabeStrSet("可以升级了！"));
+        Tell(DisplayName + Text("可以升级了！"));
         MyTool.SetAudio(Audio.haoshi, Object);
     }
 }

@@ -8,7 +8,6 @@ namespace Lamplight.Game.People;
 /// </summary>
 public partial class Administrator : ActorBase
 {
-    const int LikesTaps = 901;
     const float DeadLieFor = 60;
 
     public Sound? beHited;

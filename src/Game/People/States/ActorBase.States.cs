@@ -84,7 +84,7 @@ public partial class ActorBase
             return;
         }
         if (StaysWithLeader()) return;
-        if (data.ID is >= 800 and <= 999)
+        if (HasLivedHere)
         {
             SetTarget(GetEscapePos());
             if (mBuilding.Exists()) mBuilding.LeaveAdmin(this);

@@ -42,7 +42,7 @@ public partial class Client
         }
         if (eventData == null) return;
         var who = GUItool.NameOf(data.ID);
-        GUItool.SetInfoMessage(who + ":" + GUItool.LabeStrSet(eventData.content), true);
+        GUItool.SetInfoMessage(who + ":" + Text(eventData.content), true);
         ShowMood(eventData);
         if (eventData.type == infoType.askForJob && IsApplicant) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
         if (GameInfo.Instance.inHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);

@@ -31,7 +31,7 @@ public partial class Client
             }
             sent++;
         }
-        Tell(GUItool.LabeStrSet(data.actorName) + GUItool.LabeStrSet("派出了一些人员过来采购！"));
+        Tell(Text(data.actorName) + Text("派出了一些人员过来采购！"));
         return sent;
     }
 

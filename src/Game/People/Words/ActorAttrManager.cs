@@ -19,7 +19,7 @@ public static class ActorAttrManager
         GameInfo.caretakerID => "AI·BR_3",
         GameInfo.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
             ? name
-            : GUItool.LabeStrSet(UserData.DefaultName),
+            : Text(UserData.DefaultName),
         _ => GetActorName(false),
     };
 
@@ -66,7 +66,7 @@ public static class ActorAttrManager
 
     static string PickNew(string pool, IEnumerable<string>? taken)
     {
-        var names = GUItool.LabeStrSet(pool).Split(',');
+        var names = Text(pool).Split(',');
         var free = names.Except(taken ?? []).ToArray();
         return Chance.Pick(free.Length > 0 ? free : names);
     }

@@ -15,7 +15,7 @@ public sealed class ActiveCaveWin : Script, IHasSample
     {
         (confirmBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnConfirm, OnExit, OnExit);
         confirmBut.Enabled = () => price.Price.CanPay() && ProjectTeamManager.Instance.ObstacleForCrew() == null;
-        confirmBut.Why = () => price.Price.CanPay() ? GUItool.LabeStrSet(ProjectTeamManager.Instance.ObstacleForCrew()) : price.Price.Why();
+        confirmBut.Why = () => price.Price.CanPay() ? Text(ProjectTeamManager.Instance.ObstacleForCrew()) : price.Price.Why();
     }
 
     public void FlashData(Cave cave)

@@ -24,6 +24,4 @@ public sealed class BuildBuilingUnit : Script
             : order.MostEver > 1 && order.Allowed < order.MostEver ? $"{Text("最大数量")} {order.MostEver}"
             : "";
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 }

@@ -28,7 +28,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
         (confirmBut.Click, infoBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnConfirm, OnShowBuilding, OnExit, OnExit);
         researchBut.Click = OnResearch;
         confirmBut.Enabled = () => choicedSCId > 0 && Order.Obstacle() == null;
-        confirmBut.Why = () => choicedSCId < 0 ? "" : Order.Price.Why() is { Length: > 0 } lacking ? lacking : GUItool.LabeStrSet(Order.Obstacle());
+        confirmBut.Why = () => choicedSCId < 0 ? "" : Order.Price.Why() is { Length: > 0 } lacking ? lacking : Text(Order.Obstacle());
     }
 
     public void FlashData(Cave cave)
@@ -100,8 +100,6 @@ public sealed class FactoryBuildWin : Script, IHasSample
         choicedSCId = None;
         BuildingChoiceWin.InstanceOrNull?.OnExit();
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample()
     {

@@ -22,9 +22,9 @@ public sealed class MineBuildingWin : Script, IHasSample
     {
         (dragMineBut.Click, builildingBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnDrag, OnConfirm, OnExit, OnExit);
         dragMineBut.Enabled = () => HasPlant;
-        dragMineBut.Why = () => GUItool.LabeStrSet("当前无矿场，不能开采！");
+        dragMineBut.Why = () => Text("当前无矿场，不能开采！");
         builildingBut.Enabled = () => Plant.Obstacle() == null;
-        builildingBut.Why = () => Plant.Price.Why() is { Length: > 0 } lacking ? lacking : GUItool.LabeStrSet(Plant.Obstacle());
+        builildingBut.Why = () => Plant.Price.Why() is { Length: > 0 } lacking ? lacking : Text(Plant.Obstacle());
     }
 
     public void FlashData(Cave cave)

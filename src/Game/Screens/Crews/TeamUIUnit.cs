@@ -65,7 +65,7 @@ public sealed class TeamUIUnit : Script, IHasSample
         tireSlider.value = team.physicalV / team.GetDefPhysicalV();
         tireSlider.colour = Tones.Stamina(tireSlider.value);
         var eaten = building!.teamList.SelectMany(each => each.GetTeamActor()).Sum(member => member.GetFoodNumPreDay());
-        foodNum.text = $"{eaten.ToString("0.0")}/{Text("day")}";
+        foodNum.text = ADay($"{eaten:0.0}");
         effectV.text = team.GetEffectV() + "%";
     }
 
@@ -101,8 +101,6 @@ public sealed class TeamUIUnit : Script, IHasSample
         Object.GetAbove<PanelBase>()?.OnExit();
         CamContrallor.InstanceOrNull?.FllowActor(leader);
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample()
     {

@@ -19,8 +19,8 @@ public sealed class FactoryGoods : Script
             panel?.OnProduce();
         };
         makeBut.Enabled = () => panel?.IsOnLine(item.id) == false;
-        makeBut.Text = () => GUItool.LabeStrSet("生产");
-        makeBut.Why = () => GUItool.LabeStrSet("正在生产");
+        makeBut.Text = () => Text("生产");
+        makeBut.Why = () => Text("正在生产");
     }
 
     public void Show(FactoryPanelB panel, int id)

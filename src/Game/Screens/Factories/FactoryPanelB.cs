@@ -63,7 +63,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     {
         var room = building!;
         banner.Show(room);
-        banner.facts.text = $"{Text("powerBurn")} {room.GetCurPower()}/{Text("day")}   {Text("经验")} {room.data.GetExpRate()}%";
+        banner.facts.text = $"{Text("powerBurn")} {ADay(room.GetCurPower())}   {Text("经验")} {room.data.GetExpRate()}%";
         effctV.text = $"{(int)(room.GetCurEffectV() * 100 + .1f)}%";
         effctTip.text = string.Join("  x  ", Factors(room));
     }
@@ -90,5 +90,4 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
         FlashTopAttrG();
         FlashActor();
     }
-
 }

@@ -46,7 +46,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
         defCycle.Active = !isOnLine;
         itemNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(itemId), 1);
         produceRate.value = process;
-        cycle.text = defCycle.text = $"{(int)MathF.Round(PiecesADay(), MidpointRounding.AwayFromZero)}/{Text("day")}";
+        cycle.text = defCycle.text = ADay((int)MathF.Round(PiecesADay(), MidpointRounding.AwayFromZero));
         var name = GUItool.NameOf(itemId);
         var (state, reason) = StateOf(isOnLine);
         warringTip.text = state;
@@ -111,10 +111,8 @@ public sealed class ProduceUnitWin : Script, IHasSample
         FactoryPanelB.InstanceOrNull?.FlashData(factory);
     }
 
-    static string Text(string key) => GUItool.LabeStrSet(key);
-
     void IHasSample.ShowSample()
     {
-        if (!factory.Exists()) (itemIcon.sprite, itemName.text, itemNum.text, cycle.text) = ("1000", Text("1000"), "12", "30/" + Text("day"));
+        if (!factory.Exists()) (itemIcon.sprite, itemName.text, itemNum.text, cycle.text) = ("1000", GUItool.NameOf(1000), "12", ADay(30));
     }
 }

@@ -43,7 +43,7 @@ public sealed class CropCard : Script
     void ShowFigures(Greenhouse room)
     {
         var pieces = Game.matDefData[obj.id].GetBatchNum(room);
-        daily.text = $"+{MyTool.GetNumMathStr((int)pieces, 1)}/{GUItool.LabeStrSet("day")}";
+        daily.text = "+" + ADay(MyTool.GetNumMathStr((int)pieces, 1));
         worth.text = MyTool.GetNumMathStr((int)pieces * MarketSystem.GetObjCurPrice(obj.id), 1);
         var (stored, most) = (Game.GetObjStoredNum(obj.id), Game.GetMaxStoreNumByObjId(obj.id, false));
         stock.text = $"{MyTool.GetNumMathStr(stored, 1)}/{MyTool.GetNumMathStr(most, 1)}";

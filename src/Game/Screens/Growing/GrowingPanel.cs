@@ -80,7 +80,7 @@ public abstract class GrowingPanel : RoomPanel
         var room = building!;
         room.efficient = room.GetCurEffectV();
         banner.Show(room);
-        banner.facts.text = $"{Text("效率")} {Tones.InGood(Percent(room.efficient))}   {Text("powerBurn")} {room.GetCurPower()}/{Text("day")}";
+        banner.facts.text = $"{Text("效率")} {Tones.InGood(Percent(room.efficient))}   {Text("powerBurn")} {ADay(room.GetCurPower())}";
         var factors = Factors(room).ToList();
         effctTip.text = factors.Count > 1 ? string.Join("  x  ", factors) : ""; // one alone is the efficiency itself
         continueBut.on = room.data.isAuto;

@@ -36,7 +36,7 @@ public sealed class PlayedPlantUnit : Script, IHasSample
         if (data == null) return;
         (icon.sprite, matName.text) = (data.ID.ToString(), GUItool.NameOf(data.ID));
         matNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(data.ID), 1);
-        output.text = $"+{(int)data.GetBatchNum(building)}/{Text("day")}";
+        output.text = "+" + ADay((int)data.GetBatchNum(building));
         ShowWork(building, data);
     }
 
@@ -62,8 +62,6 @@ public sealed class PlayedPlantUnit : Script, IHasSample
         FlashData(building);
         Stopped?.Invoke();
     }
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     void IHasSample.ShowSample()
     {

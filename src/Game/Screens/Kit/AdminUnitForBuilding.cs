@@ -23,7 +23,7 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
     {
         (addBut.Click, idleBut.Click, infoBut.Click) = (OnChoice, OnIdle, ShowInfo);
         addBut.Enabled = () => isActive;
-        addBut.Why = () => GUItool.LabeStrSet("建筑等级不足");
+        addBut.Why = () => Text("建筑等级不足");
     }
 
     public void FlashData(ActorBase? actor, Building building, bool isActive)
@@ -40,7 +40,7 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
         actorIcon.sprite = person.ID.ToString();
         rareCircle.colour = Tones.Rarity(person.step);
         actorName.text = person.actorName;
-        stateTitle.text = isAtWork ? "" : GUItool.LabeStrSet("路途中");
+        stateTitle.text = isAtWork ? "" : Text("路途中");
         var talent = MyTool.GetFactoryTypeIndex(room);
         effectType.sprite = MyTool.GetFactoryTypeName(room);
         effectV.text = ((talent == 2 ? person.reseachV : person.produceV) + 1).ToString();
@@ -56,7 +56,6 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
         if (person.objA > 0) specalObj.FlashData(person.objA);
         effRate.text = $"+{person.effRate}%";
     }
-
 
     protected override void Update()
     {
@@ -93,7 +92,7 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
     {
         if (building.Exists()) return;
         (actorG.Active, addBut.Active) = (true, false);
-        var person = new ActorData(902) { actorName = GUItool.LabeStrSet("902"), produceV = 6, objA = 1000, effRate = 20, persistence = 3, physicalV = 900 };
+        var person = new ActorData(902) { actorName = Text("902"), produceV = 6, objA = 1000, effRate = 20, persistence = 3, physicalV = 900 };
         Show(person, true, 102);
     }
 }

@@ -33,7 +33,7 @@ public static class Hurry
 
     /// <summary>"Faster 19:40", for a room that is fast already.</summary>
     public static string FastUntil(Building room) =>
-        $"{GUItool.LabeStrSet("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
+        $"{Text("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";
 
     /// <summary>What ending the present work costs.</summary>
     public static Price FinishPrice(Building room) => Price.Water(MyTool.GetAtonceCost(SecondsLeft(room)));
@@ -136,7 +136,7 @@ public static class Hurry
         var pieces = seconds / Math.Max(1, (int)piece.GetDefCycleByFactory());
         var made = 0;
         while (made < pieces && room.FinishNow()) made++;
-        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("完成生产：") + GUItool.Amount(piece.ID, made));
+        Stage.Messages.Send(GameInfo.waringLine, Text("完成生产：") + GUItool.Amount(piece.ID, made));
         room.OnActonceFinishProduceByFactory();
     }
 }

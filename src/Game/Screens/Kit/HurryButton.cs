@@ -18,15 +18,15 @@ public sealed class HurryButton : Script, IHasSample
     /// <summary>Makes a room faster; free as long as the day's gifts last.</summary>
     public void ShowSpeedUp(Building room)
     {
-        var what = GUItool.LabeStrSet("加速") + GUItool.TimeDispley(room.GetMulSpeedTimeRange());
-        if (Hurry.FreeLeft > 0) ShowFree(what, GUItool.LabeStrSet("免费加速") + Hurry.FreeLeft.ToString());
+        var what = Text("加速") + GUItool.TimeDispley(room.GetMulSpeedTimeRange());
+        if (Hurry.FreeLeft > 0) ShowFree(what, Text("免费加速") + Hurry.FreeLeft.ToString());
         else Show(what, Hurry.SpeedUpPrice(room));
     }
 
     public void ShowFinish(Building room)
     {
-        var what = GUItool.LabeStrSet("立即完成");
-        if (Hurry.IsFinishFree(room)) ShowFree(what, GUItool.LabeStrSet("免费"));
+        var what = Text("立即完成");
+        if (Hurry.IsFinishFree(room)) ShowFree(what, Text("免费"));
         else Show(what, Hurry.FinishPrice(room));
     }
 

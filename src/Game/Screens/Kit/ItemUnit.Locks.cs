@@ -46,7 +46,7 @@ public sealed partial class ItemUnit
         if (!soldierG.Active) return;
         setSoldierPatrol?.Active = id == Patrolman;
         setSoldierPatrol?.on = HomeCamp!.IsPatrolType(id);
-        soldeierActionTitle?.text = id == Patrolman ? GUItool.LabeStrSet("巡逻") : "";
+        soldeierActionTitle?.text = id == Patrolman ? Text("巡逻") : "";
     }
 
     static Camp? HomeCamp => HomeFieldManager.InstanceOrNull?.GetBuildingByID(GameInfo.campID) as Camp;

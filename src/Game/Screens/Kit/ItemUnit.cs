@@ -51,7 +51,7 @@ public sealed partial class ItemUnit : Script, IHasSample
     {
         (id, this.data, num) = (data.ID, data, Game.GetObjStoredNum(data.ID));
         icon.sprite = id.ToString();
-        itemName.text = GUItool.LabeStrSet(icon.sprite);
+        itemName.text = Text(icon.sprite);
         typeSign?.sprite = data.GetTypeName();
         topLine?.colour = Tones.Rarity(data.step);
         cycle?.text = GUItool.TimeDispley((int)data.GetDefCycle() + 1);
@@ -150,6 +150,6 @@ public sealed partial class ItemUnit : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (id == 0 && GameInfo.InstanceOrNull == null) (icon.sprite, itemName.text) = ("1000", GUItool.LabeStrSet("1000"));
+        if (id == 0 && GameInfo.InstanceOrNull == null) (icon.sprite, itemName.text) = ("1000", Text("1000"));
     }
 }

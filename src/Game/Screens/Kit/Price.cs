@@ -11,7 +11,7 @@ public sealed class Price
     {
         public int Stock => StockOf(Id);
         public bool IsThere => Stock >= Num;
-        public string Name => GUItool.LabeStrSet(Id == GameInfo.coinID ? "coin" : Id.ToString());
+        public string Name => Text(Id == GameInfo.coinID ? "coin" : Id.ToString());
     }
 
     public static readonly Price Nothing = new();
@@ -40,12 +40,12 @@ public sealed class Price
 
     /// <summary>"Iron: 12 short", for the button that can't be pressed; empty when everything is there.</summary>
     public string Why() => Lacking is { } part
-        ? string.Format(GUItool.LabeStrSet("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        ? string.Format(Text("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
         : "";
 
     /// <summary>"12 short", where a picture shows of what.</summary>
     public string WhyInShort() => Lacking is { } part
-        ? string.Format(GUItool.LabeStrSet("screen_short_by"), MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        ? string.Format(Text("screen_short_by"), MyTool.GetNumMathStr(part.Num - part.Stock, 1))
         : "";
 
     /// <summary>Whether it can be paid; if not, the player is told what is lacking.</summary>
@@ -57,7 +57,7 @@ public sealed class Price
 
     /// <summary>The question before pure water is spent, under the words of the button that was pressed.</summary>
     public static string QuestionFor(string deed, int water) =>
-        $"{GUItool.LabeStrSet(deed).Trim()}\n{GUItool.LabeStrSet("确定使用纯净水x")}{water}.";
+        $"{Text(deed).Trim()}\n{Text("确定使用纯净水x")}{water}.";
 
     public void Pay()
     {

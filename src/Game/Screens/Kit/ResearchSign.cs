@@ -16,11 +16,11 @@ public sealed class ResearchSign : Script, IHasSample
         return research.type is 100 or 101 || research.forItemId < 0 ? "skillTexture/" + about : about;
     }
 
-    public static string NameOf(ScienceData research) => GUItool.LabeStrSet("SC_" + research.ID);
+    public static string NameOf(ScienceData research) => Text("SC_" + research.ID);
 
     /// <summary>What it brings. "Can be built" says little about a room, so rooms tell what they are for.</summary>
     public static string GainOf(ScienceData research) =>
-        GUItool.LabeStrSet((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID.ToString());
+        Text((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID.ToString());
 
     /// <summary>What its next step costs.</summary>
     public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());
@@ -29,6 +29,6 @@ public sealed class ResearchSign : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (icon.sprite == "") (icon.sprite, title.text) = ("1041", GUItool.LabeStrSet("1041"));
+        if (icon.sprite == "") (icon.sprite, title.text) = ("1041", Text("1041"));
     }
 }

@@ -75,8 +75,6 @@ public abstract class RoomPanel : PanelBase
     {
         if (Room.Exists()) ItemInfoWin.InstanceOrNull?.ShowBuildingInfo(Room.ID);
     }
-
-    protected static string Text(string key) => GUItool.LabeStrSet(key);
 }
 
 /// <summary>The same, reached as <c>T.Instance</c>.</summary>

@@ -16,7 +16,7 @@ public sealed class StrongTypeUnit : Script, IHasSample
         this.building = building;
         if (Reinforcement.InForce(building) is not { } shown) return;
         strongTypeIcon.sprite = shown.Icon;
-        strongTypeTitle.text = GUItool.LabeStrSet(shown.Summary);
+        strongTypeTitle.text = Text(shown.Summary);
         strongTypeStep.text = shown.StepOf(building).ToString();
         attrV.text = shown.Now(building);
     }
@@ -39,6 +39,6 @@ public sealed class StrongTypeUnit : Script, IHasSample
     {
         if (building.Exists()) return;
         (strongTypeIcon.sprite, strongTypeStep.text, attrV.text) = ("UIIcon/produceEff", "2", "x140%");
-        strongTypeTitle.text = GUItool.LabeStrSet("效率倍增");
+        strongTypeTitle.text = Text("效率倍增");
     }
 }

@@ -52,7 +52,7 @@ public sealed class BuildingActionUnit : Script
     public void ShowTip(string text)
     {
         (stateTip.Active, actionG.Active) = (true, false);
-        stateTip.text = GUItool.LabeStrSet(text);
+        stateTip.text = Text(text);
     }
 
     /// <summary>An icon and a countdown of so many seconds.</summary>
@@ -78,25 +78,22 @@ public sealed class BuildingActionUnit : Script
 
     int LeftSeconds => (int)(LeftPart * timeRange);
 
-    int Price => MyTool.GetAtonceCost(LeftSeconds);
+    Price FinishPrice => Price.Water(MyTool.GetAtonceCost(LeftSeconds));
 
     void ShowTime()
     {
         timeLable.text = GUItool.TimeDispley((int)(LeftSeconds + .3f), isLong: false);
         if (!atOnceBut.Active) return;
-        atOnceBut.text = Price.ToString();
-        atOnceBut.Label.colour = GameInfo.Instance.curdiamond < Price ? Colour.Parse("FF6B4F") : Colour.White;
+        var price = FinishPrice;
+        atOnceBut.text = price.Parts.Sum(part => part.Num).ToString();
+        atOnceBut.Label.colour = price.CanPay() ? Colour.White : Tones.Bad;
     }
 
     void OnAtOnce()
     {
-        var price = Price;
-        if (GameInfo.Instance.curdiamond < price)
-        {
-            Stage.Messages.Send(GameInfo.waringLine, "lackDiamond");
-            return;
-        }
-        GameInfo.Instance.AddOrSubDiamond(-price);
+        var price = FinishPrice;
+        if (!price.Ask()) return;
+        price.Pay();
         Room?.UpgradeAtOnce();
         DoDestroy();
     }

@@ -53,18 +53,16 @@ public sealed partial class UnitHomeClickUnit
     {
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
         var trouble = room.LacksRoom ? "仓库已满" : room.hasEnoughMat ? "" : GameInfo.lackMat;
-        return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, PerDay(room.GetProduceNumOneDay(0)),
-            GUItool.LabeStrSet(trouble), room.GetActorSpecailObjEfficient(piece.ID) > 0);
+        return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, ADay((int)MathF.Round(room.GetProduceNumOneDay(0))),
+            Text(trouble), room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }
 
     static Work? OfResearch(ResearchCenter centre) => centre.curScData is not { } research ? null
         : new Work(ResearchSign.PictureOf(research), research.curScNum / Math.Max(1, research.GetDefScNum()), GUItool.TimeDispley((int)Hurry.SecondsLeft(centre)));
 
     static Work? OfBeds(Greenhouse room) => room.data.curProduceMat is not { } crop ? null
-        : new Work(crop.ID.ToString(), room.Growth, PerDay(crop.GetBatchNum(room)),
-            GameInfo.Instance.IsOverWareHouse() ? GUItool.LabeStrSet("仓库已满") : "");
-
-    static string PerDay(float pieces) => $"{(int)MathF.Round(pieces)}/{GUItool.LabeStrSet("day")}";
+        : new Work(crop.ID.ToString(), room.Growth, ADay((int)MathF.Round(crop.GetBatchNum(room))),
+            GameInfo.Instance.IsOverWareHouse() ? Text("仓库已满") : "");
 
     void ShowHurry(Building room)
     {
@@ -75,7 +73,7 @@ public sealed partial class UnitHomeClickUnit
         mulTimeTip.text = Hurry.FastUntil(room);
         mulSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
         atOnceBut.Active = finishRests is not { IsRunning: true };
-        atOnceBut.Get<HurryButton>()!.Show(GUItool.LabeStrSet(room.isFactory ? "立即完成10分钟" : "立即完成"), Hurry.FinishPrice(room));
+        atOnceBut.Get<HurryButton>()!.Show(Text(room.isFactory ? "立即完成10分钟" : "立即完成"), Hurry.FinishPrice(room));
     }
 
     public void OnMulSpeed()

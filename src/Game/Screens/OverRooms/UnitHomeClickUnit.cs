@@ -93,7 +93,7 @@ public sealed partial class UnitHomeClickUnit : Script
         var centre = GameInfo.Instance.researchCenter;
         if (room.ID == GameInfo.batteryID && centre?.data.level < TurretOpensFrom)
         {
-            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("炮台操作开启需要科研中心升级到6级！"));
+            Stage.Messages.Send(GameInfo.waringLine, Text("炮台操作开启需要科研中心升级到6级！"));
             return true;
         }
         if (room is not ResearchCenter || !ResearchCenter.IsDark) return false;

@@ -40,7 +40,7 @@ public sealed class UnitTypeClickUnit : Script
     {
         (building, type) = (room, kind);
         var look = Looks[kind];
-        title.text = GUItool.LabeStrSet(look.Title);
+        title.text = Text(look.Title);
         typeIcon.sprite = kind == unitClickType.produce ? MyTool.GetFactoryTypeName(room.ID) : look.Icon;
         typeIcon.grey = kind == unitClickType.upgrade && !room.CanUpGrade(false);
         ShowWhoWorksHere(room);
@@ -76,7 +76,7 @@ public sealed class UnitTypeClickUnit : Script
     static void Recruit(Building room)
     {
         if (TimeSystem.Instance.IsNight() && GameInfo.Instance.researchCenter?.data.level >= NightIsDangerousFrom)
-            Stage.Current.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("晚上太危险，不能招募"));
+            Stage.Current.Messages.Send(GameInfo.waringLine, Text("晚上太危险，不能招募"));
         else Panels.Open("CallAdminWin", room);
     }
 
@@ -87,7 +87,7 @@ public sealed class UnitTypeClickUnit : Script
         var price = room is ICallsCustomers caller ? caller.GetCallCost() : 0;
         if (centre == null || centre.GetCurCapcity() < price) messages.Send(GameInfo.waringLine, "lackPower");
         else if (bunker.CanCallLotsClient())
-            WarringPanel.Instance.warringWin.FlashData($"{GUItool.LabeStrSet("确定消耗电能x")}{price}{GUItool.LabeStrSet("发送消息.")}", () =>
+            WarringPanel.Instance.warringWin.FlashData($"{Text("确定消耗电能x")}{price}{Text("发送消息.")}", () =>
             {
                 if (!bunker.AskALotsClientByRadio(true)) return;
                 centre.AddOrSubCapcity(-price);

@@ -22,7 +22,7 @@ public sealed class BuildingUnit : Script
     {
         this.building = building;
         var id = building.ID.ToString();
-        (buildingIcon.sprite, buildingName.text) = (id, GUItool.LabeStrSet(id));
+        (buildingIcon.sprite, buildingName.text) = (id, Text(id));
         buildingLv.text = GUItool.Level(building.data.level);
         ShowPower(building);
     }
@@ -30,7 +30,7 @@ public sealed class BuildingUnit : Script
     void ShowPower(Building room)
     {
         var (power, usual) = (room.GetCurPower(), room.data.GetCurDefPower(false));
-        powerNum.text = room.turnOnPower ? $"{power.ToString()}/{GUItool.LabeStrSet("day")}" : GUItool.LabeStrSet("turnOff");
+        powerNum.text = room.turnOnPower ? ADay(power) : Text("turnOff");
         powerNum.colour = room.turnOnPower ? Tones.Text : Tones.Bad;
         powerSlider.value = usual > 0 ? power / (float)usual : 0;
         powerSlider.colour = room.data.isMulSpeed ? Tones.Amber : Tones.Good;

@@ -26,7 +26,7 @@ public sealed class ActiveRCWin : Script, IHasSample
         }
         price.Price.Pay();
         GameInfo.Instance.researchCenter!.TurnOnPower = true;
-        Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("科研中心激活"));
+        Stage.Messages.Send(GameInfo.showTip, Text("科研中心激活"));
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.activeRC);
         GameInfo.Instance.FlashMissionData(misType.activeSC, 1, GameInfo.reseachCenterID);
         OnExit();

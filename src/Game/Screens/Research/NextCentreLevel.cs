@@ -17,7 +17,7 @@ public sealed class NextCentreLevel : Script, IHasSample
         var next = centre.data.level + 1;
         var opened = ResearchSign.OpenedAt(next);
         var words = centre.data.inUpgrade ? "research_growing" : opened.Count > 0 ? "research_next_level" : "research_next_limits";
-        title.text = string.Format(GUItool.LabeStrSet(words), next + 1);
+        title.text = string.Format(Text(words), next + 1);
         if (next == shownLevel) return;
         shownLevel = next;
         signs.Fill(opened.Take(Most), (SceneObject cell, ScienceData research) => cell.GetBelow<Sprite>()!.sprite = ResearchSign.PictureOf(research));

@@ -31,11 +31,11 @@ public sealed class ResearchUnderWay : Script, IHasSample
         (curScRate.Active, atOnceBut.Object.Active, learnt.Active) = (!hasEnded, !hasEnded, hasEnded);
         if (shown is not { } research) return;
         (curScIcon.sprite, curScName.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research));
-        learnt.text = $"{GUItool.LabeStrSet("research_done")}: {GUItool.LabeStrSet("SCAttr_" + research.ID)}";
+        learnt.text = $"{Text("research_done")}: {Text("SCAttr_" + research.ID)}";
         if (hasEnded) return;
         curScRate.value = research.curScNum / Math.Max(1, research.GetDefScNum());
         curScRateTip.text = GUItool.TimeDispley((int)Hurry.SecondsLeft(centre));
-        atOnceBut.Show(GUItool.LabeStrSet("立即完成"), Hurry.FinishPrice(centre));
+        atOnceBut.Show(Text("立即完成"), Hurry.FinishPrice(centre));
     }
 
     void IHasSample.ShowSample()

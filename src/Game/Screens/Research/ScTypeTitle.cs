@@ -15,7 +15,7 @@ public sealed class ScTypeTitle : Script, IHasSample
     {
         this.scType = scType;
         icon.sprite = "scType_" + scType;
-        titleA.text = GUItool.LabeStrSet(icon.sprite);
+        titleA.text = Text(icon.sprite);
         ShowOpen(SciencePanel.OpenResearches(scType).Count());
     }
 

@@ -150,8 +150,6 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
         BuildingUpgradeWin.InstanceOrNull?.FlashData(Game.researchCenter!, this);
     }
 
-    static string Text(string key) => GUItool.LabeStrSet(key);
-
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.reseachCenterID, ShowSample);
 
     void ShowSample(Building centre)

@@ -119,8 +119,6 @@ public sealed class TechinfoWinB : Script, IHasSample
     });
 
     public void OnExit() => FlashData(null);
-
-    static string Text(string key) => GUItool.LabeStrSet(key);
     static string Words(string key, params object[] parts) => string.Format(Text(key), parts);
 
     void IHasSample.ShowSample()

@@ -121,7 +121,5 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         if (asker.Exists()) asker.FlashData();
     }
 
-    static string Text(string? key) => GUItool.LabeStrSet(key);
-
     void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.reseachCenterID, FlashDataAdmin);
 }

@@ -21,7 +21,7 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
     {
         growBut.Click = OnGrowCacity;
         growBut.Enabled = () => growCost.Price.CanPay() && HasFreeStore;
-        growBut.Why = () => growCost.Price.CanPay() ? GUItool.LabeStrSet("设置的空间已超出当前仓库的容量！") : growCost.Price.Why();
+        growBut.Why = () => growCost.Price.CanPay() ? Text("设置的空间已超出当前仓库的容量！") : growCost.Price.Why();
     }
 
     public void FlashData(ItemUnit itemUnit)
@@ -35,12 +35,12 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
     {
         this.id = id;
         objIcon.sprite = id.ToString();
-        objName.text = GUItool.LabeStrSet(objIcon.sprite);
-        capcityLv.text = $"{GUItool.LabeStrSet("容量等级")}  {GUItool.Level(Game.GetGrowLvByObjId(id))}";
+        objName.text = Text(objIcon.sprite);
+        capcityLv.text = $"{Text("容量等级")}  {GUItool.Level(Game.GetGrowLvByObjId(id))}";
         var canGrow = Things.CanGrow(id);
         overMaxTip.Active = !canGrow;
         growBut.Active = growCost.Object.Active = canGrow;
-        maxNum.Show(new Gain(GUItool.LabeStrSet("容量上限"), MyTool.GetNumMathStr(Present, 1), canGrow ? $"+{MyTool.GetNumMathStr(Next - Present, 1)}" : ""));
+        maxNum.Show(new Gain(Text("容量上限"), MyTool.GetNumMathStr(Present, 1), canGrow ? $"+{MyTool.GetNumMathStr(Next - Present, 1)}" : ""));
         growCost.Show(Price.Coins(Game.GetGrowCostByObjId(id)));
     }
 

@@ -30,5 +30,4 @@ public static class LevelGains
     ];
 
     static string Plus(int value) => value > 0 ? "+" + value : "";
-    static string Text(string key) => GUItool.LabeStrSet(key);
 }

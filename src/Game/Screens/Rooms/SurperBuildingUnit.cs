@@ -15,7 +15,7 @@ public sealed class SurperBuildingUnit : Script
     {
         (this.building, this.way) = (building, way);
         strongTypeStep.text = $"{way.StepOf(building)}/{way.MostSteps(building)}";
-        (title.text, attrIcon.sprite) = (GUItool.LabeStrSet(way.Title), way.Icon);
+        (title.text, attrIcon.sprite) = (Text(way.Title), way.Icon);
         attrV.text = IsAtTop ? way.Now(building) : way.Next(building);
     }
 }

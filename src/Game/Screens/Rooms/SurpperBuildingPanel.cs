@@ -15,8 +15,8 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
     {
         confirmBut.Click = OnConfirm;
         confirmBut.Enabled = () => choied is { IsAtTop: false } && price.Price.CanPay();
-        confirmBut.Why = () => choied == null ? GUItool.LabeStrSet("screen_choose_way")
-            : choied.IsAtTop ? GUItool.LabeStrSet("已达最大等级")
+        confirmBut.Why = () => choied == null ? Text("screen_choose_way")
+            : choied.IsAtTop ? Text("已达最大等级")
             : price.Price.Why();
         foreach (var card in new[] { unitA, unitB }) card.Get<Widget>()!.Click = () => OnChoiceUnit(card);
     }
@@ -62,7 +62,7 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         building.display?.superSetSign?.FlashData(building);
         if (building.ID == GameInfo.powerStationID && way.IsTypeA) GameInfo.Instance.FlashMissionData(misType.storngPowerStationA, 1, 0);
         OnExit();
-        Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("强化成功"));
+        Stage.Messages.Send(GameInfo.showTip, Text("强化成功"));
     }
 
     public override void OnExit()

@@ -18,7 +18,7 @@ public sealed partial class AdminstorManager
 
     public static bool CanTakeIn(EventData applicant) => IsHero(applicant) || HomeFor(applicant) != null;
 
-    static bool IsHero(EventData applicant) => ActorData.KindOf(applicant.actorId) is >= 800 and <= 899;
+    static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
 
     static Building? HomeFor(EventData applicant) => HasBed(applicant.building)
         ? applicant.building
@@ -41,7 +41,7 @@ public sealed partial class AdminstorManager
     {
         needSave = true;
         BecomeResident(actorData);
-        if (actorData.ID is >= 800 and <= 899) return AddHero(actorData);
+        if (ActorData.IsHero(actorData.ID)) return AddHero(actorData);
         if (building == null) return null;
         if (building.ID == GameInfo.campID) actorData.ID = 700;
         var person = Spawn(actorData);

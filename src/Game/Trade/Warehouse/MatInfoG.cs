@@ -14,7 +14,6 @@ public sealed class MatInfoG : Script, IHasSample
     public Button growBut = null!, learnBut = null!; // the second leads to the research without which nothing grows
 
     static GameInfo Game => GameInfo.Instance;
-    static string Text(string key) => GUItool.LabeStrSet(key);
 
     protected override void Awake()
     {

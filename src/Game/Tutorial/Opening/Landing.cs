@@ -198,8 +198,6 @@ public sealed partial class Landing : Script
         if (room.Exists()) eye.Glide(room.Position, from);
     }
 
-    static string Text(string key) => GUItool.LabeStrSet(key);
-
     IEnumerable<Wait> Talk(params (int Speaker, string Words)[] lines)
     {
         DialogPanel.Instance.FlashData([.. lines.Select(line => new ChatData(line.Speaker, line.Words))], true);

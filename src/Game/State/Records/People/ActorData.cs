@@ -119,9 +119,6 @@ public sealed partial class ActorData : ITires
 
     public ActorData(int id) => ID = id;
 
-    /// <summary>What somebody is, or will be once they are hired.</summary>
-    public static int KindOf(int id) => id > GameInfo.applicants ? id - GameInfo.applicants : id;
-
     public void Init() => curRestV = restBaseCycle;
 
     /// <summary>A copy with lists of its own.</summary>

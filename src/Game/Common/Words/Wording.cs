@@ -1,0 +1,14 @@
+namespace Lamplight.Game.Common;
+
+/// <summary>The phrases of which all screens are made. Every file calls them by their name alone.</summary>
+public static class Wording
+{
+    /// <summary>Short for <see cref="GUItool.LabeStrSet"/>, for lines put together of many words.</summary>
+    public static string Text(string? key) => GUItool.LabeStrSet(key);
+
+    /// <summary>How long something lasts: "3.4d"; what lasts for months lasts for ever.</summary>
+    public static string Days(float days) => (days < 100 ? $"{days:0.0}" : "99+") + Text("day");
+
+    /// <summary>"120/d"</summary>
+    public static string ADay<T>(T amount) => $"{amount}/{Text("day")}";
+}
