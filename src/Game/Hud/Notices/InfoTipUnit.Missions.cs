@@ -8,6 +8,7 @@ public sealed partial class InfoTipUnit
         mission.Flash();
         misUnit!.FlashData(mission);
         if (mainMisShowG != null) mainMisShowG.Active = mission.isActiveOnce == 1;
+        if (weekMisShowG != null) weekMisShowG.Active = mission.isActiveOnce != 1;
         FlashMisShow(mission);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class InfoTipUnit : Script
     public bool isTop, isSpecail;
 
     public Sprite? topTypeIcon, infoType, posSign, infoSign;
-    public Widget? tipshowG, detialG, mainMisShowG;
+    public Widget? tipshowG, detialG, mainMisShowG, weekMisShowG;
     public Label? tipTypeLabel, infoContent;
     public MisUnit? misUnit;
     public Frame? bg;
