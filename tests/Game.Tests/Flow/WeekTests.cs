@@ -98,6 +98,28 @@ public class WeekTests
     }
 
     [Fact]
+    public void Whoever_leaves_at_the_end_of_a_week_finds_it_again_once()
+    {
+        var store = new Store();
+        Visit(() => TimeSystem.Instance.curDay = 7.01f);
+        Visit(() =>
+        {
+            Assert.True(SettlementManager.Instance.view!.IsShown);
+            Stage.Current.Tap(SettlementManager.Instance.logAndMisWin!.confirmBut);
+        });
+        Visit(() => Assert.False(SettlementManager.Instance.view!.IsShown));
+
+        void Visit(Action deed)
+        {
+            using var play = Play.InBunker(store);
+            play.Run(12);
+            deed();
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Run(.5f);
+        }
+    }
+
+    [Fact]
     public void The_first_week_has_missions_too_and_a_higher_research_centre_leaves_them_on_the_feed()
     {
         using var play = Play.InBunker();

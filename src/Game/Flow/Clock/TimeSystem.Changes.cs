@@ -54,7 +54,7 @@ public sealed partial class TimeSystem
         HomeFieldManager.Instance.SetWeekSaveV(-100);
     }
 
-    void AskForSettlement() => (inFlash, refShowTime) = (true, Now);
+    public void AskForSettlement() => (inFlash, refShowTime) = (true, Now);
 
     /// <summary>Asked every fourth week, so that some months pass unnoticed.</summary>
     void ChengeMou() => premouth = (int)curDay / 30;

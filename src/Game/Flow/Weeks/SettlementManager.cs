@@ -6,6 +6,10 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     /// <summary>Sell, upgrade, research.</summary>
     static readonly int[] OfFirstWeek = [403, 409, 410];
 
+    const string SettledKey = "settledWeeks_";
+
+    int settledWeeks; // how many the player has looked back on
+
     public bool needSave;
     public SceneObject? view;
     public SettlementWin? settlementWin;
@@ -21,6 +25,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         if (!whole && !needSave) return;
         Stage.Store.Set("weekMisKey_" + slot, SavedText.Records(GameInfo.Instance.weekMissionList));
         Stage.Store.Set("logDataKey_" + slot, SavedText.Records(gameLogdataDic.Values));
+        Stage.Store.Set(SettledKey + slot, settledWeeks);
     }
 
     protected override void Start() => Run(LoadWhenTablesAreThere());
@@ -30,6 +35,12 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         var slot = ArchiveInfo.Slot;
         yield return Until(() => GameInfo.InstanceOrNull is { loadDefDataTable: true });
         LoadCurData(slot);
+        yield return Until(() => GameInfo.Instance.isInit);
+        // Whoever stopped playing at the end of a week finds it again.
+        var week = TimeSystem.Instance.WeekIndex;
+        if (Stage.Store.Has(SettledKey + slot)) settledWeeks = Stage.Store.Int(SettledKey + slot);
+        else settledWeeks = week;
+        if (week > settledWeeks) TimeSystem.Instance.AskForSettlement();
     }
 
     public void LoadCurData(int slot)
@@ -87,6 +98,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     public void OnOverSettlement()
     {
         gameLogdataDic.Clear();
+        settledWeeks = TimeSystem.Instance.WeekIndex;
         needSave = true;
         OnExit();
     }
