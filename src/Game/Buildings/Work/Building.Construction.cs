@@ -88,9 +88,19 @@ public partial class Building
             if (stage >= 3) cave.mainObj?.Active = false;
         }
         if (stage >= 3) buildingG?.Active = true;
+        if (stage >= 2) BringScaffold();
         if (stage >= 3) SetParts(stage switch { < 5 => 1, 5 => 2, < 8 => 3, _ => 4 });
         ClearLines();
         ShowParts();
+    }
+
+    SceneObject? scaffold;
+
+    void BringScaffold()
+    {
+        if (scaffold.Exists()) return;
+        scaffold = new SceneObject("site", Object);
+        scaffold.Add(new Model { use = "site", working = true });
     }
 
     void SetParts(int count) =>
@@ -142,6 +152,7 @@ public partial class Building
         (data.hasBuilded, data.isLock, data.isSale) = (true, false, ID == GameInfo.wareHouseID);
         partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, _ => 1);
         ShowBuilt(1);
+        if (scaffold.Exists()) scaffold.Destroy();
         if (cave.Exists()) cave.FlashDirty();
     }
 

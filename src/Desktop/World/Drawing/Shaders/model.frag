@@ -23,7 +23,7 @@ void main() {
 #ifdef CHANGING
     float built = thing[3].y, damage = thing[3].z;
     // The baked shadows belong to furniture that isn't there yet.
-    if (built < 1.) baked = max(baked, vec4(.27, .25, .23, .7));
+    if (built < 1.) baked = mix(max(baked, vec4(.27, .25, .23, .7)), vec4(.4, .36, .32, .8), .6);
     if (damage > 0.) {
         vec2 spot = fract(worldPoint.xy * .085 + worldPoint.z * .05);
         float stain = textureLod(patterns, (vec2(2., 3.) * 320. + 32.) / 1280. + spot * .2, 2.5).r;
