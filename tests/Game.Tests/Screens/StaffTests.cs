@@ -47,7 +47,7 @@ public sealed class StaffTests : IDisposable
     {
         var person = Hire(8);
         person.data.exp = 150;
-        Sheet.FlashData(person, null);
+        Sheet.FlashData(person);
         bunker.Tap(Sheet.adminUpgradeUnit.upgradeButs[0]);
         Assert.Equal((9, 50f), (person.data.produceV, person.data.exp));
 
@@ -63,7 +63,7 @@ public sealed class StaffTests : IDisposable
     public void A_name_that_would_spoil_the_saved_roster_is_not_taken(string typed, string name)
     {
         var person = Hire(1);
-        Sheet.FlashData(person, null);
+        Sheet.FlashData(person);
         bunker.Tap(Sheet.head.edit);
         Sheet.editNameWin.input.text = typed;
         bunker.Tap(Sheet.editNameWin.confirmBut);
@@ -79,7 +79,7 @@ public sealed class StaffTests : IDisposable
         factory.OnAddOrSubAdminForFactory(person, true);
         person.data.weekSalary = 300;
         bunker.Game.CurCoinNum = coins;
-        Sheet.FlashData(person, null);
+        Sheet.FlashData(person);
         Sheet.OnFireAdmin();
         Sheet.fireWarringWin.DoFireAdmin();
         bunker.Play.Run(.5f);

@@ -103,7 +103,7 @@ public sealed partial class Cave
     {
         const int firstMine = 48;
         CleanData();
-        hasMine = index % 10 is 7 or 8;
+        hasMine = BearsOre;
         if (index == firstMine) Open();
         SaveData();
         FlashDirty();

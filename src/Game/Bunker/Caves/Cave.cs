@@ -24,6 +24,7 @@ public sealed partial class Cave : Script, ISaved
 
     /// <summary>The last cave of a storey holds only a power station.</summary>
     public bool IsForPower => index % 10 == 9;
+    public bool BearsOre => index % 10 is 7 or 8;
 
     /// <summary>A room may be chosen for it.</summary>
     public bool CanBuilind() => !building.Exists() && !inDrag && isActive;

@@ -22,7 +22,7 @@ public sealed class DialogSystem : Manager<DialogSystem>
     /// <summary>Begins a story met outside. Who tells it is a stranger.</summary>
     public void ShowPlots(PlotsData plots)
     {
-        var speaker = new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName(false) };
+        var speaker = new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName() };
         var lines = LinesOf(plots);
         foreach (var line in lines) line.actorData = speaker;
         DialogPanel.Instance.FlashData(lines, false);

@@ -30,7 +30,7 @@ public partial class ActorBase
                 if (mBuilding.Exists()) WasteGasWin.InstanceOrNull?.FlashData(mBuilding);
                 break;
             case Mood.upgrade when IsStaff || ActorData.IsCrew(data.ID):
-                CharacterInfoWin.InstanceOrNull?.FlashData(this, null);
+                CharacterInfoWin.InstanceOrNull?.FlashData(this);
                 break;
             case Mood.upgrade:
                 if (belongHouse.Exists()) CampPanelB.InstanceOrNull?.FlashData(belongHouse);

@@ -94,7 +94,7 @@ public partial class ActorBase
     {
         Hop();
         if (actionState is inVariation or doVariation) return;
-        if (IsStaff || team != null) CharacterInfoWin.InstanceOrNull?.FlashData(this, null);
+        if (IsStaff || team != null) CharacterInfoWin.InstanceOrNull?.FlashData(this);
     }
 
     /// <summary>The little jump of somebody who was tapped or pushed.</summary>

@@ -81,7 +81,7 @@ public sealed class AdminUIUnit : Script, IHasSample
 
     void ShowInfo()
     {
-        if (actor.Exists()) CharacterInfoWin.Instance.FlashData(actor, null);
+        if (actor.Exists()) CharacterInfoWin.Instance.FlashData(actor);
     }
 
     void OnFire()

@@ -44,10 +44,10 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     /// <summary>Opened for a room, it shows who runs that.</summary>
     public override void FlashDataAdmin(Building building)
     {
-        if (building.actorList.FirstOrDefault() is { } person) FlashData(person, building);
+        if (building.actorList.FirstOrDefault() is { } person) FlashData(person);
     }
 
-    public void FlashData(ActorBase actor, Building? building)
+    public void FlashData(ActorBase actor)
     {
         if (actor.actionState == ActionState.leave)
         {
@@ -168,5 +168,5 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         if (actor is Administrator manager) fireWarringWin.FlashData(manager);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(house.actorList[0], null), StaffSample.MoveIn);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(house.actorList[0]), StaffSample.MoveIn);
 }

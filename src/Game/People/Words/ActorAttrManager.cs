@@ -11,7 +11,7 @@ public static class ActorAttrManager
     static Chance Chance => Stage.Current.Chance;
 
     /// <summary>Any name that no administrator bears already. In both languages there is one pool for everybody.</summary>
-    public static string GetActorName(bool isChines) =>
+    public static string GetActorName() =>
         PickNew("sigleNameStr", AdminstorManager.InstanceOrNull?.adminstorDataList.Select(person => person.actorName));
 
     public static string GetActorName(int id) => ActorData.KindOf(id) switch
@@ -20,7 +20,7 @@ public static class ActorAttrManager
         GameInfo.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
             ? name
             : Text(UserData.DefaultName),
-        _ => GetActorName(false),
+        _ => GetActorName(),
     };
 
     /// <summary>0 builders, 1 harvesters, 2 gas collectors, 6 repairers. A record made outside of a game has no name yet.</summary>

@@ -4,6 +4,7 @@ namespace Lamplight.Game.Screens;
 public sealed class CaveMood : Script
 {
     static readonly Vector3 Above = new(0, 2.6f, 0);
+    static readonly Colour Ore = Colour.Parse("D9A8E8"), Power = Colour.Parse("FFE08A");
 
     public Cave? cave;
     public Frame plate = null!;
@@ -11,8 +12,7 @@ public sealed class CaveMood : Script
     /// <summary>Mines and power caves have a colour of their own.</summary>
     public void ShowMood()
     {
-        var kind = cave!.index % 10;
-        plate.colour = kind is 7 or 8 ? Colour.Parse("D9A8E8") : kind == 9 ? Colour.Parse("FFE08A") : Colour.White;
+        plate.colour = cave!.BearsOre ? Ore : cave.IsForPower ? Power : Colour.White;
         var follow = Object.GetOrAdd<FollowWorld>();
         (follow.target, follow.offset) = (cave.Object, Above);
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
