@@ -49,13 +49,5 @@ public sealed class ActiveCaveWin : Script, IHasSample
 
     public void OnExit() => BuildingChoiceWin.InstanceOrNull?.OnExit();
 
-    void IHasSample.ShowSample()
-    {
-        Object.Active = false;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
-        {
-            Object.Active = true;
-            ShowPrice();
-        });
-    }
+    void IHasSample.ShowSample() => SampleRoom.Show(this, ShowPrice);
 }

@@ -101,13 +101,5 @@ public sealed class FactoryBuildWin : Script, IHasSample
         BuildingChoiceWin.InstanceOrNull?.OnExit();
     }
 
-    void IHasSample.ShowSample()
-    {
-        Object.Active = false;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
-        {
-            Object.Active = true;
-            Show(KindsFor(false));
-        });
-    }
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () => Show(KindsFor(false)));
 }

@@ -80,13 +80,5 @@ public sealed class MineBuildingWin : Script, IHasSample
 
     public void OnExit() => BuildingChoiceWin.InstanceOrNull?.OnExit();
 
-    void IHasSample.ShowSample()
-    {
-        Object.Active = false;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
-        {
-            Object.Active = true;
-            ShowOffer();
-        });
-    }
+    void IHasSample.ShowSample() => SampleRoom.Show(this, ShowOffer);
 }

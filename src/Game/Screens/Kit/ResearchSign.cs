@@ -13,14 +13,14 @@ public sealed class ResearchSign : Script, IHasSample
     public static string PictureOf(ScienceData research)
     {
         var about = (research.forItemId < 0 ? research.ID : research.forItemId).ToString();
-        return research.type is 100 or 101 || research.forItemId < 0 ? "skillTexture/" + about : about;
+        return research.type is (int)scienceType.weaponActive or (int)scienceType.weaponLimit || research.forItemId < 0 ? "skillTexture/" + about : about;
     }
 
     public static string NameOf(ScienceData research) => Text("SC_" + research.ID);
 
     /// <summary>What it brings. "Can be built" says little about a room, so rooms tell what they are for.</summary>
     public static string GainOf(ScienceData research) =>
-        Text((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID.ToString());
+        Text((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID);
 
     /// <summary>What its next step costs.</summary>
     public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());

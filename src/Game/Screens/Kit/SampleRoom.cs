@@ -14,6 +14,17 @@ public static class SampleRoom
         GameInfo.Instance.Run(Later(panel.Stage, id, show, prepare));
     }
 
+    /// <summary>Shows a window or card that belongs to no room, as soon as there is a bunker round it.</summary>
+    public static void Show(Script window, Action show)
+    {
+        window.Object.Active = false;
+        Show(window, GameInfo.foodFactoryID, _ =>
+        {
+            window.Object.Active = true;
+            show();
+        });
+    }
+
     static IEnumerable<Wait> Later(Stage stage, int id, Action<Building> show, Action<Building>? prepare)
     {
         var game = GameInfo.Instance;

@@ -34,9 +34,5 @@ public sealed class ActiveRCWin : Script, IHasSample
 
     public void OnExit() => ResearchCenterPanel.InstanceOrNull?.OnExit();
 
-    void IHasSample.ShowSample()
-    {
-        Object.Active = true;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData());
-    }
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData());
 }

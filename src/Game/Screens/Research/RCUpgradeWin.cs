@@ -26,8 +26,7 @@ public sealed class RCUpgradeWin : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        Object.Active = true;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
+        SampleRoom.Show(this, () =>
         {
             GameInfo.Instance.researchCenter!.data.level = 3;
             FlashData();

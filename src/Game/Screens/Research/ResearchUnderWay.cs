@@ -40,6 +40,6 @@ public sealed class ResearchUnderWay : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (!Object.GetAbove<SciencePanel>().Exists()) SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData(GameInfo.Instance.researchCenter!));
+        if (!Object.GetAbove<SciencePanel>().Exists()) SampleRoom.Show(this, () => FlashData(GameInfo.Instance.researchCenter!));
     }
 }

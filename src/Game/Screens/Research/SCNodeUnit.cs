@@ -70,7 +70,7 @@ public sealed class SCNodeUnit : Script, IHasSample
     void IHasSample.ShowSample()
     {
         if (ID > 0) return;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
+        SampleRoom.Show(this, () =>
         {
             ID = GameInfo.Instance.scienceDefData.Values.First(research => research.activeLevel > 5).ID;
             FlashData();

@@ -59,6 +59,6 @@ public sealed class SCStepLevelUnit : Script, IHasSample
         badge.At = badge.At with { Y = (height - nodes.cellSize.Y) / 2 };
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.foodFactoryID, _ =>
-        FlashData(103, 1, [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.type == 103).Take(4).Select(research => research.ID)]));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+        FlashData((int)scienceType.buildingActive, 1, [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.type == (int)scienceType.buildingActive).Take(4).Select(research => research.ID)]));
 }

@@ -29,6 +29,6 @@ public sealed class ScTypeTitle : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (scType == 0) SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData(103));
+        if (scType == 0) SampleRoom.Show(this, () => FlashData((int)scienceType.buildingActive));
     }
 }

@@ -157,10 +157,10 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
         var data = centre.data;
         data.level = 5;
         foreach (var research in data.scienceDataList) (research.isActive, research.curStep) = (research.activeLevel < 4, research.activeLevel < 4 ? 1 : 0);
-        var current = data.scienceDataList.First(research => research is { type: 103, IsDone: false });
+        var current = data.scienceDataList.First(research => research is { type: (int)scienceType.buildingActive, IsDone: false });
         current.curScNum = current.scDefNum * .4f;
         Game.researchCenter!.BeginActiveSC(current);
-        curType = 103;
+        curType = (int)scienceType.buildingActive;
         FlashData();
     }
 }

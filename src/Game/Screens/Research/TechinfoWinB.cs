@@ -124,7 +124,6 @@ public sealed class TechinfoWinB : Script, IHasSample
     void IHasSample.ShowSample()
     {
         if (Object.GetAbove<SciencePanel>().Exists()) return;
-        Object.Active = true;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashData(Centre.data.scienceDataList.First(research => research is { type: 103, IsDone: false })));
+        SampleRoom.Show(this, () => FlashData(Centre.data.scienceDataList.First(research => research is { type: (int)scienceType.buildingActive, IsDone: false })));
     }
 }

@@ -66,5 +66,5 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
         curItemUnit = null;
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.foodFactoryID, _ => FlashCapcityG(1000));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashCapcityG(1000));
 }
