@@ -13,6 +13,8 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
     /// <summary>"New" marks: on the shop and on the information centre.</summary>
     public List<Widget> signList = [];
 
+    Routine? unlocking;
+
     /// <summary>The display has no way back: Escape leads on to the way out of the game.</summary>
     protected override void Awake() { }
 
@@ -85,8 +87,6 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         if (person.Exists()) window.FlashData(person);
         if (team != null) window.FlashData(team);
     }
-
-    Routine? unlocking;
 
     /// <summary>Shows the buttons that the research centre's level has opened by now.</summary>
     public void InitMainUiUnits()

@@ -7,6 +7,7 @@ namespace Lamplight.Game.People;
 public partial class ActorBase : Script
 {
     public const float Surface = 30; // the ground above the bunker
+    public const int CarriesVirus = 100; // the kind of refugee that nobody should let in
     const float Underground = 29;
     const float ContactRadius = 0.7f;
 
@@ -21,7 +22,7 @@ public partial class ActorBase : Script
     public ActorAnimator? mAnimator;
     public Collider? charController; // what taps and shots hit
     public SphereCollider? mCollider; // what doors, ladders and pickups notice
-    public SceneObject? moodPosT, handPosT, backPosT;
+    public SceneObject? moodPosT;
     public List<SceneObject> riderTList = [];
     public bool show = true;
 
@@ -44,9 +45,6 @@ public partial class ActorBase : Script
     public ItemData? itemData; // what it wants, with its price
     public bool isBad;
     public int refugeesType;
-
-    /// <summary>The kind of refugee that nobody should let in.</summary>
-    public const int CarriesVirus = 100;
 
     public float HP
     {

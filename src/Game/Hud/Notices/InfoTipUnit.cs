@@ -3,6 +3,8 @@ namespace Lamplight.Game.Hud;
 /// <summary>One notice: what happened, how long it stays, and where a tap on it leads.</summary>
 public sealed partial class InfoTipUnit : Script
 {
+    const float SignBehind = 50;
+
     public InfoTipData? data;
     public Vector3 infoPos; // where a tap leads; zero leads nowhere
     public ActorBase? actor; // or whom it follows
@@ -23,8 +25,6 @@ public sealed partial class InfoTipUnit : Script
     int preMisCurNum = -100;
     float bannerEnds;
     bool followed;
-
-    const float SignBehind = 50;
 
     bool HasPlace => infoPos.LengthSquared() > 1e-10f;
 

@@ -10,6 +10,9 @@ public abstract class HomePopup : Script
     public Action? Appears;
     public bool Waits { get; private set; } = true;
 
+    Tween? rise;
+    Vector3? goal; // of the rise
+
     /// <summary>A tap anywhere ends it early.</summary>
     protected virtual bool EndsWithTap => false;
 
@@ -19,9 +22,6 @@ public abstract class HomePopup : Script
     {
         if (EndsWithTap && self.alpha > .5f && Stage.Input.WasReleased) Object.Destroy();
     }
-
-    Tween? rise;
-    Vector3? goal;
 
     /// <summary>Makes room for the next one, also while it still rises for the last one.</summary>
     public void RiseBy(float distance)

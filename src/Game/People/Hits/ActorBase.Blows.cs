@@ -5,6 +5,7 @@ namespace Lamplight.Game.People;
 // Held, stunned, thrown and blown away: what happens to a body that can't help it.
 public partial class ActorBase
 {
+    const int FloorLayer = 1 << 1;
     static readonly Vector3 Upright = new(0, 180, 0);
 
     public bool inFlyAndFall;
@@ -119,8 +120,6 @@ public partial class ActorBase
     }
 
     public float GetFloorPosY() => Stage.Bodies.Ray(Position + 0.5f * Vector3.UnitY, -Vector3.UnitY, 2, FloorLayer)?.Point.Y ?? Position.Y;
-
-    const int FloorLayer = 1 << 1;
 
     /// <summary>The storm takes this person away.</summary>
     public virtual void OnWindFly()

@@ -18,7 +18,7 @@ public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
     {
         base.ShowCurMat();
         var beside = GameInfo.Instance.matDefData.GetValueOrDefault(curMatId)?.scrapId ?? 0;
-        listTitle.note.text = beside < 1 ? "" : string.Format(Stage.Texts["screen_beside"],
+        listTitle.note.text = beside < 1 ? "" : string.Format(Text("screen_beside"),
             GUItool.NameOf(beside), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
     }
 

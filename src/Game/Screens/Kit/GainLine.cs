@@ -18,6 +18,6 @@ public sealed class GainLine : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (title.text == "") Show(new Gain(Stage.Texts["额定效率"], "120%", "+20%"));
+        if (title.text == "") Show(new Gain(Text("额定效率"), "120%", "+20%"));
     }
 }

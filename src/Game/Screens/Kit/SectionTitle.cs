@@ -6,5 +6,5 @@ public sealed class SectionTitle : Script
     public string key = "";
     public Label title = null!, note = null!;
 
-    protected override void Awake() => title.Text = () => Stage.Texts[key];
+    protected override void Awake() => title.Text = () => Text(key);
 }

@@ -6,6 +6,9 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed class BuildingActionUnit : Script
 {
+    /// <summary>A room that stands has its name on the left and its switches above.</summary>
+    static readonly Vector3 BesideName = new(2.5f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
+
     /// <summary>What it hangs over.</summary>
     public SceneObject? target;
     public Mood curMood;
@@ -27,9 +30,6 @@ public sealed class BuildingActionUnit : Script
         atOnceBut.Click = OnAtOnce;
         timeSlider.Value = () => LeftPart;
     }
-
-    /// <summary>A room that stands has its name on the left and its switches above.</summary>
-    static readonly Vector3 BesideName = new(2.5f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
 
     protected override void Start()
     {

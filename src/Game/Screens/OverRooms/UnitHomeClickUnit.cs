@@ -17,6 +17,8 @@ public sealed partial class UnitHomeClickUnit : Script
 
     public readonly List<UnitTypeClickUnit> typeList = [];
 
+    float fanReach, fanHeight;
+
     /// <summary>The buttons of each kind of room, from left to right.</summary>
     static readonly Dictionary<int, unitClickType[]> typeListDic = new()
     {
@@ -117,8 +119,6 @@ public sealed partial class UnitHomeClickUnit : Script
         if (GameInfo.Instance.researchCenter?.ActiveBuilding(GameInfo.smelterID) != true) return false;
         return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
     }
-
-    float fanReach, fanHeight;
 
     void Fan(List<unitClickType> kinds)
     {
