@@ -63,6 +63,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             {
                 if (!(puff.IsAlwaysThere || model.working) || !recipes.TryGetValue(puff.Effect, out var recipe)) continue;
                 var place = Vector3.Transform(puff.Place, placed.World);
+                if (!view.Sees(Matrix4x4.Identity, place - new Vector3(6), place + new Vector3(9))) continue;
                 onePlace.Way.Clear();
                 onePlace.Way.Add((0, place));
                 // Two pots don't boil in step.
