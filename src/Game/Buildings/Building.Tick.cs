@@ -61,7 +61,7 @@ public partial class Building
         if (!hasWork) return null;
         if (!Chance.Roll(likelihood)) return "";
         work();
-        return GUItool.LabeStrSet(text);
+        return Text(text);
     }
 
     Vector3 SignPlace => display?.signUnit is { } sign ? sign.Position : display?.Position ?? Position;

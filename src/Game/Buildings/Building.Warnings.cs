@@ -18,11 +18,11 @@ public partial class Building
             if (person.actionState is not (ActionState.inVariation or ActionState.doVariation or ActionState.bited))
                 person.TransState(ActionState.leave);
             if (!Chance.Roll(0.5f)) continue;
-            if (Chance.Roll(0.5f)) person.ShowMood(GUItool.LabeStrSet("切！！！"), Mood.none);
+            if (Chance.Roll(0.5f)) person.ShowMood(Text("切！！！"), Mood.none);
             else person.ShowMood("", Mood.angry);
         }
         GameInfo.Instance.AddOrSubPopularity(-waiting.Count);
-        Complain(GUItool.LabeStrSet("顾客抱怨,声望降低！"));
+        Complain(Text("顾客抱怨,声望降低！"));
     }
 
     void Complain(string text)

@@ -23,5 +23,5 @@ public sealed partial class HomeWeatherManager : Manager<HomeWeatherManager>
     [NotBuilt] public int GetCallClientNum() => 10;
 
     /// <summary>What the player should know about it.</summary>
-    [NotBuilt] public string GetDisasterInfo(DisasterData disaster) => GUItool.LabeStrSet(disaster.disaster.ToString());
+    [NotBuilt] public string GetDisasterInfo(DisasterData disaster) => Text(disaster.disaster.ToString());
 }

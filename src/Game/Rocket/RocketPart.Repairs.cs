@@ -35,7 +35,7 @@ public partial class RocketPart
         }
         if (isComponent) OnGetOnePart(partId);
         inBuilding = false;
-        var news = GUItool.LabeStrSet("飞船部件") + GUItool.LabeStrSet("修建完成！");
+        var news = Text("飞船部件") + Text("修建完成！");
         InfoTipManager.Tell(news, infoTipType.warning, place: Position);
     }
 

@@ -15,7 +15,7 @@ public sealed class BuildingInfoWin : Script, IHasSample
         view.Active = true;
         buildingInfoT.sprite = $"guidance/buildingInfo/{buildingId}";
         title.text = GUItool.NameOf(buildingId);
-        info.text = GUItool.LabeStrSet("buildingInfo_" + buildingId);
+        info.text = Text("buildingInfo_" + buildingId);
     }
 
     public void OnClose() => view.Active = false;

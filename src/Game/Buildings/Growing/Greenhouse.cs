@@ -152,7 +152,7 @@ public partial class Greenhouse : Building
     }
 
     public override string LevelGain() =>
-        ID == GameInfo.greenHouseID ? $"{GUItool.LabeStrSet("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%" : "";
+        ID == GameInfo.greenHouseID ? $"{Text("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%" : "";
 
     public override bool IsBusy => Crop != null;
 

@@ -134,7 +134,7 @@ public sealed partial class PowerStation : Building, ISaved
     public override string LevelGain()
     {
         var before = Math.Max(1, data.GetCurDefPower(false) - data.stepPower);
-        return $"{GUItool.LabeStrSet("发电效率")} +{100 * data.stepPower / before}%\n{GUItool.LabeStrSet("电能产量")} +{data.stepPower}MJ";
+        return $"{Text("发电效率")} +{100 * data.stepPower / before}%\n{Text("电能产量")} +{data.stepPower}MJ";
     }
 
     protected override void OnUpgradeTold()
@@ -146,7 +146,7 @@ public sealed partial class PowerStation : Building, ISaved
     {
         if (!turnOnPower)
         {
-            sign.FlashTip(GUItool.LabeStrSet("停车"));
+            sign.FlashTip(Text("停车"));
             return true;
         }
         sign.FlashIcon(GameInfo.powerEngerIdA);

@@ -102,6 +102,6 @@ public sealed class PowerStationCenter : Script
         var choice = Chance.Range(0, rooms.Count - 1);
         if (choice >= consumers.Count) return;
         consumers[choice].TurnOnPower = false;
-        InfoTipManager.Tell(GUItool.LabeStrSet(GameInfo.lackPower), infoTipType.warning);
+        InfoTipManager.Tell(Text(GameInfo.lackPower), infoTipType.warning);
     }
 }

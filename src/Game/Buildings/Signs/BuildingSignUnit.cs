@@ -38,7 +38,7 @@ public sealed class BuildingSignUnit : Script
     {
         var isOn = building?.turnOnPower == true;
         if (!showsIcon) FlashIcon("zzz");
-        FlashTip(isOn ? GUItool.LabeStrSet("空闲") : "--", Faint);
+        FlashTip(isOn ? Text("空闲") : "--", Faint);
         FlashBGColor(!isOn);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class BuilingDisplay
 
     void Warn(string key)
     {
-        ShowText(GUItool.LabeStrSet(key), Red, Yellow);
+        ShowText(Text(key), Red, Yellow);
         deng?.colour = Red;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class BuilingDisplay
 
     void ShowHeld(string key)
     {
-        ShowText(GUItool.LabeStrSet(key), Red, Yellow);
+        ShowText(Text(key), Red, Yellow);
         if (Object.IsShown) ShowSpecailState();
     }
 

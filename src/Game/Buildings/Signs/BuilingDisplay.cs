@@ -57,7 +57,7 @@ public sealed partial class BuilingDisplay : Script
 
     void ShowOff()
     {
-        ShowText(GUItool.LabeStrSet("turnOff"), Dark, Grey);
+        ShowText(Text("turnOff"), Dark, Grey);
         SetLamp(Grey, Colour.Clear);
         warrignSign?.Active = false;
     }

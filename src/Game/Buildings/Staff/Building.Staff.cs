@@ -79,7 +79,7 @@ public partial class Building
         yield return Seconds(0.5f);
         if (actorList.Count == 0) preShowType = Off;
         var words = person.data.workCycle < FewWorkDays ? "受不了了，走了！" : "这个地方全年无休啊，走了！";
-        if (person.Exists()) person.ShowMood(GUItool.LabeStrSet(words), Mood.none);
+        if (person.Exists()) person.ShowMood(Text(words), Mood.none);
         yield return Seconds(1);
         if (person.Exists())
         {
@@ -89,6 +89,6 @@ public partial class Building
         }
         needSave = true;
         yield return Seconds(1);
-        Tell(GUItool.LabeStrSet(isDead ? "管理员死亡！" : "管理员离职！"), infoTipType.warning);
+        Tell(Text(isDead ? "管理员死亡！" : "管理员离职！"), infoTipType.warning);
     }
 }

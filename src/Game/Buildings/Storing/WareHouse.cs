@@ -66,7 +66,7 @@ public sealed class WareHouse : Building, ICallsCustomers
     {
         var (state, colour) = !turnOnPower ? ("关闭", Faint) : data.isSale ? ("售卖", Colour.Yellow) : ("禁售", Faint);
         sign.FlashIcon("shop");
-        sign.FlashTip(GUItool.LabeStrSet(state), colour);
+        sign.FlashTip(Text(state), colour);
         return true;
     }
 

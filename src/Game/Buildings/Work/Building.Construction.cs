@@ -159,8 +159,8 @@ public partial class Building
     void TellFinished()
     {
         MyTool.SetAudio(Audio.upgradeBuilding);
-        ShowActionIsOverTip(KindName + GUItool.LabeStrSet("修建完毕"));
-        Stage.Messages.Send(GameInfo.showTip, KindName + GUItool.LabeStrSet("修建完成"));
+        ShowActionIsOverTip(KindName + Text("修建完毕"));
+        Stage.Messages.Send(GameInfo.showTip, KindName + Text("修建完成"));
         if (LessonsWhenBuilt.TryGetValue(ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(lesson);
     }
 

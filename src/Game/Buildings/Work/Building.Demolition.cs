@@ -39,7 +39,7 @@ public partial class Building
         (data.upgradeCircyle, data.inUpgrade) = (-1, false);
         Init();
         CleanFactoryData();
-        var text = GUItool.LabeStrSet("建筑被拆除！");
+        var text = Text("建筑被拆除！");
         Tell(text);
         Stage.Messages.Send(GameInfo.showTip, text);
         if (cave.Exists()) cave.CleanBuildingData();

@@ -46,7 +46,7 @@ public partial class Building
         upgradeInterval = GetUpgradeInterval();
         if (upgradeInterval > data.upgradeCircyle) ShowUpgradeLeft();
         display?.UpdateActionPreSec();
-        Tell(KindName + GUItool.LabeStrSet("升级中"));
+        Tell(KindName + Text("升级中"));
         OnUpgradeBegins();
     }
 

@@ -8,7 +8,7 @@ public partial class Building
         display?.superSetSign?.FlashData(this);
         MyTool.SetAudio(Audio.upgradeBuilding);
         yield return Seconds(0.1f);
-        var news = $"{KindName}{GUItool.LabeStrSet("升级成功")}  {GUItool.Level(data.level)}";
+        var news = $"{KindName}{Text("升级成功")}  {GUItool.Level(data.level)}";
         InfoTipManager.Tell(news);
         Stage.Messages.Send(GameInfo.showTip, news + "\n" + LevelGain());
         yield return Seconds(5);
@@ -16,7 +16,7 @@ public partial class Building
     }
 
     /// <summary>"Production speed +20%": what the last level has brought, or nothing to boast of.</summary>
-    public virtual string LevelGain() => isFactory ? $"{GUItool.LabeStrSet("货物生产效率")} +{data.levelRate}%" : "";
+    public virtual string LevelGain() => isFactory ? $"{Text("货物生产效率")} +{data.levelRate}%" : "";
 
     protected virtual void OnUpgradeTold() { }
 
@@ -26,7 +26,7 @@ public partial class Building
         Stage.Messages.Send(GameInfo.showUpgradeBuildingTip, Object);
         yield return Seconds(0.5f);
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
-        GUItool.SetInfoMessage(KindName + GUItool.LabeStrSet("建筑激活"), true);
+        GUItool.SetInfoMessage(KindName + Text("建筑激活"), true);
         GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.showBattery);
     }
 }

@@ -73,5 +73,5 @@ public sealed partial class ProjectTeamManager
         return able.Count == 0 ? null : Chance.Pick(able);
     }
 
-    void Warn(string text) => Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet(text));
+    void Warn(string text) => Stage.Messages.Send(GameInfo.waringLine, Text(text));
 }

@@ -45,7 +45,7 @@ public sealed partial class HomeFieldManager
     {
         foreach (var person in allClientsList.Where(IsOnBusiness).ToList())
         {
-            if (Chance.Roll(0.3f)) person.ShowMood(GUItool.LabeStrSet("危险！！！！"), Mood.none);
+            if (Chance.Roll(0.3f)) person.ShowMood(Text("危险！！！！"), Mood.none);
             person.TransState(ActionState.escape);
             person.SetMaxSpeed(Chance.Range(4f, 5));
         }

@@ -75,7 +75,7 @@ public sealed partial class HomeFieldManager
             if (GetWarehouseList() is not { Count: > 0 } warehouses) continue;
             for (var i = 0; i < 2 * CustomersPerCall; i++) Run(CrateSysClientAgain(Chance.Pick(warehouses), -1, true));
         }
-        InfoTipManager.Tell(GUItool.LabeStrSet("你终于回来了，等待的人们飞奔而来"), infoTipType.gather, seconds: 20,
+        InfoTipManager.Tell(Text("你终于回来了，等待的人们飞奔而来"), infoTipType.gather, seconds: 20,
             researchCenter.Exists() ? researchCenter.Position : Position);
     }
 
@@ -100,10 +100,10 @@ public sealed partial class HomeFieldManager
 
     void ShowCall()
     {
-        Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("呼叫顾客信息发送成功！"));
+        Stage.Messages.Send(GameInfo.showTip, Text("呼叫顾客信息发送成功！"));
         MyTool.SetAudio(Audio.radio);
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
     }
 
-    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet(key));
+    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, Text(key));
 }

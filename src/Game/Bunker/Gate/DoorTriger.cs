@@ -49,7 +49,7 @@ public sealed class DoorTriger : Script, ITouched
         if (bell.Due()) MyTool.HearAt("shopBell", Position);
         if (actor.refugeesType == ActorBase.CarriesVirus)
         {
-            var words = GUItool.LabeStrSet("有病毒携带者进入！");
+            var words = Text("有病毒携带者进入！");
             InfoTipManager.Tell(words, infoTipType.warning, place: Position);
             Stage.Messages.Send(GameInfo.showTip, words);
             foreach (var camp in Camps) camp.FindIllActor(actor);

@@ -30,7 +30,7 @@ public sealed partial class HomeFieldManager
         }
         yield return Seconds(10);
         const int untilTheyCome = 7;
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(GUItool.LabeStrSet("有大量夜袭者即将袭击地堡"), untilTheyCome, infoTipType.warWarning));
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有大量夜袭者即将袭击地堡"), untilTheyCome, infoTipType.warWarning));
         yield return Seconds(untilTheyCome);
         ZombieFloorAttackByLightShow(lightShowType);
     }

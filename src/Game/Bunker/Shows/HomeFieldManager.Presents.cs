@@ -28,7 +28,7 @@ public sealed partial class HomeFieldManager
         bag.CleanBag();
         bag.Object.TurnTo(Vector3.Zero, .5f);
         MyTool.SetVFX(bag.Object, VFX.fx_hit_dirty, bag.Position - Vector3.UnitZ);
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(GUItool.LabeStrSet("空投物资已到达！"), 7, infoTipType.warning), bag);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("空投物资已到达！"), 7, infoTipType.warning), bag);
     }
 
     void LetGoOfBalloon(Vector3 place)

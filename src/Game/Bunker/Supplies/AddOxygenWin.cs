@@ -28,7 +28,7 @@ public sealed class AddOxygenWin : Script
         lastDay.text = Days(Game.GetOxygenLastDay());
         lastOxygen.text = MyTool.GetNumMathStr((int)Game.curOxygenV, 1);
         usedPreDay.text = ADay(MyTool.GetNumMathStr((int)Game.GetUseOxygenNumPreDay(), 1));
-        buffTip.text = $"{GUItool.LabeStrSet("顾客流量")}{200 * Game.GetClientRateByOxygen():+0.0;-0.0;+0.0}%";
+        buffTip.text = $"{Text("顾客流量")}{200 * Game.GetClientRateByOxygen():+0.0;-0.0;+0.0}%";
     }
 
     /// <summary>Percent of oxygen in the air: 10 suffocates, 19.5 is like outside before the Dusk, 29 makes people giggle.</summary>

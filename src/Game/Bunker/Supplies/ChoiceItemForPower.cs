@@ -16,7 +16,7 @@ public sealed class ChoiceItemForPower : Script
     {
         (objId, this.mWin, mBut.selected) = (id, mWin, false);
         objIcon.sprite = id.ToString();
-        objName.text = GUItool.LabeStrSet(objIcon.sprite);
+        objName.text = Text(objIcon.sprite);
         objNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1);
         ItemUnit.ShowPoints(GameInfo.Instance.itemDefData[id], pointNum, pointtype);
     }

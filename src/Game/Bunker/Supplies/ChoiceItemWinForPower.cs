@@ -47,7 +47,7 @@ public sealed class ChoiceItemWinForPower : Script
     {
         if (choicedId == -1)
         {
-            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("未选择！"));
+            Stage.Messages.Send(GameInfo.waringLine, Text("未选择！"));
             return;
         }
         if (type == Drugs && choicedId != Game.curDrugId)

@@ -27,7 +27,7 @@ public sealed class DrugUsedObjUnit : Script
     public void FlashData()
     {
         itemIcon.sprite = Game.curDrugId.ToString();
-        objNum.text = $"{Game.curDrugNum:0.0}{GUItool.LabeStrSet("份")}";
+        objNum.text = $"{Game.curDrugNum:0.0}{Text("份")}";
         objSlider.value = Game.curDrugNum / Math.Max(Game.GetMaxDrugStoriedV(), 1);
         curDrugStoreNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(Game.curDrugId), 1);
         lastDayNum.text = Days(Game.GetDrugLastDay());
@@ -41,8 +41,8 @@ public sealed class DrugUsedObjUnit : Script
     static string Effects()
     {
         var (sick, fame) = (40 * Game.GetIllRateByDrug() - 118, 50 * Game.GetpRateByDrug());
-        var popularity = $"{GUItool.LabeStrSet("声望产出")}{fame:+0.0;-0.0;+0.0}%";
-        return sick < -100 ? popularity : $"{GUItool.LabeStrSet("人员发病率")}{sick:+0.0;-0.0;+0.0}%   {popularity}";
+        var popularity = $"{Text("声望产出")}{fame:+0.0;-0.0;+0.0}%";
+        return sick < -100 ? popularity : $"{Text("人员发病率")}{sick:+0.0;-0.0;+0.0}%   {popularity}";
     }
 
     void OnAutoSet(float set)

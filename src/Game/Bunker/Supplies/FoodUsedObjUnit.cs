@@ -17,7 +17,7 @@ public sealed class FoodUsedObjUnit : Script
         var stock = Game.GetObjStoredNum(Game.curFoodId);
         var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(GameInfo.foodId), Game.GetUseFoodNumPreDay());
         itemIcon.sprite = Game.curFoodId.ToString();
-        objNum.text = stock + GUItool.LabeStrSet("份");
+        objNum.text = stock + Text("份");
         objSlider.value = (float)stock / Math.Max(Game.GetMaxFoodStoriedV(), 1);
         lastDayNum.text = Days(Game.GetFoodLastDay());
         curFoodUsed.text = $"{eaten:0.0} / {made:0.0}";
@@ -25,8 +25,8 @@ public sealed class FoodUsedObjUnit : Script
         refSlider.value = Game.autoSetedFoodRateV;
         targetRate.text = $"{100 * Game.autoSetedFoodRateV:0}%";
         targetRate.colour = Game.autoSetedFoodRateV < 0.2f ? Tones.Bad : Game.autoSetedFoodRateV < 0.7f ? Tones.Amber : Tones.Good;
-        buffTip.text = $"{GUItool.LabeStrSet("休息时,体力降低效率")}  {100 * Game.GetTireDownRateByFood(false):0}%\n"
-            + $"{GUItool.LabeStrSet("工作中,体力增加效率")}  {100 * Game.GetTireDownRateByFood(true):0}%";
+        buffTip.text = $"{Text("休息时,体力降低效率")}  {100 * Game.GetTireDownRateByFood(false):0}%\n"
+            + $"{Text("工作中,体力增加效率")}  {100 * Game.GetTireDownRateByFood(true):0}%";
     }
 
     void OnAutoSet(float set)

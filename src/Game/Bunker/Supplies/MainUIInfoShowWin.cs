@@ -32,7 +32,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
     }
 
     void Explain(string name, string icon, string text) =>
-        (unitName.text, unitIcon.sprite, unitInfo.text) = (GUItool.LabeStrSet(name), icon, GUItool.LabeStrSet(text));
+        (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(name), icon, Text(text));
 
     public override void OnExit()
     {

@@ -32,7 +32,7 @@ public sealed class OxygenSetWin : Script
         addFoodUnit.Object.Active = type == MainUIInfoShowWin.Food;
         addDrugUnit.Object.Active = type == MainUIInfoShowWin.Drugs;
         if (!Supplies.TryGetValue(type, out var words)) return;
-        (unitName.text, unitIcon.sprite, unitInfo.text) = (GUItool.LabeStrSet(words.Title), words.Icon, GUItool.LabeStrSet(words.Info));
+        (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(words.Title), words.Icon, Text(words.Info));
         // From now on people breathe, eat and wash.
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(words.Step);
         Refresh();

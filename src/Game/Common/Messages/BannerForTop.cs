@@ -68,5 +68,5 @@ public sealed class BannerForTop : Manager<BannerForTop>, IHasSample
         iconFade?.Stop();
     }
 
-    void IHasSample.ShowSample() => Flash($"{GUItool.LabeStrSet("800")}: {GUItool.LabeStrSet("field_66")}");
+    void IHasSample.ShowSample() => Flash($"{Text("800")}: {Text("field_66")}");
 }

@@ -9,7 +9,7 @@ public sealed class TipLine : MessageLine
     public void FlashData(string text, int index)
     {
         oriPos = new Vector3(0, -100 + 50 * index, 0);
-        content.text = GUItool.LabeStrSet(text);
+        content.text = Text(text);
         Begin(ShowTime, 0, Rises, RiseSeconds);
     }
 
@@ -18,15 +18,15 @@ public sealed class TipLine : MessageLine
     {
         oriPos = new Vector3(0, 300, 0);
         content.text = text.Length == 0
-            ? $"{GUItool.LabeStrSet("get")}{NameOf(id)} x {num}"
-            : $"{GUItool.LabeStrSet(text)}  {NameOf(id)} x {num}";
+            ? $"{Text("get")}{NameOf(id)} x {num}"
+            : $"{Text(text)}  {NameOf(id)} x {num}";
         Begin(showTime, 1, Rises, RiseSeconds);
     }
 
     static string NameOf(int id) => id switch
     {
-        0 => GUItool.LabeStrSet("coin"),
-        10000 => GUItool.LabeStrSet("objName"),
+        0 => Text("coin"),
+        10000 => Text("objName"),
         _ => GUItool.NameOf(id),
     };
 }

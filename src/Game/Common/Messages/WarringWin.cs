@@ -47,10 +47,10 @@ public sealed class WarringWin : Script, IHasSample
 
     void Ask(string str, Action onConfirm, Script? asker)
     {
-        (content.text, confirm, this.asker) = (GUItool.LabeStrSet(str), onConfirm, asker);
+        (content.text, confirm, this.asker) = (Text(str), onConfirm, asker);
         view.Active = true;
         Clock.Scale = Pace;
     }
 
-    void IHasSample.ShowSample() => content.text = GUItool.LabeStrSet("确定使用纯净水x") + "3.";
+    void IHasSample.ShowSample() => content.text = Text("确定使用纯净水x") + "3.";
 }

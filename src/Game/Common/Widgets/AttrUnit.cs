@@ -13,7 +13,7 @@ public sealed class AttrUnit : Script, IHasSample
     public void FlashData(string attrName, float attrV, int level)
     {
         attrIcon.sprite = attrName;
-        attrTitle.text = GUItool.LabeStrSet(attrName);
+        attrTitle.text = Text(attrName);
         // A small fraction isn't worth the room.
         var pattern = attrV - MathF.Truncate(attrV) > .3f ? "0.0" : "0";
         attrVLabel.text = attrV.ToString(pattern) + (Percents.Contains(attrName) ? "%" : "");

@@ -10,8 +10,8 @@ public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
     {
         var name = id.ToString();
         unitIcon.sprite = name;
-        unitName.text = GUItool.LabeStrSet(name);
-        content.text = GUItool.LabeStrSet("handbook_" + name);
+        unitName.text = Text(name);
+        content.text = Text("handbook_" + name);
         HideOrShow(true);
     }
 

@@ -18,7 +18,7 @@ public sealed class ObjUnit : Script, IHasSample
         if (id >= 0 && num != this.num) Shake();
         (this.id, this.num) = (id, num);
         objIcon.sprite = id.ToString();
-        objName?.text = GUItool.LabeStrSet(objIcon.sprite);
+        objName?.text = Text(objIcon.sprite);
         if (objNum == null) return;
         objNum.text = num < 0 ? "" : MyTool.GetNumMathStr(num, 1);
         if (id <= 0 || num < 0) return;

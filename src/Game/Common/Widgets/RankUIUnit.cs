@@ -11,11 +11,11 @@ public sealed class RankUIUnit : Script, IHasSample
     {
         (this.data, this.isSurvivalDay) = (data, isSurvivalDay);
         actorName.text = data.actorName;
-        value.text = data.value + (isSurvivalDay ? GUItool.LabeStrSet("day") : "");
-        title.text = GUItool.LabeStrSet(isSurvivalDay ? "生存时间" : "战斗积分");
+        value.text = data.value + (isSurvivalDay ? Text("day") : "");
+        title.text = Text(isSurvivalDay ? "生存时间" : "战斗积分");
         order.text = (data.order + 1).ToString();
         Get<Frame>()?.selected = data.isSelf;
     }
 
-    void IHasSample.ShowSample() => FlashData(new RankData(GUItool.LabeStrSet("906"), 3000, 23), false);
+    void IHasSample.ShowSample() => FlashData(new RankData(Text("906"), 3000, 23), false);
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Common;
 /// <summary>The phrases of which all screens are made. Every file calls them by their name alone.</summary>
 public static class Wording
 {
-    /// <summary>Short for <see cref="GUItool.LabeStrSet"/>, for lines put together of many words.</summary>
+    /// <summary>What a key reads in the player's language; a sentence that is no key stays as it is.</summary>
     public static string Text(string? key) => GUItool.LabeStrSet(key);
 
     /// <summary>How long something lasts: "3.4d"; what lasts for months lasts for ever.</summary>

@@ -121,7 +121,7 @@ public sealed class AskJobWin : Script, IHasSample
             type = infoType.askForJob, actorId = 3904, building = house, content = "askforJob_3904",
             actorData = new ActorData(3904)
             {
-                actorName = GUItool.LabeStrSet("兵工厂女皇"), step = 2, age = 43, produceV = 14, persistence = 6, reseachV = 3, superAttrList = [2, 1, 0],
+                actorName = Text("兵工厂女皇"), step = 2, age = 43, produceV = 14, persistence = 6, reseachV = 3, superAttrList = [2, 1, 0],
                 objA = 1041, effRate = 12, defWeekSalary = 1240, foodPoint = 460, oxygenPoint = 30,
                 attrList = [attrType.exp_7, attrType.organ_2, attrType.character_5, attrType.healthAndAge_6, attrType.exp_9],
             },

@@ -93,7 +93,7 @@ public sealed partial class RandomSystem
         var choice = Chance.Pick(offered);
         choice.beChoiced = true;
         var person = choice.Clone();
-        person.actorName = GUItool.LabeStrSet(choice.actorName);
+        person.actorName = Text(choice.actorName);
         person.superAttrList = [choice.produceStep, choice.persistenceStep, choice.reseachStep];
         (person.superAdminIndex, person.ID, person.dateStamp) = (choice.ID, refData.ID, refData.dateStamp);
         (person.baseHp, person.curHp, person.age) = (refData.baseHp, refData.curHp, refData.age);

@@ -91,7 +91,7 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
         image.Active = curChat.image is { Length: > 0 };
         image.sprite = "guidance/" + curChat.image;
         ShowButtons(curChat);
-        typing = Run(TypeOut(GUItool.LabeStrSet(curChat.content)));
+        typing = Run(TypeOut(Text(curChat.content)));
         if (SpecialEffects.TryGetValue(curChat.speEff ?? "", out var effect)) effect(this);
     }
 

@@ -20,19 +20,19 @@ readonly struct Speaker
         var office = Offices.GetValueOrDefault(id);
         if (name is { Length: > 0 })
         {
-            Name = GUItool.LabeStrSet(name);
+            Name = Text(name);
             if (ActorData.IsHero(id)) office = "冒险者";
             else if (ActorData.IsStaff(id)) office ??= $"{id % 10 + 100}"; // the room that this trade runs
         }
         else if (line.actorName is { Length: > 0 })
         {
-            Name = GUItool.LabeStrSet(line.actorName);
+            Name = Text(line.actorName);
         }
         else
         {
             if (!names.TryGetValue(id, out var stranger)) names[id] = stranger = ActorAttrManager.GetActorName(id);
             Name = stranger;
         }
-        if (office != null) Title = $"({GUItool.LabeStrSet(office)})";
+        if (office != null) Title = $"({Text(office)})";
     }
 }

@@ -70,7 +70,7 @@ public sealed class DayAndDebt : Script, IHasSample
         var isNear = GameInfo.Instance.settingData.DieLine - day < 10;
         willCountTip.alpha = isNear ? 1 : 0;
         if (!isNear) return;
-        willCountTip.text = GUItool.LabeStrSet("即将完结");
+        willCountTip.text = Text("即将完结");
         if (tickNum % 5 == 0) lastDayLabel.Object.ShakeScale(.5f, .1f);
     }
 
@@ -128,11 +128,11 @@ public sealed class DayAndDebt : Script, IHasSample
             MainUIPanel.Instance.FlashSettlement(false);
             return;
         }
-        var title = GUItool.LabeStrSet(weather.disaster.ToString());
+        var title = Text(weather.disaster.ToString());
         if (weather.disaster != Disaster.fine)
         {
             var days = (weather.defCycle - weather.curCycle) / Time.oneDayTime;
-            title += $"({GUItool.LabeStrSet("剩余时间：")}{Days(days)})";
+            title += $"({Text("剩余时间：")}{Days(days)})";
         }
         InfoTipManager.InstanceOrNull?.OnShowInfoDetail(title, sky.GetDisasterInfo(weather));
     }
@@ -142,7 +142,7 @@ public sealed class DayAndDebt : Script, IHasSample
 
     IEnumerable<Wait> CountDown()
     {
-        willCountTip.text = GUItool.LabeStrSet("即将结算");
+        willCountTip.text = Text("即将结算");
         for (var times = 0; times < 3; times++)
         {
             willCountTip.alpha = 0;
@@ -163,7 +163,7 @@ public sealed class DayAndDebt : Script, IHasSample
     {
         Enabled = false;
         StopRoutines();
-        (dayNum.text, weekNum.text, lastDayLabel.text, debtNum.text) = ("037", "06", GUItool.LabeStrSet("周二"), "1.2K");
+        (dayNum.text, weekNum.text, lastDayLabel.text, debtNum.text) = ("037", "06", Text("周二"), "1.2K");
         (clock.fill, daySign.Active, neightSign.Active, countDownSign.Active) = (.4f, true, false, false);
         zhenT.Rotation = Turn.FromAngles(new Vector3(0, 0, -216));
     }

@@ -54,7 +54,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
         if (Game.battery.Exists()) Game.battery.data.hp = Game.battery.data.GetDefHP();
         WarringPanel.InstanceOrNull?.FlashMask(true, 1, .5f);
         Run(SaveSoon());
-        Run(MyTool.ShowTipDelayE(GUItool.LabeStrSet("时间回退一周!"), 3));
+        Run(MyTool.ShowTipDelayE(Text("时间回退一周!"), 3));
     }
 
     IEnumerable<Wait> SaveSoon()
@@ -63,5 +63,5 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
     }
 
-    void IHasSample.ShowSample() => (overTip.text, cost.text) = (GUItool.LabeStrSet("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), "100");
+    void IHasSample.ShowSample() => (overTip.text, cost.text) = (Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), "100");
 }

@@ -30,7 +30,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
         for (var i = 0; i < saveButs.Count; i++)
         {
             var slot = i + 1;
-            saveButs[i].Text = () => GUItool.LabeStrSet("保存到位置") + slot;
+            saveButs[i].Text = () => Text("保存到位置") + slot;
             saveButs[i].Click = () => SaveGame(slot);
         }
         backMainUIBut.Click = GoBackToMainUI;
@@ -84,7 +84,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     {
         saveBut.Active = false;
         yield return Seconds(.3f);
-        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("保存成功"));
+        Stage.Messages.Send(GameInfo.waringLine, Text("保存成功"));
         saveBut.Active = true;
         yield return NextFrame;
         OnExit();

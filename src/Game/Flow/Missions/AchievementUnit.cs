@@ -16,7 +16,7 @@ public sealed class AchievementUnit : Script, IHasSample
         this.data = data;
         objIcon.Active = data.forObjId > 0;
         objIcon.sprite = data.forObjId.ToString();
-        (objName.text, contetent.text) = (GUItool.LabeStrSet(data.name), GUItool.LabeStrSet(data.content));
+        (objName.text, contetent.text) = (Text(data.name), Text(data.content));
         curV.text = $"{data.curV}/{data.defNum}";
         var isReached = data.curV >= data.defNum;
         getG.Active = !data.hasGet && isReached;
@@ -31,7 +31,7 @@ public sealed class AchievementUnit : Script, IHasSample
         if (data.hasGet) return;
         data.hasGet = true;
         GameInfo.Instance.GetObjByExploreOrEvent(data.rewardID, data.rewardNum);
-        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("领取成功"));
+        Stage.Messages.Send(GameInfo.waringLine, Text("领取成功"));
         FlashData(data);
     }
 

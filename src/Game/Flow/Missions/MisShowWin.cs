@@ -13,7 +13,7 @@ public sealed class MisShowWin : Script, IHasSample
     void Explain(MisUnit row)
     {
         if (Object.IsShown && row.mis is { } mission)
-            InfoTipManager.InstanceOrNull?.OnShowInfoDetail(GUItool.LabeStrSet(mission.misContent), GUItool.LabeStrSet(mission.misInfo));
+            InfoTipManager.InstanceOrNull?.OnShowInfoDetail(Text(mission.misContent), Text(mission.misInfo));
     }
 
     public void FlashData()

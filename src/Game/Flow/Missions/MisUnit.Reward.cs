@@ -52,7 +52,7 @@ public sealed partial class MisUnit
         if (mission.misEvent.Length > 0) tutorial.ActiveMisEvent(mission.misEvent);
     }
 
-    void Tell(string key, int num) => Stage.Messages.Send(GameInfo.showTip, $"{GUItool.LabeStrSet(key)}x{num}");
+    void Tell(string key, int num) => Stage.Messages.Send(GameInfo.showTip, $"{Text(key)}x{num}");
 
     void Play(string sound) => Stage.Widgets.PlaySound(sound);
 }

@@ -22,7 +22,7 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
     public void FlashData(MissionData mission, LiveAreaMisWin? window)
     {
         (misData, pWin) = (mission, window);
-        (misContent.text, misTip.text) = (GUItool.LabeStrSet(mission.misContent), GUItool.LabeStrSet(mission.misInfo));
+        (misContent.text, misTip.text) = (Text(mission.misContent), Text(mission.misInfo));
         (rewardIcon.sprite, rewardNum.text) = (mission.rewardA.ToString(), mission.rewardANum.ToString());
         (punishmentIcon.sprite, punishmentNum.text) = (mission.punishmentId.ToString(), $"-{mission.punishmentNum}");
         misRate.text = $"{mission.curNum}/{mission.defNum}";
@@ -54,7 +54,7 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
         misData.curNum = misData.defNum;
         FlashData(misData, pWin);
         pWin?.FlashData();
-        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("提交成功"));
+        Stage.Messages.Send(GameInfo.waringLine, Text("提交成功"));
     }
 
     void OnGetMisReward()
@@ -66,12 +66,12 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
         switch (id)
         {
             case GameInfo.coinID:
-                Tell($"{GUItool.LabeStrSet("获得氧气罐")}x{num}");
+                Tell($"{Text("获得氧气罐")}x{num}");
                 MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
                 Stage.Widgets.PlaySound("coin");
                 break;
             case GameInfo.honorID:
-                Tell($"{GUItool.LabeStrSet("获得")}{GUItool.LabeStrSet("98")}x{num}");
+                Tell($"{Text("获得")}{Text("98")}x{num}");
                 Stage.Widgets.PlaySound("diamond");
                 break;
             default:

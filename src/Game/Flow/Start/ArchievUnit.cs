@@ -17,12 +17,12 @@ public sealed class ArchievUnit : Script
         index.text = mark;
         var day = (int)save.day;
         week.text = $"{Numbered("第几周", day / 7 + 1)}  {Numbered("第几天", day + 1)}";
-        if (save.dayIndex >= 1000) week.text += $" ({GUItool.LabeStrSet("存档")} {save.dayIndex / 1000})";
+        if (save.dayIndex >= 1000) week.text += $" ({Text("存档")} {save.dayIndex / 1000})";
         dayOrNight.Active = save.dayIndex == ArchiveInfo.Running;
         dayOrNight.sprite = save.day - day < .5f ? "day" : "night";
         coinNum.text = MyTool.GetNumMathStr(save.coinNum, 1);
         (oxygenLastDay.text, foodLastDay.text, drugLastDay.text) = (Days(save.oxygenLastDay), Days(save.foodLastDay), Days(save.drugLastDay));
     }
 
-    static string Numbered(string key, int number) => string.Format(GUItool.LabeStrSet(key), number);
+    static string Numbered(string key, int number) => string.Format(Text(key), number);
 }

@@ -20,7 +20,7 @@ public sealed class ArchivePanel : Script, IHasSample
     void Show(archiveData running, List<archiveData> kept)
     {
         view.Active = true;
-        curArchievUnit.FlashData(running, GUItool.LabeStrSet("当前"));
+        curArchievUnit.FlashData(running, Text("当前"));
         uiUnitBG.Fill(kept.Index(), (ArchievUnit row, (int Index, archiveData Data) save) =>
         {
             row.Object.Name = "week_" + save.Data.dayIndex;

@@ -17,7 +17,7 @@ public sealed class SavesDamagedWin : Script, IHasSample
 
     void Show(string file)
     {
-        words.text = string.Format(GUItool.LabeStrSet("存档损坏"), Path.GetFileName(file));
+        words.text = string.Format(Text("存档损坏"), Path.GetFileName(file));
         view.Active = true;
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         goOnGameBut.alpha = canGoOn ? .8f : .4f;
         goOnGameBut.Enabled = loadGameBut.Enabled = () => canGoOn;
         if (!canGoOn) return;
-        continueLabel.text = string.Format(GUItool.LabeStrSet("第几天"), (int)Saved.curArchive!.day + 1);
+        continueLabel.text = string.Format(Text("第几天"), (int)Saved.curArchive!.day + 1);
         canLoadLabel.text = (Saved.archiveList.Count + 1).ToString();
     }
 

@@ -8,7 +8,7 @@ public sealed partial class LogAndMisWin
     void FlshLogData()
     {
         var text = WriteDiary();
-        logContent.text = text.Length > 0 ? text : GUItool.LabeStrSet("日记还空着");
+        logContent.text = text.Length > 0 ? text : Text("日记还空着");
         if (isSettlement) RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(new LogData((int)TimeSystem.Instance.curDay, text));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         closeShowMisInfoWinBut.Click = OnCloseMisinfoWin;
         weekEndRewardBut.Click = OnGetReward;
         weekEndRewardBut.Enabled = () => rewardNum1.Active;
-        weekEndRewardBut.Why = () => GUItool.LabeStrSet("已领取");
+        weekEndRewardBut.Why = () => Text("已领取");
         Get<Widget>()!.Back = Back;
         foreach (var row in preWeekMisUnitList) row.CannotBeChosen();
         Stage.Messages.Listen<MisUnit>(MisUnit.onChoiceMis, this, OnChoiceMis);
@@ -41,9 +41,9 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         this.isSettlement = isSettlement;
         Clock.Scale = .01f;
         ShowMisInfoWin.Active = false;
-        weekNum.text = string.Format(GUItool.LabeStrSet("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
+        weekNum.text = string.Format(Text("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
         if (isSettlement && TimeSystem.Instance.salesOfWeek is > 0 and var sales)
-            weekNum.text += $"   {GUItool.LabeStrSet("售卖受益")} {MyTool.GetNumMathStr(sales, 1)}";
+            weekNum.text += $"   {Text("售卖受益")} {MyTool.GetNumMathStr(sales, 1)}";
         FlshLogData();
         FlashCurWeekMis();
         settlementG.Active = nextMisG.Active = rewardG.Active = isSettlement;
@@ -92,7 +92,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
     {
         if (!nextWeekMisUnitList.Contains(unit) || Chosen().Count() <= MostChosen) return;
         unit.isChoicet!.on = false;
-        Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet("最多只能选择3个"));
+        Stage.Messages.Send(GameInfo.waringLine, Text("最多只能选择3个"));
     }
 
     IEnumerable<MisUnit> Chosen() => nextWeekMisUnitList.Where(row => row.Object.Active && row.isChoicet!.on);
@@ -100,7 +100,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
     void OnShowMisInfo(MisUnit unit)
     {
         if (unit.mis is not { } mission || !Object.IsShown) return;
-        misINfoLabel.text = GUItool.LabeStrSet(mission.misInfo);
+        misINfoLabel.text = Text(mission.misInfo);
         ShowMisInfoWin.Active = true;
         var row = Object.ToLocal(unit.Position);
         ShowMisInfoWin.At = new Vector2(0, row.Y - InfoBelow);
@@ -143,9 +143,9 @@ public sealed partial class LogAndMisWin : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        weekNum.text = string.Format(GUItool.LabeStrSet("第几周"), 2);
+        weekNum.text = string.Format(Text("第几周"), 2);
         logContent.text = string.Join("\n", Enumerable.Range(1, 5).Select(line =>
-            $"{line}. {GUItool.LabeStrSet("diary_9_GCStar")}{GUItool.LabeStrSet($"diary_{line + 13}_subGCA")}{GUItool.LabeStrSet("diary_11_GCEnd")}"));
+            $"{line}. {Text("diary_9_GCStar")}{Text($"diary_{line + 13}_subGCA")}{Text("diary_11_GCEnd")}"));
         var missions = preWeekMisUnitList.Concat(nextWeekMisUnitList).ToList();
         for (var i = 0; i < missions.Count; i++)
             missions[i].FlashData(new MissionData

@@ -13,8 +13,8 @@ public sealed class LogShowWin : Script, IHasSample
     public void FlashData(LogData data)
     {
         view.Active = true;
-        dayLabel.text = string.Format(GUItool.LabeStrSet("第几天"), data.dayNum + 1);
-        weekLabel.text = string.Format(GUItool.LabeStrSet("第几周"), data.dayNum / 7 + 1);
+        dayLabel.text = string.Format(Text("第几天"), data.dayNum + 1);
+        weekLabel.text = string.Format(Text("第几周"), data.dayNum / 7 + 1);
         infoStr0.text = data.logStr0.Length > 0 ? data.logStr0 : data.logStr;
         (infoStr1.text, infoStr2.text) = (data.logStr1, data.logStr2);
         Show(image0, data.image0, 0);
@@ -31,6 +31,6 @@ public sealed class LogShowWin : Script, IHasSample
 
     public void OnExit() => view.Active = false;
 
-    void IHasSample.ShowSample() => FlashData(new LogData(13, $"1. {GUItool.LabeStrSet("diary_9_GCStar")}{GUItool.LabeStrSet("diary_12_subGCA")}{GUItool.LabeStrSet("diary_11_GCEnd")}\n"
-        + $"2. {GUItool.LabeStrSet("diary_30_GCStar")}{GUItool.LabeStrSet("diary_31_subGCA")}{GUItool.LabeStrSet("diary_30_GCEnd")}"));
+    void IHasSample.ShowSample() => FlashData(new LogData(13, $"1. {Text("diary_9_GCStar")}{Text("diary_12_subGCA")}{Text("diary_11_GCEnd")}\n"
+        + $"2. {Text("diary_30_GCStar")}{Text("diary_31_subGCA")}{Text("diary_30_GCEnd")}"));
 }

@@ -63,7 +63,7 @@ public sealed partial class AdminstorManager
         var barracks = GameInfo.Instance.barracks;
         if (barracks == null)
         {
-            Stage.Messages.Send(GameInfo.waringLine, GUItool.LabeStrSet(GameInfo.buildingIsUnActive));
+            Stage.Messages.Send(GameInfo.waringLine, Text(GameInfo.buildingIsUnActive));
             return null;
         }
         var person = barracks.AddNewHero(hero);
@@ -123,7 +123,7 @@ public sealed partial class AdminstorManager
     void Welcome()
     {
         Report(misType.acotorNum, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
-        Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet("招募成功"));
+        Stage.Messages.Send(GameInfo.showTip, Text("招募成功"));
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
 

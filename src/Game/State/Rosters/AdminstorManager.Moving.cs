@@ -80,7 +80,7 @@ public sealed partial class AdminstorManager
         home.OnAddOneTeam(team);
     }
 
-    void ShowTip(string key) => Stage.Messages.Send(GameInfo.showTip, GUItool.LabeStrSet(key));
+    void ShowTip(string key) => Stage.Messages.Send(GameInfo.showTip, Text(key));
 
     public void OnMoveBuilding(Building oriBuilding, Building newBuilding)
     {

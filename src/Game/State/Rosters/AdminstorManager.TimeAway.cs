@@ -60,5 +60,5 @@ public sealed partial class AdminstorManager
         [.. people.Select(person => person.team).OfType<ProjectTeamData>().Distinct()];
 
     static void Tell(string key, string amount) =>
-        InfoTipManager.Tell(GUItool.LabeStrSet(key) + amount, infoTipType.gather);
+        InfoTipManager.Tell(Text(key) + amount, infoTipType.gather);
 }

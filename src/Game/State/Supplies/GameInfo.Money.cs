@@ -40,7 +40,7 @@ public sealed partial class GameInfo
         needSave = true;
         if (value < 0)
         {
-            if (ResearchLevel > 0) InfoTipManager.Tell(GUItool.LabeStrSet("消耗纯净水") + "x" + -value);
+            if (ResearchLevel > 0) InfoTipManager.Tell(Text("消耗纯净水") + "x" + -value);
             TimeSystem.Instance.SetWeekEndAction("钻石消耗", -value);
         }
         // The payment and what it bought are saved together at the end of this frame.

@@ -118,7 +118,7 @@ public sealed partial class GameInfo
 
     public void ShowLuckInfo()
     {
-        if (luckInfo.Due()) InfoTipManager.Tell(GUItool.LabeStrSet("地堡含氧量异常"), infoTipType.warning, place: Position);
+        if (luckInfo.Due()) InfoTipManager.Tell(Text("地堡含氧量异常"), infoTipType.warning, place: Position);
     }
 
     static int RoomNum => HomeFieldManager.InstanceOrNull?.GetAllBuilding().Count ?? 0;

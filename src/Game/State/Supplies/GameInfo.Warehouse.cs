@@ -14,7 +14,7 @@ public sealed partial class GameInfo
         if (IsKeptElsewhere(objId, num)) return num;
         if (IsOverWareHouse())
         {
-            if (fullStoreNotice.Due()) InfoTipManager.Tell(GUItool.LabeStrSet("地堡所有仓储空间已满"), infoTipType.warning, seconds: 15);
+            if (fullStoreNotice.Due()) InfoTipManager.Tell(Text("地堡所有仓储空间已满"), infoTipType.warning, seconds: 15);
             if (!force) return 0;
         }
         var old = GetObjStoredNum(objId);

@@ -39,7 +39,7 @@ public sealed class MatUnit : Script, IHasSample
         if (id == preId && num != preNum && preNum > 0 && num > 0) ShowChange(num - preNum);
         (preId, preNum) = (id, num);
         matIcon.sprite = id.ToString();
-        matName?.text = GUItool.LabeStrSet(matIcon.sprite);
+        matName?.text = Text(matIcon.sprite);
         curNum.text = MyTool.GetNumMathStr(num, 1);
         curNum.colour = num <= Game.GetMaxStoreNumByObjId(id, false) / FewPart ? Tones.Bad : Tones.Text;
         price?.text = MarketSystem.GetObjCurPrice(id).ToString();

@@ -24,7 +24,7 @@ public sealed class SaleObjUnit : Script
         (objG.Active, addIcon.Active) = (HasItem, !HasItem);
         if (!HasItem) return;
         objIcon.sprite = id.ToString();
-        objName.text = GUItool.LabeStrSet(objIcon.sprite);
+        objName.text = Text(objIcon.sprite);
         price.text = MarketSystem.GetObjCurPrice(id).ToString();
     }
 

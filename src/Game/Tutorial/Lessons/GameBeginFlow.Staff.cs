@@ -33,7 +33,7 @@ public sealed partial class GameBeginFlow
     void MakeFirstCook(Client visitor, Building home)
     {
         var record = Game.adminDefData[FirstCookRow].Clone();
-        (record.ID, record.superAdminIndex, record.actorName) = (FirstCook, FirstCookRow, GUItool.LabeStrSet(record.actorName));
+        (record.ID, record.superAdminIndex, record.actorName) = (FirstCook, FirstCookRow, Text(record.actorName));
         record.superAttrList = [record.produceStep, record.persistenceStep, record.reseachStep];
         record.foodPoint = RandomSystem.Appetite(Chance.Range(-.2f, .5f) + (record.footStep + 2) * .5f + 5);
         RandomSystem.Instance.excludedIDList.Add(FirstCookRow);

@@ -22,7 +22,7 @@ sealed class PodLog
         get
         {
             var start = index == 0 ? "" : "\n";
-            return (start + GUItool.LabeStrSet(lines[index]), start + lines[index]);
+            return (start + Text(lines[index]), start + lines[index]);
         }
     }
 
@@ -31,7 +31,7 @@ sealed class PodLog
     {
         lines[Prompt + 1] = "输入为";
         lines[Prompt + 2] = name;
-        if (name == GUItool.LabeStrSet(UserData.DefaultName)) return;
+        if (name == Text(UserData.DefaultName)) return;
         lines[Prompt + 3] = "???";
         lines[Prompt + 4] = "!!";
     }

@@ -39,7 +39,7 @@ public sealed class ShowCGLog : Script
 
     IEnumerable<Wait> ShowLogAction()
     {
-        nameInput.text = GUItool.LabeStrSet(UserData.DefaultName);
+        nameInput.text = Text(UserData.DefaultName);
         text.text = "";
         yield return Seconds(.5f);
         Run(Blink("", 2));
@@ -104,7 +104,7 @@ public sealed class ShowCGLog : Script
         }
         nameInput.text = GUItool.RePlaceUnellegeStr(nameInput.text);
         var user = UserData.Load(Stage.Store) ?? new UserData();
-        user.nickName = nameInput.text == GUItool.LabeStrSet(UserData.DefaultName) ? UserData.DefaultName : nameInput.text;
+        user.nickName = nameInput.text == Text(UserData.DefaultName) ? UserData.DefaultName : nameInput.text;
         user.Save(Stage.Store);
         confirmName = true;
     }
