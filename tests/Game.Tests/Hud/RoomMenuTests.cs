@@ -13,7 +13,7 @@ public sealed class RoomMenuTests : IDisposable
     {
         { GameInfo.foodFactoryID, [upgrade, admin, produce, superMode, westGas] },
         { GameInfo.greenHouseID, [upgrade, produce, superMode] },
-        { GameInfo.campID, [upgrade, army, callActor, superMode] },
+        { GameInfo.campID, [upgrade, callActor, superMode] },
         { GameInfo.wareHouseID, [upgrade, goods, callClient] },
         { GameInfo.trainRoomID, [upgrade, crew, callActor, superMode] },
     };

@@ -109,7 +109,7 @@ public sealed partial class UnitHomeClickUnit : Script
         if (room.ID == GameInfo.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
         if (CanBeStrengthened(room)) kinds.Add(unitClickType.superMode);
         if (room.isFactory && room.data.wastesGasV >= 18) kinds.Add(unitClickType.westGas);
-        return kinds;
+        return kinds.FindAll(kind => UnitTypeClickUnit.LeadsSomewhere(kind, room));
     }
 
     static bool CanBeStrengthened(Building room)

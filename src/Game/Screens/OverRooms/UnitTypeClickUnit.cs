@@ -21,20 +21,43 @@ public sealed class UnitTypeClickUnit : Script
     static readonly Dictionary<unitClickType, Look> Looks = new()
     {
         [unitClickType.admin] = new("管理员", "admin", OpenStaff),
-        [unitClickType.crew] = new("工程队", "crew", room => Panels.Open("TrainingRoomPanel", room)),
-        [unitClickType.army] = new("战队", "soldier", room => Panels.Open("CampPanelB", room)),
+        [unitClickType.crew] = new("工程队", "crew"),
+        [unitClickType.army] = new("战队", "soldier"),
         [unitClickType.callActor] = new("招募", "askJob", Recruit),
-        [unitClickType.produce] = new("生产", "produce", room => Panels.Open(room.ID switch { GameInfo.scrapFactoyID => "ScrapFactoryPanel", GameInfo.greenHouseID => "GreenhousePanel", _ => "FactoryPanelB" }, room)),
-        [unitClickType.upgrade] = new("升级", "up", room => Panels.Open("BuildingUpgradeWin", room)),
-        [unitClickType.westGas] = new("毒气清理", "wasteGas", room => Panels.Open("WasteGasWin", room)),
+        [unitClickType.produce] = new("生产", "produce"),
+        [unitClickType.upgrade] = new("升级", "up"),
+        [unitClickType.westGas] = new("毒气清理", "wasteGas"),
         [unitClickType.callClient] = new("呼客", "mobile_wave", CallCustomers),
-        [unitClickType.goods] = new("货品", "type_equip", room => Panels.Open("WarehousePanelB", room)),
-        [unitClickType.reseach] = new("研究", "reseach", room => Panels.Open(room.ID == GameInfo.barracksID ? "SlotManagerPanel" : "SciencePanel")),
+        [unitClickType.goods] = new("货品", "type_equip"),
+        [unitClickType.reseach] = new("研究", "reseach"),
         [unitClickType.repair] = new("维修", "crew", room => (room as ICallsRepair)?.CallRepairOrder()),
-        [unitClickType.weapon] = new("武器", "type_weapon", _ => Panels.Open("BatteryPanel")),
-        [unitClickType.manager] = new("管理", "type_factory", room => Panels.Open(room.ID switch { GameInfo.powerStationID => "PowerStationPanel", GameInfo.barracksID => "BarracksPanel", _ => "BatteryPanel" }, room)),
-        [unitClickType.superMode] = new("强化", "type_steam", room => Panels.Open("SurpperBuildingPanel", room)),
+        [unitClickType.weapon] = new("武器", "type_weapon"),
+        [unitClickType.manager] = new("管理", "type_factory"),
+        [unitClickType.superMode] = new("强化", "type_steam"),
     };
+
+    /// <summary>The panel that a button opens; none when it does something else.</summary>
+    static string? PanelOf(unitClickType kind, int room) => (kind, room) switch
+    {
+        (unitClickType.crew, _) => "TrainingRoomPanel",
+        (unitClickType.army, _) => "CampPanelB",
+        (unitClickType.produce, GameInfo.scrapFactoyID) => "ScrapFactoryPanel",
+        (unitClickType.produce, GameInfo.greenHouseID) => "GreenhousePanel",
+        (unitClickType.produce, _) => "FactoryPanelB",
+        (unitClickType.upgrade, _) => "BuildingUpgradeWin",
+        (unitClickType.westGas, _) => "WasteGasWin",
+        (unitClickType.goods, _) => "WarehousePanelB",
+        (unitClickType.reseach, GameInfo.barracksID) => "SlotManagerPanel",
+        (unitClickType.reseach, _) => "SciencePanel",
+        (unitClickType.manager, GameInfo.powerStationID) => "PowerStationPanel",
+        (unitClickType.manager, GameInfo.barracksID) => "BarracksPanel",
+        (unitClickType.manager or unitClickType.weapon, _) => "BatteryPanel",
+        (unitClickType.superMode, _) => "SurpperBuildingPanel",
+        _ => null,
+    };
+
+    /// <summary>A button that would lead nowhere isn't shown.</summary>
+    public static bool LeadsSomewhere(unitClickType kind, Building room) => PanelOf(kind, room.ID) is not { } panel || Panels.Stands(panel);
 
     public void FlashData(Building room, unitClickType kind)
     {
@@ -62,7 +85,8 @@ public sealed class UnitTypeClickUnit : Script
         if (!building.Exists()) return;
         var room = building;
         room.homeClickUnit?.ShowOrHideDetail(false);
-        Looks[type].Do?.Invoke(room);
+        if (PanelOf(type, room.ID) is { } panel) Panels.Open(panel, room);
+        else Looks[type].Do?.Invoke(room);
     }
 
     static void OpenStaff(Building room)
