@@ -34,7 +34,7 @@ public sealed class Newcomer : Manager<Newcomer>
     {
         if (DialogPanel.Instance is { IsOpen: true } talk)
             return Shown(skipsLessons ? talk.skipGuildBut : null) ?? Shown(talk.skipBut);
-        if (GuidPanel.Instance is { IsOpen: true } bubble) return Shown(bubble.nextBut);
+        if (GuidPanel.Instance is { IsOpen: true } bubble && IsFree(bubble.nextBut)) return bubble.nextBut.Object;
         if (WarringPanel.Instance.warringWin is { IsOpen: true } question) return Shown(question.confirmBut);
         if (Reward() is { } reward) return Shown(reward);
         // A window that was opened by mistake may lie over what the finger shows.
@@ -64,7 +64,10 @@ public sealed class Newcomer : Manager<Newcomer>
     static SceneObject? Shown(Widget? widget) => widget != null && widget.Object.IsShown ? widget.Object : null;
 
     Widget? Reward() => Stage.Objects.Every<MisUnit>()
-        .FirstOrDefault(row => row.getBut.Object.IsShown && Stage.Widgets.At(PlaceOf(row.getBut.Object)) == row.getBut)?.getBut;
+        .FirstOrDefault(row => IsFree(row.getBut))?.getBut;
+
+    /// <summary>No window lies over it.</summary>
+    bool IsFree(Widget widget) => widget.Object.IsShown && Stage.Widgets.At(PlaceOf(widget.Object)) == widget;
 
     void Tap(SceneObject thing)
     {

@@ -14,8 +14,8 @@ public sealed class BuildingScreenTests : IDisposable
         bunker.Stage.Texts.Language = language;
         Game.CurCoinNum = 1_234_567_890;
         Game.researchCenter!.data.level = 28;
-        var (factory, beds) = (bunker.Room(42, GameInfo.bulletFactoryID), bunker.Room(43, GameInfo.greenHouseID));
-        foreach (var room in new[] { factory, beds }) (room.data.level, room.data.xuhao, room.data.strongTypeA) = (27, 12, 2);
+        var (factory, beds, shop) = (bunker.Room(42, GameInfo.bulletFactoryID), bunker.Room(43, GameInfo.greenHouseID), bunker.Room(34, GameInfo.wareHouseID));
+        foreach (var room in new[] { factory, beds, shop }) (room.data.level, room.data.xuhao, room.data.strongTypeA) = (27, 12, 2);
         factory.SetProcess(Game.itemDefData.Values.Last(item => item.building == factory.ID).ID, true, 0);
         var (crews, station) = (HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID), HomeFieldManager.Instance.powerStation);
         (PanelBase Panel, Building? Room)[] screens =
@@ -23,6 +23,7 @@ public sealed class BuildingScreenTests : IDisposable
             (FactoryPanelB.Instance, factory), (BuildingUpgradeWin.Instance, factory), (BuildingUpgradeWin.Instance, Game.researchCenter), (DemolishWin.Instance, factory),
             (SurpperBuildingPanel.Instance, station), (WasteGasWin.Instance, factory), (GreenhousePanel.Instance, beds), (PowerStationPanel.Instance, station),
             (TrainingRoomPanel.Instance, crews), (ResearchCenterPanel.Instance, Game.researchCenter), (SciencePanel.Instance, Game.researchCenter),
+            (WarehousePanelB.Instance, shop),
         ];
         foreach (var stock in new[] { 0, 123_456 })
         {
@@ -38,6 +39,7 @@ public sealed class BuildingScreenTests : IDisposable
                 Assert.False(panel.IsOpen, panel.Name);
             }
             SampleRoom.Hire(factory).data.actorName = longName;
+            foreach (var room in new[] { factory, beds, shop }) room.data.level = 28; // no higher without the centre
         }
         Assert.DoesNotContain(bunker.Stage.Log.Lines, line => line.Contains("Exception"));
     }

@@ -20,7 +20,7 @@ public abstract class RoomPanel : PanelBase
         if (upgradeBut == null) return;
         upgradeBut.Click = OnUpgrade;
         upgradeBut.Enabled = () => Room is { } room && room.Exists() && room.data.level < GameInfo.Instance.ResearchLevel;
-        upgradeBut.Why = () => Text(GameInfo.cantOverRCLevel);
+        upgradeBut.Why = () => Text("screen_centre_first");
     }
 
     /// <summary>Opens again for the same room, after a window that was opened here.</summary>
