@@ -136,6 +136,7 @@ public sealed partial class Session : IDisposable
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
         if (eye != null) worldPicture.Draw(Stage, eye);
+        else Surroundings.DrawEvening(new Rectangle(Stage.Screen.PictureCorner, Stage.Screen.PictureSize), Stage.Screen.Window);
         interfacePainter.Draw(Stage, eye);
         if (saveAs != null) ScreenPicture.Save(saveAs);
         Raylib.EndDrawing();
@@ -146,6 +147,7 @@ public sealed partial class Session : IDisposable
         Stage.Dispose();
         interfacePainter.Dispose();
         rooms.Dispose();
+        worldPicture.Dispose();
         world.Dispose();
     }
 }

@@ -11,7 +11,7 @@ namespace Lamplight.Desktop.Window;
 /// The world behind the widgets, painted no more often and no finer than it pays: coarser on slow machines, there first
 /// of all while the view moves, and seldom while the game stands still.
 /// </summary>
-public sealed class WorldPicture(WorldRenderer renderer)
+public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
 {
     const float SlowFrame = 1 / 28f, Coarser = .75f, Coarsest = .5f;
     /// <summary>Seconds of slow frames that a player puts up with. What moves is soon forgotten.</summary>
@@ -19,6 +19,8 @@ public sealed class WorldPicture(WorldRenderer renderer)
     /// <summary>Below this pace nothing moves that the eye could follow.</summary>
     const float StandingStill = .02f;
     const int FramesBetween = 8;
+
+    readonly Surroundings surroundings = new();
 
     Matrix4x4 lastView;
     float whenStill = 1, whenMoving = 1, slowSeconds;
@@ -62,7 +64,10 @@ public sealed class WorldPicture(WorldRenderer renderer)
         var fineness = stage.Host.PaintsCoarsely ? Coarsest : Fineness;
         var texture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness));
         if (DrawCalls.AreLeftOut) return;
+        if (!eye.IsInset) surroundings.Draw(texture, place, screen.Window);
         // The card keeps its pictures upside down.
         Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height), place, default, 0, Color.White);
     }
+
+    public void Dispose() => surroundings.Dispose();
 }
