@@ -8,9 +8,9 @@ static class Reading
 
     public static IEnumerable<string> Problems(SceneObject panel) =>
         from label in panel.All<Label>()
-        where label.Object.IsShown && label.Shown != "" && label.size is { X: > 0, Y: > 0 }
+        where label.Object.IsShown && label.Shown != "" && label.size.X > 0
         let letters = label.Laid.FontSize * label.Object.WorldScale.X
-        let isTooLarge = label.TextSize.X > label.size.X + 2 || label.TextSize.Y > label.size.Y * 1.25f
+        let isTooLarge = label.TextSize.X > label.size.X + 2 || label.size.Y > 0 && label.TextSize.Y > label.size.Y * 1.25f
         where letters < Smallest || isTooLarge
         select $"{label.Object.Path}: \"{label.Shown}\" {(isTooLarge ? "is larger than its place" : $"stands there in size {letters:0}")}";
 }

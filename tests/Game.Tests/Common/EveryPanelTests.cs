@@ -6,7 +6,7 @@ public class EveryPanelTests
     [Theory]
     [InlineData(Language.Chinese)]
     [InlineData(Language.English)]
-    public void Every_panel_opens_and_closes_without_a_fault(Language language)
+    public void Every_panel_opens_can_be_read_and_closes(Language language)
     {
         using var play = Play.InBunker();
         play.Stage.Texts.Language = language;
@@ -19,6 +19,7 @@ public class EveryPanelTests
             Open(panel);
             play.Run(.3f);
             if (!panel.IsOpen) problems.Add($"{panel.Name} doesn't open");
+            problems.AddRange(Reading.Problems(panel.Object));
             play.Stage.Tap(panel.closeBut!);
             play.Run(.2f);
             if (panel.IsOpen) problems.Add($"{panel.Name} doesn't close by its button");
