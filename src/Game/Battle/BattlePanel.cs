@@ -4,4 +4,6 @@ namespace Lamplight.Game.Battle;
 public sealed partial class BattlePanel : PanelBase<BattlePanel>
 {
     public bool slotInWorking; // the skill machine turns; until it stops, everybody stands
+
+    protected override bool KeepsPace => true;
 }

@@ -24,6 +24,7 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
     Tween? fade;
 
     public override bool IsOpen => warringWin.IsOpen;
+    protected override bool KeepsPace => true;
 
     /// <summary>Its lines always show; only the question can be put away.</summary>
     public override void HideOrShow(bool isShow)

@@ -9,16 +9,15 @@ public abstract class PanelBase : Script
 {
     const float OpenSeconds = .18f, CloseSeconds = .12f, RisesBy = 40;
 
-    /// <summary>These open over a game that may stand still, and leave its pace as it is.</summary>
-    static readonly HashSet<string> KeepPace =
-        ["ExplorePanel", "BattlePanel", "WarringPanel", "InfoPanel", "DialogPanel", "ResearchCenterPanel", "FactoryPanelB"];
-
     public SceneObject view = null!;
     public Button? closeBut;
 
     Tween? rise, appear;
 
     public virtual bool IsOpen => view.IsShown;
+
+    /// <summary>Opens over a game that may stand still, and leaves its pace as it is.</summary>
+    protected virtual bool KeepsPace => false;
 
     /// <summary>Shows or hides the panel and does nothing else.</summary>
     public virtual void HideOrShow(bool isShow)
@@ -32,7 +31,7 @@ public abstract class PanelBase : Script
     public virtual void FlashData()
     {
         Show();
-        if (!KeepPace.Contains(GetType().Name)) Clock.Scale = 1;
+        if (!KeepsPace) Clock.Scale = 1;
     }
 
     /// <summary>Opens the panel for a room.</summary>

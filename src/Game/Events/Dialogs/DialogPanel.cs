@@ -24,6 +24,8 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
     readonly Dictionary<int, string> names = [];
     Routine? opening;
 
+    protected override bool KeepsPace => true;
+
     protected override void Start() => WireButtons();
 
     protected override void Update()

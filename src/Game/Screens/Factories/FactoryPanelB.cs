@@ -25,6 +25,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     static GameInfo Game => GameInfo.Instance;
 
     protected override Building? Room => building;
+    protected override bool KeepsPace => true;
 
     int ItemOnLine => building!.data.lineProcessList.FirstOrDefault() is > 1 and var item ? item : 0;
 

@@ -9,6 +9,8 @@ public sealed class ResearchCenterPanel : PanelBase<ResearchCenterPanel>
     public ActiveRCWin activeRCWin = null!;
     public RCUpgradeWin RCUpgradeWin = null!;
 
+    protected override bool KeepsPace => true;
+
     protected override void Start() => view.Get<Widget>()!.Back = OnExit;
 
     public override void FlashData() => ShowActiveWin();
