@@ -33,7 +33,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Pixels for each step of the mouse.</summary>
     public Vector2 Density => new(Width / (float)Math.Max(1, GetScreenWidth()), Height / (float)Math.Max(1, GetScreenHeight()));
 
-    public bool IsClosed => WindowShouldClose();
+    /// <summary>The player has closed it since the events were last asked for; the next time this is forgotten.</summary>
+    public bool WasClosed => WindowShouldClose();
     public bool IsAsleep => IsWindowMinimized();
 
     /// <summary>A window for a player, where the last one stood.</summary>
@@ -43,7 +44,8 @@ public sealed unsafe class GameWindow : IDisposable
         var window = new GameWindow(placeFile) { PaintsCoarsely = place?.PaintsCoarsely == true };
         // Elsewhere a window is measured in real pixels, and the interface grows with it by itself.
         var dense = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
-        Start(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | dense, place?.Width ?? 540, place?.Height ?? 960);
+        // The library would wait for the player while the window is minimised, and never hear that the system shuts down.
+        Start(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | dense, place?.Width ?? 540, place?.Height ?? 960);
         SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
         if (place != null && IsOnMonitor(place)) SetWindowPosition(place.X, place.Y);
         else window.FitToMonitor();

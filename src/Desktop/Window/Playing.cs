@@ -19,13 +19,14 @@ public sealed class Playing(GameWindow window, Session session)
         var host = session.Stage.Host;
         (host.FillsScreen, host.PaintsCoarsely) = (window.FillsScreen, window.PaintsCoarsely);
         session.LightBunkerAhead();
-        while (!window.IsClosed && !host.HasEnded)
+        while (!host.HasEnded)
         {
             if (window.IsAsleep)
             {
                 session.Sleep();
                 Thread.Sleep(100);
                 Raylib.PollInputEvents();
+                if (window.WasClosed) host.End();
                 continue;
             }
             ReadInput();
@@ -43,6 +44,7 @@ public sealed class Playing(GameWindow window, Session session)
 
     void ReadInput()
     {
+        if (window.WasClosed) session.Stage.Host.End();
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) session.Stage.Host.FillsScreen ^= true;
         input.Read(session.Stage.Input);
     }

@@ -93,8 +93,11 @@ public sealed partial class Session : IDisposable
     private static partial Regex UseOfModel();
 
     /// <summary>Bakes the light of what the scene shows, where that has not been done before.</summary>
-    public void PrepareWorld() =>
-        world.Prepare(Stage, (done, all) => loading.Draw(window.Width, window.Height, .5f + .5f * done / Math.Max(1, all)));
+    public void PrepareWorld() => world.Prepare(Stage, (done, all) =>
+    {
+        loading.Draw(window.Width, window.Height, .5f + .5f * done / Math.Max(1, all));
+        if (window.WasClosed) Stage.Host.End();
+    });
 
     public void Step(float seconds)
     {
