@@ -60,6 +60,25 @@ public class PointingTests
     }
 
     [Fact]
+    public void A_button_that_comes_back_under_the_resting_mouse_glows_again()
+    {
+        using var stage = new Stage();
+        var button = Make<Button>();
+        Point();
+        Assert.Equal("button.hover", button.Shown);
+        button.Active = false;
+        button.Active = true;
+        Point();
+        Assert.Equal("button.hover", button.Shown);
+
+        void Point()
+        {
+            stage.Input.PointAt(stage.Screen.ToPixels(Vector2.Zero));
+            stage.Step(.1f);
+        }
+    }
+
+    [Fact]
     public void Holding_repeats_in_real_time_and_a_tap_counts_once()
     {
         using var stage = new Stage();

@@ -43,11 +43,9 @@ public sealed class InputReader(GameWindow window)
     void ReadMouse(InputState input)
     {
         var at = GetMousePosition() * window.Density;
-        if (at != last)
-        {
-            input.PointAt(at);
-            if (IsMouseButtonDown(MouseButton.Left)) input.Move(at);
-        }
+        // Also while it rests: what lies under it may come and go.
+        input.PointAt(at);
+        if (at != last && IsMouseButtonDown(MouseButton.Left)) input.Move(at);
         last = at;
         if (IsMouseButtonPressed(MouseButton.Left)) input.Press(at);
         if (IsMouseButtonReleased(MouseButton.Left)) input.Release(at);

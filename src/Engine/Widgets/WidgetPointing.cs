@@ -13,7 +13,7 @@ static class WidgetPointing
     {
         var hit = stage.Widgets.At(pointer);
         var before = stage.Widgets.Hovered;
-        if (hit == before) return;
+        if (hit == before && hit is not { IsHovered: false }) return;
         if (before != null) before.IsHovered = false;
         if (hit != null) hit.IsHovered = true;
         stage.Widgets.Hovered = hit;
