@@ -14,7 +14,7 @@ static class Samples
         var library = new SoundLibrary(ContentFolder.File("sounds"));
         Tell(library.Problems);
         if (library.LengthOf(name) == 0) throw new FormatException($"Nobody has written a sound \"{name}\".");
-        float[]? samples;
+        Tape? samples;
         while ((samples = library.Find(name)) == null) Thread.Sleep(5);
         WaveFile.Save(file, samples);
     }

@@ -132,7 +132,7 @@ public class SoundTests
         Assert.Empty(library.Problems);
         Assert.All(library.Names, name =>
         {
-            float[]? samples = null;
+            Tape? samples = null;
             Assert.True(SpinWait.SpinUntil(() => (samples = library.Find(name)) != null, 20_000), $"{name} could not be made");
             Assert.InRange(samples!.Max(MathF.Abs), .01f, 1);
             Assert.True(MathF.Abs(samples![^1] - samples[0]) < .05f, $"{name} cracks where it ends or goes round");

@@ -38,7 +38,7 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
             var sound = (Engine.Show.Sound)thing;
             if (!sound.IsPlaying) continue;
             if (playing.TryGetValue(sound, out var known)) Tune(known, sound, stage, eye);
-            else if (library.Find(sound.use) is { } samples) Start(sound, samples, stage, eye);
+            else if (library.Find(sound.use) is { } tape) Start(sound, tape, stage, eye);
         }
     }
 
@@ -48,11 +48,11 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
         foreach (var heard in playing.Values) heard.Voice.Paused = true;
     }
 
-    void Start(Engine.Show.Sound sound, float[] samples, Stage stage, Eye? eye)
+    void Start(Engine.Show.Sound sound, Tape tape, Stage stage, Eye? eye)
     {
         // The same piece goes on when the next scene plays it, too.
-        var goesOn = sound.loop ? voices.Leaving(samples) : null;
-        var voice = goesOn ?? new Voice(samples, sound.loop, sound.group == SoundGroup.Music ? MusicGlide : sound.loop ? LoopGlide : Voice.Quick);
+        var goesOn = sound.loop ? voices.Leaving(tape) : null;
+        var voice = goesOn ?? new Voice(tape, sound.loop, sound.group == SoundGroup.Music ? MusicGlide : sound.loop ? LoopGlide : Voice.Quick);
         var varies = library.VariationOf(sound.use);
         var heard = new Heard(voice, sound.Starts, sound.use, stage.Clock.RealNow,
             Pitch: 1 + varies * (chance.NextSingle() * 2 - 1), Level: 1 - 2 * varies * chance.NextSingle());

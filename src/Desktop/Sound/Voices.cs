@@ -2,7 +2,7 @@ namespace Lamplight.Desktop.Sound;
 
 /// <summary>A sound that is being played. The game sets how loud, the sound card takes the samples.</summary>
 /// <param name="glide">Seconds in which it comes and goes; a jump would crack.</param>
-public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
+public sealed class Voice(Tape tape, bool loop, float glide = Voice.Quick)
 {
     public const float Quick = .012f;
     const float Inaudible = 1e-3f, Follow = 1 / (Quick * Synthesiser.Rate);
@@ -11,7 +11,7 @@ public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
     double at;
     float left, right, presence;
 
-    public float[] Samples => samples;
+    public Tape Tape => tape;
     public float Left { get; set; }
     public float Right { get; set; }
     public float Pitch { get; set; } = 1;
@@ -29,18 +29,19 @@ public sealed class Voice(float[] samples, bool loop, float glide = Voice.Quick)
         if (HasEnded || wanted == 0 && presence < Inaudible) return;
         for (var i = 0; i < sum.Length; i += 2)
         {
-            if (at >= samples.Length)
+            if (at >= tape.Count)
             {
                 if (!loop)
                 {
                     HasEnded = true;
                     return;
                 }
-                at -= samples.Length;
+                at -= tape.Count;
             }
             var index = (int)at;
-            var next = index + 1 < samples.Length ? samples[index + 1] : loop ? samples[0] : 0;
-            var value = samples[index] + (next - samples[index]) * (float)(at - index);
+            var now = tape[index];
+            var next = index + 1 < tape.Count ? tape[index + 1] : loop ? tape[0] : 0;
+            var value = now + (next - now) * (float)(at - index);
             left += (Left - left) * Follow;
             right += (Right - right) * Follow;
             presence += (wanted - presence) * comeOrGo;
@@ -72,9 +73,9 @@ public sealed class Voices
     }
 
     /// <summary>A voice that dies away just now and can be taken up where it is.</summary>
-    public Voice? Leaving(float[] samples)
+    public Voice? Leaving(Tape tape)
     {
-        lock (only) return playing.Find(voice => voice is { Leaves: true, HasEnded: false } && voice.Samples == samples);
+        lock (only) return playing.Find(voice => voice is { Leaves: true, HasEnded: false } && voice.Tape == tape);
     }
 
     /// <summary>Called by the sound card's own thread.</summary>

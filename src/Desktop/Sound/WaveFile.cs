@@ -7,10 +7,10 @@ static class WaveFile
 {
     const short Plain = 1, BytesPerSample = 2;
 
-    public static void Save(string file, float[] samples, short channels = 1)
+    public static void Save(string file, IReadOnlyCollection<float> samples, short channels = 1)
     {
         using var writer = new BinaryWriter(File.Create(file), Encoding.ASCII);
-        var length = samples.Length * BytesPerSample;
+        var length = samples.Count * BytesPerSample;
         writer.Write("RIFF"u8);
         writer.Write(36 + length);
         writer.Write("WAVEfmt "u8);
