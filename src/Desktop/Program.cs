@@ -49,6 +49,7 @@ static class Program
         var voices = new Voices();
         using var card = options.WorksAlone ? null : new SoundCard(voices);
         using var session = Session.Open(window, lettering, library, voices, options, folder, log);
+        foreach (var mistake in session.Stage.Texts.Problems) log.Write(mistake);
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
         var look = new Look(session);

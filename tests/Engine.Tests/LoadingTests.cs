@@ -167,4 +167,13 @@ public class LoadingTests
         Assert.Equal("没有这个词", texts["没有这个词"]);
         Assert.True(new TextTable().Has("1000"));
     }
+
+    [Fact]
+    public void A_broken_line_of_words_names_itself_and_costs_no_other_line()
+    {
+        var texts = new TextTable(new StringReader("key,Chinese,English\nlamp,灯,\"lamp\ndoor,门\nbed,床,\nstove,炉,warm stove\n")) { Language = Language.English };
+
+        Assert.Equal(["lamp", "door", "bed", "warm stove"], new[] { "lamp", "door", "bed", "stove" }.Select(key => texts[key]));
+        Assert.Equal(["words line 2: a quote isn't closed", "words line 3: needs a key, Chinese and English"], texts.Problems);
+    }
 }

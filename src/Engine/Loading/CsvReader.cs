@@ -2,40 +2,28 @@ using System.Text;
 
 namespace Lamplight.Engine.Loading;
 
-/// <summary>Reads tables with commas; a cell with a comma, a quote or a line break stands in quotes.</summary>
+/// <summary>Reads a line of a table with commas; a cell with a comma or a quote stands in quotes.</summary>
 public static class CsvReader
 {
-    public static IEnumerable<List<string>> Rows(TextReader reader)
+    /// <summary>The cells of a line; none where a quote isn't closed.</summary>
+    public static List<string>? Cells(string line)
     {
-        var row = new List<string>();
+        var cells = new List<string>();
         var cell = new StringBuilder();
         var isQuoted = false;
-        for (var letter = reader.Read(); letter >= 0; letter = reader.Read())
+        for (var at = 0; at < line.Length; at++)
         {
-            if (isQuoted)
+            var letter = line[at];
+            if (letter == '"' && isQuoted && at + 1 < line.Length && line[at + 1] == '"') cell.Append(line[++at]);
+            else if (letter == '"') isQuoted = !isQuoted;
+            else if (letter == ',' && !isQuoted)
             {
-                if (letter != '"') cell.Append((char)letter);
-                else if (reader.Peek() == '"') cell.Append((char)reader.Read());
-                else isQuoted = false;
+                cells.Add(cell.ToString());
+                cell.Clear();
             }
-            else if (letter == '"') isQuoted = true;
-            else if (letter == ',') EndCell();
-            else if (letter == '\n')
-            {
-                EndCell();
-                yield return row;
-                row = [];
-            }
-            else if (letter != '\r') cell.Append((char)letter);
+            else cell.Append(letter);
         }
-        if (cell.Length == 0 && row.Count == 0) yield break;
-        EndCell();
-        yield return row;
-
-        void EndCell()
-        {
-            row.Add(cell.ToString());
-            cell.Clear();
-        }
+        cells.Add(cell.ToString());
+        return isQuoted ? null : cells;
     }
 }

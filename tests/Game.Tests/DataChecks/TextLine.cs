@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Lamplight.Game.Tests.DataChecks;
 
 /// <summary>A text in both languages and the place where it stands.</summary>
@@ -13,40 +11,9 @@ public sealed record TextLine(string At, string Key, string Chinese, string Engl
         {
             number++;
             if (line == "") continue;
-            var cells = Cells(line);
+            // A line that can't be read counts as a key without words, which the rules report.
+            var cells = CsvReader.Cells(line) ?? [line];
             yield return new TextLine($"{file} line {number}", cells[0], cells.ElementAtOrDefault(1) ?? "", cells.ElementAtOrDefault(2) ?? "");
         }
-    }
-
-    /// <summary>A cell with a comma or a quote stands in quotes, its own quotes are doubled.</summary>
-    static List<string> Cells(string line)
-    {
-        var cells = new List<string>();
-        var cell = new StringBuilder();
-        var quoted = false;
-        for (var i = 0; i < line.Length; i++)
-        {
-            var letter = line[i];
-            if (letter == '"' && quoted && i + 1 < line.Length && line[i + 1] == '"')
-            {
-                cell.Append('"');
-                i++;
-            }
-            else if (letter == '"')
-            {
-                quoted = !quoted;
-            }
-            else if (letter == ',' && !quoted)
-            {
-                cells.Add(cell.ToString());
-                cell.Clear();
-            }
-            else
-            {
-                cell.Append(letter);
-            }
-        }
-        cells.Add(cell.ToString());
-        return cells;
     }
 }
