@@ -55,7 +55,7 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
     void FlashTopAttrG()
     {
         banner.Show(building);
-        banner.facts.text = $"{Text("电能")} {ADay(building.GetCurPower())}";
+        banner.facts.text = $"{Text("powerBurn")} {ADay(building.GetCurPower())}";
         callBut.Show(Text("呼客"), Price.Power(building.GetCallCost()));
         (saleBut.on, autoBut.on) = (data.isSale, data.isAuto);
         ShowWhetherItSells();
