@@ -15,6 +15,8 @@ public sealed class Newcomer : Manager<Newcomer>
     /// <summary>When each lesson began, in seconds.</summary>
     public Dictionary<flowStep, float> Lessons { get; } = [];
 
+    bool HasWindow => Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
+
     bool hasPlayed;
     float next;
     int idle; // taps' time without an idea
@@ -39,7 +41,7 @@ public sealed class Newcomer : Manager<Newcomer>
         if (Reward() is { } reward) return Shown(reward);
         // A window that was opened by mistake may lie over what the finger shows.
         if (lessons.newfinger is { IsVisible: true } finger && (HasMoved(finger.Object) || !IsStuck())) return finger.Object;
-        if (Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown))
+        if (HasWindow)
         {
             idle = 0;
             Stage.Input.GoBack(); // nothing of interest here
@@ -59,7 +61,7 @@ public sealed class Newcomer : Manager<Newcomer>
         return true;
     }
 
-    bool IsStuck() => ++idle >= WithoutIdea && Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
+    bool IsStuck() => ++idle >= WithoutIdea && HasWindow;
 
     static SceneObject? Shown(Widget? widget) => widget != null && widget.Object.IsShown ? widget.Object : null;
 

@@ -12,8 +12,10 @@ public sealed class Soundscape : Script
 
     static readonly Dictionary<int, string> Machines = new()
     {
-        [101] = "computers", [102] = "kitchen", [103] = "furnace", [104] = "press", [105] = "laboratory", [106] = "workshop",
-        [108] = "water", [109] = "generator", [112] = "machine", [113] = "furnace",
+        [GameInfo.reseachCenterID] = "computers", [GameInfo.foodFactoryID] = "kitchen", [GameInfo.energyFactoryID] = "furnace",
+        [GameInfo.bulletFactoryID] = "press", [GameInfo.drugFactoryID] = "laboratory", [GameInfo.equipFactoryID] = "workshop",
+        [GameInfo.greenHouseID] = "water", [GameInfo.powerStationID] = "generator", [GameInfo.scrapFactoyID] = "machine",
+        [GameInfo.smelterID] = "furnace",
     };
 
     static readonly string[] AboveByDay = ["wuya", "signCreaks", "farMetal"], AboveByNight = ["signCreaks", "farHowl", "farMetal"],

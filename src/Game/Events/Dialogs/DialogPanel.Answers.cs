@@ -92,16 +92,12 @@ public sealed partial class DialogPanel
         return true;
     }
 
-    bool PayFor(ChatData line)
+    static bool PayFor(ChatData line)
     {
-        var game = GameInfo.Instance;
-        if (game.CurCoinNum >= -line.rewardNum)
-        {
-            game.AddOrSubCoin(line.rewardNum);
-            return true;
-        }
-        Stage.Messages.Send(GameInfo.waringLine, "lackCoin");
-        return false;
+        var price = Price.Coins(-line.rewardNum);
+        if (!price.Ask()) return false;
+        price.Pay();
+        return true;
     }
 
     /// <summary>A last word, if there is one, and goodbye.</summary>

@@ -99,11 +99,7 @@ public sealed partial class DialogPanel
     {
         string[] words = [line.optionA, line.optionB, line.optionC];
         int[] places = [0, 1, 2];
-        for (var i = places.Length - 1; i > 0; i--)
-        {
-            var other = Chance.Range(0, i);
-            (places[i], places[other]) = (places[other], places[i]);
-        }
+        Chance.Shuffle(places);
         var looksRight = Chance.Range(0, Options.Length - 1);
         optionG.Active = true;
         for (var i = 0; i < Options.Length; i++)

@@ -61,7 +61,7 @@ public sealed partial class GameBeginFlow
         SlideTo(home);
         var stamina = home?.teamList.FirstOrDefault()?.physicalV ?? 0;
         yield return Run(Lead(() => home?.teamList.FirstOrDefault() is not { } crew || crew.physicalV > stamina + 1,
-            () => In<TrainingRoomPanel>(panel => panel.unitList.FirstOrDefault() ?.subTireButB),
+            () => In<TrainingRoomPanel>(panel => panel.unitList.FirstOrDefault()?.subTireButB),
             () => In<TrainingRoomPanel>(panel => panel.unitList.FirstOrDefault()?.detailBut),
             () => ButtonOf(home, 1)));
     }

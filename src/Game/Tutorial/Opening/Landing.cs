@@ -27,7 +27,7 @@ public sealed partial class Landing : Script
     protected override void Start() => skipBut.Click = DialogPanel.Instance.OnSkipGuild;
 
     /// <summary>A talk brings its own way to skip.</summary>
-    protected override void Update() => skipBut.alpha = DialogPanel.Instance.IsOpen ? 0 : 1;
+    protected override void Update() => skipBut.alpha = DialogPanel.SomebodyTalks ? 0 : 1;
 
     /// <summary>Everybody who was only here for the show is gone.</summary>
     public void Clear()
