@@ -33,6 +33,7 @@ public sealed class Play : IDisposable
         {
             play.Make<TimeSystem>();
             play.Make<HomeFieldManager>();
+            play.Make<HomeBattle>();
             play.Make<AdminstorManager>();
             play.Make<SettlementManager>();
             play.Make<RandomSystem>();

@@ -53,7 +53,6 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     {
         lightShowPreab?.Object.Active = false;
         WarringPanel.InstanceOrNull?.FlashMask(true, 2, 0.5f);
-        curWave = -1;
         Run(Welcome());
     }
 
@@ -61,7 +60,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
 
     protected override void Update()
     {
-        if (!initIsOver || !second.Due() || InBattle()) return;
+        if (!initIsOver || !second.Due() || HomeBattle.IsOn) return;
         var lessons = GameBeginFlow.InstanceOrNull;
         if (lessons?.hasActivedStep(flowStep.dropFromRocket) != false) PlayBgAudio(true);
         if (lessons?.hasActivedStep(flowStep.firstClientSale) != false) CallClient();

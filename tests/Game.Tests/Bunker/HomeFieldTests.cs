@@ -118,11 +118,11 @@ public class HomeFieldTests
     public void An_attack_is_over_when_the_turret_falls()
     {
         using var play = Play.InBunker();
-        Assert.False(Home.InBattle());
-        Home.curWave = 0;
-        Assert.True(Home.InBattle());
+        Assert.False(HomeBattle.IsOn);
+        HomeBattle.Instance.curWave = 0;
+        Assert.True(HomeBattle.IsOn);
         (play.Game.battery!.InBattleMode, play.Game.battery.data.hp) = (true, 0);
-        Assert.False(Home.InBattle());
+        Assert.False(HomeBattle.IsOn);
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public class LeavingTests
         var end = Panel<GameOverPanel>(play, "GameOverPanel");
         (TimeSystem.Instance.curDay, play.Game.curdiamond) = (day, held);
         var attacker = play.Make<Monster>();
-        HomeFieldManager.Instance.baseMonsList.Add(attacker);
+        HomeBattle.Instance.baseMonsList.Add(attacker);
         end.FlashData("");
         play.Run(.1f);
         Assert.Equal(isOffered, end.goBackBut.Object.IsShown);

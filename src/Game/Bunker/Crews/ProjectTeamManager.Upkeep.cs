@@ -104,7 +104,7 @@ public sealed partial class ProjectTeamManager
 
     IEnumerable<Wait> SoliderTeamBackAction(ProjectTeamData team)
     {
-        while (team.misType != CrewMission.Patrol && HomeFieldManager.Instance.InBattle()) yield return Seconds(5);
+        while (team.misType != CrewMission.Patrol && HomeBattle.IsOn) yield return Seconds(5);
         GoBackHouse(team);
     }
 

@@ -32,6 +32,6 @@ public sealed partial class HomeFieldManager
         const int untilTheyCome = 7;
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有大量夜袭者即将袭击地堡"), untilTheyCome, infoTipType.warWarning));
         yield return Seconds(untilTheyCome);
-        ZombieFloorAttackByLightShow(lightShowType);
+        HomeBattle.Instance.ZombieFloorAttackByLightShow(lightShowType);
     }
 }

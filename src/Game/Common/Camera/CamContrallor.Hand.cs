@@ -70,7 +70,7 @@ public sealed partial class CamContrallor
 
     void Zoom(float notches)
     {
-        if (inSlider || inBattle || HomeFieldManager.InstanceOrNull?.InBattle() == true) return;
+        if (inSlider || inBattle || HomeBattle.IsOn) return;
         var fromEye = -homeCam!.Object.WorldPosition.Z + Rig.Z; // the rig's own place doesn't count
         var rate = 2 * (GameInfo.InstanceOrNull?.settingData.zoomRate ?? .5f);
         var distance = (fromEye - zoomV) / MathF.Pow(ZoomsPerNotch, notches * rate);

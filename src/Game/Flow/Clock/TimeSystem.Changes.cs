@@ -51,7 +51,7 @@ public sealed partial class TimeSystem
         RandomSystem.InstanceOrNull?.TrigerEventByWeek();
         WorldScenceManager.InstanceOrNull?.FlashWorldByWeek();
         HomeFieldManager.Instance.liveArea?.FlashNewMisList();
-        HomeFieldManager.Instance.SetWeekSaveV(-100);
+        HomeBattle.Instance.SetWeekSaveV(-100);
     }
 
     public void AskForSettlement() => (inFlash, refShowTime) = (true, Now);

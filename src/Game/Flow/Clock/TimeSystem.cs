@@ -57,7 +57,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     {
         if (Now - refTime <= interval) return;
         refTime = Now;
-        if (GameInfo.InstanceOrNull is not { InHome: true } || HomeFieldManager.Instance.InBattle()) return;
+        if (GameInfo.InstanceOrNull is not { InHome: true } || HomeBattle.IsOn) return;
         curDay += deltalDayV;
         ShowDayOrNight();
         ChengeDay();
@@ -90,7 +90,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
             MyTool.SetAudio(curDayStateIsNight ? "nightFalls" : "morning");
             Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
         }
-        if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeFieldManager.Instance.CreateNightZombieEvent();
+        if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeBattle.Instance.CreateNightZombieEvent();
         Face?.ShowDayOrNight();
     }
 

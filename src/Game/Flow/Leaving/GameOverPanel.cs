@@ -47,7 +47,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
         var clock = TimeSystem.Instance;
         clock.curDay = (int)clock.curDay - 6 + .01f;
         Clock.Scale = 1;
-        foreach (var monster in HomeFieldManager.Instance.baseMonsList.ToList())
+        foreach (var monster in HomeBattle.Instance.baseMonsList.ToList())
             if (monster.Exists()) monster.DoDestroy();
         view.Active = false;
         Game.isLost = false;

@@ -198,7 +198,7 @@ public partial class ActorBase
     {
         inFlyAndFall = false;
         WalkOn();
-        if (isBad && HomeFieldManager.InstanceOrNull?.InBattle() == true)
+        if (isBad && HomeBattle.IsOn)
         {
             SetTarget(Position);
             TransState(fight);

@@ -7,7 +7,7 @@ public partial class ActorBase
 {
     static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
 
-    static bool IsUnderFire => HomeFieldManager.InstanceOrNull?.InBattle() == true;
+    static bool IsUnderFire => HomeBattle.IsOn;
 
     bool Suffer(Shortage shortage)
     {

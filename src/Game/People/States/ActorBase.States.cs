@@ -142,7 +142,7 @@ public partial class ActorBase
         if (actionState == bited) TransState(leave, true);
     }
 
-    bool MonsterIsNear() => HomeFieldManager.InstanceOrNull?.baseMonsList
+    bool MonsterIsNear() => HomeBattle.InstanceOrNull?.baseMonsList
         .Exists(monster => monster.Exists() && Vector3.Distance(monster.Position, Position) < 2) == true;
 
     protected virtual void OnFollow() => Run(FollowAction());

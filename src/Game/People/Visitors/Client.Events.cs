@@ -58,7 +58,7 @@ public partial class Client
             if (eventData != null) tribe?.GetDealFailed(eventData);
             OnResPonseEvent(false);
         }
-        else if (HomeFieldManager.Instance.InBattle()) OnResPonseEvent(false);
+        else if (HomeBattle.IsOn) OnResPonseEvent(false);
     }
 
     /// <summary>Applicants have twice the patience of others.</summary>

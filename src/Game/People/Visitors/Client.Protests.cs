@@ -7,7 +7,7 @@ public partial class Client
 {
     void FleeFromBattle()
     {
-        if (HomeFieldManager.Instance.InBattle() && Chance.Roll(0.01f)) TransState(escape);
+        if (HomeBattle.IsOn && Chance.Roll(0.01f)) TransState(escape);
     }
 
     void GoOnceItIsPaid()

@@ -46,7 +46,7 @@ public abstract class RoomPanel : PanelBase
     public override void OnExit()
     {
         base.OnExit();
-        if (hasHiddenDisplay && HomeFieldManager.InstanceOrNull?.InBattle() != true) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        if (hasHiddenDisplay && !HomeBattle.IsOn) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         if (!Room.Exists()) return;
         Room.needSave = true;
         Room.homeClickUnit?.ShowOrHideDetail(false);

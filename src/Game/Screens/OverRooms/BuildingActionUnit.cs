@@ -43,7 +43,7 @@ public sealed class BuildingActionUnit : Script
         if (!target.Exists()) Object.Destroy();
         else if (second.Due())
         {
-            if (Get<Widget>() is { } self) self.alpha = HomeFieldManager.InstanceOrNull?.InBattle() == true ? 0 : 1;
+            if (Get<Widget>() is { } self) self.alpha = HomeBattle.IsOn ? 0 : 1;
             if (timeRange > 0) ShowTime();
         }
     }

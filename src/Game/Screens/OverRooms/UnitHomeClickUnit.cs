@@ -48,7 +48,7 @@ public sealed partial class UnitHomeClickUnit : Script
 
     public void FlashData(Building room)
     {
-        if (HomeFieldManager.InstanceOrNull?.InBattle() == true) return;
+        if (HomeBattle.IsOn) return;
         building = room;
         var follow = Object.GetOrAdd<FollowWorld>();
         (follow.target, follow.offset) = (room.Object, room.ID == GameInfo.batteryID ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));

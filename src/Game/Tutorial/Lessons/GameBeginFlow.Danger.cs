@@ -33,9 +33,9 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> ShowZombies()
     {
-        yield return Until(() => Home.baseMonsList.Exists(monster => monster.Exists()));
+        yield return Until(() => HomeBattle.Instance.baseMonsList.Exists(monster => monster.Exists()));
         yield return Seconds(3);
-        if ((Home.baseMonsList.Find(monster => monster.Exists())?.Object ?? signObjT) is { } sight && sight.Exists())
+        if ((HomeBattle.Instance.baseMonsList.Find(monster => monster.Exists())?.Object ?? signObjT) is { } sight && sight.Exists())
             CamContrallor.Instance.SliderToPos(sight.WorldPosition, false);
         yield return Run(SlowlySay("showZombieChatList", NearlyStill));
     }

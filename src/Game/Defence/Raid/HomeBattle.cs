@@ -1,14 +1,15 @@
-namespace Lamplight.Game.Bunker;
+namespace Lamplight.Game.Defence;
 
-// The bunker under attack.
-public sealed partial class HomeFieldManager
+/// <summary>The bunker under attack: who attacks, in which wave, and whether the turret still stands.</summary>
+public sealed class HomeBattle : Manager<HomeBattle>
 {
     public List<Monster> baseMonsList = []; // who attacks just now
-
     public int curWave = -1; // of the running attack; -1 while there is peace
 
     /// <summary>Somebody attacks, and the turret still stands.</summary>
-    public bool InBattle()
+    public static bool IsOn => InstanceOrNull?.InBattle() == true;
+
+    bool InBattle()
     {
         if (curWave < 0) return false;
         LastMonNum();
