@@ -3,6 +3,8 @@ namespace Lamplight.Game.Defence;
 /// <summary>The turret over the bunker.</summary>
 public sealed partial class Battery : Building, ISaved
 {
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.weapon, unitClickType.manager, unitClickType.repair];
+
     SaveStep ISaved.SaveStep => SaveStep.Turret;
     void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
 

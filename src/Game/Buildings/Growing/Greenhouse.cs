@@ -6,6 +6,9 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public partial class Greenhouse : Building
 {
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.produce];
+    public override string? PanelOf(unitClickType button) => button == unitClickType.produce ? "GreenhousePanel" : null;
+
     public List<PlantArea> plantAreaList = [];
     public float produceV; // grown, but not yet a whole piece
     public bool hasShowGatherMood; // the harvest of this crop has been ordered

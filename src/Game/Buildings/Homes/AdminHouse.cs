@@ -3,6 +3,8 @@ namespace Lamplight.Game.Buildings;
 /// <summary>Where the administrators live. When it is finished they all move in.</summary>
 public sealed class AdminHouse : Building
 {
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.admin, unitClickType.callActor];
+
     public override bool ObeysSwitch => false;
 
     public override void UpdateFunctionPreSec()

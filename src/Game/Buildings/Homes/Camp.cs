@@ -3,6 +3,8 @@ namespace Lamplight.Game.Buildings;
 /// <summary>Where the soldiers live.</summary>
 public sealed class Camp : Building
 {
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.army, unitClickType.callActor];
+
     const int PlainSoldier = 1703;
 
     protected override void PrepareTeam(ProjectTeamData team)

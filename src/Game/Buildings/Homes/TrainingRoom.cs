@@ -3,6 +3,8 @@ namespace Lamplight.Game.Buildings;
 /// <summary>Where the work crews live. After loading they go back to the work at which they were saved.</summary>
 public sealed class TrainingRoom : Building
 {
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.crew, unitClickType.callActor];
+
     public override bool ObeysSwitch => false;
 
     public override void Init()

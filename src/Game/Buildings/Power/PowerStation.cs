@@ -5,6 +5,9 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public sealed partial class PowerStation : Building, ISaved
 {
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.manager];
+    public override string? PanelOf(unitClickType button) => button == unitClickType.manager ? "PowerStationPanel" : null;
+
     /// <summary>Cans, refined fuel, nuclear cells: how much faster a station runs on them, and how many a speed-up takes.</summary>
     public static readonly Dictionary<int, (float Effect, int Num)> Fuels = new()
     {

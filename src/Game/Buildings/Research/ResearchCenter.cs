@@ -6,6 +6,8 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public sealed partial class ResearchCenter : Building, ISaved
 {
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.admin, unitClickType.reseach];
+
     SaveStep ISaved.SaveStep => SaveStep.ResearchCentre;
     void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
 

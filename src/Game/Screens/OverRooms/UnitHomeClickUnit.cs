@@ -19,23 +19,6 @@ public sealed partial class UnitHomeClickUnit : Script
 
     float fanReach, fanHeight;
 
-    /// <summary>The buttons of each kind of room, from left to right.</summary>
-    static readonly Dictionary<int, unitClickType[]> typeListDic = new()
-    {
-        [GameInfo.batteryID] = [unitClickType.upgrade, unitClickType.weapon, unitClickType.manager, unitClickType.repair],
-        [GameInfo.reseachCenterID] = [unitClickType.upgrade, unitClickType.admin, unitClickType.reseach],
-        [GameInfo.barracksID] = [unitClickType.upgrade, unitClickType.manager, unitClickType.reseach],
-        [GameInfo.greenHouseID] = [unitClickType.upgrade, unitClickType.produce],
-        [GameInfo.powerStationID] = [unitClickType.upgrade, unitClickType.manager],
-        [GameInfo.campID] = [unitClickType.upgrade, unitClickType.army, unitClickType.callActor],
-        [GameInfo.wareHouseID] = [unitClickType.upgrade, unitClickType.goods, unitClickType.callClient],
-        [GameInfo.scrapFactoyID] = [unitClickType.upgrade, unitClickType.produce],
-        [GameInfo.trainRoomID] = [unitClickType.upgrade, unitClickType.crew, unitClickType.callActor],
-        [GameInfo.adminHouseID] = [unitClickType.upgrade, unitClickType.admin, unitClickType.callActor],
-    };
-
-    static readonly unitClickType[] FactoryButtons = [unitClickType.upgrade, unitClickType.admin, unitClickType.produce];
-
     /// <summary>Half the angle between the outermost buttons, by their number.</summary>
     static readonly float[] Spread = [0, 0, 40, 60, 75, 90, 100, 108];
 
@@ -105,7 +88,7 @@ public sealed partial class UnitHomeClickUnit : Script
 
     static List<unitClickType> ButtonsOf(Building room)
     {
-        List<unitClickType> kinds = [.. typeListDic.GetValueOrDefault(room.ID) ?? (room.isFactory ? FactoryButtons : [])];
+        List<unitClickType> kinds = [.. room.Menu];
         if (room.ID == GameInfo.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
         if (CanBeStrengthened(room)) kinds.Add(unitClickType.superMode);
         if (room.isFactory && room.data.wastesGasV >= 18) kinds.Add(unitClickType.westGas);

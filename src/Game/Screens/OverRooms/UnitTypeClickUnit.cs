@@ -37,27 +37,22 @@ public sealed class UnitTypeClickUnit : Script
     };
 
     /// <summary>The panel that a button opens; none when it does something else.</summary>
-    static string? PanelOf(unitClickType kind, int room) => (kind, room) switch
+    static string? PanelOf(unitClickType kind, Building room) => room.PanelOf(kind) ?? kind switch
     {
-        (unitClickType.crew, _) => "TrainingRoomPanel",
-        (unitClickType.army, _) => "CampPanelB",
-        (unitClickType.produce, GameInfo.scrapFactoyID) => "ScrapFactoryPanel",
-        (unitClickType.produce, GameInfo.greenHouseID) => "GreenhousePanel",
-        (unitClickType.produce, _) => "FactoryPanelB",
-        (unitClickType.upgrade, _) => "BuildingUpgradeWin",
-        (unitClickType.westGas, _) => "WasteGasWin",
-        (unitClickType.goods, _) => "WarehousePanelB",
-        (unitClickType.reseach, GameInfo.barracksID) => "SlotManagerPanel",
-        (unitClickType.reseach, _) => "SciencePanel",
-        (unitClickType.manager, GameInfo.powerStationID) => "PowerStationPanel",
-        (unitClickType.manager, GameInfo.barracksID) => "BarracksPanel",
-        (unitClickType.manager or unitClickType.weapon, _) => "BatteryPanel",
-        (unitClickType.superMode, _) => "SurpperBuildingPanel",
+        unitClickType.crew => "TrainingRoomPanel",
+        unitClickType.army => "CampPanelB",
+        unitClickType.produce => "FactoryPanelB",
+        unitClickType.upgrade => "BuildingUpgradeWin",
+        unitClickType.westGas => "WasteGasWin",
+        unitClickType.goods => "WarehousePanelB",
+        unitClickType.reseach => "SciencePanel",
+        unitClickType.manager or unitClickType.weapon => "BatteryPanel",
+        unitClickType.superMode => "SurpperBuildingPanel",
         _ => null,
     };
 
     /// <summary>A button that would lead nowhere isn't shown.</summary>
-    public static bool LeadsSomewhere(unitClickType kind, Building room) => PanelOf(kind, room.ID) is not { } panel || Panels.Stands(panel);
+    public static bool LeadsSomewhere(unitClickType kind, Building room) => PanelOf(kind, room) is not { } panel || Panels.Stands(panel);
 
     public void FlashData(Building room, unitClickType kind)
     {
@@ -85,7 +80,7 @@ public sealed class UnitTypeClickUnit : Script
         if (!building.Exists()) return;
         var room = building;
         room.homeClickUnit?.ShowOrHideDetail(false);
-        if (PanelOf(type, room.ID) is { } panel) Panels.Open(panel, room);
+        if (PanelOf(type, room) is { } panel) Panels.Open(panel, room);
         else Looks[type].Do?.Invoke(room);
     }
 

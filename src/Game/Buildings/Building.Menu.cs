@@ -1,0 +1,13 @@
+using static Lamplight.Game.Screens.unitClickType;
+
+namespace Lamplight.Game.Buildings;
+
+// What a tap on the room offers.
+public partial class Building
+{
+    /// <summary>The round buttons over this room, from left to right.</summary>
+    public virtual unitClickType[] Menu => isFactory ? [upgrade, admin, produce] : [];
+
+    /// <summary>The panel behind one of them, where this kind of room has one of its own.</summary>
+    public virtual string? PanelOf(unitClickType button) => null;
+}
