@@ -224,7 +224,10 @@ public class PointingTests
     [InlineData(Orientation.Portrait, 1080, 2160, 1080, 2160, 1)]
     [InlineData(Orientation.Portrait, 1920, 1080, 1080, 1920, .5625f)]
     [InlineData(Orientation.Landscape, 1920, 1080, 1920, 1080, 1)]
-    [InlineData(Orientation.Landscape, 3000, 1000, 2520, 1080, .9259f)]
+    [InlineData(Orientation.Landscape, 3000, 1000, 2592, 1080, .9259f)]
+    [InlineData(Orientation.Any, 1080, 1920, 1080, 1920, 1)]
+    [InlineData(Orientation.Any, 1440, 900, 1920, 1200, .75f)]
+    [InlineData(Orientation.Any, 2560, 1080, 2560, 1080, 1)]
     public void The_picture_keeps_its_units_in_every_window(Orientation orientation, float width, float height, float uiWidth, float uiHeight, float scale)
     {
         var screen = new Screen { Orientation = orientation, Window = new Vector2(width, height) };

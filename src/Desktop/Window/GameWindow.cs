@@ -7,7 +7,7 @@ using static Raylib_cs.Raylib;
 namespace Lamplight.Desktop.Window;
 
 /// <summary>
-/// The window itself: its size and place, upright or wide as the game asks, full screen, and sleep while nobody can see it.
+/// The window itself: its size and place, full screen, and sleep while nobody can see it. The player chooses its shape.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     static readonly Vector2 Smallest = new(360, 360);
 
     readonly string? placeFile;
-    bool wide;
+    bool isTurned;
 
     GameWindow(string? placeFile) => this.placeFile = placeFile;
 
@@ -45,10 +45,10 @@ public sealed unsafe class GameWindow : IDisposable
         // Elsewhere a window is measured in real pixels, and the interface grows with it by itself.
         var dense = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         // The library would wait for the player while the window is minimised, and never hear that the system shuts down.
-        Start(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | dense, place?.Width ?? 540, place?.Height ?? 960);
+        Start(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | dense, place?.Width ?? 960, place?.Height ?? 540);
         SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
         if (place != null && IsOnMonitor(place)) SetWindowPosition(place.X, place.Y);
-        else window.FitToMonitor();
+        else FitToMonitor(wide: true);
         if (place?.FullScreen == true) ToggleBorderlessWindowed();
         SetTargetFPS(FramesPerSecond);
         return window;
@@ -61,12 +61,12 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(null);
     }
 
-    /// <summary>Battles are wide, the bunker is upright. A window turns, a full screen stays as it is.</summary>
+    /// <summary>Battles are wide: an upright window turns for them and back afterwards. A full screen stays as it is.</summary>
     public void Turn(bool toWide)
     {
-        if (wide == toWide) return;
-        wide = toWide;
-        if (placeFile != null && !IsFullScreen && !IsWindowMaximized()) FitToMonitor();
+        if (isTurned == toWide || toWide && Width > Height) return;
+        isTurned = toWide;
+        if (placeFile != null && !IsFullScreen && !IsWindowMaximized()) FitToMonitor(toWide);
     }
 
     public bool FillsScreen
@@ -85,9 +85,9 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (placeFile != null && !IsAsleep)
         {
-            var (fullScreen, turned) = (IsFullScreen, wide);
+            var fullScreen = IsFullScreen;
             if (fullScreen) ToggleBorderlessWindowed();
-            if (turned) Turn(toWide: false);
+            Turn(toWide: false);
             var at = GetWindowPosition();
             new WindowPlace((int)at.X, (int)at.Y, GetScreenWidth(), GetScreenHeight(), fullScreen, PaintsCoarsely).Write(placeFile);
         }
@@ -127,7 +127,7 @@ public sealed unsafe class GameWindow : IDisposable
         Environment.Exit(1);
     }
 
-    void FitToMonitor()
+    static void FitToMonitor(bool wide)
     {
         var monitor = GetCurrentMonitor();
         var space = new Vector2(GetMonitorWidth(monitor), GetMonitorHeight(monitor)) * PartOfMonitor;

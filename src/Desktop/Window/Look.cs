@@ -29,7 +29,7 @@ public sealed class Look(Session session)
     public void Show(string name, float wait, float wide = 12)
     {
         session.Step(Frame);
-        if (Stage.Screen.Window.X > Stage.Screen.Window.Y) Stage.Screen.Orientation = Orientation.Landscape;
+        Stage.Screen.Orientation = Orientation.Any;
         Show(Scenes.GetValueOrDefault(name, name), wide);
         for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
     }

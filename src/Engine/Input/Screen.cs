@@ -3,16 +3,19 @@ using Lamplight.Engine.Show;
 
 namespace Lamplight.Engine.Input;
 
-public enum Orientation { Portrait, Landscape }
+/// <summary>What shape a scene is made for: upright, wide, or that of the window.</summary>
+public enum Orientation { Portrait, Landscape, Any }
 
 /// <summary>
-/// The picture inside the window and its units. The interface is 1080 units wide in portrait and 1080 high in
-/// landscape; its middle is (0, 0) and y points up. A window of another shape gets dark edges.
+/// The picture inside the window and its units. The interface is 1080 units wide in an upright window of 9:16 and 1080
+/// high in a wide one of 16:9, and changes evenly between them; its middle is (0, 0) and y points up. A window of a shape
+/// for which the scene isn't made gets dark edges.
 /// </summary>
 public sealed class Screen
 {
-    const float ShortSide = 1080;
-    const float LeastLength = 16 / 9f, MostLength = 21 / 9f;
+    const float ShortSide = 1080, LongSide = 1920;
+    const float TwoLines = 1840, OneLine = 1900;
+    const float LeastLength = LongSide / ShortSide, MostLength = 2.4f; // so wide are the screens that are sold as 21:9
 
     Orientation orientation;
     Vector2 window = new(1080, 1920);
@@ -62,6 +65,12 @@ public sealed class Screen
     /// <summary>Width by height.</summary>
     public float Aspect => Size.X / Size.Y;
 
+    /// <summary>
+    /// 1 where so much fits side by side that what stands in two lines of an upright picture needs only one, else 0. On the
+    /// way there things move, so that nothing jumps when somebody pulls the window wider.
+    /// </summary>
+    public float Breadth => Math.Clamp((Size.X - TwoLines) / (OneLine - TwoLines), 0, 1);
+
     /// <summary>From pixels of the window (y down) to units of the interface.</summary>
     public Vector2 ToUi(Vector2 pixels)
     {
@@ -84,14 +93,13 @@ public sealed class Screen
 
     void Fit()
     {
-        var portrait = orientation == Orientation.Portrait;
-        var (across, along) = portrait ? (window.X, window.Y) : (window.Y, window.X);
-        var length = Math.Clamp(along / across, LeastLength, MostLength);
-        across = MathF.Min(across, along / length);
-        var size = new Vector2(across, across * length);
-        PictureSize = portrait ? size : new Vector2(size.Y, size.X);
+        var narrowest = orientation == Orientation.Landscape ? LeastLength : 1 / MostLength;
+        var widest = orientation == Orientation.Portrait ? 1 / LeastLength : MostLength;
+        PictureSize = new Vector2(MathF.Min(window.X, window.Y * widest), MathF.Min(window.Y, window.X / narrowest));
         PictureCorner = (window - PictureSize) / 2;
-        UiScale = across / ShortSide;
+        // Grows with the shape until the picture is as long across as the upright one is high, which it is from 3:2 on.
+        var width = MathF.Min(LongSide, ShortSide * MathF.Pow(PictureSize.X / PictureSize.Y * LeastLength, .587f));
+        UiScale = MathF.Min(PictureSize.X / width, MathF.Min(PictureSize.X, PictureSize.Y) / ShortSide);
         Size = PictureSize / UiScale;
         Changed?.Invoke();
     }

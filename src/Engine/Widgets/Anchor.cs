@@ -11,6 +11,8 @@ public sealed class Anchor : Script
     public Side side = Side.Centre;
     /// <summary>From that edge (or corner) to the widget's middle.</summary>
     public Vector2 offset;
+    /// <summary>The same in a wide window, if it stands elsewhere there.</summary>
+    public Vector2? inWide;
     /// <summary>The widget whose edge counts; the screen if there is none.</summary>
     public Widget? to;
     /// <summary>As wide or high as what it is anchored to, less a margin on both sides.</summary>
@@ -28,7 +30,10 @@ public sealed class Anchor : Script
             var room = area.Size - 2 * margin;
             widget.size = new Vector2(wide ? room.X : widget.size.X, high ? room.Y : widget.size.Y);
         }
-        var at = area.Middle + area.Size / 2 * WayTo(side) + offset;
+        var from = Vector2.Lerp(offset, inWide ?? offset, Stage.Screen.Breadth);
+        // In a panel that has shrunk, everything moves closer together.
+        if (to.Exists()) from *= to.Object.WorldScale.Y;
+        var at = area.Middle + area.Size / 2 * WayTo(side) + from;
         var place = new Vector3(at, Object.WorldPosition.Z);
         if (Vector3.DistanceSquared(place, Object.WorldPosition) > 1e-4f) Object.WorldPosition = place;
     }

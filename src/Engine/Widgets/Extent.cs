@@ -7,7 +7,7 @@ namespace Lamplight.Engine.Widgets;
 static class Extent
 {
     /// <summary>None where nothing is shown.</summary>
-    public static Area? Below(SceneObject thing)
+    public static Area? Below(SceneObject thing, SceneObject? except = null)
     {
         if (thing.Get<Widget>() is { } widget && widget is not Grid && widget.size is { X: > 0, Y: > 0 })
             return Area.Around(Vector2.Zero, widget.size);
@@ -17,7 +17,7 @@ static class Extent
         for (var i = 0; i < thing.Children.Count; i++)
         {
             var child = thing.Children[i];
-            if (!child.Active || child.IsDestroyed || Below(child) is not { } area) continue;
+            if (!child.Active || child.IsDestroyed || child == except || Below(child) is not { } area) continue;
             var (place, scale) = (new Vector2(child.Position.X, child.Position.Y), new Vector2(child.Scale.X, child.Scale.Y));
             area = new Area(place + area.Low * scale, place + area.High * scale);
             all = all?.With(area) ?? area;

@@ -8,12 +8,17 @@ namespace Lamplight.Engine.Widgets;
 /// </summary>
 public class Grid : Widget
 {
+    /// <summary>A second column begins so much lower, under the buttons in a window's corner.</summary>
+    const float BesideCorner = 56;
+
     public int columns = 1;
     /// <summary>A row that isn't full stands in the middle.</summary>
     public bool centred;
     /// <summary>Above 0: fills downwards first and grows to the right, from its left edge.</summary>
     public int rows;
     public Vector2 gap = new(10);
+    /// <summary>A child that begins a second column in a wide window, level with the first at its lower end.</summary>
+    public SceneObject? beside;
     /// <summary>The size of a cell; without it each row is as high as its highest child.</summary>
     public Vector2 cellSize;
     /// <summary>The prefab of a cell, such as "Screens/GoodsCard".</summary>
@@ -31,6 +36,9 @@ public class Grid : Widget
         size.Y = Extent.Below(Object)?.Size.Y ?? 0;
         Arrange();
     }
+
+    /// <summary>It stands in two columns just now.</summary>
+    public bool IsFolded => beside is { Active: true } && Stage.Screen.Breadth >= 1;
 
     /// <summary>The cells that show something, in their order.</summary>
     public IReadOnlyList<SceneObject> Cells => cells.FindAll(made => made.Exists() && made.Active);
@@ -84,16 +92,31 @@ public class Grid : Widget
     void ArrangeDown()
     {
         var width = cellSize.X > 0 ? cellSize.X : shown.Max(child => SizeOf(child).X);
-        var top = size.Y / 2;
-        for (var first = 0; first < shown.Count; first += columns)
+        if (!IsFolded)
         {
-            var end = Math.Min(first + columns, shown.Count);
+            ArrangeDown(0, shown.Count, width, 0, size.Y / 2);
+            return;
+        }
+        var (second, shift) = (shown.IndexOf(beside!), (size.X + gap.X) / 2);
+        var low = ArrangeDown(0, second, width, -shift, size.Y / 2);
+        var end = ArrangeDown(second, shown.Count, width, shift, size.Y / 2 - BesideCorner);
+        if (end > low) ArrangeDown(second, shown.Count, width, shift, size.Y / 2 - BesideCorner - end + low);
+    }
+
+    /// <summary>Some of the children, row by row.</summary>
+    /// <returns>Where the next row would begin.</returns>
+    float ArrangeDown(int from, int to, float width, float middle, float top)
+    {
+        for (var first = from; first < to; first += columns)
+        {
+            var end = Math.Min(first + columns, to);
             var height = cellSize.Y > 0 ? cellSize.Y : HighestOf(first, end);
             var places = centred ? end - first : columns;
             for (var i = first; i < end; i++)
-                Place(shown[i], (i - first - (places - 1) / 2f) * (width + gap.X), top - height / 2 - MiddleOf(shown[i]));
+                Place(shown[i], middle + (i - first - (places - 1) / 2f) * (width + gap.X), top - height / 2 - MiddleOf(shown[i]));
             top -= height + gap.Y;
         }
+        return top;
     }
 
     void ArrangeToTheRight()

@@ -67,7 +67,7 @@ public class ScrollView : Widget
     internal void DragBy(Vector2 way)
     {
         isHeld = true;
-        var distance = sideways ? -way.X : way.Y;
+        var distance = (sideways ? -way.X : way.Y) / Object.WorldScale.Y;
         dragged += distance;
         ScrollBy(distance);
     }

@@ -5,7 +5,7 @@ namespace Lamplight.Engine.Widgets;
 
 /// <summary>
 /// A rectangle of the interface; also the invisible group of others. Its object's place is its middle, in units of
-/// the interface from its parent's middle: the screen is 1080 wide (in landscape 1080 high), y points up.
+/// the interface from its parent's middle: an upright screen is 1080 wide, a wide one 1080 high, y points up.
 /// </summary>
 [OwnObject]
 public class Widget : Script

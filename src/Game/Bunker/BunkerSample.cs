@@ -36,6 +36,7 @@ public sealed class BunkerSample : Script, IHasSample
         yield return NextFrame;
         // Weeks of play have taught all lessons.
         foreach (var lesson in Enum.GetValues<flowStep>()) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(lesson);
+        foreach (var guide in Game.guidDefData.Keys) Game.SaveGuidData(guide);
         SetSky();
         Furnish();
         yield return Seconds(1);
@@ -127,7 +128,7 @@ public sealed class BunkerSample : Script, IHasSample
         Game.powerStation!.AddOrSubCapcity(100_000);
         var factories = Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded).ToList();
         foreach (var admin in AdminstorManager.Instance.adminstorList.Where(admin => admin.mBuilding == null && admin.data.physicalV > 300).Take(administrators / 2))
-            if (factories.Find(room => room.actorList.Count < 2) is { } room) room.OnAddOrSubAdminForFactory(admin, true);
+            if (factories.Find(room => room.actorList.Count < 1) is { } room) room.OnAddOrSubAdminForFactory(admin, true);
         foreach (var team in ProjectTeamManager.Instance.GetAllTeamDataList().Where(team => !team.InWork)) GiveWork(team, Chance.Pick(factories));
     }
 

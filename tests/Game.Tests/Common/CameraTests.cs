@@ -87,7 +87,27 @@ public sealed class CameraTests : IDisposable
         Assert.Equal((Orientation.Landscape, camera.batterCam), (Stage.Screen.Orientation, Stage.Shown.MainEye));
         Assert.True(Vector3.Distance(new Vector3(10, 110, -128), camera.batterCam!.Position) < 2);
         camera.SetHomeBattleCam(false);
-        Assert.Equal((Orientation.Portrait, camera.homeCam), (Stage.Screen.Orientation, Stage.Shown.MainEye));
+        Assert.Equal((Orientation.Any, camera.homeCam), (Stage.Screen.Orientation, Stage.Shown.MainEye));
+    }
+
+    [Theory, InlineData(1366, 768), InlineData(1440, 900), InlineData(3440, 1440)]
+    public void A_wide_window_is_filled_with_all_columns_of_the_bunker(float width, float height)
+    {
+        Stage.Screen.Window = new Vector2(width, height);
+        play.Run(.1f);
+        Assert.Equal(Stage.Screen.Window, Stage.Screen.PictureSize);
+        foreach (var cave in HomeFieldManager.Instance.allCaveList.Where(cave => cave.Position.Y > 3))
+            foreach (var corner in new[] { -5.7f, 5.7f })
+            {
+                var seen = Stage.Screen.ToUi(cave.Position + new Vector3(corner, 0, 0), Stage.Shown.MainEye!);
+                Assert.True(Stage.Screen.Area.Contains(new Vector2(seen.X, seen.Y)), $"{cave.Name} {seen}");
+            }
+        // What is far away goes on to the edges, too.
+        camera.zoomV = -220;
+        play.Run(1);
+        for (var i = 0; i < 20; i++) Drag(new Vector2(600, 0));
+        var (from, way) = Stage.Screen.Ray(-Stage.Screen.Size / 2, Stage.Shown.MainEye!);
+        Assert.True((from - way * (from.Z / way.Z)).X > -159);
     }
 
     /// <summary>A swing of the finger over free rock.</summary>

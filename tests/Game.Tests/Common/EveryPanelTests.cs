@@ -4,11 +4,13 @@ namespace Lamplight.Game.Tests.Common;
 public class EveryPanelTests
 {
     [Theory]
-    [InlineData(Language.Chinese)]
-    [InlineData(Language.English)]
-    public void Every_panel_opens_can_be_read_and_closes(Language language)
+    [InlineData(Language.Chinese, 1080, 1920)]
+    [InlineData(Language.English, 1080, 1920)]
+    [InlineData(Language.English, 1366, 768)]
+    public void Every_panel_opens_can_be_read_and_closes(Language language, int width, int height)
     {
         using var play = Play.InBunker();
+        play.Stage.Screen.Window = new Vector2(width, height);
         play.Stage.Texts.Language = language;
         var problems = new List<string>();
         var panels = UICameraManager.Instance.panleList.Where(panel => panel.closeBut != null).ToArray();
@@ -19,7 +21,10 @@ public class EveryPanelTests
             Open(panel);
             play.Run(.3f);
             if (!panel.IsOpen) problems.Add($"{panel.Name} doesn't open");
-            problems.AddRange(Reading.Problems(panel.Object));
+            if (height > width) problems.AddRange(Reading.Problems(panel.Object));
+            var size = panel.view.Scale;
+            play.Run(.1f);
+            if (panel.view.Scale != size) problems.Add($"{panel.Name} doesn't come to rest");
             play.Stage.Tap(panel.closeBut!);
             play.Run(.2f);
             if (panel.IsOpen) problems.Add($"{panel.Name} doesn't close by its button");

@@ -19,7 +19,7 @@ public sealed partial class CamContrallor
         var home = HomeFieldManager.InstanceOrNull;
         home?.batterGround?.Active = inBattle;
         home?.nearPair?.Active = !inBattle;
-        Stage.Screen.Orientation = inBattle ? Orientation.Landscape : Orientation.Portrait;
+        Stage.Screen.Orientation = inBattle ? Orientation.Landscape : Orientation.Any;
         if (inBattle) FlyOverTheField();
         else FitFieldOfView();
     }

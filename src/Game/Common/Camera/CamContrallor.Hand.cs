@@ -6,6 +6,7 @@ public sealed partial class CamContrallor
     const float Nearest = 20, Farthest = -220, OverviewEnds = -150;
     const float ZoomsPerNotch = 1.1f; // a pinch that doubles its width halves the distance
     const float Friction = 5, Smoothness = 14;
+    const float EyeDistance = 90, RockHalf = 155;
     const float LeastSpeed = .3f, MostSpeed = 120;
 
     public float zoomV; // where the rig's z is heading
@@ -57,8 +58,18 @@ public sealed partial class CamContrallor
         var (left, right) = isZoomIn ? (-20, 50) : inBattle ? (-10, 69) : (-78, 49);
         if (!frezeX) place.X = Math.Clamp(place.X + way.X, left, right);
         if (!frezeY && !isZoomIn && !inBattle) place.Y = Math.Clamp(place.Y + way.Y, belowY, topY);
-        Rig = place;
+        Rig = inBattle ? place : WithinRock(place);
     }
+
+    /// <summary>From afar a wide window would show where the ground ends.</summary>
+    Vector3 WithinRock(Vector3 place)
+    {
+        var free = MathF.Max(0, RockHalf - HalfWidth * (1 - place.Z / EyeDistance));
+        return place with { X = Math.Clamp(place.X, -free, free) };
+    }
+
+    /// <summary>Half the width of what is in view where the rooms begin, with the rig at its ordinary distance.</summary>
+    float HalfWidth => homeCam == null ? 0 : EyeDistance * MathF.Tan(homeCam.fieldOfView * MathF.PI / 360) * Stage.Screen.Aspect;
 
     /// <summary>World units for each unit of the interface, there where the rooms begin.</summary>
     float UnitsPerStep()
@@ -83,6 +94,6 @@ public sealed partial class CamContrallor
     {
         if (inSlider || Rig.Z == zoomV) return;
         var z = float.Lerp(Rig.Z, zoomV, 1 - MathF.Exp(-Smoothness * Clock.RealDelta));
-        Rig = Rig with { Z = MathF.Abs(z - zoomV) < .01f ? zoomV : z };
+        Rig = WithinRock(Rig with { Z = MathF.Abs(z - zoomV) < .01f ? zoomV : z });
     }
 }

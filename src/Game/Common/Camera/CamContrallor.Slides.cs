@@ -4,6 +4,10 @@ namespace Lamplight.Game.Common;
 public sealed partial class CamContrallor
 {
     const float SlideSeconds = .5f, OverviewSeconds = .3f, FollowSeconds = 3, FollowSmoothness = 8;
+    /// <summary>Half of what is in view in an upright window, and how much lower a room stands in a wide one.</summary>
+    const float ColumnHalf = 15, LowerInWide = 8, LowerOverWindow = 2;
+    /// <summary>So far from the middle of a wide picture, up or down, something is still well in view.</summary>
+    const float FreeInWide = 7;
     static readonly Vector3 Overview = new(0, 0, -200);
 
     Tween? slide;
@@ -25,9 +29,12 @@ public sealed partial class CamContrallor
     }
 
     /// <summary>Brings a room into view; without <paramref name="slider"/> at once.</summary>
-    public void SliderToBuildingPos(UnitBase? building, bool slider)
+    /// <param name="overWindow">High enough for a window below it.</param>
+    public void SliderToBuildingPos(UnitBase? building, bool slider, bool overWindow = false)
     {
-        if (building.Exists()) LeadTo(new Vector3(MathF.Truncate(building.Position.X), building.Position.Y, 0), slider);
+        if (!building.Exists()) return;
+        var lower = (overWindow ? LowerOverWindow : LowerInWide) * Stage.Screen.Breadth;
+        LeadTo(new Vector3(MathF.Truncate(building.Position.X), building.Position.Y + lower, 0), slider, free: overWindow ? 0 : FreeInWide);
     }
 
     /// <summary>Brings a place into the middle of the view.</summary>
@@ -52,9 +59,12 @@ public sealed partial class CamContrallor
 
     static Vector3 OverPlace(Vector3 pos) => new(pos.X, pos.Y + LooksBelow, 0);
 
-    void LeadTo(Vector3 place, bool slider)
+    /// <summary>A wide window shows all columns side by side; there the view goes only as far as it has to.</summary>
+    void LeadTo(Vector3 place, bool slider, float free = FreeInWide)
     {
         SetOverview(false);
+        var room = new Vector3(MathF.Max(0, HalfWidth - ColumnHalf), free * Stage.Screen.Breadth, 0);
+        place = Vector3.Clamp(Rig with { Z = place.Z }, place - room, place + room);
         // While the game all but stands still, nobody waits for a camera.
         if (slider && Clock.Scale > .5f) Slide(place, SlideSeconds);
         else

@@ -8,6 +8,9 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
 {
     static readonly Vector3 HomeStart = new(-2.5f, 35.5f, 0), Elsewhere = new(200, 30, 0);
 
+    /// <summary>The angle of view in an upright window, which is so many units of the interface high.</summary>
+    const float OrdinaryView = 33, LongSide = 1920;
+
     /// <summary>What the camera looks at lies this much below the rig.</summary>
     const float LooksBelow = 10;
 
@@ -23,7 +26,11 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
     /// <summary>The turret's battle is being watched.</summary>
     public bool inBattle;
 
+    /// <summary>A wide window has the bunker's middle in its own, and leaves out some sky so that four storeys can be seen.</summary>
+    static readonly Vector3 AsideInWide = new(4.8f, -13.5f, 0);
+
     Tween? shake;
+    Vector3 eyePlace;
 
     Eye? EyeInUse => inBattle ? batterCam : homeCam;
 
@@ -35,11 +42,13 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
         batterCamG ??= Object.Find("batterCamG");
         homeCam ??= CamG?.GetBelow<Eye>();
         batterCam ??= batterCamG?.GetBelow<Eye>();
+        eyePlace = homeCam?.Object.Position ?? default;
         Stage.Screen.Changed += FitFieldOfView;
     }
 
     protected override void Start()
     {
+        Stage.Screen.Orientation = Orientation.Any;
         batterCamG?.Active = false;
         CamG?.Active = true;
         blackMask?.Active = false;
@@ -65,11 +74,14 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
 
     /// <summary>Whether the player can see what happens there.</summary>
     public bool InMonitor(Vector3 pos) =>
-        MathF.Abs(Position.Y - pos.Y + LooksBelow) < 30 && MathF.Abs(Position.X - pos.X) < 15;
+        MathF.Abs(Position.Y - pos.Y + LooksBelow) < 30 && MathF.Abs(Position.X - pos.X) < MathF.Max(15, HalfWidth);
 
     /// <summary>How large signs over people and rooms are at this distance.</summary>
     public float GetUIUnitScaleRateByCamZ() =>
-        Math.Clamp(1 + (Rig.Z >= -30 ? .01f : .004f) * (Rig.Z + 30), .2f, 1.5f);
+        Math.Clamp(1 + (Rig.Z >= -30 ? .01f : .004f) * (Rig.Z + 30), .2f, 1.5f) * Largeness;
+
+    /// <summary>How large the world is drawn beside the interface; less than 1 in a wide window, which shows more of it.</summary>
+    float Largeness => homeCam == null ? 1 : MathF.Min(1, Stage.Screen.Height / LongSide) / MathF.Min(1, homeCam.fieldOfView / OrdinaryView);
 
     public void ShakeCam()
     {
@@ -79,12 +91,13 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
 
     public void BlackCam(bool isBlack) => blackMask?.Active = isBlack;
 
-    /// <summary>Whoever plays in a taller window sees more of the sky, not less of the rooms.</summary>
+    /// <summary>Whoever plays in a taller window sees more of the sky, in a wider one more rooms side by side, and those larger.</summary>
     void FitFieldOfView()
     {
-        const float ordinary = 33, shape = 16 / 9f;
-        if (homeCam == null || Stage.Screen.Orientation != Orientation.Portrait) return;
-        var tall = Stage.Screen.Height / Stage.Screen.Width / shape;
-        homeCam.fieldOfView = ordinary * (tall <= 1 ? tall : 1 + .8f * (tall - 1));
+        const float shape = 16 / 9f;
+        if (homeCam == null || Stage.Screen.Orientation == Orientation.Landscape) return;
+        var tall = 1 / Stage.Screen.Aspect / shape;
+        homeCam.fieldOfView = OrdinaryView * (tall <= 1 ? MathF.Pow(tall, .25f) : 1 + .8f * (tall - 1));
+        homeCam.Object.Position = eyePlace + MathF.Max(0, 1 - homeCam.fieldOfView / OrdinaryView) * AsideInWide;
     }
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Common;
 /// <summary>The dark bars above and below while a scene is played. As long as they are in, taps on the bunker do nothing.</summary>
 public sealed class MoveMask : Manager<MoveMask>
 {
-    const float SlideSeconds = 1;
+    const float SlideSeconds = 1, PartOfScreen = .12f;
 
     public Anchor maskUp = null!, maskDown = null!;
     public bool inShow;
@@ -33,7 +33,7 @@ public sealed class MoveMask : Manager<MoveMask>
     {
         this.part = part;
         var height = maskUp.Get<Widget>()!.size.Y;
-        maskUp.offset.Y = height * (.5f - part);
+        maskUp.offset.Y = height / 2 - MathF.Min(height, PartOfScreen * Stage.Screen.Height) * part;
         maskDown.offset.Y = -maskUp.offset.Y;
     }
 }

@@ -1,14 +1,24 @@
 namespace Lamplight.Game.Screens;
 
-/// <summary>A window that is just as high as what the grid in it shows.</summary>
+/// <summary>
+/// A window that is just as high as what the grid in it shows. One that has two columns in a wide window stands at the
+/// lower edge there: the room that it belongs to can be seen over it.
+/// </summary>
 public sealed class FitsGrid : Script
 {
     public Grid content = null!;
     public float margin = 30;
 
+    /// <summary>So that it's worth bringing the room into view.</summary>
+    public bool LeavesRoomInView => content.IsFolded;
+
     protected override void LateUpdate()
     {
         content.FitHeight();
-        Get<Widget>()!.size.Y = content.size.Y + 2 * margin;
+        var window = Get<Widget>()!;
+        window.size.Y = content.size.Y + 2 * margin;
+        if (content.beside == null) return;
+        window.size.X = content.size.X * (content.IsFolded ? 2 : 1) + (content.IsFolded ? content.gap.X : 0) + 2 * margin;
+        window.At = content.IsFolded ? new Vector2(0, margin + (window.size.Y - Stage.Screen.Height / Object.WorldScale.Y) / 2) : Vector2.Zero;
     }
 }

@@ -1,0 +1,43 @@
+using Lamplight.Desktop.Sound;
+using Lamplight.Desktop.Window;
+using Lamplight.Engine.Input;
+using Lamplight.Engine.Loading;
+using Lamplight.Tests;
+using Raylib_cs;
+
+namespace Lamplight.Desktop.Tests;
+
+/// <summary>What it costs to fill a wide window instead of standing upright in its middle.</summary>
+[Trait("Category", "Speed"), Collection("Screen")]
+public class WideSpeedTests(Screen screen)
+{
+    [Theory, InlineData(1366, 768), InlineData(1920, 1080)]
+    public void A_grown_bunker_in_a_wide_window(int width, int height) => screen.Do(() =>
+    {
+        SetWindow(width, height);
+        using var folder = PlayerFolder.OpenPassing();
+        using var log = new LogFile(folder.File("log.txt"));
+        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
+            new Options { Seed = 1, Look = "grown" }, folder, log);
+        new Look(session).Show("grown", wait: 20);
+        session.PrepareWorld();
+        foreach (var (shape, place) in new[] { (Orientation.Portrait, "upright in the middle of"), (Orientation.Any, "filling") })
+        {
+            session.Stage.Screen.Orientation = shape;
+            Figures.Say($"the home view {place} a window of {width} x {height}, software graphics", Figures.Measure(Next, times: 40));
+        }
+        SetWindow(Screen.Width, Screen.Height);
+
+        void Next()
+        {
+            session.Step(1 / 30f);
+            session.Draw();
+        }
+    });
+
+    static void SetWindow(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        Raylib.PollInputEvents();
+    }
+}
