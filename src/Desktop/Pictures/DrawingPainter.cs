@@ -8,7 +8,7 @@ namespace Lamplight.Desktop.Pictures;
 public static class DrawingPainter
 {
     /// <summary>Raise it when icons come out differently, so that stored pictures are painted again.</summary>
-    public const int LookVersion = 3;
+    public const int LookVersion = 4;
 
     const int IconSize = 128;
 
@@ -27,12 +27,14 @@ public static class DrawingPainter
         return plain;
     }
 
-    public static SKBitmap Shrink(SKBitmap picture, int size)
+    public static SKBitmap Shrink(SKBitmap picture, int size) => Shrink(picture, size, size);
+
+    public static SKBitmap Shrink(SKBitmap picture, int width, int height)
     {
-        var small = NewBitmap(size, size);
+        var small = NewBitmap(width, height);
         using var canvas = new SKCanvas(small);
         using var image = SKImage.FromBitmap(picture);
-        canvas.DrawImage(image, new SKRect(0, 0, size, size), Sharp);
+        canvas.DrawImage(image, new SKRect(0, 0, width, height), Sharp);
         return small;
     }
 

@@ -33,6 +33,14 @@ sealed class PageFiller
         return smaller!;
     }
 
+    /// <summary>A copy of half the size, for small scenes such as playing cards; large ones are seldom shrunk.</summary>
+    public Picture? AddHalf(SKBitmap scene)
+    {
+        if (scene.Width > PageSize / 4 || scene.Height > PageSize / 4) return null;
+        using var half = DrawingPainter.Shrink(scene, scene.Width / 2, scene.Height / 2);
+        return Add(half);
+    }
+
     /// <summary>Paints over a picture that was added here before, and over its copies.</summary>
     public static void Repaint(Picture picture, SKBitmap bitmap)
     {

@@ -25,5 +25,5 @@ public sealed record Picture(PicturePage Page, int X, int Y, int Width, int Heig
     public bool IsDrawn { get; init; } = true;
 
     /// <summary>The copy to draw at this many pixels of the screen.</summary>
-    public Picture At(float pixels) => Small != null && pixels <= Small.Width * Enlarged ? Small.At(pixels) : this;
+    public Picture At(float pixels) => Small != null && pixels <= Math.Max(Small.Width, Small.Height) * Enlarged ? Small.At(pixels) : this;
 }

@@ -28,7 +28,7 @@ sealed class PictureWorkshop
         for (var i = 0; i < icons.Count; i++)
             Name(icons[i].Drawing, filler.Add(icons[i].Bitmap!) with { Small = small[i] });
         foreach (var (scene, bitmap) in painted.Where(p => p.Drawing.Kind == DrawingKind.Scene))
-            Name(scene, filler.Add(bitmap!));
+            Name(scene, filler.Add(bitmap!) with { Small = filler.AddHalf(bitmap!) });
         foreach (var (_, bitmap) in painted) bitmap!.Dispose();
     }
 

@@ -6,7 +6,7 @@ namespace Lamplight.Desktop.World;
 /// <summary>Adds a portrait to the library when somebody's face is wanted: "906" and "actor/906" are the person p.906.</summary>
 public sealed class Portraits
 {
-    const int Size = 160;
+    const int Size = 160, LargeSize = 480;
 
     readonly PictureLibrary library;
     readonly PortraitStudio studio;
@@ -28,7 +28,8 @@ public sealed class Portraits
     public void TakeNext()
     {
         if (!wanted.TryDequeue(out var next)) return;
-        if (studio.Take(next.Look, Size) is { } pixels) library.Add(next.Name, Size, Size, pixels);
+        var size = next.Name.Contains('/') ? LargeSize : Size; // "actor/906" and "miniGame/NPC1" fill half a window
+        if (studio.Take(next.Look, size) is { } pixels) library.Add(next.Name, size, size, pixels);
         else if (studio.IsMaking(next.Look)) wanted.Enqueue(next);
     }
 }

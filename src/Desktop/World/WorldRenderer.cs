@@ -144,7 +144,7 @@ public sealed class WorldRenderer : IDisposable
         figurePainter.Collect(stage, view, sprites);
         effectPainter.Collect(stage, view, daylight, sprites, lights);
         effectPainter.Collect(models, view, sprites);
-        HaloPainter.Collect(models, view, sprites);
+        HaloPainter.Collect(models, view, daylight, sprites);
         HaloPainter.CollectLines(stage, sprites);
         WeatherPainter.Collect(view, daylight, sprites);
         lights.Choose();

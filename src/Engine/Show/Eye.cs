@@ -12,6 +12,8 @@ public sealed class Eye : Drawn
     public float flatSize;
     /// <summary>How much higher a point appears for each unit that it lies deeper.</summary>
     public float rake;
+    /// <summary>For an eye that looks straight down: how much farther up the picture a point stands for each unit of its height.</summary>
+    public float lean;
     /// <summary>Moves the horizon without tilting the camera, in parts of the picture's height.</summary>
     public float lensShift;
     public float near = .3f, far = 1000;
@@ -33,7 +35,7 @@ public sealed class Eye : Drawn
         get
         {
             var shear = Matrix4x4.Identity;
-            shear.M32 = rake;
+            (shear.M32, shear.M23) = (rake, lean);
             Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(Object.WorldRotation)
                 * Matrix4x4.CreateTranslation(Object.WorldPosition), out var view);
             return shear * view;

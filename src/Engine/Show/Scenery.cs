@@ -36,6 +36,8 @@ public sealed class Line : Drawn
     public float width = .1f, endWidth = -1;
     public Colour colour = Colour.White;
     public bool glows;
+    /// <summary>From one dot to the next; 0 = unbroken.</summary>
+    public float dots;
 }
 
 /// <summary>Words that stand in the world, on a plate if they shall be read over anything.</summary>

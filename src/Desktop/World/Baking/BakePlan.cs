@@ -26,7 +26,7 @@ public sealed class BakePlan
     {
         var (low, high) = shape.Bounds();
         var size = MathF.Max(high.X - low.X, high.Y - low.Y);
-        return size switch { < 9 => 14, < 14 => 10, < 30 => 7, < 90 => 5, _ => 4 };
+        return size switch { < 9 => 14, < 14 => 10, < 30 => 7, < 90 => 5, < 200 => 4, _ => 1.3f };
     }
 
     /// <summary>Bevels and rear sides need hardly any light of their own.</summary>

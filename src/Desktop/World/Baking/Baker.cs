@@ -13,7 +13,7 @@ public sealed class Baker
     public const int Version = 1;
 
     const int ShadowRays = 8, SideRays = 80;
-    const float LampReach = 10, Bounce = 1.5f, FarthestWall = 30;
+    const float Bounce = 1.5f, FarthestWall = 30;
 
     readonly BakePlan plan;
     readonly ParallelOptions work;
@@ -32,7 +32,7 @@ public sealed class Baker
         tree = new RayTree(faces);
         direct = new Vector3[plan.Width * plan.Height];
         var (low, high) = plan.Shape.Bounds();
-        contact = high.X - low.X > 14 ? 1.8f : 1.1f;
+        contact = (high.X - low.X) switch { > 150 => 6, > 14 => 1.8f, _ => 1.1f };
     }
 
     /// <param name="cores">How many it may use; -1 = all.</param>
@@ -68,7 +68,7 @@ public sealed class Baker
         {
             var toLamp = lamp.Place - point;
             var squared = toLamp.LengthSquared();
-            if (squared > LampReach * LampReach || Vector3.Dot(toLamp, normal) < -lamp.Radius) continue;
+            if (squared > lamp.Reach * lamp.Reach || Vector3.Dot(toLamp, normal) < -lamp.Radius) continue;
             var seen = 0f;
             for (var ray = 0; ray < ShadowRays; ray++)
             {
@@ -78,7 +78,9 @@ public sealed class Baker
                 var slant = Vector3.Dot(way, normal);
                 if (slant > 0 && !tree.IsBlocked(point, way, length - .02f)) seen += slant;
             }
-            var fade = 1 - squared / (LampReach * LampReach);
+            var fade = 1 - squared / (lamp.Reach * lamp.Reach);
+            // A beacon lights a whole valley, as a lamp does its room.
+            squared *= 100 / (lamp.Reach * lamp.Reach);
             // A lamp's full inverse square would burn white spots into the wall behind it.
             sum += lamp.Light * (seen / ShadowRays / (1.1f + squared) * fade * fade);
         }

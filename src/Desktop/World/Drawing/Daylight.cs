@@ -61,7 +61,7 @@ public sealed class Daylight
         // A camera that looks down sees farther; from straight above, as on the map, nothing lies behind anything.
         var down = -Vector3.Transform(Vector3.UnitZ, eye.Object.WorldRotation).Y;
         FogStart = (down > .2f ? 16 : 11) * (1 - .8f * Weather.Fog * Strength);
-        FogDensity = (down > .9f ? 0 : down > .2f ? .014f : .02f) * (1 + 3 * Weather.Fog * Strength);
+        FogDensity = (down > .9f ? 0 : down > .2f ? .034f : .02f) * (1 + 3 * Weather.Fog * Strength);
     }
 
     /// <summary>Changes in steps too small to see, so that a finished layer can be kept for a while.</summary>
@@ -77,7 +77,7 @@ public sealed class Daylight
         // Things in the haze take the colour that the sky has just above the ground.
         var haze = Vector3.Lerp(Now.Air, Now.Low, .3f);
         values[3] = new Vector4(BeforeTone(haze.X), BeforeTone(haze.Y), BeforeTone(haze.Z), FogStart);
-        values[4] = new Vector4(FogDensity, 0, 0, 0);
+        values[4] = new Vector4(FogDensity, Weather.Cover.X * Strength, Weather.Cover.Y * Strength, Weather.Cover.Z * Strength);
     }
 
     /// <summary>The light that the shaders' tone curve turns into this part of a colour.</summary>
@@ -113,11 +113,11 @@ public sealed class Daylight
         var grey = Vector3.Dot(Now.Air, new Vector3(.33f)) * Weather.Tint;
         clouded = clouded with
         {
-            Beam = Now.Beam * (1 - .7f * Weather.Clouds), Around = Now.Around * (1 - .1f * Weather.Clouds) * Weather.Tint,
+            Beam = Now.Beam * (1 - .7f * MathF.Max(Weather.Clouds, Weather.Colouring)), Around = Now.Around * (1 - .1f * Weather.Clouds) * Weather.Tint,
             Air = grey, Low = Vector3.Lerp(Now.Low, grey * 1.1f, .8f), Middle = Vector3.Lerp(Now.Middle, grey * .8f, .75f),
             High = Vector3.Lerp(Now.High, grey * .5f, .6f),
         };
-        Now = HourLight.Mix(Now, clouded, Strength * Weather.Clouds);
+        Now = HourLight.Mix(Now, clouded, Strength * MathF.Max(Weather.Clouds, Weather.Colouring));
         if (sky == null) return;
         var light = sky.light;
         Now = Now with { Beam = Now.Beam * sky.intensity * new Vector3(light.R, light.G, light.B) };
@@ -150,16 +150,20 @@ public sealed record Weather(string Name, float Clouds = 0, float Fog = 0, bool 
     static readonly Weather[] All =
     [
         Fine,
-        new("rain", Clouds: .75f, Fog: .15f) { Tint = new(.86f, .96f, 1.12f) },
-        new("flash", Clouds: .95f, Fog: .2f, HasLightning: true) { Tint = new(.76f, .88f, 1.14f) },
-        new("fog", Clouds: .85f, Fog: 1) { Tint = new(1.02f, 1.04f, 1.06f) },
-        new("wind", Clouds: .35f, Fog: .1f),
-        new("sand", Clouds: 1, Fog: .8f) { Tint = new(1.34f, .98f, .62f) },
-        new("snow", Clouds: .7f, Fog: .3f) { Tint = new(1.06f, 1.12f, 1.22f) },
-        new("dry", Clouds: .3f, Fog: .2f) { Tint = new(1.3f, 1.06f, .74f) },
+        new("rain", Clouds: .75f, Fog: .15f) { Tint = new(.86f, .96f, 1.12f), Cover = new(0, 1, 0) },
+        new("flash", Clouds: .95f, Fog: .2f, HasLightning: true) { Tint = new(.76f, .88f, 1.14f), Cover = new(0, .8f, 0) },
+        new("fog", Clouds: .85f, Fog: .52f) { Tint = new(1.02f, 1.04f, 1.06f) },
+        new("wind", Clouds: .6f, Fog: .1f) { Tint = new(.86f, 1, 1.04f) },
+        new("sand", Clouds: .6f, Fog: .3f) { Colouring = 1, Tint = new(1.34f, .98f, .62f), Cover = new(0, 0, 1) },
+        new("snow", Clouds: .42f, Fog: .12f) { Tint = new(1.02f, 1.12f, 1.28f), Cover = new(1, 0, 0) },
+        new("dry", Clouds: .4f, Fog: .2f) { Tint = new(1.34f, 1.04f, .68f), Cover = new(0, 0, .4f) },
     ];
 
     public Vector3 Tint { get; init; } = Vector3.One;
+    /// <summary>How much it colours light and air, where that is more than its clouds do.</summary>
+    public float Colouring { get; init; }
+    /// <summary>What it lays on all that lies open: snow, water, sand, each from 0 to 1.</summary>
+    public Vector3 Cover { get; init; }
 
     public static Weather Named(string name) => Array.Find(All, weather => weather.Name == name) ?? Fine;
 }

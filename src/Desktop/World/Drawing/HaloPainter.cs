@@ -7,14 +7,23 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <summary>The shine in the air around the lamps of the rooms, dust in their light, and glowing lines.</summary>
 static class HaloPainter
 {
-    public static void Collect(List<PlacedModel> models, View view, SpriteBatch sprites)
+    const float Road = 30.1f, HighestMirrored = 5;
+
+    public static void Collect(List<PlacedModel> models, View view, Daylight daylight, SpriteBatch sprites)
     {
+        // How well the road mirrors what shines over it, and how well a lamp shows where bad weather is bright.
+        var strength = daylight.Weather == Weather.Fine ? 0 : daylight.Strength;
+        var (wet, dark) = (daylight.Weather.Cover.Y * strength, 1 - .7f * strength * (1 - daylight.Darkness));
         foreach (var model in models)
         {
-            var power = model.Model.power * model.Model.opacity;
+            var power = model.Model.power * model.Model.opacity * (model.Low.Y > Road - 1 ? dark : 1);
             if (power <= .02f || model.Model.built < 1) continue;
             var size = Model.ArtScale * model.Model.Object.WorldScale.X;
-            foreach (var halo in model.Ready.Halos) Add(halo, model.World, size, power, view.Time, sprites);
+            foreach (var halo in model.Ready.Halos)
+            {
+                Add(halo, model.World, size, power, view.Time, sprites);
+                if (wet > 0) Mirror(halo, model.World, size, wet * power, view.Time, sprites);
+            }
             if (model.Ready.Halos.Count > 0 && model.Ready.Rockiness < .5f && view.PixelsPerMetre > 20) AddDust(model, power, view.Time, sprites);
         }
     }
@@ -28,6 +37,16 @@ static class HaloPainter
         sprites.Add(SpriteShape.Glow, place + new Vector3(0, .12f, -.3f) * scale, size, size, colour, isLight: true);
         if (halo.IsCone)
             sprites.Add(SpriteShape.Cone, place + new Vector3(0, -1.05f, -.2f) * scale, 3 * scale, 2.5f * scale, colour with { W = .5f * power }, isLight: true);
+    }
+
+    /// <summary>A long soft streak on the wet road before the lamp.</summary>
+    static void Mirror(Models.Halo halo, Matrix4x4 world, float scale, float bright, float time, SpriteBatch sprites)
+    {
+        var lamp = Vector3.Transform(halo.Place, world);
+        if (lamp.Y is < Road or > Road + HighestMirrored) return;
+        var place = new Vector3(lamp.X, Road + .26f, 4.4f);
+        var colour = new Vector4(halo.Colour * halo.Colour, bright * (1.1f + .08f * MathF.Sin(time * 5 + lamp.X)));
+        sprites.AddFlat(SpriteShape.Glow, place, new Vector2(halo.Size * 1.5f * scale, 11), colour, isLight: true);
     }
 
     static void AddDust(PlacedModel model, float power, float time, SpriteBatch sprites)
@@ -56,8 +75,12 @@ static class HaloPainter
             for (var i = 0; i + 1 < line.points.Count; i++)
             {
                 var width = line.width + (endWidth - line.width) * i / MathF.Max(1, line.points.Count - 1);
-                // Soft edges make a strip look thinner than it is.
-                sprites.AddStrip(SpriteShape.Streak, line.Object.ToWorld(line.points[i]), line.Object.ToWorld(line.points[i + 1]), width * 5, colour, line.glows);
+                var (from, to) = (line.Object.ToWorld(line.points[i]), line.Object.ToWorld(line.points[i + 1]));
+                var length = Vector3.Distance(from, to);
+                // Soft edges make a line and its dots look smaller than they are.
+                for (var gone = 0f; line.dots > 0 && gone < length - line.dots / 2; gone += line.dots)
+                    sprites.Add(SpriteShape.Dot, Vector3.Lerp(from, to, gone / length), width * 2.6f, width * 2.6f, colour, line.glows);
+                if (line.dots <= 0) sprites.AddStrip(SpriteShape.Streak, from, to, width * 5, colour, line.glows);
             }
         }
     }

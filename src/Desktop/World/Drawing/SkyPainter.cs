@@ -5,7 +5,14 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <summary>Sky, sun, moon and the ruined town on the horizon, wherever nothing else covers them.</summary>
 public sealed class SkyPainter : IDisposable
 {
-    const float Ground = 30, Farthest = 168;
+    const float Ground = 30;
+
+    /// <summary>How far away the rows of houses stand, and how large sky and town are drawn.</summary>
+    readonly record struct Distance(float Nearest, float Farthest, float Sky, float Town);
+
+    // Who looks down on the battle through a long lens sees the horizon close behind the field.
+    static readonly Distance Far = new(72, 168, 1, 1), Near = new(34, 43, .135f, .2f);
+    Distance distance = Far;
 
     static readonly Vector3 PaleMoon = new(.91f, .94f, .97f), RedMoon = new(.93f, .25f, .19f);
 
@@ -15,6 +22,7 @@ public sealed class SkyPainter : IDisposable
 
     public void Draw(View view, Daylight daylight)
     {
+        distance = -Vector3.Transform(Vector3.UnitZ, view.Eye.Object.WorldRotation).Y is > .2f and < .9f ? Near : Far;
         // Deep in the rock there is nothing to see of it.
         if (TopOfPicture(view).Y < Ground && view.Eye.Position.Y < Ground) return;
         program.Use();
@@ -24,10 +32,12 @@ public sealed class SkyPainter : IDisposable
         program.Set("state", new Vector4(daylight.Night, daylight.Weather.Clouds * daylight.Strength, view.Time, Ground + 2));
         program.Set("flashAndEarth", new Vector2(daylight.Flash, view.Eye.Position.Y < Ground ? 1 : 0));
         program.Set("townSize", TownSize(view));
+        program.Set("skySize", distance.Sky);
+        program.Set("rows", new Vector2(distance.Nearest, distance.Farthest));
         var veil = MathF.Pow(1 - .9f * daylight.Weather.Clouds * daylight.Strength, 1.6f);
         var day = daylight.Hour * 2;
-        program.Set("sun", Disc(view, day, 3.1f, day is > -.03f and < 1.04f ? veil : 0));
-        program.Set("moon", Disc(view, day - 1, 3.6f + 3.4f * daylight.BloodMoon, daylight.Night * veil));
+        program.Set("sun", Disc(view, day, 3.1f * MoonSize, day is > -.03f and < 1.04f ? veil : 0));
+        program.Set("moon", Disc(view, day - 1, (3.6f + 3.4f * daylight.BloodMoon) * MoonSize, daylight.Night * veil));
         program.Set("moonColour", Vector3.Lerp(PaleMoon, RedMoon, daylight.BloodMoon));
         program.SetTexture("town", 0, town);
         program.SetTexture("clouds", 1, clouds);
@@ -43,25 +53,27 @@ public sealed class SkyPainter : IDisposable
     }
 
     /// <summary>Sun and moon rise at the left and set at the right of whatever part of the town is in view.</summary>
-    static Vector4 Disc(View view, float way, float radius, float bright)
+    Vector4 Disc(View view, float way, float radius, float bright)
     {
         var (left, right) = (OnPlane(view, new(0, .5f)), OnPlane(view, new(1, .5f)));
         var top = TopOfPicture(view).Y;
         var (sin, cos) = MathF.SinCos(Math.Clamp(way, -.1f, 1.1f) * MathF.PI);
         var width = MathF.Min(right.X - left.X, 160);
         return new Vector4((left.X + right.X) / 2 - cos * width * .40f,
-            Ground + 10 + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f) * MathF.Max(12, (top - Ground) * .66f - 10), radius, bright);
+            Ground + 10 * distance.Sky + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f) * MathF.Max(12 * distance.Sky, (top - Ground) * .66f - 10 * distance.Sky), radius, bright);
     }
 
     /// <summary>A camera that looks closely at the road would see nothing but the wall of one house: the town shrinks with what is in view.</summary>
-    static float TownSize(View view) => Math.Clamp((TopOfPicture(view).Y - Ground) / 72, .35f, 1);
+    float TownSize(View view) => distance.Town < 1 ? distance.Town : Math.Clamp((TopOfPicture(view).Y - Ground) / 72, .35f, 1);
 
-    static Vector3 TopOfPicture(View view) => OnPlane(view, new(.5f, 1));
+    float MoonSize => MathF.Sqrt(distance.Sky) * .8f + .2f * distance.Sky;
 
-    static Vector3 OnPlane(View view, Vector2 picture)
+    Vector3 TopOfPicture(View view) => OnPlane(view, new(.5f, 1));
+
+    Vector3 OnPlane(View view, Vector2 picture)
     {
         var (from, way) = view.Eye.Ray(picture, view.Aspect);
-        return way.Z < .01f ? new Vector3(0, -1000, 0) : from + way * ((Farthest - from.Z) / way.Z);
+        return way.Z < .01f ? new Vector3(0, -1000, 0) : from + way * ((distance.Farthest - from.Z) / way.Z);
     }
 
     /// <summary>The lines of sight begin in the eye and spread, or run side by side through a picture without perspective.</summary>

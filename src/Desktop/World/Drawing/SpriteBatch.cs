@@ -63,7 +63,11 @@ public sealed unsafe class SpriteBatch : IDisposable
 
     /// <summary>A shape that lies on the ground.</summary>
     public void AddFlat(SpriteShape shape, Vector3 place, float size, Vector4 colour, bool isLight = false) =>
-        Add(shape, place, new Vector3(size / 2, 0, 0), new Vector3(0, 0, size / 2), colour, isLight);
+        AddFlat(shape, place, new Vector2(size), colour, isLight);
+
+    /// <param name="size">Along x and z.</param>
+    public void AddFlat(SpriteShape shape, Vector3 place, Vector2 size, Vector4 colour, bool isLight = false) =>
+        Add(shape, place, new Vector3(size.X / 2, 0, 0), new Vector3(0, 0, size.Y / 2), colour, isLight);
 
     /// <summary>A strip from one point to another that faces the viewer.</summary>
     public void AddStrip(SpriteShape shape, Vector3 from, Vector3 to, float width, Vector4 colour, bool isLight)

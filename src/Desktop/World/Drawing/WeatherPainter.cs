@@ -16,18 +16,35 @@ public static class WeatherPainter
 
     static readonly Dictionary<string, Fall[]> Falls = new()
     {
-        ["rain"] = [new(SpriteShape.Rain, 420, new(3, -34), new(1.7f, 1.9f), Water, true, Turn: .09f)],
-        ["flash"] = [new(SpriteShape.Rain, 560, new(6, -38), new(1.8f, 2.1f), Water, true, Turn: .16f)],
-        ["snow"] = [new(SpriteShape.Dot, 420, new(1.2f, -2.6f), new(.36f, .36f), Flake, false, Sway: 1.1f)],
+        ["rain"] =
+        [
+            new(SpriteShape.Rain, 620, new(3, -34), new(1.7f, 1.9f), Water, true, Turn: .09f),
+            new(SpriteShape.Rain, 160, new(4, -44), new(2.6f, 3.6f), Water with { W = .8f }, true, Turn: .09f),
+            new(SpriteShape.Cloud, 10, new(.8f, 0), new(20, 4), new(.55f, .6f, .72f, .10f), false),
+        ],
+        ["flash"] =
+        [
+            new(SpriteShape.Rain, 700, new(9, -38), new(1.8f, 2.1f), Water, true, Turn: .22f),
+            new(SpriteShape.Rain, 200, new(12, -48), new(2.8f, 3.8f), Water with { W = .8f }, true, Turn: .22f),
+        ],
+        ["snow"] =
+        [
+            new(SpriteShape.Dot, 620, new(1.2f, -2.6f), new(.3f, .3f), Flake, false, Sway: 1.1f),
+            new(SpriteShape.Dot, 220, new(1.8f, -3.6f), new(.62f, .62f), Flake, false, Sway: 1.6f),
+            new(SpriteShape.Dot, 40, new(2.6f, -5), new(1.1f, 1.1f), Flake with { W = .5f }, false, Sway: 2.2f),
+            new(SpriteShape.Cloud, 8, new(1.6f, 0), new(22, 4), new(.86f, .9f, 1, .12f), false),
+        ],
         ["sand"] =
         [
-            new(SpriteShape.Streak, 240, new(46, -2), new(3.4f, .5f), Sand, false),
-            new(SpriteShape.Cloud, 26, new(17, 0), new(22, 9), Sand with { W = .2f }, false),
+            new(SpriteShape.Cloud, 20, new(15, 0), new(26, 11), new(.36f, .2f, .1f, .26f), false),
+            new(SpriteShape.Cloud, 22, new(21, 0), new(18, 6), Sand with { W = .22f }, false),
+            new(SpriteShape.Streak, 300, new(46, -2), new(3.4f, .5f), Sand, false),
+            new(SpriteShape.Streak, 70, new(64, -3), new(9, .4f), new(1, .84f, .58f, .3f), false),
         ],
         ["wind"] =
         [
-            new(SpriteShape.Leaf, 44, new(15, -.8f), new(.42f, .3f), new(.62f, .42f, .24f, .95f), false, Sway: 2.2f),
-            new(SpriteShape.Streak, 50, new(40, 0), new(6, .3f), Dust, true),
+            new(SpriteShape.Leaf, 90, new(17, -.8f), new(.56f, .38f), new(.62f, .42f, .24f, .95f), false, Sway: 2.2f),
+            new(SpriteShape.Streak, 90, new(44, 0), new(9, .4f), Dust with { W = .34f }, true),
         ],
         ["fog"] = [new(SpriteShape.Cloud, 22, new(1.3f, 0), new(30, 8), new(.74f, .77f, .8f, .2f), false)],
         ["dry"] = [new(SpriteShape.Cloud, 10, new(3, 0), new(16, 3), new(.9f, .66f, .4f, .12f), false)],
@@ -44,6 +61,7 @@ public static class WeatherPainter
         var night = 1 - .45f * daylight.Night;
         foreach (var fall in falls)
             for (var i = 0; i < fall.Count * daylight.Strength; i++) Add(fall, i, left, size, view.Time, night, sprites);
+        if (daylight.Flash > .04f) Strike(left, size.X, view.Time, daylight.Flash, sprites);
         if (daylight.Weather.Name is "rain" or "flash") Splash(left, size.X, view.Time, daylight.Strength, sprites);
     }
 
@@ -59,6 +77,21 @@ public static class WeatherPainter
         (colour.X, colour.Y, colour.Z) = (colour.X * bright, colour.Y * bright, colour.Z * bright);
         var turn = fall.Shape == SpriteShape.Leaf ? number + time * 5 : fall.Turn;
         sprites.Add(fall.Shape, place, fall.Size.X, fall.Size.Y, colour, fall.IsLight, turn);
+    }
+
+    /// <summary>Lightning over the town: somewhere else each time, and two fainter ones farther away.</summary>
+    static void Strike(float left, float width, float time, float bright, SpriteBatch sprites)
+    {
+        const float Height = 44, Distance = 70;
+        for (var i = 0; i < 3; i++)
+        {
+            var spot = (int)(time / 3.7f) * 3 + i;
+            var size = i == 0 ? 1 : .55f;
+            var place = new Vector3(left + (.1f + .8f * Noise.At(spot, 8)) * width, Ground + 6 + Height * size / 2, Distance + i);
+            var colour = new Vector4(.8f, .9f, 1, bright * (i == 0 ? 1 : .6f));
+            sprites.Add(SpriteShape.Bolt, place, Height * .5f * size, Height * size, colour, isLight: true, turn: .3f * Noise.At(spot, 9) - .15f);
+            sprites.Add(SpriteShape.Glow, place + new Vector3(0, Height * size * .3f, 1), Height * size, Height * .7f * size, colour with { W = .35f * bright }, isLight: true);
+        }
     }
 
     static void Splash(float left, float width, float time, float strength, SpriteBatch sprites)

@@ -66,7 +66,7 @@ public sealed class Face
 }
 
 /// <summary>A light that is baked into the model.</summary>
-public readonly record struct LampSpot(Vector3 Place, Vector3 Light, float Radius);
+public readonly record struct LampSpot(Vector3 Place, Vector3 Light, float Radius, float Reach = 10);
 
 /// <summary>The shine in the air around a lamp.</summary>
 public readonly record struct Halo(Vector3 Place, Vector3 Colour, float Size, bool IsCone);

@@ -10,6 +10,8 @@ public sealed class ShapeBuilder
     readonly Dictionary<string, string> slots = [];
     readonly Stack<Matrix4x4> groups = [];
     readonly Random chance = new(7);
+    readonly List<(ModelLine, Vector3[])> relief = [];
+    Land? land;
     Matrix4x4 place = Matrix4x4.Identity;
     int joint;
     int mover = -1;
@@ -86,6 +88,18 @@ public sealed class ShapeBuilder
                 return;
             case "mark": shape.Marks[line.Words[1]] = Vector3.Transform(line.Point(2), place); return;
             case "cliff": AddCliff(line); return;
+            case "hill" or "bed" or "patch": relief.Add((line, Colours(line, line.Command == "patch" ? 2 : 3))); return;
+            case "land":
+                land = new Land(line, Colours(line, 6), relief);
+                relief.Clear();
+                if (!line.Has("bare")) Add(line, land.Build(), null, place, default);
+                shape.Parts++;
+                return;
+            case "strip":
+                Add(line, OnLand(line).Strip(line, Colour(line.Words[2])), null, place, default);
+                shape.Parts++;
+                return;
+            case "strew": Strew(line); return;
         }
         for (var j = 0; j < line.Option("m", 1); j++)
             for (var i = 0; i < line.Option("n", 1); i++)
@@ -125,11 +139,39 @@ public sealed class ShapeBuilder
         (place, mover) = (outerPlace, outerMover);
     }
 
+    Land OnLand(ModelLine line) => land ?? throw new FormatException($"\"{line.Command}\" needs a \"land\" above it");
+
+    /// <summary>So many of a thing along a way, each somewhere else, turned and sized by chance, standing on the ground.</summary>
+    void Strew(ModelLine line)
+    {
+        var ground = OnLand(line);
+        var outer = place;
+        var way = Ways.Smooth(line.Outline);
+        foreach (var (key, value) in line.Options)
+            if (key[0] == '$') slots[key] = Fill(value);
+        for (int put = 0, tries = 0; put < line.Number(2) && tries < line.Number(2) * 6; tries++)
+        {
+            var along = (float)chance.NextDouble() * (way.Length - 1);
+            var (angle, away) = ((float)chance.NextDouble() * MathF.Tau, MathF.Sqrt((float)chance.NextDouble()) * line.Number(3) / 2);
+            var point = Vector2.Lerp(way[(int)along], way[Math.Min((int)along + 1, way.Length - 1)], along % 1)
+                + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * away;
+            if (ground.IsBed(point.X, point.Y) && !line.Has("wet")) continue;
+            var size = line.Option("s", 1) * (.75f + .5f * (float)chance.NextDouble());
+            var turn = ((float)chance.NextDouble() - .5f) * line.Option("turn", 360) + line.Option("ry", 0);
+            place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180)
+                * Matrix4x4.CreateTranslation(point.X, ground.HeightAt(point.X, point.Y) - .05f, point.Y) * outer;
+            RunModel(line.Words[1]);
+            put++;
+        }
+        place = outer;
+        shape.Parts++;
+    }
+
     void AddLamp(ModelLine line, Vector3 step)
     {
         var colour = Colour(line.Words[4]);
         var spot = Vector3.Transform(line.Point(1) + step, place);
-        shape.Lamps.Add(new LampSpot(spot, colour * colour * line.Number(5) * .85f, line.Option("r", .12f)));
+        shape.Lamps.Add(new LampSpot(spot, colour * colour * line.Number(5) * .85f, line.Option("r", .12f), line.Option("reach", 10f)));
         if (!line.Has("noglow"))
             shape.Halos.Add(new Halo(spot, colour, line.Option("glow", 1f), line.Option("kind", "") == "cone"));
     }
@@ -187,6 +229,12 @@ public sealed class ShapeBuilder
                     (int)line.Option("k", 8));
                 sizeWord = 5;
                 break;
+            case "stone":
+                var reach = line.Number(4);
+                Solids.Stone(faces, new Vector3(reach * line.Option("sx", 1), reach * line.Option("sy", 1), reach),
+                    Colour(line.Words[5]), (int)line.Option("k", 7), (int)line.Option("seed", 1) + (int)MathF.Round(step.X * 5 + step.Y * 3));
+                sizeWord = 5;
+                break;
             case "ext":
                 Solids.Prism(faces, line.Outline, line.Number(4));
                 sizeWord = 5;
@@ -196,7 +244,7 @@ public sealed class ShapeBuilder
         if (line.Words.Length <= sizeWord) throw new FormatException("the colour is missing");
         var colour = Colour(line.Words[sizeWord]);
         if (line.Has("jit")) colour *= 1 + Disorder(line, .12f);
-        Add(line, faces, colour, Placing(line, at, step) * place, at);
+        Add(line, faces, line.Command == "stone" ? null : colour, Placing(line, at, step) * place, at);
     }
 
     static float Bevel(ModelLine line, Vector3 half)
@@ -232,17 +280,16 @@ public sealed class ShapeBuilder
 
     void AddCliff(ModelLine line)
     {
-        var colours = line.Words[6].Split('/').Select(Colour).ToArray();
-        Add(line, Cliff.Build(line, colours), null, place, default);
+        Add(line, Cliff.Build(line, Colours(line, 6)), null, place, default);
         shape.Parts++;
     }
 
     /// <summary>Moves finished faces to their place. Patterns run along the model's own axes, also on a turned part.</summary>
     void Add(ModelLine line, List<Face> faces, Vector3? colour, Matrix4x4 where, Vector3 at)
     {
-        var tile = Array.IndexOf(PatternNames.All, line.Option("t", line.Command == "cliff" ? "rock" : "none"));
+        var tile = Array.IndexOf(PatternNames.All, line.Option("t", line.Command is "cliff" or "land" ? "rock" : "none"));
         if (tile < 0) throw new FormatException($"no pattern \"{line.Options["t"]}\"");
-        var metresPerTile = line.Option("ts", line.Command == "cliff" ? 2.2f : 2);
+        var metresPerTile = line.Option("ts", line.Command == "cliff" ? 2.2f : line.Command == "land" ? 9 : 2);
         foreach (var face in faces)
         {
             var facing = Vector3.Abs(face.Facing);
@@ -274,6 +321,9 @@ public sealed class ShapeBuilder
 
     float Disorder(ModelLine line, float atMost) =>
         line.Has("jit") ? ((float)chance.NextDouble() * 2 - 1) * atMost * line.Option("jit", 0) : 0;
+
+    Vector3[] Colours(ModelLine line, int word) => word < line.Words.Length
+        ? [.. line.Words[word].Split('/').Select(Colour)] : throw new FormatException("the colour is missing");
 
     Vector3 Colour(string word) => text.Palette[Fill(word)];
 

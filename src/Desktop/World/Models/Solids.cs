@@ -124,6 +124,44 @@ static class Solids
         }
     }
 
+    /// <summary>A broken rock: flat faces, no two alike, each a little lighter or darker than the next.</summary>
+    public static void Stone(List<Face> into, Vector3 radius, Vector3 colour, int sides, int seed)
+    {
+        const float Dent = .27f, Stain = .13f;
+        var rings = Math.Max(4, sides * 3 / 4);
+        for (var ring = 0; ring < rings; ring++)
+            for (var i = 0; i < sides; i++)
+            {
+                Vector3 a = Point(i, ring), b = Point(i + 1, ring), c = Point(i + 1, ring + 1), d = Point(i, ring + 1);
+                if (Noise.At(i + seed, ring) > .5f) Split(a, b, c, d);
+                else Split(b, c, d, a);
+
+                void Split(Vector3 first, Vector3 second, Vector3 third, Vector3 fourth)
+                {
+                    AddFlat(first, second, third, i * 2);
+                    AddFlat(first, third, fourth, i * 2 + 1);
+                }
+
+                void AddFlat(Vector3 first, Vector3 second, Vector3 third, int number)
+                {
+                    var normal = Vector3.Cross(second - first, third - first);
+                    if (normal.LengthSquared() < 1e-9f) return;
+                    normal = Vector3.Normalize(Vector3.Dot(normal, first + second + third) < 0 ? -normal : normal);
+                    Add(into, [first, second, third], Same(normal, 3))?.Colour = colour * (1 + Stain * (Noise.At(number + seed * 7, ring) * 2 - 1));
+                }
+            }
+
+        Vector3 Point(int i, int ring)
+        {
+            i %= sides;
+            var isPole = ring == 0 || ring == rings;
+            var (sinDown, cosDown) = MathF.SinCos(MathF.PI * ring / rings);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + (ring % 2 == 0 ? .5f : 0)) / sides);
+            var reach = 1.08f - Dent * Noise.At(isPole ? seed : i + seed * 13, ring * 5 + seed);
+            return new Vector3(sinDown * cos, cosDown, sinDown * sin) * radius * reach;
+        }
+    }
+
     /// <summary>An outline in x and y, pushed into depth.</summary>
     public static void Prism(List<Face> into, List<Vector2> outline, float depth)
     {

@@ -15,11 +15,26 @@ uniform vec4 sky[5];
 
 out vec4 result;
 
+// What the weather lays on all that lies open above ground: snow and drifting sand on whatever looks up, water that
+// darkens everything and stands in the hollows. Returns how much of the sky a puddle shows here.
+float cover(inout vec3 surface, float openness) {
+    vec3 weather = sky[4].yzw * smoothstep(28.9, 29.5, worldPoint.y);
+    if (weather.x + weather.y + weather.z < .01) return 0.;
+    vec2 spot = fract(worldPoint.xz * vec2(.045, .11));
+    float hollow = textureLod(patterns, (vec2(2., 3.) * 320. + 32.) / 1280. + spot * .2, 2.5).r;
+    float open = smoothstep(.12, .4, openness), level = smoothstep(.3, .7, worldNormal.y) * open;
+    surface = mix(surface, vec3(.74, .82, .95), clamp(weather.x * (level * (1.9 - 1.5 * hollow) + .1 * open), 0., 1.));
+    surface = mix(surface, vec3(.50, .30, .13), clamp(weather.z * (level * (1.5 - 1.5 * hollow) + .22 * open), 0., 1.));
+    surface *= 1. - .45 * weather.y * open;
+    return weather.y * open * smoothstep(.955, .985, worldNormal.y) * smoothstep(.47, .43, hollow);
+}
+
 void main() {
     float grain = textureLod(patterns, tileAt + fract(patternAt) * .2, glowFog.w).r;
     vec3 surface = paint * (grain * grain * 4.);
     vec4 baked = texture(lights, lightAt);
     vec3 ember = vec3(0);
+    float puddle = cover(surface, baked.a);
 #ifdef CHANGING
     float built = thing[3].y, damage = thing[3].z;
     // The baked shadows belong to furniture that isn't there yet.
@@ -37,6 +52,7 @@ void main() {
     light += movingLight(worldPoint, normalize(worldNormal)) * (.35 + .65 * baked.a);
 #endif
     vec3 shown = surface * (light + glowFog.x) + ember;
+    shown = mix(shown, sky[3].rgb * .62 + vec3(.01, .02, .03), puddle * .72);
     shown = mix(shown, sky[3].rgb, glowFog.z);
     result = vec4(sqrt(tone(shown)), glowFog.y);
 #ifdef SEE_THROUGH

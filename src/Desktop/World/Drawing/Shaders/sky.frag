@@ -7,6 +7,7 @@ uniform vec4 moon;
 uniform vec3 moonColour;
 uniform vec4 state;           // night, clouds, time, ground
 uniform float townSize;
+uniform float skySize;
 uniform vec2 flashAndEarth;    // lightning; 1 = seen from below the ground
 uniform sampler2D town;       // four rows of houses, the farthest in red
 uniform sampler2D clouds;     // body, lit edge, stars
@@ -18,23 +19,23 @@ float shine(float distance) { return 1. / (1. + distance * distance); }
 void main() {
     float near = 1. / depth;
     vec2 point = reached[0] * near;
-    float height = (point.y - state.w) / 95.;
+    float height = (point.y - state.w) / (95. * skySize);
     // The glow of the horizon reaches over the roofs.
     vec3 colour = mix(mix(colours[2], colours[1], smoothstep(.1, .46, height)), colours[0], smoothstep(.36, .88, height));
     colour += flashAndEarth.x * vec3(.35, .4, .55);
 
-    vec3 weather = texture(clouds, vec2(point.x / 230. + state.z * .00022, 1. - clamp(height * .62, .004, .996))).rgb;
+    vec3 weather = texture(clouds, vec2(point.x / (230. * skySize) + state.z * .00022, 1. - clamp(height * .62, .004, .996))).rgb;
     colour += weather.b * state.x * (1. - state.y) * .9 * smoothstep(.12, .5, height);
 
     float toSun = length(point - sun.xy), toMoon = length(point - moon.xy);
     // Screened, so that a bright sky keeps its blue.
     colour += (1. - colour * .8) * colours[2] * sun.w * (.5 * shine(toSun / (sun.z * 2.)) + .16 * shine(toSun / (sun.z * 9.)));
-    colour = mix(colour, vec3(1., .95, .81), sun.w * smoothstep(sun.z + .25, sun.z - .25, toSun));
+    colour = mix(colour, vec3(1., .95, .81), sun.w * smoothstep(sun.z * 1.07, sun.z * .93, toSun));
     colour += moonColour * moon.w * .3 * shine(toMoon / (moon.z * 2.6));
     vec2 spot = (point - moon.xy) / moon.z;
     float craters = smoothstep(.25, .2, length(spot - vec2(-.26, .22))) + smoothstep(.19, .14, length(spot - vec2(.3, -.18)))
         + smoothstep(.15, .1, length(spot - vec2(-.1, -.42))) + smoothstep(.13, .08, length(spot - vec2(.4, .36)));
-    colour = mix(colour, moonColour * (1. - .2 * craters), moon.w * smoothstep(moon.z + .25, moon.z - .25, toMoon));
+    colour = mix(colour, moonColour * (1. - .2 * craters), moon.w * smoothstep(moon.z * 1.06, moon.z * .94, toMoon));
 
     // By day clouds are white, in the evening dark with a bright lower edge.
     float day = smoothstep(.35, .75, dot(colours[1], vec3(.33)));
