@@ -27,6 +27,13 @@ public sealed class ObjUnit : Script, IHasSample
         if (showLackedColor) objNum.colour = stock < num ? Tones.Bad : Tones.Text;
     }
 
+    /// <summary>In a list of things that have been there for a while, nothing asks for attention.</summary>
+    public void ShowAtRest(int id, int num = -1)
+    {
+        this.num = num;
+        FlashData(id, num);
+    }
+
     protected override void Awake() => Get<Widget>()?.Click ??= OnClick;
 
     public void OnClick() => ItemInfoWin.InstanceOrNull?.FlashDataById(id);

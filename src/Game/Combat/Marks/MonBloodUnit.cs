@@ -1,0 +1,19 @@
+namespace Lamplight.Game.Combat;
+
+/// <summary>The health over a monster that has been hit, and its level.</summary>
+public sealed class MonBloodUnit : Script
+{
+    const float Full = 1.58f;
+
+    public Billboard hp = null!;
+    public Text3D lv = null!;
+    public int level = 1;
+    public float health = 1;
+
+    protected override void Update()
+    {
+        hp.width = MathF.Max(.2f, Full * health);
+        hp.Object.Position = hp.Object.Position with { X = (hp.width - Full) / 2 };
+        lv.text = level.ToString();
+    }
+}
