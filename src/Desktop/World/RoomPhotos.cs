@@ -9,21 +9,22 @@ namespace Lamplight.Desktop.World;
 
 /// <summary>
 /// Adds a wide photograph of a room to the library when a panel wants it: "room/102" shows the model room.102 with
-/// people at work in it.
+/// people at work in it. "house/3.2" shows the house.3.2 of the living area, alone and from farther away.
 /// </summary>
 public sealed class RoomPhotos : IDisposable
 {
-    const string Folder = "room/";
-    const int Width = 960, Height = 330;
+    const string Folder = "room/", Houses = "house/";
+    const int Width = 960, Height = 330, HouseWidth = 400, HouseHeight = 330;
 
     /// <summary>A hall is 11.4 wide; the picture shows most of that, from just under the floor.</summary>
     const float FieldOfView = 7.4f, Distance = 27, EyeHeight = 1.68f;
+    const float HouseFieldOfView = 12.6f, HouseEyeHeight = 2.9f, Road = 30.1f, Evening = .44f;
 
     readonly PictureLibrary library;
     readonly WorldRenderer world;
     readonly Queue<string> wanted = new();
     readonly Stage stage;
-    readonly Model hall;
+    readonly Model hall, lot;
     readonly Eye eye;
     readonly Figure manager, worker;
 
@@ -33,14 +34,15 @@ public sealed class RoomPhotos : IDisposable
         var other = Stage.Stands ? Stage.Current : null;
         stage = new Stage();
         hall = (Model)new SceneObject("hall", stage: stage).Add(new Model { working = true });
+        lot = (Model)new SceneObject("lot", stage: stage) { Position = new Vector3(0, Road, 0) }.Add(new Model { use = "house.lot" });
         eye = (Eye)new SceneObject("eye", stage: stage) { Position = new Vector3(0, EyeHeight, -Distance) }.Add(new Eye { fieldOfView = FieldOfView, rake = .155f });
-        new SceneObject("sky", stage: stage).Add(new Sky());
+        new SceneObject("sky", stage: stage).Add(new Sky { hour = Evening });
         manager = Add(new Figure { pose = "work", phase = 1 }, new Vector3(-2.6f, 0, 1.4f), 25);
         worker = Add(new Figure { look = "p.482", phase = 1 }, new Vector3(2.9f, 0, 1.1f), -30);
         other?.Enter();
         library.NotFound += name =>
         {
-            if (name.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) && world.Knows(ModelOf(name))) wanted.Enqueue(name);
+            if ((name.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) || IsHouse(name)) && world.Knows(ModelOf(name))) wanted.Enqueue(name);
         };
     }
 
@@ -56,13 +58,16 @@ public sealed class RoomPhotos : IDisposable
         // The world behind a panel may stand still just now; a photograph is always taken anew.
         var isFrozen = world.Frozen;
         world.Frozen = false;
-        library.Add(name, Width, Height, Film.Develop(world.Draw(stage, eye, Width, Height)));
+        var (width, height) = IsHouse(name) ? (HouseWidth, HouseHeight) : (Width, Height);
+        library.Add(name, width, height, Film.Develop(world.Draw(stage, eye, width, height)));
         world.Frozen = isFrozen;
     }
 
     public void Dispose() => stage.Dispose();
 
-    static string ModelOf(string name) => "room." + name[Folder.Length..];
+    static bool IsHouse(string name) => name.StartsWith(Houses, StringComparison.OrdinalIgnoreCase);
+
+    static string ModelOf(string name) => name.Replace('/', '.');
 
     Figure Add(Figure person, Vector3 at, float turn) =>
         (Figure)new SceneObject("person", stage: stage) { Position = at, Angles = new Vector3(0, turn, 0) }.Add(person);
@@ -71,7 +76,12 @@ public sealed class RoomPhotos : IDisposable
     void Arrange(string name)
     {
         hall.use = ModelOf(name);
-        var isRoom = char.IsAsciiDigit(name[Folder.Length]);
+        eye.fieldOfView = IsHouse(name) ? HouseFieldOfView : FieldOfView;
+        lot.Object.Active = IsHouse(name);
+        // Only what stands above the road has a sky.
+        hall.Object.Position = new Vector3(0, IsHouse(name) ? Road : 0, 0);
+        eye.Object.Position = new Vector3(0, IsHouse(name) ? Road + HouseEyeHeight : EyeHeight, -Distance);
+        var isRoom = !IsHouse(name) && char.IsAsciiDigit(name[Folder.Length]);
         manager.Object.Active = worker.Object.Active = isRoom;
         if (isRoom) manager.look = "p.90" + name[^1];
     }
