@@ -28,12 +28,17 @@ public sealed class InputReader(GameWindow window)
     ];
 
     Vector2 last;
+    double touchedAt;
+
+    /// <summary>Seconds since the player's hands did anything.</summary>
+    public double RestsFor => GetTime() - touchedAt;
 
     public void Read(InputState input)
     {
         ReadMouse(input);
         foreach (var (key, name) in Keys)
         {
+            if (IsKeyDown(key)) touchedAt = GetTime();
             if (IsKeyPressed(key) || IsKeyPressedRepeat(key)) input.KeyDown(name);
             if (IsKeyReleased(key)) input.KeyUp(name);
         }
@@ -45,6 +50,7 @@ public sealed class InputReader(GameWindow window)
         var at = GetMousePosition() * window.Density;
         // Also while it rests: what lies under it may come and go.
         input.PointAt(at);
+        if (at != last || IsMouseButtonDown(MouseButton.Left) || GetMouseWheelMove() != 0) touchedAt = GetTime();
         if (at != last && IsMouseButtonDown(MouseButton.Left)) input.Move(at);
         last = at;
         if (IsMouseButtonPressed(MouseButton.Left)) input.Press(at);

@@ -9,6 +9,9 @@ public sealed class Playing(GameWindow window, Session session)
     /// <summary>After a hitch the game goes on where it was instead of leaping.</summary>
     const float LongestFrame = .1f;
 
+    /// <summary>Seconds without a touch until a view that stands still is painted less often.</summary>
+    const float Patience = 2;
+
     readonly InputReader input = new(window);
 
     public void Run()
@@ -30,17 +33,22 @@ public sealed class Playing(GameWindow window, Session session)
                 continue;
             }
             ReadInput();
+            var (begun, rests) = (Raylib.GetTime(), input.RestsFor > Patience && session.PicturesWanted > 0);
             // A minute behind other windows is no slow frame.
             var seconds = Math.Min(Raylib.GetFrameTime(), LongestFrame);
-            session.Adapt(seconds);
+            if (!rests) session.Adapt(seconds);
             session.Step(seconds);
             (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
             // On a slow machine a quick click can begin and end between two pictures; asked twice, it is seen.
             Raylib.PollInputEvents();
             ReadInput();
             session.Draw();
+            if (rests) Rest(Raylib.GetTime() - begun);
         }
     }
+
+    /// <summary>Leaves a slow machine half of its time for other things, and a quick one nearly all.</summary>
+    void Rest(double worked) => Thread.Sleep((int)(1000 * Math.Min(.2, Math.Max(1 / session.PicturesWanted - worked, worked))));
 
     void ReadInput()
     {

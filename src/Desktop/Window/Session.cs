@@ -112,6 +112,9 @@ public sealed partial class Session : IDisposable
     /// <summary>Gives a machine that was slow at the last frame less to do.</summary>
     public void Adapt(float seconds) => worldPicture.Adapt(seconds);
 
+    /// <summary>How many a second are enough for what is shown just now; 0 = as many as the screen can show.</summary>
+    public float PicturesWanted => Stage.Shown.MainEye?.rate ?? 0;
+
     /// <summary>Nobody sees or hears the game.</summary>
     public void Sleep() => Sounds.Hush();
 

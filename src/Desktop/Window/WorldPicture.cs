@@ -26,6 +26,7 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
     float whenStill = 1, whenMoving = 1, slowSeconds;
     bool moves;
     int framesLeft;
+    float paintedAt;
 
     float Fineness => moves ? whenMoving : whenStill;
 
@@ -41,14 +42,17 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
     }
 
     /// <summary>What was painted last lacks something that has been made since.</summary>
-    public void Renew() => framesLeft = 0;
+    public void Renew() => (framesLeft, paintedAt) = (0, float.MinValue);
 
     public void Draw(Stage stage, Eye eye)
     {
         var view = eye.View;
         if (moves != (view != lastView)) (moves, slowSeconds) = (!moves, 0);
-        var stands = stage.Clock.Scale < StandingStill && !moves && framesLeft > 0;
+        // In parts of the time from one picture to the next that this eye wants.
+        var sinceLast = (stage.Clock.RealNow - paintedAt) * eye.rate;
+        var stands = !moves && (stage.Clock.Scale < StandingStill && framesLeft > 0 || eye.rate > 0 && sinceLast is >= 0 and < .8f);
         (lastView, framesLeft) = (view, stands ? framesLeft - 1 : FramesBetween);
+        if (!stands) paintedAt = stage.Clock.RealNow;
         renderer.Frozen = stands;
         DrawPart(stage, eye);
         foreach (var thing in stage.Shown.Of<Eye>())

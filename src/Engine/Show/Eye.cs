@@ -23,6 +23,8 @@ public sealed class Eye : Drawn
     public bool blurred;
     /// <summary>Film grain, from 0 to 1.</summary>
     public float grain;
+    /// <summary>So many pictures a second are enough, for a view that stands still for minutes; 0 = as many as the screen can show.</summary>
+    public float rate;
     /// <summary>The part of the screen that it fills: left, bottom, width and height from 0 to 1.</summary>
     public Vector4 part = new(0, 0, 1, 1);
 
