@@ -17,7 +17,7 @@ public sealed class Screen
     const float TwoLines = 1840, OneLine = 1900;
     const float LeastLength = LongSide / ShortSide, MostLength = 2.4f; // so wide are the screens that are sold as 21:9
 
-    Orientation orientation;
+    Orientation orientation = Orientation.Any;
     Vector2 window = new(1080, 1920);
 
     public Screen() => Fit();

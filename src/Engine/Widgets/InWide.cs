@@ -6,10 +6,15 @@ namespace Lamplight.Engine.Widgets;
 public sealed class InWide : Script
 {
     public Vector2? at, size;
+    /// <summary>So wide is the screen from which on it holds; 0 = where two lines of an upright picture fit into one.</summary>
+    public float least;
     /// <summary>Of a grid.</summary>
     public int? columns;
+    /// <summary>Of a label.</summary>
+    public Align? align;
+    public float? fontSize;
 
-    (Vector2 At, Vector2 Size, int Columns) upright;
+    (Vector2 At, Vector2 Size, int Columns, Align Align, float FontSize) upright;
     bool isWide;
 
     protected override void OnEnable() => Place();
@@ -18,12 +23,14 @@ public sealed class InWide : Script
     void Place()
     {
         var widget = Get<Widget>()!;
-        if (isWide == Stage.Screen.Breadth >= 1) return;
+        if (isWide == (least > 0 ? Stage.Screen.Width >= least : Stage.Screen.Breadth >= 1)) return;
         isWide = !isWide;
-        var grid = widget as Grid;
-        if (isWide) upright = (widget.At, widget.size, grid?.columns ?? 1);
-        var now = isWide ? (At: at ?? upright.At, Size: size ?? upright.Size, Columns: columns ?? upright.Columns) : upright;
+        var (grid, label) = (widget as Grid, widget as Label);
+        if (isWide) upright = (widget.At, widget.size, grid?.columns ?? 1, label?.align ?? Align.Centre, label?.fontSize ?? 0);
+        var now = !isWide ? upright
+            : (At: at ?? upright.At, Size: size ?? upright.Size, Columns: columns ?? upright.Columns, Align: align ?? upright.Align, FontSize: fontSize ?? upright.FontSize);
         (widget.At, widget.size) = (now.At, now.Size);
         grid?.columns = now.Columns;
+        if (label != null) (label.align, label.fontSize) = (now.Align, now.FontSize);
     }
 }
