@@ -1,6 +1,7 @@
 using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.World;
 using Lamplight.Engine.Loading;
+using Lamplight.Engine;
 
 namespace Lamplight.Desktop.Tests;
 
@@ -29,6 +30,29 @@ public class RoomPhotoTests(Screen screen)
         var pixels = photo.Page.ReadPixels();
         var row = Enumerable.Range(0, photo.Width).Select(x => BitConverter.ToInt32(pixels, ((photo.Y + photo.Height / 2) * photo.Page.Width + photo.X + x) * 4));
         Assert.True(row.Distinct().Count() > 100, "there is a furnished room");
+        Directory.Delete(cache, recursive: true);
+    }
+
+    [Fact]
+    public void Every_small_scene_is_photographed_while_the_game_goes_on()
+    {
+        var library = PictureLibrary.Open(ContentFolder.Root, Path.Combine(Path.GetTempPath(), "lamplight-test-pictures"));
+        var cache = Directory.CreateTempSubdirectory("lamplight").FullName;
+        var names = ContentFolder.Files("prefabs/Photos", ".xml").Select(file => "photo/" + Path.GetFileNameWithoutExtension(file)).ToList();
+        screen.Do(() =>
+        {
+            using var game = new Stage();
+            using var world = new WorldRenderer(ContentFolder.Root, cache);
+            using var photos = new ScenePhotos(library, world);
+            foreach (var name in names) library.Find(name);
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                photos.TakeNext();
+                Assert.Same(game, Stage.Current);
+                return !photos.AreWanted;
+            }, 60_000));
+        });
+        Assert.All(names, name => Assert.True(library.Find(name).IsDrawn));
         Directory.Delete(cache, recursive: true);
     }
 }

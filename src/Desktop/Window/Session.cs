@@ -24,6 +24,7 @@ public sealed partial class Session : IDisposable
     readonly WorldPicture worldPicture;
     readonly Portraits portraits;
     readonly RoomPhotos rooms;
+    readonly ScenePhotos photos;
     readonly InterfacePainter interfacePainter;
     readonly LoadingPicture loading;
     bool isNewScene;
@@ -39,6 +40,7 @@ public sealed partial class Session : IDisposable
         worldPicture = new WorldPicture(world);
         portraits = new Portraits(pictures, world.Studio, world.Knows);
         rooms = new RoomPhotos(pictures, world);
+        photos = new ScenePhotos(pictures, world);
         interfacePainter = new InterfacePainter(lettering, pictures);
         stage.Scenes.Loaded += _ => isNewScene = true;
     }
@@ -79,9 +81,10 @@ public sealed partial class Session : IDisposable
 
     public bool KnowsModel(string name) => world.Knows(name);
 
-    /// <summary>The first player reads and chooses for a minute; by then the bunker is lit.</summary>
+    /// <summary>The first player reads and chooses for a minute; by then the town and the bunker are lit.</summary>
     public void LightBunkerAhead() => world.LightAhead(
-        [.. from file in ContentFolder.Files("scenes/game", ".xml").Concat(ContentFolder.Files("prefabs/Scence", ".xml"))
+        [.. from folder in (string[])["scenes/starGame", "scenes/game", "prefabs/Scence"]
+            from file in ContentFolder.Files(folder, ".xml")
             from line in File.ReadLines(file)
             from found in UseOfModel().Matches(line)
             select found.Groups[1].Value,
@@ -123,10 +126,11 @@ public sealed partial class Session : IDisposable
     {
         Draw();
         PrepareWorld();
-        while (portraits.AreWanted || rooms.AreWanted)
+        while (portraits.AreWanted || rooms.AreWanted || photos.AreWanted)
         {
             portraits.TakeNext();
             rooms.TakeNext();
+            photos.TakeNext();
             Thread.Sleep(1);
         }
         worldPicture.Renew();
@@ -137,6 +141,7 @@ public sealed partial class Session : IDisposable
     {
         portraits.TakeNext();
         rooms.TakeNext();
+        photos.TakeNext();
         DrawCalls.BeginFrame();
         var eye = Stage.Shown.MainEye;
         Raylib.BeginDrawing();
@@ -153,6 +158,7 @@ public sealed partial class Session : IDisposable
         Stage.Dispose();
         interfacePainter.Dispose();
         rooms.Dispose();
+        photos.Dispose();
         worldPicture.Dispose();
         world.Dispose();
     }

@@ -1,0 +1,70 @@
+using Lamplight.Desktop.Pictures;
+using Lamplight.Desktop.World.Drawing;
+using Lamplight.Engine;
+
+namespace Lamplight.Desktop.World;
+
+/// <summary>
+/// Adds a photograph of a small scene to the library when a panel wants it: "photo/storm" shows content/prefabs/Photos/storm.xml
+/// through the eye that stands in it.
+/// </summary>
+public sealed class ScenePhotos : IDisposable
+{
+    const string Folder = "photo/";
+    const int Width = 800, Height = 450;
+    /// <summary>Until rain falls and smoke stands in the air.</summary>
+    const float Exposure = 3;
+
+    readonly PictureLibrary library;
+    readonly WorldRenderer world;
+    readonly Queue<string> wanted = new();
+    Stage? set; // what is photographed just now
+
+    public ScenePhotos(PictureLibrary library, WorldRenderer world)
+    {
+        (this.library, this.world) = (library, world);
+        library.NotFound += name =>
+        {
+            if (name.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)) wanted.Enqueue(name);
+        };
+    }
+
+    public bool AreWanted => wanted.Count > 0;
+
+    /// <summary>One in each frame, as soon as its light is baked.</summary>
+    public void TakeNext()
+    {
+        if (!wanted.TryPeek(out var name)) return;
+        var game = Stage.Current;
+        set ??= Build(name[Folder.Length..]);
+        if (world.HasReady(set))
+        {
+            wanted.Dequeue();
+            if (set.Shown.MainEye is { } eye)
+            {
+                // The world behind a panel may stand still just now; a photograph is always taken anew.
+                var isFrozen = world.Frozen;
+                world.Frozen = false;
+                library.Add(name, Width, Height, Film.Develop(world.Draw(set, eye, Width, Height)));
+                world.Frozen = isFrozen;
+            }
+            Dispose();
+        }
+        game.Enter();
+    }
+
+    public void Dispose()
+    {
+        set?.Dispose();
+        set = null;
+    }
+
+    static Stage Build(string name)
+    {
+        var stage = new Stage();
+        stage.Screen.Window = new(Width, Height);
+        stage.Resources.Make("Prefabs/Photos/" + name);
+        stage.Run(Exposure);
+        return stage;
+    }
+}
