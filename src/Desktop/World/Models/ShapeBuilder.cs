@@ -235,6 +235,11 @@ public sealed class ShapeBuilder
                     Colour(line.Words[5]), (int)line.Option("k", 7), (int)line.Option("seed", 1) + (int)MathF.Round(step.X * 5 + step.Y * 3));
                 sizeWord = 5;
                 break;
+            case "globe":
+                Globe.Tiles(faces, line.Number(4), [.. line.Words[5].Split('/').Select(Colour)], line.Option("cell", .5f), line.Option("share", .3f),
+                    line.Option("deep", .1f), (int)line.Option("seed", 1));
+                sizeWord = 5;
+                break;
             case "ext":
                 Solids.Prism(faces, line.Outline, line.Number(4));
                 sizeWord = 5;
@@ -242,9 +247,10 @@ public sealed class ShapeBuilder
             default: throw new FormatException($"no part is called \"{line.Command}\"");
         }
         if (line.Words.Length <= sizeWord) throw new FormatException("the colour is missing");
-        var colour = Colour(line.Words[sizeWord]);
+        // Some solids have coloured each face themselves.
+        var colour = line.Command == "globe" ? default : Colour(line.Words[sizeWord]);
         if (line.Has("jit")) colour *= 1 + Disorder(line, .12f);
-        Add(line, faces, line.Command == "stone" ? null : colour, Placing(line, at, step) * place, at);
+        Add(line, faces, line.Command is "stone" or "globe" ? null : colour, Placing(line, at, step) * place, at);
     }
 
     static float Bevel(ModelLine line, Vector3 half)

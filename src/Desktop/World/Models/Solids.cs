@@ -217,7 +217,7 @@ static class Solids
     static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
     /// <summary>Adds a face whose corners run so that it faces along its normals; one without any area is left out.</summary>
-    static Face? Add(List<Face> into, Vector3[] corners, Vector3[] normals)
+    public static Face? Add(List<Face> into, Vector3[] corners, Vector3[] normals)
     {
         if (corners.Length == 4) DropDouble(ref corners, ref normals);
         var facing = Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]);

@@ -11,7 +11,8 @@ public sealed class ShowCGLog : Script
 
     public Label text = null!; // everything that has been typed so far
     public SceneObject baozaG = null!, rockG = null!, eathG = null!; // the blast, the rocket and the planet, outside
-    public SceneObject shutter = null!; // the screen; behind it is a window
+    public SceneObject shutter = null!; // the screens; behind them are windows
+    public SceneObject clouds = null!, fire = null!, afloat = null!; // the way down, and what flies about in the pod meanwhile
     public Sprite mask = null!;
     public Sound dazi = null!;
     public Jiushencang noise = null!;
@@ -30,7 +31,7 @@ public sealed class ShowCGLog : Script
     {
         mask.alpha = 0;
         noise.noiseR = 0;
-        baozaG.Active = rockG.Active = eathG.Active = smokeVFX.Active = chengeNameG.Active = false;
+        baozaG.Active = rockG.Active = eathG.Active = smokeVFX.Active = chengeNameG.Active = clouds.Active = fire.Active = false;
         chengeNameBut.Click = OnConfirmName;
         nameInput.Done = _ => OnConfirmName();
         skipBut.Click = OnSkip;
@@ -119,7 +120,7 @@ public sealed class ShowCGLog : Script
         warningShake = warringTip.Object.ShakeScale(.2f, .3f);
     }
 
-    /// <summary>The screen turns out to be a shutter, and behind it there is a long way down.</summary>
+    /// <summary>The screens turn out to be shutters, and behind them there is a long way down to the only light.</summary>
     IEnumerable<Wait> Launch()
     {
         skipBut.Active = false;
@@ -128,15 +129,34 @@ public sealed class ShowCGLog : Script
         yield return Seconds(.5f);
         baozaG.Active = rockG.Active = eathG.Active = true;
         shutter.MoveTo(shutter.Position + new Vector3(0, 32, 0), 1.2f).Ease(Ease.InQuad);
-        rockG.MoveTo(rockG.Position + new Vector3(3, 9, 30), 8).Ease(Ease.InQuad);
-        eathG.MoveTo(eathG.Position - new Vector3(0, 0, 26), 9).Ease(Ease.InQuad);
+        rockG.MoveTo(rockG.Position + new Vector3(-9, 11, 34), 5).Ease(Ease.InQuad);
+        eathG.MoveTo(eathG.Position + new Vector3(0, -1, -21), 7.5f).Ease(Ease.InQuad);
         yield return Seconds(1);
         text.Active = false;
         noise.noiseR = 0;
-        yield return Seconds(6);
+        Float();
+        yield return Seconds(2.6f);
+        fire.Active = clouds.Active = true;
+        for (var begun = Now; Now - begun < 3.4f;)
+        {
+            noise.noiseR = 18 * (Now - begun);
+            yield return NextFrame;
+        }
         mask.FadeTo(1, 1);
         yield return Seconds(2);
         Stage.Scenes.Load("game");
+    }
+
+    /// <summary>For three seconds nothing weighs anything, not even the coffee.</summary>
+    void Float()
+    {
+        foreach (var thing in afloat.Children)
+        {
+            var height = Chance.Range(.35f, .8f);
+            thing.MoveTo(thing.Position + new Vector3(Chance.Range(-.2f, .2f), height, 0), 2.4f).Ease(Ease.InOutQuad);
+            thing.TurnTo(new Vector3(0, Chance.Range(-60f, 60), Chance.Range(-50f, 50)), 2.6f).Ease(Ease.InOutQuad);
+            thing.MoveTo(thing.Position, .5f).Ease(Ease.InQuad).After(2.8f);
+        }
     }
 
     void OnSkip()
