@@ -14,7 +14,7 @@ public sealed partial class Landing : Script
     static readonly string[] PodChat = ["导航正常！", "准备降落了！", "注意冲击！", "即将降落！"];
 
     public StoryEye eye = null!;
-    public SceneObject wreck = null!;
+    public SceneObject clouds = null!, wreck = null!;
     public Button skipBut = null!;
     public Widget title = null!;
 
@@ -79,20 +79,23 @@ public sealed partial class Landing : Script
         wreck.Active = true;
         MyTool.SetVFX(null, "fx_podHit", Ground);
         MyTool.SetAudio("podHit");
-        WarringPanel.InstanceOrNull?.FlashMask(false, .06f, .12f);
+        Home.choiceBg?.Pause(); // there is nothing to play to until the lamp burns
         eye.Shake(1.6f, 1.4f);
         Scatter();
         // For a moment everything hangs in the air.
         Clock.Scale = .25f;
         yield return RealSeconds(.9f);
         Clock.Scale = 1;
-        eye.Glide(Hatch, 38);
-        yield return Seconds(1.4f);
+        // Then dust, and not a sound.
+        MyTool.SetAudio("afterBlow");
+        eye.Glide(Hatch, 34, haste: .7f);
+        yield return Seconds(3);
     }
 
     /// <summary>Below, nobody has cleaned the ceiling for eleven years.</summary>
     IEnumerable<Wait> ShakeBunker()
     {
+        clouds.Active = false;
         if (Home.powerStation is not { } station) yield break;
         eye.Cut(station.Position + new Vector3(0, 2, 0), 36);
         eye.Glide(station.Position + new Vector3(0, 2, 0), 32);
