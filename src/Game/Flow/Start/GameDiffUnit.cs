@@ -3,7 +3,7 @@ namespace Lamplight.Game.Flow;
 /// <summary>One difficulty as a card.</summary>
 public sealed class GameDiffUnit : Script
 {
-    static readonly string[] Names = ["简单", "普通", "困难"];
+    static readonly string[] Names = ["简单", "普通", "困难"], Photos = ["easy", "normal", "hard"];
 
     public Sprite mask = null!; // the bright edge of the chosen card
     public Sprite picture = null!;
@@ -14,7 +14,7 @@ public sealed class GameDiffUnit : Script
     public bool beClick { get; private set; }
 
     protected override void Awake() =>
-        (picture.sprite, title.key, info.key) = ("difficulty_" + diff, Names[diff], Names[diff] + "说明");
+        (picture.sprite, title.key, info.key) = ("photo/" + Photos[diff], Names[diff], Names[diff] + "说明");
 
     public void OnClick() => Object.GetAbove<GameDiffSettingWin>()!.BeChoicedDiff(this);
 

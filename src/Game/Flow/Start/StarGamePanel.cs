@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>
-/// The start screen: every way into a game begins here, and every way out of one ends here. Its menu stands on the
-/// picture of the town and fades with it; behind lies the picture of loading.
+/// The start screen: every way into a game begins here, and every way out of one ends here. Its menu lies over the town
+/// and the bunker of content/scenes/starGame, and fades when a game is chosen or loaded.
 /// </summary>
 public sealed partial class StarGamePanel : Manager<StarGamePanel>
 {
@@ -30,7 +30,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
     protected override void Start()
     {
         version.text = Stage.Host.Version;
-        Stage.Screen.Orientation = Engine.Input.Orientation.Portrait;
+        Stage.Screen.Orientation = Engine.Input.Orientation.Any;
         newGameWin.Object.Active = gameDiffWin.Object.Active = settings.Object.Active = false;
         newGameBut.Click = OnNewGame;
         goOnGameBut.Click = OnStarGame;
@@ -67,11 +67,11 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         yield return NextFrame;
         yield return NextFrame;
         // Who has never played wants to play, not to read a menu.
-        if (!Stage.Store.Has("hasGame")) OnDoNewGame();
-        ShowMenu();
+        if (Stage.Store.Has("hasGame")) ShowMenu();
+        else OnDoNewGame();
     }
 
-    /// <summary>The town and its menu appear.</summary>
+    /// <summary>Name and menu appear over the town.</summary>
     public void ShowMenu() => loginingTexture.FadeTo(1, .5f);
 
     void OnNewGame()
@@ -91,6 +91,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
     IEnumerable<Wait> StarNewGameAction()
     {
         hasSetDiff = false;
+        loginingTexture.FadeTo(0, .3f);
         gameDiffWin.Object.Active = true;
         gameDiffWin.FlashData();
         yield return Until(() => hasSetDiff);
