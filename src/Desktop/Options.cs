@@ -10,7 +10,8 @@ public sealed record Options
         ./play --look NAME --to FILE.png         saves a picture of a scene, prefab, panel or situation
         ./play --taps FILE --to FOLDER           plays a list of taps and saves a picture at each mark; with --look it begins there
         ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
-        ./play --sound NAME --to FILE.wav        saves a sound of content/sounds to listen to
+        ./play --sound NAME --to FILE.wav        saves a sound of content/sounds to listen to, or as FILE.png to look at
+        ./play --sound FILE.txt --to FILE.png    saves a sheet of what a file of content/sounds makes
           --hear FILE.wav (with --taps: saves what was heard, and a list of it as FILE.txt)
           --size 1080x1920    --language en|zh    --seed 7 (same chance and calendar each time)
           --data FOLDER (saved games)

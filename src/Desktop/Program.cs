@@ -16,7 +16,7 @@ static class Program
             var options = Options.Read(words);
             if (options.WantsHelp) Console.WriteLine(Options.Help);
             else if (options.Pictures != null) Samples.SavePictures(options.Pictures, options.To);
-            else if (options.Sound != null) Samples.SaveSound(options.Sound, options.To ?? options.Sound + ".wav");
+            else if (options.Sound != null) Samples.SaveSound(options.Sound, options.To);
             else Run(options);
             return 0;
         }

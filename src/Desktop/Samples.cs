@@ -9,14 +9,22 @@ namespace Lamplight.Desktop;
 /// <summary>Saves written pictures and sounds for whoever writes them. Needs no window.</summary>
 static class Samples
 {
-    public static void SaveSound(string name, string file)
+    /// <summary>A sound to listen to, or a picture of it, or of all that one file of content/sounds makes.</summary>
+    public static void SaveSound(string name, string? to)
     {
-        var library = new SoundLibrary(ContentFolder.File("sounds"));
+        var library = new SoundLibrary(ContentFolder.File("sounds")) { Waits = true };
         Tell(library.Problems);
-        if (library.LengthOf(name) == 0) throw new FormatException($"Nobody has written a sound \"{name}\".");
-        Tape? samples;
-        while ((samples = library.Find(name)) == null) Thread.Sleep(5);
-        WaveFile.Save(file, samples);
+        var isFile = name.EndsWith(".txt");
+        string[] names = isFile ? [.. library.NamesIn(Path.GetFileName(name))] : [name];
+        if (names.Length == 0 || library.LengthOf(names[0]) == 0) throw new FormatException($"Nobody has written a sound \"{name}\".");
+        to ??= Path.ChangeExtension(Path.GetFileName(name), isFile ? ".png" : ".wav");
+        if (!to.EndsWith(".png"))
+        {
+            WaveFile.Save(to, SoundSheet.Play(library, names[0]), channels: 2);
+            return;
+        }
+        using var fonts = new Fonts();
+        SoundSheet.Save(library, names, to, fonts.Bold);
     }
 
     /// <summary>Everything that one file of content/pictures draws, on one sheet.</summary>

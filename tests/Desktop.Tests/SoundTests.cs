@@ -12,7 +12,7 @@ public class SoundTests
         var sounds = new SoundText();
         sounds.Read("test.txt", text);
         Assert.Empty(sounds.Problems);
-        return new Synthesiser(sounds.Recipes).Render(sounds.Recipes[name]);
+        return new Synthesiser(sounds.Recipes).Render(sounds.Recipes[name])[0];
     }
 
     static float Loudness(float[] samples, float from, float to) =>
@@ -30,7 +30,7 @@ public class SoundTests
         Assert.Equal(440, PitchOf(tone), 2f);
         Assert.Equal(.5f, Loudness(tone, .2f, .8f), .01f);
         Assert.True(Loudness(tone, .99f, 1) < .01f);
-        Assert.True(Loudness(Render("sound a\nnoise for=1 below=200 volume=.5", "a"), 0, .5f) < .2f);
+        Assert.InRange(PitchOf(Render("sound a\nnoise for=1 below=200", "a")), 50, 400);
     }
 
     [Fact]
@@ -49,6 +49,36 @@ public class SoundTests
         Assert.True(Loudness(piece, .6f, .95f) < .01f, "a rest is silent");
         Assert.True(Loudness(piece, 1, 1.2f) > .2f, "the short track begins again");
         Assert.True(Loudness(piece, 1.8f, 2) > .2f, "the last note rings on at the beginning");
+    }
+
+    [Fact]
+    public void A_piece_thins_out_to_those_who_never_stop()
+    {
+        var sounds = new SoundText();
+        sounds.Read("test.txt", "sound low\nsine C3 for=1 fade=0\nsound high\nsine C6 for=1 fade=0\nmusic piece step=1\nlow C4\n+high C4");
+        var tape = new Tape(new Synthesiser(sounds.Recipes).Render(sounds.Recipes["piece"]), goesRound: true);
+        Assert.Equal(131, PitchOf(Hear(fullness: 0)), 5f);
+        Assert.True(PitchOf(Hear(fullness: 1)) > 500);
+
+        float[] Hear(float fullness) => [.. Enumerable.Range(4000, 30_000).Select(at => tape.At(at, fullness).Left)];
+    }
+
+    [Fact]
+    public void A_salvo_is_heard_to_its_last_shot_and_no_two_are_alike()
+    {
+        using var stage = new Stage();
+        var library = new SoundLibrary(ContentFolder.File("sounds")) { Waits = true };
+        var player = new SoundPlayer(library, new Voices());
+        var heard = 0;
+        player.Began = _ => heard++;
+        for (var shot = 0; shot < 8; shot++)
+        {
+            new SceneObject("shot").Add(new Engine.Show.Sound { use = "gun0" });
+            player.Update(stage, eye: null);
+            stage.Run(.1f);
+        }
+        Assert.Equal(8, heard);
+        Assert.NotEqual(library.Find("gun0", take: 0)!.Take(3000), library.Find("gun0", take: 1)!.Take(3000));
     }
 
     [Fact]
@@ -128,14 +158,13 @@ public class SoundTests
     [Fact]
     public void All_written_sounds_can_be_heard()
     {
-        var library = new SoundLibrary(ContentFolder.File("sounds"));
+        var library = new SoundLibrary(ContentFolder.File("sounds")) { Waits = true };
         Assert.Empty(library.Problems);
-        Assert.All(library.Names, name =>
+        Parallel.ForEach(library.Names, name =>
         {
-            Tape? samples = null;
-            Assert.True(SpinWait.SpinUntil(() => (samples = library.Find(name)) != null, 20_000), $"{name} could not be made");
-            Assert.InRange(samples!.Max(MathF.Abs), .01f, 1);
-            Assert.True(MathF.Abs(samples![^1] - samples[0]) < .05f, $"{name} cracks where it ends or goes round");
+            var samples = library.Find(name)!;
+            Assert.InRange(samples.Max(MathF.Abs), .01f, 1);
+            Assert.True(MathF.Abs(samples[^1] - samples[0]) < .05f, $"{name} cracks where it ends or goes round");
         });
     }
 }

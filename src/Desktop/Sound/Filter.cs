@@ -1,7 +1,7 @@
 namespace Lamplight.Desktop.Sound;
 
 /// <summary>Lets low or high tones through; stable at every pitch.</summary>
-struct Filter(float ring)
+struct Filter(float ring, int rate)
 {
     readonly float damping = 2 - 1.9f * Math.Clamp(ring, 0, 1);
     float first, second;
@@ -12,7 +12,7 @@ struct Filter(float ring)
 
     (float Low, float High) Step(float value, float edge)
     {
-        if (edge != knownEdge) (knownEdge, steep) = (edge, MathF.Tan(MathF.PI * Math.Clamp(edge, 10, Synthesiser.Rate * .45f) / Synthesiser.Rate));
+        if (edge != knownEdge) (knownEdge, steep) = (edge, MathF.Tan(MathF.PI * Math.Clamp(edge / rate, .0002f, .45f)));
         var high = (value - (damping + steep) * first - second) / (1 + steep * (damping + steep));
         var band = first + steep * high;
         var low = second + steep * band;

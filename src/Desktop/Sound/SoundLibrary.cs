@@ -5,11 +5,14 @@ namespace Lamplight.Desktop.Sound;
 /// <summary>All sounds by name. Each is made when it is first asked for, beside the game, and kept.</summary>
 public sealed class SoundLibrary
 {
-    const int PiecesKept = 3;
+    const int PiecesKept = 2;
+    /// <summary>So many takes are made of a sound that varies, unless it lasts longer than this; then one is enough.</summary>
+    const int Takes = 3;
+    const float Short = 3;
 
     readonly SoundText text = new();
     readonly LinkedList<Recipe> pieces = []; // of music, the one last asked for at the end
-    readonly ConcurrentDictionary<Recipe, Lazy<Task<Tape>>> made = [];
+    readonly ConcurrentDictionary<(Recipe, int Take), Lazy<Task<Tape>>> made = [];
 
     /// <summary>Makes a sound at once while everybody waits; for whoever works quicker than real time.</summary>
     public bool Waits { get; init; }
@@ -26,6 +29,13 @@ public sealed class SoundLibrary
 
     public IEnumerable<string> Names => text.Recipes.Keys;
 
+    /// <summary>The first name of each sound of one file, as they stand there.</summary>
+    public IEnumerable<string> NamesIn(string file) =>
+        text.Recipes.Values.Distinct().Where(recipe => recipe.Place.StartsWith(file + " ")).Select(recipe => recipe.Name);
+
+    /// <summary>The first name of a sound that has several.</summary>
+    public string NameOf(string name) => RecipeOf(name)?.Name ?? name;
+
     /// <summary>Seconds; 0 for a sound that nobody wrote.</summary>
     public float LengthOf(string name) => RecipeOf(name)?.Length ?? 0;
 
@@ -33,13 +43,22 @@ public sealed class SoundLibrary
     public float VariationOf(string name) => RecipeOf(name)?.Varies ?? 0;
 
     /// <summary>The sound, or none while it is being made and for one that nobody wrote.</summary>
-    public Tape? Find(string name)
+    /// <param name="take">Any number; until that take is made, the first one is heard.</param>
+    public Tape? Find(string name, int take = 0)
     {
         if (RecipeOf(name) is not { } recipe) return null;
         if (recipe.IsMusic) ForgetOldPieces(recipe);
-        var task = made.GetOrAdd(recipe, r => new(() => Task.Run(() => new Tape(new Synthesiser(text.Recipes).Render(r))))).Value;
-        return Waits || task.IsCompletedSuccessfully ? task.Result : null;
+        var first = Make(recipe, 0);
+        if (!Waits && !first.IsCompletedSuccessfully) return null;
+        var wanted = recipe.Varies > 0 && recipe.Length < Short ? Make(recipe, take % Takes) : first;
+        return Waits || wanted.IsCompletedSuccessfully ? wanted.Result : first.Result;
     }
+
+    Task<Tape> Make(Recipe recipe, int take) => made.GetOrAdd((recipe, take), _ => new(() => Task.Run(() =>
+    {
+        var rate = recipe.GoesRound ? Synthesiser.Rate / 2 : Synthesiser.Rate;
+        return new Tape(new Synthesiser(text.Recipes, rate, take).Render(recipe), rate, recipe.GoesRound);
+    }))).Value;
 
     /// <summary>Music is made again when its turn comes; one piece fades into the next, so few are heard at once.</summary>
     void ForgetOldPieces(Recipe asked)
@@ -50,7 +69,7 @@ public sealed class SoundLibrary
             pieces.Remove(asked);
             pieces.AddLast(asked);
             if (pieces.Count <= PiecesKept) return;
-            made.TryRemove(pieces.First!.Value, out _);
+            made.TryRemove((pieces.First!.Value, 0), out _);
             pieces.RemoveFirst();
         }
     }

@@ -9,10 +9,10 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
 {
     /// <summary>Eighty people walk about; more than this many at once of one kind are only noise.</summary>
     const int MostAlike = 4;
-    /// <summary>Seconds; two blows at the same moment are one.</summary>
-    const float TooClose = .03f;
+    /// <summary>Seconds; two blows at the same moment are one, and most of a blow is over soon.</summary>
+    const float TooClose = .03f, Said = .2f;
     const float Inaudible = .02f;
-    const float AsideCounts = .8f;
+    const float AsideCounts = .8f, FarIsDull = .85f;
     const float MusicGlide = .7f, LoopGlide = .25f;
 
     /// <summary>What is heard for a sound of the stage; it differs a little each time.</summary>
@@ -38,7 +38,7 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
             var sound = (Engine.Show.Sound)thing;
             if (!sound.IsPlaying) continue;
             if (playing.TryGetValue(sound, out var known)) Tune(known, sound, stage, eye);
-            else if (library.Find(sound.use) is { } tape) Start(sound, tape, stage, eye);
+            else if (library.Find(sound.use, take: chance.Next(100)) is { } tape) Start(sound, tape, stage, eye);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
             Pitch: 1 + varies * (chance.NextSingle() * 2 - 1), Level: 1 - 2 * varies * chance.NextSingle());
         Tune(heard, sound, stage, eye);
         // What is too far away, or one too many, stays silent to its end.
-        if (!sound.loop && (voice.Left + voice.Right < Inaudible || IsOneTooMany(sound.use, heard.Began)))
+        if (!sound.loop && (voice.Left + voice.Right < Inaudible || !HasRoom(sound.use, heard.Began)))
         {
             playing[sound] = heard with { IsSilent = true };
             return;
@@ -69,15 +69,18 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
         Began?.Invoke(sound.use);
     }
 
-    bool IsOneTooMany(string use, float now)
+    /// <summary>The last shot of a salvo is heard; what makes room for it is the end of the first.</summary>
+    bool HasRoom(string use, float now)
     {
-        var alike = 0;
-        foreach (var heard in playing.Values)
-        {
-            if (heard.IsSilent || heard.Use != use) continue;
-            if (now - heard.Began < TooClose || ++alike >= MostAlike) return true;
-        }
-        return false;
+        use = library.NameOf(use);
+        var alike = playing.Where(pair => !pair.Value.IsSilent && library.NameOf(pair.Value.Use) == use).ToArray();
+        if (alike.Any(pair => now - pair.Value.Began < TooClose)) return false;
+        if (alike.Length < MostAlike) return true;
+        var (oldest, heard) = alike.MinBy(pair => pair.Value.Began);
+        if (now - heard.Began < Said) return false;
+        heard.Voice.Leaves = true;
+        playing[oldest] = heard with { IsSilent = true };
+        return true;
     }
 
     void Stop(Engine.Show.Sound sound)
@@ -89,6 +92,7 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
     static void Tune(Heard heard, Engine.Show.Sound sound, Stage stage, Eye? eye)
     {
         var (loudness, side) = (sound.volume * heard.Level * stage.Mixer.Loudness(sound.group), 0f);
+        var voice = heard.Voice;
         if (sound.placed > 0 && eye != null)
         {
             var seen = Vector3.Transform(sound.Position, eye.View);
@@ -96,12 +100,13 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
             var distance = halfPicture + AsideCounts * new Vector2(seen.X, seen.Y).Length();
             var nearness = Math.Clamp((sound.far - distance) / MathF.Max(.01f, sound.far - sound.near), 0, 1);
             loudness *= 1 + (nearness * nearness - 1) * sound.placed;
+            voice.Brightness = 1 - (1 - nearness) * FarIsDull * sound.placed;
             side = Math.Clamp(seen.X / MathF.Max(1, halfPicture), -1, 1) * sound.placed;
         }
-        var voice = heard.Voice;
         voice.Left = loudness * MathF.Min(1, 1 - side * .7f);
         voice.Right = loudness * MathF.Min(1, 1 + side * .7f);
         voice.Pitch = sound.pitch * heard.Pitch;
+        voice.Fullness = sound.fullness;
         voice.Paused = sound.IsPaused;
     }
 }

@@ -6,6 +6,7 @@ namespace Lamplight.Desktop.Sound;
 public sealed class SoundText
 {
     const string Rest = ".", Held = "-";
+    const char JoinsIn = '+';
     const float SoftHiss = 7000; // brighter noise hurts
 
     readonly Dictionary<string, Recipe> recipes = new(StringComparer.OrdinalIgnoreCase);
@@ -53,6 +54,9 @@ public sealed class SoundText
                 "varies" => recipe with { Varies = Number(value) },
                 "round" => recipe with { Round = Number(value) },
                 "hall" => recipe with { Hall = Number(value) },
+                "size" => recipe with { Size = MathF.Max(.05f, Number(value)) },
+                "dense" => recipe with { Dense = Number(value) },
+                "wide" => recipe with { Wide = Math.Clamp(Number(value), 0, 1) },
                 _ => throw new FormatException($"a {words[0]} has no \"{name}\""),
             };
         foreach (var name in words[1..].Where(word => !word.Contains('=')))
@@ -73,15 +77,20 @@ public sealed class SoundText
                 "for" => layer with { For = Number(value) },
                 "swell" => layer with { Swell = Number(value) },
                 "fade" => layer with { Fade = Number(value) },
+                "sharp" => layer with { Sharp = Number(value) },
                 "volume" => layer with { Volume = Number(value) },
                 "wobble" => layer with { Wobble = Number(value) },
                 "wobbleBy" => layer with { WobbleBy = Number(value) },
+                "throb" => layer with { Throb = Number(value) },
                 "below" => layer with { Below = ReadSlide(value) },
                 "above" => layer with { Above = ReadSlide(value) },
                 "ring" => layer with { Ring = Number(value) },
+                "metal" => layer with { Metal = Number(value) },
+                "metalBy" => layer with { MetalBy = Number(value) },
                 "rough" => layer with { Rough = Number(value) },
-                "times" => layer with { Times = Math.Clamp((int)Number(value), 1, 100) },
+                "times" => layer with { Times = Math.Clamp((int)Number(value), 1, 1000) },
                 "every" => layer with { Every = Number(value) },
+                "loose" => layer with { Loose = Number(value) },
                 _ => throw new FormatException($"a layer has no \"{name}\""),
             };
         return layer;
@@ -110,7 +119,15 @@ public sealed class SoundText
             notes[i] = steps[i] is Rest or Held ? [] : [.. steps[i].Split('+').Select(Note)];
             lengths[i] = 1 + steps[(i + 1)..].TakeWhile(step => step == Held).Count();
         }
-        return new Track(words[0], Number(Options(options).GetValueOrDefault("volume", "1")), notes, lengths);
+        var track = new Track(words[0].TrimStart(JoinsIn), notes, lengths) { JoinsIn = words[0][0] == JoinsIn };
+        foreach (var (name, value) in Options(options))
+            track = name switch
+            {
+                "volume" => track with { Volume = ReadSlide(value) },
+                "side" => track with { Side = Math.Clamp(Number(value), -1, 1) },
+                _ => throw new FormatException($"a track has no \"{name}\""),
+            };
+        return track;
     }
 
     static Dictionary<string, string> Options(IEnumerable<string> words)
@@ -127,9 +144,8 @@ public sealed class SoundText
 
     static Slide ReadSlide(string text)
     {
-        var ends = text.Split('>');
-        var from = Frequency(ends[0]);
-        return new Slide(from, ends.Length > 1 ? Frequency(ends[1]) : from);
+        var places = text.Split('>').Select(Frequency).ToArray();
+        return places.Length > 2 ? new Slide(places[0], places[1], places[2]) : new Slide(places[0], places[^1]);
     }
 
     static float Frequency(string text) =>

@@ -1,49 +1,77 @@
 namespace Lamplight.Desktop.Sound;
 
-/// <summary>Turns written sounds into samples: one channel, from -1 to 1.</summary>
-public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
+/// <summary>Turns written sounds into samples from -1 to 1.</summary>
+/// <param name="take">No two takes of a sound that varies are alike.</param>
+public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes, int rate = Synthesiser.Rate, int take = 0)
 {
     public const int Rate = 44100;
     const float LowestHeard = 28; // what swings slower only presses the loudspeaker out of its middle
+    const float NarrowestNoise = 600; // Hz
+    const int Moment = 16; // samples after which slides and swings are looked at again
+    const float RolledChord = .011f, Hurried = .005f; // seconds
+    const float Neighbours = .4f; // how far apart those sit who play a chord together
 
     readonly Dictionary<(string, int, int), float[]> notes = [];
 
-    public float[] Render(Recipe recipe)
+    /// <summary>A channel for each ear if the sound has two sides, then the same for the players who only join in.</summary>
+    public float[][] Render(Recipe recipe)
     {
-        var samples = new float[Math.Max(1, (int)((recipe.Length + recipe.Round) * Rate))];
-        if (recipe.IsMusic) PlayParts(recipe, samples);
-        else RenderLayers(recipe, samples, pitch: 1, longer: 0);
-        if (recipe.Round > 0) samples = CloseRound(samples, (int)(recipe.Round * Rate));
-        if (recipe.Hall > 0) new Hall().AddTo(samples, recipe.Hall, goesRound: recipe.IsMusic || recipe.Round > 0);
-        if (recipe.Loudness is { } decibels) Loudness.Set(samples, decibels, onAverage: recipe.IsMusic);
-        Soften(samples);
+        var channels = new List<float[]>();
+        for (var joinsIn = 0; joinsIn <= (recipe.CanThinOut ? 1 : 0); joinsIn++)
+            for (var ear = 0; ear <= (recipe.HasTwoSides ? 1 : 0); ear++) channels.Add(Render(recipe, ear, joinsIn == 1));
+        if (recipe.Loudness is { } decibels) Loudness.Set(channels, decibels, recipe.IsMusic, rate);
+        foreach (var samples in channels) Soften(samples);
+        return [.. channels];
+    }
+
+    float[] Render(Recipe recipe, int ear, bool joinsIn)
+    {
+        var samples = new float[Math.Max(1, (int)((recipe.Length + recipe.Round) * rate))];
+        if (recipe.IsMusic) PlayParts(recipe, samples, ear, joinsIn);
+        else RenderLayers(recipe, samples, pitch: 1, longer: 0, ear);
+        if (recipe.Dense > 0) Press(samples, recipe.Dense);
+        if (recipe.Round > 0) samples = CloseRound(samples, (int)(recipe.Round * rate));
+        if (recipe.Hall > 0) new Hall(recipe.Size, ear, rate).AddTo(samples, recipe.Hall, recipe.GoesRound);
         return samples;
     }
 
     /// <summary>What rings on at the end is heard at the beginning, so that the piece can go round.</summary>
-    void PlayParts(Recipe recipe, float[] samples)
+    void PlayParts(Recipe recipe, float[] samples, int ear, bool joinsIn)
     {
         var begins = 0;
         foreach (var part in recipe.Order)
         {
-            foreach (var track in part.Tracks)
+            foreach (var track in part.Tracks.Where(track => track.JoinsIn == joinsIn))
                 for (var step = 0; step < part.Steps; step++)
                 {
                     var at = step % track.Notes.Length;
-                    var loudness = track.Volume * Touch(begins + step, track.Volume);
-                    foreach (var note in track.Notes[at])
+                    var chord = track.Notes[at];
+                    var touch = Touch(begins + step, track.Lengths.Length);
+                    var loudness = track.Volume.At((float)step / part.Steps) * (1 - .22f * touch);
+                    for (var i = 0; i < chord.Length; i++)
                     {
-                        var sound = NoteOf(track.Instrument, note, track.Lengths[at], recipe.Step);
-                        var start = (int)((begins + step) * recipe.Step * Rate);
-                        for (var i = 0; i < sound.Length; i++) samples[(start + i) % samples.Length] += sound[i] * loudness;
+                        var start = (begins + step) * recipe.Step + touch * Hurried + i * RolledChord;
+                        var side = Math.Clamp(track.Side + (i - (chord.Length - 1) / 2f) * Neighbours, -1, 1);
+                        var sound = NoteOf(track.Instrument, chord[i], track.Lengths[at], recipe.Step);
+                        Add(sound, samples, (int)(start * rate), loudness * AtEar(ear, side));
                     }
                 }
             begins += part.Steps;
         }
     }
 
-    /// <summary>No hand strikes twice alike.</summary>
-    static float Touch(int step, float track) => 1 - .22f * MathF.Abs(MathF.Sin(step * 12.9898f + track * 78.233f));
+    static void Add(float[] sound, float[] samples, int start, float loudness)
+    {
+        start %= samples.Length;
+        foreach (var sample in sound)
+        {
+            samples[start] += sample * loudness;
+            if (++start == samples.Length) start = 0;
+        }
+    }
+
+    /// <summary>From 0 to 1: no hand strikes twice alike.</summary>
+    static float Touch(int step, float track) => MathF.Abs(MathF.Sin(step * 12.9898f + track * 78.233f));
 
     /// <summary>The end blends into the beginning, equally loud all the way whether the two are alike or not.</summary>
     static float[] CloseRound(float[] samples, int blend)
@@ -69,56 +97,90 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Recipe> recipes)
         if (notes.TryGetValue((instrument, note, steps), out var known)) return known;
         if (!recipes.TryGetValue(instrument, out var recipe)) return [];
         var longer = (steps - 1) * step;
-        var samples = new float[(int)((recipe.Length + longer) * Rate)];
-        RenderLayers(recipe, samples, MathF.Pow(2, note / 12f), longer);
+        var samples = new float[(int)((recipe.Length + longer) * rate)];
+        RenderLayers(recipe, samples, MathF.Pow(2, note / 12f), longer, ear: 0);
         return notes[(instrument, note, steps)] = samples;
     }
 
-    static void RenderLayers(Recipe recipe, float[] samples, float pitch, float longer)
+    void RenderLayers(Recipe recipe, float[] samples, float pitch, float longer, int ear)
     {
         for (var i = 0; i < recipe.Layers.Count; i++)
         {
-            var layer = recipe.Layers[i];
+            var layer = recipe.Layers[i] with { For = recipe.Layers[i].For + longer };
+            // The same for every layer, so that all of one blow hurry and drag together; only their noise is their own.
+            var chance = new Random(take);
             for (var time = 0; time < layer.Times; time++)
-                Render(layer with { For = layer.For + longer }, samples, (int)((layer.At + time * layer.Every) * Rate), pitch, seed: i * 31 + time);
+            {
+                // The first take is the sound as it is written.
+                var (tune, louder) = (1 + (take == 0 ? 0 : recipe.Varies * Either(chance)), 1 - layer.Loose * .8f * chance.NextSingle());
+                tune *= 1 + layer.Loose * .35f * Either(chance);
+                var at = layer.At * (take == 0 ? 1 : 1 + recipe.Varies * Either(chance)) + (time + layer.Loose * .9f * Either(chance)) * layer.Every;
+                louder *= AtEar(ear, recipe.Wide * (layer.Times > 1 ? Either(chance) : 0)) * Evened(layer);
+                var noise = new Random(chance.Next() + i * 31 + ear);
+                Play(layer with { Volume = layer.Volume * louder }, samples, Math.Max(0, (int)(at * rate)), pitch, tune, noise);
+            }
         }
     }
 
-    static void Render(Layer layer, float[] samples, int from, float pitch, int seed)
+    /// <summary>The less of a noise passes its filters, the louder it has to be to count for as much.</summary>
+    float Evened(Layer layer)
     {
-        var length = Math.Min((int)(layer.For * Rate), samples.Length - from);
-        var (below, above, middle) = (new Filter(layer.Ring), new Filter(layer.Ring), new Filter(0));
-        var noise = new Random(seed);
-        double phase = 0;
-        float rumble = 0;
+        if (layer.Wave != Wave.Noise) return 1;
+        var passes = (layer.Below.From > 0 ? layer.Below.Middle : rate / 2f) - layer.Above.Middle;
+        return MathF.Sqrt(rate / 2f / MathF.Max(NarrowestNoise, passes));
+    }
+
+    /// <param name="side">-1 = on the left, 1 = on the right.</param>
+    static float AtEar(int ear, float side) => MathF.Sqrt(1 + (ear == 0 ? -side : side));
+
+    static float Either(Random chance) => chance.NextSingle() * 2 - 1;
+
+    void Play(Layer layer, float[] samples, int from, float pitch, float tune, Random noise)
+    {
+        var length = Math.Min((int)(layer.For * rate), samples.Length - from);
+        var (below, above, middle) = (new Filter(layer.Ring, rate), new Filter(layer.Ring, rate), new Filter(0, rate));
+        var source = new Oscillator(layer, rate, noise);
+        float tone = 0, lowEdge = 0, highEdge = 0, loudness = 0, grows = 0, shape = 0;
         for (var i = 0; i < length; i++)
         {
-            var (part, seconds) = ((float)i / length, (float)i / Rate);
-            var bend = layer.Wobble > 0 ? MathF.Pow(2, MathF.Sin(seconds * layer.Wobble * MathF.Tau) * layer.WobbleBy / 12) : 1;
-            phase += layer.Pitch.At(part) * pitch * bend / Rate;
-            var turn = (float)(phase - Math.Floor(phase));
-            var value = layer.Wave switch
+            if (i % Moment == 0)
             {
-                Wave.Sine => MathF.Sin(turn * MathF.Tau),
-                Wave.Triangle => 1 - 4 * MathF.Abs(turn - .5f),
-                Wave.Saw => 2 * turn - 1,
-                Wave.Square => turn < .5f ? .7f : -.7f,
-                Wave.Noise => noise.NextSingle() * 2 - 1,
-                _ => rumble = rumble * .98f + (noise.NextSingle() - .5f) * .4f,
-            };
-            if (layer.Below.From > 0) value = below.Low(value, layer.Below.At(part) * bend);
-            if (layer.Above.From > 0) value = above.High(value, layer.Above.At(part) * bend);
+                var swing = layer.Wobble > 0 ? Swing(layer, (float)i / rate) : 0;
+                var bend = tune * (swing == 0 ? 1 : MathF.Pow(2, swing * layer.WobbleBy / 12));
+                var part = 1 - MathF.Pow(1 - (float)i / length, layer.Sharp / 2);
+                (tone, lowEdge, highEdge) = (layer.Pitch.At(part) * pitch * bend, layer.Below.At(part) * bend, layer.Above.At(part) * bend);
+                shape = Envelope(layer, (float)i / rate);
+                if (i == 0) loudness = shape;
+                grows = (Envelope(layer, (float)(i + Moment) / rate) * (1 - layer.Throb * (.5f + swing / 2)) - loudness) / Moment;
+            }
+            var value = source.Next(tone, layer.MetalBy * shape);
+            if (layer.Below.From > 0) value = below.Low(value, lowEdge);
+            if (layer.Above.From > 0) value = above.High(value, highEdge);
             if (layer.Rough > 0) value = MathF.Tanh(value * (1 + layer.Rough * 12)) * (1 - layer.Rough * .3f);
-            if (layer.Rough > 0 || layer.Wave == Wave.Rumble) value = middle.High(value, LowestHeard);
-            samples[from + i] += value * layer.Volume * Envelope(layer, seconds);
+            if (layer.Rough > 0 || layer.Wave is Wave.String or Wave.Noise or Wave.Rumble) value = middle.High(value, LowestHeard);
+            samples[from + i] += value * layer.Volume * loudness;
+            loudness += grows;
         }
+    }
+
+    /// <summary>From -1 to 1. A loose swing hurries and lingers, as wind does.</summary>
+    static float Swing(Layer layer, float seconds)
+    {
+        var turn = seconds * layer.Wobble * MathF.Tau;
+        return MathF.Sin(turn + layer.Loose * 3 * MathF.Sin(turn * .381f));
     }
 
     static float Envelope(Layer layer, float seconds)
     {
         var swell = layer.Swell > 0 ? MathF.Min(1, seconds / layer.Swell) : 1;
         var fade = Math.Clamp((layer.For - seconds) / MathF.Max(.003f, MathF.Min(layer.Fade, layer.For - layer.Swell)), 0, 1);
-        return swell * fade * fade;
+        return swell * MathF.Pow(fade, layer.Sharp);
+    }
+
+    static void Press(float[] samples, float howMuch)
+    {
+        var harder = (1 + howMuch * 12) / MathF.Max(1e-6f, samples.Max(MathF.Abs));
+        foreach (ref var sample in samples.AsSpan()) sample = MathF.Tanh(sample * harder);
     }
 
     /// <summary>Loud places are pressed together instead of cracking.</summary>

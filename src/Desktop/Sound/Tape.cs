@@ -2,22 +2,62 @@ using System.Collections;
 
 namespace Lamplight.Desktop.Sound;
 
-/// <summary>A finished sound. It is kept at 16 bits, as on a disc: a game holds many minutes of them.</summary>
+/// <summary>
+/// A finished sound. It is kept at 16 bits, as on a disc: a game holds many minutes of them. Music and places have nothing as
+/// bright as a shot, so half as many samples a second do.
+/// </summary>
 public sealed class Tape : IReadOnlyList<float>
 {
     const float Whole = short.MaxValue;
+    const int Before = 1, After = 2; // samples beyond both ends, for whoever reads between them
 
-    readonly short[] samples;
+    readonly short[][] channels;
+    readonly int later; // samples by which the second ear is behind
 
-    public Tape(float[] samples)
+    /// <summary>How many of its samples pass for one of the loudspeakers'.</summary>
+    public double Speed { get; }
+    public int Count { get; }
+    public float this[int index] => channels[0][index + Before] / Whole;
+
+    /// <param name="goesRound">A loop with one side is heard by the second ear half a round later, and so it is all around.</param>
+    public Tape(float[][] channels, int rate = Synthesiser.Rate, bool goesRound = false)
     {
-        this.samples = new short[samples.Length];
-        for (var i = 0; i < samples.Length; i++) this.samples[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * Whole);
+        (Count, Speed) = (channels[0].Length, (double)rate / Synthesiser.Rate);
+        later = goesRound && channels.Length == 1 ? Count / 2 : 0;
+        this.channels = [.. channels.Select(samples => Pack(samples, goesRound))];
     }
 
-    public int Count => samples.Length;
-    public float this[int index] => samples[index] / Whole;
+    static short[] Pack(float[] samples, bool goesRound)
+    {
+        var packed = new short[samples.Length + Before + After];
+        for (var i = 0; i < packed.Length; i++)
+        {
+            var from = i - Before;
+            if (goesRound) from = (from + samples.Length) % samples.Length;
+            if (from >= 0 && from < samples.Length) packed[i] = (short)MathF.Round(Math.Clamp(samples[from], -1, 1) * Whole);
+        }
+        return packed;
+    }
 
-    public IEnumerator<float> GetEnumerator() => samples.Select(sample => sample / Whole).GetEnumerator();
+    /// <summary>What both ears hear at a place between two samples.</summary>
+    /// <param name="fullness">How much is heard of those who only join in, from 0 to 1.</param>
+    public (float Left, float Right) At(double place, float fullness)
+    {
+        var left = Read(channels[0], place);
+        var right = channels.Length > 1 ? Read(channels[1], place) : later > 0 ? Read(channels[0], (place + later) % Count) : left;
+        return channels.Length < 4 || fullness == 0 ? (left, right)
+            : (left + Read(channels[2], place) * fullness, right + Read(channels[3], place) * fullness);
+    }
+
+    /// <summary>A curve through four neighbours; a straight line between two would hiss.</summary>
+    static float Read(short[] line, double place)
+    {
+        var index = (int)place;
+        var part = (float)(place - index);
+        float a = line[index], b = line[index + 1], c = line[index + 2], d = line[index + 3];
+        return (b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)))) / Whole;
+    }
+
+    public IEnumerator<float> GetEnumerator() => Enumerable.Range(0, Count).Select(index => this[index]).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -5,16 +5,21 @@ namespace Lamplight.Desktop.Sound;
 public sealed class Voice(Tape tape, bool loop, float glide = Voice.Quick)
 {
     public const float Quick = .012f;
-    const float Inaudible = 1e-3f, Follow = 1 / (Quick * Synthesiser.Rate);
+    const float Inaudible = 1e-3f, Follow = 1 / (Quick * Synthesiser.Rate), JoinIn = 1f / Synthesiser.Rate;
 
     readonly float comeOrGo = 1 / (glide * Synthesiser.Rate);
     double at;
-    float left, right, presence;
+    float left, right, presence, fullness = 1;
+    float leftHeard, rightHeard;
 
     public Tape Tape => tape;
     public float Left { get; set; }
     public float Right { get; set; }
     public float Pitch { get; set; } = 1;
+    /// <summary>How much is left of what is bright; the way through the air takes it first.</summary>
+    public float Brightness { get; set; } = 1;
+    /// <summary>How many players of a piece join in, from 0 to 1.</summary>
+    public float Fullness { get; set; } = 1;
     /// <summary>It dies away and waits where it is.</summary>
     public bool Paused { get; set; }
     /// <summary>It dies away and ends.</summary>
@@ -38,16 +43,16 @@ public sealed class Voice(Tape tape, bool loop, float glide = Voice.Quick)
                 }
                 at -= tape.Count;
             }
-            var index = (int)at;
-            var now = tape[index];
-            var next = index + 1 < tape.Count ? tape[index + 1] : loop ? tape[0] : 0;
-            var value = now + (next - now) * (float)(at - index);
+            var now = tape.At(at, fullness);
+            leftHeard += (now.Left - leftHeard) * Brightness;
+            rightHeard += (now.Right - rightHeard) * Brightness;
             left += (Left - left) * Follow;
             right += (Right - right) * Follow;
             presence += (wanted - presence) * comeOrGo;
-            sum[i] += value * left * presence;
-            sum[i + 1] += value * right * presence;
-            at += Pitch;
+            fullness += Math.Clamp(Fullness - fullness, -JoinIn, JoinIn);
+            sum[i] += leftHeard * left * presence;
+            sum[i + 1] += rightHeard * right * presence;
+            at += Pitch * tape.Speed;
         }
     }
 
@@ -62,8 +67,12 @@ public sealed class Voice(Tape tape, bool loop, float glide = Voice.Quick)
 /// <summary>All voices together, as the sound card hears them.</summary>
 public sealed class Voices
 {
+    /// <summary>What is louder turns everything down for a moment, as an ear does, instead of cracking.</summary>
+    const float Loudest = .8f, Recovery = 1 / (.35f * Synthesiser.Rate);
+
     readonly List<Voice> playing = [];
     readonly Lock only = new();
+    float level = 1;
 
     public int Count { get { lock (only) return playing.Count; } }
 
@@ -87,6 +96,12 @@ public sealed class Voices
             foreach (var voice in playing) voice.AddTo(samples);
             playing.RemoveAll(voice => voice.HasEnded);
         }
-        foreach (ref var sample in samples) sample = MathF.Tanh(sample);
+        for (var i = 0; i < samples.Length; i += 2)
+        {
+            var tip = MathF.Max(MathF.Abs(samples[i]), MathF.Abs(samples[i + 1]));
+            level = MathF.Min(level + (1 - level) * Recovery, Loudest / MathF.Max(Loudest, tip));
+            samples[i] *= level;
+            samples[i + 1] *= level;
+        }
     }
 }

@@ -14,6 +14,8 @@ public sealed class Sound : Drawn
     public float volume = 1;
     /// <summary>2 = twice as fast and an octave higher.</summary>
     public float pitch = 1;
+    /// <summary>Of music that can thin out: 0 = only those play who never stop, 1 = everybody.</summary>
+    public float fullness = 1;
     public bool loop;
     /// <summary>Stays silent until <see cref="Play"/>.</summary>
     public bool waits;
