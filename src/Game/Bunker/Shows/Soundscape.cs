@@ -18,7 +18,7 @@ public sealed class Soundscape : Script
         [GameInfo.smelterID] = "furnace",
     };
 
-    static readonly string[] AboveByDay = ["wuya", "signCreaks", "farMetal"], AboveByNight = ["signCreaks", "farHowl", "farMetal"],
+    static readonly string[] AboveByDay = ["wuya", "signCreaks", "farMetal", "bird", "wuyaFly"], AboveByNight = ["signCreaks", "farHowl", "farMetal", "dogBarks", "farGroan"],
         Below = ["drip", "pipeKnocks", "farMetal", "drip"];
 
     static readonly Dictionary<string, string> Steps = new() { ["walk"] = "step", ["run"] = "step", ["carry"] = "step", ["climb"] = "stepmetal" };
@@ -55,8 +55,11 @@ public sealed class Soundscape : Script
         Hear("wind", above * (isNight ? .6f : .9f));
         Hear("hum", 1 - .85f * above);
         Hear("crickets", isNight && weather?.weather == "fine" ? above : 0);
+        Hear("cicadas", isNight ? 0 : Weather("dry"));
         Hear("rain", Weather("rain", "flash"));
-        Hear("sandstorm", Weather("sand", "wind"));
+        Hear("gale", Weather("wind"));
+        Hear("sandstorm", Weather("sand"));
+        Hear("magneticStorm", Weather("sand"));
         HearMachines();
     }
 
