@@ -36,6 +36,7 @@ public sealed partial class Stage : IDisposable
     public InputState Input { get; }
     public WidgetTree Widgets { get; }
     public FadingWidgets FadingWidgets { get; }
+    public Tips Tips { get; }
 
     /// <summary>What can be seen and heard just now.</summary>
     public ShownThings Shown { get; } = new();
@@ -63,10 +64,11 @@ public sealed partial class Stage : IDisposable
         Input = new InputState(this);
         Widgets = new WidgetTree(this);
         FadingWidgets = new FadingWidgets(this);
+        Tips = new Tips(this);
         Scenes = new Scenes(this);
         Resources = new Resources(this);
         Store = store ?? new Store();
-        parts = [Store, Scenes, Widgets, Input, Tweens, Bodies];
+        parts = [Store, Scenes, Widgets, Input, Tweens, Bodies, Tips];
     }
 
     /// <summary>Makes this stage the one that <see cref="Current"/> names, for tests that hold several.</summary>

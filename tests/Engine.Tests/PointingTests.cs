@@ -60,6 +60,45 @@ public class PointingTests
     }
 
     [Fact]
+    public void Resting_explains_a_widget_within_the_screen_and_a_finger_that_read_has_not_tapped()
+    {
+        using var stage = new Stage();
+        var clicks = 0;
+        var button = Make<Button>(x: 500);
+        (button.tip, button.Click) = ("Opens the gate for everybody who looks friendly enough from up here", () => clicks++);
+        Hold(button, .2f);
+        Assert.Equal((1, null), (clicks, stage.Tips.Explained));
+        Hold(button, 1, whileHeld: () =>
+        {
+            Assert.Equal(button, stage.Tips.Explained);
+            var (tip, screen) = (stage.Widgets.Placed[^1], stage.Screen.Area);
+            Assert.Equal(screen, screen.With(Area.Around(tip.Middle, tip.Size)));
+        });
+        Assert.Equal((1, null), (clicks, stage.Tips.Explained));
+
+        stage.Input.PointAt(stage.Screen.ToPixels(button.At));
+        stage.Run(1);
+        Assert.Equal(button, stage.Tips.Explained);
+        stage.Tap(button);
+        Assert.Equal((2, null), (clicks, stage.Tips.Explained));
+
+        button.Enabled = () => false;
+        button.Why = () => "Nobody is there";
+        stage.Run(.2f);
+        stage.Tap(button);
+        Assert.Equal(button, stage.Tips.Explained);
+
+        void Hold(Widget widget, float seconds, Action? whileHeld = null)
+        {
+            stage.Input.Press(stage.Screen.ToPixels(widget.At));
+            stage.Run(seconds);
+            whileHeld?.Invoke();
+            stage.Input.Release(stage.Screen.ToPixels(widget.At));
+            stage.Run(.1f);
+        }
+    }
+
+    [Fact]
     public void A_button_that_comes_back_under_the_resting_mouse_glows_again()
     {
         using var stage = new Stage();

@@ -23,13 +23,14 @@ public sealed record Deed(string Place, string Name, string[] Words)
 /// Reads a list of taps, one deed a line; places count from the picture's upper left corner, 1080 wide:
 /// <code>
 /// tap 540 900      tap "view/close"      drag 540 900 540 300 .5      wheel 540 900 2
+/// rest view/info   (the mouse, until the words beside it can be read)
 /// wait 2           key Escape            type 灯                      mark after-closing
 /// until FactoryPanel/view 10             set GameTestManager.timeScale 5           // a remark
 /// </code>
 /// </summary>
 public static partial class TapList
 {
-    static readonly string[] Known = ["tap", "drag", "wheel", "wait", "key", "type", "mark", "until", "set"];
+    static readonly string[] Known = ["tap", "rest", "drag", "wheel", "wait", "key", "type", "mark", "until", "set"];
 
     public static List<Deed> Read(string file) => [.. Read(Path.GetFileName(file), File.ReadLines(file))];
 

@@ -24,6 +24,7 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
         {
             case "tap" when deed.HasPoint: stage.Tap(PointOf(deed, 0)); break;
             case "tap": Tap(deed); break;
+            case "rest": Rest(deed); break;
             case "drag": Drag(PointOf(deed, 0), PointOf(deed, 2), deed.Number(4, .3f)); break;
             case "wheel":
                 stage.Input.PointAt(stage.Screen.ToPixels(PointOf(deed, 0)));
@@ -49,6 +50,15 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
         var thing = Find(deed.Text) ?? throw new FormatException($"{deed.Place}: nothing called \"{deed.Text}\" is shown.");
         try { stage.Tap(thing); }
         catch (InvalidOperationException problem) { throw new FormatException($"{deed.Place}: {problem.Message}"); }
+    }
+
+    void Rest(Deed deed)
+    {
+        var at = deed.HasPoint ? PointOf(deed, 0)
+            : Find(deed.Text)?.Get<Widget>() is { } widget && stage.Widgets.PlaceOf(widget) is { } place ? place.Middle
+            : throw new FormatException($"{deed.Place}: no widget called \"{deed.Text}\" is shown.");
+        stage.Input.PointAt(stage.Screen.ToPixels(at));
+        Run(.6f);
     }
 
     void Set(Deed deed)

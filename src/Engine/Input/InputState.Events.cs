@@ -58,7 +58,7 @@ public sealed partial class InputState
         switch (next.Kind)
         {
             case Kind.Point:
-                Pointer = stage.Screen.ToUi(next.At);
+                (Pointer, HasMouse) = (stage.Screen.ToUi(next.At), true);
                 WidgetPointing.Hover(stage, Pointer);
                 break;
             case Kind.Press: Begin(next.Finger, stage.Screen.ToUi(next.At)); break;

@@ -16,6 +16,8 @@ public sealed partial class InputState(Stage stage) : IStagePart
 
     /// <summary>The mouse, or where the last finger was, in units of the interface.</summary>
     public Vector2 Pointer { get; private set; }
+    /// <summary>There is a mouse, so that the pointer stands somewhere also when nothing is pressed.</summary>
+    public bool HasMouse { get; private set; }
     /// <summary>All fingers on the screen, also those that were lifted in this frame.</summary>
     public IReadOnlyList<Touch> Touches => touches;
     /// <summary>The first finger, or none.</summary>

@@ -36,7 +36,8 @@ sealed class BlueprintBuilder(Resources resources, Blueprint blueprint, Stage st
         Place(node, thing);
         if (node.Script != null) AddScript(node, thing);
         foreach (var (name, text) in node.Told) Try(node.Line, name, () => Tell(thing, name, text, node.Line));
-        foreach (var child in node.Children) Build(child, thing);
+        var inside = node.Prefab == null ? thing : thing.GetBelow<Inside>()?.Object ?? thing;
+        foreach (var child in node.Children) Build(child, child.HasObject ? inside : thing);
         return thing;
     }
 

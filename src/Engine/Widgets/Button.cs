@@ -21,7 +21,7 @@ public class Button : Frame
     public Func<string>? Text;
     /// <summary>Asked several times a second and before each click. When it says no, the button is dark and does nothing.</summary>
     public new Func<bool>? Enabled;
-    /// <summary>Why it can't be used ("Not enough scrap"); stands on the button meanwhile.</summary>
+    /// <summary>Why it can't be used ("Not enough scrap"); stands on the button meanwhile, or beside one that has only a picture.</summary>
     public Func<string>? Why;
 
     /// <summary>Called for a tap, and again and again while the button is held.</summary>
@@ -44,6 +44,13 @@ public class Button : Frame
     public bool CanBeUsed => Enabled?.Invoke() ?? true;
 
     public override bool CatchesTaps => true;
+    internal override bool TakesHolding => Hold != null || base.TakesHolding;
+
+    /// <summary>It has no words on which to say why it can't be used.</summary>
+    bool KeepsItsReason => !isUsable && Why != null && label == null;
+    internal override bool IsExplained => KeepsItsReason || base.IsExplained;
+    internal override string Explanation =>
+        !KeepsItsReason ? base.Explanation : base.Explanation is { Length: > 0 } what ? $"{what}\n[FFC45A]{Why!()}[-]" : Why!();
 
     private protected override string? State =>
         !isUsable ? "disabled" : selected ? "selected" : IsPressed ? "pressed" : IsHovered ? "hover" : null;
@@ -89,6 +96,7 @@ public class Button : Frame
         if (!CanBeUsed)
         {
             Stage.Widgets.PlaySound("refused");
+            if (KeepsItsReason) Stage.Tips.Tell(this);
             return;
         }
         if (sound.Length > 0) Stage.Widgets.PlaySound(sound);

@@ -20,7 +20,11 @@ public class Widget : Script
     public bool catches;
     /// <summary>What stands below it is cut off at its edges.</summary>
     public bool clips;
+    /// <summary>A key of content/texts: words that explain it to whoever rests on it with the mouse, or holds it with a finger.</summary>
+    public string tip = "";
 
+    /// <summary>The same from the code, for words with figures in them; it goes before the key.</summary>
+    public Func<string>? Tip;
     /// <summary>A tap: pressed and released here.</summary>
     public Action? Click;
     /// <summary>Pressed (true) and released (false).</summary>
@@ -46,8 +50,13 @@ public class Widget : Script
     /// <summary>Whether a tap here ends at this widget.</summary>
     public virtual bool CatchesTaps => catches || Click != null || Press != null || Drag != null;
 
+    internal virtual bool IsExplained => tip.Length > 0 || Tip != null;
+    internal virtual string Explanation => Tip != null ? Tip() : tip.Length > 0 ? Stage.Texts[tip] : "";
+
     /// <summary>A drag that begins here stays here and doesn't scroll a list.</summary>
     internal virtual bool HoldsDrag => Drag != null;
+    /// <summary>To be held does something, so that nobody can hold it to read about it.</summary>
+    internal virtual bool TakesHolding => Press != null || Drag != null;
 
     internal virtual void Pressed() => Press?.Invoke(true);
     internal virtual void Released() => Press?.Invoke(false);

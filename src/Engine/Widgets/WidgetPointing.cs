@@ -64,6 +64,15 @@ static class WidgetPointing
             if (touch is { IsOver: false, Widget: { IsPressed: true } widget } && widget.Exists()) Call(widget, "hold", () => widget.Held(touch.Held));
     }
 
+    /// <summary>What this finger does from now on is no tap, unless holding it has a meaning of its own.</summary>
+    public static bool Forget(Touch touch)
+    {
+        if (touch.Widget is not { } widget || !widget.Exists()) return true;
+        if (widget.TakesHolding || touch.Scrolls != null) return false;
+        LetGo(widget);
+        return true;
+    }
+
     /// <summary>The topmost widget with a way back takes it; a veil keeps it from what lies behind.</summary>
     public static bool GoBack(Stage stage)
     {

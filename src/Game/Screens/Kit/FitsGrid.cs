@@ -8,6 +8,8 @@ public sealed class FitsGrid : Script
 {
     public Grid content = null!;
     public float margin = 30;
+    /// <summary>Under the content, if more shall be free there than elsewhere.</summary>
+    public float? below;
 
     /// <summary>So that it's worth bringing the room into view.</summary>
     public bool LeavesRoomInView => content.IsFolded;
@@ -16,7 +18,9 @@ public sealed class FitsGrid : Script
     {
         content.FitHeight();
         var window = Get<Widget>()!;
-        window.size.Y = content.size.Y + 2 * margin;
+        var under = below ?? margin;
+        window.size.Y = content.size.Y + margin + under;
+        content.At = new Vector2(0, (under - margin) / 2);
         if (content.beside == null) return;
         window.size.X = content.size.X * (content.IsFolded ? 2 : 1) + (content.IsFolded ? content.gap.X : 0) + 2 * margin;
         window.At = content.IsFolded ? new Vector2(0, margin + (window.size.Y - Stage.Screen.Height / Object.WorldScale.Y) / 2) : Vector2.Zero;

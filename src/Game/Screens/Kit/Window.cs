@@ -1,0 +1,83 @@
+namespace Lamplight.Game.Screens;
+
+/// <summary>The three widths of all windows: a choice beside something, a question or the facts of one thing, and whatever has lists.</summary>
+public enum WindowWidth { Small = 640, Medium = 860, Large = 1000 }
+
+/// <summary>
+/// What all windows have in common: the title at the left, the cross at the right, perhaps a picture behind both, and below
+/// them in one column what stands in the <c>Use</c>. <see cref="FitsGrid"/> makes it as high as that.
+/// </summary>
+public sealed class Window : Script
+{
+    const float WithPicture = 330, CornerButtons = 200, Gap = 16;
+    /// <summary>So far the dark plate reaches into the border.</summary>
+    const float Beyond = 10;
+
+    public WindowWidth width = WindowWidth.Large;
+    /// <summary>Of content/texts. A window without a title begins with its content, such as the photograph of a room.</summary>
+    public string key = "";
+    /// <summary>A sprite in front of the title, and one behind it from edge to edge.</summary>
+    public string icon = "", picture = "";
+    /// <summary>Begins a second column in a wide window.</summary>
+    public SceneObject? beside;
+
+    public Grid all = null!;
+    public Widget top = null!, head = null!;
+    public Sprite photo = null!, sign = null!, signIcon = null!;
+    public Label title = null!, note = null!;
+
+    /// <summary>What the window is about, if that isn't always the same.</summary>
+    public string Title { set => title.text = value; }
+    /// <summary>A small line under the title.</summary>
+    public string Note { set => note.text = value; }
+
+    protected override void Awake()
+    {
+        var frame = Get<Frame>()!;
+        frame.size.X = (int)width;
+        all.size.X = frame.size.X - 2 * Get<FitsGrid>()!.margin;
+        all.beside = beside;
+        foreach (var child in all.Object.Children)
+            if (child.Get<Widget>() is { size.X: 0 } widget) widget.size.X = all.size.X;
+        title.key = key;
+    }
+
+    protected override void OnEnable() => Arrange();
+    protected override void LateUpdate() => Arrange();
+
+    void Arrange()
+    {
+        top.Active = title.Shown.Length > 0 || picture.Length > 0;
+        if (!top.Active) return;
+        (photo.Active, head.Active) = (picture.Length > 0, picture.Length == 0);
+        if (photo.Active) ShowPicture();
+        else PlaceHead();
+        sign.Active = icon.Length > 0;
+        signIcon.sprite = icon;
+
+        var (left, middle) = (-top.size.X / 2, top.size.Y / 2 - 55);
+        sign.At = new Vector2(left + sign.size.X / 2 + 4, middle);
+        if (sign.Active) left += sign.size.X + 4;
+        left += Gap;
+        var room = top.size.X / 2 - CornerButtons - left;
+        (title.size.X, note.size.X) = (room, room);
+        var hasNote = note.Shown.Length > 0;
+        title.At = new Vector2(left + room / 2, middle + (hasNote ? 18 : 0));
+        note.At = new Vector2(left + room / 2, middle - 30);
+    }
+
+    void ShowPicture()
+    {
+        (photo.sprite, top.size.Y) = (picture, WithPicture);
+        photo.size.X = top.size.X;
+        foreach (var part in photo.Object.Children) part.Get<Widget>()!.size.X = top.size.X;
+    }
+
+    /// <summary>The dark plate under the title reaches down to the line on which the tabs stand, if there are any.</summary>
+    void PlaceHead()
+    {
+        var tabs = all.Object.GetBelow<Tabs>()?.Get<Widget>();
+        head.size = top.size + new Vector2(2 * Beyond, Beyond + (tabs == null ? 0 : all.gap.Y + tabs.size.Y));
+        head.At = new Vector2(0, top.size.Y / 2 + Beyond - head.size.Y / 2);
+    }
+}
