@@ -38,7 +38,9 @@ public class RoomPhotoTests(Screen screen)
     {
         var library = PictureLibrary.Open(ContentFolder.Root, Path.Combine(Path.GetTempPath(), "lamplight-test-pictures"));
         var cache = Directory.CreateTempSubdirectory("lamplight").FullName;
-        var names = ContentFolder.Files("prefabs/Photos", ".xml").Select(file => "photo/" + Path.GetFileNameWithoutExtension(file)).ToList();
+        var folder = Path.Combine(ContentFolder.Root, "prefabs", "Photos");
+        var names = ContentFolder.Files("prefabs/Photos", ".xml")
+            .Select(file => "photo/" + Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')).ToList();
         screen.Do(() =>
         {
             using var game = new Stage();

@@ -3,10 +3,14 @@ using Lamplight.Desktop.World.Drawing;
 
 namespace Lamplight.Desktop.World;
 
-/// <summary>Adds a portrait to the library when somebody's face is wanted: "906" and "actor/906" are the person p.906.</summary>
+/// <summary>
+/// Adds a portrait to the library when somebody's face is wanted: "906" and "actor/906" are the person p.906,
+/// "shadow/906" is the white outline of somebody who hasn't been met yet.
+/// </summary>
 public sealed class Portraits
 {
     const int Size = 160, LargeSize = 480;
+    const string Shadow = "shadow/";
 
     readonly PictureLibrary library;
     readonly PortraitStudio studio;
@@ -28,8 +32,9 @@ public sealed class Portraits
     public void TakeNext()
     {
         if (!wanted.TryDequeue(out var next)) return;
-        var size = next.Name.Contains('/') ? LargeSize : Size; // "actor/906" and "miniGame/NPC1" fill half a window
-        if (studio.Take(next.Look, size) is { } pixels) library.Add(next.Name, size, size, pixels);
+        var isShadow = next.Name.StartsWith(Shadow, StringComparison.OrdinalIgnoreCase);
+        var size = next.Name.Contains('/') && !isShadow ? LargeSize : Size; // "actor/906" and "miniGame/NPC1" fill half a window
+        if (studio.Take(next.Look, size, isShadow) is { } pixels) library.Add(next.Name, size, size, pixels);
         else if (studio.IsMaking(next.Look)) wanted.Enqueue(next);
     }
 }

@@ -6,12 +6,11 @@ namespace Lamplight.Desktop.World;
 
 /// <summary>
 /// Adds a photograph of a small scene to the library when a panel wants it: "photo/storm" shows content/prefabs/Photos/storm.xml
-/// through the eye that stands in it.
+/// through the eye that stands in it. In the folders "photo/tall/" and "photo/wide/" it fills a whole screen of that shape.
 /// </summary>
 public sealed class ScenePhotos : IDisposable
 {
     const string Folder = "photo/";
-    const int Width = 800, Height = 450;
     /// <summary>Until rain falls and smoke stands in the air.</summary>
     const float Exposure = 3;
 
@@ -36,7 +35,8 @@ public sealed class ScenePhotos : IDisposable
     {
         if (!wanted.TryPeek(out var name)) return;
         var game = Stage.Current;
-        set ??= Build(name[Folder.Length..]);
+        var (width, height) = ShapeOf(name);
+        set ??= Build(name[Folder.Length..], width, height);
         if (world.HasReady(set))
         {
             wanted.Dequeue();
@@ -45,7 +45,7 @@ public sealed class ScenePhotos : IDisposable
                 // The world behind a panel may stand still just now; a photograph is always taken anew.
                 var isFrozen = world.Frozen;
                 world.Frozen = false;
-                library.Add(name, Width, Height, Film.Develop(world.Draw(set, eye, Width, Height)));
+                library.Add(name, width, height, Film.Develop(world.Draw(set, eye, width, height)));
                 world.Frozen = isFrozen;
             }
             Dispose();
@@ -59,10 +59,14 @@ public sealed class ScenePhotos : IDisposable
         set = null;
     }
 
-    static Stage Build(string name)
+    static (int Width, int Height) ShapeOf(string name) =>
+        name.StartsWith(Folder + "tall/", StringComparison.OrdinalIgnoreCase) ? (1080, 1920) :
+        name.StartsWith(Folder + "wide/", StringComparison.OrdinalIgnoreCase) ? (1920, 1080) : (800, 450);
+
+    static Stage Build(string name, int width, int height)
     {
         var stage = new Stage();
-        stage.Screen.Window = new(Width, Height);
+        stage.Screen.Window = new(width, height);
         stage.Resources.Make("Prefabs/Photos/" + name);
         stage.Run(Exposure);
         return stage;

@@ -69,7 +69,7 @@ public sealed partial class EverythingHasItsPicture
         string[] folders = [Content, Path.Combine(Content, "..", "src", "Game")];
         var unknown = folders.SelectMany(folder => Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories))
             .SelectMany(PicturesNamedIn)
-            .Where(used => !int.TryParse(used.Name, out _) && !used.Name.StartsWith("room/") && !Library.Value.Find(used.Name).IsDrawn)
+            .Where(used => !int.TryParse(used.Name, out _) && !Photographed().IsMatch(used.Name) && !Library.Value.Find(used.Name).IsDrawn)
             .Select(used => $"{used.File}: no picture \"{used.Name}\"");
         Assert.Empty(unknown.Distinct());
     }
@@ -81,6 +81,9 @@ public sealed partial class EverythingHasItsPicture
         return NamedPicture().Matches(text).Select(found => found.Groups[1].Value)
             .Where(name => !text.Contains($"name=\"{name[(name.LastIndexOf('/') + 1)..]}\"")).Select(name => (Path.GetFileName(file), name));
     }
+
+    [GeneratedRegex("^(?:room|photo|shadow)/")]
+    private static partial Regex Photographed();
 
     [GeneratedRegex("\\b(?:sprite|icon|style)=\"([^\"]+)\"")]
     private static partial Regex NamedPicture();

@@ -17,6 +17,8 @@ public sealed class PortraitStudio : IDisposable
     /// <summary>Above the ground, where daylight falls on people.</summary>
     static readonly Vector3 Place = new(0, 40, 0);
     static readonly Color Wall = new(0x24, 0x30, 0x48), WallBehind = new(0x5E, 0x7C, 0xA6), Lamp = new(0xFF, 0xB8, 0x6A, 0x78), NoLamp = Lamp with { A = 0 };
+    /// <summary>A colour that nobody wears, behind those of whom only the outline is wanted.</summary>
+    static readonly Color Nobody = new(255, 0, 255);
 
     readonly Shelf<PreparedFigure, ReadyFigure> shelf;
     readonly FigurePainter painter;
@@ -40,7 +42,8 @@ public sealed class PortraitStudio : IDisposable
     }
 
     /// <summary>Head and shoulders: RGBA, premultiplied. None while the person is still being made.</summary>
-    public byte[]? Take(string look, int size)
+    /// <param name="asShadow">Only the outline, filled with white, before nothing.</param>
+    public byte[]? Take(string look, int size, bool asShadow = false)
     {
         sitter.look = look;
         shelf.Collect();
@@ -54,7 +57,8 @@ public sealed class PortraitStudio : IDisposable
 
         var film = Raylib.LoadRenderTexture(view.Width, view.Height);
         Raylib.BeginTextureMode(film);
-        HangBackdrop(view.Width);
+        if (asShadow) Raylib.ClearBackground(Nobody);
+        else HangBackdrop(view.Width);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
         painter.Draw(view, daylight, lights, air);
@@ -64,6 +68,7 @@ public sealed class PortraitStudio : IDisposable
         Raylib.EndTextureMode();
         var pixels = Film.Develop(film.Texture);
         Raylib.UnloadRenderTexture(film);
+        if (asShadow) CutOut(pixels);
         return Print(pixels, view.Width, size);
     }
 
@@ -74,6 +79,12 @@ public sealed class PortraitStudio : IDisposable
         Raylib.DrawCircleGradient(size / 2, size * 9 / 20, size * .72f, WallBehind, Wall);
         Raylib.DrawCircleGradient(size / 12, size / 12, size * .6f, Lamp, NoLamp);
         Rlgl.DrawRenderBatchActive();
+    }
+
+    static void CutOut(byte[] pixels)
+    {
+        for (var i = 0; i < pixels.Length; i += 4)
+            pixels.AsSpan(i, 4).Fill((byte)(pixels[i] == Nobody.R && pixels[i + 1] == Nobody.G && pixels[i + 2] == Nobody.B ? 0 : 255));
     }
 
     /// <summary>Whether somebody who couldn't be photographed just now can be soon.</summary>
