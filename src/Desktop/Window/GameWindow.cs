@@ -12,12 +12,14 @@ namespace Lamplight.Desktop.Window;
 public sealed unsafe class GameWindow : IDisposable
 {
     const string Title = "Lamplight Bunker · 灯火地堡";
-    const int FramesPerSecond = 60;
     /// <summary>How much of the monitor's height a new window takes, with room for a task bar.</summary>
     const float PartOfMonitor = .86f;
 
     /// <summary>No display; no OpenGL, a version below 3.3, no fitting picture format.</summary>
     static readonly string[] Fatal = ["Failed to initialize", "Error: 65542", "Error: 65543", "Error: 65545"];
+
+    /// <summary>Drivers that let the processor paint.</summary>
+    static readonly string[] WithoutCard = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software", "Basic Render"];
 
     static readonly Vector2 Smallest = new(360, 360);
 
@@ -25,6 +27,9 @@ public sealed unsafe class GameWindow : IDisposable
     bool isTurned;
 
     GameWindow(string? placeFile) => this.placeFile = placeFile;
+
+    /// <summary>False where the processor itself has to paint every pixel.</summary>
+    public static bool HasGraphicsCard { get; private set; } = true;
 
     /// <summary>Pixels of the picture; on a dense display more than the window's own measure says.</summary>
     public int Width => GetRenderWidth();
@@ -50,7 +55,6 @@ public sealed unsafe class GameWindow : IDisposable
         if (place != null && IsOnMonitor(place)) SetWindowPosition(place.X, place.Y);
         else FitToMonitor(wide: true);
         if (place?.FullScreen == true) ToggleBorderlessWindowed();
-        SetTargetFPS(FramesPerSecond);
         return window;
     }
 
@@ -101,8 +105,8 @@ public sealed unsafe class GameWindow : IDisposable
         try
         {
             SetConfigFlags(flags);
-            SetTraceLogLevel(TraceLogLevel.Warning);
-            SetTraceLogCallback(&HearWarning);
+            SetTraceLogLevel(TraceLogLevel.Info);
+            SetTraceLogCallback(&Hear);
             InitWindow(width, height, Title);
         }
         catch (DllNotFoundException problem)
@@ -115,14 +119,15 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The library says that there is no window and then breaks down for lack of one, so this is the last moment
-    /// to tell the player.
+    /// The library names the driver only here. When there is no window it says so, too, and then breaks down for lack
+    /// of one: the last moment to tell the player.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void HearWarning(int level, sbyte* text, sbyte* details)
+    static void Hear(int level, sbyte* text, sbyte* details)
     {
-        var warning = Logging.GetLogMessage((nint)text, (nint)details);
-        if (!Fatal.Any(warning.Contains)) return;
+        var words = Logging.GetLogMessage((nint)text, (nint)details);
+        if (words.Contains("> Renderer:")) HasGraphicsCard = !WithoutCard.Any(words.Contains);
+        if (!Fatal.Any(words.Contains)) return;
         Console.Error.WriteLine(CannotStartException.ForGraphics().Message);
         Environment.Exit(1);
     }

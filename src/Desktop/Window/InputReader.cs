@@ -5,7 +5,7 @@ using static Raylib_cs.Raylib;
 
 namespace Lamplight.Desktop.Window;
 
-/// <summary>Tells the stage what the player's hands do.</summary>
+/// <summary>Hears what the player's hands do and tells the stage.</summary>
 public sealed class InputReader(GameWindow window)
 {
     /// <summary>Keys whose names differ between the window and the game; all others are called alike.</summary>
@@ -33,9 +33,16 @@ public sealed class InputReader(GameWindow window)
     /// <summary>Seconds since the player's hands did anything.</summary>
     public double RestsFor => GetTime() - touchedAt;
 
-    public void Read(InputState input)
+    /// <summary>Once in each frame, also while the mouse rests: what lies under it may come and go.</summary>
+    public void Point(InputState input) => input.PointAt(last);
+
+    /// <summary>Takes what has happened since the last time.</summary>
+    public void Listen(InputState input)
     {
-        ReadMouse(input);
+        var (wasDown, clicks) = (IsMouseButtonDown(MouseButton.Left), QuickClicks.Waiting());
+        PollInputEvents();
+        if (IsMouseButtonPressed(MouseButton.Left)) clicks--;
+        ReadMouse(input, wasDown, clicks);
         foreach (var (key, name) in Keys)
         {
             if (IsKeyDown(key)) touchedAt = GetTime();
@@ -45,14 +52,19 @@ public sealed class InputReader(GameWindow window)
         for (int letter; (letter = GetCharPressed()) != 0;) input.Type(char.ConvertFromUtf32(letter));
     }
 
-    void ReadMouse(InputState input)
+    /// <param name="unheard">Clicks that were over before the library looked.</param>
+    void ReadMouse(InputState input, bool wasDown, int unheard)
     {
         var at = GetMousePosition() * window.Density;
-        // Also while it rests: what lies under it may come and go.
-        input.PointAt(at);
-        if (at != last || IsMouseButtonDown(MouseButton.Left) || GetMouseWheelMove() != 0) touchedAt = GetTime();
+        if (at != last || IsMouseButtonDown(MouseButton.Left) || GetMouseWheelMove() != 0 || unheard > 0) touchedAt = GetTime();
         if (at != last && IsMouseButtonDown(MouseButton.Left)) input.Move(at);
-        last = at;
+        if (at != last) input.PointAt(last = at);
+        for (; unheard > 0; unheard--)
+        {
+            if (wasDown) input.Release(at);
+            input.Press(at);
+            if (!wasDown) input.Release(at);
+        }
         if (IsMouseButtonPressed(MouseButton.Left)) input.Press(at);
         if (IsMouseButtonReleased(MouseButton.Left)) input.Release(at);
         if (IsMouseButtonPressed(MouseButton.Right)) input.GoBack();

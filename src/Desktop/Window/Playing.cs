@@ -9,8 +9,17 @@ public sealed class Playing(GameWindow window, Session session)
     /// <summary>After a hitch the game goes on where it was instead of leaping.</summary>
     const float LongestFrame = .1f;
 
-    /// <summary>Seconds without a touch until a view that stands still is painted less often.</summary>
-    const float Patience = 2;
+    /// <summary>
+    /// So many pictures a second: with a graphics card, without one, and there while the player's hands are busy.
+    /// Where nothing has changed a few glances are enough.
+    /// </summary>
+    const double Quick = 60, Calm = 15, Busy = 30, Still = 10;
+
+    /// <summary>Seconds since the last touch after which hands are no longer busy.</summary>
+    const double Patience = 1;
+
+    /// <summary>Seconds between two looks at the player's hands.</summary>
+    const double Nap = .004;
 
     readonly InputReader input = new(window);
 
@@ -22,39 +31,52 @@ public sealed class Playing(GameWindow window, Session session)
         var host = session.Stage.Host;
         (host.FillsScreen, host.PaintsCoarsely) = (window.FillsScreen, window.PaintsCoarsely);
         session.LightBunkerAhead();
+        var last = Raylib.GetTime();
         while (!host.HasEnded)
         {
             if (window.IsAsleep)
             {
                 session.Sleep();
                 Thread.Sleep(100);
-                Raylib.PollInputEvents();
-                if (window.WasClosed) host.End();
+                Listen();
                 continue;
             }
-            ReadInput();
-            var (begun, rests) = (Raylib.GetTime(), input.RestsFor > Patience && session.PicturesWanted > 0);
-            // A minute behind other windows is no slow frame.
-            var seconds = Math.Min(Raylib.GetFrameTime(), LongestFrame);
-            if (!rests) session.Adapt(seconds);
-            session.Step(seconds);
+            var begun = Raylib.GetTime();
+            input.Point(session.Stage.Input);
+            session.Step((float)Math.Min(begun - last, LongestFrame));
+            last = begun;
             (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
-            // On a slow machine a quick click can begin and end between two pictures; asked twice, it is seen.
-            Raylib.PollInputEvents();
-            ReadInput();
-            session.Draw();
-            if (rests) Rest(Raylib.GetTime() - begun);
+            var isNew = session.Draw();
+            session.Adapt((float)(Raylib.GetTime() - begun));
+            Rest(begun, isNew);
         }
     }
 
-    /// <summary>Leaves a slow machine half of its time for other things, and a quick one nearly all.</summary>
-    void Rest(double worked) => Thread.Sleep((int)(1000 * Math.Min(.2, Math.Max(1 / session.PicturesWanted - worked, worked))));
-
-    void ReadInput()
+    /// <summary>Until the next picture is due, or the player does something.</summary>
+    void Rest(double begun, bool isNew)
     {
+        Listen();
+        var soonest = begun + 1 / (GameWindow.HasGraphicsCard ? Quick : Busy);
+        // What is left after the last whole nap is too short to sleep through.
+        while (Raylib.GetTime() + Nap is var next && next < begun + 1 / Rate(isNew) && (next < soonest || input.RestsFor > next - begun))
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Nap));
+            Listen();
+        }
+    }
+
+    double Rate(bool isNew)
+    {
+        var rate = GameWindow.HasGraphicsCard ? Quick : input.RestsFor < Patience ? Busy : Calm;
+        if (!isNew) return Math.Min(rate, Still);
+        return session.PicturesWanted is > 0 and var enough && input.RestsFor > Patience ? Math.Min(rate, enough) : rate;
+    }
+
+    void Listen()
+    {
+        input.Listen(session.Stage.Input);
         if (window.WasClosed) session.Stage.Host.End();
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) session.Stage.Host.FillsScreen ^= true;
-        input.Read(session.Stage.Input);
     }
 
     void End(PosixSignalContext signal)

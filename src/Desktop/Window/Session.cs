@@ -137,7 +137,8 @@ public sealed partial class Session : IDisposable
         Draw(file);
     }
 
-    public void Draw(string? saveAs = null)
+    /// <summary>False when there was nothing new to show.</summary>
+    public bool Draw(string? saveAs = null)
     {
         portraits.TakeNext();
         rooms.TakeNext();
@@ -150,7 +151,9 @@ public sealed partial class Session : IDisposable
         else Surroundings.DrawEvening(new Rectangle(Stage.Screen.PictureCorner, Stage.Screen.PictureSize), Stage.Screen.Window);
         interfacePainter.Draw(Stage, eye);
         if (saveAs != null) ScreenPicture.Save(saveAs);
-        Raylib.EndDrawing();
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        return true;
     }
 
     public void Dispose()
