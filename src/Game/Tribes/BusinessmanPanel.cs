@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Trade;
+namespace Lamplight.Game.Tribes;
 
 /// <summary>The goods of a travelling merchant.</summary>
 public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>

@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Trade;
+namespace Lamplight.Game.Tribes;
 
 /// <summary>What the bunker and a tribe have signed.</summary>
 public sealed partial class AgreementData

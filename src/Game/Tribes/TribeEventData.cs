@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Trade;
+namespace Lamplight.Game.Tribes;
 
 /// <summary>How much a tribe asks and gives at one level of the research centre.</summary>
 public sealed class TribeEventData

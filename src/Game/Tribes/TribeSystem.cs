@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Trade;
+namespace Lamplight.Game.Tribes;
 
 /// <summary>The peoples of the wasteland.</summary>
 public sealed partial class TribeSystem : Manager<TribeSystem>

@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Trade;
+namespace Lamplight.Game.Tribes;
 
 /// <summary>What is saved of a tribe.</summary>
 public sealed partial class TribeData

@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Trade;
+namespace Lamplight.Game.Tribes;
 
 /// <summary>One of the peoples of the wasteland.</summary>
 public sealed partial class Tribe : Script
