@@ -42,6 +42,15 @@ public sealed class PicturePainter(PictureTextures textures, FlatBatch batch)
             }
     }
 
+    public void DrawCropped(Picture picture, Vector2 size, Matrix3x2 toPixels, Colour colour, float grey = 0)
+    {
+        var drawn = new Vector2(picture.Width, picture.Height);
+        var share = size / drawn;
+        share /= MathF.Max(share.X, share.Y);
+        var low = new Vector2((1 - share.X) / 2, 1 - share.Y);
+        Draw(picture, -size / 2, size / 2, low, low + share, toPixels, colour, grey);
+    }
+
     public void DrawFilled(Picture picture, Vector2 size, float fill, FillFrom from, Matrix3x2 toPixels, Colour colour, float grey = 0)
     {
         fill = Math.Clamp(fill, 0, 1);

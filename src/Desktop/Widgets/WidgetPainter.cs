@@ -50,6 +50,9 @@ public sealed class WidgetPainter(PictureLibrary library, PicturePainter picture
             case SpriteMode.Filled:
                 pictures.DrawFilled(picture.At(PixelsOf(size, toPixels)), size, sprite.fill, sprite.from, toPixels, colour, grey);
                 break;
+            case SpriteMode.Cropped:
+                pictures.DrawCropped(picture, size, toPixels, colour, grey);
+                break;
             default:
                 pictures.Draw(picture.At(PixelsOf(size, toPixels)), size, toPixels, colour, grey);
                 break;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Lamplight.Engine.Widgets;
 
-public enum SpriteMode { Simple, Sliced, Tiled, Filled }
+/// <summary>A cropped picture keeps its shape; what is too much of it is cut off at the sides and at the top.</summary>
+public enum SpriteMode { Simple, Sliced, Tiled, Filled, Cropped }
 
 /// <summary>From where a filled sprite fills; radial ones run clockwise from the top.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Radial }
