@@ -24,19 +24,20 @@ public static class WrittenNames
     static Dictionary<string, float> FindEffects()
     {
         var effects = new Dictionary<string, float>(StringComparer.OrdinalIgnoreCase);
-        var name = "";
+        string[] names = [];
         var isEndless = false;
         foreach (var words in Lines("effects"))
         {
             if (words[0] == "effect")
             {
-                (name, isEndless) = (words[1], false);
-                effects[name] = 0;
+                (names, isEndless) = (words[1..], false);
+                foreach (var name in names) effects[name] = 0;
             }
-            else if (words[0] != "light" && name.Length > 0)
+            else if (words[0] != "light")
             {
                 isEndless |= Option(words, "n") == 0;
-                effects[name] = isEndless ? 0 : MathF.Max(effects[name], Option(words, "after") + Option(words, "over") + Option(words, "life", 1));
+                var lasts = Option(words, "after") + Option(words, "over") + Option(words, "life", 1);
+                foreach (var name in names) effects[name] = isEndless ? 0 : MathF.Max(effects[name], lasts);
             }
         }
         return effects;

@@ -16,6 +16,8 @@ public sealed class Figure : Drawn
     public float phase;
     /// <summary>Models of what is in the hand and on the back, or nothing.</summary>
     public string held = "", back = "";
+    /// <summary>So many times as big as people.</summary>
+    public float size = 1;
     public Colour tint = Colour.White;
     /// <summary>A bright flash of the whole body, from 0 to 1.</summary>
     public float flash;

@@ -25,7 +25,41 @@ public sealed class Effect : Drawn
     /// <summary>Game seconds since it began.</summary>
     public float age;
 
+    /// <summary>What it remembers of its way, so that smoke stays behind.</summary>
+    const float Remembered = 4;
+
+    readonly List<(float Age, Vector3 Place)> way = [];
+
+    /// <summary>At what age it was stopped.</summary>
+    public float StoppedAt { get; private set; } = float.MaxValue;
+
+    /// <summary>Where it was at this age.</summary>
+    public Vector3 PlaceAt(float thatAge)
+    {
+        for (var i = way.Count - 1; i >= 0; i--)
+        {
+            if (way[i].Age > thatAge && i > 0) continue;
+            if (i == way.Count - 1) return way[i].Place;
+            var part = Math.Clamp((thatAge - way[i].Age) / (way[i + 1].Age - way[i].Age), 0, 1);
+            return Vector3.Lerp(way[i].Place, way[i + 1].Place, part);
+        }
+        return Position;
+    }
+
     protected override void Update() => age += Delta;
+
+    /// <summary>When everything has moved.</summary>
+    protected override void LateUpdate()
+    {
+        StoppedAt = stopped ? MathF.Min(StoppedAt, age) : float.MaxValue;
+        // Taken from a pool again, it begins anew.
+        if (way.Count > 0 && age < way[^1].Age) way.Clear();
+        var place = Position;
+        // While it stands still, one entry is enough: the last one moves along in time.
+        if (way.Count > 1 && way[^1].Place == place && way[^2].Place == place) way[^1] = (age, place);
+        else way.Add((age, place));
+        if (age - way[0].Age > Remembered && way.Count > 2) way.RemoveAt(0);
+    }
 }
 
 /// <summary>A line through points, local to its object.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Lamplight.Desktop.World.Models;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
@@ -7,47 +6,44 @@ using Lamplight.Engine.Show;
 namespace Lamplight.Desktop.World.Drawing;
 
 /// <summary>
-/// Shows effects. Where a particle is follows from the effect's age alone, so nothing has to be simulated; only a
-/// moving effect remembers where it has been, so that its smoke stays behind.
+/// Shows effects. Where a particle is follows from the effect's age and the way it has come, so nothing has to be simulated.
 /// </summary>
 public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
 {
-    sealed class Memory
-    {
-        public float StoppedAt = float.MaxValue;
-        public readonly List<(float Age, Vector3 Place)> Way = [];
-    }
-
     /// <summary>What particles take from the effect that sends them out.</summary>
-    readonly record struct Source(float Age, float Scale, Quaternion Turn, Vector4 Tint);
+    /// <param name="Moving">None if it never leaves its place.</param>
+    readonly record struct Source(Effect? Moving, Vector3 Place, float Age, float Scale, Quaternion Turn, Vector4 Tint);
 
-    const float Scale = Model.ArtScale, Remembered = 4;
+    const float Scale = Model.ArtScale;
     /// <summary>Pixels a metre below which steam over a pot can't be seen.</summary>
     const float FarBelow = 14;
 
-    readonly ConditionalWeakTable<Effect, Memory> memories = [];
-    readonly Memory onePlace = new();
+    readonly EffectCrowd crowd = new();
 
     public void Collect(Stage stage, View view, Daylight daylight, SpriteBatch sprites, MovingLights lights)
     {
+        crowd.Begin(sprites.Count, view.Time);
         foreach (var thing in stage.Shown.Of<Effect>())
         {
             var effect = (Effect)thing;
             if (!recipes.TryGetValue(effect.use, out var recipe)) continue;
-            var memory = memories.GetOrCreateValue(effect);
-            Remember(memory, effect);
             var place = effect.Position;
-            if (!view.Sees(Matrix4x4.Identity, place - new Vector3(8 * effect.size), place + new Vector3(10 * effect.size))) continue;
+            if (view.Sees(Matrix4x4.Identity, place - new Vector3(8 * effect.size), place + new Vector3(10 * effect.size))) crowd.Add(effect, recipe, place);
+        }
+        foreach (var (effect, recipe, place, size) in crowd.Merged())
+        {
             foreach (var light in recipe.Lights)
             {
-                var left = light.Life > 0 ? Math.Clamp(1 - effect.age / light.Life, 0, 1) : memory.StoppedAt < float.MaxValue ? 0 : 1;
+                var left = light.Life > 0 ? Math.Clamp(1 - effect.age / light.Life, 0, 1) : effect.stopped ? 0 : 1;
                 var flicker = .8f + .2f * Noise.At((int)(effect.age * 20), 7);
                 lights.Add(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker));
             }
+            var source = new Source(effect, place, effect.age, Scale * effect.size * size, effect.Object.WorldRotation, new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
             for (var kind = 0; kind < recipe.Particles.Count; kind++)
-                if (!recipe.Particles[kind].IsSteady) Show(SourceOf(effect), memory, recipe.Particles[kind], kind, sprites);
+                if (!recipe.Particles[kind].IsSteady) Show(source, recipe.Particles[kind], kind, sprites);
                 else if (!effect.stopped) ShowBeam(effect, recipe.Particles[kind], daylight, sprites);
         }
+        crowd.End(sprites.Count);
     }
 
     /// <summary>The steam, sparks and flames that are written in the models themselves.</summary>
@@ -64,45 +60,21 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 if (!(puff.IsAlwaysThere || model.working) || !recipes.TryGetValue(puff.Effect, out var recipe)) continue;
                 var place = Vector3.Transform(puff.Place, placed.World);
                 if (!view.Sees(Matrix4x4.Identity, place - new Vector3(6), place + new Vector3(9))) continue;
-                onePlace.Way.Clear();
-                onePlace.Way.Add((0, place));
                 // Two pots don't boil in step.
                 var age = view.Time + 20 + 9 * Noise.At((int)place.X, (int)place.Y);
-                var source = new Source(age, scale * puff.Size, model.Object.WorldRotation, new Vector4(1, 1, 1, model.opacity));
-                for (var kind = 0; kind < recipe.Particles.Count; kind++) Show(source, onePlace, recipe.Particles[kind], kind, sprites);
+                var source = new Source(null, place, age, scale * puff.Size, model.Object.WorldRotation, new Vector4(1, 1, 1, model.opacity));
+                for (var kind = 0; kind < recipe.Particles.Count; kind++) Show(source, recipe.Particles[kind], kind, sprites);
             }
         }
     }
 
-    static Source SourceOf(Effect effect) =>
-        new(effect.age, Scale * effect.size, effect.Object.WorldRotation, new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
-
-    static void Remember(Memory memory, Effect effect)
-    {
-        if (effect.stopped && memory.StoppedAt == float.MaxValue) memory.StoppedAt = effect.age;
-        else if (!effect.stopped) memory.StoppedAt = float.MaxValue;
-        var way = memory.Way;
-        // Taken from a pool again, it begins anew.
-        if (way.Count > 0 && effect.age < way[^1].Age) way.Clear();
-        if (way.Count > 0 && way[^1].Place == effect.Position) return;
-        way.Add((effect.age, effect.Position));
-        if (way.Count > 60 || effect.age - way[0].Age > Remembered) way.RemoveAt(0);
-    }
-
-    static Vector3 PlaceAt(Memory memory, float age)
-    {
-        for (var i = memory.Way.Count - 1; i > 0; i--)
-            if (memory.Way[i].Age <= age) return memory.Way[i].Place;
-        return memory.Way[0].Place;
-    }
-
-    static void Show(in Source source, Memory memory, ParticleKind kind, int seed, SpriteBatch sprites)
+    static void Show(in Source source, ParticleKind kind, int seed, SpriteBatch sprites)
     {
         int first = 0, last = kind.Count - 1;
         if (kind.Rate > 0)
         {
             first = Math.Max(0, (int)((source.Age - kind.Life.Y) * kind.Rate));
-            last = (int)(MathF.Min(source.Age, memory.StoppedAt) * kind.Rate);
+            last = (int)(MathF.Min(source.Age, source.Moving?.StoppedAt ?? float.MaxValue) * kind.Rate);
         }
         for (var number = first; number <= last; number++)
         {
@@ -111,7 +83,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             var life = chance.Between(kind.Life);
             var age = source.Age - born;
             if (age < 0 || age >= life) continue;
-            Show(source, PlaceAt(memory, born), kind, ref chance, age, age / life, sprites);
+            Show(source, source.Moving?.PlaceAt(born) ?? source.Place, kind, ref chance, age, age / life, sprites);
         }
     }
 

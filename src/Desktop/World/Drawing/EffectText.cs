@@ -42,6 +42,8 @@ public readonly record struct EffectLight(Vector3 Colour, float Range, float Pow
 
 public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight> Lights)
 {
+    public bool IsEndless => Particles.Exists(kind => kind.Rate > 0 || kind.IsSteady);
+
     /// <summary>Smoke, fire and the like by name, as written in content/effects.</summary>
     /// <param name="report">Hears of every line that can't be read; the effect goes without it.</param>
     public static Dictionary<string, EffectRecipe> Load(string folder, Palette palette, Action<string> report)
@@ -60,7 +62,11 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
                 try
                 {
                     var line = ModelLine.Read(text);
-                    if (line.Command == "effect") effects[line.Words[1]] = open = new EffectRecipe([], []);
+                    if (line.Command == "effect")
+                    {
+                        effects[line.Words[1]] = open = new EffectRecipe([], []);
+                        foreach (var other in line.Words.Skip(2)) effects[other] = open;
+                    }
                     else if (open == null) throw new FormatException("a line before the first effect");
                     else if (line.Command == "light") open.Lights.Add(ReadLight(line, palette));
                     else open.Particles.Add(ReadParticles(line, palette));

@@ -40,12 +40,12 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         {
             var figure = (Figure)thing;
             if (figure.look == "" || figure.opacity <= .01f) continue;
-            var world = Matrix4x4.CreateScale(Model.ArtScale) * ShowFace(figure, view) * figure.Object.WorldMatrix;
+            var world = Matrix4x4.CreateScale(Model.ArtScale * figure.size) * ShowFace(figure, view) * figure.Object.WorldMatrix;
             if (!view.Sees(world, new(-.8f, -.2f, -.8f), new(.8f, 2, .8f))) continue;
             if (shelf.Find(NameOf(figure)) is not { } ready) continue;
             seen.Add((figure, ready, world, figure.Position.Z));
-            if (figure.pose is not ("climb" or "sleep" or "crawl" or "thrown" or "fall"))
-                sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
+            if (figure.pose is not ("climb" or "sleep" or "crawl" or "thrown" or "fall" or "scuttle" or "roll"))
+                sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.size * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
         }
         seen.Sort((a, b) => a.Depth.CompareTo(b.Depth));
     }

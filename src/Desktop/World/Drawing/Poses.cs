@@ -22,7 +22,7 @@ public struct Pose
 }
 
 /// <summary>All movements by name, each as a pose for every moment.</summary>
-public static class Poses
+public static partial class Poses
 {
     /// <summary>A movement: how many radians it runs in a second, and the pose for sine, cosine and seconds.</summary>
     readonly record struct Movement(float Pace, Func<float, float, float, Pose> At);
@@ -154,13 +154,13 @@ public static class Poses
         }),
     };
 
-    public static IEnumerable<string> Names => Movements.Keys.Append("work");
+    public static IEnumerable<string> Names => Movements.Keys.Concat(Dead.Keys).Append("work");
 
     /// <summary>The pose after so many seconds; an unknown name stands idle.</summary>
     public static Pose At(string name, float seconds)
     {
         if (name == "work") name = "hammer";
-        if (!Movements.TryGetValue(name, out var movement)) movement = Movements["idle"];
+        if (!Movements.TryGetValue(name, out var movement) && !Dead.TryGetValue(name, out movement)) movement = Movements["idle"];
         var (sin, cos) = MathF.SinCos(seconds * movement.Pace);
         return movement.At(sin, cos, seconds);
     }

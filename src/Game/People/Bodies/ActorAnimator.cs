@@ -15,7 +15,7 @@ public sealed class ActorAnimator : Script
     static readonly Dictionary<string, (string Pose, float Seconds)> Clips = new()
     {
         ["attackAdmin"] = ("", 1.1f), ["attackNear"] = ("", 0.8f), ["attack"] = ("fight", 0.8f), ["attackShot"] = ("shoot", 0.8f),
-        ["attackRPG"] = ("aim", 1), ["throw"] = ("thrown", 0.6f), ["hited"] = ("hit", 0.5f), ["cheer"] = ("cheer", 1.5f),
+        ["attackRPG"] = ("aim", 1), ["throw"] = ("hurl", 0.6f), ["hited"] = ("hit", 0.5f), ["cheer"] = ("cheer", 1.5f),
         ["talk"] = ("talk", 2), ["wave"] = ("wave", 1.5f), ["bow"] = ("bow", 1), ["eat"] = ("eat", 3),
     };
 
@@ -27,6 +27,8 @@ public sealed class ActorAnimator : Script
 
     public Figure figure = null!;
 
+    Physique? build; // of the dead
+
     Tween? fading;
     string? playing;
     float playsUntil;
@@ -35,6 +37,8 @@ public sealed class ActorAnimator : Script
     public void Dress(ActorBase person)
     {
         figure ??= Get<Figure>()!;
+        build = Physique.Of(person.ID);
+        figure.size = build?.Size ?? 1;
         var usual = "p." + ActorData.KindOf(person.ID);
         string[] outfits = [usual, .. WrittenNames.Outfits[usual]];
         // Whoever has a record wears the same every day.
@@ -55,7 +59,7 @@ public sealed class ActorAnimator : Script
     public void Play(string clip)
     {
         if (!Clips.TryGetValue(clip, out var movement)) return;
-        playing = movement.Pose.Length > 0 ? movement.Pose : Blows.GetValueOrDefault(figure.held, "fight");
+        playing = movement.Pose.Length > 0 ? movement.Pose : build?.Strikes ?? Blows.GetValueOrDefault(figure.held, "fight");
         playsUntil = Now + movement.Seconds;
         figure.Play(playing);
         figure.phase = 0;
@@ -67,6 +71,7 @@ public sealed class ActorAnimator : Script
         if (playing != null && Now < playsUntil) return;
         playing = null;
         if (speed < Stands) figure.Play(standing);
+        else if (build != null) build.Move(figure, speed, runs: speed > RunsFrom);
         else if (speed > RunsFrom) figure.Play("run", speed / RunPace);
         else if (carries) figure.Play("carry", speed / CarryPace);
         else figure.Play("walk", speed / WalkPace);
@@ -84,7 +89,7 @@ public sealed class ActorAnimator : Script
     public void Die()
     {
         playing = null;
-        figure.Play("die");
+        figure.Play(build?.Falls ?? "die");
         figure.tint = Dead;
         figure.opacity = 0.9f;
     }

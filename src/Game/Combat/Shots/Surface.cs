@@ -1,0 +1,16 @@
+namespace Lamplight.Game.Combat;
+
+/// <summary>
+/// What a shot meets. Earth spurts, armour rings, a shield flares, flesh gives way: each has an effect of its own, with this
+/// number behind its name. <c>MyTool.SetVFX(null, VFX.fx_bulletHit, place, id: (int)Surfaces.Of(struck))</c>
+/// </summary>
+public enum Surface { any, earth, armour, shield, flesh }
+
+public static class Surfaces
+{
+    public static Surface Of(SceneObject? struck) =>
+        struck?.GetAbove<Battery>() != null ? Surface.armour
+        : struck?.GetAbove<ActorBase>() is not { } actor ? Surface.earth
+        : actor.data.defence > 0 ? Surface.shield
+        : Physique.Of(actor.ID)?.Hide ?? Surface.flesh;
+}
