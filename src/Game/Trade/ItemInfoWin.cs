@@ -16,9 +16,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     public Sprite icon = null!, typeSign = null!, superState = null!, pointtype = null!, quotationIcon = null!;
     public Sprite matAIcon = null!, matBIcon = null!, matCIcon = null!;
     public Bar rateSprite = null!;
-    public Widget window = null!;
-    public Frame back = null!;
-    public Grid body = null!, facts = null!, ways = null!;
+    public Grid facts = null!, ways = null!;
     public SceneObject matG = null!, itemG = null!;
     public List<Sprite> itemIconList = [];
     public Button matABut = null!, matBBut = null!, matCBut = null!, growBut = null!;
@@ -49,25 +47,14 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
         if (id > 999) FlashByItemID(id);
         else FlashByMatID(id);
         ShowMessages();
-        FitWindow();
+        HideEmptyGroups();
         second.Restart();
     }
 
-    /// <summary>The window is as high as what it says, and stands in the middle.</summary>
-    void FitWindow()
+    /// <summary>A group in which nothing is shown takes no room.</summary>
+    void HideEmptyGroups()
     {
-        const float head = 250, foot = 34, cell = 12, usual = 1200;
-        foreach (var grid in (Grid[])[facts, ways])
-        {
-            var shown = grid.Object.Children.Where(child => child.Active).ToList();
-            var rows = (shown.Count + grid.columns - 1) / grid.columns;
-            grid.Active = rows > 0;
-            if (rows > 0) grid.size.Y = rows * (shown[0].Get<Widget>()!.size.Y + cell) - cell;
-        }
-        var height = head + foot + body.Object.Children.Where(child => child.Active).Sum(child => child.Get<Widget>()!.size.Y + body.gap.Y);
-        back.size.Y = height;
-        back.At = new Vector2(0, (usual - height) / 2);
-        window.At = -back.At;
+        foreach (var grid in (Grid[])[facts, ways]) grid.Active = grid.Object.Children.Any(child => child.Active);
     }
 
     protected override void Update()

@@ -5,7 +5,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
-    const float HeightOfSupply = 1180, AroundText = 480;
+    const float HeightOfSupply = 1180, AroundText = 230;
 
     public Frame back = null!;
     public SceneObject infoWinG = null!;

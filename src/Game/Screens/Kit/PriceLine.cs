@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Screens;
 
-/// <summary>One part of a price: picture, amount and, where there is room, the stock. Red while the stock doesn't cover it.</summary>
+/// <summary>One part of a price: picture, amount and, where there is room, the stock before it. Red while that isn't enough.</summary>
 public sealed class PriceLine : Script, IHasSample
 {
     public Sprite icon = null!;
@@ -26,8 +26,9 @@ public sealed class PriceLine : Script, IHasSample
     string Words()
     {
         var amount = MyTool.GetNumMathStr(Part.Num, 1);
-        if (!Part.IsThere) amount = Tones.InBad(amount);
-        return showStock ? amount + Tones.InDim(" / " + MyTool.GetNumMathStr(Part.Stock, 1)) : amount;
+        if (!showStock) return Part.IsThere ? amount : Tones.InBad(amount);
+        var stock = MyTool.GetNumMathStr(Part.Stock, 1);
+        return $"{(Part.IsThere ? Tones.InDim(stock) : Tones.InBad(stock))}{Tones.InDim("/")}{amount}";
     }
 
     void IHasSample.ShowSample()

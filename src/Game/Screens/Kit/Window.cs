@@ -10,17 +10,22 @@ public enum WindowWidth { Small = 640, Medium = 860, Large = 1000 }
 public sealed class Window : Script
 {
     const float WithPicture = 330, CornerButtons = 200, Gap = 16;
-    /// <summary>So far the dark plate reaches into the border.</summary>
-    const float Beyond = 10;
+    /// <summary>Pictures reach to the border, the dark plate of the title into it; all else leaves a little room.</summary>
+    const float Inset = 5, Beyond = 10;
 
     public WindowWidth width = WindowWidth.Large;
     /// <summary>Of content/texts. A window without a title begins with its content, such as the photograph of a room.</summary>
     public string key = "";
     /// <summary>A sprite in front of the title, and one behind it from edge to edge.</summary>
     public string icon = "", picture = "";
+    /// <summary>Without it the player has to choose one of the buttons.</summary>
+    public bool cross = true;
+    /// <summary>As high as its content. Otherwise it keeps the size it is given, and what is in it stands beside it in the layout.</summary>
+    public bool fits = true;
     /// <summary>Begins a second column in a wide window.</summary>
     public SceneObject? beside;
 
+    public SceneObject close = null!;
     public Grid all = null!;
     public Widget top = null!, head = null!;
     public Sprite photo = null!, sign = null!, signIcon = null!;
@@ -33,27 +38,43 @@ public sealed class Window : Script
 
     protected override void Awake()
     {
-        var frame = Get<Frame>()!;
-        frame.size.X = (int)width;
-        all.size.X = frame.size.X - 2 * Get<FitsGrid>()!.margin;
+        Get<FitsGrid>()!.Enabled = fits;
+        if (fits) Frame.size.X = (int)width;
+        FitTop();
         all.beside = beside;
         foreach (var child in all.Object.Children)
-            if (child.Get<Widget>() is { size.X: 0 } widget) widget.size.X = all.size.X;
-        title.key = key;
+            if (child.Get<Widget>() is { size.X: 0 } widget) widget.size.X = all.size.X - 2 * Inset;
+        if (key.Length > 0) title.key = key;
+        if (icon.Length > 0) signIcon.sprite = icon;
+        if (picture.Length > 0) photo.sprite = picture;
+        close.Active = cross;
     }
 
     protected override void OnEnable() => Arrange();
     protected override void LateUpdate() => Arrange();
 
+    Frame Frame => Get<Frame>()!;
+
+    void FitTop()
+    {
+        var margin = Get<FitsGrid>()!.margin;
+        top.size.X = all.size.X = MathF.Min(Frame.size.X, (int)width) - 2 * margin;
+        if (fits) return;
+        // At the left in a wide window, where the other half holds something else.
+        all.size.Y = top.size.Y;
+        all.At = (Frame.size - all.size) / 2 * new Vector2(-1, 1) + new Vector2(margin, -margin);
+    }
+
     void Arrange()
     {
-        top.Active = title.Shown.Length > 0 || picture.Length > 0;
+        if (!fits) FitTop();
+        top.Active = title.Shown.Length > 0 || photo.sprite.Length > 0;
         if (!top.Active) return;
-        (photo.Active, head.Active) = (picture.Length > 0, picture.Length == 0);
+        photo.Active = photo.sprite.Length > 0;
+        head.Active = !photo.Active;
         if (photo.Active) ShowPicture();
         else PlaceHead();
-        sign.Active = icon.Length > 0;
-        signIcon.sprite = icon;
+        sign.Active = signIcon.Active && signIcon.sprite.Length > 0;
 
         var (left, middle) = (-top.size.X / 2, top.size.Y / 2 - 55);
         sign.At = new Vector2(left + sign.size.X / 2 + 4, middle);
@@ -68,7 +89,7 @@ public sealed class Window : Script
 
     void ShowPicture()
     {
-        (photo.sprite, top.size.Y) = (picture, WithPicture);
+        top.size.Y = WithPicture;
         photo.size.X = top.size.X;
         foreach (var part in photo.Object.Children) part.Get<Widget>()!.size.X = top.size.X;
     }
@@ -76,8 +97,9 @@ public sealed class Window : Script
     /// <summary>The dark plate under the title reaches down to the line on which the tabs stand, if there are any.</summary>
     void PlaceHead()
     {
-        var tabs = all.Object.GetBelow<Tabs>()?.Get<Widget>();
-        head.size = top.size + new Vector2(2 * Beyond, Beyond + (tabs == null ? 0 : all.gap.Y + tabs.size.Y));
-        head.At = new Vector2(0, top.size.Y / 2 + Beyond - head.size.Y / 2);
+        var tabs = all.Object.Children.ElementAtOrDefault(1)?.Get<Tabs>()?.Get<Widget>();
+        var border = 2 * (Get<FitsGrid>()!.margin - Beyond);
+        head.size = new Vector2(Frame.size.X - border, top.size.Y + Beyond + (tabs == null ? 0 : all.gap.Y + tabs.size.Y));
+        head.At = new Vector2(-all.At.X - top.At.X, (top.size.Y - head.size.Y) / 2 + Beyond);
     }
 }
