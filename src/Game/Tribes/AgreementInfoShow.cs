@@ -8,5 +8,6 @@ public sealed partial class AgreementInfoShow : Script
     public Label agreementTitle = null!, agreementContent = null!, areaName = null!, dateLabel = null!, tribeName = null!, abolishTip = null!;
     public Widget activing = null!, hasAbolished = null!, confirmWin = null!;
     public Sprite tribeIcon = null!, seal = null!, signature = null!;
+    public Sound tearing = null!;
     public Button closeBut = null!, abolishBut = null!, confirmAbolishBut = null!, cancalAbolishBut = null!;
 }

@@ -7,5 +7,6 @@ public sealed partial class SignAgreementWin : Script
     public Label agreementTitle = null!, agreementContent = null!, areaName = null!, tribeName = null!, theirName = null!;
     public Sprite tribeIcon = null!, signObj = null!, seal = null!, signature = null!, theirHand = null!;
     public Widget activedG = null!;
+    public Sound signing = null!;
     public Button signBut = null!, backBut = null!;
 }
