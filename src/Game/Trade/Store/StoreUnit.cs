@@ -6,7 +6,7 @@ public sealed partial class StoreUnit : Script
     public StoreData data = null!;
 
     public Label title = null!, content = null!, price = null!;
-    public Label? limitNum;
+    public Label? num, limitNum;
     public Sprite storeIcon = null!, coinIcon = null!;
     public Button buyBut = null!;
     /// <summary>What lies in a box.</summary>
