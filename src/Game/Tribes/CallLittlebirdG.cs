@@ -4,5 +4,7 @@ namespace Lamplight.Game.Tribes;
 public sealed partial class CallLittlebirdG : Script
 {
     public SceneObject callG = null!, callRadioObj = null!, raidomes = null!;
-    public Sprite circle = null!;
+    public Sprite circle = null!, face = null!;
+
+    protected override void Start() => face.sprite = "actor/450";
 }
