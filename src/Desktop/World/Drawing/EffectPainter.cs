@@ -22,7 +22,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
 
     public void Collect(Stage stage, View view, Daylight daylight, SpriteBatch sprites, MovingLights lights)
     {
-        crowd.Begin(sprites.Count, view.Time);
+        crowd.Begin();
         foreach (var thing in stage.Shown.Of<Effect>())
         {
             var effect = (Effect)thing;
@@ -30,7 +30,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             var place = effect.Position;
             if (view.Sees(Matrix4x4.Identity, place - new Vector3(8 * effect.size), place + new Vector3(10 * effect.size))) crowd.Add(effect, recipe, place);
         }
-        foreach (var (effect, recipe, place, size) in crowd.Merged())
+        foreach (var (effect, recipe, place, size) in crowd.Merged(view.Time))
         {
             foreach (var light in recipe.Lights)
             {
@@ -43,7 +43,6 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 if (!recipe.Particles[kind].IsSteady) Show(source, recipe.Particles[kind], kind, sprites);
                 else if (!effect.stopped) ShowBeam(effect, recipe.Particles[kind], daylight, sprites);
         }
-        crowd.End(sprites.Count);
     }
 
     /// <summary>The steam, sparks and flames that are written in the models themselves.</summary>

@@ -44,6 +44,16 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
 {
     public bool IsEndless => Particles.Exists(kind => kind.Rate > 0 || kind.IsSteady);
 
+    /// <summary>About how many sprites it has in the air at this age.</summary>
+    public float SpritesAt(float age)
+    {
+        var sprites = 0f;
+        foreach (var kind in Particles)
+            if (kind.Rate > 0) sprites += kind.Rate * (kind.Life.X + kind.Life.Y) / 2;
+            else if (age < kind.After + kind.Over + kind.Life.Y) sprites += kind.Count;
+        return sprites;
+    }
+
     /// <summary>Smoke, fire and the like by name, as written in content/effects.</summary>
     /// <param name="report">Hears of every line that can't be read; the effect goes without it.</param>
     public static Dictionary<string, EffectRecipe> Load(string folder, Palette palette, Action<string> report)

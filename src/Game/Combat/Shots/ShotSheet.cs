@@ -57,6 +57,7 @@ public sealed class ShotSheet : Script
             var weapon = mounted ?? Stage.Resources.Make($"Prefabs/Gun/{gun}", picture)!;
             if (mounted != null) mounted.Parent?.Active = true;
             else weapon.Position = place;
+            for (var rail = 0; Part(weapon, "rail" + rail) is { } empty; rail++) new SceneObject("loaded", empty).Add(new Model { use = $"shot.{gun}" });
             if (mounted == null) Write(picture, new Vector3(-4.5f, 3.5f, 6), moments[i] < 0 ? $"{gun}  {Text("weapon_" + gun)}" : $"+{moments[i]:0.00} s");
             var crowd = figures.Select((words, number) => Add(picture, words.Split(' '), number)).ToList();
             if (moments[i] >= 0) Run(Fire(picture, weapon, crowd, at - moments[i]));
@@ -78,14 +79,15 @@ public sealed class ShotSheet : Script
     IEnumerable<Wait> Fire(SceneObject picture, SceneObject weapon, List<Figure> crowd, float after)
     {
         yield return Seconds(after);
-        var muzzle = Part(weapon, "mizzleT") ?? Part(weapon, "rail1")!;
         var flash = Part(weapon, "fireVfx");
         Part(weapon, "cover")?.TurnTo(new Vector3(0, 0, -95), .3f);
-        if (Part(weapon, "laser") is { } beam) Run(Burn(picture, weapon, beam, muzzle, crowd));
+        if (Part(weapon, "laser") is { } beam) Run(Burn(picture, weapon, beam, Part(weapon, "mizzleT")!, crowd));
         for (var i = 0; i < shots; i++)
         {
             Part(weapon, "fireAudio")!.Get<Sound>()!.Play();
             flash?.Active = true;
+            var muzzle = Part(weapon, "rail" + i) ?? Part(weapon, "mizzleT") ?? weapon;
+            muzzle.Find("loaded")?.Active = false;
             Run(Fly(picture, muzzle.WorldPosition, crowd, i));
             yield return Seconds(every);
         }
@@ -136,31 +138,30 @@ public sealed class ShotSheet : Script
                 : Vector3.Lerp(from, to, part) + new Vector3(0, 4 * rises * part * (1 - part), 0);
             var way = shot.WorldPosition - before;
             if (fallsFromTheSky) shot.Angles = new Vector3(0, 0, part < .5f ? 0 : 180);
-            else if (spins != 0) shot.Angles = new Vector3(0, 0, spins * since);
+            else if (spins != 0) shot.GetBelow<Model>()!.Object.Angles = new Vector3(0, 0, spins * since);
             else if (!staysUpright && way.LengthSquared() > 0) shot.Angles = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
             before = shot.WorldPosition;
             yield return NextFrame;
         }
         shot.WorldPosition = to;
         shot.Angles = default;
-        foreach (var part in shot.Children.ToArray())
-        {
-            if (lands.Contains(part.Name))
-            {
-                part.Get<Effect>()?.size = reach;
-                part.Active = true;
-            }
-            else if (part.Get<Effect>() is { } trail) trail.stopped = true;
+        foreach (var part in shot.Children)
+            if (part.Get<Effect>() is { } trail) trail.stopped = true;
             else if (!keepsBody) part.Active = false;
-        }
+        Show(shot, lands);
         if (releases != "") Run(Release(picture, to));
         Strike(crowd, to);
         if (later.Count == 0) yield break;
         yield return Seconds(laterAfter);
-        foreach (var name in later)
+        Show(shot, later);
+    }
+
+    void Show(SceneObject shot, List<string> parts)
+    {
+        foreach (var part in parts.Select(name => Part(shot, name)).OfType<SceneObject>())
         {
-            Part(shot, name)?.Get<Effect>()?.size = reach;
-            Part(shot, name)?.Active = true;
+            if (part.Get<Effect>() is { } effect) (effect.size, effect.stopped) = (reach, false);
+            part.Active = true;
         }
     }
 
