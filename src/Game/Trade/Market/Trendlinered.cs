@@ -16,8 +16,8 @@ public sealed partial class Trendlinered : Script
     /// <summary>Shows the last of these prices, the oldest first, so large that the farthest from the usual one reaches the edge.</summary>
     public void ShowPrice(IReadOnlyList<float> prices, float usual)
     {
-        var shown = prices.TakeLast(pointNum).ToArray();
-        var farthest = MathF.Max(usual * .1f, shown.Max(price => MathF.Abs(price - usual)));
+        var shown = prices.TakeLast(pointNum).DefaultIfEmpty(usual).ToArray(); // nobody has traded it yet
+        var farthest = MathF.Max(MathF.Max(usual * .1f, 1), shown.Max(price => MathF.Abs(price - usual)));
         var places = shown.Select((price, i) => new Vector2((i - (shown.Length - 1) / 2f) * posXInterval, (price - usual) / farthest * maxY)).ToArray();
         var tone = shown[^1] >= usual ? Tones.Good : Tones.Bad;
         for (var i = lineList.Count; i < places.Length - 1; i++)
