@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Lamplight.Desktop.World.Baking;
 using Lamplight.Desktop.World.Drawing;
 using Lamplight.Desktop.World.Models;
@@ -27,6 +28,7 @@ public sealed class WorldRenderer : IDisposable
     readonly MovingLights lights = new();
     readonly AirOfRooms air = new();
     readonly List<PlacedModel> models = [];
+    readonly ConditionalWeakTable<Model, ReadyModel> looks = [];
     /// <summary>For each eye the one painted last, and the one before it, since a moving view may be coarser.</summary>
     readonly Dictionary<Eye, (Canvas Last, Canvas? Other)> canvases = [];
 
@@ -157,10 +159,19 @@ public sealed class WorldRenderer : IDisposable
         foreach (var thing in stage.Shown.Of<Model>())
         {
             var model = (Model)thing;
-            if (model.use == "" || model.opacity <= .01f || modelShelf.Find(model.use) is not { } ready) continue;
+            if (model.use == "" || model.opacity <= .01f || LookOf(model) is not { } ready) continue;
             var placed = new PlacedModel(model, ready, view.LooksDown);
             if (view.Sees(Matrix4x4.Identity, placed.Low, placed.High)) models.Add(placed);
         }
+    }
+
+    /// <summary>A room that is furnished anew keeps its old look until the new one is lit.</summary>
+    ReadyModel? LookOf(Model model)
+    {
+        looks.TryGetValue(model, out var before);
+        if (modelShelf.Find(model.use) is not { } ready) return modelShelf.IsMaking(model.use) ? before : null;
+        if (ready != before) looks.AddOrUpdate(model, ready);
+        return ready;
     }
 
     /// <param name="isNew">It doesn't show what this eye saw last.</param>

@@ -1,9 +1,10 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Lamplight.Engine.Loading;
 
 /// <summary>Which effects, sounds and outfits are written in the content folder, for whoever chooses among them without a window.</summary>
-public static class WrittenNames
+public static partial class WrittenNames
 {
     static readonly Lazy<Dictionary<string, float>> ReadEffects = new(FindEffects);
     static readonly Lazy<HashSet<string>> ReadSounds = new(FindSounds);
@@ -14,12 +15,15 @@ public static class WrittenNames
 
     public static IReadOnlySet<string> Sounds => ReadSounds.Value;
 
-    /// <summary>The other clothes of a person: "p.484.1" is one of "p.484".</summary>
+    /// <summary>The other clothes of a person, or the later looks of a room: "p.484.1" is one of "p.484".</summary>
     public static ILookup<string, string> Outfits => ReadOutfits.Value;
 
     static ILookup<string, string> FindOutfits() =>
-        Lines("models").Where(words => words[0] == "model" && words[1].StartsWith("p.") && words[1].Count(letter => letter == '.') == 2)
+        Lines("models").Where(words => words[0] == "model" && OutfitName().IsMatch(words[1]))
             .Select(words => words[1]).ToLookup(name => name[..name.LastIndexOf('.')]);
+
+    [GeneratedRegex(@"^(p|room)\.\d+\.\d+$")]
+    private static partial Regex OutfitName();
 
     static Dictionary<string, float> FindEffects()
     {

@@ -15,11 +15,20 @@ public partial class Building
         if (isFactory) ShowFactory();
         foreach (var piece in buildingModelG)
             foreach (var model in piece.All<Model>()) model.working = turnOnPower && IsBusy;
+        Furnish();
         var looksAsBefore = showType == preShowType && data.level == preLevel;
         if (!turnOnPower && looksAsBefore) return;
         Light(showType >= Idle);
         ShowWork();
         if (turnOnPower) (preShowType, preLevel) = (showType, data.level);
+    }
+
+    /// <summary>Some rooms grow richer: "room.110.3" is what this one looks like from level 3 on.</summary>
+    void Furnish()
+    {
+        if (preLevel == data.level || buildingModelG.Find(piece => piece.Name == "hall")?.Get<Model>() is not { } hall) return;
+        var plain = "room." + ID;
+        hall.use = WrittenNames.Outfits[plain].Where(look => int.Parse(look[(plain.Length + 1)..]) <= data.level + 1).LastOrDefault(plain);
     }
 
     protected virtual bool SendsCustomersAwayWhenOff => isFactory;

@@ -10,6 +10,8 @@ public sealed class FigureSheet : Script
     public float turn = 24;
     /// <summary>How far somebody may stand from the place that is due; a crowd isn't a parade.</summary>
     public float stray;
+    /// <summary>Height of the letters in which each one's name stands below; 0 = none.</summary>
+    public float names;
 
     protected override void Awake()
     {
@@ -24,6 +26,7 @@ public sealed class FigureSheet : Script
                 look = "p." + words[0], phase = i * 1.7f,
                 pose = words.ElementAtOrDefault(1) ?? "idle", held = words.ElementAtOrDefault(2) ?? "",
             });
+            if (names > 0) new SceneObject("name", Object) { Position = place - new Vector3(0, names * 1.4f, 0) }.Add(new Text3D { text = Text(words[0]), size = names });
         }
     }
 }

@@ -102,11 +102,15 @@ public sealed class ReadyFigure : IDisposable
     /// <summary>Height without what it holds up, in metres.</summary>
     public float Height { get; }
 
+    /// <summary>The pose in which it stands when it has nothing to do.</summary>
+    public string Stance { get; }
+
     public ReadyFigure(PreparedFigure figure)
     {
         parts = [.. figure.Parts.Select(Upload)];
         joints = [.. figure.Shape.Joints.Take(MostJoints)];
         Height = figure.Shape.Bounds().High.Y;
+        Stance = figure.Shape.Stance;
     }
 
     public void Draw(FigureDetail detail)

@@ -44,7 +44,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
             if (!view.Sees(world, new(-.8f, -.2f, -.8f), new(.8f, 2, .8f))) continue;
             if (shelf.Find(NameOf(figure)) is not { } ready) continue;
             seen.Add((figure, ready, world, figure.Position.Z));
-            if (figure.pose is not ("climb" or "sleep" or "crawl" or "thrown" or "fall" or "scuttle" or "roll"))
+            if (figure.pose is not ("climb" or "borne" or "sleep" or "crawl" or "thrown" or "fall" or "scuttle" or "roll"))
                 sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.size * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
         }
         seen.Sort((a, b) => a.Depth.CompareTo(b.Depth));
@@ -54,7 +54,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     static Matrix4x4 ShowFace(Figure figure, View view)
     {
         const float Free = .6f, Side = MathF.PI / 2, Shown = 1, Back = 2.2f;
-        if (view.LooksDown || figure.pose is "climb" or "aim" or "shoot" or "sleep" or "crawl" or "thrown" or "fall") return Matrix4x4.Identity;
+        if (view.LooksDown || figure.pose is "climb" or "aim" or "shoot" or "kneelShoot" or "borne" or "sleep" or "crawl" or "thrown" or "fall") return Matrix4x4.Identity;
         var face = Vector3.TransformNormal(-Vector3.UnitZ, figure.Object.WorldMatrix);
         var turn = MathF.Atan2(face.X, -face.Z);
         var wanted = MathF.Abs(turn) switch
@@ -95,7 +95,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         foreach (var (figure, ready, world, _) in seen)
         {
             if (!wanted(figure)) continue;
-            var count = ready.Fill(joints, PoseOf(figure, view.Time), world);
+            var count = ready.Fill(joints, PoseOf(figure, ready, view.Time), world);
             program.Set("joints", joints[..count]);
             Fill(person, figure, air);
             program.Set("person", person);
@@ -116,7 +116,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         person[8] = new Vector4(new Vector3(figure.flash * 1.5f), 0);
     }
 
-    Pose PoseOf(Figure figure, float time)
+    Pose PoseOf(Figure figure, ReadyFigure ready, float time)
     {
         var memory = memories.GetOrCreateValue(figure);
         if (memory.PoseName != figure.pose)
@@ -124,7 +124,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
             memory.ChangedAt = memory.PoseName == "" ? -1 : time;
             (memory.Before, memory.PoseName) = (memory.Shown, figure.pose);
         }
-        var pose = Poses.At(figure.pose, figure.phase);
+        var pose = Poses.At(figure.pose == "idle" ? ready.Stance : figure.pose, figure.phase);
         var part = (time - memory.ChangedAt) / BlendTime;
         if (part is >= 0 and < 1) pose = Pose.Mix(memory.Before, pose, part * part * (3 - 2 * part));
         return memory.Shown = pose;

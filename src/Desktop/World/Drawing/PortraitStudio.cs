@@ -36,7 +36,8 @@ public sealed class PortraitStudio : IDisposable
         painter = new FigurePainter(shelf);
         var other = Stage.Stands ? Stage.Current : null;
         stage = new Stage();
-        sitter = (Figure)new SceneObject("sitter", stage: stage) { Position = Place, Angles = new Vector3(0, 22, 0) }.Add(new Figure { phase = 1 });
+        // Any name that is no movement keeps hands and weapons away from the face.
+        sitter = (Figure)new SceneObject("sitter", stage: stage) { Position = Place, Angles = new Vector3(0, 22, 0) }.Add(new Figure { phase = 1, pose = "sitting for a portrait" });
         eye = (Eye)new SceneObject("eye", stage: stage).Add(new Eye { fieldOfView = FieldOfView });
         other?.Enter();
     }

@@ -154,13 +154,16 @@ public static partial class Poses
         }),
     };
 
-    public static IEnumerable<string> Names => Movements.Keys.Concat(Dead.Keys).Append("work");
+    /// <summary>Those of all files of this class.</summary>
+    static readonly Lazy<Dictionary<string, Movement>> All = new(() => new(Movements.Concat(Dead).Concat(Soldiers).Concat(Stances)));
+
+    public static IEnumerable<string> Names => All.Value.Keys.Append("work");
 
     /// <summary>The pose after so many seconds; an unknown name stands idle.</summary>
     public static Pose At(string name, float seconds)
     {
         if (name == "work") name = "hammer";
-        if (!Movements.TryGetValue(name, out var movement) && !Dead.TryGetValue(name, out movement)) movement = Movements["idle"];
+        if (!All.Value.TryGetValue(name, out var movement)) movement = Movements["idle"];
         var (sin, cos) = MathF.SinCos(seconds * movement.Pace);
         return movement.At(sin, cos, seconds);
     }

@@ -14,6 +14,8 @@ public sealed class ModelShape
     public List<Mover> Movers { get; } = [];
     public Dictionary<string, Vector3> Marks { get; } = [];
     public List<Puff> Puffs { get; } = [];
+    /// <summary>How a person stands who has nothing to do.</summary>
+    public string Stance { get; set; } = "idle";
     /// <summary>How many lines made it: the steps in which it can be built.</summary>
     public int Parts { get; set; }
 

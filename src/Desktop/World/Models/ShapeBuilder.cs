@@ -86,6 +86,7 @@ public sealed class ShapeBuilder
             case "room":
                 foreach (var part in RoomShell.Lines(line)) Run(ModelLine.Read(part, line.Place));
                 return;
+            case "stands": shape.Stance = line.Words[1]; return;
             case "mark": shape.Marks[line.Words[1]] = Vector3.Transform(line.Point(2), place); return;
             case "cliff": AddCliff(line); return;
             case "hill" or "bed" or "patch": relief.Add((line, Colours(line, line.Command == "patch" ? 2 : 3))); return;
