@@ -4,13 +4,13 @@ using Lamplight.Desktop.World.Drawing;
 namespace Lamplight.Desktop.World;
 
 /// <summary>
-/// Adds a portrait to the library when somebody's face is wanted: "906" and "actor/906" are the person p.906,
-/// "shadow/906" is the white outline of somebody who hasn't been met yet.
+/// Adds a portrait to the library when somebody's face is wanted: "906" and "actor/906" are the person p.906, "figure/906" shows
+/// all of it with what it holds, "shadow/906" is the white outline of somebody who hasn't been met yet.
 /// </summary>
 public sealed class Portraits
 {
     const int Size = 160, LargeSize = 480;
-    const string Shadow = "shadow/";
+    const string Shadow = "shadow/", Whole = "figure/";
 
     readonly PictureLibrary library;
     readonly PortraitStudio studio;
@@ -32,9 +32,10 @@ public sealed class Portraits
     public void TakeNext()
     {
         if (!wanted.TryDequeue(out var next)) return;
-        var isShadow = next.Name.StartsWith(Shadow, StringComparison.OrdinalIgnoreCase);
-        var size = next.Name.Contains('/') && !isShadow ? LargeSize : Size; // "actor/906" and "miniGame/NPC1" fill half a window
-        if (studio.Take(next.Look, size, isShadow) is { } pixels) library.Add(next.Name, size, size, pixels);
+        var shot = next.Name.StartsWith(Shadow, StringComparison.OrdinalIgnoreCase) ? Shot.Outline
+            : next.Name.StartsWith(Whole, StringComparison.OrdinalIgnoreCase) ? Shot.WholeBody : Shot.Face;
+        var size = next.Name.Contains('/') && shot != Shot.Outline ? LargeSize : Size; // "actor/906" and "miniGame/NPC1" fill half a window
+        if (studio.Take(next.Look, size, shot) is { } pixels) library.Add(next.Name, size, size, pixels);
         else if (studio.IsMaking(next.Look)) wanted.Enqueue(next);
     }
 }

@@ -20,6 +20,9 @@ public sealed class RoomPhotos : IDisposable
     const float FieldOfView = 7.4f, Distance = 27, EyeHeight = 1.68f;
     const float HouseFieldOfView = 12.6f, HouseEyeHeight = 2.9f, Road = 30.1f, Evening = .44f;
 
+    /// <summary>Homes show who lives there.</summary>
+    static readonly Dictionary<string, (string Left, string Right)> Residents = new() { ["107"] = ("p.806", "p.800"), ["110"] = ("p.704", "p.700") };
+
     readonly PictureLibrary library;
     readonly WorldRenderer world;
     readonly Queue<string> wanted = new();
@@ -38,7 +41,7 @@ public sealed class RoomPhotos : IDisposable
         eye = (Eye)new SceneObject("eye", stage: stage) { Position = new Vector3(0, EyeHeight, -Distance) }.Add(new Eye { fieldOfView = FieldOfView, rake = .155f });
         new SceneObject("sky", stage: stage).Add(new Sky { hour = Evening });
         manager = Add(new Figure { pose = "work", phase = 1 }, new Vector3(-2.6f, 0, 1.4f), 25);
-        worker = Add(new Figure { look = "p.482", phase = 1 }, new Vector3(2.9f, 0, 1.1f), -30);
+        worker = Add(new Figure { phase = 1 }, new Vector3(2.9f, 0, 1.1f), -30);
         other?.Enter();
         library.NotFound += name =>
         {
@@ -83,6 +86,10 @@ public sealed class RoomPhotos : IDisposable
         eye.Object.Position = new Vector3(0, IsHouse(name) ? Road + HouseEyeHeight : EyeHeight, -Distance);
         var isRoom = !IsHouse(name) && char.IsAsciiDigit(name[Folder.Length]);
         manager.Object.Active = worker.Object.Active = isRoom;
-        if (isRoom) manager.look = "p.90" + name[^1];
+        if (!isRoom) return;
+        var room = name[Folder.Length..].Split('.')[0];
+        var isHome = Residents.TryGetValue(room, out var people);
+        (manager.look, worker.look) = isHome ? people : ("p.90" + room[^1], "p.482");
+        manager.pose = isHome ? "idle" : "work";
     }
 }

@@ -23,12 +23,16 @@ public partial class Building
         if (turnOnPower) (preShowType, preLevel) = (showType, data.level);
     }
 
-    /// <summary>Some rooms grow richer: "room.110.3" is what this one looks like from level 3 on.</summary>
+    /// <summary>Some rooms grow richer: the model "room.110.3" is what the camp looks like from level 3 on.</summary>
+    public static string LookOf(int room, int level)
+    {
+        var plain = $"room.{room}";
+        return WrittenNames.Outfits[plain].Where(look => int.Parse(look[(plain.Length + 1)..]) <= level + 1).LastOrDefault(plain);
+    }
+
     void Furnish()
     {
-        if (preLevel == data.level || buildingModelG.Find(piece => piece.Name == "hall")?.Get<Model>() is not { } hall) return;
-        var plain = "room." + ID;
-        hall.use = WrittenNames.Outfits[plain].Where(look => int.Parse(look[(plain.Length + 1)..]) <= data.level + 1).LastOrDefault(plain);
+        if (preLevel != data.level) buildingModelG.Find(piece => piece.Name == "hall")?.Get<Model>()?.use = LookOf(ID, data.level);
     }
 
     protected virtual bool SendsCustomersAwayWhenOff => isFactory;

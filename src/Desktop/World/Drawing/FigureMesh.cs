@@ -99,7 +99,7 @@ public sealed class ReadyFigure : IDisposable
     readonly (GpuMesh Mesh, int Count)[] parts;
     readonly Joint[] joints;
 
-    /// <summary>Height without what it holds up, in metres.</summary>
+    /// <summary>Up to the top of the hat, in metres; ladders and lamps on poles don't count.</summary>
     public float Height { get; }
 
     /// <summary>The pose in which it stands when it has nothing to do.</summary>
@@ -109,7 +109,8 @@ public sealed class ReadyFigure : IDisposable
     {
         parts = [.. figure.Parts.Select(Upload)];
         joints = [.. figure.Shape.Joints.Take(MostJoints)];
-        Height = figure.Shape.Bounds().High.Y;
+        var head = figure.Shape.Joints.FindIndex(joint => joint.Name == "head");
+        Height = figure.Shape.Faces.Where(face => face.Joint == head).SelectMany(face => face.Corners).Select(corner => corner.Y).DefaultIfEmpty(1.5f).Max();
         Stance = figure.Shape.Stance;
     }
 

@@ -8,12 +8,17 @@ using Model = Lamplight.Engine.Show.Model;
 
 namespace Lamplight.Desktop.World.Drawing;
 
+/// <summary>Head and shoulders; only their outline, filled with white, before nothing; or all of somebody, in the way he stands.</summary>
+public enum Shot { Face, Outline, WholeBody }
+
 /// <summary>Photographs people, so that a face on a card and the person in the bunker always agree.</summary>
 public sealed class PortraitStudio : IDisposable
 {
     /// <summary>Photographed larger and reduced, for smooth edges.</summary>
     const int Larger = 3;
-    const float FieldOfView = 13.5f, UsualHeight = 1.5f, RoundCorner = .13f;
+    const float FieldOfView = 13.5f, WholeBody = 28, UsualHeight = 1.5f, RoundCorner = .13f;
+    /// <summary>Any name that is no movement: then neither hands nor weapons cover the face.</summary>
+    const string Still = "sitting for a portrait";
     /// <summary>Above the ground, where daylight falls on people.</summary>
     static readonly Vector3 Place = new(0, 40, 0);
     static readonly Color Wall = new(0x24, 0x30, 0x48), WallBehind = new(0x5E, 0x7C, 0xA6), Lamp = new(0xFF, 0xB8, 0x6A, 0x78), NoLamp = Lamp with { A = 0 };
@@ -36,21 +41,20 @@ public sealed class PortraitStudio : IDisposable
         painter = new FigurePainter(shelf);
         var other = Stage.Stands ? Stage.Current : null;
         stage = new Stage();
-        // Any name that is no movement keeps hands and weapons away from the face.
-        sitter = (Figure)new SceneObject("sitter", stage: stage) { Position = Place, Angles = new Vector3(0, 22, 0) }.Add(new Figure { phase = 1, pose = "sitting for a portrait" });
+        sitter = (Figure)new SceneObject("sitter", stage: stage) { Position = Place, Angles = new Vector3(0, 22, 0) }.Add(new Figure());
         eye = (Eye)new SceneObject("eye", stage: stage).Add(new Eye { fieldOfView = FieldOfView });
         other?.Enter();
     }
 
-    /// <summary>Head and shoulders: RGBA, premultiplied. None while the person is still being made.</summary>
-    /// <param name="asShadow">Only the outline, filled with white, before nothing.</param>
-    public byte[]? Take(string look, int size, bool asShadow = false)
+    /// <summary>RGBA, premultiplied. None while the person is still being made.</summary>
+    public byte[]? Take(string look, int size, Shot shot = Shot.Face)
     {
-        sitter.look = look;
+        (sitter.look, sitter.pose, sitter.phase) = (look, shot == Shot.WholeBody ? "idle" : Still, 1);
+        eye.fieldOfView = shot == Shot.WholeBody ? WholeBody : FieldOfView;
         shelf.Collect();
         if (shelf.Find(FigurePainter.NameOf(sitter)) is not { } person) return null;
         var unit = Model.ArtScale * person.Height / UsualHeight;
-        eye.Object.Position = Place + new Vector3(0, 1.06f, -4.4f) * unit;
+        eye.Object.Position = Place + new Vector3(0, shot == Shot.WholeBody ? .93f : 1.06f, -4.4f) * unit;
         var view = new View(eye, size * Larger, size * Larger, time: 1);
         daylight.Update(new Sky { hour = .4f, intensity = 1.2f }, eye, view.Time);
         shadows.Begin(view);
@@ -58,7 +62,7 @@ public sealed class PortraitStudio : IDisposable
 
         var film = Raylib.LoadRenderTexture(view.Width, view.Height);
         Raylib.BeginTextureMode(film);
-        if (asShadow) Raylib.ClearBackground(Nobody);
+        if (shot == Shot.Outline) Raylib.ClearBackground(Nobody);
         else HangBackdrop(view.Width);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
@@ -69,7 +73,7 @@ public sealed class PortraitStudio : IDisposable
         Raylib.EndTextureMode();
         var pixels = Film.Develop(film.Texture);
         Raylib.UnloadRenderTexture(film);
-        if (asShadow) CutOut(pixels);
+        if (shot == Shot.Outline) CutOut(pixels);
         return Print(pixels, view.Width, size);
     }
 

@@ -17,7 +17,7 @@ public sealed class RoomBanner : Script, IHasSample
     public void Show(int id, int roomLevel)
     {
         var number = id.ToString();
-        (photo.sprite, kind.sprite, title.text) = ("room/" + number, number, Text(number));
+        (photo.sprite, kind.sprite, title.text) = (Building.LookOf(id, roomLevel).Replace("room.", "room/"), number, Text(number));
         level.text = GUItool.Level(roomLevel);
         PlaceLevel();
     }

@@ -1,0 +1,22 @@
+namespace Lamplight.Game.Army;
+
+/// <summary>What a soldier of a kind is worth in a fight, and what he eats and breathes a day outside.</summary>
+public sealed class SoldierWorth : Script, IHasSample
+{
+    public Label attack = null!, health = null!, pause = null!, food = null!, air = null!;
+
+    /// <param name="team">Whose lessons count; none for somebody who has just put on the helmet.</param>
+    public void Show(ActorData kind, ProjectTeamData? team = null)
+    {
+        var (day, ration) = (TimeSystem.Instance.oneDayTime, GameInfo.Instance.itemDefData[GameInfo.foodId].foodPoint);
+        (attack.text, health.text) = (kind.GetDefAttack(team).ToString(), kind.GetDefHP(team).ToString());
+        pause.text = $"{kind.GetDefAttackInterval(team):0.0}{Text("second")}";
+        food.text = ADay($"{day * kind.foodPoint / ration:0.0}");
+        air.text = ADay($"{day * kind.oxygenPoint / 100:0}");
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) SampleRoom.Show(this, () => Show(GameInfo.Instance.soldierDefData[703]));
+    }
+}
