@@ -25,7 +25,7 @@ public sealed partial class HeroUnit : IHasSample
     }
 
     /// <summary>The handbook says first what somebody is good for, then who that was.</summary>
-    static string PastOf(int id) => Text($"handbook_{id}").Split('\n')[^1];
+    internal static string PastOf(int id) => Text($"handbook_{id}").Split('\n')[^1];
 
     void IHasSample.ShowSample()
     {
