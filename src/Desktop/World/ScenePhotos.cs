@@ -6,7 +6,8 @@ namespace Lamplight.Desktop.World;
 
 /// <summary>
 /// Adds a photograph of a small scene to the library when a panel wants it: "photo/storm" shows content/prefabs/Photos/storm.xml
-/// through the eye that stands in it. In the folders "photo/tall/" and "photo/wide/" it fills a whole screen of that shape.
+/// through the eye that stands in it. In the folders "photo/tall/" and "photo/wide/" it fills a whole screen of that shape, in
+/// "photo/banner/" the top of a window.
 /// </summary>
 public sealed class ScenePhotos : IDisposable
 {
@@ -61,7 +62,8 @@ public sealed class ScenePhotos : IDisposable
 
     static (int Width, int Height) ShapeOf(string name) =>
         name.StartsWith(Folder + "tall/", StringComparison.OrdinalIgnoreCase) ? (1080, 1920) :
-        name.StartsWith(Folder + "wide/", StringComparison.OrdinalIgnoreCase) ? (1920, 1080) : (800, 450);
+        name.StartsWith(Folder + "wide/", StringComparison.OrdinalIgnoreCase) ? (1920, 1080) :
+        name.StartsWith(Folder + "banner/", StringComparison.OrdinalIgnoreCase) ? (960, 330) : (800, 450);
 
     static Stage Build(string name, int width, int height)
     {

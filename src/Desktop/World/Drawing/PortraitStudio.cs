@@ -16,7 +16,7 @@ public sealed class PortraitStudio : IDisposable
 {
     /// <summary>Photographed larger and reduced, for smooth edges.</summary>
     const int Larger = 3;
-    const float FieldOfView = 13.5f, WholeBody = 25.5f, UsualHeight = 1.5f, RoundCorner = .13f;
+    const float FieldOfView = 13.5f, WholeBody = 25.5f, UsualHeight = 1.5f, WithLadder = 1.04f, RoundCorner = .13f;
     /// <summary>Any name that is no movement: then neither hands nor weapons cover the face.</summary>
     const string Still = "sitting for a portrait";
     /// <summary>Above the ground, where daylight falls on people.</summary>
@@ -53,7 +53,8 @@ public sealed class PortraitStudio : IDisposable
         eye.fieldOfView = shot == Shot.WholeBody ? WholeBody : FieldOfView;
         shelf.Collect();
         if (shelf.Find(FigurePainter.NameOf(sitter)) is not { } person) return null;
-        var unit = Model.ArtScale * person.Height / UsualHeight;
+        // On cards side by side the big ones are bigger.
+        var unit = Model.ArtScale * (shot == Shot.WholeBody ? WithLadder : person.Height / UsualHeight);
         eye.Object.Position = Place + new Vector3(0, shot == Shot.WholeBody ? .88f : 1.06f, -4.4f) * unit;
         var view = new View(eye, size * Larger, size * Larger, time: 1);
         daylight.Update(new Sky { hour = .4f, intensity = 1.2f }, eye, view.Time);
