@@ -155,15 +155,15 @@ public static partial class Poses
     };
 
     /// <summary>Those of all files of this class.</summary>
-    static readonly Lazy<Dictionary<string, Movement>> All = new(() => new(Movements.Concat(Dead).Concat(Soldiers).Concat(Stances)));
+    static Dictionary<string, Movement> All => field ??= new(Movements.Concat(Dead).Concat(Soldiers).Concat(Stances));
 
-    public static IEnumerable<string> Names => All.Value.Keys.Append("work");
+    public static IEnumerable<string> Names => All.Keys.Append("work");
 
     /// <summary>The pose after so many seconds; an unknown name stands idle.</summary>
     public static Pose At(string name, float seconds)
     {
         if (name == "work") name = "hammer";
-        if (!All.Value.TryGetValue(name, out var movement)) movement = Movements["idle"];
+        if (!All.TryGetValue(name, out var movement)) movement = Movements["idle"];
         var (sin, cos) = MathF.SinCos(seconds * movement.Pace);
         return movement.At(sin, cos, seconds);
     }
