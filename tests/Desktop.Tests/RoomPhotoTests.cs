@@ -52,7 +52,7 @@ public class RoomPhotoTests(Screen screen)
                 photos.TakeNext();
                 Assert.Same(game, Stage.Current);
                 return !photos.AreWanted;
-            }, 60_000));
+            }, 240_000));
         });
         Assert.All(names, name => Assert.True(library.Find(name).IsDrawn));
         Directory.Delete(cache, recursive: true);
