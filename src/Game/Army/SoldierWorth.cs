@@ -8,11 +8,18 @@ public sealed class SoldierWorth : Script, IHasSample
     /// <param name="team">Whose lessons count; none for somebody who has just put on the helmet.</param>
     public void Show(ActorData kind, ProjectTeamData? team = null)
     {
-        var (day, ration) = (TimeSystem.Instance.oneDayTime, GameInfo.Instance.itemDefData[GameInfo.foodId].foodPoint);
+        var (rations, cans) = Keep(kind);
         (attack.text, health.text) = (kind.GetDefAttack(team).ToString(), kind.GetDefHP(team).ToString());
         pause.text = $"{kind.GetDefAttackInterval(team):0.0}{Text("second")}";
-        food.text = ADay($"{day * kind.foodPoint / ration:0.0}");
-        air.text = ADay($"{day * kind.oxygenPoint / 100:0}");
+        food.text = ADay($"{rations:0.0}");
+        air.text = ADay($"{cans:0}");
+    }
+
+    /// <summary>What one of them eats and breathes a day outside.</summary>
+    public static (float Rations, float Cans) Keep(ActorData kind)
+    {
+        var day = TimeSystem.Instance.oneDayTime;
+        return (day * kind.foodPoint / GameInfo.Instance.itemDefData[GameInfo.foodId].foodPoint, day * kind.oxygenPoint / 100f);
     }
 
     void IHasSample.ShowSample()

@@ -8,7 +8,8 @@ public sealed partial class SoliderChengeNumWin : IHasSample
         var (kind, good) = (GameInfo.Instance.soldierDefData[720], GameInfo.Instance.itemDefData[1720]);
         (armyIcon.sprite, teamName.text, actorNum.text) = ("figure/720", Text(team.teamName), $"7/{team.maxCrewNum}");
         idleActorNum.text = string.Format(Text("army_idle"), 4, 23);
-        worth.Show(kind, team);
+        var (rations, cans) = SoldierWorth.Keep(kind);
+        (words.text, keep.text) = (Text($"objInfo_{kind.ID}"), string.Format(Text("army_keep"), $"{rations:0.0}", $"{cans:0}"));
         (attackV.text, hpV.text, intervalV.text) = (kind.GetDefAttack(team).ToString(), kind.GetDefHP(team).ToString(), $"{kind.GetDefAttackInterval(team):0.0}{Text("second")}");
         (attackLv.text, hpLv.text, intervalLv.text) = (GUItool.Level(team.attackLv), GUItool.Level(team.hpLv), GUItool.Level(team.intervalLv));
         for (var i = 0; i < superAttrSignList.Count; i++) superAttrSignList[i].sprite = $"superAttr_{2 - i}";
