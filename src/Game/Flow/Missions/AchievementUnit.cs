@@ -1,12 +1,13 @@
 namespace Lamplight.Game.Flow;
 
-/// <summary>One achievement as a row, with the button for its reward.</summary>
+/// <summary>One achievement: the lid of a tin on the wall, or the place where it will hang, and the button for its reward.</summary>
 public sealed class AchievementUnit : Script, IHasSample
 {
-    public Sprite objIcon = null!, rewardIcon = null!, costIcon = null!;
+    public Sprite objIcon = null!, rewardIcon = null!, costIcon = null!, lid = null!;
     public Label objName = null!, contetent = null!, curV = null!, rewardV = null!, costV = null!;
     public Widget rewardG = null!, getG = null!, hasGeted = null!;
     public Button getBut = null!;
+    public Bar rate = null!;
     public AchievementData data = new();
 
     protected override void Awake() => getBut.Click = OnGet;
@@ -19,6 +20,11 @@ public sealed class AchievementUnit : Script, IHasSample
         (objName.text, contetent.text) = (Text(data.name), Text(data.content));
         curV.text = $"{data.curV}/{data.defNum}";
         var isReached = data.curV >= data.defNum;
+        // The larger the reward, the larger the tin it came from.
+        lid.sprite = isReached ? "lid." + data.rewardNum switch { < 10 => 1, < 30 => 2, _ => 3 } : "lid.0";
+        objIcon.alpha = isReached ? 1 : .45f;
+        rate.value = (float)data.curV / Math.Max(1, data.defNum);
+        rate.Active = !isReached;
         getG.Active = !data.hasGet && isReached;
         rewardG.Active = !data.hasGet && !isReached;
         hasGeted.Active = data.hasGet;

@@ -31,6 +31,17 @@ public sealed class LogShowWin : Script, IHasSample
 
     public void OnExit() => view.Active = false;
 
-    void IHasSample.ShowSample() => FlashData(new LogData(13, $"1. {Text("diary_9_GCStar")}{Text("diary_12_subGCA")}{Text("diary_11_GCEnd")}\n"
-        + $"2. {Text("diary_30_GCStar")}{Text("diary_31_subGCA")}{Text("diary_30_GCEnd")}"));
+    void IHasSample.ShowSample()
+    {
+        string[][] lines =
+        [
+            ["diary_9_GCStar", "diary_23_subGCA", "diary_11_GCEnd"], ["diary_55_GCStar", "diary_33_subGCA", "diary_55_GCEnd"],
+            ["diary_24_GCStar", "diary_26_subGCA", "diary_51_GCEnd"], ["diary_53_GCStar"],
+        ];
+        var page = new LogData(83, string.Join('\n', lines.Select((keys, i) => $"{i + 1}. {string.Concat(keys.Select(Text))}")))
+        {
+            image0 = "actor/300", image0Pos = "230_-330",
+        };
+        FlashData(page);
+    }
 }

@@ -1,0 +1,17 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>A page of the diary on the shelf: its week, its mood and how it begins.</summary>
+public sealed class DiaryPage : Script
+{
+    public Label week = null!, beginning = null!;
+    public Sprite feeling = null!;
+    public LogData? data;
+
+    public void Show(LogData data)
+    {
+        this.data = data;
+        week.text = string.Format(Text("第几周"), data.dayNum / 7);
+        beginning.text = data.logStr;
+        feeling.sprite = data.feeling;
+    }
+}
