@@ -7,7 +7,7 @@ namespace Lamplight.Desktop.World.Drawing;
 /// Keeps a battle readable, and quick to draw: as soon as there is too much to show, one larger effect stands for all of
 /// its kind that are close together. Nothing is left out before everything near it has been merged.
 /// </summary>
-sealed class EffectCrowd
+public sealed class EffectCrowd
 {
     /// <summary>Sprites from which on more is merged, and below which less is again.</summary>
     const int Many = 3000, Few = 2200;

@@ -15,6 +15,8 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
     readonly record struct Source(Effect? Moving, Vector3 Place, float Age, float Scale, Quaternion Turn, Vector4 Tint);
 
     const float Scale = Model.ArtScale;
+    /// <summary>Height of the ground where they fight, and from how far above it marks fall down.</summary>
+    const float Road = 30.24f, Reach = 6;
     /// <summary>Pixels a metre below which steam over a pot can't be seen.</summary>
     const float FarBelow = 14;
 
@@ -110,10 +112,12 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
         place.Y -= kind.Fall * age * age / 2 * scale;
         var size = (kind.Size.X + (kind.Size.Y - kind.Size.X) * part) * scale;
         var colour = ColourAt(kind, part) * new Vector3(tint.X, tint.Y, tint.Z);
-        // In quickly, out slowly.
-        var shown = new Vector4(colour, kind.Alpha * tint.W * MathF.Min(1, part * 10) * (1 - part * part));
+        // In quickly, out slowly. What lies on the ground for long is there at once all the same.
+        var begun = MathF.Min(1, kind.IsFlat ? MathF.Max(part * 10, age * 8) : part * 10);
+        var shown = new Vector4(colour, kind.Alpha * tint.W * begun * (1 - part * part));
         if (kind.IsFlat)
         {
+            if (kind.LiesOnRoad && place.Y is > Road and < Road + Reach) place.Y = Road;
             sprites.AddFlat(kind.Shape, place, size, shown, kind.IsLight);
             return;
         }

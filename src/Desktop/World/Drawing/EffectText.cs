@@ -30,6 +30,8 @@ public sealed record ParticleKind(SpriteShape Shape)
     public float Alpha { get; init; }
     public bool IsLight { get; init; }
     public bool IsFlat { get; init; }
+    /// <summary>It sinks to the road, however high over it the shell bursts.</summary>
+    public bool LiesOnRoad { get; init; }
     public bool IsUpright { get; init; }
     /// <summary>One that is always there, such as the beam of a searchlight; it sways by so many degrees.</summary>
     public bool IsSteady { get; init; }
@@ -105,7 +107,7 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
             At = Place(line, "at", default), Box = Place(line, "box", default), Size = Range(line, "size", .3f),
             Long = line.Option("long", 1f), Spin = line.Option("spin", 0f), Alpha = line.Option("alpha", 1f),
             Colours = [.. line.Option("colour", "white").Split('/').Select(name => palette[name])],
-            IsLight = line.Option("glow", 0f) > 0, IsFlat = line.Option("flat", 0f) > 0, IsUpright = line.Option("upright", 0f) > 0,
+            IsLight = line.Option("glow", 0f) > 0, IsFlat = line.Option("flat", 0f) > 0, LiesOnRoad = line.Option("lies", 0f) > 0, IsUpright = line.Option("upright", 0f) > 0,
             IsSteady = line.Option("steady", 0f) > 0, Turn = line.Option("turn", 0f), Sway = line.Option("sway", 0f),
         };
     }

@@ -29,6 +29,8 @@ public sealed class ShotSheet : Script
     /// <summary>Above 0 it ends so high over its goal; upright it doesn't look where it flies.</summary>
     public float hovers;
     public bool staysUpright;
+    /// <summary>It hovers only because it is round: what it leaves lies on the ground.</summary>
+    public bool rolls;
     /// <summary>Degrees a second.</summary>
     public float spins;
     /// <summary>It leaves the picture at the top and comes down on its goal.</summary>
@@ -161,6 +163,7 @@ public sealed class ShotSheet : Script
         foreach (var part in parts.Select(name => Part(shot, name)).OfType<SceneObject>())
         {
             if (part.Get<Effect>() is { } effect) (effect.size, effect.stopped) = (reach, false);
+            if (rolls) part.WorldPosition -= new Vector3(0, hovers, 0);
             part.Active = true;
         }
     }
