@@ -21,6 +21,20 @@ public class GunTests
         }
     }
 
+    /// <summary>The twin cannon tilts round z, the others that aim round x.</summary>
+    [Theory, InlineData(0, 1, 0), InlineData(4, 1, 0), InlineData(1, 0, 1)]
+    public void A_gun_looks_at_the_enemy_and_its_barrel_sinks_when_it_is_tilted(int kind, int roundX, int roundZ)
+    {
+        using var stage = new Stage();
+        var gun = stage.Resources.Make($"Prefabs/Gun/{kind}")!;
+        SceneObject Part(string name) => gun.FindBelow(part => part.Name == name)!;
+        var level = Part("mizzleT").WorldPosition;
+        Assert.True(level.X > 1 && MathF.Abs(level.Z) < .1f);
+        Assert.True(Part("gunBase").Forward.X > .99f);
+        Part("gunBarrelT").Angles = new Vector3(10 * roundX, 0, 10 * roundZ);
+        Assert.True(Part("mizzleT").WorldPosition.Y < level.Y - .1f);
+    }
+
     [Fact]
     public void What_was_struck_decides_about_the_answer()
     {

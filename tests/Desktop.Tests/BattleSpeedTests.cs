@@ -1,0 +1,28 @@
+using Lamplight.Desktop.Sound;
+using Lamplight.Desktop.Window;
+using Lamplight.Engine.Loading;
+using Lamplight.Tests;
+
+namespace Lamplight.Desktop.Tests;
+
+[Trait("Category", "Speed"), Collection("Screen")]
+public class BattleSpeedTests(Screen screen)
+{
+    [Theory, InlineData("arsenal-6", "ten guns against 300 monsters"), InlineData("bestiary-2", "eight monsters at the same place")]
+    public void A_battle(string situation, string name) => screen.Do(() =>
+    {
+        using var folder = PlayerFolder.OpenPassing();
+        using var log = new LogFile(folder.File("log.txt"));
+        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
+            new Options { Seed = 1, Look = situation }, folder, log);
+        new Look(session).Show(situation, wait: 4);
+        session.PrepareWorld();
+        Figures.Say($"{name}, software graphics", Figures.Measure(Next, times: 40));
+
+        void Next()
+        {
+            session.Step(1 / 60f);
+            session.Draw();
+        }
+    });
+}
