@@ -7,7 +7,7 @@ public sealed partial class AgreementInfoShow : IHasSample
 
     void IHasSample.ShowSample()
     {
-        window.picture = "photo/tribe." + sampleTribe;
+        window.photo.sprite = "photo/tribe." + sampleTribe;
         (agreementTitle.text, agreementContent.text) = (Text("agreement_" + sampleKind), Text("agreementContent_" + sampleKind));
         (tribeName.text, areaName.text, dateLabel.text) = (Text("tribe_" + sampleTribe), sampleArea < 0 ? "" : Text("area_" + sampleArea), 3 + Text("周前"));
         (tribeIcon.sprite, seal.sprite, signature.sprite) = ("tribe_" + sampleTribe, "seal." + sampleTribe, "signature." + sampleTribe);

@@ -9,7 +9,7 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
     public Grid rows = null!;
     public Widget deal = null!;
     public BuyFeitingUnit airship = null!;
-    public Sprite giveIcon = null!, getIcon = null!;
+    public Sprite face = null!, giveIcon = null!, getIcon = null!;
     public Button payBut = null!, payByDiamondBut = null!, cancelBut = null!, robBut = null!;
 
     [NotBuilt] public void FlashData(Client actor) { }
