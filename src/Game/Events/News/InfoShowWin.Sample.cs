@@ -2,16 +2,22 @@ namespace Lamplight.Game.Events;
 
 public sealed partial class InfoShowWin : IHasSample
 {
-    void IHasSample.ShowSample() =>
-        uiUnitBG.Fill(Enumerable.Range(0, 7), (InfoUnit row, int i) => Show(row, i));
+    static readonly Colour Gain = new(.16f, .45f, .2f), Loss = new(.7f, .2f, .13f);
 
-    void Show(InfoUnit row, int i)
+    static readonly (int Minutes, int Visitor, int Rate, float Patience)[] Samples =
+        [(1, 220, 30, .7f), (4, 0, 0, 0), (12, 370, -20, 0), (26, 0, 0, 0), (41, 0, 0, 0), (58, 495, 0, 0), (73, 0, 0, 0)];
+
+    void IHasSample.ShowSample() => uiUnitBG.Fill(Samples.Index(), (InfoUnit row, (int Index, (int Minutes, int Visitor, int Rate, float Patience) Line) one) =>
     {
-        var words = Text("news_sample_" + i);
-        var time = string.Format(Text("news_ago"), new[] { 1, 4, 12, 26, 41, 58, 73 }[i]);
-        if (i == 0) row.ShowSample(words, time, 220, 30, .7f);
-        else if (i == 2) row.ShowSample(words, time, 370, -20);
-        else if (i == 5) row.ShowSample(words, time, 495);
-        else row.ShowSample(words, time);
-    }
+        var (minutes, visitor, rate, patience) = one.Line;
+        row.isActive = patience > 0;
+        (row.infoContent.text, row.infoTime.text) = (Text("news_sample_" + one.Index), string.Format(Text("news_ago"), minutes));
+        (row.actorIcon.sprite, row.actorName.text) = (visitor.ToString(), visitor > 0 ? Text(visitor.ToString()) : "");
+        (row.priceRate.text, row.priceRate.colour) = (rate == 0 ? "" : $"{100 + rate}%", rate > 0 ? Gain : Loss);
+        (row.waiterSlider.value, row.waitTime.text) = (patience, "42s");
+        row.waiterSlider.Active = row.goToBut.Active = row.Get<Frame>()!.selected = row.isActive;
+        row.actorIcon.Active = visitor > 0;
+        row.unActiveTip.Active = visitor > 0 && !row.isActive;
+        if (visitor == 0) (row.infoContent.At, row.infoContent.size) = (new(-40, -4), new(670, 120));
+    });
 }

@@ -1,0 +1,6 @@
+namespace Lamplight.Game.Platform;
+
+public sealed partial class ContentUs : IHasSample
+{
+    void IHasSample.ShowSample() => HideOrShow(true);
+}
