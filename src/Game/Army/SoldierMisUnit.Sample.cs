@@ -16,9 +16,10 @@ public sealed partial class SoldierMisUnit : IHasSample
         deathRateTip.text = $"{Text("战损率：")}{errand.deathRate}%";
         (starG.Active, actionG.Active) = (done < 0, done >= 0);
         needTimeLabel.text = GUItool.TimeDispley(errand.exploreCycle);
-        (cost.text, cost.colour) = (errand.costNum.ToString(), Price.StockOf(Crystal) < errand.costNum ? Tones.Bad : Tones.Text);
-        starBut.Enabled = () => hasSquad;
-        starBut.Why = () => Text("无满足条件得队伍！");
+        var hasCrystals = Price.StockOf(Crystal) >= errand.costNum;
+        (cost.text, cost.colour) = (errand.costNum.ToString(), hasCrystals ? Tones.Text : Tones.Bad);
+        starBut.Enabled = () => hasSquad && hasCrystals;
+        starBut.Why = () => Text(hasSquad ? "能量晶石不足！" : "无满足条件得队伍！");
         var left = (int)(errand.exploreCycle * (1 - done));
         (timeSlider.value, timeLabel.text, atOnceCost.text) = (done, GUItool.TimeDispley(left), Math.Max(1, left / 30).ToString());
     }

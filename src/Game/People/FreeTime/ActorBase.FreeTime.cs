@@ -14,6 +14,9 @@ public partial class ActorBase
 
     public bool IsSeated { get; private set; }
 
+    /// <summary>What people of this kind say when there is nothing to say.</summary>
+    protected virtual string[] SmallTalk => Barks.AtHome;
+
     bool HasTime => actionState is ActionState.idle or ActionState.randomMove;
 
     /// <summary>In bed, or on the sofa after a long day.</summary>
@@ -91,7 +94,7 @@ public partial class ActorBase
         if (other == null || !BubbleLayer.Here.IsQuietAround(Position)) return;
         Face(other.Position);
         other.Face(Position);
-        Say(Chance.Pick(Barks.AtHome));
+        Say(Chance.Pick(SmallTalk));
         Run(AnswerLater(other));
     }
 

@@ -58,6 +58,13 @@ static class Barks
         "home_shower", "home_pipes", "home_rocket",
     ];
 
+    /// <summary>Soldiers among themselves, between two alarms.</summary>
+    public static readonly string[] InCamp =
+    [
+        "camp_pot", "camp_left", "camp_letter", "camp_boots", "camp_quiet", "camp_dummy", "camp_sentry", "camp_bunk", "camp_nail",
+        "camp_hit", "camp_soup", "camp_promotion",
+    ];
+
     /// <summary>With these the player teases a visitor into buying.</summary>
     public static readonly Dictionary<showType, string[]> Teasing = new()
     {
