@@ -22,7 +22,7 @@ public static partial class Poses
         ["shield"] = new(5, (sin, _, time) => new Pose
         {
             Shift = new(0, -.05f, .05f * Moment(time, .8f, .16f)), Body = new(-.24f + .1f * Moment(time, .8f, .16f), .15f, 0), Head = new(.12f, 0, 0),
-            LeftArm = new(1.25f, -.3f, 0), RightArm = new(.5f + .05f * sin, 0, .15f), LeftLeg = new(.5f, 0, -.05f), RightLeg = new(-.55f, 0, .05f),
+            LeftArm = new(.85f, -.3f, 0), RightArm = new(.5f + .05f * sin, 0, .15f), LeftLeg = new(.2f, 0, -.08f), RightLeg = new(-.55f, 0, .05f),
         }),
         // On one knee, both hands busy, and a nod that promises more than it can keep.
         ["heal"] = new(6, (sin, cos, time) => Kneel(.34f) with
