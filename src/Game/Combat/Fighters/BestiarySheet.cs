@@ -38,6 +38,8 @@ public sealed class BestiarySheet : Script
             new SceneObject("mark", Object) { Position = place + new Vector3(0, mark.Height * build.Size, 0) }.Add(new Effect { use = mark.Effect, size = 1.25f * build.Size });
         var overHead = new Vector3(0, 2.9f * build.Size + .2f, 0);
         var beforeFeet = new Vector3(0, .2f, -2.2f - number % 2 * 1.2f);
+        if (deed == "strikes") // seen best a moment after the picture begins
+            new SceneObject("blow", Object) { Position = place + new Vector3(-1.5f, 1.4f, -.4f) * build.Size }.Add(new Effect { use = "strike." + words[0], size = build.Size, age = -.32f });
         if (named || saysWhat) new SceneObject("name", Object) { Position = place + (named ? beforeFeet : overHead) }.Add(new Text3D { text = named ? GUItool.NameOf(int.Parse(words[0])) : pose, size = .36f, outline = true });
     }
 }

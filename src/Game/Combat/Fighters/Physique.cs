@@ -38,6 +38,9 @@ public sealed record Physique(string Walks, string Runs, string Strikes, string 
     /// <summary>None for the living: they are built like everybody.</summary>
     public static Physique? Of(int id) => Dead.GetValueOrDefault(id);
 
+    /// <summary>What the dead do where people would box or cower.</summary>
+    public string Stands(string likePeople) => likePeople switch { "fight" => Strikes, "cower" => "held", _ => likePeople };
+
     public void Move(Figure figure, float speed, bool runs)
     {
         var gait = runs ? Runs : Walks;

@@ -29,6 +29,9 @@ public sealed class ActorAnimator : Script
 
     Physique? build; // of the dead
 
+    /// <summary>On a jet pack, and higher than the road.</summary>
+    bool HangsInTheAir => figure.back == "held.1069" && Position.Y > 31.5f;
+
     Tween? fading;
     string? playing;
     float playsUntil;
@@ -70,7 +73,8 @@ public sealed class ActorAnimator : Script
     {
         if (playing != null && Now < playsUntil) return;
         playing = null;
-        if (speed < Stands) figure.Play(standing);
+        if (HangsInTheAir) figure.Play("hover");
+        else if (speed < Stands) figure.Play(build?.Stands(standing) ?? standing);
         else if (build != null) build.Move(figure, speed, runs: speed > RunsFrom);
         else if (speed > RunsFrom) figure.Play("run", speed / RunPace);
         else if (carries) figure.Play("carry", speed / CarryPace);
