@@ -35,6 +35,23 @@ public class GunTests
         Assert.True(Part("mizzleT").WorldPosition.Y < level.Y - .1f);
     }
 
+    [Theory, InlineData("Shot/needle", 4), InlineData("Monster/monContral0Vfx", 8)]
+    public void Lines_of_light_reach_their_goal(string path, int lines)
+    {
+        using var stage = new Stage();
+        var goal = new Vector3(3, 1, 2);
+        var count = 0;
+        foreach (var line in stage.Resources.Make("Prefabs/" + path)!.All<LineFxUnit>())
+        {
+            line.Object.Active = true;
+            line.Object.LookAt(goal);
+            line.FlashData(goal);
+            Assert.True(Vector3.Distance(line.Object.ToWorld(line.lineRender.points[^1]), goal) < .01f);
+            count++;
+        }
+        Assert.Equal(lines, count);
+    }
+
     [Fact]
     public void What_was_struck_decides_about_the_answer()
     {

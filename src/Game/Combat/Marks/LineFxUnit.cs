@@ -5,21 +5,20 @@ public sealed class LineFxUnit : Script
 {
     const int Corners = 5;
 
+    public Line lineRender = null!;
+    public SceneObject? endPoint;
     public float lineWidth = .12f;
     /// <summary>How far its corners stray, in parts of its length.</summary>
     public float stray = .09f;
-    public Colour colour = new(.5f, .91f, 1);
-
-    Line? line;
 
     /// <summary>The object looks at the place already; the line is stretched to it and looks different each time.</summary>
     public void FlashData(Vector3 targetPos)
     {
-        line ??= (Line)Object.Add(new Line { colour = colour, glows = true });
         var length = Vector3.Distance(Position, targetPos);
-        line.points = [.. Enumerable.Range(0, Corners + 1).Select(i => new Vector3(0, 0, length * i / Corners)
+        lineRender.points = [.. Enumerable.Range(0, Corners + 1).Select(i => new Vector3(0, 0, length * i / Corners)
             + (i is 0 or Corners ? Vector3.Zero : Chance.InSphere() * (length * stray)))];
-        line.width = lineWidth * Chance.Range(.4f, 1);
-        line.endWidth = line.width * 1.5f;
+        lineRender.width = lineWidth * Chance.Range(.2f, 1);
+        lineRender.endWidth = lineRender.width * 1.5f;
+        endPoint?.Position = new Vector3(0, 0, length);
     }
 }
