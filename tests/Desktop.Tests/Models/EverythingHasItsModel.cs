@@ -25,6 +25,7 @@ public sealed class EverythingHasItsModel
                 var shape = ShapeBuilder.Build(Text, name);
                 Assert.NotEmpty(shape.Faces);
                 Assert.All(shape.Puffs, puff => Assert.Contains(puff.Effect, effects.Keys));
+                Assert.Contains(shape.Stance, Poses.Names);
             });
             if (fault != null) faults.Add($"{name}: {fault.Message}");
         }

@@ -195,4 +195,12 @@ public class RoomLifeTests
     [InlineData("八个字的房间名字", 1)]
     [InlineData("二十个字的房间名字二十个字的房间名字加油", 0.5f)]
     public void Short_names_grow_and_long_ones_shrink(string name, float size) => Assert.Equal(size, BuilingDisplay.SizeFor(name), 0.01f);
+
+    /// <summary>Levels count from 0, the names of the looks from 1, as the player reads them.</summary>
+    [Theory]
+    [InlineData(110, 1, "room.110")]
+    [InlineData(110, 2, "room.110.3")]
+    [InlineData(110, 40, "room.110.6")]
+    [InlineData(109, 40, "room.109")]
+    public void A_room_looks_as_its_level_has_earned(int room, int level, string look) => Assert.Equal(look, Building.LookOf(room, level));
 }
