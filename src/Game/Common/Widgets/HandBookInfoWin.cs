@@ -3,22 +3,32 @@ namespace Lamplight.Game.Common;
 /// <summary>What the handbook says about a room, a person or a creature, and what somebody once wrote beside it.</summary>
 public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
 {
-    const float FaceSize = 430;
+    const int FirstStory = 150, FirstPerson = 200, FirstThing = 1000;
+    static readonly Vector2 Face = new(430), Wide = new(700, 360), WhiteEdge = new(44, 60);
 
     public Sprite unitIcon = null!;
     public Frame photo = null!;
     public Label unitName = null!, content = null!, margin = null!;
 
+    /// <summary>The photograph of a room or a person, the picture of a story, or the icon of a thing.</summary>
+    public static string PictureOf(int id) => id switch
+    {
+        GameInfo.batteryID => "photo/turret",
+        GameInfo.liveAreaID => "photo/street",
+        < 100 or >= FirstThing => id.ToString(),
+        >= FirstPerson => "actor/" + id,
+        >= FirstStory => "guidance/plot_" + id,
+        _ => "room/" + id,
+    };
+
     public void FlashData(int id)
     {
-        var name = id.ToString();
-        var isRoom = id is >= 100 and < 200;
-        unitIcon.sprite = isRoom ? "room/" + name : id is >= 200 and < 1000 ? "actor/" + name : name;
-        unitIcon.size = isRoom ? new(700, 240) : new(FaceSize);
-        photo.size = unitIcon.size + new System.Numerics.Vector2(44, 60);
-        unitName.text = Text(name);
-        content.text = Text("handbook_" + name);
-        var note = "margin_" + name;
+        unitIcon.sprite = PictureOf(id);
+        unitIcon.size = id is >= 100 and < FirstPerson ? Wide : Face;
+        photo.size = unitIcon.size + WhiteEdge;
+        unitName.text = Text((id is >= FirstStory and < FirstPerson ? "plots_" : "") + id);
+        content.text = Text("handbook_" + id);
+        var note = "margin_" + id;
         margin.text = Stage.Texts.Has(note) ? Text(note) : "";
         HideOrShow(true);
     }

@@ -27,11 +27,11 @@ public sealed partial class IllustratedHandbookPanel : IHasSample
         (tip.text, margin.text) = (Text("handbookTip_" + sampleChapter), Text("margin_" + sampleChapter));
         count.text = $"{known.Count}/{ids.Length}";
         whole.Active = known.Count == ids.Length;
-        var areRooms = sampleChapter == "building";
-        (uiUnitBG.columns, uiUnitBG.cell) = areRooms ? (3, "Tutorial/Handbook/HandbookRoom") : (uiUnitBG.columns, uiUnitBG.cell);
+        var areWide = sampleChapter is "building" or "plots";
+        (uiUnitBG.columns, uiUnitBG.cell) = areWide ? (3, "Tutorial/Handbook/HandbookRoom") : (uiUnitBG.columns, uiUnitBG.cell);
         uiUnitBG.Fill(ids, (HandbookUnit unit, int id) => unit.ShowSample(id, known.Contains(id), PictureOf(id), NameOf(id), sampleChapter switch { "weapon" => "weapon_" + id, "item" => "item_" + id % 8, _ => id.ToString() }));
     }
 
-    string PictureOf(int id) => sampleChapter switch { "building" => id switch { 100 => "photo/turret", 130 => "photo/street", _ => "room/" + id }, "weapon" => "skillTexture/" + id, "plots" => "guidance/plot_" + id, _ => id.ToString() };
+    string PictureOf(int id) => sampleChapter switch { "building" or "plots" => HandBookInfoWin.PictureOf(id), "weapon" => "skillTexture/" + id, _ => id.ToString() };
     string NameOf(int id) => sampleChapter switch { "weapon" => "weapon_" + id, "plots" => "plots_" + id, _ => id.ToString() };
 }
