@@ -31,6 +31,9 @@ public class LayoutTests
             using var stage = new Stage();
             build(stage, name);
             problems.UnionWith(stage.Resources.Problems);
+            problems.UnionWith(from thing in stage.Objects.All
+                               where thing.Get<Widget>() is { tip.Length: > 0 } widget && !stage.Texts.Has(widget.tip)
+                               select $"{thing.Path}: no words for its tip");
         }
         Assert.True(problems.Count == 0, string.Join("\n", problems));
     }

@@ -24,6 +24,9 @@ public class Button : Frame
     /// <summary>Why it can't be used ("Not enough scrap"); stands on the button meanwhile, or beside one that has only a picture.</summary>
     public Func<string>? Why;
 
+    /// <summary>Where a tap leads while it can't be used, such as to what is missing; false where it leads nowhere.</summary>
+    public Func<bool>? Lead;
+
     /// <summary>Called for a tap, and again and again while the button is held.</summary>
     public Action? Hold;
     public float holdInterval = .2f;
@@ -95,6 +98,7 @@ public class Button : Frame
     {
         if (!CanBeUsed)
         {
+            if (Lead?.Invoke() == true) return;
             Stage.Widgets.PlaySound("refused");
             if (KeepsItsReason) Stage.Tips.Tell(this);
             return;

@@ -64,5 +64,6 @@ public partial class Building
         return Text(text);
     }
 
-    Vector3 SignPlace => display?.signUnit is { } sign ? sign.Position : display?.Position ?? Position;
+    /// <summary>Where its round sign hangs, at the upper right.</summary>
+    public Vector3 SignPlace => display?.signUnit is { } sign ? sign.Position : display?.Position ?? Position;
 }

@@ -27,7 +27,11 @@ public sealed class RoomMenuTests : IDisposable
         UICameraManager.Instance.OnClick(room);
         bunker.Play.Run(.5f);
         Assert.Equal(kinds, room.homeClickUnit!.typeList.Select(button => button.type));
-        foreach (var button in room.homeClickUnit.typeList) Assert.InRange(button.Object.WorldPosition.X, -490, 490);
+        foreach (var button in room.homeClickUnit.typeList)
+        {
+            Assert.InRange(button.Object.WorldPosition.X, -490, 490);
+            Assert.True(bunker.Stage.Texts.Has(button.Get<Widget>()!.tip), $"{button.type} isn't explained");
+        }
     }
 
     [Fact]

@@ -37,6 +37,15 @@ public sealed partial class CamContrallor
         LeadTo(new Vector3(MathF.Truncate(building.Position.X), building.Position.Y + lower, 0), slider, free: overWindow ? 0 : FreeInWide);
     }
 
+    /// <summary>Glides up or down just so far that a place stands clear of the screen's lower and upper edge, in units of the interface.</summary>
+    public void BringClear(Vector3 place, float under, float over)
+    {
+        if (Stage.Shown.MainEye is not { } eye || Clock.Scale < .5f) return;
+        var (seen, above, half) = (Stage.Screen.ToUi(place, eye).Y, Stage.Screen.ToUi(place + Vector3.UnitY, eye).Y, Stage.Screen.Height / 2);
+        var missing = Math.Clamp(seen, under - half, MathF.Max(under - half, half - over)) - seen;
+        if (MathF.Abs(missing) > 1) Slide(Rig - new Vector3(0, missing / (above - seen), 0), SlideSeconds);
+    }
+
     /// <summary>Brings a place into the middle of the view.</summary>
     public void SliderToPos(Vector3 pos, bool slider) => LeadTo(OverPlace(pos), slider);
 

@@ -5,7 +5,7 @@ public sealed class ObjUnit : Script, IHasSample
 {
     public Label? objName, objNum;
     public Sprite objIcon = null!;
-    public bool showTotalNum; // the stock stands behind the count
+    public bool showTotalNum; // the stock stands before the count
     public bool showLackedColor; // red when the stock is smaller than the count
 
     public int id, num;
@@ -23,7 +23,7 @@ public sealed class ObjUnit : Script, IHasSample
         objNum.text = num < 0 ? "" : MyTool.GetNumMathStr(num, 1);
         if (id <= 0 || num < 0) return;
         var stock = showTotalNum || showLackedColor ? GameInfo.Instance.GetObjStoredNum(id) : 0;
-        if (showTotalNum) objNum.text += "/" + MyTool.GetNumMathStr(stock, 1);
+        if (showTotalNum) objNum.text = $"{MyTool.GetNumMathStr(stock, 1)}/{objNum.text}";
         if (showLackedColor) objNum.colour = stock < num ? Tones.Bad : Tones.Text;
     }
 
@@ -34,7 +34,12 @@ public sealed class ObjUnit : Script, IHasSample
         FlashData(id, num);
     }
 
-    protected override void Awake() => Get<Widget>()?.Click ??= OnClick;
+    protected override void Awake()
+    {
+        if (Get<Widget>() is not { } widget) return;
+        widget.Click ??= OnClick;
+        if (objName == null) widget.Tip ??= () => GUItool.NameOf(id);
+    }
 
     public void OnClick() => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
 

@@ -13,7 +13,9 @@ public sealed class PersonTalent : Script, IHasSample
     protected override void Awake()
     {
         icon.sprite = Pictures[type];
-        title?.key = "staff_talent_" + type;
+        var name = "staff_talent_" + type;
+        if (title != null) title.key = name;
+        else Get<Widget>()!.tip = name;
     }
 
     public void Show(ActorData person)

@@ -33,7 +33,7 @@ public sealed class AdminAddTail_Unit : Script, IHasSample
         addFeelingButB.Active = Missing > 1;
         addFeelingBut.Active = Missing > 1 && GameInfo.Instance.researchCenter?.ItemIsActived(Refill) == true;
         addFeelingButB.At = new(addFeelingBut.Active ? Aside : 0, 0);
-        ShowPrice(addFeelingCost, FoodPrice, "1/" + MyTool.GetNumMathStr(Price.StockOf(Refill), 1));
+        ShowPrice(addFeelingCost, FoodPrice, MyTool.GetNumMathStr(Price.StockOf(Refill), 1) + "/1");
         ShowPrice(addFeelingCostB, WaterPrice, MyTool.GetResetTireCost(Missing, isFood: false).ToString());
     }
 

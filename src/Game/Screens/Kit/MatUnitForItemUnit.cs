@@ -8,7 +8,12 @@ public sealed class MatUnitForItemUnit : Script, IHasSample
 
     public int matId;
 
-    protected override void Awake() => Get<Widget>()!.Click ??= OnClick;
+    protected override void Awake()
+    {
+        var widget = Get<Widget>()!;
+        widget.Click ??= OnClick;
+        widget.Tip = () => GUItool.NameOf(matId);
+    }
 
     void OnClick()
     {

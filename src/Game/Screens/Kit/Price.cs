@@ -43,6 +43,14 @@ public sealed class Price
         ? string.Format(Text("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
         : "";
 
+    /// <summary>Opens what is known about the first thing that is lacking: where it comes from, and how to get more.</summary>
+    public bool LeadToLacking()
+    {
+        if (Lacking is not { Id: > 0 and < GameInfo.diamondID } part || ItemInfoWin.InstanceOrNull is not { } info) return false;
+        info.FlashDataById(part.Id);
+        return true;
+    }
+
     /// <summary>"12 short", where a picture shows of what.</summary>
     public string WhyInShort() => Lacking is { } part
         ? string.Format(Text("screen_short_by"), MyTool.GetNumMathStr(part.Num - part.Stock, 1))

@@ -12,7 +12,9 @@ public sealed class PriceLine : Script, IHasSample
     protected override void Awake()
     {
         num.Text = Words;
-        Get<Widget>()!.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(Part.Id);
+        var widget = Get<Widget>()!;
+        widget.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(Part.Id);
+        widget.Tip = () => GUItool.NameOf(Part.Id);
     }
 
     public void Show(int id, int amount) => Show(new Price.Part(id, amount));

@@ -9,9 +9,11 @@ public sealed partial class UnitHomeClickUnit : Script
     const int TurretOpensFrom = 4;
     const float ButtonReach = 90, HurryReach = 265; // from the middle to the outer edge, with some air
     const float UnderRoom = -50, TopBar = 96, MostDown = 320;
+    const float FromEdge = 400; // so high over the lower edge nothing covers an open room
 
     public SceneObject typeG = null!;
     public Button closeBut = null!;
+    public Label roomName = null!;
     public Building? building;
     public bool show;
 
@@ -36,6 +38,8 @@ public sealed partial class UnitHomeClickUnit : Script
         var follow = Object.GetOrAdd<FollowWorld>();
         (follow.target, follow.offset) = (room.Object, room.ID == GameInfo.batteryID ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+        // Over the sign that shows the same from afar, and never before a face.
+        selfSprite.Object.GetOrAdd<FollowWorld>().Point = () => room.Exists() ? room.SignPlace : default;
         ShowOrHideDetail(false);
     }
 
@@ -53,8 +57,10 @@ public sealed partial class UnitHomeClickUnit : Script
             if (room != building && room.homeClickUnit is { show: true } other) other.ShowOrHideDetail(false);
         typeG.Active = true;
         StandIn(InfoTipManager.InstanceOrNull?.frontG);
+        roomName.text = $"{building.NumberedName}  {Tones.InAmber(GUItool.Level(building.data.level))}";
         Fan(ButtonsOf(building));
         FlashHomeUnitShow();
+        CamContrallor.InstanceOrNull?.BringClear(building.Position, FromEdge, FromEdge + fanHeight * typeG.Scale.X);
     }
 
     void Close()

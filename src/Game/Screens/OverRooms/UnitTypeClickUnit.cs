@@ -62,7 +62,7 @@ public sealed class UnitTypeClickUnit : Script
         typeIcon.sprite = kind == unitClickType.produce ? MyTool.GetFactoryTypeName(room.ID) : look.Icon;
         typeIcon.grey = kind == unitClickType.upgrade && !room.CanUpGrade(false);
         ShowWhoWorksHere(room);
-        if (Get<Widget>() is { } button) button.Click = OnClick;
+        if (Get<Widget>() is { } button) (button.Click, button.tip) = (OnClick, "tip_room_" + kind);
     }
 
     void ShowWhoWorksHere(Building room)

@@ -17,6 +17,7 @@ public sealed class PowerOffer : Script
         buyBut.Click = () => terms?.Buy();
         buyBut.Enabled = () => terms?.Price.CanPay() == true;
         buyBut.Why = () => terms?.Price.WhyInShort() ?? "";
+        buyBut.Lead = () => terms?.Price.LeadToLacking() == true;
     }
 
     public void Show(Terms terms)

@@ -13,6 +13,7 @@ public sealed class ActiveRCWin : Script, IHasSample
         (activeBut.Click, closeBut.Click) = (OnActive, OnExit);
         activeBut.Enabled = () => price.Price.CanPay();
         activeBut.Why = () => price.Price.Why();
+        activeBut.Lead = () => price.Price.LeadToLacking();
     }
 
     public void FlashData() => price.Show(Price.Power(neededPowerNumV).And(GameInfo.foodId, neededFoodNumV).And(GameInfo.mineA, neededMatNumV));

@@ -27,6 +27,7 @@ public sealed class TechinfoWinB : Script, IHasSample
         (activeBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnActive, OnExit, OnExit);
         activeBut.Enabled = () => data is { IsBegun: true } || price.Part.IsThere;
         activeBut.Why = () => data == null ? "" : ResearchSign.PriceOf(data).Why();
+        activeBut.Lead = () => data != null && ResearchSign.PriceOf(data).LeadToLacking();
         activeBut.Text = () => Text(data is { IsBegun: true } ? "research_resume" : "research_begin");
         atOnceBut.Button.Click = OnAtOnce;
         upgradeBut.Click = () => SciencePanel.InstanceOrNull?.OnUpgrade();

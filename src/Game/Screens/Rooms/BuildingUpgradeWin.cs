@@ -27,6 +27,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         (upgradeBut.Click, demolishBut.Click, moveBut.Click) = (OnUpgrade, OnDemolish, OnMoveUnit);
         upgradeBut.Enabled = () => building.Exists() && building.CanUpGrade(false) && CrewObstacle == null;
         upgradeBut.Why = WhyNot;
+        upgradeBut.Lead = () => price.Price.LeadToLacking();
         upgradeBut.Press = isDown =>
         {
             if (isDown && !upgradeBut.CanBeUsed) Refuse();

@@ -18,6 +18,7 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         confirmBut.Why = () => choied == null ? Text("screen_choose_way")
             : choied.IsAtTop ? Text("已达最大等级")
             : price.Price.Why();
+        confirmBut.Lead = () => choied is { IsAtTop: false } && price.Price.LeadToLacking();
         foreach (var card in new[] { unitA, unitB }) card.Get<Widget>()!.Click = () => OnChoiceUnit(card);
     }
 
