@@ -36,7 +36,7 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
     {
         actorIcon.sprite = $"actor/{ActorData.KindOf(matter.actorId)}";
         actorName.text = matter.actor.Exists() ? matter.actor.data.actorName : "";
-        infoContent.text = Text(matter.content);
+        infoContent.text = OwnWords.Of(matter.content, matter.actor);
         ShowWaitingTime();
     }
 

@@ -37,7 +37,7 @@ public sealed class AskJobWin : Script, IHasSample
         var kind = ActorData.KindOf(person.ID);
         var isManager = ActorData.IsStaff(kind);
         var isLeader = !isManager && eventData.building?.ID == GameInfo.trainRoomID;
-        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", Text(eventData.content));
+        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", OwnWords.Of(eventData.content, eventData.actor));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
         crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";

@@ -1,0 +1,17 @@
+namespace Lamplight.Game.Tests;
+
+public class OwnWordsTests
+{
+    [Theory]
+    [InlineData("askForBuy_Content", 360, 0, "askForBuy_Content@360")]
+    [InlineData("askForBuy_Content", 999, .9f, "askForBuy_Content")]
+    [InlineData("累", 200, .1f, "累")]
+    [InlineData("累", 200, .5f, "累~2")]
+    [InlineData("累", 200, 1, "累~3")]
+    [InlineData("no key at all", 200, 1, "no key at all")]
+    public void Everybody_has_their_own_way_of_saying_it(string key, int kind, float way, string said)
+    {
+        using var ground = new Ground();
+        Assert.Equal(ground.Stage.Texts[said], OwnWords.Of(key, kind, way));
+    }
+}
