@@ -65,7 +65,7 @@ public sealed partial class MainUIPanel
         copy.Object.Name = "right " + visitor.Name;
         (copy.actor, copy.isRigtSide, copy.parentMood) = (visitor, true, eventMood);
         copy.ShowMood(wish);
-        copy.ShowFace(visitor.data.ID);
+        copy.ShowFace(visitor.data.GetLook());
         copy.Object.ShakeScale(1, .3f);
         topMoodUnitList.Add(copy);
         FlashTopMoodUnitList();

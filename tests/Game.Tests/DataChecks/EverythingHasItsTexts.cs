@@ -17,6 +17,7 @@ public sealed class EverythingHasItsTexts : IDataCheck
         new("clientDefData", 200, 499, "#"),
         new("clientDefData", 200, 399, "handbook_#"),
         new("clientDefData", 3800, 3909, "askforJob_#"),
+        new("adminDefData", 920, 992, "askforJob_#"),
         new("monsterDefData", 500, 599, "# monInfo_# handbook_#"),
         new("monsterDefData", 600, 699, "# handbook_#"),
         new("soldierDefData", 700, 799, "#"),

@@ -2,9 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Lamplight.Game.Tests.DataChecks;
 
-/// <summary>"KEY@210" and "KEY~3" are other words for a KEY. Without it, or with a gap before them, nobody ever says them.</summary>
+/// <summary>
+/// "KEY@2", "KEY@210" and "KEY~3" are other words for a KEY. Without it, or with a gap before them, nobody ever says them;
+/// and what one tribe says in its own way, all four do.
+/// </summary>
 public sealed partial class OtherWordsHaveTheirKey : IDataCheck
 {
+    const int Tribes = 4, FirstVisitor = 200;
+
     public IEnumerable<string> Problems(ContentFiles content)
     {
         var visitors = content["clientDefData"].Rows.Select(row => row.Id).ToHashSet();
@@ -13,11 +18,20 @@ public sealed partial class OtherWordsHaveTheirKey : IDataCheck
             var parts = Other().Match(line.Key);
             if (!parts.Success) continue;
             var (key, kind, way) = (parts.Groups["key"].Value, parts.Groups["kind"].Value, parts.Groups["way"].Value);
-            if (!content.Texts.ContainsKey(key)) yield return $"{line.At}: \"{line.Key}\" are other words for \"{key}\", which doesn't exist";
-            if (kind.Length > 0 && !visitors.Contains(int.Parse(kind))) yield return $"{line.At}: \"{line.Key}\" waits for a visitor {kind}";
-            if (way.Length == 0) continue;
-            var before = line.Key[..^way.Length] + (int.Parse(way) - 1);
-            if (way != "2" && !content.Texts.ContainsKey(before)) yield return $"{line.At}: \"{line.Key}\" is never reached without \"{before}\"";
+            if (!content.Texts.ContainsKey(key)) yield return $"{line.At}: nobody ever says \"{key}\"";
+            if (way.Length > 0)
+            {
+                var before = line.Key[..^way.Length] + (int.Parse(way) - 1);
+                if (way != "2" && !content.Texts.ContainsKey(before)) yield return $"{line.At}: \"{line.Key}\" is never reached without \"{before}\"";
+            }
+            else if (int.Parse(kind) >= FirstVisitor)
+            {
+                if (!visitors.Contains(int.Parse(kind))) yield return $"{line.At}: \"{line.Key}\" waits for a visitor {kind}";
+            }
+            else if (Enumerable.Range(0, Tribes).Any(tribe => !content.Texts.ContainsKey($"{key}@{tribe}")))
+            {
+                yield return $"{line.At}: not every tribe has words of its own for \"{key}\"";
+            }
         }
     }
 

@@ -5,6 +5,7 @@ public class OwnWordsTests
     [Theory]
     [InlineData("askForBuy_Content", 360, 0, "askForBuy_Content@360")]
     [InlineData("askForBuy_Content", 999, .9f, "askForBuy_Content")]
+    [InlineData("askForSale_content", 320, 0, "askForSale_content@2")]
     [InlineData("累", 200, .1f, "累")]
     [InlineData("累", 200, .5f, "累~2")]
     [InlineData("累", 200, 1, "累~3")]

@@ -22,6 +22,7 @@ public sealed partial class HomeFieldManager
         }
         var data = definition.Clone();
         data.InitActorName();
+        data.superAdminIndex = eventData?.actorData?.superAdminIndex ?? 0; // people of renown are known by their looks
         data.pos = Gate + new Vector3(Chance.Range(-3f, 3), 0, Chance.Range(-1f, 1));
         if (MyTool.InsNewActor(data)?.Get<Client>() is not { } person) return null;
         person.eventData = eventData;

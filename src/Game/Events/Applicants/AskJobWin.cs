@@ -37,7 +37,7 @@ public sealed class AskJobWin : Script, IHasSample
         var kind = ActorData.KindOf(person.ID);
         var isManager = ActorData.IsStaff(kind);
         var isLeader = !isManager && eventData.building?.ID == GameInfo.trainRoomID;
-        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", OwnWords.Of(eventData.content, eventData.actor));
+        head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", OwnWords.Of(eventData));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
         crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";
@@ -64,7 +64,7 @@ public sealed class AskJobWin : Script, IHasSample
         tabs.Fill(actorList.Take(MostTabs), (SceneObject tab, ActorBase applicant) =>
         {
             var button = tab.Get<Button>()!;
-            (button.icon, button.selected) = ($"actor/{ActorData.KindOf(applicant.data.ID)}", applicant.eventData == eventData);
+            (button.icon, button.selected) = ($"actor/{applicant.eventData!.actorData!.GetLook()}", applicant.eventData == eventData);
             button.Click = () => EventShowPanel.Instance.ShowEvent(applicant.eventData!);
         });
     }
@@ -121,7 +121,7 @@ public sealed class AskJobWin : Script, IHasSample
             type = infoType.askForJob, actorId = 3904, building = house, content = "askforJob_3904",
             actorData = new ActorData(3904)
             {
-                actorName = Text("兵工厂女皇"), step = 2, age = 43, produceV = 14, persistence = 6, reseachV = 3, superAttrList = [2, 1, 0],
+                actorName = GUItool.NameOf(944), superAdminIndex = 944, step = 2, age = 43, produceV = 14, persistence = 6, reseachV = 3, superAttrList = [2, 1, 0],
                 objA = 1041, effRate = 12, defWeekSalary = 1240, foodPoint = 460, oxygenPoint = 30,
                 attrList = [attrType.exp_7, attrType.organ_2, attrType.character_5, attrType.healthAndAge_6, attrType.exp_9],
             },

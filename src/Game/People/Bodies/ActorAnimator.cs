@@ -42,7 +42,7 @@ public sealed class ActorAnimator : Script
         figure ??= Get<Figure>()!;
         build = Physique.Of(person.ID);
         figure.size = build?.Size ?? 1;
-        var usual = "p." + ActorData.KindOf(person.ID);
+        var usual = "p." + person.data.GetLook();
         string[] outfits = [usual, .. WrittenNames.Outfits[usual]];
         // Whoever has a record wears the same every day.
         var choice = person.data.dateStamp > 0 ? person.data.dateStamp : (int)(person.moodRadomV * 1000);

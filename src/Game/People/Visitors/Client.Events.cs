@@ -42,7 +42,7 @@ public partial class Client
         }
         if (eventData == null) return;
         var who = GUItool.NameOf(data.ID);
-        GUItool.SetInfoMessage(who + ":" + OwnWords.Of(eventData.content, this), true);
+        GUItool.SetInfoMessage(who + ":" + OwnWords.Of(eventData), true);
         ShowMood(eventData);
         if (eventData.type == infoType.askForJob && IsApplicant) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
         if (GameInfo.Instance.inHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);

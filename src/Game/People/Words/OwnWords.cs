@@ -1,20 +1,32 @@
 namespace Lamplight.Game.People;
 
 /// <summary>
-/// Not everybody says the same thing alike. Beside a key, content/texts may hold other words for it: "KEY@210" are those of
-/// one kind of person, "KEY~2", "KEY~3" a second and a third way. Whoever has found their words keeps to them.
+/// Not everybody says the same thing alike. Beside a key, content/texts may hold other words for it: "KEY@2" are those of a
+/// tribe, "KEY@210" those of one kind of visitor, "KEY~2" and "KEY~3" a second and a third way. The railway announces, the
+/// church looks up, and whoever has found their words keeps to them.
 /// </summary>
 public static class OwnWords
 {
+    const int FirstOfTribes = 200, KindsInATribe = 50, Gangs = 4;
+
+    /// <summary>What a visitor has come to say. People of renown ask for work as nobody else does.</summary>
+    public static string Of(EventData matter)
+    {
+        var famous = "askforJob_" + matter.actorData?.superAdminIndex;
+        return Stage.Current.Texts.Has(famous) ? Text(famous) : Of(matter.content, matter.actor);
+    }
+
     /// <summary>What this person says for a key.</summary>
     public static string Of(string key, ActorBase? speaker) =>
         speaker.Exists() ? Of(key, ActorData.KindOf(speaker.data.ID), speaker.moodRadomV) : Text(key);
 
     /// <param name="way">From 0 to 1: which of several ways it is.</param>
-    public static string Of(string key, int kind, float way)
+    public static string Of(string key, int kind, float way = 0)
     {
         var texts = Stage.Current.Texts;
+        var tribe = (kind - FirstOfTribes) / KindsInATribe;
         if (texts.Has($"{key}@{kind}")) key = $"{key}@{kind}";
+        else if (kind >= FirstOfTribes && tribe <= Gangs && texts.Has($"{key}@{tribe}")) key = $"{key}@{tribe}";
         var ways = 1;
         while (texts.Has($"{key}~{ways + 1}")) ways++;
         var chosen = 1 + Math.Min((int)(way * ways), ways - 1);

@@ -38,6 +38,7 @@ public sealed partial class GameBeginFlow
         record.foodPoint = RandomSystem.Appetite(Chance.Range(-.2f, .5f) + (record.footStep + 2) * .5f + 5);
         RandomSystem.Instance.excludedIDList.Add(FirstCookRow);
         (visitor.data, visitor.eventData!.actorData, visitor.eventData.building) = (record, record, home);
+        visitor.mAnimator?.Dress(visitor);
     }
 
     IEnumerable<Wait> ChangeAdministrator()

@@ -6,6 +6,9 @@ public partial class ActorData
     /// <summary>What somebody is, or will be once they are hired.</summary>
     public static int KindOf(int id) => id > GameInfo.applicants ? id - GameInfo.applicants : id;
 
+    /// <summary>Whose figure and photograph somebody has: people of renown have their own, all others those of their kind.</summary>
+    public int GetLook() => superAdminIndex > 0 ? superAdminIndex : KindOf(ID);
+
     public static bool IsCrew(int id) => id is >= 400 and <= 499;
     public static bool IsSoldier(int id) => id is >= 700 and <= 799;
     public static bool IsHero(int id) => id is >= 800 and <= 899;
