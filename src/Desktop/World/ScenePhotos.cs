@@ -63,7 +63,8 @@ public sealed class ScenePhotos : IDisposable
     static (int Width, int Height) ShapeOf(string name) =>
         name.StartsWith(Folder + "tall/", StringComparison.OrdinalIgnoreCase) ? (1080, 1920) :
         name.StartsWith(Folder + "wide/", StringComparison.OrdinalIgnoreCase) ? (1920, 1080) :
-        name.StartsWith(Folder + "banner/", StringComparison.OrdinalIgnoreCase) ? (960, 330) : (800, 450);
+        name.StartsWith(Folder + "banner/", StringComparison.OrdinalIgnoreCase) ? (960, 330) :
+        name.StartsWith(Folder + "guest/", StringComparison.OrdinalIgnoreCase) ? (950, 430) : (800, 450);
 
     static Stage Build(string name, int width, int height)
     {

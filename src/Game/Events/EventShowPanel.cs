@@ -5,10 +5,13 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
 {
     public SceneObject showEventG = null!; // the page of everybody who doesn't ask for work
     public AskJobWin askJobWin = null!;
+    public EventNormalWin nomalEventG = null!;
+    public SaleGoodsWin saleGoodsWin = null!;
+    public SceneObject actorG = null!;
     public Sprite actorIcon = null!;
-    public Label actorName = null!, infoContent = null!, waitTime = null!;
+    public Label actorName = null!, infoContent = null!, infoTime = null!, waitTime = null!;
     public Bar waiterSlider = null!;
-    public Button agreeBut = null!, refuseBut = null!;
+    public Button agreeBut = null!, refuseBut = null!, actorInfoBut = null!;
 
     public EventData? eventData;
 
@@ -34,9 +37,12 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
 
     void ShowVisitor(EventData matter)
     {
-        actorIcon.sprite = $"actor/{ActorData.KindOf(matter.actorId)}";
-        actorName.text = matter.actor.Exists() ? matter.actor.data.actorName : "";
-        infoContent.text = OwnWords.Of(matter.content, matter.actor);
+        var kind = ActorData.KindOf(matter.actorId);
+        actorIcon.sprite = $"photo/guest/p.{kind}";
+        actorName.text = matter.actor.Exists() ? matter.actor.data.actorName : GUItool.NameOf(kind);
+        nomalEventG.eventType.text = Text(matter.type.ToString());
+        infoContent.text = OwnWords.Of(matter);
+        infoTime.text = GUItool.GetBeforeDataStr(matter.date);
         ShowWaitingTime();
     }
 
@@ -59,6 +65,4 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
         if (eventData?.actor is { } visitor && visitor.Exists()) visitor.OnResPonseEvent(isAgree);
         OnExit();
     }
-
-    void IHasSample.ShowSample() => AskJobWin.WithSample(this, ShowEvent);
 }
