@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.Widgets;
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Widgets;
@@ -28,8 +29,15 @@ public class PaintingSpeedTests(Screen screen)
         InterfacePainter? painter = null;
         screen.Do(() => painter = new InterfacePainter(screen.Lettering, library));
         var taken = 0.0;
-        screen.Draw(() => taken = Figures.Measure(() => painter!.Draw(stage, eye: null)));
+        screen.Draw(() => taken = Figures.Measure(Paint));
         Figures.Say($"painting 450 widgets in {screen.Lettering.Batch.Calls} calls, software graphics", taken);
         screen.Do(painter!.Dispose);
+
+        void Paint()
+        {
+            var tiles = new Tiles(Screen.Width, Screen.Height);
+            painter!.Collect(stage, eye: null, tiles);
+            painter.Draw(tiles);
+        }
     }
 }

@@ -27,12 +27,17 @@ public sealed unsafe class FlatBatch : IDisposable
         public uint Colour, Kind;
     }
 
+    /// <summary>Some of the corners, with all that they share.</summary>
+    readonly record struct Shape(int First, int Count, uint Texture, uint Colour, uint Grey, Box Place);
+
     readonly ShaderProgram program = new("flat.vert", "flat.frag");
+    readonly List<Shape> shapes = [];
     readonly Vertex[] vertices = new Vertex[MostVertices];
     readonly uint[] textures = new uint[Slots];
     readonly uint array, buffer;
     readonly Corner[] cut = new Corner[16], cutNext = new Corner[16];
-    int count, textureCount;
+    Corner[] corners = new Corner[8192];
+    int cornerCount, vertexCount, textureCount;
     Vector2 pixels;
 
     public FlatBatch()
@@ -57,30 +62,42 @@ public sealed unsafe class FlatBatch : IDisposable
     {
         pixels = new Vector2(width, height);
         Clip = new Box(Vector2.Zero, pixels);
-        (count, textureCount, Calls) = (0, 0, 0);
+        shapes.Clear();
+        (cornerCount, Calls) = (0, 0);
     }
 
     /// <summary>A flat shape without dents. Its texture holds premultiplied colours.</summary>
     public void Add(uint texture, ReadOnlySpan<Corner> shape, Colour colour, float grey = 0)
     {
         if (colour.A <= .002f) return;
-        shape = CutToClip(shape);
+        shape = CutTo(Clip, shape);
         if (shape.Length < 3) return;
-        if (count + shape.Length * 3 > MostVertices) Draw();
-        var slot = SlotOf(texture);
-        var (packed, kind) = (Premultiply(colour), (uint)slot | (uint)(Math.Clamp(grey, 0, 1) * 255) << 8);
-        for (var i = 2; i < shape.Length; i++)
-        {
-            Put(shape[0]);
-            Put(shape[i - 1]);
-            Put(shape[i]);
-        }
-
-        void Put(Corner corner) => vertices[count++] =
-            new Vertex { Place = corner.Place, OnTexture = corner.OnTexture, Colour = packed, Kind = kind };
+        if (cornerCount + shape.Length > corners.Length) Array.Resize(ref corners, corners.Length * 2);
+        shape.CopyTo(corners.AsSpan(cornerCount));
+        shapes.Add(new Shape(cornerCount, shape.Length, texture, Premultiply(colour), (uint)(Math.Clamp(grey, 0, 1) * 255) << 8, Box.Around(shape)));
+        cornerCount += shape.Length;
     }
 
-    public void End() => Draw();
+    /// <summary>Says where all shapes lie and how they look.</summary>
+    public void Mark(Tiles tiles)
+    {
+        foreach (var shape in shapes)
+        {
+            var state = new HashCode();
+            state.Add(HashCode.Combine(shape.Texture, shape.Colour, shape.Grey));
+            state.AddBytes(MemoryMarshal.AsBytes(CornersOf(shape)));
+            tiles.Add(Upright(shape.Place), state.ToHashCode());
+        }
+    }
+
+    /// <summary>Draws everything, or only what lies on the changed tiles.</summary>
+    public void End(Tiles? tiles = null)
+    {
+        if (tiles is { AllChanged: false }) Draw([.. tiles.Changed.Select(Upright)]);
+        else foreach (var shape in shapes) Put(shape, CornersOf(shape));
+        Draw();
+        shapes.Clear();
+    }
 
     public void Dispose()
     {
@@ -89,9 +106,31 @@ public sealed unsafe class FlatBatch : IDisposable
         program.Dispose();
     }
 
+    void Draw(Box[] parts)
+    {
+        foreach (var shape in shapes)
+            foreach (var part in parts)
+                if (CutTo(part, CornersOf(shape), shape.Place) is { Length: > 2 } seen) Put(shape, seen);
+    }
+
+    void Put(Shape shape, ReadOnlySpan<Corner> seen)
+    {
+        if (vertexCount + seen.Length * 3 > MostVertices) Draw();
+        var kind = shape.Grey | SlotOf(shape.Texture);
+        for (var i = 2; i < seen.Length; i++)
+        {
+            Put(seen[0]);
+            Put(seen[i - 1]);
+            Put(seen[i]);
+        }
+
+        void Put(Corner corner) => vertices[vertexCount++] =
+            new Vertex { Place = corner.Place, OnTexture = corner.OnTexture, Colour = shape.Colour, Kind = kind };
+    }
+
     void Draw()
     {
-        if (count == 0) return;
+        if (vertexCount == 0) return;
         BeforeDrawing?.Invoke();
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableBackfaceCulling();
@@ -101,35 +140,42 @@ public sealed unsafe class FlatBatch : IDisposable
         program.Use();
         program.Set("pixels", pixels);
         for (var i = 0; i < textureCount; i++) program.SetTexture("texture" + i, i, textures[i]);
-        fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(buffer, first, count * sizeof(Vertex), 0);
+        fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(buffer, first, vertexCount * sizeof(Vertex), 0);
         Rlgl.EnableVertexArray(array);
-        DrawCalls.Plain(count);
+        DrawCalls.Plain(vertexCount);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
-        (count, textureCount) = (0, 0);
+        (vertexCount, textureCount) = (0, 0);
         Calls++;
     }
 
-    int SlotOf(uint texture)
+    uint SlotOf(uint texture)
     {
         for (var i = 0; i < textureCount; i++)
-            if (textures[i] == texture) return i;
+            if (textures[i] == texture) return (uint)i;
         if (textureCount == Slots) Draw();
         textures[textureCount] = texture;
-        return textureCount++;
+        return (uint)textureCount++;
     }
 
+    ReadOnlySpan<Corner> CornersOf(in Shape shape) => corners.AsSpan(shape.First, shape.Count);
+
+    /// <summary>Tiles count from the lower edge, shapes from the upper one.</summary>
+    Box Upright(Box place) => new(new Vector2(place.Low.X, pixels.Y - place.High.Y), new Vector2(place.High.X, pixels.Y - place.Low.Y));
+
+    ReadOnlySpan<Corner> CutTo(Box clip, ReadOnlySpan<Corner> shape) => CutTo(clip, shape, Box.Around(shape));
+
     /// <summary>Cuts along the clip's four edges in turn. Most shapes lie wholly inside and come back as they are.</summary>
-    ReadOnlySpan<Corner> CutToClip(ReadOnlySpan<Corner> shape)
+    ReadOnlySpan<Corner> CutTo(Box clip, ReadOnlySpan<Corner> shape, Box place)
     {
-        var (low, high) = Box.Around(shape);
-        if (low.X >= Clip.High.X || low.Y >= Clip.High.Y || high.X <= Clip.Low.X || high.Y <= Clip.Low.Y) return default;
-        if (low.X < Clip.Low.X) shape = Cut(shape, Vector2.UnitX, Clip.Low.X);
-        if (high.X > Clip.High.X) shape = Cut(shape, -Vector2.UnitX, -Clip.High.X);
-        if (low.Y < Clip.Low.Y) shape = Cut(shape, Vector2.UnitY, Clip.Low.Y);
-        if (high.Y > Clip.High.Y) shape = Cut(shape, -Vector2.UnitY, -Clip.High.Y);
+        var (low, high) = place;
+        if (low.X >= clip.High.X || low.Y >= clip.High.Y || high.X <= clip.Low.X || high.Y <= clip.Low.Y) return default;
+        if (low.X < clip.Low.X) shape = Cut(shape, Vector2.UnitX, clip.Low.X);
+        if (high.X > clip.High.X) shape = Cut(shape, -Vector2.UnitX, -clip.High.X);
+        if (low.Y < clip.Low.Y) shape = Cut(shape, Vector2.UnitY, clip.Low.Y);
+        if (high.Y > clip.High.Y) shape = Cut(shape, -Vector2.UnitY, -clip.High.Y);
         return shape;
     }
 

@@ -1,4 +1,5 @@
 using Lamplight.Desktop.Pictures;
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 
@@ -20,7 +21,8 @@ public sealed class InterfacePainter : IDisposable
         widgets = new WidgetPainter(library, pictures, lettering.Text, lettering.Batch);
     }
 
-    public void Draw(Stage stage, Eye? eye)
+    /// <summary>Gathers everything that is going to be drawn, and says where it lies.</summary>
+    public void Collect(Stage stage, Eye? eye, Tiles tiles)
     {
         var screen = stage.Screen;
         var batch = lettering.Batch;
@@ -29,7 +31,13 @@ public sealed class InterfacePainter : IDisposable
         if (eye != null) signs.Draw(stage, eye);
         widgets.Draw(stage.Widgets.Placed, screen);
         widgets.Draw(stage.FadingWidgets.Placed, screen);
-        batch.End();
+        batch.Mark(tiles);
+    }
+
+    /// <summary>Draws it where the window has changed.</summary>
+    public void Draw(Tiles tiles)
+    {
+        lettering.Batch.End(tiles);
         lettering.Glyphs.Tidy();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Lamplight.Desktop.World.Drawing;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
 
@@ -114,6 +115,7 @@ public sealed unsafe class GameWindow : IDisposable
             throw CannotStartException.ForGraphics(problem);
         }
         SetTraceLogCallback(null);
+        Tiles.AreSmall = !HasGraphicsCard;
         SetTraceLogLevel(TraceLogLevel.Error);
         SetExitKey(KeyboardKey.Null);
     }

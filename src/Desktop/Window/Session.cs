@@ -16,6 +16,8 @@ namespace Lamplight.Desktop.Window;
 public sealed partial class Session : IDisposable
 {
     public const string FirstScene = "agreement";
+    /// <summary>After so many seconds something may have lain over the window and wiped it.</summary>
+    const float SafeFor = 1;
     const string SaveFile = "lamplight.db";
     static readonly DateTime FixedCalendar = new(2031, 5, 12, 9, 0, 0);
 
@@ -27,6 +29,8 @@ public sealed partial class Session : IDisposable
     readonly ScenePhotos photos;
     readonly InterfacePainter interfacePainter;
     readonly LoadingPicture loading;
+    Tiles? tiles;
+    float shownAt;
     bool isNewScene;
 
     public Stage Stage { get; }
@@ -133,27 +137,46 @@ public sealed partial class Session : IDisposable
             photos.TakeNext();
             Thread.Sleep(1);
         }
-        worldPicture.Renew();
         Draw(file);
     }
 
-    /// <summary>False when there was nothing new to show.</summary>
+    /// <summary>Paints what has changed since the last picture. False when that was nothing.</summary>
     public bool Draw(string? saveAs = null)
     {
         portraits.TakeNext();
         rooms.TakeNext();
         photos.TakeNext();
         DrawCalls.BeginFrame();
-        var eye = Stage.Shown.MainEye;
+        var (eye, screen) = (Stage.Shown.MainEye, Stage.Screen);
+        var (width, height) = ((int)screen.Window.X, (int)screen.Window.Y);
+        if (tiles == null || tiles.Width != width || tiles.Height != height) tiles = new Tiles(width, height);
+        if (eye != null) worldPicture.Paint(Stage, eye, tiles);
+        var mayBeWiped = Stage.Clock.RealNow - shownAt > SafeFor;
+        if (saveAs != null || mayBeWiped && !Tiles.AreSmall) tiles.Forget();
+        tiles.Begin(eye == null ? 0 : 1);
+        interfacePainter.Collect(Stage, eye, tiles);
+        tiles.End(wholly: screen.PictureSize != screen.Window);
+        if (tiles.Changed.Count == 0)
+        {
+            // Where the processor paints, the picture is still there.
+            if (mayBeWiped) Present();
+            return false;
+        }
+
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(Color.Black);
-        if (eye != null) worldPicture.Draw(Stage, eye);
-        else Surroundings.DrawEvening(new Rectangle(Stage.Screen.PictureCorner, Stage.Screen.PictureSize), Stage.Screen.Window);
-        interfacePainter.Draw(Stage, eye);
+        if (eye != null) worldPicture.Show(tiles);
+        else Surroundings.DrawEvening(new Rectangle(screen.PictureCorner, screen.PictureSize), tiles);
+        interfacePainter.Draw(tiles);
         if (saveAs != null) ScreenPicture.Save(saveAs);
+        Present();
+        return true;
+    }
+
+    void Present()
+    {
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
-        return true;
+        shownAt = Stage.Clock.RealNow;
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Desktop.World.Drawing;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.Window;
@@ -35,12 +36,13 @@ sealed class Surroundings : IDisposable
     }
 
     /// <summary>Round a picture that is made of widgets alone: evening above the road, and rock.</summary>
-    public static void DrawEvening(Rectangle place, Vector2 window)
+    public static void DrawEvening(Rectangle place, Tiles window)
     {
-        if (place.Width > window.X - 1 && place.Height > window.Y - 1) return;
-        int width = (int)window.X, road = (int)(window.Y * Road);
+        foreach (var (low, high) in window.Changed) Raylib.DrawRectangleV(new Vector2(low.X, window.Height - high.Y), high - low, Color.Black);
+        int width = window.Width, road = (int)(window.Height * Road);
+        if (place.Width > width - 1 && place.Height > window.Height - 1) return;
         Raylib.DrawRectangleGradientV(0, 0, width, road, Night, Dusk);
-        Raylib.DrawRectangleGradientV(0, road, width, (int)window.Y - road, Earth, Depth);
+        Raylib.DrawRectangleGradientV(0, road, width, window.Height - road, Earth, Depth);
         Shade(place);
     }
 

@@ -1,39 +1,39 @@
 using System.Numerics;
+using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.World;
 using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
+using Lamplight.Engine.Input;
 using Lamplight.Engine.Show;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.Window;
 
-/// <summary>
-/// The world behind the widgets, painted no more often and no finer than it pays: coarser on slow machines, there first
-/// of all while the view moves, and seldom while the game stands still.
-/// </summary>
+/// <summary>The world behind the widgets, painted coarser on slow machines, there first of all while the view moves.</summary>
 public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
 {
-    const float SlowFrame = 1 / 28f, Coarser = .75f, Coarsest = .5f;
+    /// <summary>A frame that takes longer than this is slow. Without a graphics card a view that stands still may take its time.</summary>
+    const float SlowFrame = 1 / 28f, SlowCalmFrame = 1 / 15f;
+    const float Coarser = .75f, Coarsest = .5f;
     /// <summary>Seconds of slow frames that a player puts up with. What moves is soon forgotten.</summary>
     const float TooLong = 1.5f, TooLongOnTheWay = .15f;
-    /// <summary>Below this pace nothing moves that the eye could follow.</summary>
-    const float StandingStill = .02f;
-    const int FramesBetween = 8;
+
+    /// <summary>What one eye sees, and where in the window.</summary>
+    readonly record struct Part(Texture2D Picture, Rectangle Place);
 
     readonly Surroundings surroundings = new();
+    readonly List<Part> parts = [];
 
     Matrix4x4 lastView;
     float whenStill = 1, whenMoving = 1, slowSeconds;
     bool moves;
-    int framesLeft;
-    float paintedAt;
 
     float Fineness => moves ? whenMoving : whenStill;
 
     /// <summary>Says how long the last frame took, so that a slow machine gets less to do.</summary>
     public void Adapt(float seconds)
     {
-        slowSeconds = seconds > SlowFrame ? slowSeconds + seconds : 0;
+        slowSeconds = seconds > (Tiles.AreSmall && !moves ? SlowCalmFrame : SlowFrame) ? slowSeconds + seconds : 0;
         if (slowSeconds < (moves ? TooLongOnTheWay : TooLong) || Fineness <= Coarsest) return;
         var next = MathF.Max(Coarsest, Fineness * Coarser);
         if (!moves) whenStill = next;
@@ -41,36 +41,54 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         slowSeconds = 0;
     }
 
-    /// <summary>What was painted last lacks something that has been made since.</summary>
-    public void Renew() => (framesLeft, paintedAt) = (0, float.MinValue);
-
-    public void Draw(Stage stage, Eye eye)
+    /// <summary>Paints whatever has changed, and tells the window's tiles where.</summary>
+    public void Paint(Stage stage, Eye eye, Tiles window)
     {
         var view = eye.View;
         if (moves != (view != lastView)) (moves, slowSeconds) = (!moves, 0);
-        // In parts of the time from one picture to the next that this eye wants.
-        var sinceLast = (stage.Clock.RealNow - paintedAt) * eye.rate;
-        var stands = !moves && (stage.Clock.Scale < StandingStill && framesLeft > 0 || eye.rate > 0 && sinceLast is >= 0 and < .8f);
-        (lastView, framesLeft) = (view, stands ? framesLeft - 1 : FramesBetween);
-        if (!stands) paintedAt = stage.Clock.RealNow;
-        renderer.Frozen = stands;
-        DrawPart(stage, eye);
+        lastView = view;
+        parts.Clear();
+        Paint(stage, eye, stage.Screen, window);
         foreach (var thing in stage.Shown.Of<Eye>())
-            if (thing is Eye { IsInset: true } inset) DrawPart(stage, inset);
+            if (thing is Eye { IsInset: true } inset) Paint(stage, inset, stage.Screen, window);
     }
 
-    /// <summary>What an eye sees, in its part of the picture.</summary>
-    void DrawPart(Stage stage, Eye eye)
+    void Paint(Stage stage, Eye eye, Screen screen, Tiles window)
     {
-        var screen = stage.Screen;
         var (part, whole) = (eye.part, screen.PictureSize);
         var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
         var fineness = stage.Host.PaintsCoarsely ? Coarsest : Fineness;
-        var texture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness));
+        var picture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness), out var renewed);
+        parts.Add(new Part(picture, place));
+        var (corner, scale) = (new Vector2(place.X, window.Height - place.Y - place.Height), new Vector2(place.Width / picture.Width, place.Height / picture.Height));
+        // A picture that is stretched runs a little over its edges.
+        var run = scale == Vector2.One ? Vector2.Zero : Vector2.One;
+        foreach (var (low, high) in renewed) window.Renew(new Box(corner + low * scale - run, corner + high * scale + run));
+    }
+
+    /// <summary>Lays the picture onto the changed tiles.</summary>
+    public void Show(Tiles window)
+    {
         if (DrawCalls.AreLeftOut) return;
-        if (!eye.IsInset) surroundings.Draw(texture, place, screen.Window);
+        surroundings.Draw(parts[0].Picture, parts[0].Place, new Vector2(window.Width, window.Height));
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        foreach (var part in parts)
+            foreach (var box in window.Changed) Show(part, box, window.Height);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableColorBlend();
+    }
+
+    static void Show(Part part, Box box, int height)
+    {
+        var (picture, place) = part;
+        var corner = new Vector2(place.X, height - place.Y - place.Height);
+        var (low, high) = box.Within(new Box(corner, corner + place.Size));
+        if (low.X >= high.X || low.Y >= high.Y) return;
+        var scale = new Vector2(picture.Width, picture.Height) / place.Size;
+        var (from, size) = ((low - corner) * scale, (high - low) * scale);
         // The card keeps its pictures upside down.
-        Raylib.DrawTexturePro(texture, new Rectangle(0, 0, texture.Width, -texture.Height), place, default, 0, Color.White);
+        Raylib.DrawTexturePro(picture, new Rectangle(from.X, from.Y, size.X, -size.Y), new Rectangle(low.X, height - high.Y, high - low), default, 0, Color.White);
     }
 
     public void Dispose() => surroundings.Dispose();

@@ -58,12 +58,8 @@ public sealed class RoomPhotos : IDisposable
         Arrange(name);
         if (!world.HasReady(stage)) return;
         wanted.Dequeue();
-        // The world behind a panel may stand still just now; a photograph is always taken anew.
-        var isFrozen = world.Frozen;
-        world.Frozen = false;
         var (width, height) = IsHouse(name) ? (HouseWidth, HouseHeight) : (Width, Height);
         library.Add(name, width, height, Film.Develop(world.Draw(stage, eye, width, height)));
-        world.Frozen = isFrozen;
     }
 
     public void Dispose() => stage.Dispose();

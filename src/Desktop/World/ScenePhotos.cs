@@ -41,14 +41,7 @@ public sealed class ScenePhotos : IDisposable
         if (world.HasReady(set))
         {
             wanted.Dequeue();
-            if (set.Shown.MainEye is { } eye)
-            {
-                // The world behind a panel may stand still just now; a photograph is always taken anew.
-                var isFrozen = world.Frozen;
-                world.Frozen = false;
-                library.Add(name, width, height, Film.Develop(world.Draw(set, eye, width, height)));
-                world.Frozen = isFrozen;
-            }
+            if (set.Shown.MainEye is { } eye) library.Add(name, width, height, Film.Develop(world.Draw(set, eye, width, height)));
             Dispose();
         }
         game.Enter();

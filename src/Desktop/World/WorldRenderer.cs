@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.World.Baking;
 using Lamplight.Desktop.World.Drawing;
 using Lamplight.Desktop.World.Models;
@@ -23,6 +24,7 @@ public sealed class WorldRenderer : IDisposable
     readonly EffectPainter effectPainter;
     readonly SkyPainter skyPainter = new();
     readonly SpriteBatch sprites = new();
+    readonly Shutters shutters = new();
     readonly Finish finish = new();
     readonly Daylight daylight = new();
     readonly MovingLights lights = new();
@@ -57,9 +59,6 @@ public sealed class WorldRenderer : IDisposable
 
     public IEnumerable<string> ModelNames => text.Names;
 
-    /// <summary>Keeps the last picture instead of painting a new one, for a world behind a full panel.</summary>
-    public bool Frozen { get; set; }
-
     /// <summary>Begins in the background with what a later scene will show.</summary>
     public void LightAhead(IReadOnlyCollection<string> models) => ahead.Begin(models);
 
@@ -89,36 +88,46 @@ public sealed class WorldRenderer : IDisposable
     }
 
     /// <summary>The picture, standing upside down as the card's own textures do.</summary>
-    public Texture2D Draw(Stage stage, Eye eye, int width, int height)
+    public Texture2D Draw(Stage stage, Eye eye, int width, int height) => Draw(stage, eye, width, height, out _);
+
+    /// <param name="renewed">The parts that differ from the last picture of this eye, in pixels from the lower left.</param>
+    public Texture2D Draw(Stage stage, Eye eye, int width, int height, out IReadOnlyList<Box> renewed)
     {
-        var canvas = CanvasOf(eye, width, height, out var isNew);
-        if (Frozen && !isNew) return canvas.Picture.Texture;
+        var canvas = CanvasOf(eye, width, height);
         TakeOver();
         var view = new View(eye, width, height, stage.Clock.Now);
-        Collect(stage, view);
+        Collect(stage, view, canvas);
+        renewed = canvas.Renewed();
+        if (renewed.Count == 0) return canvas.Picture.Texture;
         Rlgl.DrawRenderBatchActive();
-        canvas.Still.Lay(modelPainter.StillState, canvas.Scene, () =>
+        if (canvas.Tiles.Changed.Count > 0) Paint(canvas, view);
+        finish.Draw(canvas, view, renewed);
+        return canvas.Picture.Texture;
+    }
+
+    void Paint(Canvas canvas, View view)
+    {
+        canvas.Still.Lay(view.Camera.GetHashCode(), canvas.Scene, canvas.Tiles, shutters, () =>
         {
-            modelPainter.DrawStill(view, lights);
+            modelPainter.DrawStill(view, lights, canvas.Still.Tiles);
             skyPainter.Draw(view, daylight);
         });
         Raylib.BeginTextureMode(canvas.Scene);
+        shutters.Shut(canvas.Tiles);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
-        modelPainter.DrawRestless(view, lights);
-        figurePainter.Draw(view, daylight, lights, air);
-        sprites.Draw(view);
+        modelPainter.DrawRestless(view, lights, canvas.Tiles);
+        figurePainter.Draw(view, daylight, lights, air, canvas.Tiles);
+        sprites.Draw(view, canvas.Tiles);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
         Raylib.EndTextureMode();
-        finish.Draw(canvas, view);
-        return canvas.Picture.Texture;
     }
 
     public void Dispose()
     {
         foreach (var pair in canvases.Values) Dispose(pair);
-        foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, finish, modelShelf, figureShelf, lightPages])
+        foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, shutters, finish, modelShelf, figureShelf, lightPages])
             part.Dispose();
     }
 
@@ -134,23 +143,34 @@ public sealed class WorldRenderer : IDisposable
         figureShelf.Collect();
     }
 
-    /// <summary>Finds everything that this view shows.</summary>
-    void Collect(Stage stage, View view)
+    /// <summary>Finds everything that this view shows, and where that differs from what the canvas shows already.</summary>
+    void Collect(Stage stage, View view, Canvas canvas)
     {
+        var (still, scene) = (canvas.Still.Tiles, canvas.Tiles);
+        still.Begin(view.Camera.GetHashCode());
+        scene.Begin(HashCode.Combine(view.Eye.blurred, view.Eye.grain > 0 ? view.Time : 0));
         daylight.Update((Sky?)stage.Shown.Of<Sky>().FirstOrDefault(), view.Eye, view.Time);
         lights.Begin();
         sprites.Begin(view);
         lights.Collect(stage, view);
         CollectModels(stage, view);
         air.Begin(models);
-        figurePainter.Collect(stage, view, sprites);
         effectPainter.Collect(stage, view, daylight, sprites, lights);
         effectPainter.Collect(models, view, sprites);
+        sprites.IsFaint = true;
         HaloPainter.Collect(models, view, daylight, sprites);
+        sprites.IsFaint = false;
         HaloPainter.CollectLines(stage, sprites);
         WeatherPainter.Collect(view, daylight, sprites);
         lights.Choose();
-        modelPainter.Collect(view, models, daylight, lights);
+        modelPainter.Collect(view, models, daylight, lights, still, scene);
+        figurePainter.Collect(stage, view, sprites, lights, scene);
+        sprites.Mark(view, scene);
+        skyPainter.Mark(view, daylight, still);
+        still.End();
+        scene.Add(still);
+        // A blur runs over every edge.
+        scene.End(wholly: view.Eye.blurred);
     }
 
     void CollectModels(Stage stage, View view)
@@ -174,12 +194,10 @@ public sealed class WorldRenderer : IDisposable
         return ready;
     }
 
-    /// <param name="isNew">It doesn't show what this eye saw last.</param>
-    Canvas CanvasOf(Eye eye, int width, int height, out bool isNew)
+    Canvas CanvasOf(Eye eye, int width, int height)
     {
         var isKnown = canvases.TryGetValue(eye, out var known);
-        isNew = !isKnown || !Fits(known.Last);
-        if (!isNew) return known.Last;
+        if (isKnown && Fits(known.Last)) return known.Last;
         if (known.Other is { } other && Fits(other)) known.Other = null;
         else
         {

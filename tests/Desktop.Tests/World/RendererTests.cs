@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.World;
 using Lamplight.Engine;
@@ -35,6 +36,9 @@ public sealed class RendererTests : IDisposable
             model gate
             node leaf 0 0 0 slide=9 axis=x time=2
             box 0 -2 2 4 4 .2 white b=0 e=1
+            model lantern
+            box 0 0 0 .1 .1 .1 white b=0
+            lamp 0 0 0 white 3
             """);
         model = (Model)new SceneObject("room", stage: stage).Add(new Model { use = "room" });
         eye = (Eye)new SceneObject("eye", stage: stage) { Position = new(0, 0, -10) }.Add(new Eye());
@@ -123,15 +127,34 @@ public sealed class RendererTests : IDisposable
         });
     }
 
+    /// <summary>Without a graphics card only those parts of a picture are painted that have changed, which nobody may see.</summary>
     [Fact]
-    public void A_frozen_world_keeps_its_picture()
+    public void A_picture_painted_bit_by_bit_is_the_same_as_one_painted_at_once()
     {
-        var lit = Middle(2);
-        renderer.Frozen = true;
-        model.power = 0;
-        Assert.Equal(lit, Middle(2));
-        renderer.Frozen = false;
-        Assert.NotEqual(lit, Middle(2));
+        var walker = new SceneObject("walker", stage: stage) { Position = new(-3, 0, 0), Scale = new(.2f) }.Add(new Model { use = "room" });
+        // Its shine would grow brighter wherever it is painted twice.
+        new SceneObject("lantern", stage: stage).Add(new Model { use = "lantern" });
+        screen.Do(() =>
+        {
+            renderer.Prepare(stage);
+            for (var frame = 0; frame < 60; frame++)
+            {
+                if (frame is > Settled and < 30) walker.Object.Position += new Vector3(.2f, .03f, 0);
+                stage.Step(1 / 30f);
+                Paint(eye);
+            }
+            var anew = (Eye)new SceneObject("eye", stage: stage) { Position = eye.Position }.Add(new Eye());
+            var different = Paint(eye).Zip(Paint(anew)).Count(pair => Math.Abs(pair.First.G - pair.Second.G) > 5);
+            Assert.True(different < 10, $"{different} pixels differ");
+        });
+
+        unsafe Color[] Paint(Eye eye)
+        {
+            var picture = Raylib.LoadImageFromTexture(renderer.Draw(stage, eye, Width * 3, Height * 3));
+            var pixels = new Span<Color>(picture.Data, picture.Width * picture.Height).ToArray();
+            Raylib.UnloadImage(picture);
+            return pixels;
+        }
     }
 
     [Fact]

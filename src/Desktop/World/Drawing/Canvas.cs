@@ -1,3 +1,5 @@
+using System.Numerics;
+using Lamplight.Desktop.Widgets;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -5,26 +7,52 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <summary>The textures on which one view is painted: the scene, its glow, and the finished picture.</summary>
 public sealed class Canvas : IDisposable
 {
+    const int GlowSteps = 16, StepsToNextGlow = 4;
+
+    int glowLeft, glowStep;
+
     public int Width { get; }
     public int Height { get; }
     public RenderTexture2D Scene { get; }
     public RenderTexture2D Picture { get; }
     public StillLayer Still { get; }
-    /// <summary>A quarter of the size, and a twelfth; two each, since a blur reads one and writes the other.</summary>
+    /// <summary>Where the scene differs from the last one.</summary>
+    public Tiles Tiles { get; }
+    /// <summary>What shines, at a quarter of the size.</summary>
+    public RenderTexture2D Bright { get; }
+    /// <summary>An eighth of the size, and a twenty-fourth; two each, since a blur reads one and writes the other.</summary>
     public RenderTexture2D[] SmallGlow { get; }
     public RenderTexture2D[] WideGlow { get; }
+
+    /// <summary>Glow is so soft that nobody sees it come a little late.</summary>
+    public bool NeedsGlow => Tiles.AllChanged || glowStep % StepsToNextGlow == 0;
+
+    /// <summary>What the next picture has to take over: whatever has changed, and then, bit by bit, the glow that it throws on all the rest.</summary>
+    public IReadOnlyList<Box> Renewed()
+    {
+        if (Tiles.AllChanged) glowLeft = 0;
+        else if (Tiles.Changed.Count > 0) glowLeft = GlowSteps;
+        else if (glowLeft == 0) return [];
+        if (glowLeft == 0) return Tiles.Changed;
+        glowLeft--;
+        // Step after step from wherever it stands, so that each part has its turn.
+        glowStep = (glowStep + 1) % GlowSteps;
+        float from = Height * glowStep / GlowSteps, to = Height * (glowStep + 1) / GlowSteps;
+        return [.. Tiles.Changed, new Box(new Vector2(0, from), new Vector2(Width, to))];
+    }
 
     public Canvas(int width, int height)
     {
         (Width, Height) = (width, height);
         (Scene, Picture, Still) = (New(width, height), New(width, height), new StillLayer(New(width, height)));
-        SmallGlow = [New(width / 4, height / 4), New(width / 4, height / 4)];
-        WideGlow = [New(width / 12, height / 12), New(width / 12, height / 12)];
+        (Tiles, Bright) = (new Tiles(width, height), New(width / 4, height / 4));
+        SmallGlow = [New(width / 8, height / 8), New(width / 8, height / 8)];
+        WideGlow = [New(width / 24, height / 24), New(width / 24, height / 24)];
     }
 
     public void Dispose()
     {
-        foreach (var texture in (RenderTexture2D[])[Scene, Picture, Still.Texture, .. SmallGlow, .. WideGlow]) Raylib.UnloadRenderTexture(texture);
+        foreach (var texture in (RenderTexture2D[])[Scene, Picture, Still.Texture, Bright, .. SmallGlow, .. WideGlow]) Raylib.UnloadRenderTexture(texture);
     }
 
     static RenderTexture2D New(int width, int height)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Lamplight.Desktop.Widgets;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
 using Raylib_cs;
@@ -16,6 +17,9 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     const float FarBelow = 60;
     const int Crowd = 70;
 
+    /// <summary>No pose reaches farther, in metres.</summary>
+    static readonly Vector3 Low = new(-.8f, -.2f, -.8f), High = new(.8f, 2, .8f);
+
     sealed class Memory
     {
         public string PoseName = "";
@@ -25,7 +29,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
 
     readonly ShaderProgram solid = new("figure.vert", "figure.frag"), seeThrough = new("figure.vert", "figure.frag", "SEE_THROUGH");
     readonly ConditionalWeakTable<Figure, Memory> memories = [];
-    readonly List<(Figure Figure, ReadyFigure Ready, Matrix4x4 World, float Depth)> seen = [];
+    readonly List<(Figure Figure, ReadyFigure Ready, Matrix4x4 World, Pose Pose, Box Place, float Depth)> seen = [];
     readonly Vector4[] sky = new Vector4[5];
 
     public int Count => seen.Count;
@@ -33,7 +37,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     public static string NameOf(Figure figure) => $"{figure.look}+{figure.held}+{figure.back}";
 
     /// <summary>Finds who is in view and puts a shadow under each.</summary>
-    public void Collect(Stage stage, View view, SpriteBatch sprites)
+    public void Collect(Stage stage, View view, SpriteBatch sprites, MovingLights lights, Tiles tiles)
     {
         seen.Clear();
         foreach (var thing in stage.Shown.Of<Figure>())
@@ -41,9 +45,13 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
             var figure = (Figure)thing;
             if (figure.look == "" || figure.opacity <= .01f) continue;
             var world = Matrix4x4.CreateScale(Model.ArtScale * figure.size) * ShowFace(figure, view) * figure.Object.WorldMatrix;
-            if (!view.Sees(world, new(-.8f, -.2f, -.8f), new(.8f, 2, .8f))) continue;
+            if (!view.Sees(world, Low, High)) continue;
             if (shelf.Find(NameOf(figure)) is not { } ready) continue;
-            seen.Add((figure, ready, world, figure.Position.Z));
+            var (low, high) = Boxes.Moved(world, Low, High);
+            var (pose, place) = (PoseOf(figure, ready, view.Time), view.PixelsOf(low, high));
+            seen.Add((figure, ready, world, pose, place, figure.Position.Z));
+            tiles.Add(place, HashCode.Combine(ready, view.PointState(world.Translation), StateOf(pose, view), Vector3.Round(new Vector3(world.M11, world.M31, world.M12) * 16),
+                figure.tint, figure.flash, figure.opacity, lights.Reach(low, high) ? lights.State : 0));
             if (figure.pose is not ("climb" or "borne" or "sleep" or "crawl" or "thrown" or "fall" or "scuttle" or "roll"))
                 sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.size * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
         }
@@ -66,14 +74,25 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         return Matrix4x4.CreateRotationY(turn - MathF.CopySign(wanted, turn));
     }
 
-    public void Draw(View view, Daylight daylight, MovingLights lights, AirOfRooms air)
+    /// <summary>The same number until some limb has moved by about a pixel.</summary>
+    static int StateOf(in Pose pose, View view)
+    {
+        const float Limb = .6f;
+        var state = new HashCode();
+        state.Add(Vector3.Round(pose.Shift * view.PixelsPerMetre));
+        foreach (var turn in (ReadOnlySpan<Vector3>)[pose.Root * 2, pose.Body, pose.Head, pose.LeftArm, pose.RightArm, pose.LeftLeg, pose.RightLeg])
+            state.Add(Vector3.Round(turn * (Limb * view.PixelsPerMetre)));
+        return state.ToHashCode();
+    }
+
+    public void Draw(View view, Daylight daylight, MovingLights lights, AirOfRooms air, Tiles tiles)
     {
         daylight.Values(sky);
-        DrawAll(solid, view, lights, air, wanted: figure => figure.opacity >= .995f);
+        DrawAll(solid, view, lights, air, tiles, wanted: figure => figure.opacity >= .995f);
         if (!seen.Exists(one => one.Figure.opacity < .995f)) return;
         Rlgl.EnableColorBlend();
         BlendModes.KeepGlow(premultiplied: false);
-        DrawAll(seeThrough, view, lights, air, wanted: figure => figure.opacity < .995f);
+        DrawAll(seeThrough, view, lights, air, tiles, wanted: figure => figure.opacity < .995f);
         Rlgl.DisableColorBlend();
     }
 
@@ -83,7 +102,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         seeThrough.Dispose();
     }
 
-    void DrawAll(ShaderProgram program, View view, MovingLights lights, AirOfRooms air, Predicate<Figure> wanted)
+    void DrawAll(ShaderProgram program, View view, MovingLights lights, AirOfRooms air, Tiles tiles, Predicate<Figure> wanted)
     {
         program.Use();
         program.Set("camera", view.Camera);
@@ -92,10 +111,10 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         lights.Set(program);
         var detail = view.PixelsPerMetre > FarBelow ? FigureDetail.Near : seen.Count > Crowd ? FigureDetail.Crowd : FigureDetail.Far;
         Span<Vector4> joints = stackalloc Vector4[ReadyFigure.MostJoints * 3], person = stackalloc Vector4[9];
-        foreach (var (figure, ready, world, _) in seen)
+        foreach (var (figure, ready, world, pose, place, _) in seen)
         {
-            if (!wanted(figure)) continue;
-            var count = ready.Fill(joints, PoseOf(figure, ready, view.Time), world);
+            if (!wanted(figure) || !tiles.HaveChangedAt(place)) continue;
+            var count = ready.Fill(joints, pose, world);
             program.Set("joints", joints[..count]);
             Fill(person, figure, air);
             program.Set("person", person);

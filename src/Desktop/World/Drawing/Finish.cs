@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Desktop.Widgets;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -12,26 +13,22 @@ public sealed class Finish : IDisposable
     readonly ShaderProgram finish = new("screen.vert", "finish.frag");
     readonly ScreenMesh screen = new();
 
-    public void Draw(Canvas canvas, View view)
+    /// <param name="parts">All that differs from the last picture.</param>
+    public void Draw(Canvas canvas, View view, IReadOnlyList<Box> parts)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
-        var (small, wide) = (canvas.SmallGlow, canvas.WideGlow);
-        Pass(canvas.Scene, small[0], bright, Pixel(canvas.Scene));
-        Soften(small);
-        Pass(small[0], wide[0], blur, Pixel(small[0]));
-        Soften(wide);
-        join.Use();
-        join.SetTexture("wide", 1, wide[0].Texture.Id);
-        Pass(small[0], small[1], join, default);
+        if (canvas.NeedsGlow) Glow(canvas);
         Raylib.BeginTextureMode(canvas.Picture);
         finish.Use();
-        finish.SetTexture("glow", 1, small[1].Texture.Id);
+        finish.SetTexture("glow", 1, canvas.SmallGlow[1].Texture.Id);
         finish.Set("grade", Grade);
         finish.Set("film", new Vector2(view.Eye.grain, view.Eye.grain > 0 ? view.Time % 1 : 0));
-        Cover(canvas.Scene, finish, Pixel(canvas.Scene));
+        finish.SetTexture("source", 0, canvas.Scene.Texture.Id);
+        finish.Set("pixel", Pixel(canvas.Scene));
+        screen.Draw(parts, new Vector2(canvas.Width, canvas.Height));
         Raylib.EndTextureMode();
-        if (view.Eye.blurred) Blur(canvas.Picture, small);
+        if (view.Eye.blurred) Blur(canvas.Picture, canvas.Bright);
         Rlgl.DisableShader();
         Rlgl.EnableColorBlend();
     }
@@ -42,18 +39,25 @@ public sealed class Finish : IDisposable
         screen.Dispose();
     }
 
-    /// <summary>A quarter of the size and back again, for a world that only hints at itself behind a panel.</summary>
-    void Blur(RenderTexture2D picture, RenderTexture2D[] small)
+    void Glow(Canvas canvas)
     {
-        Pass(picture, small[0], blur, default);
-        Pass(small[0], picture, blur, default);
+        var (small, wide, pixel) = (canvas.SmallGlow, canvas.WideGlow, Pixel(canvas.Bright));
+        Pass(canvas.Scene, canvas.Bright, bright, Pixel(canvas.Scene));
+        Pass(canvas.Bright, small[1], blur, pixel with { Y = 0 });
+        Pass(small[1], small[0], blur, pixel with { X = 0 });
+        Pass(small[0], wide[0], blur, pixel);
+        Pass(wide[0], wide[1], blur, pixel with { Y = 0 } * 3);
+        Pass(wide[1], wide[0], blur, pixel with { X = 0 } * 3);
+        join.Use();
+        join.SetTexture("wide", 1, wide[0].Texture.Id);
+        Pass(small[0], small[1], join, default);
     }
 
-    void Soften(RenderTexture2D[] pair)
+    /// <summary>A quarter of the size and back again, for a world that only hints at itself behind a panel.</summary>
+    void Blur(RenderTexture2D picture, RenderTexture2D small)
     {
-        var pixel = Pixel(pair[0]);
-        Pass(pair[0], pair[1], blur, pixel with { Y = 0 });
-        Pass(pair[1], pair[0], blur, pixel with { X = 0 });
+        Pass(picture, small, blur, default);
+        Pass(small, picture, blur, default);
     }
 
     void Pass(RenderTexture2D from, RenderTexture2D to, ShaderProgram program, Vector2 pixel)

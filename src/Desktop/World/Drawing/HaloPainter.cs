@@ -31,7 +31,8 @@ static class HaloPainter
     static void Add(Models.Halo halo, Matrix4x4 world, float scale, float power, float time, SpriteBatch sprites)
     {
         var place = Vector3.Transform(halo.Place, world);
-        var flicker = 1 + .05f * MathF.Sin(time * 9 + place.X * 3);
+        // On tiles of different age it would show their edges.
+        var flicker = Tiles.AreSmall ? 1 : 1 + .05f * MathF.Sin(time * 9 + place.X * 3);
         var colour = new Vector4(halo.Colour * halo.Colour, .34f * flicker * power);
         var size = halo.Size * 1.7f * scale;
         sprites.Add(SpriteShape.Glow, place + new Vector3(0, .12f, -.3f) * scale, size, size, colour, isLight: true);

@@ -31,6 +31,8 @@ public sealed class MeshPiece
     public Vector3 Low, High;
     /// <summary>Where the moving parts' triangles begin, and at the end where the rear sides do.</summary>
     public required int[] MoverStarts;
+    /// <summary>Where each moving part rests.</summary>
+    public required (Vector3 Low, Vector3 High)[] MoverBoxes;
 }
 
 /// <summary>Turns a baked shape into pieces for the graphics card.</summary>
@@ -117,7 +119,11 @@ public static class MeshBuilder
         return new MeshPiece
         {
             Vertices = [.. vertices], Indices = [.. indices], Low = low, High = high, MoverStarts = starts[..rear],
+            MoverBoxes = [.. Enumerable.Range(0, movers).Select(mover => BoxOf(ordered.Where(face => face.Group == mover + 1).SelectMany(face => all[face.index].Corners)))],
         };
+
+        static (Vector3, Vector3) BoxOf(IEnumerable<Vector3> corners) =>
+            (corners.Aggregate(new Vector3(float.MaxValue), Vector3.Min), corners.Aggregate(new Vector3(float.MinValue), Vector3.Max));
 
         int GroupOf(Face face) => face.Mover >= 0 ? face.Mover + 1 : ViewSide.IsTurnedAway(face) ? rear : 0;
     }

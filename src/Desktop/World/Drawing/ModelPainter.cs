@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Desktop.Widgets;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -12,8 +13,8 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     /// <summary>Pixels a metre below which bevels can't be seen.</summary>
     const float FarBelow = 44;
 
-    /// <summary>A run of triangles to draw; a moving part has a number.</summary>
-    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsChanging, bool IsStill);
+    /// <summary>A run of triangles to draw, and the pixels on which it shows; a moving part has a number.</summary>
+    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsChanging, bool IsStill, Box Place);
 
     readonly ShaderProgram plain = new("model.vert", "model.frag");
     /// <summary>Also knows moving lights, damage and rooms under construction, which few things need at any time.</summary>
@@ -22,17 +23,13 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     readonly Vector4[] sky = new Vector4[5];
     readonly List<Job> jobs = [];
 
-    /// <summary>Changes when the still layer has to be painted again.</summary>
-    public int StillState { get; private set; }
-
-    public void Collect(View view, List<PlacedModel> models, Daylight daylight, MovingLights lights)
+    /// <param name="still">Of the layer on which things stand still.</param>
+    /// <param name="restless">Of the scene over it.</param>
+    public void Collect(View view, List<PlacedModel> models, Daylight daylight, MovingLights lights, Tiles still, Tiles restless)
     {
         daylight.Values(sky);
         jobs.Clear();
         models.Sort((a, b) => a.Depth.CompareTo(b.Depth));
-        var state = new HashCode();
-        state.Add(view.Camera);
-        state.Add(daylight.State);
         foreach (var model in models)
         {
             var isSettled = model.IsSettled && !model.IsSeeThrough;
@@ -46,32 +43,41 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
-                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled && !isLit);
+                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled && !isLit, view.PixelsOf(low, high));
                 jobs.Add(job);
-                if (job.IsStill) state.Add(HashCode.Combine(model.State, piece.Mesh, shown));
+                var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, isLit ? lights.State : 0);
+                (job.IsStill ? still : restless).Add(job.Place, state);
                 for (var mover = 0; moves && mover + 1 < starts.Length; mover++)
-                    if (starts[mover + 1] > starts[mover])
-                        jobs.Add(new Job(model, piece.Mesh, starts[mover], starts[mover + 1] - starts[mover], mover, isChanging, false));
+                    if (starts[mover + 1] > starts[mover]) AddMover(view, restless, job, piece, mover, state);
             }
         }
-        StillState = state.ToHashCode();
     }
 
-    public void DrawStill(View view, MovingLights lights)
+    void AddMover(View view, Tiles restless, Job rest, ReadyModel.Piece piece, int mover, int state)
     {
-        Draw(plain, view, lights, job => job.IsStill && !job.IsChanging);
-        Draw(changing, view, lights, job => job.IsStill && job.IsChanging);
+        var (from, box, model) = (piece.MoverStarts[mover], piece.MoverBoxes[mover], rest.Model);
+        var world = model.Ready.Movers[mover].At(view.Time) * model.World;
+        var (low, high) = Boxes.Moved(world, box.Low, box.High);
+        var job = rest with { From = from, Count = piece.MoverStarts[mover + 1] - from, Mover = mover, IsStill = false, Place = view.PixelsOf(low, high) };
+        jobs.Add(job);
+        restless.Add(job.Place, HashCode.Combine(state, view.PointState(Vector3.Transform(box.Low, world)), view.PointState(Vector3.Transform(box.High, world))));
     }
 
-    public void DrawRestless(View view, MovingLights lights)
+    public void DrawStill(View view, MovingLights lights, Tiles tiles)
     {
-        Draw(plain, view, lights, job => !job.IsStill && !job.IsChanging && !job.Model.IsSeeThrough);
-        Draw(changing, view, lights, job => !job.IsStill && job.IsChanging && !job.Model.IsSeeThrough);
+        Draw(plain, view, lights, tiles, job => job.IsStill && !job.IsChanging);
+        Draw(changing, view, lights, tiles, job => job.IsStill && job.IsChanging);
+    }
+
+    public void DrawRestless(View view, MovingLights lights, Tiles tiles)
+    {
+        Draw(plain, view, lights, tiles, job => !job.IsStill && !job.IsChanging && !job.Model.IsSeeThrough);
+        Draw(changing, view, lights, tiles, job => !job.IsStill && job.IsChanging && !job.Model.IsSeeThrough);
         if (!jobs.Exists(job => job.Model.IsSeeThrough)) return;
         Rlgl.EnableColorBlend();
         BlendModes.KeepGlow(premultiplied: false);
         jobs.Reverse();
-        Draw(seeThrough, view, lights, job => job.Model.IsSeeThrough);
+        Draw(seeThrough, view, lights, tiles, job => job.Model.IsSeeThrough);
         Rlgl.DisableColorBlend();
     }
 
@@ -81,7 +87,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         Rlgl.UnloadTexture(patterns);
     }
 
-    void Draw(ShaderProgram program, View view, MovingLights lights, Predicate<Job> wanted)
+    void Draw(ShaderProgram program, View view, MovingLights lights, Tiles tiles, Predicate<Job> wanted)
     {
         var isReady = false;
         uint page = 0;
@@ -89,7 +95,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         Span<Vector4> thing = stackalloc Vector4[9];
         foreach (var job in jobs)
         {
-            if (!wanted(job)) continue;
+            if (!wanted(job) || !tiles.HaveChangedAt(job.Place)) continue;
             if (!isReady) Begin(program, view, lights);
             isReady = true;
             var model = job.Model;

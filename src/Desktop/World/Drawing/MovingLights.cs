@@ -14,6 +14,8 @@ public sealed class MovingLights
     readonly List<(float Weight, Vector4 Place, Vector3 Colour)> found = [];
 
     public int Count { get; private set; }
+    /// <summary>Changes when one can see that they do.</summary>
+    public int State { get; private set; }
 
     public void Begin() => found.Clear();
 
@@ -38,7 +40,14 @@ public sealed class MovingLights
     {
         if (found.Count > Most) found.Sort((a, b) => b.Weight.CompareTo(a.Weight));
         Count = Math.Min(Most, found.Count);
-        for (var i = 0; i < Count; i++) (places[i], colours[i]) = (found[i].Place, found[i].Colour);
+        var state = new HashCode();
+        for (var i = 0; i < Count; i++)
+        {
+            (places[i], colours[i]) = (found[i].Place, found[i].Colour);
+            state.Add(Vector4.Round(places[i] * 8));
+            state.Add(Vector3.Round(colours[i] * 16));
+        }
+        State = state.ToHashCode();
     }
 
     public bool Reach(Vector3 low, Vector3 high)

@@ -13,6 +13,9 @@ public sealed class PlacedModel
     /// <summary>The bunker's caves end here; what lies further left belongs to the map of the world, under an open sky.</summary>
     public const float LeftEndOfBunker = -180;
 
+    /// <summary>No daylight reaches deeper.</summary>
+    const float Cellar = 28.3f;
+
     public Model Model { get; }
     public ReadyModel Ready { get; }
     public Matrix4x4 World { get; }
@@ -38,6 +41,9 @@ public sealed class PlacedModel
         State = HashCode.Combine(World, model.power, model.built, model.damage, model.tint, model.opacity, ready);
         IsSettled = Settling.HasKept(model, State);
     }
+
+    /// <summary>Whether daylight falls on something between these corners.</summary>
+    public static bool IsOutside(Vector3 low, Vector3 high) => high.Y > Cellar || low.X < LeftEndOfBunker;
 
     public void Fill(Span<Vector4> thing)
     {

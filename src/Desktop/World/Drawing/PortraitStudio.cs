@@ -59,15 +59,16 @@ public sealed class PortraitStudio : IDisposable
         var view = new View(eye, size * Larger, size * Larger, time: 1);
         daylight.Update(new Sky { hour = .4f, intensity = 1.2f }, eye, view.Time);
         shadows.Begin(view);
-        painter.Collect(stage, view, shadows);
-
         var film = Raylib.LoadRenderTexture(view.Width, view.Height);
+        var tiles = new Tiles(view.Width, view.Height);
+        painter.Collect(stage, view, shadows, lights, tiles);
+
         Raylib.BeginTextureMode(film);
         if (shot == Shot.Outline) Raylib.ClearBackground(Nobody);
         else HangBackdrop(view.Width);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
-        painter.Draw(view, daylight, lights, air);
+        painter.Draw(view, daylight, lights, air, tiles);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();

@@ -19,7 +19,7 @@ public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<Mesh
 /// <summary>A model as it is drawn, once for each place where it stands.</summary>
 public sealed class ReadyModel : IDisposable
 {
-    public readonly record struct Piece(GpuMesh Mesh, Vector3 Low, Vector3 High, int[] MoverStarts, int All);
+    public readonly record struct Piece(GpuMesh Mesh, Vector3 Low, Vector3 High, int[] MoverStarts, (Vector3 Low, Vector3 High)[] MoverBoxes, int All);
 
     public Piece[] Near { get; }
     public Piece[] Far { get; }
@@ -53,7 +53,7 @@ public sealed class ReadyModel : IDisposable
 
     static Piece[] Upload(List<MeshPiece> pieces) => [.. pieces.Select(piece => new Piece(
         GpuMesh.Create<ModelVertex>(piece.Vertices, piece.Indices, ModelVertex.Fields),
-        piece.Low, piece.High, piece.MoverStarts, piece.Indices.Length))];
+        piece.Low, piece.High, piece.MoverStarts, piece.MoverBoxes, piece.Indices.Length))];
 
     static float RockShare(List<Face> faces)
     {

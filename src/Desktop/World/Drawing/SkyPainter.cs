@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Desktop.Widgets;
 
 namespace Lamplight.Desktop.World.Drawing;
 
@@ -20,11 +21,26 @@ public sealed class SkyPainter : IDisposable
     readonly ScreenMesh screen = new();
     readonly uint town = SkyTextures.LoadTown(), clouds = SkyTextures.LoadClouds();
 
-    public void Draw(View view, Daylight daylight)
+    /// <summary>Says where it shows. Below the horizon there is only darkness.</summary>
+    public void Mark(View view, Daylight daylight, Tiles tiles)
+    {
+        const float Foot = 14;
+        if (!IsSeen(view)) return;
+        var (below, above) = (OnPlane(view, new(.5f, 0)).Y, TopOfPicture(view).Y);
+        var horizon = view.LooksDown ? 0 : Math.Clamp((Ground - Foot - below) / MathF.Max(.1f, above - below), 0, 1);
+        tiles.Add(new Box(new Vector2(0, horizon * view.Height), new Vector2(view.Width, view.Height)), daylight.State);
+    }
+
+    /// <summary>Deep in the rock there is nothing to see of it.</summary>
+    bool IsSeen(View view)
     {
         distance = -Vector3.Transform(Vector3.UnitZ, view.Eye.Object.WorldRotation).Y is > .2f and < .9f ? Near : Far;
-        // Deep in the rock there is nothing to see of it.
-        if (TopOfPicture(view).Y < Ground && view.Eye.Position.Y < Ground) return;
+        return TopOfPicture(view).Y >= Ground || view.Eye.Position.Y >= Ground;
+    }
+
+    public void Draw(View view, Daylight daylight)
+    {
+        if (!IsSeen(view)) return;
         program.Use();
         SetSight(view);
         var now = daylight.Now;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Lamplight.Desktop.Widgets;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -26,6 +27,8 @@ public sealed unsafe class SpriteBatch : IDisposable
     readonly Vertex[] vertices = new Vertex[Most * 4], sorted = new Vertex[Most * 4];
     readonly float[] depths = new float[Most];
     readonly int[] order = new int[Most];
+    readonly Box[] places = new Box[Most];
+    readonly bool[] areFaint = new bool[Most];
     Vector3 right, up;
     int count;
 
@@ -43,6 +46,9 @@ public sealed unsafe class SpriteBatch : IDisposable
     }
 
     public int Count => count;
+
+    /// <summary>What is added now moves and flickers too slightly to be worth a new picture; it goes along when something else there does.</summary>
+    public bool IsFaint { get; set; }
 
     public void Begin(View view)
     {
@@ -91,16 +97,36 @@ public sealed unsafe class SpriteBatch : IDisposable
         vertices[first + 2] = new Vertex { Position = place + across - along, Texture = corner + new Vector2(Part - Margin), Colour = packed };
         vertices[first + 3] = new Vertex { Position = place + across + along, Texture = corner + new Vector2(Part - Margin, Margin), Colour = packed };
         depths[count] = -place.Z;
-        order[count] = count;
+        (order[count], areFaint[count]) = (count, IsFaint);
         count++;
     }
 
-    public void Draw(View view)
+    /// <summary>Says where something shows that has moved by a pixel or changed its colour by what an eye can tell.</summary>
+    public void Mark(View view, Tiles tiles)
     {
-        if (count == 0) return;
+        for (var i = 0; i < count; i++)
+        {
+            ref readonly var corner = ref vertices[i * 4];
+            if (!view.TryPixel(corner.Position, out var a) | !view.TryPixel(vertices[i * 4 + 1].Position, out var b) | !view.TryPixel(vertices[i * 4 + 2].Position, out var c))
+            {
+                places[i] = new Box(Vector2.Zero, new Vector2(tiles.Width, tiles.Height));
+                tiles.Add(places[i], view.Time.GetHashCode());
+                continue;
+            }
+            var d = a + c - b;
+            places[i] = new Box(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+            if (!areFaint[i]) tiles.Add(places[i], HashCode.Combine(Vector2.Round(a), Vector2.Round(c), corner.Texture, corner.Colour >> 4 & 0x0F0F0F0F));
+        }
+    }
+
+    public void Draw(View view, Tiles tiles)
+    {
         Array.Sort(depths, order, 0, count);
-        for (var i = 0; i < count; i++) Array.Copy(vertices, order[i] * 4, sorted, i * 4, 4);
-        fixed (Vertex* first = sorted) Rlgl.UpdateVertexBuffer(vertexBuffer, first, count * 4 * sizeof(Vertex), 0);
+        var shown = 0;
+        for (var i = 0; i < count; i++)
+            if (tiles.HaveChangedAt(places[order[i]])) Array.Copy(vertices, order[i] * 4, sorted, shown++ * 4, 4);
+        if (shown == 0) return;
+        fixed (Vertex* first = sorted) Rlgl.UpdateVertexBuffer(vertexBuffer, first, shown * 4 * sizeof(Vertex), 0);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
@@ -109,7 +135,7 @@ public sealed unsafe class SpriteBatch : IDisposable
         program.Set("camera", view.Camera);
         program.SetTexture("shapes", 0, texture);
         Rlgl.EnableVertexArray(array);
-        DrawCalls.Indexed(0, count * 6);
+        DrawCalls.Indexed(0, shown * 6);
         Rlgl.DisableVertexArray();
         BlendModes.Normal();
         Rlgl.EnableBackfaceCulling();

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Lamplight.Desktop.Widgets;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -9,46 +10,50 @@ namespace Lamplight.Desktop.World.Drawing;
 /// </summary>
 public sealed class StillLayer(RenderTexture2D texture)
 {
-    const int ColourAndDepth = 0x4000 | 0x100;
+    /// <summary>Colour, depth, and the stencil that some drivers keep beside it: only a whole copy is a quick one.</summary>
+    const int Everything = 0x4000 | 0x100 | 0x400;
     const uint ReadFrom = 0x8CA8, WriteTo = 0x8CA9;
 
-    int state, lastState;
+    static readonly Color Nothing = new(6, 8, 12, 0);
+
+    int lastView;
 
     public RenderTexture2D Texture => texture;
+    public Tiles Tiles { get; } = new(texture.Texture.Width, texture.Texture.Height);
 
     /// <summary>
-    /// Lays the layer below the scene, painted anew if its state has changed. While it changes in every frame, as
-    /// under a moving camera, it is painted straight onto the scene.
+    /// Lays the layer below whatever has changed in the scene. What has changed of the layer itself is painted there and
+    /// then kept, unless the view moves: then all of it changes again in the next frame.
     /// </summary>
-    public void Lay(int newState, RenderTexture2D scene, Action paint)
+    /// <param name="view">The same number as long as the view stands still.</param>
+    public void Lay(int view, RenderTexture2D scene, Tiles changedInScene, Shutters shutters, Action paint)
     {
-        var changesAlways = newState != lastState;
-        lastState = newState;
-        if (changesAlways)
+        var moves = view != lastView;
+        lastView = view;
+        if (Tiles.Changed.Count > 0)
         {
-            Painting(scene, paint);
-            return;
+            Raylib.BeginTextureMode(scene);
+            shutters.Open(Tiles, Nothing);
+            Rlgl.DisableColorBlend();
+            Rlgl.EnableDepthTest();
+            paint();
+            Raylib.EndTextureMode();
+            if (moves) Tiles.Forget();
+            else Copy(scene, texture, Tiles.Changed);
         }
-        if (state != newState)
-        {
-            Painting(texture, paint);
-            state = newState;
-        }
-        if (DrawCalls.AreLeftOut) return;
-        var (width, height) = (scene.Texture.Width, scene.Texture.Height);
-        BindFramebuffer(ReadFrom, texture.Id);
-        BindFramebuffer(WriteTo, scene.Id);
-        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourAndDepth);
+        if (!Tiles.AllChanged) Copy(texture, scene, changedInScene.Changed);
     }
 
-    static void Painting(RenderTexture2D onto, Action paint)
+    static void Copy(RenderTexture2D from, RenderTexture2D to, IReadOnlyList<Box> boxes)
     {
-        Raylib.BeginTextureMode(onto);
-        Raylib.ClearBackground(new Color(6, 8, 12, 0));
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableDepthTest();
-        paint();
-        Raylib.EndTextureMode();
+        if (DrawCalls.AreLeftOut) return;
+        BindFramebuffer(ReadFrom, from.Id);
+        BindFramebuffer(WriteTo, to.Id);
+        foreach (var (low, high) in boxes)
+        {
+            var (left, bottom, right, top) = ((int)low.X, (int)low.Y, (int)high.X, (int)high.Y);
+            BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, Everything);
+        }
     }
 
     [DllImport("raylib", EntryPoint = "rlBindFramebuffer")]

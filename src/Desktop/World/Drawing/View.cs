@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Desktop.Widgets;
 using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -47,6 +48,31 @@ public sealed class View
         }
         return left < 8 && right < 8 && below < 8 && above < 8 && behind < 8;
     }
+
+    /// <summary>The pixels, counted from the lower left, on which a box of the world shows.</summary>
+    public Box PixelsOf(Vector3 low, Vector3 high)
+    {
+        var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var point = new Vector3((corner & 1) == 0 ? low.X : high.X, (corner & 2) == 0 ? low.Y : high.Y, (corner & 4) == 0 ? low.Z : high.Z);
+            if (!TryPixel(point, out var pixel)) return new Box(Vector2.Zero, new Vector2(Width, Height));
+            (from, to) = (Vector2.Min(from, pixel), Vector2.Max(to, pixel));
+        }
+        return new Box(from, to);
+    }
+
+    /// <summary>False for a point beside or behind the eye.</summary>
+    public bool TryPixel(Vector3 point, out Vector2 pixel)
+    {
+        var seen = Vector4.Transform(new Vector4(point, 1), Camera);
+        pixel = (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * new Vector2(Width, Height);
+        return seen.W > .01f;
+    }
+
+    /// <summary>The same number until the point has moved by a pixel.</summary>
+    public int PointState(Vector3 point) =>
+        TryPixel(point, out var pixel) ? HashCode.Combine((int)MathF.Round(pixel.X), (int)MathF.Round(pixel.Y)) : 0;
 
     /// <summary>x right, y up, z away becomes the card's cube from -1 to 1.</summary>
     static Matrix4x4 Projection(Eye eye, float aspect)

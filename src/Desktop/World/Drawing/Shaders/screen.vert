@@ -4,6 +4,10 @@ out vec2 at;
 
 void main() {
     at = corner * .5 + .5;
+#ifdef NEAREST
+    gl_Position = vec4(corner, -1, 1);
+#else
     // As far away as anything can be: only what nothing covers is drawn.
     gl_Position = vec4(corner, 1, 1);
+#endif
 }
