@@ -6,8 +6,8 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed class BuildingActionUnit : Script
 {
-    /// <summary>A room that stands has its name on the left and its switches above.</summary>
-    static readonly Vector3 BesideName = new(2.5f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
+    /// <summary>A room that stands has its name above, and what it makes at the right.</summary>
+    static readonly Vector3 UnderName = new(-.4f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
 
     /// <summary>What it hangs over.</summary>
     public SceneObject? target;
@@ -34,7 +34,7 @@ public sealed class BuildingActionUnit : Script
     protected override void Start()
     {
         var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (target, Room is { data.hasBuilded: true } ? BesideName : OnTop);
+        (follow.target, follow.offset) = (target, Room is { data.hasBuilded: true } ? UnderName : OnTop);
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
     }
 

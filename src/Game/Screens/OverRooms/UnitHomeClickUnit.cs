@@ -9,7 +9,7 @@ public sealed partial class UnitHomeClickUnit : Script
     const int TurretOpensFrom = 4;
     const float ButtonReach = 90, HurryReach = 265; // from the middle to the outer edge, with some air
     const float UnderRoom = -50, TopBar = 96, MostDown = 320;
-    const float FromEdge = 400; // so high over the lower edge nothing covers an open room
+    const float FromEdge = 440; // so high over the lower edge nothing covers an open room
 
     public SceneObject typeG = null!;
     public Button closeBut = null!;
