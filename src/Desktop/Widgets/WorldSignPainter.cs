@@ -66,11 +66,12 @@ public sealed class WorldSignPainter(TextPainter text, PicturePainter pictures, 
     {
         var thing = words.Object;
         if (words.text == "") return;
+        var laid = TextLayout.Lay(words.text, Style);
         var unit = words.size / LetterPart / FontSize;
+        if (words.room.X > 0) unit = MathF.Min(unit, MathF.Min(words.room.X / laid.Size.X, words.room.Y / laid.Size.Y));
         var from = Pixels(thing.WorldPosition, screen, eye);
         var right = (Pixels(thing.WorldPosition + thing.Right * thing.WorldScale.X, screen, eye) - from) * unit;
         var down = (from - Pixels(thing.WorldPosition + thing.Up * thing.WorldScale.Y, screen, eye)) * unit;
-        var laid = TextLayout.Lay(words.text, Style);
         from += right * laid.Size.X * words.align switch { Align.Left => .5f, Align.Right => -.5f, _ => 0 };
         var toPixels = new Matrix3x2(right.X, right.Y, down.X, down.Y, from.X, from.Y);
         if (words.plate != "") pictures.DrawSliced(library.Find(words.plate), laid.Size + PlateMargin, toPixels, words.plateColour);

@@ -87,6 +87,8 @@ public sealed class Text3D : Drawn
     public bool outline;
     /// <summary>Height of a letter in world units.</summary>
     public float size = 1;
+    /// <summary>What has to hold the words, width and height: longer ones get smaller letters. 0 = as long as they are.</summary>
+    public Vector2 room;
     public Colour colour = Colour.White;
     public bool glows;
 }

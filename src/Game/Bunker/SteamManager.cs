@@ -4,4 +4,5 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class SteamManager : Manager<SteamManager>
 {
     public int steamLevel;
+    public List<SteamPipeGround> steamPipeList = []; // from one end to the other
 }

@@ -5,6 +5,7 @@ public sealed partial class SteamPipeGround : Script
 {
     public SceneObject? upT, downT;
     public SteamPipeGround? nextGround;
+    public SceneObject? lowSteamSys, hightSteamSys; // the pipes at low and at high pressure; their children are laid in order
 
     public SteamPipeGround? GetNextSteamGround() => nextGround;
 

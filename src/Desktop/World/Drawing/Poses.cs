@@ -148,6 +148,39 @@ public static partial class Poses
             Shift = new(.008f * sin, -.14f, 0), Body = new(-.55f, 0, 0), Head = new(-.3f, 0, .03f * sin),
             LeftArm = new(2.5f, 0, .45f), RightArm = new(2.5f, 0, -.45f), LeftLeg = new(.75f, 0, -.05f), RightLeg = new(.75f, 0, .05f),
         }),
+        // On tiptoe, with paws before the chest and an eye on everybody.
+        ["sneak"] = new(4.4f, (sin, cos, time) => new Pose
+        {
+            Shift = new(0, .05f * MathF.Abs(cos), 0), Body = new(-.22f, 0, .05f * cos), Head = new(.08f, .6f * MathF.Sin(time * 1.7f), 0),
+            LeftArm = new(1.25f, 0, .35f), RightArm = new(1.25f, 0, -.35f), LeftLeg = new(.35f - .55f * sin, 0, 0), RightLeg = new(.35f + .55f * sin, 0, 0),
+        }),
+        // One hand in a stranger's pocket, the face far away from it.
+        ["steal"] = new(5, (sin, _, time) => new Pose
+        {
+            Body = new(-.1f, .25f, .1f), Head = new(.16f, -.75f + .12f * MathF.Sin(time * 1.3f), 0),
+            RightArm = new(.75f + .12f * sin, 0, .55f), LeftArm = new(-.3f, 0, -.1f),
+        }),
+        ["surrender"] = new(15, (sin, cos, _) => new Pose
+        {
+            Shift = new(.006f * sin, 0, 0), Body = new(.05f, 0, 0), Head = new(.05f, .05f * cos, 0),
+            LeftArm = new(2.8f, 0, -.3f + .05f * sin), RightArm = new(2.8f, 0, .3f - .05f * cos),
+        }),
+        // A sign in one hand, the other fist says the same.
+        ["protest"] = new(6, (sin, cos, _) => new Pose
+        {
+            Shift = new(0, .05f * MathF.Abs(cos), 0), Head = new(.1f, 0, .05f * sin), Body = new(0, 0, .03f * cos),
+            RightArm = new(1.5f, 0, -.1f), LeftArm = new(2.4f + .5f * sin, 0, .1f),
+        }),
+        ["shiver"] = new(26, (sin, _, time) => new Pose
+        {
+            Shift = new(.012f * sin, 0, 0), Body = new(-.16f, 0, 0), Head = new(-.16f, .12f * MathF.Sin(time * .8f), .03f * sin),
+            LeftArm = new(1.15f, 0, .6f), RightArm = new(1.2f, 0, -.6f),
+        }),
+        ["cough"] = new(8, (sin, _, time) => new Pose
+        {
+            Body = new(-.18f - (MathF.Sin(time * 1.4f) > 0 ? .2f * MathF.Max(0, sin) : 0), 0, 0), Head = new(-.14f, 0, 0),
+            RightArm = new(2, 0, -.55f), LeftArm = new(.5f, 0, .3f), LeftLeg = new(.08f, 0, 0),
+        }),
         ["bow"] = new(2.2f, (sin, _, _) => new Pose
         {
             Body = new(-.45f - .35f * sin, 0, 0), Head = new(-.15f, 0, 0), LeftArm = new(.3f + .3f * sin, 0, 0), RightArm = new(.3f + .3f * sin, 0, 0),

@@ -3,10 +3,24 @@ namespace Lamplight.Game.People;
 /// <summary>A placard with a slogan, about wages or about a fight.</summary>
 public sealed class ProtestPai : Script
 {
-    static readonly string[] AboutWages = ["还钱", "血汗钱", "黑心老板", "抗议"];
-    static readonly string[] AboutFights = ["神龙护体", "敢死队", "无敌战队", "死战"];
+    static readonly string[] AboutWages =
+    [
+        "还钱", "血汗钱", "黑心老板", "抗议", "sign_mum", "sign_potatoes", "sign_iou", "sign_sign", "sign_soup", "sign_lamp",
+        "sign_hole", "sign_back", "sign_room", "sign_week", "sign_ruder", "sign_polite", "sign_count", "sign_shoes",
+    ];
+    static readonly string[] AboutFights =
+    [
+        "神龙护体", "敢死队", "无敌战队", "死战", "sign_supper", "sign_face", "sign_fishing", "sign_helmet", "sign_hammers", "sign_first",
+    ];
 
     public Text3D preotestStr = null!;
+    /// <summary>The key of what stands on it, if it isn't to be chosen.</summary>
+    public string says = "";
+
+    protected override void Awake()
+    {
+        if (says != "") preotestStr.text = Text(says);
+    }
 
     /// <summary>No two placards are alike.</summary>
     public void FlashData(int type)

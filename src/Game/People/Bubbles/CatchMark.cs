@@ -1,0 +1,27 @@
+namespace Lamplight.Game.People;
+
+/// <summary>Over a thief who has been seen: his face, and the taps that it still takes until he gives up.</summary>
+public sealed class CatchMark : Bubble, IHasSample
+{
+    const int TapsToCatch = 5;
+
+    /// <summary>Whom it hangs over.</summary>
+    public SceneObject? thief;
+    public Sprite ring = null!, face = null!;
+    public Label taps = null!;
+
+    public override Vector2 Room => Widget.size;
+    public override float Scale => .72f;
+    public override bool StaysPut => true;
+    public override Vector3? Anchor => thief.Exists() ? thief.WorldPosition + new Vector3(0, 4.1f, 0) : null;
+
+    public void Show(SceneObject thief, int id, int beClickedNum)
+    {
+        this.thief = thief;
+        face.sprite = "actor/" + id;
+        ring.fill = beClickedNum / (float)TapsToCatch;
+        taps.text = (TapsToCatch - beClickedNum).ToString();
+    }
+
+    void IHasSample.ShowSample() => Show(Object, 490, 2);
+}

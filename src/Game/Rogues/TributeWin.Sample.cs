@@ -1,0 +1,6 @@
+namespace Lamplight.Game.Rogues;
+
+public sealed partial class TributeWin : IHasSample
+{
+    public void ShowSample() => Show(coinNum: 600);
+}

@@ -1,0 +1,16 @@
+namespace Lamplight.Game.Rogues;
+
+/// <summary>The gangs ask for a fee. It buys a week in which nothing happens to the road.</summary>
+public sealed partial class TributeWin : PanelBase<TributeWin>
+{
+    public Label fee = null!;
+    public Button payBut = null!, refuseBut = null!;
+
+    public void Show(int coinNum)
+    {
+        fee.text = MyTool.GetNumMathStr(coinNum, 1);
+        var price = Price.Coins(coinNum);
+        (payBut.Enabled, payBut.Why) = (price.CanPay, price.WhyInShort);
+        FlashData();
+    }
+}
