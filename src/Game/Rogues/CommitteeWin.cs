@@ -3,7 +3,6 @@ namespace Lamplight.Game.Rogues;
 /// <summary>The unpaid have formed a committee. Here the player sees what they want, and what either answer leads to.</summary>
 public sealed partial class CommitteeWin : PanelBase<CommitteeWin>
 {
-    public Window window = null!;
     public Grid rows = null!;
     public TemperLine temper = null!;
     public Label owed = null!, extra = null!;

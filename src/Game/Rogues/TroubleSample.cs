@@ -36,7 +36,12 @@ public sealed class TroubleSample : Script, IHasSample
 
     protected override void LateUpdate()
     {
-        if (view != default) CamContrallor.Instance.Object.Position = view + new Vector3(-1.3f, 10, 90);
+        if (view != default)
+        {
+            var camera = CamContrallor.Instance;
+            camera.Object.Position = view + new Vector3(-1.3f, 10, 90);
+            camera.zoomV = camera.Object.Position.Z;
+        }
         if (noSigns) CamContrallor.Instance.homeCam!.hiddenLayers |= 1 << 17;
         foreach (var name in without)
             if (Stage.Objects.Find(name) is { } part) (part.Active, part.Scale) = (false, Vector3.Zero);

@@ -10,6 +10,8 @@ public sealed class TroubleMark : Bubble, IHasSample
     public Sprite icon = null!, pulse = null!;
 
     public override Vector2 Room => Widget.size;
+    /// <summary>One storey higher it would accuse the neighbours.</summary>
+    public override bool GivesWay => false;
     public override Vector3? Anchor => trouble.Exists() && IsFar ? trouble.WorldPosition + new Vector3(0, 2.6f, 0) : null;
 
     /// <summary>As large from afar as any other button.</summary>
