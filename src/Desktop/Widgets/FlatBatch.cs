@@ -17,8 +17,8 @@ public sealed unsafe class FlatBatch : IDisposable
 {
     const int MostVertices = 60_000;
 
-    /// <summary>Without a graphics card every pixel reads all of them, so more would cost more than the calls they save.</summary>
-    const int Slots = 3;
+    /// <summary>Without a graphics card every pixel reads all of them, which costs more than the calls they save.</summary>
+    static readonly int Slots = Tiles.AreSmall ? 1 : 3;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Vertex
@@ -30,7 +30,7 @@ public sealed unsafe class FlatBatch : IDisposable
     /// <summary>Some of the corners, with all that they share.</summary>
     readonly record struct Shape(int First, int Count, uint Texture, uint Colour, uint Grey, Box Place);
 
-    readonly ShaderProgram program = new("flat.vert", "flat.frag");
+    readonly ShaderProgram program = new("flat.vert", "flat.frag", Slots == 1 ? ["ONE_TEXTURE"] : []);
     readonly List<Shape> shapes = [];
     readonly Vertex[] vertices = new Vertex[MostVertices];
     readonly uint[] textures = new uint[Slots];

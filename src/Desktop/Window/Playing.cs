@@ -6,14 +6,17 @@ namespace Lamplight.Desktop.Window;
 /// <summary>The game as a player plays it: frame after frame until somebody closes the window.</summary>
 public sealed class Playing(GameWindow window, Session session)
 {
-    /// <summary>After a hitch the game goes on where it was instead of leaping.</summary>
-    const float LongestFrame = .1f;
+    /// <summary>After a hitch the game goes on where it was instead of leaping. Nor does it take steps longer than half of that.</summary>
+    const double LongestFrame = .2, LongestStep = .1;
 
     /// <summary>
     /// So many pictures a second: with a graphics card, without one, and there while the player's hands are busy.
     /// Where nothing has changed a few glances are enough.
     /// </summary>
-    const double Quick = 60, Calm = 15, Busy = 30, Still = 10;
+    const double Quick = 60, Calm = 12, Busy = 30, Still = 10;
+
+    /// <summary>A view that may stand there for hours is content with this part of its pictures when the processor paints them.</summary>
+    const double Fewer = 4;
 
     /// <summary>Seconds since the last touch after which hands are no longer busy.</summary>
     const double Patience = 1;
@@ -43,7 +46,7 @@ public sealed class Playing(GameWindow window, Session session)
             }
             var begun = Raylib.GetTime();
             input.Point(session.Stage.Input);
-            session.Step((float)Math.Min(begun - last, LongestFrame));
+            for (var passed = Math.Min(begun - last, LongestFrame); passed > 0; passed -= LongestStep) session.Step((float)Math.Min(passed, LongestStep));
             last = begun;
             (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
             var isNew = session.Draw();
@@ -67,9 +70,10 @@ public sealed class Playing(GameWindow window, Session session)
 
     double Rate(bool isNew)
     {
-        var rate = GameWindow.HasGraphicsCard ? Quick : input.RestsFor < Patience ? Busy : Calm;
+        var (hasCard, isBusy, enough) = (GameWindow.HasGraphicsCard, input.RestsFor < Patience, session.PicturesWanted);
+        var rate = hasCard ? Quick : isBusy ? Busy : Calm;
         if (!isNew) return Math.Min(rate, Still);
-        return session.PicturesWanted is > 0 and var enough && input.RestsFor > Patience ? Math.Min(rate, enough) : rate;
+        return isBusy || enough <= 0 ? rate : Math.Min(rate, hasCard ? enough : enough / Fewer);
     }
 
     void Listen()

@@ -12,9 +12,7 @@ namespace Lamplight.Desktop.Window;
 /// <summary>The world behind the widgets, painted coarser on slow machines, there first of all while the view moves.</summary>
 public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
 {
-    /// <summary>A frame that takes longer than this is slow. Without a graphics card a view that stands still may take its time.</summary>
-    const float SlowFrame = 1 / 28f, SlowCalmFrame = 1 / 15f;
-    const float Coarser = .75f, Coarsest = .5f;
+    const float SlowFrame = 1 / 28f, Coarser = .75f, Coarsest = .5f;
     /// <summary>Seconds of slow frames that a player puts up with. What moves is soon forgotten.</summary>
     const float TooLong = 1.5f, TooLongOnTheWay = .15f;
 
@@ -33,7 +31,7 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
     /// <summary>Says how long the last frame took, so that a slow machine gets less to do.</summary>
     public void Adapt(float seconds)
     {
-        slowSeconds = seconds > (Tiles.AreSmall && !moves ? SlowCalmFrame : SlowFrame) ? slowSeconds + seconds : 0;
+        slowSeconds = seconds > SlowFrame ? slowSeconds + seconds : 0;
         if (slowSeconds < (moves ? TooLongOnTheWay : TooLong) || Fineness <= Coarsest) return;
         var next = MathF.Max(Coarsest, Fineness * Coarser);
         if (!moves) whenStill = next;

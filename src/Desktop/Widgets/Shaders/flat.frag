@@ -7,11 +7,15 @@ out vec4 result;
 
 // Samplers can't be chosen by a number that differs between pixels.
 vec4 pick() {
+#ifdef ONE_TEXTURE
+    return texture(texture0, uv);
+#else
     switch (slot) {
         case 0: return texture(texture0, uv);
         case 1: return texture(texture1, uv);
         default: return texture(texture2, uv);
     }
+#endif
 }
 
 void main() {

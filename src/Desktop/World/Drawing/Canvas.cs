@@ -7,7 +7,7 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <summary>The textures on which one view is painted: the scene, its glow, and the finished picture.</summary>
 public sealed class Canvas : IDisposable
 {
-    const int GlowSteps = 16, StepsToNextGlow = 4;
+    const int GlowSteps = 48, StepsToNextGlow = 4;
 
     int glowLeft, glowStep;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Lamplight.Desktop.Widgets;
 using Lamplight.Desktop.World.Baking;
 using Lamplight.Desktop.World.Models;
 
@@ -98,6 +99,8 @@ public sealed class ReadyFigure : IDisposable
 
     readonly (GpuMesh Mesh, int Count)[] parts;
     readonly Joint[] joints;
+    /// <summary>Round all that hangs on each joint, with whatever it holds.</summary>
+    readonly (Vector3 Low, Vector3 High)?[] boxes;
 
     /// <summary>Up to the top of the hat, in metres; ladders and lamps on poles don't count.</summary>
     public float Height { get; }
@@ -109,6 +112,7 @@ public sealed class ReadyFigure : IDisposable
     {
         parts = [.. figure.Parts.Select(Upload)];
         joints = [.. figure.Shape.Joints.Take(MostJoints)];
+        boxes = [.. joints.Select((_, joint) => BoxOf([.. figure.Shape.Faces.Where(face => face.Joint == joint).SelectMany(face => face.Corners)]))];
         var head = figure.Shape.Joints.FindIndex(joint => joint.Name == "head");
         Height = figure.Shape.Faces.Where(face => face.Joint == head).SelectMany(face => face.Corners).Select(corner => corner.Y).DefaultIfEmpty(1.5f).Max();
         Stance = figure.Shape.Stance;
@@ -123,13 +127,36 @@ public sealed class ReadyFigure : IDisposable
     /// <summary>Where each joint's parts are in the world: three values a joint, as columns of a matrix.</summary>
     public int Fill(Span<Vector4> places, in Pose pose, Matrix4x4 world)
     {
+        Span<Matrix4x4> parts = stackalloc Matrix4x4[MostJoints];
+        Arrange(parts, pose, world);
+        for (var i = 0; i < joints.Length; i++) PlacedModel.FillPlace(places[(i * 3)..], parts[i]);
+        return joints.Length * 3;
+    }
+
+    /// <summary>The pixels on which it shows.</summary>
+    public Box PlaceIn(View view, in Pose pose, Matrix4x4 world)
+    {
+        Span<Matrix4x4> parts = stackalloc Matrix4x4[MostJoints];
+        Arrange(parts, pose, world);
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var i = 0; i < joints.Length; i++)
+        {
+            if (boxes[i] is not { } box) continue;
+            var place = view.PixelsOf(parts[i], box.Low, box.High);
+            (low, high) = (Vector2.Min(low, place.Low), Vector2.Max(high, place.High));
+        }
+        return new Box(low, high);
+    }
+
+    void Arrange(Span<Matrix4x4> places, in Pose pose, Matrix4x4 world)
+    {
         var root = Turn(pose.Root) * Matrix4x4.CreateTranslation(pose.Shift) * world;
         var hips = Pivot("body");
         var body = Around(pose.Body, hips) * root;
         for (var i = 0; i < joints.Length; i++)
         {
             var (name, pivot) = joints[i];
-            var place = name switch
+            places[i] = name switch
             {
                 "root" => root,
                 "legL" => Around(pose.LeftLeg, pivot) * root,
@@ -139,15 +166,16 @@ public sealed class ReadyFigure : IDisposable
                 "head" => Around(pose.Head, pivot) * body,
                 _ => body,
             };
-            PlacedModel.FillPlace(places[(i * 3)..], place);
         }
-        return joints.Length * 3;
     }
 
     public void Dispose()
     {
         foreach (var (mesh, _) in parts) mesh.Dispose();
     }
+
+    static (Vector3, Vector3)? BoxOf(Vector3[] corners) =>
+        corners.Length == 0 ? null : (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
 
     Vector3 Pivot(string name)
     {

@@ -17,7 +17,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     const float FarBelow = 60;
     const int Crowd = 70;
 
-    /// <summary>No pose reaches farther, in metres.</summary>
+    /// <summary>Few reach farther, in metres.</summary>
     static readonly Vector3 Low = new(-.8f, -.2f, -.8f), High = new(.8f, 2, .8f);
 
     sealed class Memory
@@ -48,7 +48,8 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
             if (!view.Sees(world, Low, High)) continue;
             if (shelf.Find(NameOf(figure)) is not { } ready) continue;
             var (low, high) = Boxes.Moved(world, Low, High);
-            var (pose, place) = (PoseOf(figure, ready, view.Time), view.PixelsOf(low, high));
+            var pose = PoseOf(figure, ready, view.Time);
+            var place = ready.PlaceIn(view, pose, world);
             seen.Add((figure, ready, world, pose, place, figure.Position.Z));
             tiles.Add(place, HashCode.Combine(ready, view.PointState(world.Translation), StateOf(pose, view), Vector3.Round(new Vector3(world.M11, world.M31, world.M12) * 16),
                 figure.tint, figure.flash, figure.opacity, lights.Reach(low, high) ? lights.State : 0));

@@ -43,7 +43,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
-                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled && !isLit, view.PixelsOf(low, high));
+                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled && !isLit, view.PixelsOf(Matrix4x4.Identity, low, high));
                 jobs.Add(job);
                 var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, isLit ? lights.State : 0);
                 (job.IsStill ? still : restless).Add(job.Place, state);
@@ -57,8 +57,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     {
         var (from, box, model) = (piece.MoverStarts[mover], piece.MoverBoxes[mover], rest.Model);
         var world = model.Ready.Movers[mover].At(view.Time) * model.World;
-        var (low, high) = Boxes.Moved(world, box.Low, box.High);
-        var job = rest with { From = from, Count = piece.MoverStarts[mover + 1] - from, Mover = mover, IsStill = false, Place = view.PixelsOf(low, high) };
+        var job = rest with { From = from, Count = piece.MoverStarts[mover + 1] - from, Mover = mover, IsStill = false, Place = view.PixelsOf(world, box.Low, box.High) };
         jobs.Add(job);
         restless.Add(job.Place, HashCode.Combine(state, view.PointState(Vector3.Transform(box.Low, world)), view.PointState(Vector3.Transform(box.High, world))));
     }

@@ -11,7 +11,7 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <remarks>Places are pixels from the lower left corner.</remarks>
 public sealed class Tiles
 {
-    const int Size = 64;
+    const int Size = 32;
     /// <summary>Soft edges reach a little further than what they belong to.</summary>
     const float Margin = 3;
 

@@ -50,13 +50,15 @@ public sealed class View
     }
 
     /// <summary>The pixels, counted from the lower left, on which a box of the world shows.</summary>
-    public Box PixelsOf(Vector3 low, Vector3 high)
+    public Box PixelsOf(Matrix4x4 world, Vector3 low, Vector3 high)
     {
+        // A single tile is reached from anywhere.
+        if (!Tiles.AreSmall) return new Box(Vector2.Zero, new Vector2(Width, Height));
         var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var corner = 0; corner < 8; corner++)
         {
             var point = new Vector3((corner & 1) == 0 ? low.X : high.X, (corner & 2) == 0 ? low.Y : high.Y, (corner & 4) == 0 ? low.Z : high.Z);
-            if (!TryPixel(point, out var pixel)) return new Box(Vector2.Zero, new Vector2(Width, Height));
+            if (!TryPixel(Vector3.Transform(point, world), out var pixel)) return new Box(Vector2.Zero, new Vector2(Width, Height));
             (from, to) = (Vector2.Min(from, pixel), Vector2.Max(to, pixel));
         }
         return new Box(from, to);
