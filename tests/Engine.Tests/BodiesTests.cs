@@ -83,10 +83,10 @@ public class BodiesTests
         near.Object.Angles = new(0, 45, 0);
         Assert.Equal("near", stage.Bodies.Ray(default, Vector3.UnitZ)?.Object.Name);
         Assert.Equal(5 - MathF.Sqrt(.5f), stage.Bodies.Ray(default, Vector3.UnitZ)!.Value.Distance, .01f);
-        Assert.Equal("far", stage.Bodies.Ray(default, Vector3.UnitZ, layers: Layers.Mask(11))?.Object.Name);
+        Assert.Equal("far", stage.Bodies.Ray(default, Vector3.UnitZ, layers: LayerMask.Of(11))?.Object.Name);
         Assert.Equal(["near", "far"], stage.Bodies.RayAll(default, Vector3.UnitZ).Select(hit => hit.Object.Name));
         Assert.Equal(["far"], stage.Bodies.InBall(new(0, 0, 10), 2).Select(c => c.Name));
         far.Object.Layer = 13;
-        Assert.Empty(stage.Bodies.InBall(new(0, 0, 10), 2, Layers.Mask(11)));
+        Assert.Empty(stage.Bodies.InBall(new(0, 0, 10), 2, LayerMask.Of(11)));
     }
 }

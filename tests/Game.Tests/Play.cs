@@ -16,7 +16,7 @@ public sealed class Play : IDisposable
     {
         Stage = new Stage(seed, store);
         Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 12, 0, 0));
-        foreach (var name in new[] { GameInfo.waringLine, GameInfo.showTip })
+        foreach (var name in new[] { Notices.waringLine, Notices.showTip })
             Stage.Messages.Listen<string>(name, null, text => Said.Add($"{name} {text}"));
         Archive = Make<ArchiveInfo>();
         Archive.curDay = slot;
@@ -64,8 +64,8 @@ public sealed class Play : IDisposable
     public void HireFirstCrew()
     {
         var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-        cave.BuildingForceById(GameInfo.trainRoomID);
-        var first = Game.clientDefData[GameInfo.stoneAndSteamWorkerID].Clone();
+        cave.BuildingForceById(Ids.trainRoomID);
+        var first = Game.clientDefData[Ids.stoneAndSteamWorkerID].Clone();
         (first.dateStamp, first.pos) = (MyTool.GetTimeStamp(count: 3), cave.building!.GetRandomPos());
         first.InitActorName();
         AdminstorManager.Instance.OnAddActor(first, cave.building, ActorAttrManager.GetTeamName(0));

@@ -12,7 +12,7 @@ public readonly record struct Hit(Collider Collider, Vector3 Point, float Distan
 public sealed partial class BodyWorld
 {
     /// <summary>The first thing on the way.</summary>
-    public Hit? Ray(Vector3 from, Vector3 way, float distance = 1000, int layers = Layers.All)
+    public Hit? Ray(Vector3 from, Vector3 way, float distance = 1000, int layers = LayerMask.All)
     {
         way = Vector3.Normalize(way);
         Hit? first = null;
@@ -23,7 +23,7 @@ public sealed partial class BodyWorld
     }
 
     /// <summary>All things on the way.</summary>
-    public List<Hit> RayAll(Vector3 from, Vector3 way, float distance = 1000, int layers = Layers.All)
+    public List<Hit> RayAll(Vector3 from, Vector3 way, float distance = 1000, int layers = LayerMask.All)
     {
         way = Vector3.Normalize(way);
         var hits = new List<Hit>();
@@ -32,10 +32,10 @@ public sealed partial class BodyWorld
         return Nearest(hits, hit => hit.Distance);
     }
 
-    public List<Collider> InBall(Vector3 middle, float radius, int layers = Layers.All) =>
+    public List<Collider> InBall(Vector3 middle, float radius, int layers = LayerMask.All) =>
         Overlap(Shape.Ball(middle, radius), layers);
 
-    public List<Collider> InBox(Vector3 middle, Vector3 half, Quaternion? turn = null, int layers = Layers.All) =>
+    public List<Collider> InBox(Vector3 middle, Vector3 half, Quaternion? turn = null, int layers = LayerMask.All) =>
         Overlap(Shape.Box(middle, half, turn ?? Quaternion.Identity), layers);
 
     List<Collider> Overlap(Shape shape, int layers)

@@ -25,7 +25,7 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
     internal World Rigid { get; } = new() { Gravity = Gravity.ToJitter() };
 
     /// <summary>Solid shapes on these layers hold bodies up.</summary>
-    public int GroundLayers { get; set; } = Layers.Mask(0, 1);
+    public int GroundLayers { get; set; } = LayerMask.Of(0, 1);
 
     /// <summary>From now on shapes on these two layers don't report each other.</summary>
     public void Ignore(int layer, int other)
@@ -103,11 +103,11 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
     }
 }
 
-public static class Layers
+public static class LayerMask
 {
     public const int All = ~0;
 
-    public static int Mask(params ReadOnlySpan<int> layers)
+    public static int Of(params ReadOnlySpan<int> layers)
     {
         var mask = 0;
         foreach (var layer in layers) mask |= 1 << layer;

@@ -5,7 +5,7 @@ public sealed partial class CampPanelB : IHasSample
     /// <summary>Which squad is unfolded, and to what.</summary>
     public int sampleMissions = -1, sampleDetails = -1;
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.campID, camp =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.campID, camp =>
     {
         (building, camp.data.level, camp.data.strongTypeA) = (camp, 6, 3);
         foreach (var supply in new[] { 1000, 1001, 1083 }) GameInfo.Instance.wareHouse.warehouseObjDic[supply] = 64;

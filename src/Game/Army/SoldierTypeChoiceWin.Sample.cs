@@ -6,7 +6,7 @@ public sealed partial class SoldierTypeChoiceWin : IHasSample
     {
         choiceId = 1704;
         var game = GameInfo.Instance;
-        typeList.Fill(game.itemDefData.Values.Where(good => good.building == GameInfo.campID), (SoldierTypeUnit cell, ItemData good) =>
+        typeList.Fill(game.itemDefData.Values.Where(good => good.building == Ids.campID), (SoldierTypeUnit cell, ItemData good) =>
             cell.Show(good, isLocked: good.ID is 1710 or 1711 or 1712, isChosen: good.ID == choiceId));
         choiceTip.Active = false;
         var (soldier, cost) = (game.soldierDefData[choiceId - 1000], game.itemDefData[choiceId]);

@@ -19,7 +19,7 @@ public sealed class SoldierWorth : Script, IHasSample
     public static (float Rations, float Cans) Keep(ActorData kind)
     {
         var day = TimeSystem.Instance.oneDayTime;
-        return (day * kind.foodPoint / GameInfo.Instance.itemDefData[GameInfo.foodId].foodPoint, day * kind.oxygenPoint / 100f);
+        return (day * kind.foodPoint / GameInfo.Instance.itemDefData[Ids.foodId].foodPoint, day * kind.oxygenPoint / 100f);
     }
 
     void IHasSample.ShowSample()

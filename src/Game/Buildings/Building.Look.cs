@@ -3,7 +3,7 @@ namespace Lamplight.Game.Buildings;
 // Lamps, effects and moving parts follow what the room does.
 public partial class Building
 {
-    const int LitLayer = GameInfo.buildingLayer, SignLayer = 17, DarkLayer = 18;
+    const int LitLayer = Layers.buildingLayer, SignLayer = 17, DarkLayer = 18;
     const int Off = -1, Idle = 0, Producing = 1;
 
     public override void SetBuilingByType()

@@ -13,13 +13,13 @@ public partial class Building
     public void InitWatePos()
     {
         waitPosList.Clear();
-        if (!isFactory && ID is not (GameInfo.wareHouseID or GameInfo.batteryID)) return;
+        if (!isFactory && ID is not (Ids.wareHouseID or Ids.batteryID)) return;
         for (var i = 0; i < maxWaitOrderNum; i++) waitPosList.Add(QueuePlace(i));
     }
 
     Vector3 QueuePlace(int i)
     {
-        if (ID == GameInfo.batteryID) return Position + new Vector3(1.2f * i - 1, 0.3f, 1);
+        if (ID == Ids.batteryID) return Position + new Vector3(1.2f * i - 1, 0.3f, 1);
         return Floor + (i < FirstRow ? new Vector3(1.2f * i - 3, 0, 0.5f) : new Vector3(1.2f * (i - FirstRow) - 3.6f, 0, -0.5f));
     }
 

@@ -30,7 +30,7 @@ public partial class Building
         InitSetList();
     }
 
-    int OpenLines => ID switch { GameInfo.foodFactoryID => 3, GameInfo.energyFactoryID or GameInfo.bulletFactoryID => 2, _ => 1 };
+    int OpenLines => ID switch { Ids.foodFactoryID => 3, Ids.energyFactoryID or Ids.bulletFactoryID => 2, _ => 1 };
 
     /// <summary>A piece with no progress had not been started; its materials were never taken.</summary>
     void LoadProgress()

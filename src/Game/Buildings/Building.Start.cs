@@ -37,7 +37,7 @@ public partial class Building
     /// <summary>The number by which people and teams know their room. The fixed rooms keep theirs for ever.</summary>
     int NewStamp()
     {
-        if (ID is GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.powerStationID && !cave.Exists()) return ID;
+        if (ID is Ids.batteryID or Ids.reseachCenterID or Ids.powerStationID && !cave.Exists()) return ID;
         int stamp;
         do stamp = Chance.Range(1000, 149999);
         while (stamp == ExpeditionStamp || HomeFieldManager.InstanceOrNull?.GetBuildingByDateStamp(stamp) != null);

@@ -16,8 +16,8 @@ public partial class Building
         if (!tick.Due()) return;
         UpdateFunctionPreSec();
         if (!HasData) return;
-        if (turnOnPower && ID != GameInfo.powerStationID && Power?.IsLowPowerCapcity() == true && Chance.Roll(0.1f)) ShowLackPower();
-        if (ID == GameInfo.wareHouseID && GameInfo.Instance.IsOverWareHouse()) display?.ShowOverWareHouseCapcity();
+        if (turnOnPower && ID != Ids.powerStationID && Power?.IsLowPowerCapcity() == true && Chance.Roll(0.1f)) ShowLackPower();
+        if (ID == Ids.wareHouseID && GameInfo.Instance.IsOverWareHouse()) display?.ShowOverWareHouseCapcity();
     }
 
     public virtual void RealTimeUpdate() { }

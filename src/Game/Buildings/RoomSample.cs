@@ -26,10 +26,10 @@ public sealed class RoomSample : Script, IHasSample
         game.Add<AdminstorManager>().isInit = true;
         var state = game.Add<GameInfo>();
         state.researchCenter = new SceneObject("centre", game).Add<ResearchCenter>();
-        state.researchCenter.data = new BuildingData { ID = GameInfo.reseachCenterID, level = 9 };
+        state.researchCenter.data = new BuildingData { ID = Ids.reseachCenterID, level = 9 };
         home.powerStation = new SceneObject("station", game).Add<PowerStation>();
-        home.powerStation.ID = GameInfo.powerStationID;
-        home.powerStation.data = new BuildingData { ID = GameInfo.powerStationID, baseHp = 20000, curCapacityV = 9000, basePower = 5000 };
+        home.powerStation.ID = Ids.powerStationID;
+        home.powerStation.data = new BuildingData { ID = Ids.powerStationID, baseHp = 20000, curCapacityV = 9000, basePower = 5000 };
         game.Add<PowerStationCenter>();
     }
 

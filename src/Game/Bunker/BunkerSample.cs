@@ -40,12 +40,12 @@ public sealed class BunkerSample : Script, IHasSample
         SetSky();
         Furnish();
         yield return Seconds(1);
-        foreach (var good in Game.itemDefData.Values.Where(good => GameInfo.IsOneOfTheFiveFactories(good.building))) Learn(Game.researchCenter!, good);
+        foreach (var good in Game.itemDefData.Values.Where(good => Ids.IsOneOfTheFiveFactories(good.building))) Learn(Game.researchCenter!, good);
         foreach (var room in Home.GetAllBuilding()) SwitchOn(room);
         Research(Game.researchCenter!);
         Stock();
-        for (var i = 0; i < administrators; i++) Hire(902 + i % 5, GameInfo.adminHouseID, Game.adminDefData);
-        for (var i = 0; i < crews; i++) Hire(484, GameInfo.trainRoomID, Game.clientDefData);
+        for (var i = 0; i < administrators; i++) Hire(902 + i % 5, Ids.adminHouseID, Game.adminDefData);
+        for (var i = 0; i < crews; i++) Hire(484, Ids.trainRoomID, Game.clientDefData);
         yield return Seconds(1);
         SendToWork();
         for (var i = 0; i < customers; i++) CallCustomer();
@@ -105,12 +105,12 @@ public sealed class BunkerSample : Script, IHasSample
 
     void Stock()
     {
-        var goods = Game.itemDefData.Values.Where(good => GameInfo.IsOneOfTheFiveFactories(good.building)).Select(good => good.ID).Take(8).ToArray();
+        var goods = Game.itemDefData.Values.Where(good => Ids.IsOneOfTheFiveFactories(good.building)).Select(good => good.ID).Take(8).ToArray();
         foreach (var shop in Home.GetWarehouseList()) shop.data.saleItemList = [.. goods.Take(5)];
         Game.AddOrSubCoin(9_480);
         Game.AddOrSubDiamond(286);
         Game.AddOrSubOxygen(3_000_000);
-        foreach (var good in goods.Append(GameInfo.foodId)) Game.AddObjToWareHouse(good, stock, true);
+        foreach (var good in goods.Append(Ids.foodId)) Game.AddObjToWareHouse(good, stock, true);
     }
 
     static void Hire(int kind, int homeId, Dictionary<int, ActorData> table)
@@ -135,7 +135,7 @@ public sealed class BunkerSample : Script, IHasSample
     void GiveWork(ProjectTeamData team, Building site)
     {
         team.physicalV = 2000;
-        if (Home.GetActivedBuildingListByID(GameInfo.greenHouseID).Find(room => room.data.curProduceMat == null) is Greenhouse greenhouse)
+        if (Home.GetActivedBuildingListByID(Ids.greenHouseID).Find(room => room.data.curProduceMat == null) is Greenhouse greenhouse)
         {
             greenhouse.BeginProduce(Game.matDefData[1].Clone(), team);
             ProjectTeamManager.Instance.SendTeamCrewAndWork(greenhouse, team, CrewMission.Planting);

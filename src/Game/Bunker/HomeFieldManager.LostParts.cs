@@ -31,7 +31,7 @@ public sealed partial class HomeFieldManager
     void Announce(int part)
     {
         var isKnown = researchCenter.Exists() && researchCenter.ScienceIsActievd(scienceType.scanArea);
-        if (isKnown && part / 100 != GameInfo.equipFactoryID && Chance.Roll(0.5f)) CreateSaleBuildingPartClient(part);
+        if (isKnown && part / 100 != Ids.equipFactoryID && Chance.Roll(0.5f)) CreateSaleBuildingPartClient(part);
         else CreateWorldSpecailObjInfo(part);
     }
 

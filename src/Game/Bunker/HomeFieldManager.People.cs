@@ -10,15 +10,15 @@ public sealed partial class HomeFieldManager
     {
         var room = GetAllBuilding().Find(room => !room.adminActor.Exists() && room.data.hasBuilded && room.data.admin == adminId);
         room?.AddAdmin();
-        if (room == null && adminId < FirstGunner) Stage.Messages.Send(GameInfo.waringLine, Text("暂无建筑需要管理员了"));
-        else if (room == null || adminId == GameInfo.keeperID) GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
+        if (room == null && adminId < FirstGunner) Stage.Messages.Send(Notices.waringLine, Text("暂无建筑需要管理员了"));
+        else if (room == null || adminId == Ids.keeperID) GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
         return room;
     }
 
     /// <summary>Where a group may settle: first rooms with both places free, then those with one, at last the power station.</summary>
     public Building? GetCanAsylumBuilding()
     {
-        var rooms = GetAllBuilding().FindAll(room => !room.data.isLock && room.data.ID is GameInfo.barracksID or GameInfo.greenHouseID);
+        var rooms = GetAllBuilding().FindAll(room => !room.data.isLock && room.data.ID is Ids.barracksID or Ids.greenHouseID);
         if (rooms.FindAll(room => !room.outsideAsylumA.Exists()) is { Count: > 0 } free) return Chance.Pick(free);
         if (rooms.FindAll(room => !room.outsideAsylumB.Exists()) is { Count: > 0 } half) return Chance.Pick(half);
         return GameInfo.Instance.powerStation?.GetPowerList().FirstOrDefault();

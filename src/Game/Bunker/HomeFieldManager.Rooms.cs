@@ -27,7 +27,7 @@ public sealed partial class HomeFieldManager
 
     public List<int> GetActivedBuildingIDListByID(int id) => GetActivedBuildingListByID(id).ConvertAll(room => room.ID);
 
-    public List<Building> GetWarehouseList() => GetActivedBuildingListByID(GameInfo.wareHouseID);
+    public List<Building> GetWarehouseList() => GetActivedBuildingListByID(Ids.wareHouseID);
 
     /// <summary>Also the place from which expeditions leave.</summary>
     public Building? GetBuildingByDateStamp(int dateStamp) => dateStamp <= 0 ? null
@@ -39,11 +39,11 @@ public sealed partial class HomeFieldManager
 
     /// <summary>All rooms that are switched on; the turret looks after itself.</summary>
     public List<Building> GetActivedBuildingList() =>
-        GetAllBuilding().FindAll(room => room.turnOnPower && room.data.ID != GameInfo.batteryID);
+        GetAllBuilding().FindAll(room => room.turnOnPower && room.data.ID != Ids.batteryID);
 
     /// <summary>The factories that have power.</summary>
     public List<Building> GetActivedFactroyList() =>
-        GetActivedBuildingList().FindAll(room => room.isFactory && room.data.ID != GameInfo.campID);
+        GetActivedBuildingList().FindAll(room => room.isFactory && room.data.ID != Ids.campID);
 
     /// <summary>Those of them that have something to sell and room for one more customer.</summary>
     public List<Building> GetInteractFactroyList() =>

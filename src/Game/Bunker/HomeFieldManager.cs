@@ -34,19 +34,18 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         foreach (var cave in allCaveList)
             if (!IsFixed(cave.building)) cave.Init();
         LoadCurData();
-        if (researchCenter.Exists() && researchCenter.ScienceIsActievd(GameInfo.saleScID)) Run(CallWaiterClients());
+        if (researchCenter.Exists() && researchCenter.ScienceIsActievd(Ids.saleScID)) Run(CallWaiterClients());
         initIsOver = true;
     }
 
     /// <summary>Rooms, signs and the like are only there for taps; crews climb over boulders.</summary>
     static readonly int[] OnlyForTaps = [4, 5, 15, 17, 18, 26, 30];
-    const int People = 10, Boulders = 20;
 
     protected override void Awake()
     {
         foreach (var layer in OnlyForTaps)
             for (var other = 0; other < 32; other++) Stage.Bodies.Ignore(layer, other);
-        Stage.Bodies.Ignore(People, Boulders);
+        Stage.Bodies.Ignore(Layers.actorLayer, Layers.boulders);
     }
 
     protected override void Start()

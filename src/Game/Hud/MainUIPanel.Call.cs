@@ -42,7 +42,7 @@ public sealed partial class MainUIPanel
         if (isPaid && game.curPopularity < CallPrice)
         {
             popularity.Object.ShakeScale(.3f, .3f);
-            Stage.Messages.Send(GameInfo.waringLine, "lackPopularit");
+            Stage.Messages.Send(Notices.waringLine, "lackPopularit");
             return;
         }
         if (!bunker.AskALotsClientByRadio(false)) return;
@@ -64,7 +64,7 @@ public sealed partial class MainUIPanel
     public void SaveGame()
     {
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        Stage.Messages.Send(GameInfo.waringLine, Text("存档完成"));
+        Stage.Messages.Send(Notices.waringLine, Text("存档完成"));
         Run(RestSaveButton());
     }
 

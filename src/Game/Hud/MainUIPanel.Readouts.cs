@@ -34,7 +34,7 @@ public sealed partial class MainUIPanel
         foreach (var supply in supplies) supply.Warning.Active = false;
         addPowerWarring.Active = false;
         manualClick.Text = () => TimeSystem.InstanceOrNull?.manualClick.ToString() ?? "";
-        honorCoin.Text = () => GameInfo.InstanceOrNull?.GetObjStoredNum(GameInfo.honorID).ToString() ?? "";
+        honorCoin.Text = () => GameInfo.InstanceOrNull?.GetObjStoredNum(Ids.honorID).ToString() ?? "";
     }
 
     void UpdateReadouts()

@@ -75,7 +75,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
             case goods.diamond: Game.AddOrSubDiamond(buiedNum); break;
             case goods.popularity: Game.AddOrSubPopularity(buiedNum); break;
             case goods.luckyCoin: Game.AddOrSubLuckCoin(buiedNum); break;
-            case goods.ennegy: Game.AddObjToWareHouse(GameInfo.enengyID, buiedNum, false); break;
+            case goods.ennegy: Game.AddObjToWareHouse(Ids.enengyID, buiedNum, false); break;
             case goods.skillClip or goods.strengthener: Game.AddObjToWareHouse((int)buyedObj, buiedNum, false); break;
         }
     }
@@ -110,7 +110,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
     {
         if (HomeFieldManager.Instance.GetBuildingByID(buildingId) is not { } room) return;
         room.data.level = Math.Max(0, room.data.level + (isAdd ? chengeV : -chengeV));
-        if (buildingId == GameInfo.wareHouseID) Game.UpgradeWareHouse();
+        if (buildingId == Ids.wareHouseID) Game.UpgradeWareHouse();
         Tell(Text("升级建筑 lv ") + (room.data.level + 1));
     }
 
@@ -119,7 +119,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
         if (HomeFieldManager.Instance.GetBuildingByID(buildingId) is not { } room) return;
         if (!room.adminActor.Exists())
         {
-            Tell(Text(GameInfo.buildingIsUnActive));
+            Tell(Text(Notices.buildingIsUnActive));
             return;
         }
         var admin = room.adminActor.data;
@@ -132,5 +132,5 @@ public sealed class GameTestManager : Manager<GameTestManager>
         foreach (var thing in things) Game.AddObjToWareHouse(thing, FullStock, false);
     }
 
-    void Tell(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
+    void Tell(string text) => Stage.Messages.Send(Notices.waringLine, text);
 }

@@ -35,7 +35,7 @@ public partial class RocketPart : UnitBase, ITapped
         if (preIsActive || !CanShowUI()) return;
         preIsActive = true;
         var news = GUItool.NameOf(ID) + Text("激活");
-        Stage.Messages.Send(GameInfo.waringLine, news);
+        Stage.Messages.Send(Notices.waringLine, news);
         InfoTipManager.Tell(news, infoTipType.warning);
     }
 
@@ -57,7 +57,7 @@ public partial class RocketPart : UnitBase, ITapped
 
     [NotBuilt] void OpenPanel() { }
 
-    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, Text(key));
+    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
 
     /// <summary>A guest has come in.</summary>
     [NotBuilt] public virtual void OnActorReched(Client actor) { }

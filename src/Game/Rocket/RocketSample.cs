@@ -62,7 +62,7 @@ public sealed class RocketSample : Script, IHasSample
     IEnumerable<Wait> SayLine()
     {
         yield return Seconds(4.6f);
-        Stage.Messages.Send(GameInfo.waringLine, Text(line));
+        Stage.Messages.Send(Notices.waringLine, Text(line));
     }
 
     IEnumerable<Wait> OpenPanel()

@@ -50,7 +50,7 @@ public sealed partial class GameInfo
     // Rooms and the level at which their upgrade is worth a notice.
     public Dictionary<int, int> keyActiveDic = new()
     {
-        [energyFactoryID] = 2, [foodFactoryID] = 4, [campID] = 7, [drugFactoryID] = 8, [equipFactoryID] = 14, [barracksID] = 35,
+        [Ids.energyFactoryID] = 2, [Ids.foodFactoryID] = 4, [Ids.campID] = 7, [Ids.drugFactoryID] = 8, [Ids.equipFactoryID] = 14, [Ids.barracksID] = 35,
     };
 
     // How the time of upgrades shrinks with each step of its research.

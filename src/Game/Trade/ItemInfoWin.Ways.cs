@@ -40,7 +40,7 @@ public sealed partial class ItemInfoWin
         {
             lockItemBut.on = false;
             lockItemBut.Object.ShakeScale(0.2f, 0.3f).RealTime();
-            Stage.Messages.Send(GameInfo.waringLine, Text("不能全部锁定不卖，至少保证一个货物能生产"));
+            Stage.Messages.Send(Notices.waringLine, Text("不能全部锁定不卖，至少保证一个货物能生产"));
         }
         else factory.OnSetItemLock(id, lockItemBut.on);
     }
@@ -55,7 +55,7 @@ public sealed partial class ItemInfoWin
     public void GotoGreenHouse()
     {
         HidePanelAsJump();
-        var houses = HomeFieldManager.Instance.GetBuildingsByID(GameInfo.greenHouseID);
+        var houses = HomeFieldManager.Instance.GetBuildingsByID(Ids.greenHouseID);
         if ((houses.Find(house => !house.IsBusy) ?? houses.FirstOrDefault()) is { } best) CamContrallor.InstanceOrNull?.SliderToBuildingPos(best, true);
     }
 
@@ -74,10 +74,10 @@ public sealed partial class ItemInfoWin
     /// <summary>The room that grows, sorts or makes this, if the bunker has one.</summary>
     Building? Maker => Game.matDefData.GetValueOrDefault(id) is { canProduce: not 1 } ? null : HomeFieldManager.Instance.GetBuildingByID(id switch
     {
-        < 10 => GameInfo.greenHouseID,
-        < 20 => GameInfo.scrapFactoyID,
-        < 30 => GameInfo.smelterID,
-        < 1000 => GameInfo.greenHouseID,
+        < 10 => Ids.greenHouseID,
+        < 20 => Ids.scrapFactoyID,
+        < 30 => Ids.smelterID,
+        < 1000 => Ids.greenHouseID,
         _ => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0,
     });
 
@@ -100,8 +100,8 @@ public sealed partial class ItemInfoWin
         yield return Seconds(0.1f);
         Panels.Open(room.data.ID switch
         {
-            GameInfo.scrapFactoyID or GameInfo.smelterID => "ScrapFactoryPanel",
-            GameInfo.greenHouseID => "GreenhousePanel",
+            Ids.scrapFactoyID or Ids.smelterID => "ScrapFactoryPanel",
+            Ids.greenHouseID => "GreenhousePanel",
             _ => "FactoryPanelB",
         }, room);
     }

@@ -183,5 +183,5 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
 
     public override void OnExit() => HideOrShow(false);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, _ => FlashDataById(1002));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashDataById(1002));
 }

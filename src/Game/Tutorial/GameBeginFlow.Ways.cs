@@ -16,9 +16,9 @@ public sealed partial class GameBeginFlow
         [misType.drageCave] = _ => LeadToDigging(),
         [misType.createGood] = mission => LeadToGoods(mission.conditionId),
         [misType.createFood] = _ => LeadToGoods(PotatoCake),
-        [misType.createBullet] = _ => LeadToGoods(GameInfo.bulletID),
-        [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(GameInfo.scrapFactoyID, ScrapIron),
-        [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(GameInfo.greenHouseID, Potatoes),
+        [misType.createBullet] = _ => LeadToGoods(Ids.bulletID),
+        [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(Ids.scrapFactoyID, ScrapIron),
+        [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(Ids.greenHouseID, Potatoes),
         [misType.plantAtOnce] = mission => LeadToHarvest(mission.conditionId),
         [misType.addCrew] = _ => LeadToNewCrew(HomeForCrew()),
         [misType.callBuildingTeam] = _ => LeadToNewCrew(HomeForCrew()),
@@ -26,7 +26,7 @@ public sealed partial class GameBeginFlow
         [misType.callAdmin] = _ => LeadToNewManager(),
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
         [misType.saleGood] = _ => LeadToShelf(),
-        [misType.activeSC] = mission => mission.conditionId == GameInfo.reseachCenterID ? LeadToCentre()
+        [misType.activeSC] = mission => mission.conditionId == Ids.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
     };
 
@@ -47,7 +47,7 @@ public sealed partial class GameBeginFlow
         if (new NewRoomOrder(id).MissingResearch is { } research)
             return research.IsOpen ? LeadToResearch(research) : LeadToUpgrade(Game.researchCenter, () => research.IsOpen);
         var standing = Home.GetBuildingNumById(id);
-        var needsMine = id == GameInfo.scrapFactoyID;
+        var needsMine = id == Ids.scrapFactoyID;
         return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
             () => In<BuildingChoiceWin>(choice => needsMine ? choice.mineBuildingWin.builildingBut : null),
             () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.choicedSCId == id ? choice.factoryBuildWin.confirmBut : null),
@@ -82,7 +82,7 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> LeadToHarvest(int roomId) => Lead(
         () => Room(roomId)?.data.curProduceMat == null,
-        () => roomId == GameInfo.scrapFactoyID ? In<ScrapFactoryPanel>(panel => panel.atOnceBut) : In<GreenhousePanel>(panel => panel.atOnceBut),
+        () => roomId == Ids.scrapFactoyID ? In<ScrapFactoryPanel>(panel => panel.atOnceBut) : In<GreenhousePanel>(panel => panel.atOnceBut),
         () => ButtonOf(Room(roomId), 1));
 
     /// <summary>To the card of goods in the factory that can make them.</summary>
@@ -120,9 +120,9 @@ public sealed partial class GameBeginFlow
 
     /// <summary>Potato cakes onto a shelf of the warehouse.</summary>
     IEnumerable<Wait> LeadToShelf() => Lead(
-        () => Room(GameInfo.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(id => id > 0),
+        () => Room(Ids.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(id => id > 0),
         () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == PotatoCake)?.saleBut),
-        () => ButtonOf(Room(GameInfo.wareHouseID), 1));
+        () => ButtonOf(Room(Ids.wareHouseID), 1));
 
     /// <summary>Into a room that nobody runs, and to whoever is most awake.</summary>
     IEnumerable<Wait> LeadToNewAdministrator(Building? room)
@@ -143,12 +143,12 @@ public sealed partial class GameBeginFlow
     }
 
     IEnumerable<Wait> LeadToNewManager() =>
-        LeadToNewStaff(Staff.adminstorDataList, Room(GameInfo.adminHouseID), 1, () => In<AdminHousePanel>(panel => panel.callBut));
+        LeadToNewStaff(Staff.adminstorDataList, Room(Ids.adminHouseID), 1, () => In<AdminHousePanel>(panel => panel.callBut));
 
     /// <summary>The newest quarters have the most beds.</summary>
     static Building? HomeForCrew()
     {
-        var homes = Home.GetActivedBuildingListByID(GameInfo.trainRoomID);
+        var homes = Home.GetActivedBuildingListByID(Ids.trainRoomID);
         return homes.Find(home => home.index != FirstHome) ?? homes.LastOrDefault();
     }
 

@@ -59,7 +59,7 @@ public sealed class Fortnight : IDisposable
     void Write(List<string> waits)
     {
         var (game, roster) = (Play.Game, AdminstorManager.Instance);
-        Days.Add(new Day(Days.Count + 1, game.curCoinNum, earned, game.curdiamond, game.GetObjStoredNum(GameInfo.foodId), (int)game.GetOxygenLastDay(),
+        Days.Add(new Day(Days.Count + 1, game.curCoinNum, earned, game.curdiamond, game.GetObjStoredNum(Ids.foodId), (int)game.GetOxygenLastDay(),
             (int)game.powerStation!.GetCurCapcity(), roster.adminstorDataList.Count + roster.crewDataList.Count + roster.soldierDataList.Count,
             HomeFieldManager.Instance.GetAllBuilding().Count(room => room.data.hasBuilded), game.ResearchLevel, News(), waits));
     }

@@ -26,9 +26,9 @@ public sealed partial class Keeper
 
     void HireCrews()
     {
-        var home = Home.GetActivedBuildingListByID(GameInfo.trainRoomID)
+        var home = Home.GetActivedBuildingListByID(Ids.trainRoomID)
             .Find(room => room.teamList.Count < room.data.GetMaxCrewNum() && room.actorList.Count + 3 <= room.data.GetMaxActorNum());
-        if (home != null && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([GameInfo.stoneAndSteamWorkerID], home);
+        if (home != null && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([Ids.stoneAndSteamWorkerID], home);
     }
 
     void HireAdministrators()
@@ -38,7 +38,7 @@ public sealed partial class Keeper
             if (Home.GetActivedBuildingListByID(FoodFactory).Count > 0) HireFirst();
             return;
         }
-        if (Home.GetActivedBuildingListByID(GameInfo.adminHouseID) is not [var house, ..] || Applicants.Count > 0) return;
+        if (Home.GetActivedBuildingListByID(Ids.adminHouseID) is not [var house, ..] || Applicants.Count > 0) return;
         // A manager breathes and eats, and only helps where there is enough to work on.
         var wanted = Math.Min(Workplaces().Count(), Game.curCoinNum > 4000 ? 4 : 2);
         if (Roster.adminstorDataList.Count >= Math.Min(wanted, house.data.GetMaxActorNum())) return;

@@ -8,10 +8,10 @@ public sealed partial class Keeper
     /// <summary>Which room comes next; the same kind again when the plan says so. What isn't known yet is left for later.</summary>
     static readonly int[] Plan =
     [
-        GameInfo.scrapFactoyID, FoodFactory, GameInfo.trainRoomID, GameInfo.trainRoomID, GameInfo.greenHouseID, GameInfo.reseachCenterID,
-        GameInfo.wareHouseID,
-        GameInfo.adminHouseID, GameInfo.trainRoomID, EnergyFactory, GameInfo.greenHouseID, DrugFactory, WeaponFactory, GameInfo.powerStationID, GameInfo.powerStationID,
-        GameInfo.trainRoomID, GameInfo.scrapFactoyID, EquipmentFactory, GameInfo.campID, FoodFactory, GameInfo.greenHouseID, Barracks,
+        Ids.scrapFactoyID, FoodFactory, Ids.trainRoomID, Ids.trainRoomID, Ids.greenHouseID, Ids.reseachCenterID,
+        Ids.wareHouseID,
+        Ids.adminHouseID, Ids.trainRoomID, EnergyFactory, Ids.greenHouseID, DrugFactory, WeaponFactory, Ids.powerStationID, Ids.powerStationID,
+        Ids.trainRoomID, Ids.scrapFactoyID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
     ];
 
     /// <summary>Rooms that have been ordered so far, in their order.</summary>
@@ -24,7 +24,7 @@ public sealed partial class Keeper
         foreach (var id in Plan)
         {
             // Nothing more until the first light in the research centre: it needs all the power there is.
-            if (id == GameInfo.reseachCenterID && !centreRuns) return;
+            if (id == Ids.reseachCenterID && !centreRuns) return;
             planned[id] = planned.GetValueOrDefault(id) + 1;
             var order = new NewRoomOrder(id);
             if (order.Standing >= planned[id] || order.Standing >= order.Allowed || !order.IsKnown) continue;
@@ -35,8 +35,8 @@ public sealed partial class Keeper
     }
 
     /// <summary>An open cave in which such a room may stand.</summary>
-    static Cave? Site(int id) => Home.allCaveList.Where(cave => cave.CanBuilind() && cave.IsForPower == (id == GameInfo.powerStationID))
-        .FirstOrDefault(cave => cave.hasMine == (id == GameInfo.scrapFactoyID));
+    static Cave? Site(int id) => Home.allCaveList.Where(cave => cave.CanBuilind() && cave.IsForPower == (id == Ids.powerStationID))
+        .FirstOrDefault(cave => cave.hasMine == (id == Ids.scrapFactoyID));
 
     /// <summary>Something could be begun at once if only a crew were free.</summary>
     bool callsForCrew;
@@ -52,10 +52,10 @@ public sealed partial class Keeper
 
     void Dig(int room)
     {
-        var sites = Home.allCaveList.Where(cave => cave.CanShowMood() && cave.IsForPower == (room == GameInfo.powerStationID)).ToList();
+        var sites = Home.allCaveList.Where(cave => cave.CanShowMood() && cave.IsForPower == (room == Ids.powerStationID)).ToList();
         if (sites.Exists(cave => cave.inDrag)) return;
         // Only some caves have a mine; a sorting plant needs one of them.
-        var site = room == GameInfo.scrapFactoyID ? sites.Find(cave => cave.hasMine) : sites.Find(cave => !cave.hasMine) ?? sites.FirstOrDefault();
+        var site = room == Ids.scrapFactoyID ? sites.Find(cave => cave.hasMine) : sites.Find(cave => !cave.hasMine) ?? sites.FirstOrDefault();
         if (site == null) return;
         var window = BuildingChoiceWin.Instance.activeCaveWin;
         window.FlashData(site);
@@ -71,24 +71,24 @@ public sealed partial class Keeper
     void Raise()
     {
         if (!centreRuns) return;
-        var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != GameInfo.batteryID && !room.data.inUpgrade
+        var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != Ids.batteryID && !room.data.inUpgrade
             && room != Centre && room.data.level < Game.ResearchLevel);
         if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null).MinBy(room => room.data.level) is { } beds) RaiseIfPossible(beds, reserve: 1);
         // Beds for another crew, as soon as there is water to call one.
-        if (Game.curdiamond >= WaterForCrew && rooms.Find(room => room.ID == GameInfo.trainRoomID && room.data.level < 1) is { } home) RaiseIfPossible(home, reserve: 1);
+        if (Game.curdiamond >= WaterForCrew && rooms.Find(room => room.ID == Ids.trainRoomID && room.data.level < 1) is { } home) RaiseIfPossible(home, reserve: 1);
         if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
-        if (rooms.MinBy(room => room.data.level - (room.ID == GameInfo.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
+        if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
 
-    bool WaitsForPower => savedFor.Contains(GameInfo.electricID);
+    bool WaitsForPower => savedFor.Contains(Ids.electricID);
 
     static int WagesOfAWeek => Roster.adminstorDataList.Sum(admin => 7 * admin.GetAdminDaySalary());
 
     void RaiseIfPossible(Building room, int reserve)
     {
-        var price = Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower());
+        var price = Price.Of(room.data.UpgradeCostDic()).And(Ids.electricID, room.data.GetUpgradePower());
         if (room == Centre && !CanPay("centre " + (room.data.level + 2), price)) return;
-        if (room == Centre && Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) savedFor.Add(GameInfo.coinID);
+        if (room == Centre && Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) savedFor.Add(Ids.coinID);
         if (reserve > 1 && price.Parts.Any(part => savedFor.Contains(part.Id))) return;
         if (price.Parts.Any(part => part.Stock < reserve * part.Num) || Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) return;
         if (!HasFreeCrew)
@@ -116,7 +116,7 @@ public sealed partial class Keeper
             return;
         }
         // Power comes by itself; samples of the dead don't.
-        var next = open.Find(research => research.matId == GameInfo.electricID || ResearchSign.PriceOf(research).CanPay()) ?? open[0];
+        var next = open.Find(research => research.matId == Ids.electricID || ResearchSign.PriceOf(research).CanPay()) ?? open[0];
         var price = ResearchSign.PriceOf(next);
         if (!next.IsBegun && !Pay("research " + next.ID, price)) return;
         if (!next.IsBegun) next.curScNum = 1;
@@ -139,7 +139,7 @@ public sealed partial class Keeper
 
     void SwitchCentreOn()
     {
-        if (Home.GetActivedBuildingListByID(GameInfo.greenHouseID).Count == 0) return;
+        if (Home.GetActivedBuildingListByID(Ids.greenHouseID).Count == 0) return;
         var window = Stage.Objects.Every<ActiveRCWin>().First();
         window.FlashData();
         if (!CanPay("research centre", window.price.Price)) return;

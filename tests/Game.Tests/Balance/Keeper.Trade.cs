@@ -23,7 +23,7 @@ public sealed partial class Keeper
 
     static bool OnPanel(Greenhouse room, Action<GrowingPanel> deed)
     {
-        GrowingPanel panel = room.ID == GameInfo.greenHouseID ? GreenhousePanel.Instance : ScrapFactoryPanel.Instance;
+        GrowingPanel panel = room.ID == Ids.greenHouseID ? GreenhousePanel.Instance : ScrapFactoryPanel.Instance;
         panel.FlashData(room);
         deed(panel);
         panel.OnExit();
@@ -82,7 +82,7 @@ public sealed partial class Keeper
     /// <summary>Everything is there or can be had, and nothing more important waits for it.</summary>
     bool CanBeMade(int good) => PartsOf(good).All(part => (Stock(part.Id) >= part.Num || CanBeHad(part.Id)) && (!savedFor.Contains(part.Id) || savedFor.Contains(good)));
 
-    static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= GameInfo.mineA and <= GameInfo.mineC;
+    static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= Ids.mineA and <= Ids.mineC;
 
     /// <summary>The main mission asks for it.</summary>
     bool IsWanted(ItemData item) => Game.curMainMisData is { } mission && !mission.IsFinished()
@@ -94,7 +94,7 @@ public sealed partial class Keeper
         var item = Game.itemDefData[id];
         var needed = id switch
         {
-            GameInfo.foodId => FoodReserve,
+            Ids.foodId => FoodReserve,
             1080 => 40, 1140 => 40, 1150 => 20, 1130 => 20, 1041 => 100,
             _ => 0,
         };
@@ -128,5 +128,5 @@ public sealed partial class Keeper
         if (canCall && (MainUIPanel.Instance.freeAskNum > 0 || Game.curPopularity >= 50)) MainUIPanel.Instance.OnAskLostClient();
     }
 
-    static int Reserve(int id) => id switch { GameInfo.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, 1041 => 100, _ => 2 };
+    static int Reserve(int id) => id switch { Ids.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, 1041 => 100, _ => 2 };
 }

@@ -57,8 +57,8 @@ public sealed partial class Keeper(Play play, float attention = 5)
         if (price.CanPay()) return true;
         WaitsFor[what] = price.Why();
         // Nobody keeps scrap for something that needs another week of sales.
-        var isNear = price.Parts.All(part => part.Id != GameInfo.coinID || part.Stock > 0.7f * part.Num);
-        savedFor.UnionWith(price.Parts.Where(part => !part.IsThere && (isNear || part.Id == GameInfo.coinID)).Select(part => part.Id));
+        var isNear = price.Parts.All(part => part.Id != Ids.coinID || part.Stock > 0.7f * part.Num);
+        savedFor.UnionWith(price.Parts.Where(part => !part.IsThere && (isNear || part.Id == Ids.coinID)).Select(part => part.Id));
         return false;
     }
 

@@ -122,10 +122,10 @@ public class BuildingWorkTests
         Expect(null, () => { });
         Expect("建筑还未建造完成！", () => room.data.hasBuilded = false);
         Expect("正在升级中！", () => (room.data.hasBuilded, room.data.inUpgrade) = (true, true));
-        Expect(GameInfo.cantOverRCLevel, () => (room.data.inUpgrade, play.Game.researchCenter!.data.level) = (false, 0));
+        Expect(Notices.cantOverRCLevel, () => (room.data.inUpgrade, play.Game.researchCenter!.data.level) = (false, 0));
         play.Game.researchCenter!.data.level = 5;
-        Expect(GameInfo.lackPower, () => play.Game.powerStation!.AddOrSubCapcity(-1e6f));
-        Expect(GameInfo.lackItem, () => play.Game.SubObjFormWareHouse(room.data.matB, int.MaxValue));
+        Expect(Notices.lackPower, () => play.Game.powerStation!.AddOrSubCapcity(-1e6f));
+        Expect(Notices.lackItem, () => play.Game.SubObjFormWareHouse(room.data.matB, int.MaxValue));
 
         void Expect(string? obstacle, Action change)
         {
@@ -147,7 +147,7 @@ public class BuildingWorkTests
         centre.data.level = level;
         Assert.Equal(pieces, centre.GetUpgradeInterval());
         // It rises above itself, which no other room may do.
-        Assert.NotEqual(GameInfo.cantOverRCLevel, centre.UpgradeObstacle());
+        Assert.NotEqual(Notices.cantOverRCLevel, centre.UpgradeObstacle());
     }
 
     [Fact]

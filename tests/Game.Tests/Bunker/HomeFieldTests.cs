@@ -54,7 +54,7 @@ public class HomeFieldTests
         using var play = Play.InBunker();
         var held = play.Game.GetObjStoredNum(21);
         Drop(21, isDropped: false).OnClicked();
-        Drop(GameInfo.littleStoneId, isDropped: true).OnClicked();
+        Drop(Ids.littleStoneId, isDropped: true).OnClicked();
         Assert.Equal(held, play.Game.GetObjStoredNum(21));
         var dropped = Drop(21, isDropped: true);
         dropped.OnClicked();

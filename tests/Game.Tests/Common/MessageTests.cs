@@ -33,7 +33,7 @@ public class MessageTests : IDisposable
     [Fact]
     public void What_was_got_is_named()
     {
-        stage.Messages.Send(GameInfo.getItem, 0, 3, "");
+        stage.Messages.Send(Notices.getItem, 0, 3, "");
         Assert.Equal(stage.Texts["get"] + stage.Texts["coin"] + " x 3", Assert.Single(Lines).content.text);
     }
 
@@ -75,7 +75,7 @@ public class MessageTests : IDisposable
         Assert.Equal((true, "Really really?"), (panel.warringWin.IsOpen, panel.warringWin.content.text));
     }
 
-    void Warn(string key) => stage.Messages.Send(GameInfo.waringLine, key);
+    void Warn(string key) => stage.Messages.Send(Notices.waringLine, key);
 
     sealed class Asker : Script
     {

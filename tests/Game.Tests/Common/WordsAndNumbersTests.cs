@@ -54,17 +54,17 @@ public class WordsAndNumbersTests : IDisposable
 
     [Theory]
     [InlineData("灯~火", -1, "灯.火", null)]
-    [InlineData("a b", -1, null, GameInfo.inputIsError)]
-    [InlineData("a|b", 0, null, GameInfo.inputIsError)]
-    [InlineData("", 0, null, GameInfo.inputIsNull)]
-    [InlineData("a name much longer than a sign", -1, null, GameInfo.inputIsError)]
-    [InlineData("anamemuchlongerthanasign", -1, null, GameInfo.inputIsTomuch)]
-    [InlineData("12a", 3, null, GameInfo.inputOnlyNum)]
+    [InlineData("a b", -1, null, Notices.inputIsError)]
+    [InlineData("a|b", 0, null, Notices.inputIsError)]
+    [InlineData("", 0, null, Notices.inputIsNull)]
+    [InlineData("a name much longer than a sign", -1, null, Notices.inputIsError)]
+    [InlineData("anamemuchlongerthanasign", -1, null, Notices.inputIsTomuch)]
+    [InlineData("12a", 3, null, Notices.inputOnlyNum)]
     [InlineData("-12.5", 3, "-12.5", null)]
     public void What_players_type_is_cleaned_or_refused_with_a_reason(string typed, int kind, string? taken, string? refusal)
     {
         string? told = null;
-        stage.Messages.Listen<string>(GameInfo.waringLine, null, text => told = text);
+        stage.Messages.Listen<string>(Notices.waringLine, null, text => told = text);
         var field = new SceneObject("name").Add<TextInput>();
         field.text = typed;
         var before = "old";

@@ -97,7 +97,7 @@ public class MissionTests
     {
         using var play = Play.Ready();
         play.Build<ResearchCenter>(101).data.level = 3;
-        var mission = Mission(misType.upgradeBuilding_101, 3, condition: GameInfo.reseachCenterID, adds: false);
+        var mission = Mission(misType.upgradeBuilding_101, 3, condition: Ids.reseachCenterID, adds: false);
         play.Game.ShowMainMis(mission);
         Assert.Equal(3, mission.curNum);
     }

@@ -5,7 +5,7 @@ public class CustomerTests
 {
     static WareHouse OpenShop(Play play)
     {
-        var shop = play.Build<WareHouse>(GameInfo.wareHouseID);
+        var shop = play.Build<WareHouse>(Ids.wareHouseID);
         shop.data.isSale = true;
         shop.SetSaleGoods(1000, true, 0);
         return shop;

@@ -8,7 +8,7 @@ public class GreenhouseTests
     static (Greenhouse House, ProjectTeamData Crew) Plant(Play play)
     {
         play.Find<TimeSystem>().oneDayTime = 600;
-        var house = play.Build<Greenhouse>(GameInfo.greenHouseID);
+        var house = play.Build<Greenhouse>(Ids.greenHouseID);
         var crew = new ProjectTeamData { dateStamp = 7, misType = 10 };
         house.workTeamList.Add(crew);
         var crop = play.Game.matDefData[Potatoes].Clone();

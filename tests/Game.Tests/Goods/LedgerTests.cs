@@ -132,7 +132,7 @@ public class LedgerTests
             play.Game.wareHouse.warehouseObjDic.Clear();
         }
         foreach (var id in Goods.Keys) Load(play.Build<WatchedFactory>(id)).Finished = item => Book(play, item);
-        Load(play.Build<WareHouse>(GameInfo.wareHouseID)).data.isSale = true;
+        Load(play.Build<WareHouse>(Ids.wareHouseID)).data.isSale = true;
         play.Find<TimeSystem>().Enabled = false; // whoever settles accounts stays at home
         return play;
 

@@ -7,7 +7,7 @@ public class MarketTests
 
     static MarketSystem Market(Play play, int level)
     {
-        var centre = play.Build<ResearchCenter>(GameInfo.reseachCenterID);
+        var centre = play.Build<ResearchCenter>(Ids.reseachCenterID);
         (centre.data.level, centre.Enabled) = (level, false);
         centre.data.scienceDataList.Add(new ScienceData { type = 150, forItemId = Unlocked, isActive = true });
         centre.data.itemClipDataList.Add(new ItemData { ID = Unlocked, matA = Wanted, matANum = 1 });

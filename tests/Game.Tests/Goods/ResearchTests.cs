@@ -5,7 +5,7 @@ public class ResearchTests
 {
     static ResearchCenter Centre(Play play)
     {
-        var centre = play.Build<ResearchCenter>(GameInfo.reseachCenterID);
+        var centre = play.Build<ResearchCenter>(Ids.reseachCenterID);
         centre.data = new BuildingData();
         centre.LoadCurData();
         centre.Enabled = false;

@@ -9,14 +9,14 @@ public class RoadOfOneSaleTests
         using var play = Play.InBunker();
         var home = play.Find<HomeFieldManager>();
         var cave = home.allCaveList.Find(cave => cave.index == 41)!;
-        cave.BuildingForceById(GameInfo.wareHouseID);
+        cave.BuildingForceById(Ids.wareHouseID);
         play.Run(15);
         var shop = (WareHouse)cave.building!;
         if (!shop.data.hasBuilded) shop.FinishBuilding();
         (shop.data.isSale, shop.data.isAuto) = (true, true);
         shop.SetSaleGoods(1001, true, 0);
         play.Game.wareHouse.warehouseObjDic[1001] = 500;
-        play.Game.AddObjToWareHouse(GameInfo.electricID, 5000, true);
+        play.Game.AddObjToWareHouse(Ids.electricID, 5000, true);
         play.Run(2);
         play.Game.CurPopularity = 100;
         var (purse, fame) = (play.Game.CurCoinNum, play.Game.CurPopularity);
@@ -68,13 +68,13 @@ public class RoadOfOneSaleTests
         void OpenShop()
         {
             var cave = play.Find<HomeFieldManager>().GetCaveByIndex(41)!;
-            cave.BuildingForceById(GameInfo.wareHouseID);
+            cave.BuildingForceById(Ids.wareHouseID);
             var shop = (WareHouse)cave.building!;
             shop.FinishBuilding();
             shop.data.isSale = true;
             for (var shelf = 0; shelf < goods.Length; shelf++) shop.SetSaleGoods(goods[shelf], true, shelf);
             foreach (var item in goods) play.Game.wareHouse.warehouseObjDic[item] = stock;
-            play.Game.AddObjToWareHouse(GameInfo.electricID, 50000, true);
+            play.Game.AddObjToWareHouse(Ids.electricID, 50000, true);
             play.Game.settingData.richRate = 0; // everybody buys one piece, so the price says what was paid
             (play.Game.CurCoinNum, play.Game.CurPopularity) = (coins, fame);
             var time = play.Find<TimeSystem>();

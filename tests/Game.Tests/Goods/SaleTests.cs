@@ -5,7 +5,7 @@ public class SaleTests
 {
     static WareHouse Shop(Play play, params int[] shelves)
     {
-        var shop = play.Build<WareHouse>(GameInfo.wareHouseID);
+        var shop = play.Build<WareHouse>(Ids.wareHouseID);
         shop.data.isSale = true;
         for (var i = 0; i < shelves.Length; i++) shop.SetSaleGoods(shelves[i], shelves[i] > 0, i);
         shop.InitWatePos();

@@ -62,7 +62,7 @@ public class SupplyWindowTests
         using var play = Bunker();
         foreach (var science in play.Find<ResearchCenter>().data.scienceDataList) science.isActive = true;
         play.Build<Building>(102);
-        var shop = play.Build<WareHouse>(GameInfo.wareHouseID);
+        var shop = play.Build<WareHouse>(Ids.wareHouseID);
         shop.data.saleItemList = [1001, -1, 1, 1, 1];
         var panel = WarehousePanelB.Instance;
         panel.FlashDataAdmin(shop);
@@ -108,7 +108,7 @@ public class SupplyWindowTests
     {
         using var play = Bunker();
         play.Build<Building>(102);
-        WarehousePanelB.Instance.FlashDataAdmin(play.Build<WareHouse>(GameInfo.wareHouseID));
+        WarehousePanelB.Instance.FlashDataAdmin(play.Build<WareHouse>(Ids.wareHouseID));
         ItemInfoWin.Instance.FlashDataById(1000);
         play.Run(0.4f);
         play.Stage.Tap(ItemInfoWin.Instance.outputBuildingPosBut);

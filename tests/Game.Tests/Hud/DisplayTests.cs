@@ -37,7 +37,7 @@ public sealed class DisplayTests : IDisposable
     {
         if (hasGoods)
         {
-            var shop = play.Build<WareHouse>(GameInfo.wareHouseID);
+            var shop = play.Build<WareHouse>(Ids.wareHouseID);
             (shop.turnOnPower, shop.data.isSale) = (true, true);
             shop.SetSaleGoods(1001, true, 0);
             Game.wareHouse.warehouseObjDic[1001] = 50;
@@ -53,11 +53,11 @@ public sealed class DisplayTests : IDisposable
     {
         using var bunker = Play.InBunker();
         var game = bunker.Game;
-        var (water, coins, food) = (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(GameInfo.foodId));
-        ShowGiftWin.Instance.FlashData(new Dictionary<int, int> { [GameInfo.diamondID] = 60, [GameInfo.coinID] = 500, [GameInfo.foodId] = 40 });
+        var (water, coins, food) = (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(Ids.foodId));
+        ShowGiftWin.Instance.FlashData(new Dictionary<int, int> { [Ids.diamondID] = 60, [Ids.coinID] = 500, [Ids.foodId] = 40 });
         UICameraManager.Instance.HidePanels();
         UICameraManager.Instance.HidePanels();
-        Assert.Equal((water + 60, coins + 500, food + 40), (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(GameInfo.foodId)));
+        Assert.Equal((water + 60, coins + 500, food + 40), (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(Ids.foodId)));
     }
 
     [Fact]

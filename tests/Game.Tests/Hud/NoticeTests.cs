@@ -4,25 +4,25 @@ public sealed class NoticeTests : IDisposable
 {
     readonly Play play = Play.Ready();
 
-    static InfoTipManager Notices => InfoTipManager.Instance;
+    static InfoTipManager Feed => InfoTipManager.Instance;
 
     public void Dispose() => play.Dispose();
 
     [Fact]
     public void The_oldest_news_make_room_and_missions_stay_on_top()
     {
-        Notices.CleanWeekMis();
-        foreach (var entry in Notices.infoList.ToArray()) entry.Object.Destroy();
-        Notices.infoList.Clear();
-        Notices.InsetMisInfoTip(new InfoTipData(Mission(1, once: true)), false, false);
-        foreach (var news in "abcd") Notices.InsetOneInfoTip(new InfoTipData(news.ToString(), false, 60));
-        Notices.InsetMisInfoTip(new InfoTipData(Mission(2, once: false)), true, false);
+        Feed.CleanWeekMis();
+        foreach (var entry in Feed.infoList.ToArray()) entry.Object.Destroy();
+        Feed.infoList.Clear();
+        Feed.InsetMisInfoTip(new InfoTipData(Mission(1, once: true)), false, false);
+        foreach (var news in "abcd") Feed.InsetOneInfoTip(new InfoTipData(news.ToString(), false, 60));
+        Feed.InsetMisInfoTip(new InfoTipData(Mission(2, once: false)), true, false);
         play.Run(2);
-        Assert.Equal(["1", "2", "c", "d"], Notices.infoList.Select(entry => entry.data!.mis?.ID.ToString() ?? entry.data.infoContent));
+        Assert.Equal(["1", "2", "c", "d"], Feed.infoList.Select(entry => entry.data!.mis?.ID.ToString() ?? entry.data.infoContent));
 
-        Notices.InsetMisInfoTip(new InfoTipData(Mission(3, once: true)), false, false); // the first one still waits
+        Feed.InsetMisInfoTip(new InfoTipData(Mission(3, once: true)), false, false); // the first one still waits
         play.Run(1);
-        Assert.DoesNotContain(Notices.infoList, entry => entry.data!.mis?.ID == 3);
+        Assert.DoesNotContain(Feed.infoList, entry => entry.data!.mis?.ID == 3);
     }
 
     [Fact]
@@ -31,9 +31,9 @@ public sealed class NoticeTests : IDisposable
         using var bunker = Play.InBunker();
         bunker.Run(5);
         var messages = bunker.Stage.Messages;
-        foreach (var text in new[] { "强化成功", "招募成功" }) messages.Send(GameInfo.showTip, text);
-        messages.Send(GameInfo.showGetObjTip, GameInfo.foodId, 5);
-        foreach (var text in new[] { GameInfo.lackCoin, GameInfo.lackMat }) messages.Send(GameInfo.waringLine, text);
+        foreach (var text in new[] { "强化成功", "招募成功" }) messages.Send(Notices.showTip, text);
+        messages.Send(Notices.showGetObjTip, Ids.foodId, 5);
+        foreach (var text in new[] { Notices.lackCoin, Notices.lackMat }) messages.Send(Notices.waringLine, text);
         bunker.Run(1.7f);
         var shown = bunker.Stage.Objects.All.Where(thing => thing.IsShown && (thing.Get<HomePopup>() ?? (Script?)thing.Get<TipLine>()).Exists())
             .Select(thing => thing.WorldPosition.Y).Order().ToArray();

@@ -11,11 +11,11 @@ public sealed class RoomMenuTests : IDisposable
 
     public static TheoryData<int, unitClickType[]> Buttons => new()
     {
-        { GameInfo.foodFactoryID, [upgrade, admin, produce, superMode, westGas] },
-        { GameInfo.greenHouseID, [upgrade, produce, superMode] },
-        { GameInfo.campID, [upgrade, callActor, superMode] },
-        { GameInfo.wareHouseID, [upgrade, goods, callClient] },
-        { GameInfo.trainRoomID, [upgrade, crew, callActor, superMode] },
+        { Ids.foodFactoryID, [upgrade, admin, produce, superMode, westGas] },
+        { Ids.greenHouseID, [upgrade, produce, superMode] },
+        { Ids.campID, [upgrade, callActor, superMode] },
+        { Ids.wareHouseID, [upgrade, goods, callClient] },
+        { Ids.trainRoomID, [upgrade, crew, callActor, superMode] },
     };
 
     [Theory, MemberData(nameof(Buttons))]
@@ -37,7 +37,7 @@ public sealed class RoomMenuTests : IDisposable
     [Fact]
     public void The_way_back_closes_the_buttons_first()
     {
-        var room = bunker.Room(42, GameInfo.foodFactoryID);
+        var room = bunker.Room(42, Ids.foodFactoryID);
         bunker.Play.Run(.3f);
         UICameraManager.Instance.OnClick(room);
         bunker.Play.Run(.3f);
@@ -56,7 +56,7 @@ public sealed class RoomMenuTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void Power_for_a_louder_call_is_taken_only_when_there_is_something_to_sell(bool hasGoods)
     {
-        var shop = (WareHouse)bunker.Room(42, GameInfo.wareHouseID);
+        var shop = (WareHouse)bunker.Room(42, Ids.wareHouseID);
         (shop.turnOnPower, shop.data.isSale) = (true, true);
         if (hasGoods) shop.SetSaleGoods(1001, true, 0);
         bunker.Game.wareHouse.warehouseObjDic[1001] = 50;

@@ -8,7 +8,7 @@ public class CustomerTests
     static (Ground, WareHouse) Shop(int stock, bool sellsByItself)
     {
         var ground = new Ground();
-        var shop = ground.Play.Build<WareHouse>(GameInfo.wareHouseID);
+        var shop = ground.Play.Build<WareHouse>(Ids.wareHouseID);
         shop.Position = new(8, Ground.Upper, 0);
         (shop.data.pos, shop.data.isSale, shop.turnOnPower, shop.isFactory) = (shop.Position, true, true, false);
         (shop.data.saleItemList, shop.data.isAuto, shop.data.isPauseAuto) = ([Good], sellsByItself, false);
@@ -86,7 +86,7 @@ public class CustomerTests
         var (ground, shop) = Shop(stock: 0, sellsByItself: false);
         using var _ = ground;
         shop.maxWaitOrderNum = 0;
-        var factory = ground.Play.Build<Building>(GameInfo.foodFactoryID);
+        var factory = ground.Play.Build<Building>(Ids.foodFactoryID);
         (factory.Position, factory.turnOnPower, factory.Enabled) = (new(-8, Ground.Upper, 0), hasAdministrator, false);
         factory.adminActor = ground.Person<Administrator>(902, -8);
         factory.adminActor.mBuilding = factory;
@@ -104,7 +104,7 @@ public class CustomerTests
     {
         var (ground, shop) = Shop(stock: 10, sellsByItself: false);
         using var _ = ground;
-        ground.Play.Build<ResearchCenter>(GameInfo.reseachCenterID).data.level = researchLevel;
+        ground.Play.Build<ResearchCenter>(Ids.reseachCenterID).data.level = researchLevel;
         var client = ground.Person<Client>(200, 0);
         (client.refugeesType, client.curBuilding) = (2, shop);
         client.SetOrderByFactory();

@@ -13,10 +13,10 @@ public class LifeTests
 
     /// <summary>Stamina of a day: work takes a sixth of a thousand, a bed gives a quarter back.</summary>
     [Theory]
-    [InlineData(GameInfo.foodFactoryID, true, false, -166.7f)]
-    [InlineData(GameInfo.foodFactoryID, false, false, -83.3f)]
-    [InlineData(GameInfo.foodFactoryID, true, true, -333.3f)]
-    [InlineData(GameInfo.powerStationID, true, false, 0)]
+    [InlineData(Ids.foodFactoryID, true, false, -166.7f)]
+    [InlineData(Ids.foodFactoryID, false, false, -83.3f)]
+    [InlineData(Ids.foodFactoryID, true, true, -333.3f)]
+    [InlineData(Ids.powerStationID, true, false, 0)]
     public void Work_tires(int id, bool hasPower, bool isFast, float aDay)
     {
         using var ground = new Ground();
@@ -32,7 +32,7 @@ public class LifeTests
     public void The_fourth_plea_for_rest_is_none()
     {
         using var ground = new Ground();
-        var (factory, house) = (Room(ground, GameInfo.foodFactoryID, 10), Room(ground, GameInfo.adminHouseID, -10));
+        var (factory, house) = (Room(ground, Ids.foodFactoryID, 10), Room(ground, Ids.adminHouseID, -10));
         var admin = ground.Person<Administrator>(902, 8);
         house.OnHiringOrFiringOnActorByRoom(admin, true);
         factory.OnAddOrSubAdminForFactory(admin, true);
@@ -48,7 +48,7 @@ public class LifeTests
     {
         using var ground = new Ground();
         TimeSystem.Instance.curDay = 3.6f;
-        var (factory, house) = (Room(ground, GameInfo.foodFactoryID, 10), Room(ground, GameInfo.adminHouseID, -10));
+        var (factory, house) = (Room(ground, Ids.foodFactoryID, 10), Room(ground, Ids.adminHouseID, -10));
         var bed = new SceneObject("bed", house.Object) { Position = new(2, 1, 4) }.Add<Seat>();
         bed.pose = "sleep";
         var (sleeper, other) = (ground.Person<Administrator>(902, -9), ground.Person<Administrator>(903, -11));

@@ -17,9 +17,9 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameInfo.stoneAndSteamWorkerID, GameInfo.trainRoomID, 3)]
-    [InlineData(902, GameInfo.adminHouseID, 1)]
-    [InlineData(212, GameInfo.campID, 1)]
+    [InlineData(Ids.stoneAndSteamWorkerID, Ids.trainRoomID, 3)]
+    [InlineData(902, Ids.adminHouseID, 1)]
+    [InlineData(212, Ids.campID, 1)]
     public void Whoever_asks_for_work_waits_at_the_turret_and_moves_in(int kind, int homeId, int people)
     {
         var home = Home(homeId);
@@ -38,7 +38,7 @@ public sealed class ApplicantTests : IDisposable
     [Fact]
     public void A_full_house_keeps_the_applicant_waiting_and_a_refused_one_leaves()
     {
-        var home = Home(GameInfo.adminHouseID);
+        var home = Home(Ids.adminHouseID);
         var applicant = Arrives(902, home);
         while (home.actorList.Count < home.data.GetMaxActorNum()) home.actorList.Add(applicant);
         var staff = AdminstorManager.Instance.adminstorDataList.Count;
@@ -62,10 +62,10 @@ public sealed class ApplicantTests : IDisposable
         using (var play = Play.InBunker(store))
         {
             play.HireFirstCrew();
-            HomeFieldManager.Instance.GetCaveByIndex(42)!.BuildingForceById(GameInfo.adminHouseID);
+            HomeFieldManager.Instance.GetCaveByIndex(42)!.BuildingForceById(Ids.adminHouseID);
             AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { dateStamp = 7 });
             var home = HomeFieldManager.Instance.GetCaveByIndex(41)!.building!;
-            play.Find<RandomSystem>().CallActorByBuilding([GameInfo.stoneAndSteamWorkerID], home, 1, true);
+            play.Find<RandomSystem>().CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, true);
             play.Find<RandomSystem>().CallActorByBuilding([903], HomeFieldManager.Instance.GetCaveByIndex(42)!.building!, 1, true);
             play.Run(5);
             waiting = Names();

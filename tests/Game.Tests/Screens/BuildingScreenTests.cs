@@ -14,10 +14,10 @@ public sealed class BuildingScreenTests : IDisposable
         bunker.Stage.Texts.Language = language;
         Game.CurCoinNum = 1_234_567_890;
         Game.researchCenter!.data.level = 28;
-        var (factory, beds, shop) = (bunker.Room(42, GameInfo.bulletFactoryID), bunker.Room(43, GameInfo.greenHouseID), bunker.Room(34, GameInfo.wareHouseID));
+        var (factory, beds, shop) = (bunker.Room(42, Ids.bulletFactoryID), bunker.Room(43, Ids.greenHouseID), bunker.Room(34, Ids.wareHouseID));
         foreach (var room in new[] { factory, beds, shop }) (room.data.level, room.data.xuhao, room.data.strongTypeA) = (27, 12, 2);
         factory.SetProcess(Game.itemDefData.Values.Last(item => item.building == factory.ID).ID, true, 0);
-        var (crews, station) = (HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID), HomeFieldManager.Instance.powerStation);
+        var (crews, station) = (HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID), HomeFieldManager.Instance.powerStation);
         (PanelBase Panel, Building? Room)[] screens =
         [
             (FactoryPanelB.Instance, factory), (BuildingUpgradeWin.Instance, factory), (BuildingUpgradeWin.Instance, Game.researchCenter), (DemolishWin.Instance, factory),
@@ -47,7 +47,7 @@ public sealed class BuildingScreenTests : IDisposable
     [Fact]
     public void A_crew_raises_a_room_once_and_the_price_is_what_was_shown()
     {
-        var room = bunker.Room(42, GameInfo.foodFactoryID);
+        var room = bunker.Room(42, Ids.foodFactoryID);
         var window = BuildingUpgradeWin.Instance;
         window.FlashDataAdmin(room);
         var before = window.price.Price.Parts.ToDictionary(part => part.Id, part => part.Stock);
@@ -55,7 +55,7 @@ public sealed class BuildingScreenTests : IDisposable
         bunker.Tap(window.upgradeBut);
         Assert.True(room.data.inUpgrade);
         Assert.False(window.IsOpen);
-        Assert.All(price.Parts.Where(part => part.Id != GameInfo.electricID), part => Assert.Equal(before[part.Id] - part.Num, part.Stock));
+        Assert.All(price.Parts.Where(part => part.Id != Ids.electricID), part => Assert.Equal(before[part.Id] - part.Num, part.Stock));
 
         window.FlashDataAdmin(room);
         bunker.Tap(window.upgradeBut);
@@ -68,7 +68,7 @@ public sealed class BuildingScreenTests : IDisposable
     public void What_is_lacking_stands_on_the_button()
     {
         var window = BuildingUpgradeWin.Instance;
-        var room = bunker.Room(42, GameInfo.foodFactoryID);
+        var room = bunker.Room(42, Ids.foodFactoryID);
         window.FlashDataAdmin(room);
         bunker.Play.Run(.3f);
         Assert.True(window.upgradeBut.CanBeUsed);
@@ -82,7 +82,7 @@ public sealed class BuildingScreenTests : IDisposable
     [Fact]
     public void A_demolished_room_gives_back_what_the_window_shows()
     {
-        var room = bunker.Room(42, GameInfo.foodFactoryID);
+        var room = bunker.Room(42, Ids.foodFactoryID);
         (room.data.level, room.data.hasBuilded) = (2, true);
         BuildingUpgradeWin.Instance.FlashDataAdmin(room);
         bunker.Tap(BuildingUpgradeWin.Instance.demolishBut);
@@ -98,12 +98,12 @@ public sealed class BuildingScreenTests : IDisposable
     [Fact]
     public void The_next_step_costs_by_the_further_of_both_ways()
     {
-        var room = bunker.Room(42, GameInfo.foodFactoryID);
+        var room = bunker.Room(42, Ids.foodFactoryID);
         (room.data.superMatNum, room.data.superEleNum) = (10, 100);
         foreach (var (a, b, alloy, power) in new[] { (0, 0, 20, 100), (1, 0, 40, 100), (3, 0, 80, 400), (0, 3, 80, 400) })
         {
             (room.data.strongTypeA, room.data.strongTypeB) = (a, b);
-            Assert.Equal([(GameInfo.alloyID, alloy), (GameInfo.electricID, power)], SurpperBuildingPanel.PriceOf(room.data).Parts.Select(part => (part.Id, part.Num)));
+            Assert.Equal([(Ids.alloyID, alloy), (Ids.electricID, power)], SurpperBuildingPanel.PriceOf(room.data).Parts.Select(part => (part.Id, part.Num)));
         }
 
         (room.data.strongTypeA, room.data.strongTypeB) = (2, 0);
@@ -119,7 +119,7 @@ public sealed class BuildingScreenTests : IDisposable
     public void The_gas_switch_keeps_what_it_shows_and_calls_a_crew_into_bad_air(float gas, bool callsNow)
     {
         bunker.Play.Run(10);
-        var room = bunker.Room(42, GameInfo.foodFactoryID);
+        var room = bunker.Room(42, Ids.foodFactoryID);
         room.data.wastesGasV = gas;
         var window = WasteGasWin.Instance;
         window.FlashData(room);

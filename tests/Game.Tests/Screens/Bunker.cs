@@ -11,11 +11,11 @@ public sealed class Bunker : IDisposable
     {
         Game.AddOrSubDiamond(500 - Game.curdiamond);
         Game.CurCoinNum = 100_000;
-        foreach (var id in new[] { 1, 2, 3, 4, 11, 12, 13, 21, 22, 23, GameInfo.foodId, GameInfo.alloyID }) Game.wareHouse.warehouseObjDic[id] = 150;
+        foreach (var id in new[] { 1, 2, 3, 4, 11, 12, 13, 21, 22, 23, Ids.foodId, Ids.alloyID }) Game.wareHouse.warehouseObjDic[id] = 150;
         Game.researchCenter!.data.level = 6;
         foreach (var research in Game.researchCenter.data.scienceDataList) research.isActive = true;
         HomeFieldManager.Instance.powerStation!.data.curCapacityV = HomeFieldManager.Instance.powerStation.GetMaxCapcity();
-        HireCrew(Room(41, GameInfo.trainRoomID));
+        HireCrew(Room(41, Ids.trainRoomID));
         Play.Run(1);
     }
 
@@ -35,7 +35,7 @@ public sealed class Bunker : IDisposable
 
     public void HireAnotherCrew()
     {
-        HireCrew(HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID)!, 6000);
+        HireCrew(HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!, 6000);
         Play.Run(.3f);
     }
 

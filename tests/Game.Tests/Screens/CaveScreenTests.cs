@@ -42,7 +42,7 @@ public sealed class CaveScreenTests : IDisposable
         Assert.DoesNotContain(window.uiUnitBG.Cells, cell => cell.Get<BuildBuilingUnit>()!.id is 109 or 112);
         var food = window.uiUnitBG.Cells.First(cell => cell.Get<BuildBuilingUnit>()!.id == 102);
         bunker.Tap(food.Get<Widget>()!);
-        var row = Game.buildingDefData[GameInfo.foodFactoryID];
+        var row = Game.buildingDefData[Ids.foodFactoryID];
         var material = bunker.Stored(row.buildingMat);
         bunker.Tap(window.confirmBut);
         Assert.Equal((102, false), (cave.building!.ID, Choice.IsOpen));
@@ -63,7 +63,7 @@ public sealed class CaveScreenTests : IDisposable
         Choice.FlashData(mine);
         Choice.mineBuildingWin.OnDrag();
         Assert.True(mine.hasMine);
-        bunker.Room(42, GameInfo.scrapFactoyID);
+        bunker.Room(42, Ids.scrapFactoyID);
         var before = new[] { 11, 12, 13 }.Select(bunker.Stored).ToArray();
         Choice.FlashData(mine);
         bunker.Tap(Choice.mineBuildingWin.dragMineBut);
@@ -74,7 +74,7 @@ public sealed class CaveScreenTests : IDisposable
     [Fact]
     public void A_room_moves_with_everything_it_knows()
     {
-        var old = bunker.Room(42, GameInfo.foodFactoryID);
+        var old = bunker.Room(42, Ids.foodFactoryID);
         (old.data.level, old.data.strongTypeA) = (2, 1);
         old.SetProcess(1000, true, 0);
         var target = Dug(43);
@@ -86,7 +86,7 @@ public sealed class CaveScreenTests : IDisposable
 
         Choice.FlashData(target);
         var moved = target.building!;
-        Assert.True(moved.data is { ID: GameInfo.foodFactoryID, level: 2, strongTypeA: 1, hasBuilded: true });
+        Assert.True(moved.data is { ID: Ids.foodFactoryID, level: 2, strongTypeA: 1, hasBuilded: true });
         Assert.Equal((1000, false, false), (moved.data.lineProcessList[0], Bunker.Cave(42).building.Exists(), Choice.IsOpen));
         bunker.Play.Run(1);
         Assert.Equal(1000, moved.processDataDic[0]?.ID);
@@ -96,7 +96,7 @@ public sealed class CaveScreenTests : IDisposable
     [Fact]
     public void A_move_that_is_called_off_changes_nothing()
     {
-        var room = bunker.Room(42, GameInfo.foodFactoryID);
+        var room = bunker.Room(42, Ids.foodFactoryID);
         Choice.MoveBuilding(room);
         Assert.False(Choice.IsOpen); // there is nowhere to go
         Dug(43);

@@ -21,16 +21,16 @@ public sealed class CrewCardTests : IDisposable
     [Theory, InlineData(true, 498, 2600), InlineData(false, 500, 1999.5f)]
     public void Rest_can_be_bought(bool byWater, int waterLeft, float stamina)
     {
-        bunker.Game.wareHouse.warehouseObjDic[GameInfo.ChocolateID] = 1;
+        bunker.Game.wareHouse.warehouseObjDic[Ids.ChocolateID] = 1;
         card.rest.OnAddPhysicalByPay(byWater);
         Assert.Equal((waterLeft, stamina), (bunker.Game.curdiamond, crew.physicalV));
-        Assert.Equal(byWater ? 1 : 0, bunker.Stored(GameInfo.ChocolateID));
+        Assert.Equal(byWater ? 1 : 0, bunker.Stored(Ids.ChocolateID));
 
-        (crew.physicalV, bunker.Game.wareHouse.warehouseObjDic[GameInfo.ChocolateID]) = (100, 0);
+        (crew.physicalV, bunker.Game.wareHouse.warehouseObjDic[Ids.ChocolateID]) = (100, 0);
         bunker.Game.AddOrSubDiamond(-bunker.Game.curdiamond);
         card.rest.OnAddPhysicalByPay(byWater);
         Assert.Equal(100, crew.physicalV);
-        Assert.Contains("waringLine " + (byWater ? GameInfo.lackDiamond : GameInfo.lackItem), bunker.Play.Said);
+        Assert.Contains("waringLine " + (byWater ? Notices.lackDiamond : Notices.lackItem), bunker.Play.Said);
     }
 
     [Fact]

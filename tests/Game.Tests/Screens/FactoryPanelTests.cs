@@ -9,7 +9,7 @@ public sealed class FactoryPanelTests : IDisposable
 
     public FactoryPanelTests()
     {
-        factory = bunker.Room(42, GameInfo.foodFactoryID);
+        factory = bunker.Room(42, Ids.foodFactoryID);
         factory.TurnOnPower = true;
         Panel.FlashData(factory);
         bunker.Play.Run(.3f);
@@ -40,7 +40,7 @@ public sealed class FactoryPanelTests : IDisposable
     [Fact]
     public void Goods_of_another_factory_are_never_put_on_the_line()
     {
-        Panel.Choose(Game.itemDefData.Values.First(item => item.building == GameInfo.bulletFactoryID).ID);
+        Panel.Choose(Game.itemDefData.Values.First(item => item.building == Ids.bulletFactoryID).ID);
         Panel.OnProduce();
         Assert.Equal(1, factory.data.lineProcessList[0]);
     }

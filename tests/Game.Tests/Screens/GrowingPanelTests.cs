@@ -11,7 +11,7 @@ public sealed class GrowingPanelTests : IDisposable
     (Greenhouse Room, T Panel) Open<T>(int id) where T : GrowingPanel
     {
         var room = (Greenhouse)bunker.Room(43, id);
-        bunker.Room(42, GameInfo.foodFactoryID); // whose goods need more than the first material
+        bunker.Room(42, Ids.foodFactoryID); // whose goods need more than the first material
         return (room, Reopen<T>(room));
     }
 
@@ -27,7 +27,7 @@ public sealed class GrowingPanelTests : IDisposable
     [Fact]
     public void One_tap_plants_and_only_an_empty_greenhouse_can_be_planted()
     {
-        var (room, panel) = Open<GreenhousePanel>(GameInfo.greenHouseID);
+        var (room, panel) = Open<GreenhousePanel>(Ids.greenHouseID);
         Assert.Contains(2, panel.canProduceMatList);
         bunker.Tap(Card(panel, 1).beginBut);
         Assert.Equal((1, false), (room.data.curProduceMat?.ID, panel.IsOpen));
@@ -49,7 +49,7 @@ public sealed class GrowingPanelTests : IDisposable
     [Fact]
     public void Another_heap_replaces_the_present_one_only_when_a_crew_is_free()
     {
-        var (room, panel) = Open<ScrapFactoryPanel>(GameInfo.scrapFactoyID);
+        var (room, panel) = Open<ScrapFactoryPanel>(Ids.scrapFactoyID);
         bunker.Tap(Card(panel, 11).beginBut);
         var first = room.data.curProduceMat!.curTeam!;
 
@@ -69,7 +69,7 @@ public sealed class GrowingPanelTests : IDisposable
     [Fact]
     public void Finishing_costs_what_the_button_says_and_a_gift_makes_it_free_once()
     {
-        var (room, panel) = Open<GreenhousePanel>(GameInfo.greenHouseID);
+        var (room, panel) = Open<GreenhousePanel>(Ids.greenHouseID);
         bunker.Tap(Card(panel, 1).beginBut);
         Reopen<GreenhousePanel>(room);
         var price = int.Parse(panel.atOnceBut.Get<HurryButton>()!.cost.text);
@@ -89,7 +89,7 @@ public sealed class GrowingPanelTests : IDisposable
     [Theory, InlineData(1, false), InlineData(2, true)]
     public void From_the_third_level_it_can_be_told_to_start_over(int level, bool can)
     {
-        var (room, panel) = Open<GreenhousePanel>(GameInfo.greenHouseID);
+        var (room, panel) = Open<GreenhousePanel>(Ids.greenHouseID);
         room.data.level = level;
         panel.FlashTopAttrG();
         Assert.Equal(can, panel.continueBut.Active);

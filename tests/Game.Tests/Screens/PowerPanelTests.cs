@@ -21,17 +21,17 @@ public sealed class PowerPanelTests : IDisposable
     [Fact]
     public void Fuel_drives_one_station_and_nothing_happens_without_it()
     {
-        bunker.Game.wareHouse.warehouseObjDic[GameInfo.powerEngerIdB] = 39;
-        bunker.Game.wareHouse.warehouseObjDic[GameInfo.powerEngerIdC] = 30;
+        bunker.Game.wareHouse.warehouseObjDic[Ids.powerEngerIdB] = 39;
+        bunker.Game.wareHouse.warehouseObjDic[Ids.powerEngerIdC] = 30;
         Panels.Open(nameof(PowerStationPanel), Station);
         bunker.Play.Run(.3f);
         Assert.Equal(3, Panel.offers.Cells.Count);
         Assert.False(Offer(1).buyBut.CanBeUsed);
-        Panel.OnMulSpeed(GameInfo.powerEngerIdB);
+        Panel.OnMulSpeed(Ids.powerEngerIdB);
         Assert.False(Station.data.isMulSpeed);
 
         bunker.Tap(Offer(2).buyBut);
-        Assert.Equal((true, 3, 0, false), (Station.data.isMulSpeed, Station.GetCurEffectV(), bunker.Stored(GameInfo.powerEngerIdC), Panel.IsOpen));
+        Assert.Equal((true, 3, 0, false), (Station.data.isMulSpeed, Station.GetCurEffectV(), bunker.Stored(Ids.powerEngerIdC), Panel.IsOpen));
         Panels.Open(nameof(PowerStationPanel), Station);
         Assert.Empty(Panel.offers.Cells);
     }
@@ -40,8 +40,8 @@ public sealed class PowerPanelTests : IDisposable
     public void Opened_from_the_display_it_sells_power_for_all_and_lists_who_draws_it()
     {
         Station.data.curCapacityV = 0;
-        var dark = bunker.Room(42, GameInfo.adminHouseID);
-        var lit = bunker.Room(43, GameInfo.adminHouseID);
+        var dark = bunker.Room(42, Ids.adminHouseID);
+        var lit = bunker.Room(43, Ids.adminHouseID);
         (dark.turnOnPower, lit.turnOnPower) = (false, true);
         Panels.Open(nameof(PowerStationPanel));
         bunker.Play.Run(.3f);

@@ -12,7 +12,7 @@ public sealed class RecruitTests : IDisposable
     [Fact]
     public void Managers_come_for_pure_water_and_only_once_it_is_confirmed()
     {
-        var house = HomeFieldManager.Instance.GetBuildingByID(GameInfo.adminHouseID) ?? bunker.Room(42, GameInfo.adminHouseID);
+        var house = HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID) ?? bunker.Room(42, Ids.adminHouseID);
         Window.FlashData(house);
         bunker.Tap(Window.addNumBut);
         bunker.Tap(Window.callAdminBut);
@@ -34,7 +34,7 @@ public sealed class RecruitTests : IDisposable
     [InlineData(1, 50, "")]
     public void Another_crew_needs_a_place_and_three_beds(int level, int price, string refusal, int residents = 3)
     {
-        var quarters = HomeFieldManager.Instance.GetBuildingByID(GameInfo.trainRoomID)!;
+        var quarters = HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!;
         quarters.data.level = level;
         while (quarters.actorList.Count < residents) quarters.actorList.Add(quarters.actorList[0]);
         Window.FlashData(quarters);

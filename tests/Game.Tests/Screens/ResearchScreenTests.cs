@@ -31,10 +31,10 @@ public sealed class ResearchScreenTests : IDisposable
         var (energy, moreKitchens) = (Research(4303), Research(4352));
         moreKitchens.curStep = 2;
         Show(energy);
-        var before = Price.StockOf(GameInfo.electricID);
+        var before = Price.StockOf(Ids.electricID);
         bunker.Tap(Tree.techeInfoWinB.activeBut);
         Assert.Same(energy, Game.researchCenter!.curScData);
-        Assert.InRange(before - Price.StockOf(GameInfo.electricID), energy.matNum - 50, energy.matNum + 50);
+        Assert.InRange(before - Price.StockOf(Ids.electricID), energy.matNum - 50, energy.matNum + 50);
 
         Show(moreKitchens);
         Assert.Equal(3 * moreKitchens.matNum, Tree.techeInfoWinB.price.Part.Num);
@@ -43,10 +43,10 @@ public sealed class ResearchScreenTests : IDisposable
         Assert.True(energy.IsBegun);
 
         Show(energy);
-        before = Price.StockOf(GameInfo.electricID);
+        before = Price.StockOf(Ids.electricID);
         bunker.Tap(Tree.techeInfoWinB.activeBut);
         Assert.Same(energy, Game.researchCenter.curScData);
-        Assert.InRange(before - Price.StockOf(GameInfo.electricID), -50, 50);
+        Assert.InRange(before - Price.StockOf(Ids.electricID), -50, 50);
     }
 
     [Fact]

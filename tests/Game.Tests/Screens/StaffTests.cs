@@ -8,8 +8,8 @@ public sealed class StaffTests : IDisposable
 
     public StaffTests()
     {
-        house = HomeFieldManager.Instance.GetBuildingByID(GameInfo.adminHouseID) ?? bunker.Room(42, GameInfo.adminHouseID);
-        factory = bunker.Room(43, GameInfo.foodFactoryID);
+        house = HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID) ?? bunker.Room(42, Ids.adminHouseID);
+        factory = bunker.Room(43, Ids.foodFactoryID);
         foreach (var old in AdminstorManager.Instance.adminstorList.ToList()) AdminstorManager.Instance.OnSubActor(old);
         bunker.Play.Run(1);
     }

@@ -88,7 +88,7 @@ public class MoneyAndGoodsTests
         var coins = game.curCoinNum;
         Assert.Equal(200, game.AddObjToWareHouse(0, 200, false));
         Assert.Equal(coins + 200, game.curCoinNum);
-        game.AddObjToWareHouse(GameInfo.honorID, 9000, true);
+        game.AddObjToWareHouse(Ids.honorID, 9000, true);
         Assert.False(game.IsOverWareHouse());
     }
 

@@ -226,7 +226,7 @@ public partial class SavingTests
             }
             play.Archive.SaveSoon();
             play.Run(40);
-            Assert.Equal(2, play.Said.Count(line => line == $"{GameInfo.waringLine} 存不下"));
+            Assert.Equal(2, play.Said.Count(line => line == $"{Notices.waringLine} 存不下"));
         }
         folder.Delete(recursive: true);
     }

@@ -26,10 +26,10 @@ public sealed class FromAboveTests
         using var play = Play.InBunker();
         var home = HomeFieldManager.Instance;
         var cave = home.GetCaveByIndex(41)!;
-        cave.BuildingForceById(GameInfo.wareHouseID);
+        cave.BuildingForceById(Ids.wareHouseID);
         cave.building!.MarkBuilt();
         cave.building.TurnOnPower = true;
-        play.Game.AddObjToWareHouse(GameInfo.foodId, 50, true);
+        play.Game.AddObjToWareHouse(Ids.foodId, 50, true);
         home.CreateFirstClient();
         var visitors = home.allClientsList.ToList();
         Assert.Equal(6, visitors.Count);
@@ -38,6 +38,6 @@ public sealed class FromAboveTests
             Assert.True(waited < 30, "nobody has made up their mind");
             play.Run(.5f);
         }
-        Assert.All(visitors.Take(5), visitor => Assert.Equal(GameInfo.foodId, visitor.curOrder?.itemId));
+        Assert.All(visitors.Take(5), visitor => Assert.Equal(Ids.foodId, visitor.curOrder?.itemId));
     }
 }

@@ -2,7 +2,7 @@ namespace Lamplight.Game.Buildings;
 
 public sealed partial class BarracksPanel : IHasSample
 {
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.barracksID, home =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, home =>
     {
         building = (Barracks)home;
         home.data.level = 6;

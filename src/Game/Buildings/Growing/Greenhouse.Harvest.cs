@@ -72,7 +72,7 @@ public partial class Greenhouse
     void BeginHarvest()
     {
         (inWorking, workRefTime) = (true, Clock.Calendar);
-        haveresTime = ID == GameInfo.greenHouseID ? 3 : -1;
+        haveresTime = ID == Ids.greenHouseID ? 3 : -1;
         DestroyBuildingMood();
         GreenhousePanel.InstanceOrNull?.OnExit();
     }

@@ -16,7 +16,7 @@ public partial class Greenhouse : Building
 
     public override bool ObeysSwitch => false;
 
-    protected override int ExtrasFor => ID == GameInfo.greenHouseID ? 1 : 0;
+    protected override int ExtrasFor => ID == Ids.greenHouseID ? 1 : 0;
 
     protected MatData? Crop
     {
@@ -60,8 +60,8 @@ public partial class Greenhouse : Building
         FlashPlantMis();
         TurnOnPower = true;
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
-        if (ID == GameInfo.greenHouseID) Game.FlashAchievment(achievmentType.plantNum, 1, -1);
-        if (ID == GameInfo.scrapFactoyID) Game.FlashAchievment(achievmentType.melterNum, 1, -1);
+        if (ID == Ids.greenHouseID) Game.FlashAchievment(achievmentType.plantNum, 1, -1);
+        if (ID == Ids.scrapFactoyID) Game.FlashAchievment(achievmentType.melterNum, 1, -1);
     }
 
     void InitProduceMat(MatData matData, ProjectTeamData curTeam)
@@ -74,8 +74,8 @@ public partial class Greenhouse : Building
 
     void FlashPlantMis()
     {
-        if (ID == GameInfo.greenHouseID) Game.FlashMissionData(misType.plantNum, 1, 0);
-        if (ID == GameInfo.scrapFactoyID) Game.FlashMissionData(misType.sortNum, 1, 0);
+        if (ID == Ids.greenHouseID) Game.FlashMissionData(misType.plantNum, 1, 0);
+        if (ID == Ids.scrapFactoyID) Game.FlashMissionData(misType.sortNum, 1, 0);
     }
 
     public override void BuildingProcess()
@@ -155,7 +155,7 @@ public partial class Greenhouse : Building
     }
 
     public override string LevelGain() =>
-        ID == GameInfo.greenHouseID ? $"{Text("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%" : "";
+        ID == Ids.greenHouseID ? $"{Text("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%" : "";
 
     public override bool IsBusy => Crop != null;
 

@@ -11,7 +11,7 @@ public sealed partial class PowerStation : Building, ISaved
     /// <summary>Cans, refined fuel, nuclear cells: how much faster a station runs on them, and how many a speed-up takes.</summary>
     public static readonly Dictionary<int, (float Effect, int Num)> Fuels = new()
     {
-        [GameInfo.powerEngerIdA] = (1.5f, 50), [GameInfo.powerEngerIdB] = (2, 40), [GameInfo.powerEngerIdC] = (3, 30),
+        [Ids.powerEngerIdA] = (1.5f, 50), [Ids.powerEngerIdB] = (2, 40), [Ids.powerEngerIdC] = (3, 30),
     };
 
     public float maxCapacity;
@@ -35,20 +35,20 @@ public sealed partial class PowerStation : Building, ISaved
         maxCapacity = GetMaxCapcity();
         TurnOnPower = true;
         InitAdminActor();
-        if (data.curPowerItem < 1) data.curPowerItem = GameInfo.powerEngerIdA;
+        if (data.curPowerItem < 1) data.curPowerItem = Ids.powerEngerIdA;
     }
 
     public override void LoadCurData()
     {
         base.LoadCurData();
         adminData = Json.Read<ActorData>(Stage.Store.Text($"adimKey_{UnitKey}_{data.admin}"))
-            ?? GameInfo.Instance.adminDefData.GetValueOrDefault(GameInfo.caretakerID)?.Clone();
+            ?? GameInfo.Instance.adminDefData.GetValueOrDefault(Ids.caretakerID)?.Clone();
     }
 
     public override void InitAdminActor()
     {
         if (adminActor.Exists() || adminData == null) return;
-        adminData.actorName = ActorAttrManager.GetActorName(GameInfo.caretakerID);
+        adminData.actorName = ActorAttrManager.GetActorName(Ids.caretakerID);
         adminActor = MyTool.InsNewActor(adminData)?.Get<Administrator>();
         if (adminActor == null) return;
         adminActor.mBuilding = this;
@@ -127,7 +127,7 @@ public sealed partial class PowerStation : Building, ISaved
 
     public float GetFourMulSpeedCost()
     {
-        if (GameInfo.Instance.GetObjStoredNum(GameInfo.powerEngerIdA) < 1) return 0;
+        if (GameInfo.Instance.GetObjStoredNum(Ids.powerEngerIdA) < 1) return 0;
         var cost = data.GetCurDefPower(false) * 0.1f;
         return data.level <= 9 ? cost * (data.level * 0.08f + 0.2f) : cost;
     }
@@ -152,8 +152,8 @@ public sealed partial class PowerStation : Building, ISaved
             sign.FlashTip(Text("停车"));
             return true;
         }
-        sign.FlashIcon(GameInfo.powerEngerIdA);
-        sign.FlashTip(MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(GameInfo.powerEngerIdA), 0));
+        sign.FlashIcon(Ids.powerEngerIdA);
+        sign.FlashTip(MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(Ids.powerEngerIdA), 0));
         return true;
     }
 }

@@ -44,7 +44,7 @@ public sealed class PowerStationCenter : Script
     public float GetMaxCapcity() => GetPowerList().Sum(station => station.GetMaxCapcity());
 
     /// <summary>What all stations make in a day.</summary>
-    public float GetPorduceV() => HomeFieldManager.Instance.GetBuildingsByID(GameInfo.powerStationID).Sum(station => station.GetCurPower());
+    public float GetPorduceV() => HomeFieldManager.Instance.GetBuildingsByID(Ids.powerStationID).Sum(station => station.GetCurPower());
 
     public float GetUseItemNumPreDay(int fuel) => GetPowerList().Sum(station => station.GetUseItemNumPreDay(fuel));
 
@@ -91,7 +91,7 @@ public sealed class PowerStationCenter : Script
     bool IsConsumer(Building room)
     {
         if (!room.HasData) Log("  建筑无数据 " + room.Name);
-        return room.HasData && room.data.ID != GameInfo.powerStationID;
+        return room.HasData && room.data.ID != Ids.powerStationID;
     }
 
     /// <summary>Chance may spare them all for a second; the last room is never touched.</summary>
@@ -102,6 +102,6 @@ public sealed class PowerStationCenter : Script
         var choice = Chance.Range(0, rooms.Count - 1);
         if (choice >= consumers.Count) return;
         consumers[choice].TurnOnPower = false;
-        InfoTipManager.Tell(Text(GameInfo.lackPower), infoTipType.warning);
+        InfoTipManager.Tell(Text(Notices.lackPower), infoTipType.warning);
     }
 }

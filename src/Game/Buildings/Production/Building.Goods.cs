@@ -11,7 +11,7 @@ public partial class Building
         data.unShelvedItemList.Add(item.ID);
         needSave = true;
         if (!Game.itemDefData.TryGetValue(item.ID, out var definition)) return;
-        var pieces = ID < GameInfo.drugFactoryID ? 10 : 3;
+        var pieces = ID < Ids.drugFactoryID ? 10 : 3;
         foreach (var (material, num) in definition.GetMatDic())
             if (material < 1000) Game.AddObjToWareHouse(material, pieces * num, true);
     }
@@ -27,7 +27,7 @@ public partial class Building
 
     /// <summary>Something that the next customer will want; 0 when there is nothing.</summary>
     public virtual int GetCanOrderItem() =>
-        ID != GameInfo.campID && GoodsForSale() is { Count: > 0 } goods ? Chance.Pick(goods) : 0;
+        ID != Ids.campID && GoodsForSale() is { Count: > 0 } goods ? Chance.Pick(goods) : 0;
 
     /// <summary>Hardly anything is left for sale.</summary>
     public bool AllGoodLocked() => GoodsForSale().Count < 2;

@@ -98,6 +98,6 @@ public partial class Building
     {
         yield return Seconds(30);
         if (Game.battery is { } turret && turret.Exists()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, false);
-        Stage.Messages.Send(GameInfo.showTip, Text("点击路上的顾客，会加快他们的行走速度。"));
+        Stage.Messages.Send(Notices.showTip, Text("点击路上的顾客，会加快他们的行走速度。"));
     }
 }

@@ -43,8 +43,8 @@ public partial class Building
     /// <summary>Research has shown this kind how to work under pressure.</summary>
     public bool CanSuperProduce()
     {
-        return data.hasBuilded && GameInfo.IsOneOfTheFiveFactories(ID) && Game.researchCenter is { } centre && centre.Exists()
-            && centre.ScienceIsActievd(scienceType.superProduce_102 + (ID - GameInfo.foodFactoryID));
+        return data.hasBuilded && Ids.IsOneOfTheFiveFactories(ID) && Game.researchCenter is { } centre && centre.Exists()
+            && centre.ScienceIsActievd(scienceType.superProduce_102 + (ID - Ids.foodFactoryID));
     }
 
     /// <summary>Having everything done at once leaves the staff exhausted.</summary>
@@ -59,10 +59,10 @@ public partial class Building
     {
         Game.FlashMissionData(misType.createGoods, 1, 0);
         Game.FlashMissionData(misType.createGood, 1, itemId);
-        if (ID == GameInfo.foodFactoryID) Game.FlashMissionData(misType.createFood, 1, 0);
-        if (ID is GameInfo.bulletFactoryID or 120) Game.FlashMissionData(misType.createBullet, 1, 0);
-        if (itemId == GameInfo.metalID) Game.FlashMissionData(misType.melter, 1, 0);
-        if (itemId == GameInfo.foodId) Game.FlashAchievment(achievmentType.createGood_1000, 1, -1);
-        if (itemId == GameInfo.powerEngerIdA) Game.FlashAchievment(achievmentType.createGood_1020, 1, -1);
+        if (ID == Ids.foodFactoryID) Game.FlashMissionData(misType.createFood, 1, 0);
+        if (ID is Ids.bulletFactoryID or 120) Game.FlashMissionData(misType.createBullet, 1, 0);
+        if (itemId == Ids.metalID) Game.FlashMissionData(misType.melter, 1, 0);
+        if (itemId == Ids.foodId) Game.FlashAchievment(achievmentType.createGood_1000, 1, -1);
+        if (itemId == Ids.powerEngerIdA) Game.FlashAchievment(achievmentType.createGood_1020, 1, -1);
     }
 }

@@ -19,7 +19,7 @@ public partial class Building
     public void CallGasGatherByAdmin()
     {
         if (!CanCallGasCrew) return;
-        Stage.Messages.Send(GameInfo.waringLine, Text("呼叫采气队消息发送成功"));
+        Stage.Messages.Send(Notices.waringLine, Text("呼叫采气队消息发送成功"));
         CallGasCrew();
     }
 
@@ -73,7 +73,7 @@ public partial class Building
         if (team.workBuildingDataStamp < 1) return;
         DestroyBuildingMood();
         ShowActionIsOverTip(Text("废气污染已经清理完毕"));
-        Stage.Messages.Send(GameInfo.showTip, Text("采气完成"));
+        Stage.Messages.Send(Notices.showTip, Text("采气完成"));
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         (data.wastesGasV, refCallGasGatherRefTime, needSave) = (0, -CallInterval - 1, true);
         overGetgasRefTime = NotCleaning;

@@ -29,8 +29,8 @@ public sealed partial class ResearchCenter
     IEnumerable<Wait> ShowUnlocked(int id)
     {
         Run(AskForSomebodyWhoMakesIt(id));
-        Stage.Messages.Send(GameInfo.showUnLockTip, GUItool.NameOf(id), id, true);
-        if (id == GameInfo.foodId)
+        Stage.Messages.Send(Notices.showUnLockTip, GUItool.NameOf(id), id, true);
+        if (id == Ids.foodId)
         {
             ResearchCenterPanel.InstanceOrNull?.OnExit();
             CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
@@ -52,7 +52,7 @@ public sealed partial class ResearchCenter
         if (GetReasarchData(id) is not { } item || item.curClipNum >= item.defClipNum) return;
         item.curClipNum = Math.Min(item.curClipNum + clipNum, item.defClipNum);
         needSave = true;
-        if (item.curClipNum == item.defClipNum) Stage.Messages.Send(GameInfo.showTip, GUItool.NameOf(id) + Text("已达超级模式"));
+        if (item.curClipNum == item.defClipNum) Stage.Messages.Send(Notices.showTip, GUItool.NameOf(id) + Text("已达超级模式"));
     }
 
     /// <summary>Goods whose blueprint can still be found on expeditions.</summary>
@@ -88,7 +88,7 @@ public sealed partial class ResearchCenter
     public int GetBuildingUggradTimeLV(int buildingId) => data.buildingUpgradeTimeLvList.ElementAtOrDefault(buildingId - 100);
 
     /// <summary>The bunker has the blueprint of this kind of room. Nobody ever found another one.</summary>
-    public bool HasAtlas(int id) => id == GameInfo.bulletFactoryID;
+    public bool HasAtlas(int id) => id == Ids.bulletFactoryID;
 
     /// <summary>Something that can be made here needs this material.</summary>
     public bool CanProduceMat(int matId) => Game.itemDefData.Values.Any(item => (item.matA == matId || item.matB == matId) && CanBeMade(item));

@@ -10,7 +10,7 @@ public sealed partial class ResearchCenter
     protected override void OnUpgradeBegins()
     {
         GameInfo.Instance.FlashMissionData(misType.activeSC, 1, ID);
-        if (ScienceIsActievd(GameInfo.saleScID)) Run(ShowClickClient());
+        if (ScienceIsActievd(Ids.saleScID)) Run(ShowClickClient());
     }
 
     public override IEnumerable<Wait> ShowUpGrapeTip()
@@ -21,7 +21,7 @@ public sealed partial class ResearchCenter
         yield return Seconds(3);
         WakeTurret();
         yield return Seconds(2);
-        if (data.level == GameInfo.Instance.keyActiveDic[GameInfo.drugFactoryID])
+        if (data.level == GameInfo.Instance.keyActiveDic[Ids.drugFactoryID])
         {
             GameInfo.Instance.OnSetAutoAddHygienicRate(0.7f);
             yield return Seconds(15);
@@ -35,7 +35,7 @@ public sealed partial class ResearchCenter
     {
         var opensResearch = GameInfo.Instance.scienceDefData.Values.Any(science => science.activeLevel == data.level);
         if (opensResearch) ResearchCenterPanel.InstanceOrNull?.ShowUpgrade();
-        else Stage.Messages.Send(GameInfo.showUpgradeBuildingTip, Object);
+        else Stage.Messages.Send(Notices.showUpgradeBuildingTip, Object);
         MainUIPanel.InstanceOrNull?.ShowOrHidePartAsNewGame(true);
     }
 

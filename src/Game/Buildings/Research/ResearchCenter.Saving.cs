@@ -8,7 +8,7 @@ public sealed partial class ResearchCenter
         base.LoadCurData();
         LoadSciences();
         data.itemClipDataList = [.. data.itemClipDataStrList.Select(Json.Read<ItemData>).OfType<ItemData>()];
-        if (!data.itemClipDataList.Exists(item => item.ID == GameInfo.foodId)) GetReasarchData(GameInfo.foodId);
+        if (!data.itemClipDataList.Exists(item => item.ID == Ids.foodId)) GetReasarchData(Ids.foodId);
     }
 
     void LoadSciences()

@@ -21,7 +21,7 @@ public sealed partial class ResearchCenter
 
     /// <summary>Warehouses have shelves and may sell.</summary>
     public bool SaleUnitIsActived() => data.scienceDataList.FindLast(science =>
-        science is { type: (int)scienceType.buildingNum, forItemId: GameInfo.wareHouseID, maxStep: < 0 })?.isActive == true;
+        science is { type: (int)scienceType.buildingNum, forItemId: Ids.wareHouseID, maxStep: < 0 })?.isActive == true;
 
     /// <summary>The record of a science; one that is new to this game is taken from the table.</summary>
     public ScienceData? GetScienceData(int id)
@@ -80,7 +80,7 @@ public sealed partial class ResearchCenter
 
     static void OpenShelves()
     {
-        foreach (var warehouse in HomeFieldManager.Instance.GetBuildingsByID(GameInfo.wareHouseID).OfType<WareHouse>()) warehouse.ActiveSaleUnits();
+        foreach (var warehouse in HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID).OfType<WareHouse>()) warehouse.ActiveSaleUnits();
         GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.firstClientSale);
         SettlementManager.InstanceOrNull?.GiveFirstWeekMissions();
     }
@@ -112,7 +112,7 @@ public sealed partial class ResearchCenter
             _ => null,
         };
         if (opens == null) Run(MyTool.ShowTipDelayE(NewsOf(science), 3));
-        else Stage.Messages.Send(GameInfo.showActiveGMTip, opens);
+        else Stage.Messages.Send(Notices.showActiveGMTip, opens);
         if (science.ID == (int)scienceType.scanArea) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.scanArea);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class ResearchCenter : Building, ISaved
     public override void BuildingProcess()
     {
         if (curScData is { } research) Study(research);
-        if (Game.curCoinNum >= data.GetUpgradeMatCost(GameInfo.coinID, data.level)) Game.FlashGuid(GuidType.upgradeRS);
+        if (Game.curCoinNum >= data.GetUpgradeMatCost(Ids.coinID, data.level)) Game.FlashGuid(GuidType.upgradeRS);
     }
 
     void Study(ScienceData research)

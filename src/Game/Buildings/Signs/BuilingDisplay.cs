@@ -34,9 +34,9 @@ public sealed partial class BuilingDisplay : Script
         mBuilding = building;
         FlashData();
         titleDeng?.Active = !building.isFactory;
-        autoTitle?.Object.Active = building.ID is GameInfo.greenHouseID or GameInfo.wareHouseID or GameInfo.scrapFactoyID;
+        autoTitle?.Object.Active = building.ID is Ids.greenHouseID or Ids.wareHouseID or Ids.scrapFactoyID;
         processLineG?.Active = building.isFactory
-            || building.ID is GameInfo.reseachCenterID or GameInfo.greenHouseID or GameInfo.powerStationID;
+            || building.ID is Ids.reseachCenterID or Ids.greenHouseID or Ids.powerStationID;
         upgradeSign?.Object.Active = building.data.hasBuilded;
         superSetSign?.FlashData(building);
         signUnit?.Init(building);
@@ -66,7 +66,7 @@ public sealed partial class BuilingDisplay : Script
     {
         if (room.InProuce()) SetLamp(Busy, Busy.WithAlpha(0.2f));
         else SetLamp(Green, Green.WithAlpha(0.2f));
-        ShowText(room.ID == GameInfo.batteryID ? LevelOf(room) : "", Dark, greenColor);
+        ShowText(room.ID == Ids.batteryID ? LevelOf(room) : "", Dark, greenColor);
         warrignSign?.Active = false;
     }
 

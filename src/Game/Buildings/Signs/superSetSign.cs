@@ -8,9 +8,9 @@ public sealed class superSetSign : Script
 
     static readonly Dictionary<int, (string A, string B)> Icons = new()
     {
-        [GameInfo.greenHouseID] = ("batchNum", "plantTimeSub"), [GameInfo.scrapFactoyID] = ("batchNum", "plantTimeSub"),
-        [GameInfo.powerStationID] = ("powerAdd", "powerMatSub"), [GameInfo.campID] = ("crew", "misTime"),
-        [GameInfo.trainRoomID] = ("crew", "resetTire"), [GameInfo.adminHouseID] = ("actorNum", "resetTire"),
+        [Ids.greenHouseID] = ("batchNum", "plantTimeSub"), [Ids.scrapFactoyID] = ("batchNum", "plantTimeSub"),
+        [Ids.powerStationID] = ("powerAdd", "powerMatSub"), [Ids.campID] = ("crew", "misTime"),
+        [Ids.trainRoomID] = ("crew", "resetTire"), [Ids.adminHouseID] = ("actorNum", "resetTire"),
     };
 
     static readonly Colour Missing = new(0.2f, 0.2f, 0.2f, 0.4f), Faint = new(1, 1, 1, 0.35f);

@@ -49,7 +49,7 @@ public partial class Building
     static void MoveOutOfResearchCentre(ActorBase person)
     {
         if (GameInfo.Instance.researchCenter is not { } centre || person.data.belongDataStamp != centre.data.dateStamp) return;
-        if (HomeFieldManager.Instance.GetBuildingByID(GameInfo.adminHouseID) is not { } house) return;
+        if (HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID) is not { } house) return;
         (person.data.belongDataStamp, person.belongHouse) = (house.data.dateStamp, house);
     }
 

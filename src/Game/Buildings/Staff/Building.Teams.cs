@@ -55,7 +55,7 @@ public partial class Building
     /// <summary>The crews that work on this room now.</summary>
     public List<ProjectTeamData> GetWorkingTeamListForSelf() =>
     [
-        .. HomeFieldManager.Instance.GetActivedBuildingListByID(GameInfo.trainRoomID)
+        .. HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID)
             .SelectMany(home => home.teamList).Where(team => team.workBuildingDataStamp == data.dateStamp),
     ];
 }

@@ -11,7 +11,7 @@ public partial class Building
 
     static readonly Dictionary<int, flowStep> LessonsWhenBuilt = new()
     {
-        [GameInfo.foodFactoryID] = flowStep.firstAdminTip, [GameInfo.drugFactoryID] = flowStep.drugAdd, [GameInfo.campID] = flowStep.activeCamp,
+        [Ids.foodFactoryID] = flowStep.firstAdminTip, [Ids.drugFactoryID] = flowStep.drugAdd, [Ids.campID] = flowStep.activeCamp,
     };
 
     /// <summary>The crew is on its way.</summary>
@@ -149,7 +149,7 @@ public partial class Building
     /// <summary>The room stands whole. Also for one whose construction was interrupted by leaving the game.</summary>
     public void MarkBuilt()
     {
-        (data.hasBuilded, data.isLock, data.isSale) = (true, false, ID == GameInfo.wareHouseID);
+        (data.hasBuilded, data.isLock, data.isSale) = (true, false, ID == Ids.wareHouseID);
         partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, _ => 1);
         ShowBuilt(1);
         if (scaffold.Exists()) scaffold.Destroy();
@@ -160,7 +160,7 @@ public partial class Building
     {
         MyTool.SetAudio(Audio.upgradeBuilding);
         ShowActionIsOverTip(KindName + Text("修建完毕"));
-        Stage.Messages.Send(GameInfo.showTip, KindName + Text("修建完成"));
+        Stage.Messages.Send(Notices.showTip, KindName + Text("修建完成"));
         if (LessonsWhenBuilt.TryGetValue(ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(lesson);
     }
 

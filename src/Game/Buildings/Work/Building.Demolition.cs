@@ -41,7 +41,7 @@ public partial class Building
         CleanFactoryData();
         var text = Text("建筑被拆除！");
         Tell(text);
-        Stage.Messages.Send(GameInfo.showTip, text);
+        Stage.Messages.Send(Notices.showTip, text);
         if (cave.Exists()) cave.CleanBuildingData();
     }
 }

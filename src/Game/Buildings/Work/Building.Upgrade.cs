@@ -10,7 +10,7 @@ public partial class Building
     public bool CanUpGrade(bool showTip)
     {
         var obstacle = UpgradeObstacle();
-        if (obstacle != null && showTip) Stage.Messages.Send(GameInfo.waringLine, obstacle);
+        if (obstacle != null && showTip) Stage.Messages.Send(Notices.waringLine, obstacle);
         return obstacle == null;
     }
 
@@ -20,10 +20,10 @@ public partial class Building
         var game = GameInfo.Instance;
         if (!data.hasBuilded) return "建筑还未建造完成！";
         if (data.inUpgrade) return "正在升级中！";
-        if (!LeadsResearch && data.level >= game.ResearchLevel) return GameInfo.cantOverRCLevel;
+        if (!LeadsResearch && data.level >= game.ResearchLevel) return Notices.cantOverRCLevel;
         foreach (var (id, amount) in data.UpgradeCostDic())
-            if (game.GetObjStoredNum(id) < amount) return id == GameInfo.coinID ? GameInfo.lackCoin : GameInfo.lackItem;
-        if ((Power?.GetCurCapcity() ?? 0) < data.GetUpgradePower()) return GameInfo.lackPower;
+            if (game.GetObjStoredNum(id) < amount) return id == Ids.coinID ? Notices.lackCoin : Notices.lackItem;
+        if ((Power?.GetCurCapcity() ?? 0) < data.GetUpgradePower()) return Notices.lackPower;
         return data.level >= game.gameMaxLv ? "已达最大等级" : null;
     }
 

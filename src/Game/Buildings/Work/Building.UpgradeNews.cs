@@ -10,7 +10,7 @@ public partial class Building
         yield return Seconds(0.1f);
         var news = $"{KindName}{Text("升级成功")}  {GUItool.Level(data.level)}";
         InfoTipManager.Tell(news);
-        Stage.Messages.Send(GameInfo.showTip, news + "\n" + LevelGain());
+        Stage.Messages.Send(Notices.showTip, news + "\n" + LevelGain());
         yield return Seconds(5);
         OnUpgradeTold();
     }
@@ -23,7 +23,7 @@ public partial class Building
     /// <summary>A room goes into service for the first time: the camera shows it.</summary>
     public IEnumerable<Wait> ShowActiveTip()
     {
-        Stage.Messages.Send(GameInfo.showUpgradeBuildingTip, Object);
+        Stage.Messages.Send(Notices.showUpgradeBuildingTip, Object);
         yield return Seconds(0.5f);
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
         GUItool.SetInfoMessage(KindName + Text("建筑激活"), true);

@@ -20,7 +20,7 @@ public sealed partial class Cave
         yield return NextFrame;
 
         // Without a food factory nobody would know what to do with a mine.
-        if (HomeFieldManager.Instance.GetBuildingByID(GameInfo.foodFactoryID) == null) CancelMine();
+        if (HomeFieldManager.Instance.GetBuildingByID(Ids.foodFactoryID) == null) CancelMine();
         for (var left = DigTime; left > 0; left--)
         {
             if (left < RubbleGoes) ShowWithoutRubble();

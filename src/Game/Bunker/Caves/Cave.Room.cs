@@ -5,8 +5,8 @@ public sealed partial class Cave
 {
     static readonly Dictionary<int, flowStep> Lessons = new()
     {
-        [GameInfo.greenHouseID] = flowStep.firstGreenhouse, [GameInfo.bulletFactoryID] = flowStep.weaponFactory,
-        [GameInfo.equipFactoryID] = flowStep.equipFactory,
+        [Ids.greenHouseID] = flowStep.firstGreenhouse, [Ids.bulletFactoryID] = flowStep.weaponFactory,
+        [Ids.equipFactoryID] = flowStep.equipFactory,
     };
 
     /// <summary>
@@ -32,7 +32,7 @@ public sealed partial class Cave
     public bool SendBuilders(Building room)
     {
         if (ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(CrewMission.Construction, room, 0) is not { } crew) return false;
-        Stage.Messages.Send(GameInfo.showTip, crew.teamName + Text("赶来建造"));
+        Stage.Messages.Send(Notices.showTip, crew.teamName + Text("赶来建造"));
         room.BuildingSelf();
         room.DoorOpen();
         Log(crew.teamName + " 赶来建造");
@@ -49,7 +49,7 @@ public sealed partial class Cave
         if (finish) room.MarkBuilt();
         room.Init();
         room.door?.DoOpenDoor();
-        if (data.ID == GameInfo.scrapFactoyID) CancelMine();
+        if (data.ID == Ids.scrapFactoyID) CancelMine();
     }
 
     Building? Place(BuildingData data)

@@ -64,7 +64,7 @@ public sealed partial class ProjectTeamManager
     /// <summary>Soldiers for a mission outside. It must be possible to equip them; the price stays with the caller.</summary>
     public ProjectTeamData? GetOneCampTeam(ExploreDataB exploreData)
     {
-        if (GameInfo.Instance.GetObjStoredNum(GameInfo.exploreWeaponId) < exploreData.soldierNum)
+        if (GameInfo.Instance.GetObjStoredNum(Ids.exploreWeaponId) < exploreData.soldierNum)
         {
             Warn("缺少对应物资");
             return null;
@@ -73,5 +73,5 @@ public sealed partial class ProjectTeamManager
         return able.Count == 0 ? null : Chance.Pick(able);
     }
 
-    void Warn(string text) => Stage.Messages.Send(GameInfo.waringLine, Text(text));
+    void Warn(string text) => Stage.Messages.Send(Notices.waringLine, Text(text));
 }

@@ -9,7 +9,7 @@ public sealed partial class ProjectTeamManager
     public float canUpgradeReftime = -UpgradeSignInterval;
 
     /// <summary>Rooms that can't go on with a crew that is worn out.</summary>
-    static readonly int[] HardWork = [GameInfo.greenHouseID, GameInfo.scrapFactoyID];
+    static readonly int[] HardWork = [Ids.greenHouseID, Ids.scrapFactoyID];
 
     public void FlashTeam()
     {

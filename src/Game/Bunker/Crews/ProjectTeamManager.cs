@@ -16,8 +16,8 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
         if (second.Due() && GameInfo.InstanceOrNull is { isInit: true }) FlashTeam();
     }
 
-    static List<Building> TrainRooms => HomeFieldManager.Instance.GetAllBuildingByType(GameInfo.trainRoomID);
-    static List<Building> Camps => HomeFieldManager.Instance.GetActivedBuildingListByID(GameInfo.campID);
+    static List<Building> TrainRooms => HomeFieldManager.Instance.GetAllBuildingByType(Ids.trainRoomID);
+    static List<Building> Camps => HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID);
 
     public List<ProjectTeamData> GetAllTeamDataList() =>
         [.. HomeFieldManager.Instance.GetAllBuilding().SelectMany(home => home.teamList)];

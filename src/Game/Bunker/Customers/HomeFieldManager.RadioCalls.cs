@@ -100,10 +100,10 @@ public sealed partial class HomeFieldManager
 
     void ShowCall()
     {
-        Stage.Messages.Send(GameInfo.showTip, Text("呼叫顾客信息发送成功！"));
+        Stage.Messages.Send(Notices.showTip, Text("呼叫顾客信息发送成功！"));
         MyTool.SetAudio(Audio.radio);
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
     }
 
-    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, Text(key));
+    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
 }

@@ -9,7 +9,7 @@ public sealed partial class HomeFieldManager
     public void AskclientForBattle(int workerId)
     {
         var factories = GetActivedBuildingList()
-            .FindAll(room => room.data.ID is GameInfo.energyFactoryID or GameInfo.bulletFactoryID or GameInfo.drugFactoryID);
+            .FindAll(room => room.data.ID is Ids.energyFactoryID or Ids.bulletFactoryID or Ids.drugFactoryID);
         if (factories.Count == 0) return;
         var factory = Chance.Pick(factories);
         var workers = Chance.Range(10, 14);

@@ -6,8 +6,6 @@ namespace Lamplight.Game.Bunker;
 /// </summary>
 public sealed class DoorTriger : Script, ITouched
 {
-    const int Outside = 10, Inside = 15;
-
     /// <summary>Models that would hit their head; the last of them is the tallest.</summary>
     static readonly string[] TallOnes = ["211", "240", "260", "310", "380", "360"];
 
@@ -17,12 +15,12 @@ public sealed class DoorTriger : Script, ITouched
 
     void ITouched.TouchBegins(Collider other)
     {
-        if (other.Layer != Outside || other.Object.GetAbove<ActorBase>() is not { } actor) return;
+        if (other.Layer != Layers.actorLayer || other.Object.GetAbove<ActorBase>() is not { } actor) return;
         Bow(actor);
         var comesIn = actor.Position.Z < Position.Z;
         if (comesIn) ComeIn(actor);
         if (BodyOf(actor) is not { } body) return;
-        body.Layer = comesIn ? Inside : Outside;
+        body.Layer = comesIn ? Layers.buildingLayer : Layers.actorLayer;
         foreach (var part in body.Children) part.Layer = body.Layer;
     }
 
@@ -51,7 +49,7 @@ public sealed class DoorTriger : Script, ITouched
         {
             var words = Text("有病毒携带者进入！");
             InfoTipManager.Tell(words, infoTipType.warning, place: Position);
-            Stage.Messages.Send(GameInfo.showTip, words);
+            Stage.Messages.Send(Notices.showTip, words);
             foreach (var camp in Camps) camp.FindIllActor(actor);
         }
         else if (actor is Client { isBad: true })
@@ -63,5 +61,5 @@ public sealed class DoorTriger : Script, ITouched
             foreach (var camp in Camps) camp.FindBadActor(actor);
     }
 
-    static IEnumerable<Camp> Camps => HomeFieldManager.Instance.GetActivedBuildingListByID(GameInfo.campID).OfType<Camp>();
+    static IEnumerable<Camp> Camps => HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).OfType<Camp>();
 }

@@ -3,14 +3,13 @@ namespace Lamplight.Game.Bunker;
 /// <summary>An end of the road: whoever is leaving is gone once they get here.</summary>
 public sealed class EnterOrleaveArea : Script, ITouched
 {
-    const int Outsiders = 10, Attackers = 11;
     const float OldEnoughToGo = 5;
 
     readonly List<ActorBase> here = []; // some of them want to leave only later
 
     void ITouched.TouchBegins(Collider other)
     {
-        if (other.Layer is Outsiders or Attackers && other.Object.GetAbove<ActorBase>() is { } actor) here.Add(actor);
+        if (other.Layer is Layers.actorLayer or Layers.monLayer && other.Object.GetAbove<ActorBase>() is { } actor) here.Add(actor);
     }
 
     void ITouched.TouchEnds(Collider other)

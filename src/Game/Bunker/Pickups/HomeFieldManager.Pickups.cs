@@ -72,7 +72,7 @@ public sealed partial class HomeFieldManager
     public void SetOutputInHomeBattle(int objId, int num, Vector3 pos)
     {
         var isWatched = BatterBattlePanel.InstanceOrNull is { IsOpen: true };
-        if (objId != GameInfo.coinID || isWatched) homeBattleOuputDic[objId] = homeBattleOuputDic.GetValueOrDefault(objId) + num;
+        if (objId != Ids.coinID || isWatched) homeBattleOuputDic[objId] = homeBattleOuputDic.GetValueOrDefault(objId) + num;
         else GameInfo.Instance.AddOrSubCoin(num);
         if (Now - showOutputInBattleRefTime > BetweenShowers) ShowFlyGetedMat(objId, num, pos, true);
     }

@@ -36,7 +36,7 @@ public sealed class MatAction : Pickup, ITouched
     /// <summary>A tap picks up what was dropped.</summary>
     public void OnClicked()
     {
-        if (!isDropedItem || id == GameInfo.littleStoneId) return;
+        if (!isDropedItem || id == Ids.littleStoneId) return;
         PickUp();
         MyTool.SetVFX(null, VFX.fx_hitAdmin, Position);
         MyTool.SetAudio(Audio.throwClip);
@@ -45,7 +45,7 @@ public sealed class MatAction : Pickup, ITouched
 
     void PickUp()
     {
-        Stage.Messages.Send(GameInfo.getItem, id, mulNum, "");
+        Stage.Messages.Send(Notices.getItem, id, mulNum, "");
         GameInfo.Instance.AddObjToWareHouse(id, mulNum, false);
     }
 
@@ -53,7 +53,7 @@ public sealed class MatAction : Pickup, ITouched
     void ITouched.TouchBegins(Collider other)
     {
         if (!isDropedItem || other.Object.Get<Client>() is not { actionState: ActionState.doGetLittleStone }) return;
-        if (id == GameInfo.littleStoneId)
+        if (id == Ids.littleStoneId)
         {
             if (Chance.Roll(0.5f)) MyTool.SetVFX(null, VFX.fx_hitStone, Position);
         }

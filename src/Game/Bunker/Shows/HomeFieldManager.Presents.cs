@@ -43,7 +43,7 @@ public sealed partial class HomeFieldManager
     /// <summary>Six people have seen the lamp. Five of them are hungry.</summary>
     public void CreateFirstClient()
     {
-        if (GetBuildingByID(GameInfo.wareHouseID) is not { } shop) return;
+        if (GetBuildingByID(Ids.wareHouseID) is not { } shop) return;
         var visitors = new List<Client>();
         for (var i = 0; i < 6; i++)
         {
@@ -104,6 +104,6 @@ public sealed partial class HomeFieldManager
         visitor.curBuilding = shop;
         visitor.GoFactory();
         visitor.curOrder ??= new OrderData { num = 1 };
-        visitor.curOrder.itemId = GameInfo.foodId;
+        visitor.curOrder.itemId = Ids.foodId;
     }
 }

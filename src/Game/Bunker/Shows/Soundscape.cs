@@ -12,10 +12,10 @@ public sealed class Soundscape : Script
 
     static readonly Dictionary<int, string> Machines = new()
     {
-        [GameInfo.reseachCenterID] = "computers", [GameInfo.foodFactoryID] = "kitchen", [GameInfo.energyFactoryID] = "furnace",
-        [GameInfo.bulletFactoryID] = "press", [GameInfo.drugFactoryID] = "laboratory", [GameInfo.equipFactoryID] = "workshop",
-        [GameInfo.greenHouseID] = "water", [GameInfo.powerStationID] = "generator", [GameInfo.scrapFactoyID] = "machine",
-        [GameInfo.smelterID] = "furnace",
+        [Ids.reseachCenterID] = "computers", [Ids.foodFactoryID] = "kitchen", [Ids.energyFactoryID] = "furnace",
+        [Ids.bulletFactoryID] = "press", [Ids.drugFactoryID] = "laboratory", [Ids.equipFactoryID] = "workshop",
+        [Ids.greenHouseID] = "water", [Ids.powerStationID] = "generator", [Ids.scrapFactoyID] = "machine",
+        [Ids.smelterID] = "furnace",
     };
 
     static readonly string[] AboveByDay = ["wuya", "signCreaks", "farMetal", "bird", "wuyaFly"], AboveByNight = ["signCreaks", "farHowl", "farMetal", "dogBarks", "farGroan"],

@@ -31,7 +31,7 @@ public sealed class ChoiceItemWinForPower : Script
     {
         Food => item.foodPoint > 0,
         Drugs => item.drugPoint > 0,
-        Power => item.powerPoint > 0 || id == GameInfo.enengyID,
+        Power => item.powerPoint > 0 || id == Ids.enengyID,
         _ => false,
     };
 
@@ -47,7 +47,7 @@ public sealed class ChoiceItemWinForPower : Script
     {
         if (choicedId == -1)
         {
-            Stage.Messages.Send(GameInfo.waringLine, Text("未选择！"));
+            Stage.Messages.Send(Notices.waringLine, Text("未选择！"));
             return;
         }
         if (type == Drugs && choicedId != Game.curDrugId)

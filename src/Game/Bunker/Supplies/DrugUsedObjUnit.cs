@@ -64,7 +64,7 @@ public sealed class DrugUsedObjUnit : Script
         var stock = Game.GetObjStoredNum(Game.curDrugId) - addedNumV;
         if (stock <= 0)
         {
-            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackItem);
+            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
             return;
         }
         var room = Game.GetMaxDrugStoriedV() - Game.curDrugNum;

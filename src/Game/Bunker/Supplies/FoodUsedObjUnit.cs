@@ -15,7 +15,7 @@ public sealed class FoodUsedObjUnit : Script
     public void FlashData()
     {
         var stock = Game.GetObjStoredNum(Game.curFoodId);
-        var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(GameInfo.foodId), Game.GetUseFoodNumPreDay());
+        var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(Ids.foodId), Game.GetUseFoodNumPreDay());
         itemIcon.sprite = Game.curFoodId.ToString();
         objNum.text = stock + Text("份");
         objSlider.value = (float)stock / Math.Max(Game.GetMaxFoodStoriedV(), 1);

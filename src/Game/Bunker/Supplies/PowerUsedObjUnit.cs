@@ -26,6 +26,6 @@ public sealed class PowerUsedObjUnit : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) SampleRoom.Show(this, GameInfo.powerStationID, station => FlashData((PowerStation)station));
+        if (Parent == null) SampleRoom.Show(this, Ids.powerStationID, station => FlashData((PowerStation)station));
     }
 }

@@ -9,7 +9,7 @@ public sealed class LackMatLine : MessageLine
 
     public void FlashData(ItemData data)
     {
-        content.text = Text(GameInfo.lackMat);
+        content.text = Text(Notices.lackMat);
         Show(matA, data.matA);
         Show(matB, data.matB);
         Show(matC, data.matC);

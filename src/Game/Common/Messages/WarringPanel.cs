@@ -42,10 +42,10 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
     {
         view.Active = true;
         tipLine.Object.Active = lackMatLine.Object.Active = warringWin.view.Active = false;
-        Stage.Messages.Listen<string>(GameInfo.waringLine, this, ShowWarringLine);
-        Stage.Messages.Listen<ItemData>(GameInfo.lackMat, this, ShowLackMat);
-        Stage.Messages.Listen<string, Action>(GameInfo.waringWin, this, warringWin.FlashData);
-        Stage.Messages.Listen<int, int, string>(GameInfo.getItem, this, OnGetItem);
+        Stage.Messages.Listen<string>(Notices.waringLine, this, ShowWarringLine);
+        Stage.Messages.Listen<ItemData>(Notices.lackMat, this, ShowLackMat);
+        Stage.Messages.Listen<string, Action>(Notices.waringWin, this, warringWin.FlashData);
+        Stage.Messages.Listen<int, int, string>(Notices.getItem, this, OnGetItem);
     }
 
     /// <summary>Everything begins in the dark. A new game stays there until something falls from the sky.</summary>
@@ -116,8 +116,8 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
     void IHasSample.ShowSample()
     {
         mask.Active = false;
-        ShowWarringLine(GameInfo.lackCoin);
-        ShowWarringLine(GameInfo.lackDiamond);
+        ShowWarringLine(Notices.lackCoin);
+        ShowWarringLine(Notices.lackDiamond);
         OnGetItem(1000, 3, "");
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class UICameraManager
     void OfferCall()
     {
         var cost = HomeFieldManager.WaterForCall;
-        if (GameInfo.Instance.curdiamond < cost) Warn(GameInfo.lackDiamond);
+        if (GameInfo.Instance.curdiamond < cost) Warn(Notices.lackDiamond);
         else if (HomeFieldManager.Instance.CanCallLotsClient())
             WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("呼客", cost), OnConfirmB, cost);
     }
@@ -26,7 +26,7 @@ public sealed partial class UICameraManager
     /// <summary>Only a call that somebody can hear is paid.</summary>
     void OnConfirmB(int cost)
     {
-        if (GameInfo.Instance.curdiamond < cost) Warn(GameInfo.lackDiamond);
+        if (GameInfo.Instance.curdiamond < cost) Warn(Notices.lackDiamond);
         else if (HomeFieldManager.Instance.AskALotsClientByRadio(true))
         {
             GameInfo.Instance.AddOrSubDiamond(-cost);

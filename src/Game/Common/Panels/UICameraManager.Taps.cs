@@ -127,7 +127,7 @@ public sealed partial class UICameraManager
             if (room != clickedBuilding && room.homeClickUnit is { show: true } menu && menu.Exists()) menu.ShowOrHideDetail(false);
     }
 
-    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, key);
+    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, key);
 }
 
 /// <summary>A thing in the bunker that answers a tap in its own way. Its collider sits on the same object.</summary>

@@ -10,7 +10,7 @@ public static partial class MyTool
     /// <summary>The person of this record, ready to walk; none when there is no such kind.</summary>
     public static SceneObject? InsNewActor(ActorData data)
     {
-        if (data.ID is >= FirstResident and <= LastResident and not GameInfo.caretakerID && !ActorIds.Contains(data.ID))
+        if (data.ID is >= FirstResident and <= LastResident and not Ids.caretakerID && !ActorIds.Contains(data.ID))
             data.ID = Stage.Current.Chance.Pick(ActorIds);
         if (InsNewObjById(data.ID, data.pos) is not { } thing)
         {

@@ -13,8 +13,8 @@ public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
     /// <summary>The photograph of a room or a person, the picture of a story, or the icon of a thing.</summary>
     public static string PictureOf(int id) => id switch
     {
-        GameInfo.batteryID => "photo/turret",
-        GameInfo.liveAreaID => "photo/street",
+        Ids.batteryID => "photo/turret",
+        Ids.liveAreaID => "photo/street",
         < 100 or >= FirstThing => id.ToString(),
         >= FirstPerson => "actor/" + id,
         >= FirstStory => "guidance/plot_" + id,

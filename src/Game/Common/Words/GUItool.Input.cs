@@ -24,18 +24,18 @@ public static partial class GUItool
     public static bool JudgeInput(TextInput input, ref string preStr, int inputType)
     {
         var text = RePlaceUnellegeStr(input.text);
-        if (inputType == OneWord && text.Contains(' ')) return Refuse(GameInfo.inputIsError);
-        if (text.Any(Forbidden.Contains)) return Refuse(GameInfo.inputIsError);
-        if (text.Length == 0) return Refuse(GameInfo.inputIsNull);
+        if (inputType == OneWord && text.Contains(' ')) return Refuse(Notices.inputIsError);
+        if (text.Any(Forbidden.Contains)) return Refuse(Notices.inputIsError);
+        if (text.Length == 0) return Refuse(Notices.inputIsNull);
         if (text.Length > MaxLengths.GetValueOrDefault(inputType, 40))
         {
             input.text = preStr;
-            return Refuse(GameInfo.inputIsTomuch);
+            return Refuse(Notices.inputIsTomuch);
         }
         if (inputType == Number && !QuillonRegex.IsNumber(text))
         {
             input.text = "";
-            return Refuse(GameInfo.inputOnlyNum);
+            return Refuse(Notices.inputOnlyNum);
         }
         preStr = input.text = text;
         return true;
@@ -43,7 +43,7 @@ public static partial class GUItool
 
     static bool Refuse(string why)
     {
-        Stage.Current.Messages.Send(GameInfo.waringLine, why);
+        Stage.Current.Messages.Send(Notices.waringLine, why);
         return false;
     }
 }

@@ -36,7 +36,7 @@ public sealed class AskJobWin : Script, IHasSample
 
         var kind = ActorData.KindOf(person.ID);
         var isManager = ActorData.IsStaff(kind);
-        var isLeader = !isManager && eventData.building?.ID == GameInfo.trainRoomID;
+        var isLeader = !isManager && eventData.building?.ID == Ids.trainRoomID;
         head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", OwnWords.Of(eventData));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
@@ -113,7 +113,7 @@ public sealed class AskJobWin : Script, IHasSample
     }
 
     /// <summary>Somebody who would be a good choice.</summary>
-    internal static void WithSample(Script panel, Action<EventData> show) => SampleRoom.Show(panel, GameInfo.adminHouseID, house =>
+    internal static void WithSample(Script panel, Action<EventData> show) => SampleRoom.Show(panel, Ids.adminHouseID, house =>
     {
         SampleRoom.Hire(house);
         show(new EventData

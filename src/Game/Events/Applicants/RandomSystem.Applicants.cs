@@ -30,7 +30,7 @@ public sealed partial class RandomSystem
     void Approach(Client applicant, int place)
     {
         if (Game.battery is { } turret && turret.Exists()) applicant.Position = turret.GetRandomPos() + new Vector3(3 * place + 3, 0, 0);
-        if (applicant.eventData?.building?.ID == GameInfo.trainRoomID) BringMates(applicant);
+        if (applicant.eventData?.building?.ID == Ids.trainRoomID) BringMates(applicant);
     }
 
     /// <summary>A crew comes with its leader, who speaks for all.</summary>
@@ -51,7 +51,7 @@ public sealed partial class RandomSystem
     /// <summary>One person who asks for work in this room; none of them minds where, if there is no room yet.</summary>
     public Client? CreateActor(int actorId, Building? building, bool byDimoand)
     {
-        if (actorId < GameInfo.applicants && actorId / 100 % 10 == 9) actorId += GameInfo.applicants;
+        if (actorId < Ids.applicants && actorId / 100 % 10 == 9) actorId += Ids.applicants;
         Log($"创建人员  {actorId}");
         if (!Game.clientDefData.TryGetValue(actorId, out var kind)) return null;
         return SendToGate(actorId, RollPerson(kind.Clone(), building, byDimoand), building);
@@ -60,13 +60,13 @@ public sealed partial class RandomSystem
     static Client? SendToGate(int kind, ActorData person, Building? building) => HomeFieldManager.Instance.GetOneClientRandomEvent(new EventData
     {
         type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person,
-        actorName = building?.ID == GameInfo.trainRoomID ? GetTeamName(0) : person.actorName,
+        actorName = building?.ID == Ids.trainRoomID ? GetTeamName(0) : person.actorName,
         content = "askforJob_" + kind,
     }, null);
 
     ActorData RollPerson(ActorData person, Building? building, bool byDimoand)
     {
-        var isManager = building?.ID is not (GameInfo.campID or GameInfo.trainRoomID);
+        var isManager = building?.ID is not (Ids.campID or Ids.trainRoomID);
         person.actorName = GetActorName(person.ID);
         person.dateStamp = MyTool.GetTimeStamp(count: 1 + CrewMates);
         (person.baseHp, person.curHp, person.step) = (100, 100, -1);
@@ -81,7 +81,7 @@ public sealed partial class RandomSystem
         person.salaryRate = Chance.Range(-20, 29);
         person.oxygenPoint = Breath(person);
         person.foodPoint = Appetite(1.2f);
-        if (building?.ID == GameInfo.campID) person.defWeekSalary = 2000 + 50 * Chance.Range(0, 9);
+        if (building?.ID == Ids.campID) person.defWeekSalary = 2000 + 50 * Chance.Range(0, 9);
         return isManager ? RollManager(person, byDimoand) : person;
     }
 
@@ -104,7 +104,7 @@ public sealed partial class RandomSystem
     int Breath(ActorData person) => 30 - 10 * person.oxygenStep + Chance.Range(-2, 2);
 
     /// <summary>Hundredths of a point each second, from meals a day.</summary>
-    internal static int Appetite(float meals) => (int)(meals * Game.itemDefData[GameInfo.foodId].foodPoint * 100 / TimeSystem.Instance.oneDayTime);
+    internal static int Appetite(float meals) => (int)(meals * Game.itemDefData[Ids.foodId].foodPoint * 100 / TimeSystem.Instance.oneDayTime);
 
     /// <summary>Somebody asks to run a room that makes these goods and has nobody yet. Says who, or -1.</summary>
     /// <param name="objId">Goods, a kind of room or of manager; -1 for any room that stands.</param>
@@ -112,7 +112,7 @@ public sealed partial class RandomSystem
     {
         var kinds = KindsFor(objId).Where(Game.adminDefData.ContainsKey).ToList();
         if (kinds.Count == 0) return -1;
-        var applicant = Chance.Pick(kinds) + GameInfo.applicants;
+        var applicant = Chance.Pick(kinds) + Ids.applicants;
         CreateActor(applicant, null, true);
         return applicant;
     }

@@ -26,7 +26,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
     static bool ComesByItself(EventData application)
     {
         var staff = AdminstorManager.Instance;
-        return (application.building?.ID == GameInfo.trainRoomID ? staff.crewDataList : staff.adminstorDataList).Count == 0;
+        return (application.building?.ID == Ids.trainRoomID ? staff.crewDataList : staff.adminstorDataList).Count == 0;
     }
 
     void IStartsWithGame.Init()

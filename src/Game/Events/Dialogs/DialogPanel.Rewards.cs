@@ -12,7 +12,7 @@ public sealed partial class DialogPanel
     {
         yield return NextFrame;
         yield return Until(() => !IsOpen);
-        Stage.Messages.Send(GameInfo.getItem, id, num, "");
+        Stage.Messages.Send(Notices.getItem, id, num, "");
     }
 
     /// <summary>A mission pays in coins or in materials.</summary>
@@ -24,15 +24,15 @@ public sealed partial class DialogPanel
         if (!receive) return;
         if (chat.rewardId == 0) game.AddOrSubCoin(chat.rewardNum);
         else if (chat.rewardId is > 0 and < FirstGood) game.AddObjToWareHouse(chat.rewardId, chat.rewardNum, false);
-        Stage.Messages.Send(GameInfo.getItem, chat.rewardId, chat.rewardNum, "");
-        Stage.Messages.Send(GameInfo.showGetObjTip, chat.rewardId, chat.rewardNum);
+        Stage.Messages.Send(Notices.getItem, chat.rewardId, chat.rewardNum, "");
+        Stage.Messages.Send(Notices.showGetObjTip, chat.rewardId, chat.rewardNum);
     }
 
     void SetRewardByPlotNpc(ChatData chat)
     {
         var (id, num) = (chat.rewardId, chat.rewardNum);
         if (GameInfo.Instance.inHome && id >= LastFragment) GameInfo.Instance.GetObjByExploreOrEvent(id, num);
-        Stage.Messages.Send(GameInfo.getItem, Math.Abs(id), num, id < FirstFragment ? "获得货物碎片" : "");
-        if (id <= LastShown) Stage.Messages.Send(GameInfo.showGetObjTip, id, num);
+        Stage.Messages.Send(Notices.getItem, Math.Abs(id), num, id < FirstFragment ? "获得货物碎片" : "");
+        if (id <= LastShown) Stage.Messages.Send(Notices.showGetObjTip, id, num);
     }
 }

@@ -120,5 +120,5 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
     /// <summary>Who is asked something can't be left standing by closing all windows.</summary>
     public override void CloseWithAll() => OnExit();
 
-    void IHasSample.ShowSample() => FlashData([new ChatData(GameInfo.caretakerID, "plot_171_a")], true);
+    void IHasSample.ShowSample() => FlashData([new ChatData(Ids.caretakerID, "plot_171_a")], true);
 }

@@ -5,7 +5,7 @@ readonly struct Speaker
 {
     const int FirstFarNumber = 1001; // from here on numbers repeat the people below
 
-    static readonly Dictionary<int, string> Offices = new() { [GameInfo.keeperID] = "炮台指挥官", [GameInfo.caretakerID] = "电厂管理员", [908] = "种植场理员" };
+    static readonly Dictionary<int, string> Offices = new() { [Ids.keeperID] = "炮台指挥官", [Ids.caretakerID] = "电厂管理员", [908] = "种植场理员" };
 
     public string Icon { get; }
     public string Name { get; }

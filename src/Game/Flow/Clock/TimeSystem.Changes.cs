@@ -62,7 +62,7 @@ public sealed partial class TimeSystem
     /// <summary>A weapon factory is loud: from then on the dead know the address.</summary>
     static bool DrawsRaids() => GameInfo.Instance.researchCenter is { } centre && centre.Exists()
         && centre.data.scienceDataList.Exists(
-            science => science is { type: (int)scienceType.buildingActive, forItemId: GameInfo.bulletFactoryID, isActive: true });
+            science => science is { type: (int)scienceType.buildingActive, forItemId: Ids.bulletFactoryID, isActive: true });
 
     void PlanRaid()
     {

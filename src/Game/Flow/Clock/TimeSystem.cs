@@ -71,7 +71,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         var waited = Now - refShowTime;
         if (waited is > 1 and < 6)
         {
-            Stage.Messages.Send(GameInfo.showTip, Text("即将进行周结算，请准备好资金！"));
+            Stage.Messages.Send(Notices.showTip, Text("即将进行周结算，请准备好资金！"));
             Face?.ShowCount();
         }
         else if (curDay > 5 && waited > 6)
@@ -100,5 +100,5 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         Warn(Text(key));
     }
 
-    void Warn(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
+    void Warn(string text) => Stage.Messages.Send(Notices.waringLine, text);
 }

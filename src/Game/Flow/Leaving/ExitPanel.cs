@@ -66,7 +66,7 @@ public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
     {
         if (!Pay())
         {
-            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackDiamond);
+            Stage.Messages.Send(Notices.waringLine, Notices.lackDiamond);
             return;
         }
         TimeAway.Note(Stage, leaveTime);

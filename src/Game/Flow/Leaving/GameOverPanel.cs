@@ -40,7 +40,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
     {
         if (Game.curdiamond <= costV)
         {
-            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackDiamond);
+            Stage.Messages.Send(Notices.waringLine, Notices.lackDiamond);
             return;
         }
         Game.AddOrSubDiamond(-costV);

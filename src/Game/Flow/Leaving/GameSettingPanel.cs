@@ -84,7 +84,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     {
         saveBut.Active = false;
         yield return Seconds(.3f);
-        Stage.Messages.Send(GameInfo.waringLine, Text("保存成功"));
+        Stage.Messages.Send(Notices.waringLine, Text("保存成功"));
         saveBut.Active = true;
         yield return NextFrame;
         OnExit();

@@ -21,12 +21,12 @@ public sealed partial class MisUnit
         if (id >= 0) Game.AddObjToWareHouse(id, num, force: true);
         switch (id)
         {
-            case GameInfo.coinID:
+            case Ids.coinID:
                 Tell("获得氧气罐", num);
                 MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
                 Play("coin");
                 break;
-            case GameInfo.diamondID:
+            case Ids.diamondID:
                 Tell("获得纯净水", num);
                 MainUIPanel.InstanceOrNull?.GetDiamondAction(num, getBut);
                 Play("diamond");
@@ -38,7 +38,7 @@ public sealed partial class MisUnit
             default:
                 // A number below 0 stands for pieces of a blueprint.
                 if (id < -1000) Game.researchCenter?.AddItemClip(-id, num);
-                if (id != -1 && num > 0) Stage.Messages.Send(GameInfo.showGetObjTip, id, num);
+                if (id != -1 && num > 0) Stage.Messages.Send(Notices.showGetObjTip, id, num);
                 Play("getClips");
                 break;
         }
@@ -52,7 +52,7 @@ public sealed partial class MisUnit
         if (mission.misEvent.Length > 0) tutorial.ActiveMisEvent(mission.misEvent);
     }
 
-    void Tell(string key, int num) => Stage.Messages.Send(GameInfo.showTip, $"{Text(key)}x{num}");
+    void Tell(string key, int num) => Stage.Messages.Send(Notices.showTip, $"{Text(key)}x{num}");
 
     void Play(string sound) => Stage.Widgets.PlaySound(sound);
 }

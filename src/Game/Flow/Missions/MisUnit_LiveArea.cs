@@ -47,14 +47,14 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
     {
         if (Game.GetObjStoredNum(misData.conditionId) < misData.defNum)
         {
-            Stage.Messages.Send(GameInfo.waringLine, GameInfo.lackItem);
+            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
             return;
         }
         Game.SubObjFormWareHouse(misData.conditionId, misData.defNum);
         misData.curNum = misData.defNum;
         FlashData(misData, pWin);
         pWin?.FlashData();
-        Stage.Messages.Send(GameInfo.waringLine, Text("提交成功"));
+        Stage.Messages.Send(Notices.waringLine, Text("提交成功"));
     }
 
     void OnGetMisReward()
@@ -65,12 +65,12 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
         Game.AddObjToWareHouse(id, num, force: true);
         switch (id)
         {
-            case GameInfo.coinID:
+            case Ids.coinID:
                 Tell($"{Text("获得氧气罐")}x{num}");
                 MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
                 Stage.Widgets.PlaySound("coin");
                 break;
-            case GameInfo.honorID:
+            case Ids.honorID:
                 Tell($"{Text("获得")}{Text("98")}x{num}");
                 Stage.Widgets.PlaySound("diamond");
                 break;
@@ -82,7 +82,7 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
         pWin?.FlashData();
     }
 
-    void Tell(string text) => Stage.Messages.Send(GameInfo.showTip, text);
+    void Tell(string text) => Stage.Messages.Send(Notices.showTip, text);
 
     void IHasSample.ShowSample() => FlashData(new MissionData
     {

@@ -24,7 +24,7 @@ public sealed partial class PayActorOrTeamWin
     {
         if (Game.curCoinNum < coins)
         {
-            Say(GameInfo.lackCoin);
+            Say(Notices.lackCoin);
             return false;
         }
         Game.AddOrSubCoin(-coins);
@@ -63,7 +63,7 @@ public sealed partial class PayActorOrTeamWin
         {
             var worker = new ActorData
             {
-                ID = crew.type switch { 1 => GameInfo.farmmerID, 2 => GameInfo.getGasWorkerID, 6 => GameInfo.repairWorkerID, _ => GameInfo.workerID },
+                ID = crew.type switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID },
                 teamType = crew.type,
                 teamDateStamp = crew.index,
             };

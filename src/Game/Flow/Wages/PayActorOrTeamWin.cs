@@ -73,7 +73,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IH
         base.OnExit();
     }
 
-    void Say(string text) => Stage.Messages.Send(GameInfo.waringLine, text);
+    void Say(string text) => Stage.Messages.Send(Notices.waringLine, text);
 
     void IHasSample.ShowSample()
     {

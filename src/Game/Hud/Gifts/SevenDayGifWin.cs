@@ -52,15 +52,15 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
         {
             GameInfo.Instance.AddObjToWareHouse(id, count, true);
             if (MainUIPanel.InstanceOrNull is not { } display) continue;
-            if (id == GameInfo.diamondID) display.GetDiamondAction(count, cell);
-            else if (id == GameInfo.coinID) display.GetCoinAction(count, cell);
+            if (id == Ids.diamondID) display.GetDiamondAction(count, cell);
+            else if (id == Ids.coinID) display.GetCoinAction(count, cell);
             else display.AddMatToWarehouse(id, count, cell);
         }
     }
 
     void IHasSample.ShowSample()
     {
-        outputDic = new Dictionary<int, int> { [GameInfo.diamondID] = 30, [1000] = 20, [0] = 500 };
+        outputDic = new Dictionary<int, int> { [Ids.diamondID] = 30, [1000] = 20, [0] = 500 };
         Fill(InfoTipManager.dayTitle[0]);
     }
 }

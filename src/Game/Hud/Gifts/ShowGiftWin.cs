@@ -27,5 +27,5 @@ public sealed class ShowGiftWin : PanelBase<ShowGiftWin>, IHasSample
 
     public override void CloseWithAll() => OnExit();
 
-    void IHasSample.ShowSample() => FlashData(new Dictionary<int, int> { [GameInfo.diamondID] = 60, [1000] = 40, [1020] = 12, [1140] = 80 });
+    void IHasSample.ShowSample() => FlashData(new Dictionary<int, int> { [Ids.diamondID] = 60, [1000] = 40, [1020] = 12, [1140] = 80 });
 }

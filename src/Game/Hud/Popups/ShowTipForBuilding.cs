@@ -33,7 +33,7 @@ public sealed class ShowTipForBuilding : HomePopup, IHasSample
     {
         var (data, game) = (building.data, GameInfo.Instance);
         yield return $"{Text("当前等级")}  {GUItool.Level(data.level)}";
-        if (data.ID == GameInfo.reseachCenterID)
+        if (data.ID == Ids.reseachCenterID)
         {
             yield return $"{Text("所有建筑可升级到")}{GUItool.Level(data.level)}";
             var sciences = ResearchSign.OpenedAt(data.level).Select(ResearchSign.NameOf).ToArray();
@@ -51,7 +51,7 @@ public sealed class ShowTipForBuilding : HomePopup, IHasSample
     static string Lines(string[] names) =>
         string.Join("\n", names.Chunk(ItemsALine).Select(line => string.Join("  ", line)));
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.reseachCenterID, room =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, room =>
     {
         Fill(room);
         self.alpha = 1;

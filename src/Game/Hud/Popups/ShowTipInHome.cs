@@ -16,11 +16,11 @@ public sealed class ShowTipInHome : Script
     protected override void Start()
     {
         var messages = Stage.Messages;
-        messages.Listen<SceneObject>(GameInfo.showUpgradeBuildingTip, this, ShowHeroOrBuildingTip);
-        messages.Listen<int, int>(GameInfo.showGetObjTip, this, ShowGetObjTip);
-        messages.Listen<string>(GameInfo.showTip, this, ShowStrTip);
-        messages.Listen<string, int, bool>(GameInfo.showUnLockTip, this, ShowUnLockOrActive);
-        messages.Listen<string>(GameInfo.showActiveGMTip, this, ShowActiveGM);
+        messages.Listen<SceneObject>(Notices.showUpgradeBuildingTip, this, ShowHeroOrBuildingTip);
+        messages.Listen<int, int>(Notices.showGetObjTip, this, ShowGetObjTip);
+        messages.Listen<string>(Notices.showTip, this, ShowStrTip);
+        messages.Listen<string, int, bool>(Notices.showUnLockTip, this, ShowUnLockOrActive);
+        messages.Listen<string>(Notices.showActiveGMTip, this, ShowActiveGM);
     }
 
     void ShowHeroOrBuildingTip(SceneObject thing)

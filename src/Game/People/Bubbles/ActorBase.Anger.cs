@@ -3,7 +3,7 @@ namespace Lamplight.Game.People;
 // Two scenes that people make: about their wages, and about bad air.
 public partial class ActorBase
 {
-    static readonly int People = Layers.Mask(10, 11, 12);
+    static readonly int People = LayerMask.Of(10, 11, 12);
 
     /// <summary>Shows what it thinks of unpaid wages.</summary>
     public void ShowAngreyAsUnpayWages(float payRate) => Run(ShowAngeryAsUnpayWagesAction(payRate));

@@ -14,7 +14,7 @@ public partial class Client
 
     public bool HasFinishHavest() => !curBuilding.Exists() || curBuilding is not Greenhouse || havestMat is not { hasHavest: false };
 
-    Vector3 FieldSpot => curBuilding!.data.ID == GameInfo.smelterID ? curBuilding.GetSmeletPos() : curBuilding.GetGatherPos();
+    Vector3 FieldSpot => curBuilding!.data.ID == Ids.smelterID ? curBuilding.GetSmeletPos() : curBuilding.GetGatherPos();
 
     internal void OnGoPlant()
     {
@@ -91,7 +91,7 @@ public partial class Client
     /// <summary>Leaves fly, or scrap.</summary>
     void WorkTheGround(int room, int crop)
     {
-        if (room == GameInfo.greenHouseID) MyTool.SetVFX(Object, VFX.fx_plant, Position + Object.Forward + 0.8f * Vector3.UnitY, false, 2);
+        if (room == Ids.greenHouseID) MyTool.SetVFX(Object, VFX.fx_plant, Position + Object.Forward + 0.8f * Vector3.UnitY, false, 2);
         else
         {
             for (var i = Chance.Range(1, 3); i > 0; i--)

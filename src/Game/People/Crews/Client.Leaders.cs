@@ -17,7 +17,7 @@ public partial class Client
         {
             goToBuilding or goUpgrade or goPlant or goProtestForWage => Mood.leader,
             goBackAndRest => Mood.happy,
-            doPlant => curBuilding is { ID: GameInfo.greenHouseID } ? Mood.plant : Mood.work,
+            doPlant => curBuilding is { ID: Ids.greenHouseID } ? Mood.plant : Mood.work,
             doGetGas => Mood.wasteGas,
             doBuilding or doUpgrade => Mood.repair,
             doHaverest => Mood.haverest,

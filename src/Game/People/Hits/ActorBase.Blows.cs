@@ -5,7 +5,6 @@ namespace Lamplight.Game.People;
 // Held, stunned, thrown and blown away: what happens to a body that can't help it.
 public partial class ActorBase
 {
-    const int FloorLayer = 1 << 1;
     static readonly Vector3 Upright = new(0, 180, 0);
 
     public bool inFlyAndFall;
@@ -119,7 +118,7 @@ public partial class ActorBase
         finally { body.Position = Vector3.Zero; } // also when it is called away in the middle of it
     }
 
-    public float GetFloorPosY() => Stage.Bodies.Ray(Position + 0.5f * Vector3.UnitY, -Vector3.UnitY, 2, FloorLayer)?.Point.Y ?? Position.Y;
+    public float GetFloorPosY() => Stage.Bodies.Ray(Position + 0.5f * Vector3.UnitY, -Vector3.UnitY, 2, 1 << Layers.ground)?.Point.Y ?? Position.Y;
 
     /// <summary>The storm takes this person away.</summary>
     public virtual void OnWindFly()

@@ -107,7 +107,7 @@ public partial class ActorBase
     bool GivesUp(Shortage shortage)
     {
         if (shortage.GivesUp is not { } news) return IsStaff;
-        if (data.ID == GameInfo.researcherID || actionState == leave || shortage.SparesSoldiers && ActorData.IsSoldier(data.ID)) return false;
+        if (data.ID == Ids.researcherID || actionState == leave || shortage.SparesSoldiers && ActorData.IsSoldier(data.ID)) return false;
         if (shortage.Leaves) TransState(leave);
         SetMaxSpeed(1.5f);
         Warn(news);

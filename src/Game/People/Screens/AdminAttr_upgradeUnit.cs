@@ -45,7 +45,7 @@ public sealed class AdminAttr_upgradeUnit : Script, IHasSample
     void IHasSample.ShowSample()
     {
         if (Parent != null) return;
-        SampleRoom.Show(this, GameInfo.adminHouseID, house =>
+        SampleRoom.Show(this, Ids.adminHouseID, house =>
         {
             var person = SampleRoom.Hire(house).data;
             (person.exp, person.produceV) = (130, 9);

@@ -66,5 +66,5 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
         CallAdminWin.Instance.FlashData(house);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, StaffSample.MoveIn);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.adminHouseID, FlashData, StaffSample.MoveIn);
 }

@@ -18,14 +18,14 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     public float callRefTime = -20; // of the last call
 
     /// <summary>Whom a room calls. Crews come one at a time.</summary>
-    sealed record Call(string Title, string Note, int[] Kinds, Func<Building, int> Cost, int Coin = GameInfo.diamondID, int People = 1);
+    sealed record Call(string Title, string Note, int[] Kinds, Func<Building, int> Cost, int Coin = Ids.diamondID, int People = 1);
 
     static readonly Dictionary<int, Call> Calls = new()
     {
-        [GameInfo.adminHouseID] = new("招募管理者", "staff_call_managers", [902, 903, 904, 905, 906, 908], _ => 5),
-        [GameInfo.trainRoomID] = new("招募工程队", "staff_call_crew", [480, 481, 482, 483, 484, 485, 486, 487],
+        [Ids.adminHouseID] = new("招募管理者", "staff_call_managers", [902, 903, 904, 905, 906, 908], _ => 5),
+        [Ids.trainRoomID] = new("招募工程队", "staff_call_crew", [480, 481, 482, 483, 484, 485, 486, 487],
             home => home.teamList.Count switch { 0 => 30, < 4 => 50, _ => 100 }, People: 3),
-        [GameInfo.campID] = new("招募冒险者", "staff_call_soldiers", [212], _ => 1000, GameInfo.coinID),
+        [Ids.campID] = new("招募冒险者", "staff_call_soldiers", [212], _ => 1000, Ids.coinID),
     };
 
     Call Shown => Calls[building!.ID];
@@ -69,7 +69,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     }
 
     /// <summary>Crews may fill the last beds; then only the button says no.</summary>
-    static bool IsFull(Building home) => home.ID == GameInfo.trainRoomID
+    static bool IsFull(Building home) => home.ID == Ids.trainRoomID
         ? home.teamList.Count > home.data.GetMaxCrewNum()
         : home.actorList.Count >= home.data.GetMaxActorNum();
 
@@ -101,7 +101,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     {
         if (WhyFull() is { } full) Warn(full);
         else if (!Cost.Ask()) return;
-        else if (Shown.Coin == GameInfo.coinID) OnConfirm();
+        else if (Shown.Coin == Ids.coinID) OnConfirm();
         else WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("招募", GetCallCost()), OnConfirm);
     }
 
@@ -110,13 +110,13 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
         if (!building.Exists() || !Cost.Ask()) return;
         callRefTime = Now;
         RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building, curNum, true);
-        Stage.Messages.Send(GameInfo.showTip, Text("呼叫消息发送成功"));
+        Stage.Messages.Send(Notices.showTip, Text("呼叫消息发送成功"));
         Cost.Pay();
         OnExit();
         if (TimeSystem.Instance.curDay < FirstDays && GameInfo.Instance.battery is Battery turret) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, true);
     }
 
-    void Warn(string key) => Stage.Messages.Send(GameInfo.waringLine, key);
+    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, key);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, FlashData, house => SampleRoom.Hire(house));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.adminHouseID, FlashData, house => SampleRoom.Hire(house));
 }

@@ -51,7 +51,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     {
         if (actor.actionState == ActionState.leave)
         {
-            Stage.Messages.Send(GameInfo.waringLine, "人员已经离开，不再理会我们！");
+            Stage.Messages.Send(Notices.waringLine, "人员已经离开，不再理会我们！");
             return;
         }
         this.actor = actor;
@@ -168,5 +168,5 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         if (actor is Administrator manager) fireWarringWin.FlashData(manager);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(house.actorList[0]), StaffSample.MoveIn);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.adminHouseID, house => FlashData(house.actorList[0]), StaffSample.MoveIn);
 }

@@ -80,7 +80,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         if (curChoiceUnit?.actor is not { } person || !person.Exists() || !curBuilding.Exists()) return;
         if (person.mBuilding == curBuilding)
         {
-            Stage.Messages.Send(GameInfo.waringLine, "角色已经在当前建筑里工作");
+            Stage.Messages.Send(Notices.waringLine, "角色已经在当前建筑里工作");
             return;
         }
         if (person.mBuilding.Exists()) person.mBuilding.OnAddOrSubAdminForFactory(person, false);
@@ -101,7 +101,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         if (IsOpen) OnExit();
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.foodFactoryID, room =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.foodFactoryID, room =>
     {
         FlashData(room);
         DoChoiceUnit(charUnitList[2]);

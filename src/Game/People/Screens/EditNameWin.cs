@@ -43,7 +43,7 @@ public sealed class EditNameWin : Script, IHasSample
         var before = "";
         if (input.text.Length == 0)
         {
-            Stage.Messages.Send(GameInfo.waringLine, "字符太少");
+            Stage.Messages.Send(Notices.waringLine, "字符太少");
             return false;
         }
         if (!GUItool.JudgeInput(input, ref before, OneWord)) return false;

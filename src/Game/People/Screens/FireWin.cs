@@ -37,6 +37,6 @@ public sealed class FireWin : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData((Administrator)SampleRoom.Hire(house)));
+        if (Parent == null) SampleRoom.Show(this, Ids.adminHouseID, house => FlashData((Administrator)SampleRoom.Hire(house)));
     }
 }

@@ -6,9 +6,9 @@ static class StaffSample
     public static void MoveIn(Building house)
     {
         Person(house, 902, "阿福", 1, 9, 940, 380);
-        Person(house, 904, "Featherstonehaugh-Jo", 2, 14, 210, 20).mBuilding = RoomOf(house, GameInfo.bulletFactoryID);
+        Person(house, 904, "Featherstonehaugh-Jo", 2, 14, 210, 20).mBuilding = RoomOf(house, Ids.bulletFactoryID);
         Person(house, 905, "十三号避难所的最后一位药剂师老赵", 0, 2, 1000, 0);
-        Person(house, 903, "Jo", 1, 6, 620, 99).mBuilding = RoomOf(house, GameInfo.energyFactoryID);
+        Person(house, 903, "Jo", 1, 6, 620, 99).mBuilding = RoomOf(house, Ids.energyFactoryID);
         Person(house, 908, "Ida", 0, 0, 40, 5);
     }
 

@@ -31,7 +31,7 @@ public partial class Administrator
     {
         data.curWorkV = MathF.Max(data.curWorkV, 1) + 1;
         data.curRestV = -1;
-        if (room.ID == GameInfo.powerStationID) return;
+        if (room.ID == Ids.powerStationID) return;
         var cost = 1000 / (Day * 6);
         if (!room.turnOnPower) cost /= 2;
         else if (room.data.isMulSpeed) cost *= 2;
@@ -58,7 +58,7 @@ public partial class Administrator
         if (data.physicalV >= data.GetMaxPhysicalV()) overTireNum = 0;
         base.ChengeTire(value);
         var isExhausted = value < 0 && data.physicalV < Exhausted * data.GetMaxPhysicalV();
-        if (isExhausted && data.ID == GameInfo.caretakerID) return;
+        if (isExhausted && data.ID == Ids.caretakerID) return;
         if (isExhausted && data.physicalV <= 0) AskForRest();
         ShowChange(value);
     }
@@ -95,6 +95,6 @@ public partial class Administrator
 
     void ShowStamina()
     {
-        if (data.ID != GameInfo.caretakerID && !adminMood.Exists()) adminMood = MainUIPanel.InstanceOrNull?.CreateMood(this);
+        if (data.ID != Ids.caretakerID && !adminMood.Exists()) adminMood = MainUIPanel.InstanceOrNull?.CreateMood(this);
     }
 }

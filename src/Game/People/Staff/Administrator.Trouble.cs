@@ -42,7 +42,7 @@ public partial class Administrator
         OnHitedByClient();
         provokeNum++;
         if (provokeNum < 3 || !Chance.Roll(0.3f)) return;
-        if (data.ID == GameInfo.researcherID)
+        if (data.ID == Ids.researcherID)
         {
             Say("爽！");
             ChengeTire(1);

@@ -30,14 +30,14 @@ public partial class Administrator : ActorBase
     public override bool InWork() => actionState is inAdmin or inCheck;
 
     /// <summary>The caretaker needs no supplies, and the player's own figure eats elsewhere.</summary>
-    bool NeedsNothing => data.ID is GameInfo.keeperID or GameInfo.caretakerID;
+    bool NeedsNothing => data.ID is Ids.keeperID or Ids.caretakerID;
 
     public override void Init()
     {
         base.Init();
         if (data.actorName.Length == 0) data.actorName = data.ID.ToString();
         HP = 100;
-        SetMaxSpeed(data.ID == GameInfo.caretakerID ? Chance.Range(2f, 3) : Chance.Range(1f, 1.5f));
+        SetMaxSpeed(data.ID == Ids.caretakerID ? Chance.Range(2f, 3) : Chance.Range(1f, 1.5f));
         data.hasShowSalaryTip = false;
         MoveOutOfResearchCentre();
     }
@@ -48,7 +48,7 @@ public partial class Administrator : ActorBase
     void MoveOutOfResearchCentre()
     {
         if (GameInfo.Instance.researchCenter is not { } centre || data.belongDataStamp != centre.data.dateStamp) return;
-        if (HomeFieldManager.InstanceOrNull?.GetBuildingByID(GameInfo.adminHouseID) is not { data.hasBuilded: true } house) return;
+        if (HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.adminHouseID) is not { data.hasBuilded: true } house) return;
         (belongHouse, data.belongDataStamp) = (house, house.data.dateStamp);
         if (actionState == randomMove)
         {

@@ -16,8 +16,8 @@ public static class ActorAttrManager
 
     public static string GetActorName(int id) => ActorData.KindOf(id) switch
     {
-        GameInfo.caretakerID => "AI·BR_3",
-        GameInfo.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
+        Ids.caretakerID => "AI·BR_3",
+        Ids.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
             ? name
             : Text(UserData.DefaultName),
         _ => GetActorName(),

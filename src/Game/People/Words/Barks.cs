@@ -14,31 +14,31 @@ static class Barks
             "莫挡道！", "东西真贵！", "要是能住进来就好了！", "强盗太可恶了！", "要提防小偷！", "辐射风暴又严重了！",
             "没有真爱！", "奸商！我的氧气罐不够了！",
         ],
-        [GameInfo.foodFactoryID] =
+        [Ids.foodFactoryID] =
         [
             "好饿，好饿！", "好渴，好渴！！", "好吃的！", "我要吃个够！",
         ],
-        [GameInfo.energyFactoryID] =
+        [Ids.energyFactoryID] =
         [
             "我要装备！", "希望能有好装备！", "环境太恶劣了",
         ],
-        [GameInfo.bulletFactoryID] =
+        [Ids.bulletFactoryID] =
         [
             "武装自己！", "我要武器！", "要补充弹药了！", "武器坏了！",
         ],
-        [GameInfo.drugFactoryID] =
+        [Ids.drugFactoryID] =
         [
             "药！", "药物随身带！", "抗生素！",
         ],
-        [GameInfo.equipFactoryID] =
+        [Ids.equipFactoryID] =
         [
             "有好设备！", "工具坏了！", "差一些设备！",
         ],
-        [GameInfo.campID] =
+        [Ids.campID] =
         [
             "给吃的就干！", "打击坏人！", "有枪才有尊严！",
         ],
-        [GameInfo.wareHouseID] =
+        [Ids.wareHouseID] =
         [
             "环境太恶劣了！", "要是能住进来就好了！", "东西真贵！",
         ],

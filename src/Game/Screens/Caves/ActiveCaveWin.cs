@@ -30,13 +30,13 @@ public sealed class ActiveCaveWin : Script, IHasSample
     void ShowPrice()
     {
         var row = GameInfo.Instance.buildingDefData[CaveRow];
-        price.Show(Price.Of(row.matA, row.baseMatA).And(GameInfo.electricID, row.baseUpgradePower));
+        price.Show(Price.Of(row.matA, row.baseMatA).And(Ids.electricID, row.baseUpgradePower));
     }
 
     /// <summary>Paid only when a crew goes.</summary>
     public void OnConfirm()
     {
-        if (price.Price.Lacking is { Id: GameInfo.electricID }) Stage.Messages.Send(GameInfo.waringLine, "电力储备不足");
+        if (price.Price.Lacking is { Id: Ids.electricID }) Stage.Messages.Send(Notices.waringLine, "电力储备不足");
         else if (price.Price.Ask())
         {
             if (cave is { isActive: false, inDrag: false } && ProjectTeamManager.Instance.GetOneIdleProjectTeam() is { } crew)

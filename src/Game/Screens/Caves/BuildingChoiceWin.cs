@@ -65,7 +65,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     {
         if (HomeFieldManager.Instance.allCaveList.Where(TakesRooms).MinBy(cave => Vector3.Distance(cave.Position, building.Position)) is not { } nearest)
         {
-            Stage.Messages.Send(GameInfo.waringLine, "screen_move_nowhere");
+            Stage.Messages.Send(Notices.waringLine, "screen_move_nowhere");
             return;
         }
         CamContrallor.InstanceOrNull?.SliderToPos(nearest.Position, true);
@@ -97,7 +97,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     {
         if (!TakesRooms(cave))
         {
-            Stage.Messages.Send(GameInfo.waringLine, "当前状态无法进行操作");
+            Stage.Messages.Send(Notices.waringLine, "当前状态无法进行操作");
             return;
         }
         var (old, oldCave) = (movedBuilding!, movedBuilding!.cave);
@@ -111,7 +111,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         room.FinishBuilding();
         OnExit();
         if (oldCave.Exists()) oldCave.CleanBuildingData();
-        Stage.Messages.Send(GameInfo.waringLine, "迁移完成");
+        Stage.Messages.Send(Notices.waringLine, "迁移完成");
     }
 
     public void OnCancelBuilding() => OnExit();

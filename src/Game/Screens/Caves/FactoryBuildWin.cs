@@ -7,7 +7,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
 
     static readonly Dictionary<int, int[]> MaterialsOf = new()
     {
-        [GameInfo.greenHouseID] = GreenhousePanel.Crops, [GameInfo.scrapFactoyID] = ScrapFactoryPanel.Heaps, [GameInfo.smelterID] = [21, 22, 23],
+        [Ids.greenHouseID] = GreenhousePanel.Crops, [Ids.scrapFactoyID] = ScrapFactoryPanel.Heaps, [Ids.smelterID] = [21, 22, 23],
     };
 
     public ScrollView scrollview = null!;
@@ -54,9 +54,9 @@ public sealed class FactoryBuildWin : Script, IHasSample
     /// <summary>Power stations have caves of their own, and sorting plants stand on mines.</summary>
     static List<int> KindsFor(bool isForPower)
     {
-        if (isForPower) return [GameInfo.powerStationID];
+        if (isForPower) return [Ids.powerStationID];
         return [.. Game.buildingDefData.Values
-            .Where(row => row.ID < FirstInSpace && row.activeOrder >= 0 && row.ID is not (GameInfo.powerStationID or GameInfo.scrapFactoyID))
+            .Where(row => row.ID < FirstInSpace && row.activeOrder >= 0 && row.ID is not (Ids.powerStationID or Ids.scrapFactoyID))
             .OrderBy(row => row.activeOrder).Select(row => row.ID)];
     }
 

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Screens;
 public sealed class MineBuildingWin : Script, IHasSample
 {
     /// <summary>Pieces that fly about for show, by material.</summary>
-    static readonly (int Material, int Pieces)[] Shown = [(GameInfo.mineA, 20), (GameInfo.mineB, 15), (GameInfo.mineC, 10)];
+    static readonly (int Material, int Pieces)[] Shown = [(Ids.mineA, 20), (Ids.mineB, 15), (Ids.mineC, 10)];
 
     public Grid mineNums = null!;
     public Button dragMineBut = null!, builildingBut = null!, closeBut = null!;
@@ -14,9 +14,9 @@ public sealed class MineBuildingWin : Script, IHasSample
     public List<int> mineNumList = [100, 50, 25]; // of the three materials
     public Cave? cave;
 
-    static readonly NewRoomOrder Plant = new(GameInfo.scrapFactoyID);
+    static readonly NewRoomOrder Plant = new(Ids.scrapFactoyID);
 
-    static bool HasPlant => HomeFieldManager.Instance.GetBuildingNumById(GameInfo.scrapFactoyID) > 0;
+    static bool HasPlant => HomeFieldManager.Instance.GetBuildingNumById(Ids.scrapFactoyID) > 0;
 
     protected override void Awake()
     {
@@ -39,7 +39,7 @@ public sealed class MineBuildingWin : Script, IHasSample
     void ShowOffer()
     {
         mineNums.Fill(Yield, (ObjUnit cell, (int Id, int Num) part) => cell.FlashData(part.Id, part.Num));
-        buildingUnit.FlashData(GameInfo.scrapFactoyID);
+        buildingUnit.FlashData(Ids.scrapFactoyID);
         price.Show(Plant.Price);
     }
 
@@ -49,7 +49,7 @@ public sealed class MineBuildingWin : Script, IHasSample
     {
         if (!HasPlant)
         {
-            Stage.Messages.Send(GameInfo.waringLine, "当前无矿场，不能开采！");
+            Stage.Messages.Send(Notices.waringLine, "当前无矿场，不能开采！");
             return;
         }
         if (!cave.Exists() || !cave.hasMine) return;

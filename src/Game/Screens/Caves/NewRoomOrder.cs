@@ -8,7 +8,7 @@ public sealed class NewRoomOrder(int id)
 
     BuildingData Row => Game.buildingDefData[id];
 
-    public Price Price => Price.Of(Row.buildingMat, Row.buildingMatNum).And(GameInfo.electricID, Row.GetUpgradePower());
+    public Price Price => Price.Of(Row.buildingMat, Row.buildingMatNum).And(Ids.electricID, Row.GetUpgradePower());
 
     public int Standing => HomeFieldManager.Instance.GetBuildingNumById(id);
     public int Allowed => Row.GetCurMaxBuildingNum();
@@ -44,7 +44,7 @@ public sealed class NewRoomOrder(int id)
     {
         if ((Obstacle() ?? CrewObstacle()) is { } obstacle)
         {
-            Stage.Current.Messages.Send(GameInfo.waringLine, obstacle);
+            Stage.Current.Messages.Send(Notices.waringLine, obstacle);
             return false;
         }
         var price = Price;

@@ -105,7 +105,7 @@ public sealed class TeamUIUnit : Script, IHasSample
     void IHasSample.ShowSample()
     {
         if (Parent != null) return;
-        SampleRoom.Show(this, GameInfo.trainRoomID, home =>
+        SampleRoom.Show(this, Ids.trainRoomID, home =>
         {
             (building, fold.isOpen) = (home, true);
             FlashData(new ProjectTeamData { physicalV = 1130, exp = 260, belongBuilding = home });

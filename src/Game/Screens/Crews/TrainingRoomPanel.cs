@@ -76,7 +76,7 @@ public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>, IHasSample
         Panels.Open(RecruitWindow, home);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.trainRoomID, FlashData, home =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.trainRoomID, FlashData, home =>
     {
         AddCrew(home, 1, new ProjectTeamData { physicalV = 1730, exp = 260 });
         AddCrew(home, 2, new ProjectTeamData { physicalV = 320, state = ActionState.doBuilding });

@@ -2,7 +2,7 @@ namespace Lamplight.Game.Screens;
 
 public sealed partial class FactoryPanelB : IHasSample
 {
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.foodFactoryID, FlashData, room =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.foodFactoryID, FlashData, room =>
     {
         room.data.strongTypeA = 1;
         SampleRoom.Employ(room);

@@ -67,7 +67,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
     (string State, string Reason) StateOf(bool isOnLine)
     {
         if (isOnLine ? factory!.LacksRoom : Game.IsOverWareHouse()) return (Text("fill"), Text("仓库已满"));
-        if (isOnLine && !factory!.hasEnoughMat) return (Text(GameInfo.lackMat), MissingMaterials());
+        if (isOnLine && !factory!.hasEnoughMat) return (Text(Notices.lackMat), MissingMaterials());
         if (isOnLine && !factory!.turnOnPower) return (Text("停止"), Text("工厂停止生产"));
         return factory!.efficient != 0 ? ("", "") : (Text("缺少管理员"), Text("缺少管理员"));
     }
@@ -78,7 +78,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
         var missing = new List<string>();
         foreach (var (material, num) in new[] { (item.matA, item.matANum), (item.matB, item.matBNum), (item.matC, item.matCNum) })
             if (material > 0 && Game.GetObjStoredNum(material) < num) missing.Add(GUItool.NameOf(material) + Text("不足"));
-        return missing.Count > 0 ? string.Join(Text("，"), missing) : Text(GameInfo.lackMat);
+        return missing.Count > 0 ? string.Join(Text("，"), missing) : Text(Notices.lackMat);
     }
 
     public void ShowMat()

@@ -66,5 +66,5 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>, IHasSample
         OnExit();
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.foodFactoryID, FlashData, room => room.data.wastesGasV = 1250);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.foodFactoryID, FlashData, room => room.data.wastesGasV = 1250);
 }

@@ -13,5 +13,5 @@ public sealed class GreenhousePanel : GrowingPanel, IHasSample
 
     protected override void Register() => Only<GreenhousePanel>.Register(this);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.greenHouseID, FlashDataAdmin, room => SampleRoom.Plant(room, 1));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.greenHouseID, FlashDataAdmin, room => SampleRoom.Plant(room, 1));
 }

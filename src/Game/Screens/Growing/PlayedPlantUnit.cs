@@ -65,6 +65,6 @@ public sealed class PlayedPlantUnit : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) SampleRoom.Show(this, GameInfo.greenHouseID, room => FlashData((Greenhouse)room), room => SampleRoom.Plant(room, 2));
+        if (Parent == null) SampleRoom.Show(this, Ids.greenHouseID, room => FlashData((Greenhouse)room), room => SampleRoom.Plant(room, 2));
     }
 }

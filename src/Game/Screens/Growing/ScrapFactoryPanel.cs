@@ -3,7 +3,7 @@ namespace Lamplight.Game.Screens;
 /// <summary>What a sorting plant digs out of the rubble. Another heap can be begun at any time.</summary>
 public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
 {
-    public static readonly int[] Heaps = [GameInfo.mineA, GameInfo.mineB, GameInfo.mineC];
+    public static readonly int[] Heaps = [Ids.mineA, Ids.mineB, Ids.mineC];
 
     public static ScrapFactoryPanel Instance => Only<ScrapFactoryPanel>.Instance;
     public static ScrapFactoryPanel? InstanceOrNull => Only<ScrapFactoryPanel>.OrNull;
@@ -22,5 +22,5 @@ public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
             GUItool.NameOf(beside), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.scrapFactoyID, FlashDataAdmin, room => SampleRoom.Plant(room, 11));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.scrapFactoyID, FlashDataAdmin, room => SampleRoom.Plant(room, 11));
 }

@@ -5,7 +5,7 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed class AdminAddTail_Unit : Script, IHasSample
 {
-    const int Refill = GameInfo.ChocolateID;
+    const int Refill = Ids.ChocolateID;
     const float Aside = 222; // one button alone stands in the middle
 
     public Label restedTip = null!, addFeelingCost = null!, addFeelingCostB = null!;
@@ -67,6 +67,6 @@ public sealed class AdminAddTail_Unit : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) SampleRoom.Show(this, GameInfo.adminHouseID, house => FlashData(SampleRoom.Hire(house).data));
+        if (Parent == null) SampleRoom.Show(this, Ids.adminHouseID, house => FlashData(SampleRoom.Hire(house).data));
     }
 }

@@ -66,7 +66,7 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
     {
         if (!building.Exists()) return;
         if (isActive) Panels.Open("CharacterPanel", building);
-        else Stage.Messages.Send(GameInfo.waringLine, "建筑等级不足");
+        else Stage.Messages.Send(Notices.waringLine, "建筑等级不足");
     }
 
     public void OnIdle()

@@ -11,7 +11,7 @@ public static class Hurry
     /// <summary>A day on which beds or heaps may be finished for nothing, by the kind of room.</summary>
     static readonly Dictionary<int, string> FinishGiftKeys = new()
     {
-        [GameInfo.greenHouseID] = "freeAtOnce_greenHouse", [GameInfo.scrapFactoyID] = "freeAtOnce_scrapFactroy",
+        [Ids.greenHouseID] = "freeAtOnce_greenHouse", [Ids.scrapFactoyID] = "freeAtOnce_scrapFactroy",
     };
 
     static Stage Stage => Stage.Current;
@@ -27,7 +27,7 @@ public static class Hurry
         private set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
-    public static bool IsPossibleIn(Building room) => room.isFactory || room.ID == GameInfo.reseachCenterID || room is Greenhouse;
+    public static bool IsPossibleIn(Building room) => room.isFactory || room.ID == Ids.reseachCenterID || room is Greenhouse;
 
     public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));
 
@@ -111,8 +111,8 @@ public static class Hurry
     {
         if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
         var piece = room.processDataDic.GetValueOrDefault(0);
-        var obstacle = piece == null || !HasMaterials(piece) ? GameInfo.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
-        if (obstacle != "") Stage.Messages.Send(GameInfo.waringLine, obstacle);
+        var obstacle = piece == null || !HasMaterials(piece) ? Notices.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
+        if (obstacle != "") Stage.Messages.Send(Notices.waringLine, obstacle);
         return obstacle == "";
     }
 
@@ -136,7 +136,7 @@ public static class Hurry
         var pieces = seconds / Math.Max(1, (int)piece.GetDefCycleByFactory());
         var made = 0;
         while (made < pieces && room.FinishNow()) made++;
-        Stage.Messages.Send(GameInfo.waringLine, Text("完成生产：") + GUItool.Amount(piece.ID, made));
+        Stage.Messages.Send(Notices.waringLine, Text("完成生产：") + GUItool.Amount(piece.ID, made));
         room.OnActonceFinishProduceByFactory();
     }
 }

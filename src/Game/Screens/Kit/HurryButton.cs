@@ -35,6 +35,6 @@ public sealed class HurryButton : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (title.text == "") Show("+20:00", Price.Of(GameInfo.diamondID, 5));
+        if (title.text == "") Show("+20:00", Price.Of(Ids.diamondID, 5));
     }
 }

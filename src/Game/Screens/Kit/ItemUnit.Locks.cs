@@ -22,7 +22,7 @@ public sealed partial class ItemUnit
         var isLocked = factory.data.lockItemList.Contains(id);
         if (!isLocked && factory.IsLastUnLockItem(id))
         {
-            Stage.Messages.Send(GameInfo.waringLine, "不能全部锁定不卖，至少保证一个货物能生产");
+            Stage.Messages.Send(Notices.waringLine, "不能全部锁定不卖，至少保证一个货物能生产");
             lockBut!.Object.ShakeScale(.2f, .3f).RealTime();
         }
         else factory.OnSetItemLock(id, !isLocked);
@@ -49,7 +49,7 @@ public sealed partial class ItemUnit
         soldeierActionTitle?.text = id == Patrolman ? Text("巡逻") : "";
     }
 
-    static Camp? HomeCamp => HomeFieldManager.InstanceOrNull?.GetBuildingByID(GameInfo.campID) as Camp;
+    static Camp? HomeCamp => HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.campID) as Camp;
 
     public void OnSetSoldierPatrol()
     {
@@ -61,7 +61,7 @@ public sealed partial class ItemUnit
     public void OnSubSoldier()
     {
         if (Game.GetObjStoredNum(id) < 1) return;
-        Game.AddObjToWareHouse(GameInfo.idlePersonId, 1, true);
+        Game.AddObjToWareHouse(Ids.idlePersonId, 1, true);
         Game.SubObjFormWareHouse(id, 1);
         FlashData(id);
         HomeCamp?.InitShowShodierByData();

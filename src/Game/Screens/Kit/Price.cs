@@ -11,7 +11,7 @@ public sealed class Price
     {
         public int Stock => StockOf(Id);
         public bool IsThere => Stock >= Num;
-        public string Name => Text(Id == GameInfo.coinID ? "coin" : Id.ToString());
+        public string Name => Text(Id == Ids.coinID ? "coin" : Id.ToString());
     }
 
     public static readonly Price Nothing = new();
@@ -21,9 +21,9 @@ public sealed class Price
     public IReadOnlyList<Part> Parts => parts;
 
     public static Price Of(int id, int num) => new Price().And(id, num);
-    public static Price Coins(int num) => Of(GameInfo.coinID, num);
-    public static Price Water(int num) => Of(GameInfo.diamondID, num);
-    public static Price Power(int num) => Of(GameInfo.electricID, num);
+    public static Price Coins(int num) => Of(Ids.coinID, num);
+    public static Price Water(int num) => Of(Ids.diamondID, num);
+    public static Price Power(int num) => Of(Ids.electricID, num);
     public static Price Of(IEnumerable<KeyValuePair<int, int>> costs) => costs.Aggregate(new Price(), (price, cost) => price.And(cost.Key, cost.Value));
 
     /// <summary>The same and more; what costs nothing is left out.</summary>
@@ -46,7 +46,7 @@ public sealed class Price
     /// <summary>Opens what is known about the first thing that is lacking: where it comes from, and how to get more.</summary>
     public bool LeadToLacking()
     {
-        if (Lacking is not { Id: > 0 and < GameInfo.diamondID } part || ItemInfoWin.InstanceOrNull is not { } info) return false;
+        if (Lacking is not { Id: > 0 and < Ids.diamondID } part || ItemInfoWin.InstanceOrNull is not { } info) return false;
         info.FlashDataById(part.Id);
         return true;
     }
@@ -59,7 +59,7 @@ public sealed class Price
     /// <summary>Whether it can be paid; if not, the player is told what is lacking.</summary>
     public bool Ask()
     {
-        if (Lacking is { } part) Stage.Current.Messages.Send(GameInfo.waringLine, WarningFor(part.Id));
+        if (Lacking is { } part) Stage.Current.Messages.Send(Notices.waringLine, WarningFor(part.Id));
         return Lacking == null;
     }
 
@@ -74,11 +74,11 @@ public sealed class Price
 
     public static string WarningFor(int id) => id switch
     {
-        GameInfo.coinID => GameInfo.lackCoin,
-        GameInfo.diamondID => GameInfo.lackDiamond,
-        GameInfo.electricID => GameInfo.lackPower,
-        < 1000 => GameInfo.lackMat,
-        _ => GameInfo.lackItem,
+        Ids.coinID => Notices.lackCoin,
+        Ids.diamondID => Notices.lackDiamond,
+        Ids.electricID => Notices.lackPower,
+        < 1000 => Notices.lackMat,
+        _ => Notices.lackItem,
     };
 
     public static int StockOf(int id) => GameInfo.InstanceOrNull?.GetObjStoredNum(id) ?? 0;

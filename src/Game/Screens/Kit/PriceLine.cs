@@ -35,6 +35,6 @@ public sealed class PriceLine : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        if (Part.Num == 0) Show(GameInfo.woodId, 40);
+        if (Part.Num == 0) Show(Ids.woodId, 40);
     }
 }

@@ -18,5 +18,5 @@ public sealed class PriceRow : Script, IHasSample
         });
     }
 
-    void IHasSample.ShowSample() => Show(Price.Coins(1200).And(GameInfo.woodId, 40).And(GameInfo.electricID, 300));
+    void IHasSample.ShowSample() => Show(Price.Coins(1200).And(Ids.woodId, 40).And(Ids.electricID, 300));
 }

@@ -18,10 +18,10 @@ public sealed record Reinforcement(bool IsTypeA, string Icon, string Title, stri
     /// <summary>What this kind of room offers, A before B.</summary>
     public static IReadOnlyList<Reinforcement> For(Building room) => room.ID switch
     {
-        GameInfo.greenHouseID or GameInfo.scrapFactoyID => [MoreYield],
-        GameInfo.powerStationID => [MorePower, LessFuel],
-        GameInfo.campID => [MoreSquads, HomeSooner],
-        GameInfo.trainRoomID or GameInfo.adminHouseID => [BetterSleep],
+        Ids.greenHouseID or Ids.scrapFactoyID => [MoreYield],
+        Ids.powerStationID => [MorePower, LessFuel],
+        Ids.campID => [MoreSquads, HomeSooner],
+        Ids.trainRoomID or Ids.adminHouseID => [BetterSleep],
         _ => room.data.GetMaxStrongLV(true) > 0 ? [Faster] : [],
     };
 

@@ -18,7 +18,7 @@ public static class SampleRoom
     public static void Show(Script window, Action show)
     {
         window.Object.Active = false;
-        Show(window, GameInfo.foodFactoryID, _ =>
+        Show(window, Ids.foodFactoryID, _ =>
         {
             window.Object.Active = true;
             show();

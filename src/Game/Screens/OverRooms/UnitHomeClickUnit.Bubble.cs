@@ -52,7 +52,7 @@ public sealed partial class UnitHomeClickUnit
     static Work? OfFactory(Building room)
     {
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
-        var trouble = room.LacksRoom ? "仓库已满" : room.hasEnoughMat ? "" : GameInfo.lackMat;
+        var trouble = room.LacksRoom ? "仓库已满" : room.hasEnoughMat ? "" : Notices.lackMat;
         return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, ADay((int)MathF.Round(room.GetProduceNumOneDay(0))),
             Text(trouble), room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }

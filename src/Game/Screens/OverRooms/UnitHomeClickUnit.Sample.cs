@@ -6,7 +6,7 @@ public sealed partial class UnitHomeClickUnit : IHasSample
     {
         // Without a room it would vanish at once.
         Enabled = false;
-        SampleRoom.Show(this, GameInfo.foodFactoryID, room =>
+        SampleRoom.Show(this, Ids.foodFactoryID, room =>
         {
             Enabled = true;
             FlashData(room);

@@ -36,7 +36,7 @@ public sealed partial class UnitHomeClickUnit : Script
         if (HomeBattle.IsOn) return;
         building = room;
         var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (room.Object, room.ID == GameInfo.batteryID ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
+        (follow.target, follow.offset) = (room.Object, room.ID == Ids.batteryID ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
         follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
         // Over the sign that shows the same from afar, and never before a face.
         selfSprite.Object.GetOrAdd<FollowWorld>().Point = () => room.Exists() ? room.SignPlace : default;
@@ -82,9 +82,9 @@ public sealed partial class UnitHomeClickUnit : Script
     bool IsRefused(Building room)
     {
         var centre = GameInfo.Instance.researchCenter;
-        if (room.ID == GameInfo.batteryID && centre?.data.level < TurretOpensFrom)
+        if (room.ID == Ids.batteryID && centre?.data.level < TurretOpensFrom)
         {
-            Stage.Messages.Send(GameInfo.waringLine, Text("炮台操作开启需要科研中心升级到6级！"));
+            Stage.Messages.Send(Notices.waringLine, Text("炮台操作开启需要科研中心升级到6级！"));
             return true;
         }
         if (room is not ResearchCenter || !ResearchCenter.IsDark) return false;
@@ -95,7 +95,7 @@ public sealed partial class UnitHomeClickUnit : Script
     static List<unitClickType> ButtonsOf(Building room)
     {
         List<unitClickType> kinds = [.. room.Menu];
-        if (room.ID == GameInfo.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
+        if (room.ID == Ids.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
         if (CanBeStrengthened(room)) kinds.Add(unitClickType.superMode);
         if (room.isFactory && room.data.wastesGasV >= 18) kinds.Add(unitClickType.westGas);
         return kinds.FindAll(kind => UnitTypeClickUnit.LeadsSomewhere(kind, room));
@@ -103,9 +103,9 @@ public sealed partial class UnitHomeClickUnit : Script
 
     static bool CanBeStrengthened(Building room)
     {
-        if (!room.isFactory && room.ID is not (GameInfo.greenHouseID or GameInfo.powerStationID or GameInfo.campID or GameInfo.scrapFactoyID
-            or GameInfo.trainRoomID or GameInfo.adminHouseID)) return false;
-        if (GameInfo.Instance.researchCenter?.ActiveBuilding(GameInfo.smelterID) != true) return false;
+        if (!room.isFactory && room.ID is not (Ids.greenHouseID or Ids.powerStationID or Ids.campID or Ids.scrapFactoyID
+            or Ids.trainRoomID or Ids.adminHouseID)) return false;
+        if (GameInfo.Instance.researchCenter?.ActiveBuilding(Ids.smelterID) != true) return false;
         return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
     }
 

@@ -73,7 +73,7 @@ public sealed class UnitTypeClickUnit : Script
         else if (type == unitClickType.admin && TakesOneAdministrator(room)) typeIcon.sprite = "add1";
     }
 
-    static bool TakesOneAdministrator(Building room) => room.isFactory || room.ID == GameInfo.reseachCenterID;
+    static bool TakesOneAdministrator(Building room) => room.isFactory || room.ID == Ids.reseachCenterID;
 
     public void OnClick()
     {
@@ -86,7 +86,7 @@ public sealed class UnitTypeClickUnit : Script
 
     static void OpenStaff(Building room)
     {
-        if (room.ID == GameInfo.adminHouseID) Panels.Open("AdminHousePanel", room);
+        if (room.ID == Ids.adminHouseID) Panels.Open("AdminHousePanel", room);
         else if (!TakesOneAdministrator(room)) return;
         else if (room.actorList.Count == 0) Panels.Open("CharacterPanel", room);
         else Panels.Open("CharacterInfoWin", room);
@@ -95,7 +95,7 @@ public sealed class UnitTypeClickUnit : Script
     static void Recruit(Building room)
     {
         if (TimeSystem.Instance.IsNight() && GameInfo.Instance.researchCenter?.data.level >= NightIsDangerousFrom)
-            Stage.Current.Messages.Send(GameInfo.waringLine, Text("晚上太危险，不能招募"));
+            Stage.Current.Messages.Send(Notices.waringLine, Text("晚上太危险，不能招募"));
         else Panels.Open("CallAdminWin", room);
     }
 
@@ -104,7 +104,7 @@ public sealed class UnitTypeClickUnit : Script
     {
         var (messages, bunker, centre) = (Stage.Current.Messages, HomeFieldManager.Instance, GameInfo.Instance.powerStation);
         var price = room is ICallsCustomers caller ? caller.GetCallCost() : 0;
-        if (centre == null || centre.GetCurCapcity() < price) messages.Send(GameInfo.waringLine, "lackPower");
+        if (centre == null || centre.GetCurCapcity() < price) messages.Send(Notices.waringLine, "lackPower");
         else if (bunker.CanCallLotsClient())
             WarringPanel.Instance.warringWin.FlashData($"{Text("确定消耗电能x")}{price}{Text("发送消息.")}", () =>
             {

@@ -75,8 +75,8 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         banner.Show(building!);
         banner.facts.text = isTotal ? "" : $"{Text("效率")} {Tones.InGood($"{building!.GetCurEffectV() * 100:0}%")}";
         if (!isTotal) return;
-        banner.title.text = GUItool.NameOf(GameInfo.powerStationID);
-        banner.level.text = $"x{HomeFieldManager.Instance.GetBuildingNumById(GameInfo.powerStationID)}";
+        banner.title.text = GUItool.NameOf(Ids.powerStationID);
+        banner.level.text = $"x{HomeFieldManager.Instance.GetBuildingNumById(Ids.powerStationID)}";
     }
 
     /// <summary>What all make should be more than what all use.</summary>
@@ -103,12 +103,12 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         lastMulTime.text = $"x{Effect(room.data.curPowerItem)}\n{Hurry.FastUntil(room)}";
     }
 
-    static bool IsKnown(int fuel) => fuel == GameInfo.powerEngerIdA || Game.researchCenter?.ItemIsActived(fuel) == true;
+    static bool IsKnown(int fuel) => fuel == Ids.powerEngerIdA || Game.researchCenter?.ItemIsActived(fuel) == true;
 
     PowerOffer.Terms Boost(int fuel) => new(fuel.ToString(), $"x{Effect(fuel)}",
         Text("加速") + GUItool.TimeDispley(building!.GetMulSpeedTimeRange()), Price.Of(fuel, building.GetMulSpeedUsedNum(fuel)), () => OnMulSpeed(fuel));
 
-    PowerOffer.Terms PowerForWater() => new(GameInfo.electricID.ToString(), $"+{BoughtPower}",
+    PowerOffer.Terms PowerForWater() => new(Ids.electricID.ToString(), $"+{BoughtPower}",
         Text("电能储存"), Price.Water(WaterForPower), OnAtOnce);
 
     static string Effect(int fuel) => PowerStation.Fuels[fuel].Effect.ToString("0.#");
@@ -121,13 +121,13 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         building.SetMulSpeed(true);
         price.Pay();
         OnExit();
-        Stage.Messages.Send(GameInfo.waringLine, Text("电场加速运行成功！"));
+        Stage.Messages.Send(Notices.waringLine, Text("电场加速运行成功！"));
     }
 
     public void OnAtOnce() => Hurry.AskAndPay("95", Price.Water(WaterForPower), () => Network.GetPowerList().Count > 0, () =>
     {
         Network.AddOrSubCapcity(BoughtPower);
-        Stage.Messages.Send(GameInfo.waringLine, $"{Text("获得电能：")}+{BoughtPower}");
+        Stage.Messages.Send(Notices.waringLine, $"{Text("获得电能：")}+{BoughtPower}");
         if (!building.Exists()) return;
         building.needSave = true;
         FlashData();
@@ -140,11 +140,11 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         mScrollView.Reset();
     }
 
-    static bool DrawsPower(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.ID != GameInfo.powerStationID;
+    static bool DrawsPower(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.ID != Ids.powerStationID;
 
     static string Whole(float value) => value.ToString("0");
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.powerStationID, FlashDataAdmin, station =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.powerStationID, FlashDataAdmin, station =>
     {
         (station.data.strongTypeB, station.data.curCapacityV) = (1, 8200);
         station.UpdateFunctionPreSec();

@@ -16,20 +16,20 @@ public sealed class ActiveRCWin : Script, IHasSample
         activeBut.Lead = () => price.Price.LeadToLacking();
     }
 
-    public void FlashData() => price.Show(Price.Power(neededPowerNumV).And(GameInfo.foodId, neededFoodNumV).And(GameInfo.mineA, neededMatNumV));
+    public void FlashData() => price.Show(Price.Power(neededPowerNumV).And(Ids.foodId, neededFoodNumV).And(Ids.mineA, neededMatNumV));
 
     public void OnActive()
     {
         if (price.Price.Lacking is { } part)
         {
-            Stage.Messages.Send(GameInfo.waringLine, part.Id switch { GameInfo.electricID => "电能不足", GameInfo.foodId => "食物不足", _ => GameInfo.lackMat });
+            Stage.Messages.Send(Notices.waringLine, part.Id switch { Ids.electricID => "电能不足", Ids.foodId => "食物不足", _ => Notices.lackMat });
             return;
         }
         price.Price.Pay();
         GameInfo.Instance.researchCenter!.TurnOnPower = true;
-        Stage.Messages.Send(GameInfo.showTip, Text("科研中心激活"));
+        Stage.Messages.Send(Notices.showTip, Text("科研中心激活"));
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.activeRC);
-        GameInfo.Instance.FlashMissionData(misType.activeSC, 1, GameInfo.reseachCenterID);
+        GameInfo.Instance.FlashMissionData(misType.activeSC, 1, Ids.reseachCenterID);
         OnExit();
     }
 

@@ -14,7 +14,7 @@ public sealed class RCUpgradeWin : Script, IHasSample
     public void FlashData()
     {
         var level = GameInfo.Instance.ResearchLevel;
-        curLv.text = $"{GUItool.NameOf(GameInfo.reseachCenterID)}  {Tones.InAmber(GUItool.Level(level))}";
+        curLv.text = $"{GUItool.NameOf(Ids.reseachCenterID)}  {Tones.InAmber(GUItool.Level(level))}";
         nodes.Fill(ResearchSign.OpenedAt(level).Take(Most), (SCNodeUnit node, ScienceData research) =>
         {
             node.ID = research.ID;

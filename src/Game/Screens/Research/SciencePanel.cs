@@ -31,8 +31,8 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
 
     protected override void Start()
     {
-        matANum.Text = () => MyTool.GetNumMathStr(Price.StockOf(GameInfo.zombieClipID), 1);
-        powerNum.Text = () => MyTool.GetNumMathStr(Price.StockOf(GameInfo.electricID), 1);
+        matANum.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.zombieClipID), 1);
+        powerNum.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.electricID), 1);
     }
 
     public override void FlashData()
@@ -150,7 +150,7 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
         BuildingUpgradeWin.InstanceOrNull?.FlashData(Game.researchCenter!, this);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.reseachCenterID, ShowSample);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, ShowSample);
 
     void ShowSample(Building centre)
     {

@@ -40,12 +40,12 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     {
         (building, this.mPanel) = (room, mPanel);
         room.homeClickUnit?.ShowOrHideDetail(false);
-        belowG.Active = room.ID is not (GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.powerStationID);
+        belowG.Active = room.ID is not (Ids.batteryID or Ids.reseachCenterID or Ids.powerStationID);
         banner.Show(room);
         banner.facts.text = "";
         nextLv.text = $"{GUItool.Level(room.data.level)}  >  {Tones.InGood(GUItool.Level(room.data.level + 1))}";
         ShowGains(room);
-        price.Show(Price.Of(room.data.UpgradeCostDic()).And(GameInfo.electricID, room.data.GetUpgradePower()));
+        price.Show(Price.Of(room.data.UpgradeCostDic()).And(Ids.electricID, room.data.GetUpgradePower()));
         upgradeTime.text = GUItool.TimeDispley(room.GetUpgradeInterval());
         curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString())}";
         base.FlashData();
@@ -57,7 +57,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     /// <summary>The research centre's next level also opens researches.</summary>
     void ShowGains(Building room)
     {
-        var opened = room.ID == GameInfo.reseachCenterID ? ResearchSign.OpenedAt(room.data.level + 1) : [];
+        var opened = room.ID == Ids.reseachCenterID ? ResearchSign.OpenedAt(room.data.level + 1) : [];
         scG.Active = opened.Count > 0;
         attrG.Fill(LevelGains.Of(room), (GainLine cell, Gain gain) => cell.Show(gain));
         scNodes.Fill(opened, (ResearchSign sign, ScienceData research) => sign.Show(research));
@@ -66,14 +66,14 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     string WhyNot()
     {
         if (!building.Exists()) return "";
-        return building.UpgradeObstacle() is GameInfo.lackCoin or GameInfo.lackItem or GameInfo.lackPower && price.Price.Why() is { Length: > 0 } why
+        return building.UpgradeObstacle() is Notices.lackCoin or Notices.lackItem or Notices.lackPower && price.Price.Why() is { Length: > 0 } why
             ? why
             : Text(building.UpgradeObstacle() ?? CrewObstacle);
     }
 
     void Refuse()
     {
-        if (building?.CanUpGrade(true) == true && CrewObstacle is { } obstacle) Stage.Messages.Send(GameInfo.waringLine, obstacle);
+        if (building?.CanUpGrade(true) == true && CrewObstacle is { } obstacle) Stage.Messages.Send(Notices.waringLine, obstacle);
         shake?.Finish();
         shake = upgradeBut.Object.ShakeScale(.3f, .2f).RealTime();
     }
@@ -89,7 +89,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         building.DoUpgrade(false);
     }
 
-    public void OnDemolish() => Stage.Messages.Send(GameInfo.waringWin, "确定要拆除当前建筑吗！！！", OnConfirm);
+    public void OnDemolish() => Stage.Messages.Send(Notices.waringWin, "确定要拆除当前建筑吗！！！", OnConfirm);
 
     public void OnConfirm()
     {
@@ -105,7 +105,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         if (!building.Exists()) return;
         if (building.data.inUpgrade)
         {
-            Stage.Messages.Send(GameInfo.waringLine, "当前建筑单元正在升级！");
+            Stage.Messages.Send(Notices.waringLine, "当前建筑单元正在升级！");
             return;
         }
         var room = building;
@@ -122,5 +122,5 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         if (asker.Exists()) asker.FlashData();
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.reseachCenterID, FlashDataAdmin);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, FlashDataAdmin);
 }

@@ -20,7 +20,7 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         this.building = building;
         banner.Show(building);
         banner.facts.text = "";
-        delActorTip.Active = building.ID is GameInfo.campID or GameInfo.trainRoomID or GameInfo.adminHouseID;
+        delActorTip.Active = building.ID is Ids.campID or Ids.trainRoomID or Ids.adminHouseID;
         var refund = building.GetDemolishBackedMats().Where(part => part.Value > 0).ToList();
         unitG.Fill(refund, (ObjUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value));
         base.FlashData();
@@ -32,7 +32,7 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(building, false);
         building.BuildingBeDemolish();
         building = null;
-        Stage.Messages.Send(GameInfo.waringLine, "建筑拆除");
+        Stage.Messages.Send(Notices.waringLine, "建筑拆除");
         base.OnExit();
         if (mPanel.Exists()) mPanel.OnExit();
     }
@@ -43,5 +43,5 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         if (mPanel.Exists()) mPanel.FlashData();
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.trainRoomID, FlashData);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.trainRoomID, FlashData);
 }

@@ -51,7 +51,7 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
     {
         if (growCost.Price.CanPay() && !HasFreeStore)
         {
-            Stage.Messages.Send(GameInfo.waringLine, "设置的空间已超出当前仓库的容量！");
+            Stage.Messages.Send(Notices.waringLine, "设置的空间已超出当前仓库的容量！");
             return;
         }
         if (!Things.Grow(id)) return;

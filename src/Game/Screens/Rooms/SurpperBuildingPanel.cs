@@ -43,8 +43,8 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
     public static Price PriceOf(BuildingData room)
     {
         var level = Math.Max(room.strongTypeA, room.strongTypeB);
-        return Price.Of(GameInfo.alloyID, (int)(MyTool.GetStrongUpgradeStepRateByLv(level, false) * room.superMatNum))
-            .And(GameInfo.electricID, (int)(MyTool.GetStrongUpgradeStepRateByLv(level, true) * room.superEleNum));
+        return Price.Of(Ids.alloyID, (int)(MyTool.GetStrongUpgradeStepRateByLv(level, false) * room.superMatNum))
+            .And(Ids.electricID, (int)(MyTool.GetStrongUpgradeStepRateByLv(level, true) * room.superEleNum));
     }
 
     public void OnChoiceUnit(SurperBuildingUnit? card)
@@ -61,9 +61,9 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         else building.data.strongTypeB++;
         building.needSave = true;
         building.display?.superSetSign?.FlashData(building);
-        if (building.ID == GameInfo.powerStationID && way.IsTypeA) GameInfo.Instance.FlashMissionData(misType.storngPowerStationA, 1, 0);
+        if (building.ID == Ids.powerStationID && way.IsTypeA) GameInfo.Instance.FlashMissionData(misType.storngPowerStationA, 1, 0);
         OnExit();
-        Stage.Messages.Send(GameInfo.showTip, Text("强化成功"));
+        Stage.Messages.Send(Notices.showTip, Text("强化成功"));
     }
 
     public override void OnExit()
@@ -72,5 +72,5 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.powerStationID, FlashData, room => room.data.strongTypeA = 2);
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.powerStationID, FlashData, room => room.data.strongTypeA = 2);
 }

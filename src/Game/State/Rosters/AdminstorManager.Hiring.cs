@@ -8,8 +8,8 @@ public sealed partial class AdminstorManager
     {
         if (IsHero(applicant)) return true;
         var home = HomeFor(applicant);
-        if (home == null) Stage.Messages.Send(GameInfo.waringLine, NoBed);
-        else if (applicant.building.Exists() && home != applicant.building) Stage.Messages.Send(GameInfo.waringLine, "现有房间已满，人员招募到其他房间！");
+        if (home == null) Stage.Messages.Send(Notices.waringLine, NoBed);
+        else if (applicant.building.Exists() && home != applicant.building) Stage.Messages.Send(Notices.waringLine, "现有房间已满，人员招募到其他房间！");
         applicant.building = home ?? applicant.building;
         return home != null;
     }
@@ -28,9 +28,9 @@ public sealed partial class AdminstorManager
 
     static int HomeOf(int kind) => kind switch
     {
-        >= 900 => GameInfo.adminHouseID,
-        >= 400 => GameInfo.trainRoomID,
-        _ => GameInfo.campID,
+        >= 900 => Ids.adminHouseID,
+        >= 400 => Ids.trainRoomID,
+        _ => Ids.campID,
     };
 
     public ActorBase? OnAddActor(EventData eventData) =>
@@ -43,16 +43,16 @@ public sealed partial class AdminstorManager
         BecomeResident(actorData);
         if (ActorData.IsHero(actorData.ID)) return AddHero(actorData);
         if (building == null) return null;
-        if (building.ID == GameInfo.campID) actorData.ID = 700;
+        if (building.ID == Ids.campID) actorData.ID = 700;
         var person = Spawn(actorData);
         if (person == null) return null;
 
         building.OnHiringOrFiringOnActorByRoom(person, true);
         switch (building.ID)
         {
-            case GameInfo.adminHouseID or GameInfo.reseachCenterID: AddAdministrator(actorData, person); break;
-            case GameInfo.campID: AddSoldier(actorData, person); break;
-            case GameInfo.trainRoomID: AddCrew(actorData, person, building, teamName); break;
+            case Ids.adminHouseID or Ids.reseachCenterID: AddAdministrator(actorData, person); break;
+            case Ids.campID: AddSoldier(actorData, person); break;
+            case Ids.trainRoomID: AddCrew(actorData, person, building, teamName); break;
         }
         Welcome();
         return person;
@@ -63,7 +63,7 @@ public sealed partial class AdminstorManager
         var barracks = GameInfo.Instance.barracks;
         if (barracks == null)
         {
-            Stage.Messages.Send(GameInfo.waringLine, Text(GameInfo.buildingIsUnActive));
+            Stage.Messages.Send(Notices.waringLine, Text(Notices.buildingIsUnActive));
             return null;
         }
         var person = barracks.AddNewHero(hero);
@@ -123,7 +123,7 @@ public sealed partial class AdminstorManager
     void Welcome()
     {
         Report(misType.acotorNum, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
-        Stage.Messages.Send(GameInfo.showTip, Text("招募成功"));
+        Stage.Messages.Send(Notices.showTip, Text("招募成功"));
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class AdminstorManager
         foreach (var admin in adminstorList.ToArray()) RehouseAdmin(admin, building, stamp);
         foreach (var crew in crewList.ToArray()) RehouseCrew(crew, building, stamp);
         foreach (var soldier in soldierList.ToArray())
-            if (soldier.Exists() && soldier.data.belongDataStamp == stamp && building.ID == GameInfo.campID)
+            if (soldier.Exists() && soldier.data.belongDataStamp == stamp && building.ID == Ids.campID)
                 RehouseSoldier(soldier, building);
         if (adminstorList.Count < admins) ShowTip("管理员休息室拆除， 管理员离开了！");
         if (crewList.Count < crews) ShowTip("工程队休息室拆除， 工程队离开了！");
@@ -23,7 +23,7 @@ public sealed partial class AdminstorManager
     void RehouseAdmin(Administrator admin, Building lost, int stamp)
     {
         if (WorksIn(admin, lost, stamp)) lost.OnAddOrSubAdminForFactory(admin, false);
-        if (admin.data.belongDataStamp != stamp || lost.ID != GameInfo.adminHouseID) return;
+        if (admin.data.belongDataStamp != stamp || lost.ID != Ids.adminHouseID) return;
         if (OtherRooms(lost).Find(room => room.actorList.Count < room.data.GetMaxActorNum()) is { } home)
         {
             MoveHome(admin, home, isOut: true);
@@ -36,7 +36,7 @@ public sealed partial class AdminstorManager
 
     void RehouseCrew(Client crew, Building lost, int stamp)
     {
-        if (crew.data.belongDataStamp == stamp && lost.ID == GameInfo.trainRoomID && crew.team is { } team)
+        if (crew.data.belongDataStamp == stamp && lost.ID == Ids.trainRoomID && crew.team is { } team)
         {
             if (RoomForTeam(lost, team) is { } home)
             {
@@ -80,7 +80,7 @@ public sealed partial class AdminstorManager
         home.OnAddOneTeam(team);
     }
 
-    void ShowTip(string key) => Stage.Messages.Send(GameInfo.showTip, Text(key));
+    void ShowTip(string key) => Stage.Messages.Send(Notices.showTip, Text(key));
 
     public void OnMoveBuilding(Building oriBuilding, Building newBuilding)
     {

@@ -21,8 +21,8 @@ public sealed class WareHouseData
         SavedText.ReadPairs(store.Text("wareHouse_item_" + slot), warehouseObjDic);
         SavedText.ReadPairs(store.Text("capcityLvel_" + slot), objCacityLevelDic);
         SavedText.ReadPairs(store.Text("wareHouse_roketItem_" + slot), rocketWarehouseObjDic);
-        warehouseObjDic.Remove(GameInfo.coinID);
-        rocketWarehouseObjDic.Remove(GameInfo.coinID);
+        warehouseObjDic.Remove(Ids.coinID);
+        rocketWarehouseObjDic.Remove(Ids.coinID);
     }
 
     void MakePlace(int id, bool isStored)

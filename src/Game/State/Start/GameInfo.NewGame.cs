@@ -6,8 +6,8 @@ public sealed partial class GameInfo
     // The stock, in the order in which it is carried in. What isn't forced needs room.
     static readonly (int Id, int Num, bool Force)[] StartingStock =
     [
-        (1, 8, true), (2, 7, true), (mineA, 20, true), (mineB, 15, false), (21, 100, true), (zombieClipID, 50, true),
-        (foodId, 5, true), (exploreWeaponId, 30, true), (powerEngerIdA, 100, true), (soldierTool, 20, true), (1140, 200, true),
+        (1, 8, true), (2, 7, true), (Ids.mineA, 20, true), (Ids.mineB, 15, false), (21, 100, true), (Ids.zombieClipID, 50, true),
+        (Ids.foodId, 5, true), (Ids.exploreWeaponId, 30, true), (Ids.powerEngerIdA, 100, true), (Ids.soldierTool, 20, true), (1140, 200, true),
         (1150, 100, true), (1081, 40, true),
     ];
 
@@ -18,10 +18,10 @@ public sealed partial class GameInfo
         CurCoinNum = 0;
         curdiamond = 0;
         CurPopularity = 100;
-        curPowerId = powerEngerIdA;
-        (CurFoodId, CurFoodNum) = (foodId, 70);
-        (CurDrugId, CurDrugNum) = (drugId, 50);
-        AddObjToWareHouse(drugId, 50, false);
+        curPowerId = Ids.powerEngerIdA;
+        (CurFoodId, CurFoodNum) = (Ids.foodId, 70);
+        (CurDrugId, CurDrugNum) = (Ids.drugId, 50);
+        AddObjToWareHouse(Ids.drugId, 50, false);
         autoSetedOxygenRateV = data.autoSetedOxygenRateV = 0.7f;
         autoSetedFoodRateV = data.autoSetedFoodRateV = 0.7f;
         needSave = true;
@@ -33,14 +33,14 @@ public sealed partial class GameInfo
     IEnumerable<Wait> InitOriBuildings()
     {
         yield return Seconds(0.1f);
-        wareHouse.warehouseObjDic[enengyID] = 30;
+        wareHouse.warehouseObjDic[Ids.enengyID] = 30;
         foreach (var (id, num, force) in StartingStock) AddObjToWareHouse(id, num, force);
         TimeSystem.Instance.zombieBattleDay = 146;
-        wareHouse.warehouseObjDic[powerEngerIdA] = 25;
+        wareHouse.warehouseObjDic[Ids.powerEngerIdA] = 25;
         GetOxygenLastRate();
         CurOxygenV = maxOxygenCapacity;
-        if (battery.Exists()) battery.data.dateStamp = batteryID;
-        if (researchCenter.Exists()) researchCenter.data.dateStamp = reseachCenterID;
+        if (battery.Exists()) battery.data.dateStamp = Ids.batteryID;
+        if (researchCenter.Exists()) researchCenter.data.dateStamp = Ids.reseachCenterID;
         if (HomeFieldManager.InstanceOrNull?.powerStation is { } station) station.data.curCapacityV = 15000;
         SaveUserData(ArchiveInfo.Running);
         researchCenter?.SaveCurData(ArchiveInfo.Running);

@@ -58,7 +58,7 @@ public sealed partial class GameInfo
 
     public float GetDrugLastDay() => DaysLeft(curDrugNum, GetUseDrugNumPreDay());
 
-    public int GetMaxDrugStoriedV() => (int)(RoomNum * 10 * ScienceRate(BiggerCabinet, drugId));
+    public int GetMaxDrugStoriedV() => (int)(RoomNum * 10 * ScienceRate(BiggerCabinet, Ids.drugId));
 
     public float GetHygienicRate() => curDrugNum > 0 ? autoSetedDrugRateV : 0.01f;
 
@@ -85,7 +85,7 @@ public sealed partial class GameInfo
         AddOrSubOxygen(-GetUseOxygenNumPreDay() / day);
         SubFood(GetUseFoodNumPreDay() / day);
         // Everybody eats from the store: it is empty exactly when nobody is fed.
-        CurFoodNum = GetObjStoredNum(foodId);
+        CurFoodNum = GetObjStoredNum(Ids.foodId);
         SubDrug(GetUseDrugNumPreDay() / day);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class GameInfo
         subedFoddV += v;
         if (subedFoddV > 1)
         {
-            SubObjFormWareHouse(foodId, 1);
+            SubObjFormWareHouse(Ids.foodId, 1);
             subedFoddV -= 1;
         }
     }
@@ -50,10 +50,10 @@ public sealed partial class GameInfo
     public float GetFoodLastDay()
     {
         var use = GetUseFoodNumPreDay();
-        return use > 0 ? GetObjStoredNum(foodId) / use : 10;
+        return use > 0 ? GetObjStoredNum(Ids.foodId) / use : 10;
     }
 
-    public int GetMaxFoodStoriedV() => (int)(RoomNum * 10 * ScienceRate(BiggerPantry, foodId));
+    public int GetMaxFoodStoriedV() => (int)(RoomNum * 10 * ScienceRate(BiggerPantry, Ids.foodId));
 
     public float GetFoodRate() => curFoodNum > 0 ? autoSetedFoodRateV : 0.01f;
 

@@ -22,7 +22,7 @@ public sealed partial class GameInfo
         var now = force ? wanted : Math.Max(old, Math.Min(wanted, GetMaxStoreNumByObjId(objId, false)));
         wareHouse.warehouseObjDic[objId] = now;
         FlashMissionData(misType.gatherMat, now - old, objId);
-        FlashMissionData(misType.foodNum, GetObjStoredNum(foodId), 0);
+        FlashMissionData(misType.foodNum, GetObjStoredNum(Ids.foodId), 0);
         needSave = true;
         return now - old;
     }
@@ -31,7 +31,7 @@ public sealed partial class GameInfo
     public void SubObjFormWareHouse(int objId, int num)
     {
         if (IsKeptElsewhere(objId, -num)) return;
-        if (!wareHouse.warehouseObjDic.TryGetValue(objId, out var held)) Stage.Messages.Send(waringLine, lackMat);
+        if (!wareHouse.warehouseObjDic.TryGetValue(objId, out var held)) Stage.Messages.Send(Notices.waringLine, Notices.lackMat);
         else
         {
             wareHouse.warehouseObjDic[objId] = (int)Math.Max(held - Math.Abs((long)num), 0);
@@ -44,22 +44,22 @@ public sealed partial class GameInfo
     {
         switch (objId)
         {
-            case coinID: AddOrSubCoin(change); return true;
-            case diamondID: AddOrSubDiamond(change); return true;
-            case electricID: powerStation?.AddOrSubCapcity(change); return true;
+            case Ids.coinID: AddOrSubCoin(change); return true;
+            case Ids.diamondID: AddOrSubDiamond(change); return true;
+            case Ids.electricID: powerStation?.AddOrSubCapcity(change); return true;
             default: return false;
         }
     }
 
     public int GetObjStoredNum(int objId) => objId switch
     {
-        coinID => curCoinNum,
-        diamondID => curdiamond,
-        electricID => (int)(powerStation?.GetCurCapcity() ?? 0),
+        Ids.coinID => curCoinNum,
+        Ids.diamondID => curdiamond,
+        Ids.electricID => (int)(powerStation?.GetCurCapcity() ?? 0),
         _ => wareHouse.warehouseObjDic.GetValueOrDefault(objId),
     };
 
-    public int GetEnegyNum() => GetObjStoredNum(enengyID);
+    public int GetEnegyNum() => GetObjStoredNum(Ids.enengyID);
 
     /// <summary>What all warehouses hold together.</summary>
     public int GetTotalStoreByWarehouseList() =>
@@ -70,7 +70,7 @@ public sealed partial class GameInfo
     {
         var held = 0;
         foreach (var (id, num) in wareHouse.warehouseObjDic)
-            if (id is not (coinID or honorID)) held += num;
+            if (id is not (Ids.coinID or Ids.honorID)) held += num;
         return held;
     }
 
@@ -114,7 +114,7 @@ public sealed partial class GameInfo
 
     public void AddObjToRocket(int objId, int num)
     {
-        if (objId == coinID) return;
+        if (objId == Ids.coinID) return;
         wareHouse.rocketWarehouseObjDic[objId] = wareHouse.rocketWarehouseObjDic.GetValueOrDefault(objId) + num;
         needSave = true;
     }
@@ -126,5 +126,5 @@ public sealed partial class GameInfo
     }
 
     public int GetRocketHasedGoodsCapcity() =>
-        wareHouse.rocketWarehouseObjDic.Where(entry => entry.Key != coinID).Sum(entry => entry.Value);
+        wareHouse.rocketWarehouseObjDic.Where(entry => entry.Key != Ids.coinID).Sum(entry => entry.Value);
 }

@@ -35,7 +35,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
 
     public void LoadData()
     {
-        foreach (var mat in Game.matDefData.Values.Where(mat => mat.ID != GameInfo.coinID))
+        foreach (var mat in Game.matDefData.Values.Where(mat => mat.ID != Ids.coinID))
         {
             (matWorldCapcityDic[mat.ID], matStandardCapcity[mat.ID], matOutputDic[mat.ID]) = (100 - mat.ID, 0, 0);
             (matWorldDemandDic[mat.ID], matCurPriceDic[mat.ID], matPriceTrendlinered[mat.ID]) = (0, mat.defPrice, []);
@@ -68,7 +68,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
         }
         if (Game.researchCenter is not { } centre || !centre.Exists()) return;
         var needed = centre.data.itemClipDataList.SelectMany(item => item.GetMatDic().Keys).ToHashSet();
-        foreach (var mat in Game.matDefData.Values.Where(mat => mat.ID != GameInfo.coinID && needed.Contains(mat.ID))) Refresh(mat);
+        foreach (var mat in Game.matDefData.Values.Where(mat => mat.ID != Ids.coinID && needed.Contains(mat.ID))) Refresh(mat);
     }
 
     void Refresh(MatData mat)

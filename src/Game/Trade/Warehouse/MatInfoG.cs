@@ -79,5 +79,5 @@ public sealed class MatInfoG : Script, IHasSample
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, _ => FlashData(new MatUnit { id = 1, num = 120 }));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(new MatUnit { id = 1, num = 120 }));
 }

@@ -50,7 +50,7 @@ public sealed class MatUnit : Script, IHasSample
     /// <summary>What nobody here can make yet stands in the shade.</summary>
     void ShowLock()
     {
-        var isLocked = id != GameInfo.foodId && Game.researchCenter?.data.itemClipDataList.Exists(item => item.ID == id && !item.isActive) == true;
+        var isLocked = id != Ids.foodId && Game.researchCenter?.data.itemClipDataList.Exists(item => item.ID == id && !item.isActive) == true;
         matIcon.colour = isLocked ? new Colour(0.5f, 0.5f, 0.5f) : Colour.White;
         if (isLocked) curNum.colour = Tones.Dim;
     }

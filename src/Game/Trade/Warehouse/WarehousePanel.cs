@@ -85,5 +85,5 @@ public sealed class WarehousePanel : PanelBase<WarehousePanel>, IHasSample
         if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) info.OnExit();
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, _ => FlashData());
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData());
 }

@@ -89,6 +89,6 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
 
     public void OnAskLostClient() => UnitTypeClickUnit.CallCustomers(building);
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, GameInfo.wareHouseID, FlashDataAdmin, shop =>
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, FlashDataAdmin, shop =>
         (shop.data.isSale, shop.data.saleItemList) = (true, [1000, 1002, -1, 1080, -1]));
 }

@@ -12,7 +12,7 @@ public sealed partial class GameBeginFlow
     {
         yield return Until(() => Gang.Any(member => member.Position.X < InSight));
         UICameraManager.Instance.HidePanels();
-        Stage.Messages.Send(GameInfo.showTip, cry);
+        Stage.Messages.Send(Notices.showTip, cry);
         CamContrallor.Instance.FllowActor(Gang.First(member => member.Position.X < InSight));
         yield return Seconds(1);
         yield return Run(SlowlySay(talk, WhileTheyCome));

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class GameBeginFlow
 {
     const int FirstHome = 41;
-    const int Potatoes = 1, ScrapIron = GameInfo.mineA, PotatoCake = GameInfo.foodId;
+    const int Potatoes = 1, ScrapIron = Ids.mineA, PotatoCake = Ids.foodId;
 
     /// <summary>The landing plays by itself; here only the earth shakes.</summary>
     IEnumerable<Wait> Land()
@@ -21,13 +21,13 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> CallFirstCrew()
     {
         if (Home.GetCaveByIndex(FirstHome) is not { } cave) yield break;
-        if (!cave.building.Exists()) cave.BuildingForceById(GameInfo.trainRoomID);
+        if (!cave.building.Exists()) cave.BuildingForceById(Ids.trainRoomID);
         var home = cave.building!;
         var isFirst = true;
         while (Staff.crewDataList.Count == 0)
         {
             // Whoever has waited too long goes, and the next ones come.
-            RandomSystem.Instance.CallActorByBuilding([GameInfo.stoneAndSteamWorkerID], home, 1, true);
+            RandomSystem.Instance.CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, true);
             if (isFirst) yield return Run(Say("firstCrewChatListA"));
             yield return Run(Hire("firstCrewChatListB", () => Staff.crewDataList.Count > 0, greet: isFirst));
             isFirst = false;
@@ -63,21 +63,21 @@ public sealed partial class GameBeginFlow
     {
         CamContrallor.Instance.SliderToBuildingPos(Home.powerStation, false);
         yield return Run(Say("showBaseAndFoodFactoryChatListD"));
-        yield return Run(LeadToNewCrew(Room(GameInfo.trainRoomID)));
+        yield return Run(LeadToNewCrew(Room(Ids.trainRoomID)));
     }
 
     IEnumerable<Wait> FirstProduct()
     {
-        yield return Until(() => IsBuilt(GameInfo.foodFactoryID));
+        yield return Until(() => IsBuilt(Ids.foodFactoryID));
         yield return Seconds(2);
-        SlideTo(Room(GameInfo.foodFactoryID));
+        SlideTo(Room(Ids.foodFactoryID));
         yield return Run(LeadToGoods(PotatoCake));
     }
 
     IEnumerable<Wait> SpeedUpFactory()
     {
-        yield return Until(() => IsBuilt(GameInfo.foodFactoryID));
-        var kitchen = Room(GameInfo.foodFactoryID)!;
+        yield return Until(() => IsBuilt(Ids.foodFactoryID));
+        var kitchen = Room(Ids.foodFactoryID)!;
         SlideTo(kitchen);
         yield return Run(Lead(() => kitchen.data.isMulSpeed,
             () => In<FactoryPanelB>(panel => panel.addSpeedBut),

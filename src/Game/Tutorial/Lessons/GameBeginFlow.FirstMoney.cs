@@ -16,7 +16,7 @@ public sealed partial class GameBeginFlow
     {
         yield return Run(Say("firstResearchChatListA"));
         SlideTo(Game.researchCenter);
-        if (Game.FindScience((int)scienceType.buildingActive, GameInfo.wareHouseID) is { } warehouse) yield return Run(LeadToResearch(warehouse));
+        if (Game.FindScience((int)scienceType.buildingActive, Ids.wareHouseID) is { } warehouse) yield return Run(LeadToResearch(warehouse));
     }
 
     /// <summary>Six people who have seen the lamp, and something to sell them.</summary>
@@ -24,7 +24,7 @@ public sealed partial class GameBeginFlow
     {
         Home.CreateFirstClient();
         yield return Run(Say("firstClientSaleChatListA"));
-        if (Room(GameInfo.wareHouseID) is not WareHouse warehouse) yield break;
+        if (Room(Ids.wareHouseID) is not WareHouse warehouse) yield break;
         SlideTo(warehouse);
         warehouse.TurnOnPower = true;
         yield return Run(LeadToShelf());

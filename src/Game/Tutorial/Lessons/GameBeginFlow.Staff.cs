@@ -23,11 +23,11 @@ public sealed partial class GameBeginFlow
         yield return Until(() => Staff.adminstorList.Count > 0);
         var person = Staff.adminstorList[0];
         (person.belongHouse, person.data.belongDataStamp, person.data.physicalV) = (centre, centre.data.dateStamp, CookArrivesWith);
-        yield return Until(() => IsBuilt(GameInfo.foodFactoryID));
-        if (Room(GameInfo.foodFactoryID) is not { actorList.Count: 0 } kitchen) yield break;
+        yield return Until(() => IsBuilt(Ids.foodFactoryID));
+        if (Room(Ids.foodFactoryID) is not { actorList.Count: 0 } kitchen) yield break;
         kitchen.OnAddOrSubAdminForFactory(person, true);
         SlideTo(kitchen);
-        Stage.Messages.Send(GameInfo.waringLine, "管理员进行生产了");
+        Stage.Messages.Send(Notices.waringLine, "管理员进行生产了");
     }
 
     void MakeFirstCook(Client visitor, Building home)
@@ -44,7 +44,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> ChangeAdministrator()
     {
         yield return Run(Say("chengeAdminChatList"));
-        if (Room(GameInfo.foodFactoryID) is not { } kitchen) yield break;
+        if (Room(Ids.foodFactoryID) is not { } kitchen) yield break;
         SlideTo(kitchen);
         yield return Run(Lead(() => kitchen.actorList.Count == 0,
             () => In<CharacterInfoWin>(sheet => sheet.idlebut),
@@ -58,7 +58,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> RestCrew()
     {
         yield return Run(Say("resetCrewPhyicalChatList"));
-        var home = Room(GameInfo.trainRoomID);
+        var home = Room(Ids.trainRoomID);
         SlideTo(home);
         var stamina = home?.teamList.FirstOrDefault()?.physicalV ?? 0;
         yield return Run(Lead(() => home?.teamList.FirstOrDefault() is not { } crew || crew.physicalV > stamina + 1,

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Tutorial;
 /// </summary>
 public sealed partial class Landing : Script
 {
-    const int Pod = 499, Passenger = 3900, Keeper = GameInfo.keeperID, Caretaker = GameInfo.caretakerID;
+    const int Pod = 499, Passenger = 3900, Keeper = Ids.keeperID, Caretaker = Ids.caretakerID;
     const float Rocking = 10, ChatLikelihood = .02f;
 
     static readonly Vector3 Ground = Descent.To;

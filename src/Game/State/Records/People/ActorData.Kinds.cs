@@ -4,7 +4,7 @@ namespace Lamplight.Game.State;
 public partial class ActorData
 {
     /// <summary>What somebody is, or will be once they are hired.</summary>
-    public static int KindOf(int id) => id > GameInfo.applicants ? id - GameInfo.applicants : id;
+    public static int KindOf(int id) => id > Ids.applicants ? id - Ids.applicants : id;
 
     /// <summary>Whose figure and photograph somebody has: people of renown have their own, all others those of their kind.</summary>
     public int GetLook() => superAdminIndex > 0 ? superAdminIndex : KindOf(ID);

@@ -46,7 +46,7 @@ public sealed partial class ActorData
         weekSalary = step < 0 ? 0 : (int)((1 + salaryRate * 0.01f) * (500 + 50 * (produceV + reseachV)));
 
     /// <summary>The caretaker of the power stations asks for nothing.</summary>
-    public int GetAdminDaySalary() => ID == GameInfo.caretakerID ? 0 : (int)(defWeekSalary / 7f);
+    public int GetAdminDaySalary() => ID == Ids.caretakerID ? 0 : (int)(defWeekSalary / 7f);
 
     public void OnPay() => (weekSalary, hasShowSalaryTip) = (0, false);
 
@@ -61,7 +61,7 @@ public sealed partial class ActorData
     public float GetOxygenNumPreDay() => oxygenPoint * TimeSystem.Instance.oneDayTime;
 
     /// <summary>Meals a day.</summary>
-    public float GetFoodNumPreDay() => GameInfo.Instance.itemDefData.TryGetValue(GameInfo.foodId, out var food)
+    public float GetFoodNumPreDay() => GameInfo.Instance.itemDefData.TryGetValue(Ids.foodId, out var food)
         ? foodPoint * 0.01f * TimeSystem.Instance.oneDayTime / food.foodPoint
         : 0;
 

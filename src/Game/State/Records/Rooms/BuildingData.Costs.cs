@@ -53,9 +53,9 @@ public sealed partial class BuildingData
 
     public static int RoomsWithoutResearch(int id) => id switch
     {
-        GameInfo.trainRoomID => 4,
-        GameInfo.foodFactoryID or GameInfo.greenHouseID or GameInfo.scrapFactoyID => 3,
-        GameInfo.energyFactoryID or GameInfo.powerStationID or GameInfo.adminHouseID => 2,
+        Ids.trainRoomID => 4,
+        Ids.foodFactoryID or Ids.greenHouseID or Ids.scrapFactoyID => 3,
+        Ids.energyFactoryID or Ids.powerStationID or Ids.adminHouseID => 2,
         _ => 1,
     };
 

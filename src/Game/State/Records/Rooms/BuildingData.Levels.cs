@@ -4,7 +4,7 @@ namespace Lamplight.Game.State;
 public sealed partial class BuildingData
 {
     public int GetDefHP() =>
-        ID == GameInfo.batteryID ? baseHp + level * level * stepHp + defenceLv * stepHp : baseHp + level * stepHp;
+        ID == Ids.batteryID ? baseHp + level * level * stepHp + defenceLv * stepHp : baseHp + level * stepHp;
 
     public int GetCurDefPower(bool isNext)
     {
@@ -51,28 +51,28 @@ public sealed partial class BuildingData
     /// <summary>The highest level of an enhancement; 0 for rooms without any, -1 where this kind is not offered.</summary>
     public int GetMaxStrongLV(bool isTypeA)
     {
-        if (ID is GameInfo.batteryID or GameInfo.reseachCenterID or GameInfo.wareHouseID or GameInfo.liveAreaID or > 199) return 0;
+        if (ID is Ids.batteryID or Ids.reseachCenterID or Ids.wareHouseID or Ids.liveAreaID or > 199) return 0;
         if (isTypeA)
             return ID switch
             {
-                GameInfo.greenHouseID or GameInfo.scrapFactoyID or GameInfo.powerStationID or GameInfo.campID => 5,
-                _ when GameInfo.IsOneOfTheFiveFactories(ID) => 3,
+                Ids.greenHouseID or Ids.scrapFactoyID or Ids.powerStationID or Ids.campID => 5,
+                _ when Ids.IsOneOfTheFiveFactories(ID) => 3,
                 (>= 113 and <= 116) or 120 => 3,
                 _ => -1,
             };
         return ID switch
         {
-            GameInfo.powerStationID => 3,
-            GameInfo.campID or GameInfo.trainRoomID or GameInfo.adminHouseID => 5,
+            Ids.powerStationID => 3,
+            Ids.campID or Ids.trainRoomID or Ids.adminHouseID => 5,
             _ => -1,
         };
     }
 
     public int GetMaxActorNum() => ID switch
     {
-        GameInfo.campID => 10 + 2 * level,
-        GameInfo.trainRoomID => 5 + level,
-        GameInfo.adminHouseID => 10 + level,
+        Ids.campID => 10 + 2 * level,
+        Ids.trainRoomID => 5 + level,
+        Ids.adminHouseID => 10 + level,
         _ => 1,
     };
 
@@ -80,11 +80,11 @@ public sealed partial class BuildingData
 
     public int GetMaxCrewNum() => ID switch
     {
-        GameInfo.campID => strongTypeA + 1,
-        GameInfo.trainRoomID => (level + 5) / 3,
+        Ids.campID => strongTypeA + 1,
+        Ids.trainRoomID => (level + 5) / 3,
         _ => 3,
     };
 
     /// <summary>How good the goods of the five factories are.</summary>
-    public static float GetFactoryRate(int factoryId) => 1 - (factoryId - GameInfo.foodFactoryID) / 10f;
+    public static float GetFactoryRate(int factoryId) => 1 - (factoryId - Ids.foodFactoryID) / 10f;
 }

@@ -24,9 +24,9 @@ public sealed partial class DisasterData
         // Each kind of weather stops one kind of factory.
         var factory = disaster switch
         {
-            Disaster.inRain => GameInfo.foodFactoryID,
-            Disaster.inFlash => GameInfo.equipFactoryID,
-            Disaster.inSGS => GameInfo.drugFactoryID,
+            Disaster.inRain => Ids.foodFactoryID,
+            Disaster.inFlash => Ids.equipFactoryID,
+            Disaster.inSGS => Ids.drugFactoryID,
             _ => 0,
         };
         var made = goods.Where(item => item.building == factory).ToList();

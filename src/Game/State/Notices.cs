@@ -1,7 +1,7 @@
 namespace Lamplight.Game.State;
 
-// Names of messages and texts that many rooms send, colours inside texts, and the layers of the scene.
-public sealed partial class GameInfo
+/// <summary>Messages that many rooms send, and the texts that tell what is lacking or forbidden.</summary>
+public static class Notices
 {
     public const string waringLine = nameof(waringLine), showTip = nameof(showTip), showGetObjTip = nameof(showGetObjTip),
         showUpgradeBuildingTip = nameof(showUpgradeBuildingTip), showUnLockTip = nameof(showUnLockTip),
@@ -24,12 +24,4 @@ public sealed partial class GameInfo
         upgradeSucessed = nameof(upgradeSucessed), inputIsError = nameof(inputIsError), inputIsNull = nameof(inputIsNull),
         inputIsSame = nameof(inputIsSame), inputIsTomuch = nameof(inputIsTomuch),
         inputOnlyChinesOrChAndNum = nameof(inputOnlyChinesOrChAndNum), inputOnlyNum = nameof(inputOnlyNum);
-
-    public const string chinese = "Chinese", english = "English";
-
-    public const string greenColor = "[33FF00]", redColor = "[FF0000]", whitColor = "[FFFFFF]", yellowColor = "[FFFF00]",
-        grayColor = "[B9B9B9]";
-
-    public const int actorLayer = 10, monLayer = 11, adminLayer = 12, deathLayer = 13, bulletLay = 14, buildingLayer = 15,
-        itemLayer = 19, flashedLay = 23;
 }

@@ -1,9 +1,11 @@
 namespace Lamplight.Game.State;
 
-// One number names one thing in the whole game. The ranges: 0 coins, up to 999 materials, 1000 to 1999 goods,
-// 10001 to 19999 parts of rooms (room x 100 + place), 20000 to 20699 components of the rocket,
-// -1000 and below clips of the goods with that number.
-public sealed partial class GameInfo
+/// <summary>
+/// One number names one thing in the whole game. The ranges: 0 coins, up to 999 materials, 1000 to 1999 goods,
+/// 10001 to 19999 parts of rooms (room x 100 + place), 20000 to 20699 components of the rocket,
+/// -1000 and below clips of the goods with that number.
+/// </summary>
+public static class Ids
 {
     public const int coinID = 0, diamondID = 10000, populaceId = 998;
     public const int boxA = 993, boxB = 994, boxC = 995, giftId = 996;

@@ -1,0 +1,15 @@
+namespace Lamplight.Game.State;
+
+/// <summary>The layers on which things stand in the scene: rays and blows choose by them whom they meet.</summary>
+public static class Layers
+{
+    /// <summary>Floors, walls and the road.</summary>
+    public const int ground = 1;
+    /// <summary>People on the road and all who stand on the player's side; <see cref="buildingLayer"/> while they are inside.</summary>
+    public const int actorLayer = 10;
+    /// <summary>Whoever attacks, as long as it lives.</summary>
+    public const int monLayer = 11;
+    public const int adminLayer = 12, deathLayer = 13, bulletLay = 14, buildingLayer = 15, itemLayer = 19, boulders = 20;
+    /// <summary>A body that twitches under electricity, while it is lit up.</summary>
+    public const int flashedLay = 23;
+}
