@@ -154,6 +154,6 @@ public sealed class BunkerSample : Script, IHasSample
 
     public void CallCustomer()
     {
-        if (Home.GetCanDealBuildingList() is { Count: > 0 } shops) Home.Run(Home.CrateSysClientAgain(Chance.Pick(shops), -1, false));
+        if (Home.GetCanDealBuildingList() is { Count: > 0 } shops) Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(Chance.Pick(shops), -1, false));
     }
 }

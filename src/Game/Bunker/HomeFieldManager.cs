@@ -16,6 +16,13 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     public Building? exploreBuilding; // where expeditions leave
     public LiveArea? liveArea;
     public List<Cave> allCaveList = [];
+    public List<SceneObject> enterOrleaveArea = []; // the gates; customers come by the second one
+
+    /// <summary>Everybody from outside belongs to <see cref="Visitors"/>.</summary>
+    public List<Client> allClientsList => Visitors.Instance.allClientsList;
+    public Client? CreatClient(int actorId, EventData? eventData) => Visitors.Instance.CreatClient(actorId, eventData);
+
+    static GameInfo Game => GameInfo.Instance;
 
     public bool initIsOver;
     public bool needSave;
@@ -34,7 +41,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         foreach (var cave in allCaveList)
             if (!IsFixed(cave.building)) cave.Init();
         LoadCurData();
-        if (researchCenter.Exists() && researchCenter.ScienceIsActievd(Ids.saleScID)) Run(CallWaiterClients());
+        if (researchCenter.Exists() && researchCenter.ScienceIsActievd(Ids.saleScID)) Customers.Instance.ComeForWaiting();
         initIsOver = true;
     }
 
@@ -43,6 +50,8 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
 
     protected override void Awake()
     {
+        Object.GetOrAdd<Visitors>();
+        Object.GetOrAdd<Customers>();
         foreach (var layer in OnlyForTaps)
             for (var other = 0; other < 32; other++) Stage.Bodies.Ignore(layer, other);
         Stage.Bodies.Ignore(Layers.actorLayer, Layers.boulders);
@@ -62,7 +71,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         if (!initIsOver || !second.Due() || HomeBattle.IsOn) return;
         var lessons = GameBeginFlow.InstanceOrNull;
         if (lessons?.hasActivedStep(flowStep.dropFromRocket) != false) PlayBgAudio(true);
-        if (lessons?.hasActivedStep(flowStep.firstClientSale) != false) CallClient();
+        if (lessons?.hasActivedStep(flowStep.firstClientSale) != false) Customers.Instance.CallClient();
     }
 
     bool IsFixed(Building? room) => room.Exists() && (room == researchCenter || room == powerStation);

@@ -37,7 +37,7 @@ public sealed partial class MainUIPanel
     {
         var bunker = HomeFieldManager.Instance;
         var game = GameInfo.Instance;
-        if (!bunker.CanCallLotsClient()) return;
+        if (!Customers.Instance.CanCallLotsClient()) return;
         var isPaid = freeAskNum < 1;
         if (isPaid && game.curPopularity < CallPrice)
         {
@@ -45,7 +45,7 @@ public sealed partial class MainUIPanel
             Stage.Messages.Send(Notices.waringLine, "lackPopularit");
             return;
         }
-        if (!bunker.AskALotsClientByRadio(false)) return;
+        if (!Customers.Instance.AskALotsClientByRadio(false)) return;
         if (isPaid) game.AddOrSubPopularity(-CallPrice);
         freeAskNum--;
         Stage.Store.Set(AskClientKey, $"{Today}_{freeAskNum}");

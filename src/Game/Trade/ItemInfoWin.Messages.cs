@@ -54,7 +54,7 @@ public sealed partial class ItemInfoWin
                 tribe = tribe, curType = (int)infoType.askForSale, actorId = seller, actorName = Text(MyTool.GetRandomName(seller)),
                 itemId = mat, itemNum = RandomSystem.Instance.GetSaleObjNum(mat, false), rate = 10 * Chance.Range(5, 7),
             };
-            HomeFieldManager.Instance.GetOneClientRandomEvent(new EventData(offer), offer);
+            Visitors.Instance.CreateRandomEventClient(new EventData(offer), offer);
         }
         Game.FlashMissionData(misType.callBusnessman, 1, 0);
     }

@@ -124,7 +124,7 @@ public sealed partial class Keeper
             }
             if (spare.Count == 0) WaitsFor["shelves"] = "goods";
         }
-        var canCall = Centre.ScienceIsActievd(scienceType.callClient) && Home.GetCanDealBuildingList().Count > 0 && Home.callLotsClientNum == 0;
+        var canCall = Centre.ScienceIsActievd(scienceType.callClient) && Home.GetCanDealBuildingList().Count > 0 && Customers.Instance.callLotsClientNum == 0;
         if (canCall && (MainUIPanel.Instance.freeAskNum > 0 || Game.curPopularity >= 50)) MainUIPanel.Instance.OnAskLostClient();
     }
 

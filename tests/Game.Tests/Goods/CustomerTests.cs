@@ -22,9 +22,9 @@ public class CustomerTests
     {
         using var play = Play.Ready();
         var (time, home) = (play.Find<TimeSystem>(), play.Find<HomeFieldManager>());
-        (time.curDay, time.oneDayTime, home.createClientRate) = (day, 600, weather);
+        (time.curDay, time.oneDayTime, Customers.Instance.createClientRate) = (day, 600, weather);
         (play.Game.autoSetedOxygenRateV, play.Game.curOxygenV) = (air, 1000);
-        Assert.Equal(seconds, home.SecondsBetweenCustomers(), 0.01f);
+        Assert.Equal(seconds, Customers.Instance.SecondsBetweenCustomers(), 0.01f);
     }
 
     [Fact]
@@ -32,18 +32,18 @@ public class CustomerTests
     {
         using var play = Play.Ready();
         var home = play.Find<HomeFieldManager>();
-        Assert.False(home.AskALotsClientByRadio(true));
-        Assert.Equal(0, home.callLotsClientNum);
+        Assert.False(Customers.Instance.AskALotsClientByRadio(true));
+        Assert.Equal(0, Customers.Instance.callLotsClientNum);
         var shop = OpenShop(play);
         for (var call = 0; call < 6; call++)
         {
-            Assert.True(home.CanCallLotsClient());
-            Assert.True(home.AskALotsClientByRadio(false));
+            Assert.True(Customers.Instance.CanCallLotsClient());
+            Assert.True(Customers.Instance.AskALotsClientByRadio(false));
         }
-        Assert.False(home.CanCallLotsClient());
+        Assert.False(Customers.Instance.CanCallLotsClient());
         play.Run(91);
         shop.turnOnPower = true; // there is no station here
-        Assert.True(home.CanCallLotsClient());
+        Assert.True(Customers.Instance.CanCallLotsClient());
     }
 
     [Theory]
@@ -56,9 +56,9 @@ public class CustomerTests
         TimeAway.Note(play.Stage, Math.Max(hoursPaid * 60, 30));
         play.Stage.Clock.SetCalendar(play.Stage.Clock.Calendar.AddMinutes(minutesAway));
         var home = play.Find<HomeFieldManager>();
-        home.Run(home.CallWaiterClients());
+        Customers.Instance.Run(Customers.Instance.CallWaiterClients());
         play.Run(5);
-        Assert.Equal(crowds, home.callLotsClientNum);
+        Assert.Equal(crowds, Customers.Instance.callLotsClientNum);
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public class CustomerTests
         using var play = Play.InBunker();
         var home = play.Find<HomeFieldManager>();
         var before = home.allClientsList.Count;
-        home.CarryGoOrBack(480, new EventData { type = infoType.freeOffer, objId = 1, objNum = num });
+        Carriers.CarryGoOrBack(480, new EventData { type = infoType.freeOffer, objId = 1, objNum = num });
         var carried = new HashSet<People.Client>();
         for (var i = 0; i < 60; i++)
         {
@@ -84,6 +84,6 @@ public class CustomerTests
         using var play = Play.Ready();
         var home = play.Find<HomeFieldManager>();
         for (var tribe = 0; tribe < 4; tribe++)
-            Assert.InRange(home.GetSysClientClientId(tribe), 200 + 50 * tribe, 219 + 50 * tribe);
+            Assert.InRange(Visitors.Instance.GetSysClientClientId(tribe), 200 + 50 * tribe, 219 + 50 * tribe);
     }
 }

@@ -21,7 +21,7 @@ public class RoadOfOneSaleTests
         play.Game.CurPopularity = 100;
         var (purse, fame) = (play.Game.CurCoinNum, play.Game.CurPopularity);
 
-        Assert.True(home.AskALotsClientByRadio(false));
+        Assert.True(Customers.Instance.AskALotsClientByRadio(false));
         play.Run(5);
         var called = home.allClientsList.Count;
         Assert.InRange(called, 5, 30);
@@ -50,7 +50,7 @@ public class RoadOfOneSaleTests
         {
             var shop = play.Find<WareHouse>();
             shop.data.isAuto = luck.Next(2) == 0;
-            if (luck.Next(2) == 0) play.Find<HomeFieldManager>().AskALotsClientByRadio(luck.Next(2) == 0);
+            if (luck.Next(2) == 0) Customers.Instance.AskALotsClientByRadio(luck.Next(2) == 0);
             for (var second = luck.Next(30, 400); second > 0; second--)
             {
                 play.Stage.Run(1, frame: 0.2f);

@@ -90,7 +90,7 @@ public partial class Building
     /// <summary>Asks for a customer of its own, but not under fire.</summary>
     public void AskClientBySelf(int itemId, int tribe)
     {
-        if (Game.battery is not { InBattleMode: true }) HomeFieldManager.InstanceOrNull?.CrateSysClient(this, itemId, tribe);
+        if (Game.battery is not { InBattleMode: true }) Customers.InstanceOrNull?.CrateSysClient(this, itemId, tribe);
     }
 
     /// <summary>A hint for players who still wait for their customers.</summary>

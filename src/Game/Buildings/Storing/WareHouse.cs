@@ -62,7 +62,7 @@ public sealed class WareHouse : Building, ICallsCustomers
     }
 
     /// <summary>Stored power for one radio call.</summary>
-    public int GetCallCost() => 100 * HomeFieldManager.WaterForCall;
+    public int GetCallCost() => 100 * Customers.WaterForCall;
 
     public override bool ShowOnSign(BuildingSignUnit sign)
     {

@@ -8,7 +8,7 @@ public sealed partial class HomeFieldManager
     /// <summary>Somebody up there sends what a mission has promised. It waits on the ground for a tap.</summary>
     public void CreateDropUnitFromBase(MisEventData misEventData)
     {
-        if (CreatClient(GiftBag, null) is not { } bag) return;
+        if (CreatClient(Visitors.GiftBag, null) is not { } bag) return;
         bag.StandStill();
         bag.FillBag(-1);
         bag.data.skillID = misEventData.giftId;
@@ -47,7 +47,7 @@ public sealed partial class HomeFieldManager
         var visitors = new List<Client>();
         for (var i = 0; i < 6; i++)
         {
-            if (CreatClient(GetSysClientClientId(Chance.Range(0, 3)), null) is not { } visitor) continue;
+            if (CreatClient(Visitors.Instance.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } visitor) continue;
             visitor.Position = new Vector3(Chance.Range(15, 39), 30.1f, 1);
             visitor.TransState(ActionState.randomMove);
             visitor.SetTarget(shop.GetRandomPos());

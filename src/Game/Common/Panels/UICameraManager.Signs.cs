@@ -17,9 +17,9 @@ public sealed partial class UICameraManager
 
     void OfferCall()
     {
-        var cost = HomeFieldManager.WaterForCall;
+        var cost = Customers.WaterForCall;
         if (GameInfo.Instance.curdiamond < cost) Warn(Notices.lackDiamond);
-        else if (HomeFieldManager.Instance.CanCallLotsClient())
+        else if (Customers.Instance.CanCallLotsClient())
             WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("呼客", cost), OnConfirmB, cost);
     }
 
@@ -27,7 +27,7 @@ public sealed partial class UICameraManager
     void OnConfirmB(int cost)
     {
         if (GameInfo.Instance.curdiamond < cost) Warn(Notices.lackDiamond);
-        else if (HomeFieldManager.Instance.AskALotsClientByRadio(true))
+        else if (Customers.Instance.AskALotsClientByRadio(true))
         {
             GameInfo.Instance.AddOrSubDiamond(-cost);
             GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);

@@ -57,7 +57,7 @@ public sealed partial class RandomSystem
         return SendToGate(actorId, RollPerson(kind.Clone(), building, byDimoand), building);
     }
 
-    static Client? SendToGate(int kind, ActorData person, Building? building) => HomeFieldManager.Instance.GetOneClientRandomEvent(new EventData
+    static Client? SendToGate(int kind, ActorData person, Building? building) => Visitors.Instance.CreateRandomEventClient(new EventData
     {
         type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person,
         actorName = building?.ID == Ids.trainRoomID ? GetTeamName(0) : person.actorName,

@@ -21,7 +21,7 @@ public partial class ActorBase
         switch (moodUnit.mood)
         {
             case Mood.waitForEvent when eventData != null:
-                OpenMatter(eventData);
+                Matter.Of(eventData).Open(this, eventData);
                 break;
             case Mood.waitForOrder:
                 if (curBuilding.Exists()) curBuilding.ReceiveOrderByManual(this);
@@ -36,13 +36,6 @@ public partial class ActorBase
                 if (belongHouse.Exists()) CampPanelB.InstanceOrNull?.FlashData(belongHouse);
                 break;
         }
-    }
-
-    void OpenMatter(EventData matter)
-    {
-        if (matter.type is infoType.plots or infoType.plotsMis) DialogSystem.InstanceOrNull?.ShowPlots(this);
-        else if (matter.type == infoType.dealEvent && this is Client merchant) BusinessmanPanel.InstanceOrNull?.FlashData(merchant);
-        else EventShowPanel.InstanceOrNull?.ShowEvent(matter);
     }
 
     /// <summary>A tap on the person: it helps the sick, now and then.</summary>

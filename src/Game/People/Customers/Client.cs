@@ -122,7 +122,7 @@ public partial class Client : ActorBase
 
     void BeForgotten()
     {
-        HomeFieldManager.InstanceOrNull?.DestroyClient(this);
+        Visitors.InstanceOrNull?.DestroyClient(this);
         if (curBuilding.Exists()) curBuilding.RemoveWaitActor(this);
     }
 

@@ -70,23 +70,9 @@ public partial class Client
     {
         if (!this.Exists()) return;
         if (GameInfo.Instance.battery is { } turret && turret.Exists()) turret.RemoveWaitActor(this);
-        if (eventData?.type != infoType.askForJob) Run(LeaveDelay());
-        else if (isAgree) MoveIn(eventData);
-        else
-        {
-            Say("千里马常有，伯乐不常有啊！！");
-            Run(LeaveDelay());
-        }
-    }
-
-    /// <summary>The visitor goes, and comes back as one of the staff.</summary>
-    void MoveIn(EventData application)
-    {
-        var staff = AdminstorManager.Instance;
-        if (!staff.FindHome(application)) return;
-        foreach (var mate in mCrew.ToArray())
-            if (mate.Exists()) mate.DoDestroy();
-        DoDestroy();
-        staff.OnAddActor(application);
+        var (matter, leaves) = (Matter.Of(eventData), true);
+        if (eventData != null && isAgree) leaves = matter.OnAgree(this, eventData);
+        else if (eventData != null) matter.OnRefuse(this, eventData);
+        if (leaves && this.Exists()) Run(LeaveDelay());
     }
 }

@@ -105,10 +105,10 @@ public sealed class UnitTypeClickUnit : Script
         var (messages, bunker, centre) = (Stage.Current.Messages, HomeFieldManager.Instance, GameInfo.Instance.powerStation);
         var price = room is ICallsCustomers caller ? caller.GetCallCost() : 0;
         if (centre == null || centre.GetCurCapcity() < price) messages.Send(Notices.waringLine, "lackPower");
-        else if (bunker.CanCallLotsClient())
+        else if (Customers.Instance.CanCallLotsClient())
             WarringPanel.Instance.warringWin.FlashData($"{Text("确定消耗电能x")}{price}{Text("发送消息.")}", () =>
             {
-                if (!bunker.AskALotsClientByRadio(true)) return;
+                if (!Customers.Instance.AskALotsClientByRadio(true)) return;
                 centre.AddOrSubCapcity(-price);
                 GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
             });

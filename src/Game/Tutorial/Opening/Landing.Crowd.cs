@@ -23,7 +23,7 @@ public sealed partial class Landing
 
     void AddSurvivor()
     {
-        var kind = Home.GetSysClientClientId(Chance.Range(0, 3));
+        var kind = Visitors.Instance.GetSysClientClientId(Chance.Range(0, 3));
         if (Home.CreatClient(kind, null) is not { } runner) return;
         runner.Position = new Vector3(Chance.Range(-40f, 40), 30.1f, Chance.Range(1f, 5));
         runner.TransState(ActionState.randomRun);

@@ -140,7 +140,7 @@ public sealed partial class Landing : Script
     IEnumerable<Wait> MeetCaretaker()
     {
         keeper = Home.CreatClient(Passenger, null)!;
-        Home.DestroyClient(keeper); // nobody shall take the Keeper for a customer
+        Visitors.Instance.DestroyClient(keeper); // nobody shall take the Keeper for a customer
         keeper.Position = Ground;
         keeper.SetTarget(Ground + 2 * Vector3.UnitX);
         eye.Glide(Hatch + Vector3.UnitX, 24);

@@ -1,13 +1,13 @@
-namespace Lamplight.Game.Bunker;
+namespace Lamplight.Game.Gate;
 
-// Everybody who has come in from outside. Whoever they are, they are made here, at the gate.
-public sealed partial class HomeFieldManager
+/// <summary>Everybody who has come in from outside. Whoever they are and whatever they want, they are made here, at the gate.</summary>
+public sealed partial class Visitors : Manager<Visitors>
 {
     const int GateOfCustomers = 1;
-    const int GiftBag = 498, EscapePod = 499; // what comes down by itself is nobody
+    const int FirstCustomer = 200, FromTribeToTribe = 50, KindsOfATribe = 20;
+    internal const int GiftBag = 498, EscapePod = 499; // what comes down by itself is nobody
 
     public List<Client> allClientsList = [];
-    public List<SceneObject> enterOrleaveArea = []; // the gates; customers come by the second one
     public int index; // serial number in the names of people
 
     static GameInfo Game => GameInfo.Instance;
@@ -31,7 +31,22 @@ public sealed partial class HomeFieldManager
         return person;
     }
 
-    Vector3 Gate => enterOrleaveArea.Count > GateOfCustomers ? enterOrleaveArea[GateOfCustomers].WorldPosition : Position;
+    static Vector3 Gate => HomeFieldManager.Instance.enterOrleaveArea.ElementAtOrDefault(GateOfCustomers)?.WorldPosition ?? Vector3.Zero;
+
+    /// <summary>Somebody of this tribe who comes to buy something.</summary>
+    public Client? CreateCustomer(int tribeIndex, string kind)
+    {
+        var customer = CreatClient(GetSysClientClientId(tribeIndex), null);
+        customer?.Object.Name = $"{kind}_{customer.data.ID} {index++}";
+        return customer;
+    }
+
+    /// <summary>Some kind of person of one of the four tribes.</summary>
+    public int GetSysClientClientId(int tribeIndex)
+    {
+        var first = FirstCustomer + tribeIndex * FromTribeToTribe;
+        return Chance.Pick(Game.clientDefData.Keys.Where(id => id >= first && id < first + KindsOfATribe).ToList());
+    }
 
     public void AddClient(Client actor)
     {

@@ -1,7 +1,7 @@
-namespace Lamplight.Game.Bunker;
+namespace Lamplight.Game.Gate;
 
 // The player calls customers by radio. The neighbourhood hears at most six calls in a minute and a half.
-public sealed partial class HomeFieldManager
+public sealed partial class Customers
 {
     const int MostCalls = 6, MostRefugees = 20;
     const float CallIsHeard = 90;
@@ -22,7 +22,7 @@ public sealed partial class HomeFieldManager
 
     bool HasShops()
     {
-        if (GetCanDealBuildingList().Count > 0) return true;
+        if (Home.GetCanDealBuildingList().Count > 0) return true;
         Warn("暂无可以出售货物的仓库！");
         return false;
     }
@@ -32,7 +32,7 @@ public sealed partial class HomeFieldManager
     public bool AskALotsClientByRadio(bool isDiamandCall)
     {
         if (!HasShops()) return false;
-        var shops = GetCanDealBuildingList();
+        var shops = Home.GetCanDealBuildingList();
         Run(LotsClientAction());
         var callers = CustomersPerCall * (isDiamandCall ? 2 : 1);
         for (var i = 0; i < callers; i++) Run(CrateSysClientAgain(Chance.Pick(shops), -1, true));
@@ -47,7 +47,7 @@ public sealed partial class HomeFieldManager
     void SendRefugeesShopping(List<Building> shops)
     {
         var sent = 0;
-        foreach (var room in GetAllBuilding())
+        foreach (var room in Home.GetAllBuilding())
         {
             if (sent >= MostRefugees) return;
             if (room.outsideAsylumA is { } leader && leader.Exists()) sent += leader.GoSendCrewToBuy(Chance.Pick(shops));
@@ -61,6 +61,8 @@ public sealed partial class HomeFieldManager
         callLotsClientNum--;
     }
 
+    internal void ComeForWaiting() => Run(CallWaiterClients());
+
     /// <summary>Customers who have waited for the player's return: up to three crowds, one for each half hour.</summary>
     public IEnumerable<Wait> CallWaiterClients()
     {
@@ -72,33 +74,14 @@ public sealed partial class HomeFieldManager
         {
             yield return Seconds(1);
             Run(LotsClientAction());
-            if (GetWarehouseList() is not { Count: > 0 } warehouses) continue;
+            if (Home.GetWarehouseList() is not { Count: > 0 } warehouses) continue;
             for (var i = 0; i < 2 * CustomersPerCall; i++) Run(CrateSysClientAgain(Chance.Pick(warehouses), -1, true));
         }
         InfoTipManager.Tell(Text("你终于回来了，等待的人们飞奔而来"), infoTipType.gather, seconds: 20,
-            researchCenter.Exists() ? researchCenter.Position : Position);
+            (Home.researchCenter.Exists() ? Home.researchCenter : (Script)Home).Position);
     }
 
-    /// <summary>Calls guests for a room of the Ember.</summary>
-    public void AskLotsClientToRocketByRadio(RocketPart rocketPart, int createNum)
-    {
-        AskClientToRocketByRadio(rocketPart, createNum);
-        ShowCall();
-    }
-
-    public void AskClientToRocketByRadio(RocketPart rocketPart, int createNum)
-    {
-        for (var i = 0; i < createNum; i++)
-        {
-            if (CreateCustomer("rockClient") is not { } guest) continue;
-            guest.rocketPart = rocketPart;
-            guest.GoRocket();
-            guest.curOrder ??= new OrderData();
-            guest.SetMaxSpeed(Chance.Range(5f, 6));
-        }
-    }
-
-    void ShowCall()
+    internal void ShowCall()
     {
         Stage.Messages.Send(Notices.showTip, Text("呼叫顾客信息发送成功！"));
         MyTool.SetAudio(Audio.radio);

@@ -1,9 +1,15 @@
-namespace Lamplight.Game.Bunker;
+namespace Lamplight.Game.Gate;
 
-// Customers who come by themselves: more by day, more with a better research centre and better air, fewer in bad weather.
-public sealed partial class HomeFieldManager
+/// <summary>
+/// Customers. They come by themselves: more by day, more with a better research centre and better air, fewer in bad weather.
+/// And they come when they are called.
+/// </summary>
+public sealed partial class Customers : Manager<Customers>
 {
-    const int TribesOfCustomers = 4, FirstCustomer = 200, FromTribeToTribe = 50, KindsOfATribe = 20;
+    static GameInfo Game => GameInfo.Instance;
+    static HomeFieldManager Home => HomeFieldManager.Instance;
+
+    const int TribesOfCustomers = 4;
 
     public float createClientRate = 1; // what the weather does to the stream of customers
     public int callclinetRefNum; // seconds since the last customer
@@ -14,7 +20,7 @@ public sealed partial class HomeFieldManager
         callclinetRefNum++;
         if (callclinetRefNum < SecondsBetweenCustomers()) return;
         callclinetRefNum = 0;
-        if (GetCanDealBuildingList() is { Count: > 0 } shops) Run(CrateSysClientAgain(Chance.Pick(shops), -1, false));
+        if (Home.GetCanDealBuildingList() is { Count: > 0 } shops) Run(CrateSysClientAgain(Chance.Pick(shops), -1, false));
     }
 
     public float SecondsBetweenCustomers()
@@ -73,24 +79,10 @@ public sealed partial class HomeFieldManager
     }
 
     /// <summary>Bad times and good radios make people fill their sacks, at any price.</summary>
-    void WantMany(Client customer)
+    internal void WantMany(Client customer)
     {
         if (customer.curOrder is { } order) (order.num, order.priceRate) = (Chance.Roll(0.5f) ? 5 : 10, 100);
     }
 
-    Client? CreateCustomer(string kind)
-    {
-        var customer = CreatClient(GetSysClientClientId(Chance.Range(0, TribesOfCustomers - 1)), null);
-        if (customer != null) GiveName(customer, kind);
-        return customer;
-    }
-
-    void GiveName(Client person, string kind) => person.Object.Name = $"{kind}_{person.data.ID} {index++}";
-
-    /// <summary>Some kind of person of one of the four tribes.</summary>
-    public int GetSysClientClientId(int tribeIndex)
-    {
-        var first = FirstCustomer + tribeIndex * FromTribeToTribe;
-        return Chance.Pick(Game.clientDefData.Keys.Where(id => id >= first && id < first + KindsOfATribe).ToList());
-    }
+    static Client? CreateCustomer(string kind) => Visitors.Instance.CreateCustomer(Stage.Current.Chance.Range(0, TribesOfCustomers - 1), kind);
 }

@@ -1,0 +1,33 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>Guests for a room of the Ember.</summary>
+public sealed class RocketGuests : Visit
+{
+    const int Tribes = 4;
+
+    public RocketPart part = null!;
+    public int count;
+
+    /// <summary>Calls them by radio, for everybody to hear.</summary>
+    public static void AskLotsClientToRocketByRadio(RocketPart rocketPart, int createNum)
+    {
+        AskClientToRocketByRadio(rocketPart, createNum);
+        Customers.Instance.ShowCall();
+    }
+
+    public static void AskClientToRocketByRadio(RocketPart rocketPart, int createNum) =>
+        Begin<RocketGuests>(guests => (guests.part, guests.count) = (rocketPart, createNum));
+
+    protected override IEnumerable<Wait> Come()
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (Visitors.CreateCustomer(Chance.Range(0, Tribes - 1), "rockClient") is not { } guest) continue;
+            guest.rocketPart = part;
+            guest.GoRocket();
+            guest.curOrder ??= new OrderData();
+            guest.SetMaxSpeed(Chance.Range(5f, 6));
+        }
+        yield break;
+    }
+}
