@@ -25,11 +25,17 @@ public sealed partial class BodyWorld
     /// <summary>All things on the way.</summary>
     public List<Hit> RayAll(Vector3 from, Vector3 way, float distance = 1000, int layers = LayerMask.All)
     {
-        way = Vector3.Normalize(way);
         var hits = new List<Hit>();
+        RayAll(from, way, distance, layers, hits);
+        return Nearest(hits, hit => hit.Distance);
+    }
+
+    /// <summary>All things on the way, in no order, into a list that the asker keeps.</summary>
+    public void RayAll(Vector3 from, Vector3 way, float distance, int layers, List<Hit> hits)
+    {
+        way = Vector3.Normalize(way);
         foreach (var collider in Asked(layers))
             if (collider.Shape.Distance(from, way, distance) is { } at) hits.Add(new Hit(collider, from + way * at, at));
-        return Nearest(hits, hit => hit.Distance);
     }
 
     public List<Collider> InBall(Vector3 middle, float radius, int layers = LayerMask.All) =>
@@ -38,21 +44,47 @@ public sealed partial class BodyWorld
     public List<Collider> InBox(Vector3 middle, Vector3 half, Quaternion? turn = null, int layers = LayerMask.All) =>
         Overlap(Shape.Box(middle, half, turn ?? Quaternion.Identity), layers);
 
+    /// <summary>All things in a ball, in no order, into a list that the asker keeps.</summary>
+    public void InBall(Vector3 middle, float radius, int layers, List<Collider> found) => Overlap(Shape.Ball(middle, radius), layers, found);
+
+    /// <summary>All things in an upright box, in no order, into a list that the asker keeps.</summary>
+    public void InBox(Vector3 middle, Vector3 half, int layers, List<Collider> found) =>
+        Overlap(Shape.Box(middle, half, Quaternion.Identity), layers, found);
+
     List<Collider> Overlap(Shape shape, int layers)
     {
         var found = new List<Collider>();
-        foreach (var collider in Asked(layers))
-            if (collider.Shape.Meets(shape)) found.Add(collider);
+        Overlap(shape, layers, found);
         return Nearest(found, collider => (collider.Object.WorldPosition - shape.Middle).LengthSquared());
     }
 
-    IEnumerable<Collider> Asked(int layers)
+    void Overlap(in Shape shape, int layers, List<Collider> found)
     {
-        foreach (var collider in colliders)
+        foreach (var collider in Asked(layers))
+            if (collider.Shape.Meets(shape)) found.Add(collider);
+    }
+
+    AskedColliders Asked(int layers) => new(colliders, layers);
+
+    /// <summary>Those on the layers asked for, each where it stands just now.</summary>
+    struct AskedColliders(List<Collider> all, int layers)
+    {
+        int next;
+
+        public Collider Current { get; private set; } = null!;
+        public readonly AskedColliders GetEnumerator() => this;
+
+        public bool MoveNext()
         {
-            if ((layers & 1 << collider.Layer) == 0) continue;
-            collider.Refresh();
-            yield return collider;
+            while (next < all.Count)
+            {
+                var collider = all[next++];
+                if ((layers & 1 << collider.Layer) == 0) continue;
+                collider.Refresh();
+                Current = collider;
+                return true;
+            }
+            return false;
         }
     }
 

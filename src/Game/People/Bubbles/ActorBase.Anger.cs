@@ -65,9 +65,9 @@ public partial class ActorBase
 
     void ScareOthers()
     {
-        foreach (var body in Stage.Bodies.InBox(Position, new Vector3(5, 1, 3), layers: People))
+        foreach (ActorBase other in Reach.Box<ActorBase>(Stage, Position, new Vector3(5, 1, 3), People))
         {
-            if (body.Object.Get<ActorBase>() is not { } other || other == this || body != other.charController) continue;
+            if (other == this) continue;
             if (Chance.Roll(0.5f) || !BubbleLayer.Here.IsQuietAround(other.Position))
             {
                 other.ShowMood(Chance.Roll(0.5f) ? Mood.shocked : Mood.sick);
