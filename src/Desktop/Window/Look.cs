@@ -16,7 +16,7 @@ public sealed class Look(Session session)
 
     Stage Stage => session.Stage;
 
-    /// <param name="name">"Home", "Screens/FactoryPanel", "prefabs/client/200", a situation of the tests, or the name of a model.</param>
+    /// <param name="name">"Home", "Buildings/FactoryPanelB", "prefabs/client/200", a situation of the tests, or the name of a model.</param>
     /// <param name="wait">Seconds of play before the picture.</param>
     /// <param name="wide">How much of the world the picture shows of a thing that brings no camera, in units.</param>
     public void Save(string name, float wait, float wide, string file)

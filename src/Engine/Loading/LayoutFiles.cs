@@ -4,9 +4,9 @@ namespace Lamplight.Engine.Loading;
 public sealed record LayoutFile(string Path, string FileName, Func<TextReader> Open);
 
 /// <summary>
-/// All layouts of the game by their path, letter case ignored: "Screens/FactoryPanel" lies beside its script,
+/// All layouts of the game by their path, letter case ignored: "Hud/MainUIPanel" lies beside its script,
 /// "scenes/game" and "prefabs/client/200" in the content folder. Folders inside a room of the game may be left out:
-/// "Screens/FactoryPanel" also finds "Screens/Factories/FactoryPanel".
+/// "Buildings/FactoryPanelB" also finds "Buildings/Production/Panel/FactoryPanelB".
 /// </summary>
 public static class LayoutFiles
 {

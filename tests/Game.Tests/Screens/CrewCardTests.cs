@@ -9,7 +9,7 @@ public sealed class CrewCardTests : IDisposable
 
     public CrewCardTests()
     {
-        card = bunker.Stage.Resources.Make("Screens/TeamUIUnit", MainPanelView)!.Get<TeamUIUnit>()!;
+        card = bunker.Stage.Resources.Make("People/TeamUIUnit", MainPanelView)!.Get<TeamUIUnit>()!;
         (card.building, card.fold.isOpen) = (bunker.Game.researchCenter, true);
         card.FlashData(crew);
     }

@@ -1,0 +1,60 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>A material that a room could work: what a day would bring, how much is there, and what is made of it.</summary>
+public sealed class CropCard : Script
+{
+    const int MostUses = 5; // that have a place on the card
+
+    public ObjUnit obj = null!;
+    public Label matName = null!, daily = null!, worth = null!, stock = null!, moreUses = null!;
+    public Bar shelf = null!;
+    public Grid uses = null!;
+    public Button beginBut = null!;
+
+    GrowingPanel? panel;
+    Every refresh = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        Get<Frame>()!.Click = () => panel?.OnFlashProcessUnitById(obj.id);
+        beginBut.Click = () =>
+        {
+            panel?.OnFlashProcessUnitById(obj.id);
+            panel?.OnBeiginPlant();
+        };
+        beginBut.Enabled = () => panel?.WhyNotBegin(obj.id) == "";
+        beginBut.Why = () => panel?.WhyNotBegin(obj.id) ?? "";
+    }
+
+    public void Show(GrowingPanel panel, int id)
+    {
+        this.panel = panel;
+        obj.FlashData(id);
+        matName.text = GUItool.NameOf(id);
+        Get<Frame>()!.alpha = panel.canProduceMatList.Contains(id) ? 1 : .55f;
+        var made = Things.MadeFrom(id).FindAll(Game.researchCenter!.IsUnlocked);
+        uses.Fill(made.Take(MostUses), (ObjUnit cell, int goods) => cell.FlashData(goods));
+        moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses) : "";
+        ShowFigures(panel.building!);
+    }
+
+    void ShowFigures(Greenhouse room)
+    {
+        var pieces = Game.matDefData[obj.id].GetBatchNum(room);
+        daily.text = "+" + ADay(MyTool.GetNumMathStr((int)pieces, 1));
+        worth.text = MyTool.GetNumMathStr((int)pieces * MarketSystem.GetObjCurPrice(obj.id), 1);
+        var (stored, most) = (Game.GetObjStoredNum(obj.id), Game.GetMaxStoreNumByObjId(obj.id, false));
+        stock.text = $"{MyTool.GetNumMathStr(stored, 1)}/{MyTool.GetNumMathStr(most, 1)}";
+        shelf.value = most > 0 ? stored / (float)most : 0;
+        shelf.colour = Tones.Shelf(stored, most / 5, most);
+    }
+
+    protected override void Update()
+    {
+        if (panel?.building is not { } room || !room.Exists()) return;
+        Get<Frame>()!.selected = panel.IsShown(obj.id);
+        if (refresh.Due()) ShowFigures(room);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>What grows in a greenhouse, and what could. A crop stays in the beds until somebody takes it out.</summary>
+public sealed class GreenhousePanel : GrowingPanel, IHasSample
+{
+    public static readonly int[] Crops = [1, 2, 3];
+
+    public static GreenhousePanel Instance => Only<GreenhousePanel>.Instance;
+    public static GreenhousePanel? InstanceOrNull => Only<GreenhousePanel>.OrNull;
+
+    protected override int[] matList => Crops;
+    protected override bool CanReplace => false;
+
+    protected override void Register() => Only<GreenhousePanel>.Register(this);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.greenHouseID, FlashDataAdmin, room => SampleRoom.Plant(room, 1));
+}

@@ -1,0 +1,162 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>
+/// The screen of a room where a crew works one material at a time: what comes in now, what else could, and how it is
+/// hurried.
+/// </summary>
+public abstract class GrowingPanel : RoomPanel
+{
+    const int LoopsFromLevel = 2;
+
+    public Label effctTip = null!, lastMulTime = null!, continueTip = null!;
+    public PlayedPlantUnit curPlant = null!;
+    public SceneObject mulSpeedButG = null!;
+    public Button beginBut = null!, mulSpeedBut = null!, atOnceBut = null!, upgradeBut = null!, infoBut = null!;
+    public Toggle continueBut = null!; // begins the same again after the harvest
+    public SectionTitle listTitle = null!;
+    public Grid uiUnitBG = null!;
+
+    public Greenhouse? building;
+    public int curMatId; // chosen in the list; 0 before any choice
+    public List<int> canProduceMatList = [];
+    public List<ObjUnit> unitG = []; // the pictures in the list
+
+    Every refresh = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>What such a room can work at all. The first is known from the beginning.</summary>
+    protected abstract int[] matList { get; }
+
+    /// <summary>Whether something else can be begun before the present work is taken out.</summary>
+    protected abstract bool CanReplace { get; }
+
+    protected override Building? Room => building;
+
+    int Working => building!.data.curProduceMat?.ID ?? 0;
+
+    protected override void Start()
+    {
+        WireRoomButtons(infoBut, upgradeBut);
+        (beginBut.Click, mulSpeedBut.Click, atOnceBut.Click, continueBut.Click) = (OnBeiginPlant, OnMulSpeed, OnAtOnce, OnContinue);
+        beginBut.Enabled = () => WhyNotBegin(curMatId) == "";
+        beginBut.Why = () => WhyNotBegin(curMatId);
+        beginBut.Text = () => $"{Text("screen_begin")}: {GUItool.NameOf(curMatId)}";
+        curPlant.Stopped = ShowAll;
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    public void FlashData(Building room)
+    {
+        (building, curMatId) = ((Greenhouse)room, 0);
+        Open();
+        ShowAll();
+    }
+
+    /// <summary>A harvest closes it too, whether it is open or not.</summary>
+    public override void OnExit()
+    {
+        if (IsOpen) base.OnExit();
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
+        FlashTopAttrG();
+        ShowCurMat();
+    }
+
+    void ShowAll()
+    {
+        FlashTopAttrG();
+        FlashStrongType();
+        FlashBelow();
+        ShowCurMat();
+    }
+
+    public void FlashTopAttrG()
+    {
+        var room = building!;
+        room.efficient = room.GetCurEffectV();
+        banner.Show(room);
+        banner.facts.text = $"{Text("效率")} {Tones.InGood(Percent(room.efficient))}   {Text("powerBurn")} {ADay(room.GetCurPower())}";
+        var factors = Factors(room).ToList();
+        effctTip.text = factors.Count > 1 ? string.Join("  x  ", factors) : ""; // one alone is the efficiency itself
+        continueBut.on = room.data.isAuto;
+        continueBut.Active = room.data.level >= LoopsFromLevel;
+        continueTip.text = Text(continueBut.Active ? "screen_again" : "建筑三级解锁循环作业！");
+    }
+
+    /// <summary>Where the efficiency comes from: "Factory 110%", "Weather 200%" ...</summary>
+    static IEnumerable<string> Factors(Greenhouse room)
+    {
+        yield return $"{Text("工厂效率")}{room.data.GetLevelEffectRate(false)}%";
+        if (room.data.strongTypeA > 0) yield return $"{Text("产出效率倍增")}{100 + room.data.BatchNumAddedRate(false)}%";
+        if (room.data.isMulSpeed) yield return $"{Text("加速")}200%";
+        if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{Percent(room.GetDissterRate())}";
+    }
+
+    /// <summary>Beyond the first, only what something that can be made is made of. The others are there to look forward to.</summary>
+    void FlashBelow()
+    {
+        canProduceMatList = [.. matList.Where((id, place) => place == 0 || Game.researchCenter?.CanProduceMat(id) == true)];
+        uiUnitBG.Fill(matList.OrderBy(id => !canProduceMatList.Contains(id)), (CropCard card, int id) => card.Show(this, id));
+        unitG = [.. uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()!.obj)];
+    }
+
+    /// <summary>The large card shows the player's choice, or else the present work.</summary>
+    protected virtual void ShowCurMat()
+    {
+        var isOther = curMatId > 0 && curMatId != Working;
+        if (isOther) curPlant.FlashByData(building!, Game.matDefData[curMatId].Clone());
+        else curPlant.FlashData(building!);
+        beginBut.Active = isOther;
+        mulSpeedButG.Active = !isOther && Working > 0;
+        if (mulSpeedButG.Active) FlashMulSpeedBut();
+    }
+
+    public void OnFlashProcessUnitById(int id)
+    {
+        curMatId = id;
+        ShowCurMat();
+    }
+
+    public bool IsShown(int id) => building.Exists() && (curMatId > 0 ? curMatId : Working) == id;
+
+    /// <summary>Why this can't be begun now; empty when it can.</summary>
+    public string WhyNotBegin(int id) =>
+        !building.Exists() || !canProduceMatList.Contains(id) ? Text("screen_no_use")
+        : id == Working ? Text("正在生产")
+        : Working > 0 && !CanReplace ? Text("当前作物未收割")
+        : ProjectTeamManager.InstanceOrNull?.GetIdleTeamCount() > 0 ? "" : Text("screen_no_crew");
+
+    /// <summary>The old crew goes home only when another one has set out.</summary>
+    public void OnBeiginPlant()
+    {
+        if (!building.Exists() || !canProduceMatList.Contains(curMatId) || Working > 0 && !CanReplace) return;
+        if (ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Planting, building, 0) is not { } crew) return;
+        if (building.data.curProduceMat?.curTeam is { } before) ProjectTeamManager.Instance.GoBackHouse(before);
+        building.BeginProduce(Game.matDefData[curMatId].Clone(), crew);
+        OnExit();
+    }
+
+    void FlashMulSpeedBut()
+    {
+        var room = building!;
+        mulSpeedBut.Active = !room.data.isMulSpeed;
+        mulSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
+        lastMulTime.Active = room.data.isMulSpeed;
+        lastMulTime.text = Hurry.FastUntil(room);
+        atOnceBut.Active = Hurry.SecondsLeft(room) > 0;
+        atOnceBut.Get<HurryButton>()!.ShowFinish(room);
+    }
+
+    void OnMulSpeed() => Hurry.SpeedUp(building!, ShowAll);
+
+    void OnAtOnce() => Hurry.Finish(building!, 0, OnExit);
+
+    void OnContinue() => (building!.data.isAuto, building.needSave) = (continueBut.on, true);
+
+    static string Percent(float part) => (int)(part * 100 + .1f) + "%";
+}

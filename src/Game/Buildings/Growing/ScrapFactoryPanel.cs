@@ -1,0 +1,26 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>What a sorting plant digs out of the rubble. Another heap can be begun at any time.</summary>
+public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
+{
+    public static readonly int[] Heaps = [Ids.mineA, Ids.mineB, Ids.mineC];
+
+    public static ScrapFactoryPanel Instance => Only<ScrapFactoryPanel>.Instance;
+    public static ScrapFactoryPanel? InstanceOrNull => Only<ScrapFactoryPanel>.OrNull;
+
+    protected override int[] matList => Heaps;
+    protected override bool CanReplace => true;
+
+    protected override void Register() => Only<ScrapFactoryPanel>.Register(this);
+
+    /// <summary>The list's title also tells what lies in the same heap, and how much of that is in store.</summary>
+    protected override void ShowCurMat()
+    {
+        base.ShowCurMat();
+        var beside = GameInfo.Instance.matDefData.GetValueOrDefault(curMatId)?.scrapId ?? 0;
+        listTitle.note.text = beside < 1 ? "" : string.Format(Text("screen_beside"),
+            GUItool.NameOf(beside), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.scrapFactoyID, FlashDataAdmin, room => SampleRoom.Plant(room, 11));
+}

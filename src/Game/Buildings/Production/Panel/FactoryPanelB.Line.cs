@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Buildings;
+
+// What the line makes, what it could make, and how it is hurried.
+public sealed partial class FactoryPanelB
+{
+    /// <summary>At once, a panel lets a factory do twice the work of a speed-up.</summary>
+    int SecondsAtOnce => 2 * building!.GetMulSpeedTimeRange();
+
+    public void FlashProduce()
+    {
+        itemList = [.. Game.itemDefData.Values.Where(item => item.building == building!.ID && Game.researchCenter?.IsUnlocked(item.ID) == true).Select(item => item.ID)];
+        uiUnitBG.Fill(itemList, (FactoryGoods card, int id) => card.Show(this, id));
+        OnFlashProcessUnitById(ItemOnLine);
+    }
+
+    /// <summary>Shows goods on the large card: those on the line, or others that could take their place.</summary>
+    public void OnFlashProcessUnitById(int id)
+    {
+        var hasGoods = id > 0;
+        processUnit.Object.Active = hasGoods;
+        noItemTip.Active = !hasGoods;
+        curProduceG.Active = hasGoods && id == ItemOnLine;
+        otherItemG.Active = hasGoods && id != ItemOnLine;
+        if (hasGoods) processUnit.FlashData(building!, id);
+    }
+
+    /// <summary>The player has tapped goods in the list.</summary>
+    public void Choose(int id)
+    {
+        curItemId = id;
+        OnFlashProcessUnitById(id);
+    }
+
+    public bool IsShown(int id) => processUnit.Object.Active && processUnit.id == id;
+    public bool IsOnLine(int id) => building.Exists() && ItemOnLine == id;
+
+    /// <summary>The chosen goods replace those on the line, whose materials come back.</summary>
+    public void OnProduce()
+    {
+        if (!building.Exists() || !itemList.Contains(curItemId) || curItemId == ItemOnLine) return;
+        if (ItemOnLine > 0) building.BackProduceMat();
+        building.SetProcess(curItemId, true, 0);
+        building.needSave = true;
+        OnExit();
+    }
+
+    public void FlashMulSpeedBut()
+    {
+        var room = building!;
+        var isRunning = room.turnOnPower;
+        addSpeedBut.Active = isRunning && !room.data.isMulSpeed;
+        addSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
+        lastMulTime.Active = isRunning && room.data.isMulSpeed;
+        lastMulTime.text = Hurry.FastUntil(room);
+        atOnceBut.Active = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false;
+        atOnceBut.Get<HurryButton>()!.Show(Text("screen_rush"), Hurry.FinishPrice(room));
+    }
+
+    void OnMulSpeed() => Hurry.SpeedUp(building!, FlashMulSpeedBut);
+
+    void OnAtOnce() => Hurry.Finish(building!, SecondsAtOnce, FlashMulSpeedBut);
+}

@@ -1,0 +1,94 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>
+/// The screen of one factory: what its line makes, who works there, and everything else it could make. The line takes
+/// whatever the player chooses at once.
+/// </summary>
+public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
+{
+    public Label effctV = null!, effctTip = null!;
+    public SectionTitle staffTitle = null!;
+    public List<AdminUnitForBuilding> adminUnitList = [];
+    public ProduceUnitWin processUnit = null!;
+    public SceneObject noItemTip = null!, curProduceG = null!, otherItemG = null!;
+    public ScrollView mScrollView = null!;
+    public Grid uiUnitBG = null!; // the goods
+    public Button upgradeBut = null!, demolishBut = null!, infoBut = null!, produceBut = null!, addSpeedBut = null!, atOnceBut = null!;
+    public Label lastMulTime = null!;
+
+    public Building? building, preBuilding;
+    public int curItemId; // chosen in the list; 0 before any choice
+    public List<int> itemList = [];
+
+    Every refresh = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override Building? Room => building;
+    protected override bool KeepsPace => true;
+
+    int ItemOnLine => building!.data.lineProcessList.FirstOrDefault() is > 1 and var item ? item : 0;
+
+    protected override void Start()
+    {
+        WireRoomButtons(infoBut, upgradeBut, demolishBut);
+        (produceBut.Click, addSpeedBut.Click, atOnceBut.Click) = (OnProduce, OnMulSpeed, OnAtOnce);
+        produceBut.Text = () => $"{Text("生产")}: {GUItool.NameOf(curItemId)}";
+        foreach (var place in adminUnitList) place.Changed = ShowStaff;
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    public void FlashData(Building factory)
+    {
+        (building, curItemId) = (factory, 0);
+        Open();
+        FlashTopAttrG();
+        FlashStrongType();
+        FlashActor();
+        FlashProduce();
+        FlashMulSpeedBut();
+        if (factory != preBuilding) mScrollView.Reset();
+        preBuilding = factory;
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
+        FlashTopAttrG();
+        FlashMulSpeedBut();
+        FlashActor();
+    }
+
+    public void FlashTopAttrG()
+    {
+        var room = building!;
+        banner.Show(room);
+        banner.facts.text = $"{Text("powerBurn")} {ADay(room.GetCurPower())}   {Text("经验")} {room.data.GetExpRate()}%";
+        effctV.text = $"{(int)(room.GetCurEffectV() * 100 + .1f)}%";
+        effctTip.text = string.Join("  x  ", Factors(room));
+    }
+
+    /// <summary>Where the efficiency comes from: "Factory 120%", "Staff 115%" ...</summary>
+    static IEnumerable<string> Factors(Building room)
+    {
+        var ownRate = (room.data.GetFactoryEffRate(false) * .01f + 1) * room.data.GetLevelEffectRate(false);
+        yield return $"{Text("工厂效率")}{ownRate.ToString("0.##")}%";
+        if (room.actorList.Count > 0) yield return $"{Text("人员效率")}{room.GetCurActorEfficient()}%";
+        if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{(int)(room.GetDissterRate() * 100)}%";
+    }
+
+    public void FlashActor()
+    {
+        var people = building!.actorList;
+        staffTitle.note.text = $"{people.Count}/{building.data.GetMaxActorNum()}";
+        for (var place = 0; place < adminUnitList.Count; place++)
+            adminUnitList[place].FlashData(people.ElementAtOrDefault(place), building, true);
+    }
+
+    void ShowStaff()
+    {
+        FlashTopAttrG();
+        FlashActor();
+    }
+}

@@ -1,0 +1,126 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>
+/// What the next level of a room brings, costs and takes. A crew does the work; from here the room can also be moved or
+/// torn down.
+/// </summary>
+public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSample
+{
+    const int MostStamina = 2000;
+
+    public RoomBanner banner = null!;
+    public Label nextLv = null!, upgradeTime = null!, curTeam = null!;
+    public Grid attrG = null!, scNodes = null!;
+    public SceneObject scG = null!, belowG = null!;
+    public PriceRow price = null!;
+    public Button upgradeBut = null!, demolishBut = null!, moveBut = null!;
+
+    public PanelBase? mPanel; // refreshed when this window closes
+    public Building? building;
+
+    Tween? shake;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Start()
+    {
+        (upgradeBut.Click, demolishBut.Click, moveBut.Click) = (OnUpgrade, OnDemolish, OnMoveUnit);
+        upgradeBut.Enabled = () => building.Exists() && building.CanUpGrade(false) && CrewObstacle == null;
+        upgradeBut.Why = WhyNot;
+        upgradeBut.Lead = () => price.Price.LeadToLacking();
+        upgradeBut.Press = isDown =>
+        {
+            if (isDown && !upgradeBut.CanBeUsed) Refuse();
+        };
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building, null);
+
+    public void FlashData(Building room, PanelBase? mPanel)
+    {
+        (building, this.mPanel) = (room, mPanel);
+        room.homeClickUnit?.ShowOrHideDetail(false);
+        belowG.Active = room.ID is not (Ids.batteryID or Ids.reseachCenterID or Ids.powerStationID);
+        banner.Show(room);
+        banner.facts.text = "";
+        nextLv.text = $"{GUItool.Level(room.data.level)}  >  {Tones.InGood(GUItool.Level(room.data.level + 1))}";
+        ShowGains(room);
+        price.Show(Price.Of(room.data.UpgradeCostDic()).And(Ids.electricID, room.data.GetUpgradePower()));
+        upgradeTime.text = GUItool.TimeDispley(room.GetUpgradeInterval());
+        curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString())}";
+        base.FlashData();
+    }
+
+    string? CrewObstacle => ProjectTeamManager.Instance.ObstacleForCrew(StaminaNeeded);
+    int StaminaNeeded => Math.Min(ProjectTeamData.GetCrewTireByWorkTime(building!.GetUpgradeInterval()), MostStamina);
+
+    /// <summary>The research centre's next level also opens researches.</summary>
+    void ShowGains(Building room)
+    {
+        var opened = room.ID == Ids.reseachCenterID ? ResearchSign.OpenedAt(room.data.level + 1) : [];
+        scG.Active = opened.Count > 0;
+        attrG.Fill(LevelGains.Of(room), (GainLine cell, Gain gain) => cell.Show(gain));
+        scNodes.Fill(opened, (ResearchSign sign, ScienceData research) => sign.Show(research));
+    }
+
+    string WhyNot()
+    {
+        if (!building.Exists()) return "";
+        return building.UpgradeObstacle() is Notices.lackCoin or Notices.lackItem or Notices.lackPower && price.Price.Why() is { Length: > 0 } why
+            ? why
+            : Text(building.UpgradeObstacle() ?? CrewObstacle);
+    }
+
+    void Refuse()
+    {
+        if (building?.CanUpGrade(true) == true && CrewObstacle is { } obstacle) Stage.Messages.Send(Notices.waringLine, obstacle);
+        shake?.Finish();
+        shake = upgradeBut.Object.ShakeScale(.3f, .2f).RealTime();
+    }
+
+    /// <summary>The price is taken when a crew has set out.</summary>
+    public void OnUpgrade()
+    {
+        if (!building.Exists()) return;
+        if (!building.CanUpGrade(true) || !price.Price.Ask()) return;
+        if (ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Upgrade, building, StaminaNeeded) == null) return;
+        HideOrShow(false);
+        mPanel = null;
+        building.DoUpgrade(false);
+    }
+
+    public void OnDemolish() => Stage.Messages.Send(Notices.waringWin, "确定要拆除当前建筑吗！！！", OnConfirm);
+
+    public void OnConfirm()
+    {
+        if (!building.Exists() || DemolishWin.InstanceOrNull is not { } window) return;
+        var room = building;
+        (mPanel, window.mPanel) = (null, null);
+        OnExit();
+        window.FlashData(room);
+    }
+
+    public void OnMoveUnit()
+    {
+        if (!building.Exists()) return;
+        if (building.data.inUpgrade)
+        {
+            Stage.Messages.Send(Notices.waringLine, "当前建筑单元正在升级！");
+            return;
+        }
+        var room = building;
+        mPanel = null;
+        OnExit();
+        BuildingChoiceWin.Instance.MoveBuilding(room);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        var asker = mPanel;
+        mPanel = null;
+        if (asker.Exists()) asker.FlashData();
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, FlashDataAdmin);
+}

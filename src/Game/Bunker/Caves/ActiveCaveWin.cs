@@ -1,0 +1,54 @@
+namespace Lamplight.Game.Bunker;
+
+/// <summary>Sends a crew to dig a cave open. The game all but stands still meanwhile.</summary>
+public sealed class ActiveCaveWin : Script, IHasSample
+{
+    public const int CaveRow = 99; // of the table of buildings; it holds the price
+    public const float Pace = .01f;
+
+    public PriceRow price = null!;
+    public Button confirmBut = null!, closeBut = null!;
+
+    public Cave? cave;
+
+    protected override void Awake()
+    {
+        (confirmBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnConfirm, OnExit, OnExit);
+        confirmBut.Enabled = () => price.Price.CanPay() && ProjectTeamManager.Instance.ObstacleForCrew() == null;
+        confirmBut.Why = () => price.Price.CanPay() ? Text(ProjectTeamManager.Instance.ObstacleForCrew()) : price.Price.Why();
+        confirmBut.Lead = () => price.Price.LeadToLacking();
+    }
+
+    public void FlashData(Cave cave)
+    {
+        this.cave = cave;
+        ShowPrice();
+        Object.Active = true;
+        Clock.Scale = Pace;
+    }
+
+    void ShowPrice()
+    {
+        var row = GameInfo.Instance.buildingDefData[CaveRow];
+        price.Show(Price.Of(row.matA, row.baseMatA).And(Ids.electricID, row.baseUpgradePower));
+    }
+
+    /// <summary>Paid only when a crew goes.</summary>
+    public void OnConfirm()
+    {
+        if (price.Price.Lacking is { Id: Ids.electricID }) Stage.Messages.Send(Notices.waringLine, "电力储备不足");
+        else if (price.Price.Ask())
+        {
+            if (cave is { isActive: false, inDrag: false } && ProjectTeamManager.Instance.GetOneIdleProjectTeam() is { } crew)
+            {
+                price.Price.Pay();
+                ProjectTeamManager.Instance.SendTeamCrewToDragCave(cave, crew);
+            }
+            OnExit();
+        }
+    }
+
+    public void OnExit() => BuildingChoiceWin.InstanceOrNull?.OnExit();
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, ShowPrice);
+}

@@ -1,0 +1,140 @@
+namespace Lamplight.Game.Bunker;
+
+/// <summary>
+/// What a cave becomes. It leads to the window that digs it, works its mine or builds in it; while a room is being moved,
+/// the cave that the player taps gets that room.
+/// </summary>
+public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
+{
+    public ActiveCaveWin activeCaveWin = null!;
+    public MineBuildingWin mineBuildingWin = null!;
+    public FactoryBuildWin factoryBuildWin = null!;
+    public SceneObject showInBuildingTip = null!;
+    public Button canclBuildingBut = null!;
+
+    public Building? movedBuilding;
+
+    Routine? marking;
+
+    protected override void Start()
+    {
+        canclBuildingBut.Click = view.Get<Widget>()!.Back = OnCancelBuilding;
+        showInBuildingTip.Active = false;
+    }
+
+    public void FlashData(Cave cave)
+    {
+        if (movedBuilding.Exists() && cave.isActive)
+        {
+            MoveInto(cave);
+            return;
+        }
+        HideWindows();
+        base.FlashData();
+        if (!cave.isActive) activeCaveWin.FlashData(cave);
+        else if (cave.hasMine) mineBuildingWin.FlashData(cave);
+        else factoryBuildWin.FlashData(cave);
+    }
+
+    void HideWindows()
+    {
+        foreach (var window in new Script[] { activeCaveWin, mineBuildingWin, factoryBuildWin }) window.Object.Active = false;
+    }
+
+    /// <summary>Begins a new room in this cave. When no crew comes, nothing is built and nothing may be paid.</summary>
+    public bool OnChoiceCave(Cave cave, int buildingId)
+    {
+        var hadMine = cave.hasMine;
+        var record = GameInfo.Instance.buildingDefData[buildingId].Clone();
+        (record.dateStamp, record.hasBuilded) = (MyTool.GetTimeStamp(), false);
+        var isBegun = cave.CreateNewBuilding(record, true);
+        if (!isBegun && hadMine) PutBackMine(cave);
+        OnExit();
+        return isBegun;
+    }
+
+    static void PutBackMine(Cave cave)
+    {
+        cave.hasMine = true;
+        cave.SaveData();
+        cave.FlashDirty();
+    }
+
+    /// <summary>The player has asked to move a room and now taps the cave where it shall stand.</summary>
+    public void MoveBuilding(Building building)
+    {
+        if (HomeFieldManager.Instance.allCaveList.Where(TakesRooms).MinBy(cave => Vector3.Distance(cave.Position, building.Position)) is not { } nearest)
+        {
+            Stage.Messages.Send(Notices.waringLine, "screen_move_nowhere");
+            return;
+        }
+        CamContrallor.InstanceOrNull?.SliderToPos(nearest.Position, true);
+        movedBuilding = building;
+        HideWindows();
+        base.FlashData();
+        marking?.Stop();
+        marking = Run(MarkCaves());
+    }
+
+    IEnumerable<Wait> MarkCaves()
+    {
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        showInBuildingTip.Active = true;
+        yield return Seconds(.3f);
+        ShowCaveSigns(true);
+        Clock.Scale = 1;
+    }
+
+    static void ShowCaveSigns(bool show)
+    {
+        foreach (var cave in HomeFieldManager.Instance.allCaveList) cave.OnShowCanBuildingState(show);
+    }
+
+    static bool TakesRooms(Cave cave) => cave.CanBuilind() && !cave.hasMine && !cave.IsForPower;
+
+    /// <summary>The room goes there as it is, with its people, crews and goods in work.</summary>
+    void MoveInto(Cave cave)
+    {
+        if (!TakesRooms(cave))
+        {
+            Stage.Messages.Send(Notices.waringLine, "当前状态无法进行操作");
+            return;
+        }
+        var (old, oldCave) = (movedBuilding!, movedBuilding!.cave);
+        old.SaveCurData(ArchiveInfo.Slot);
+        var record = old.data.Clone();
+        (record.dateStamp, record.hasBuilded, record.inUpgrade) = (MyTool.GetTimeStamp(), false, false);
+        if (!cave.CreateNewBuilding(record, false)) return;
+        var room = cave.building!;
+        AdminstorManager.InstanceOrNull?.OnMoveBuilding(old, room);
+        ProjectTeamManager.InstanceOrNull?.OnMoveBuilding(old, room);
+        room.FinishBuilding();
+        OnExit();
+        if (oldCave.Exists()) oldCave.CleanBuildingData();
+        Stage.Messages.Send(Notices.waringLine, "迁移完成");
+    }
+
+    public void OnCancelBuilding() => OnExit();
+
+    public override void OnExit()
+    {
+        if (movedBuilding != null) StopMoving();
+        HideWindows();
+        base.OnExit();
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
+
+    /// <summary>Signs over caves that can be dug come back by themselves.</summary>
+    void StopMoving()
+    {
+        marking?.Stop();
+        movedBuilding = null;
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        showInBuildingTip.Active = false;
+        ShowCaveSigns(false);
+    }
+}

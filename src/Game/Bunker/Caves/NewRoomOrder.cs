@@ -1,0 +1,55 @@
+namespace Lamplight.Game.Bunker;
+
+/// <summary>An order for a new room: what it costs, what stands in its way, and the crew that begins it.</summary>
+public sealed class NewRoomOrder(int id)
+{
+    static GameInfo Game => GameInfo.Instance;
+    static ProjectTeamManager Crews => ProjectTeamManager.Instance;
+
+    BuildingData Row => Game.buildingDefData[id];
+
+    public Price Price => Price.Of(Row.buildingMat, Row.buildingMatNum).And(Ids.electricID, Row.GetUpgradePower());
+
+    public int Standing => HomeFieldManager.Instance.GetBuildingNumById(id);
+    public int Allowed => Row.GetCurMaxBuildingNum();
+    public int MostEver => Row.GetMaxBuildingNum();
+
+    /// <summary>A research opens each kind of room; without one the kind stays closed.</summary>
+    public bool IsKnown => Game.FindScience((int)scienceType.buildingActive, id) is { } research
+        && Game.researchCenter?.ScienceIsActievd(research.ID) == true;
+
+    /// <summary>What must be learnt first: this kind of room, or how to run one more of them.</summary>
+    public ScienceData? MissingResearch =>
+        !IsKnown ? Game.FindScience((int)scienceType.buildingActive, id)
+        : Standing >= Allowed && MostEver > Standing ? Game.FindScience((int)scienceType.buildingNum, id)
+        : null;
+
+    /// <summary>The first thing that is in the way, as the key of its text; none when the room can be built.</summary>
+    public string? Obstacle()
+    {
+        if (Standing >= Allowed)
+            return MostEver > Standing ? "解锁科技，以解锁更多建造数量！" : "此类建筑已达最大数量！";
+        if (Crews.GetIdleTeamCount() < 1) return "当前暂无空闲的工程队";
+        return Price.Lacking is { } part ? Price.WarningFor(part.Id) : null;
+    }
+
+    /// <summary>Calls out for a crew; why nobody answers, or none when somebody does.</summary>
+    static string? CrewObstacle() =>
+        Crews.GetIdleTeamDataListByType().Count > 0 ? null
+        : Crews.GetIdleAndTireTeamList().Count == 0 ? "无空闲队伍应答召唤！"
+        : "只有非常疲惫的工程队，无法被召唤！";
+
+    /// <summary>Paid only when a crew has begun.</summary>
+    public bool Place(Cave cave)
+    {
+        if ((Obstacle() ?? CrewObstacle()) is { } obstacle)
+        {
+            Stage.Current.Messages.Send(Notices.waringLine, obstacle);
+            return false;
+        }
+        var price = Price;
+        if (!BuildingChoiceWin.Instance.OnChoiceCave(cave, id)) return false;
+        price.Pay();
+        return true;
+    }
+}

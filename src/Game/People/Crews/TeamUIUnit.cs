@@ -1,0 +1,114 @@
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// A work crew in the panel of its home: who leads it, what it is doing and how tired it is. Opened, it also trains the crew
+/// and puts it back on its feet.
+/// </summary>
+public sealed class TeamUIUnit : Script, IHasSample
+{
+    const int MostLevels = 9;
+
+    public SceneObject addBut = null!, infoG = null!, detialG = null!;
+    public Sprite face = null!;
+    public Label teamName = null!, stateTip = null!, tireV = null!, foodNum = null!, effectV = null!;
+    public Bar tireSlider = null!, expSlider = null!;
+    public Label expV = null!, produceLv = null!, phyciaclLv = null!;
+    public Button detailBut = null!, posBut = null!, upgradeProduceLvBut = null!, upgradPhycialLvBut = null!;
+
+    public AdminAddTail_Unit rest = null!;
+    public Fold fold = null!;
+
+    public Building? building; // where the crew lives
+    public ProjectTeamData? team;
+
+    Every refresh = new(1);
+
+    /// <summary>The lessons of the first days point at it.</summary>
+    public Button subTireButB => rest.addFeelingButB;
+
+    bool CanLearn => team!.exp >= team.GetDefExp();
+
+    protected override void Awake()
+    {
+        posBut.Click = GoCurPos;
+        fold.Opens = ShowTraining;
+        (rest.stamina, rest.Changed) = (tireSlider, FlashNoramlInfo);
+        (upgradeProduceLvBut.Click, upgradPhycialLvBut.Click) = (() => OnUpgradeAttr(true), () => OnUpgradeAttr(false));
+        foreach (var button in new[] { upgradeProduceLvBut, upgradPhycialLvBut })
+        {
+            button.Enabled = () => team != null && CanLearn;
+            button.Why = () => Text("screen_learns");
+        }
+    }
+
+    public void FlashData(ProjectTeamData? team)
+    {
+        this.team = team;
+        FlashNoramlInfo();
+        fold.Set(fold.isOpen && team != null);
+    }
+
+    protected override void Update()
+    {
+        if (building.Exists() && refresh.Due()) FlashData(team);
+    }
+
+    void FlashNoramlInfo()
+    {
+        (addBut.Active, infoG.Active) = (team == null, team != null);
+        if (team == null) return;
+        teamName.text = Text(team.teamName);
+        face.sprite = team.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
+        stateTip.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
+        stateTip.colour = team.InWork ? Tones.Amber : Tones.Good;
+        tireV.text = $"{(int)team.physicalV}/{team.GetDefPhysicalV()}";
+        tireSlider.value = team.physicalV / team.GetDefPhysicalV();
+        tireSlider.colour = Tones.Stamina(tireSlider.value);
+        var eaten = building!.teamList.SelectMany(each => each.GetTeamActor()).Sum(member => member.GetFoodNumPreDay());
+        foodNum.text = ADay($"{eaten:0.0}");
+        effectV.text = team.GetEffectV() + "%";
+    }
+
+    void ShowTraining()
+    {
+        if (team is not { } crew) return;
+        expSlider.value = crew.exp / crew.GetDefExp();
+        var isTrained = crew.produceLV >= MostLevels && crew.physicalLv >= MostLevels;
+        expV.text = isTrained ? Text("已达最大") : $"{(int)crew.exp}/{crew.GetDefExp()}";
+        produceLv.text = (crew.produceLV + 1).ToString();
+        phyciaclLv.text = (crew.physicalLv + 1).ToString();
+        upgradeProduceLvBut.Active = crew.produceLV < MostLevels;
+        upgradPhycialLvBut.Active = crew.physicalLv < MostLevels;
+
+        rest.FlashData(crew);
+    }
+
+    /// <summary>Either lesson costs the same experience, and the crew gains a level.</summary>
+    public void OnUpgradeAttr(bool produce)
+    {
+        if (team == null || !CanLearn || (produce ? team.produceLV : team.physicalLv) >= MostLevels) return;
+        team.exp -= team.GetExpCost(team.produceLV);
+        team.level++;
+        if (produce) team.produceLV++;
+        else team.physicalLv++;
+        FlashData(team);
+    }
+
+    /// <summary>The camera goes to the crew, and the panel makes way.</summary>
+    public void GoCurPos()
+    {
+        if (team?.GetLeader() is not { } leader) return;
+        Object.GetAbove<PanelBase>()?.OnExit();
+        CamContrallor.InstanceOrNull?.FllowActor(leader);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent != null) return;
+        SampleRoom.Show(this, Ids.trainRoomID, home =>
+        {
+            (building, fold.isOpen) = (home, true);
+            FlashData(new ProjectTeamData { physicalV = 1130, exp = 260, belongBuilding = home });
+        });
+    }
+}
