@@ -11,7 +11,4 @@ public sealed partial class RandomSystem
 
     /// <summary>Who has heard the story of the march knows that it is on its way.</summary>
     [NotBuilt] public void SendWarWarringByPlots() { }
-
-    /// <summary>Prepares the raid of the week's last night.</summary>
-    [NotBuilt] public IEnumerable<Wait> WeekZombieFloorEventAction() => [];
 }

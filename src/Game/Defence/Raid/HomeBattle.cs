@@ -1,30 +1,72 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>The bunker under attack: who attacks, in which wave, and whether the turret still stands.</summary>
-public sealed class HomeBattle : Manager<HomeBattle>
+/// <summary>
+/// The bunker under attack: who attacks, in which wave, what it has cost and brought. How a battle goes, who attacks and what
+/// follows has files of its own.
+/// </summary>
+public sealed partial class HomeBattle : Manager<HomeBattle>
 {
-    public List<Monster> baseMonsList = []; // who attacks just now
-    public int curWave = -1; // of the running attack; -1 while there is peace
+    const float FellOutOfTheWorld = 25;
+
+    public List<Monster> baseMonsList = []; // everybody who came, alive or not yet gone
+    /// <summary>The attack: its waves, each a list of groups, a group being kinds and their number.</summary>
+    public List<List<Dictionary<int, int>>> monDicListList = [];
+    public int maxWave, curWave = -1; // -1 while there is peace
+    public bool enterBattle; // the player has begun the fight
+    public int battleScore;
+    public int lightShowType; // 1 to 3 when the searchlights have drawn them, else below 1
+    public Dictionary<int, int> usedBulletDic = []; // by their number, in this battle
+    public int killed; // in this battle
+
+    public bool isWildFieldAttack; // whoever loses to them pays at once
+    public Gangs? curGangs; // who sent them
+    public int unitedAreaId; // whose people have joined them
+
+    protected override void Awake()
+    {
+        Object.GetOrAdd<RaidCalendar>();
+        Object.GetOrAdd<NightWalkers>();
+    }
 
     /// <summary>Somebody attacks, and the turret still stands.</summary>
     public static bool IsOn => InstanceOrNull?.InBattle() == true;
 
-    bool InBattle()
-    {
-        if (curWave < 0) return false;
-        LastMonNum();
-        return GameInfo.InstanceOrNull?.battery is not { InBattleMode: true, data.hp: <= 0 };
-    }
+    public int CurWave { get => curWave; set => curWave = value; }
+
+    public bool InBattle() => curWave >= 0 && GameInfo.InstanceOrNull?.battery is not { InBattleMode: true, data.hp: <= 0 };
 
     /// <summary>How many attackers are alive. Those who fell out of the world die.</summary>
-    [NotBuilt] public int LastMonNum() => baseMonsList.Count;
+    public int LastMonNum()
+    {
+        var alive = 0;
+        for (var i = baseMonsList.Count - 1; i >= 0; i--)
+        {
+            var monster = baseMonsList[i];
+            if (!monster.Exists() || !monster.IsAlive) continue;
+            if (monster.Position.Y < FellOutOfTheWorld) monster.OnHurt(10_000_000);
+            else alive++;
+        }
+        return alive;
+    }
 
-    /// <summary>The searchlights have drawn the dead.</summary>
-    [NotBuilt] public void ZombieFloorAttackByLightShow(int lightShowType) { }
+    /// <summary>Forgets those who are gone.</summary>
+    public void FlashBaseMon() => baseMonsList.RemoveAll(monster => !monster.Exists());
 
-    /// <summary>Draws tonight's lone visitors from among the dead.</summary>
-    [NotBuilt] public void CreateNightZombieEvent() { }
+    public void OnKilled(Monster monster)
+    {
+        if (curWave >= 0) killed++;
+    }
 
-    /// <summary>Changes how much of this week's safety is left, from 0 to 100.</summary>
-    [NotBuilt] public void SetWeekSaveV(float change) { }
+    /// <summary>A weapon has used ammunition.</summary>
+    public void SetBulletUsed(int bulletId, int usedNum) => usedBulletDic[bulletId] = usedBulletDic.GetValueOrDefault(bulletId) + usedNum;
+
+    /// <summary>Changes how much of this week's safety is left.</summary>
+    public void SetWeekSaveV(int v)
+    {
+        var home = HomeFieldManager.Instance;
+        (home.weekSaveV, home.needSave) = (Math.Clamp(home.weekSaveV + v, 0, 100), true);
+    }
+
+    public int GetBattleScore(int maxWave, int lightShowType) =>
+        maxWave * 10 * lightShowType switch { 1 => 2, 2 => 4, 3 => 8, _ => 1 };
 }

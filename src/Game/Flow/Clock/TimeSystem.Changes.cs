@@ -67,12 +67,7 @@ public sealed partial class TimeSystem
     void PlanRaid()
     {
         zombieBattleDay = curWeek * 7 + 6;
-        PrepareRaid();
-    }
-
-    void PrepareRaid()
-    {
-        if (RandomSystem.InstanceOrNull is { } events) events.Run(events.WeekZombieFloorEventAction());
+        RaidCalendar.Instance.Prepare();
     }
 
     /// <summary>The countdown has run out, and with it the game.</summary>

@@ -52,7 +52,7 @@ public sealed partial class TimeSystem : ISaved
         Face?.FlashDebt(true);
         yield return Seconds(0.5f);
         var today = (int)curDay;
-        if (curDay > 4 && zombieBattleDay >= today && zombieBattleDay < today + 7) PrepareRaid();
+        if (curDay > 4 && zombieBattleDay >= today && zombieBattleDay < today + 7) RaidCalendar.Instance.Prepare();
         // Nobody escapes a raid by loading the game after it should have come.
         if (zombieBattleDay == today && curDay - zombieBattleDay > 0.6f) curDay = zombieBattleDay + 0.6f;
     }

@@ -90,7 +90,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
             MyTool.SetAudio(curDayStateIsNight ? "nightFalls" : "morning");
             Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
         }
-        if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) HomeBattle.Instance.CreateNightZombieEvent();
+        if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) NightWalkers.Instance.CreateNightZombieEvent();
         Face?.ShowDayOrNight();
     }
 

@@ -3,7 +3,7 @@ using Lamplight.Engine.Walking;
 namespace Lamplight.Game.People;
 
 /// <summary>Walks one person to its goal and tells it, again and again, that it has arrived.</summary>
-public sealed class ActorPathAI : Walker
+public class ActorPathAI : Walker
 {
     const float Patience = 5;
 

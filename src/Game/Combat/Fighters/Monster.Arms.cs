@@ -1,0 +1,100 @@
+namespace Lamplight.Game.Combat;
+
+// What it holds, how far that reaches, and what a blow with it does.
+public sealed partial class Monster
+{
+    const int Bare = -1;
+
+    public SceneObject? attackVfx; // how its blow looks
+
+    int arm = Bare; // the weapon it holds
+
+    /// <summary>What its row names, or whatever lay about: a shovel, a club, a brick.</summary>
+    void TakeUpArms()
+    {
+        arm = Bare;
+        if (data.weaponId > 0 && GameInfo.Instance.weaponDefData.ContainsKey(data.weaponId)) arm = data.weaponId;
+        else if (!isScatter && type == Strikes && Physique.Of(data.ID)?.Size <= 1 && Chance.Roll(0.1f)) arm = Ids.littleStoneId;
+        if (arm != Bare) InitAdditons(arm);
+        else if (Physique.Of(data.ID) == null) InitAdditons(Chance.Roll(0.5f) ? "chanzi" : "bangzi");
+        if (motionType == Flies && !hasFlySet) Hold("held." + Ids.jetpackID, onBack: true);
+        attackRange = ReachOf(arm);
+    }
+
+    float ReachOf(int weapon) => weapon switch
+    {
+        Ids.littleStoneId or Ids.grenadeID => Chance.Range(4f, 12),
+        Ids.bombID => Chance.Range(10f, 15),
+        Ids.TNTID => Chance.Range(7f, 12),
+        _ when motionType == Flies => Chance.Range(10f, 13),
+        _ => type == Shoots ? Chance.Range(15, 21) : 2,
+    };
+
+    void PlayBlow() => mAnimator?.Play(arm is Ids.grenadeID or Ids.bombID ? "throw" : "attackNear");
+
+    /// <summary>The blow lands, or the shot leaves.</summary>
+    void Strike()
+    {
+        if (Position.X < -2) HurtRepairCrew();
+        if (arm == Ids.TNTID) Run(BomberAction());
+        else if (type == Shoots || arm is Ids.littleStoneId or Ids.grenadeID or Ids.bombID) Run(ShootFromAfar());
+        else HurtTarget();
+    }
+
+    float Power => data.GetDefAttack() * (monLeader.Exists() && monLeader.buffType == Encourages ? 1 + monLeader.buffValue * 0.01f : 1);
+
+    /// <summary>A blow reaches whom it fights, and the turret from right before it.</summary>
+    void HurtTarget()
+    {
+        if (target.Exists()) target.OnHurt(Power);
+        else if (Position.X < AtTheTurret || motionType == Flies) GameInfo.Instance.battery?.OnHurt(Power);
+        ShowBlow();
+    }
+
+    void ShowBlow()
+    {
+        var place = Position + Object.Forward + Vector3.UnitY;
+        if (attackVfx.Exists()) attackVfx.Copy(Object).Destroy(after: 1);
+        else MyTool.SetVFX(Object, VFX.fx_monNearAttack, place);
+    }
+
+    IEnumerable<Wait> ShootFromAfar()
+    {
+        ShowBlow();
+        if (arm == Ids.littleStoneId && Chance.Roll(0.1f)) Say("用石头砸死你们！");
+        var (victim, place) = (target, target?.Position ?? new Vector3(-1, 32, 5));
+        yield return Seconds(Vector3.Distance(place, Position) / (type == Shoots ? 60 : 14));
+        MyTool.SetVFX(null, VFX.fx_bulletHit, place + Vector3.UnitY, id: (int)Combat.Surface.armour);
+        if (victim.Exists()) victim.OnHurt(Power);
+        else GameInfo.Instance.battery?.OnHurt(Power);
+    }
+
+    /// <summary>It delivers itself.</summary>
+    IEnumerable<Wait> BomberAction()
+    {
+        Say("视死如归！");
+        var (from, to) = (Position, new Vector3(0, 32, 5));
+        StandStill();
+        inFlyAndFall = true;
+        for (var began = Now; Now - began < 1 && IsAlive;)
+        {
+            var part = Now - began;
+            Position = Vector3.Lerp(from, to, part) + new Vector3(0, MathF.Sin(part * MathF.PI) * 6, 0);
+            yield return NextFrame;
+        }
+        if (!IsAlive) yield break;
+        MyTool.SetVFX(null, VFX.fx_missileBomb, Position);
+        GameInfo.Instance.battery?.OnHurt(Power);
+        DoDestroy();
+    }
+
+    /// <summary>Customers who stand too near are knocked over.</summary>
+    void HurtRepairCrew()
+    {
+        if (!InHome || HomeFieldManager.InstanceOrNull is not { } home) return;
+        var place = Position + Object.Forward * attackRange;
+        foreach (var client in home.allClientsList)
+            if (client.Exists() && client is { isBad: false, isDead: false, team: null } && client.ID != Ids.busnessManID
+                && Vector3.DistanceSquared(client.Position, place) < 1 && Chance.Roll(0.1f)) client.OnAttAckedAndFly(place);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Lamplight.Game.Combat;
+
+// What the player gets for it.
+public sealed partial class Monster
+{
+    bool hasOutput;
+
+    /// <summary>Coins from the dead, and something they still had in their pockets; the living drop either.</summary>
+    public void CreateOuputAsDeath()
+    {
+        if (hasOutput || HomeFieldManager.InstanceOrNull is not { } home) return;
+        hasOutput = true;
+        var game = GameInfo.Instance;
+        var worth = game.bloodCoinRate * data.GetDefHP();
+        if (isZombie)
+        {
+            var bites = raider is { attackNum: > 0 } ? 1 + 0.05f * raider.attackNum : 1;
+            home.SetOutputInHomeBattle(Ids.coinID, (int)(worth * (1.2f + 0.2f * game.R()) * 0.5f * bites), Position);
+            if (!isScatter) DropMaterial(home);
+        }
+        else if (Chance.Roll(0.3f)) home.SetOutputInHomeBattle(GetMonOutpuID(false), 1, Position);
+        else home.SetOutputInHomeBattle(Ids.coinID, (int)worth, Position);
+    }
+
+    void DropMaterial(HomeFieldManager home)
+    {
+        var more = HomeBattle.Instance.lightShowType switch { 1 => 1.5f, 2 => 3, 3 => 4, _ => 1 };
+        var isSample = Chance.Roll(MathF.Min(0.01f * data.level + 0.2f, 0.5f));
+        var count = (int)(more * data.outputNum);
+        if (count > 0) home.SetOutputInHomeBattle(isSample ? Ids.zombieClipID : GetMonOutpuID(isScatter), count, Position);
+    }
+
+    public int GetMonOutpuID(bool isScatter)
+    {
+        var roll = Chance.Range(0, 99);
+        return Chance.Pick(isScatter || roll < data.matARate ? CommonLoot : roll < data.matARate + data.matBRate ? BetterLoot : BestLoot);
+    }
+
+    static List<int> CommonLoot => GameInfo.Instance.matOutputListA;
+    static readonly List<int> BetterLoot = [40, 41, 42, 43], BestLoot = [30, 31, 32, 33];
+}

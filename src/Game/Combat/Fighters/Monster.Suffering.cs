@@ -1,0 +1,142 @@
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.Combat;
+
+// What a hit does to it, and how it dies.
+public sealed partial class Monster
+{
+    const int KindsOfTheDead = 599;
+    static readonly Colour Yellow = new(1, 0.92f, 0.02f), Blue = new(0.4f, 0.9f, 1);
+
+    internal float untold, toldAt; // damage that no number has shown yet
+
+    float hitRefTime;
+    bool hasDeatroy;
+
+    public override void OnHurt(float hurtV)
+    {
+        if (!IsAlive || data.curHp <= 0) return;
+        if (monLeader.Exists() && !monLeader.isDead && monLeader.Shields(this, ref hurtV)) return;
+        if (inRandomMove && Chance.Roll(monLeader.Exists() ? 0.5f : 0.2f))
+        {
+            ShowBattleTip("闪避", Yellow);
+            return;
+        }
+        var whole = data.GetDefHP();
+        if (Now - hitRefTime > 0.2f)
+        {
+            hitRefTime = Now;
+            if (motionType == Walks && Position.X > 0 && !inFlyAndFall) Position += new Vector3(MathF.Min(hurtV / whole, 1), 0, 0);
+            FlashBody();
+        }
+        BattleTips.Here.ShowHurt(this, MathF.Min(hurtV, whole));
+        data.curHp = MathF.Max(0, data.curHp - hurtV);
+        if (data.curHp > 0) return;
+        var thrown = MathF.Min(3, 1 + hurtV / whole);
+        TransState(death, true);
+        Run(DeathAction(thrown));
+    }
+
+    void FlashBody() => this.Count(0.7f, 0, 0.15f, part => { if (mAnimator.Exists()) mAnimator.figure.flash = part; });
+
+    public override void OnHurtByBullet(Bullet bullet)
+    {
+        if (shield is { IsBroken: false })
+        {
+            WearShield(bullet.weapon);
+            return;
+        }
+        base.OnHurtByBullet(bullet);
+    }
+
+    public override void OnHurtByWeapon(float attackV, Weapon weapon)
+    {
+        if (shield is { IsBroken: false }) WearShield(weapon);
+        else base.OnHurtByWeapon(attackV, weapon);
+    }
+
+    void WearShield(Weapon? weapon)
+    {
+        var wear = weapon == null ? 0 : weapon.data.brokenShield + weapon.data.stepBrokenShield * weapon.data.brokenShieldLv;
+        if (wear <= 0)
+        {
+            if (Chance.Roll(0.05f)) ShowBattleTip("盾防", Yellow);
+            return;
+        }
+        shield!.sheildV -= wear;
+        if (shield.IsBroken) ShiedBroken();
+        else BattleTips.Here.ShowHurt(this, wear, Blue);
+    }
+
+    public void ShiedBroken()
+    {
+        shield = null;
+        ShowBattleTip(Text("盾破") + data.defence, Yellow);
+        data.defence = 0;
+        MyTool.SetVFX(null, VFX.fx_destroyBuilding, Position + Vector3.UnitY);
+        OnHitedByClient();
+    }
+
+    public void ShowBattleTip(string tip, Colour color) => BattleTips.Here.Show(this, Text(tip), color);
+
+    protected override void OnDeath()
+    {
+        base.OnDeath();
+        StopFighting();
+        t?.Stop();
+        Object.Layer = Layers.deathLayer;
+        if (monLeader.Exists() || Chance.Roll(0.1f)) Horde.Here.EachNear(Position, 2, Panic);
+        HomeBattle.InstanceOrNull?.OnKilled(this);
+    }
+
+    static void Panic(Monster neighbour)
+    {
+        if (neighbour.PathSpeed < Jumpy) neighbour.DoRandomMove(3);
+    }
+
+    /// <summary>It is thrown by what hit it and lies there for a while; a flyer comes down and bursts.</summary>
+    IEnumerable<Wait> DeathAction(float height)
+    {
+        inFlyAndFall = true;
+        if (motionType == Flies)
+        {
+            MyTool.SetVFX(Object, VFX.fx_monDestroyTailInAir, Position, isSub: true);
+            for (; Position.Y > 31; Position -= new Vector3(0, 30 * Delta, 0)) yield return NextFrame;
+            MyTool.SetVFX(null, VFX.fx_monExploreDestroy, Position);
+            DoDestroy();
+            yield break;
+        }
+        mAnimator?.figure.Play("thrown");
+        var (from, side) = (Position, Chance.Range(-1f, 1));
+        for (var began = Now; Now - began < 0.5f;)
+        {
+            var age = Now - began;
+            Position = from + new Vector3(5 * age, MathF.Sin(age * MathF.Tau) * height, side * age);
+            yield return NextFrame;
+        }
+        Position = Position with { Y = from.Y };
+        mAnimator?.Die();
+        inFlyAndFall = false;
+        DoDestroy();
+    }
+
+    public override void DoDestroy()
+    {
+        if (hasDeatroy) return;
+        hasDeatroy = true;
+        if (data.ID > 0 && data.curHp <= 0) CreateOuputAsDeath();
+        DelCrew();
+        raider?.LetGo();
+        // Who fell lies there for a while, and others climb over it.
+        if (motionType == Walks && isDead) base.DoDestroyDelay(data.ID <= KindsOfTheDead ? 2.5f : 1.5f);
+        else base.DoDestroy();
+    }
+
+    public override void DoDestroyDelay(float delayTime) => Run(DestroyLater(delayTime));
+
+    IEnumerable<Wait> DestroyLater(float delay)
+    {
+        yield return Seconds(delay);
+        DoDestroy();
+    }
+}

@@ -1,0 +1,117 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>A large part of a wave that appears together and marches in order, some with a leader. Each shape is a class.</summary>
+public abstract class Formation(HomeBattle battle)
+{
+    protected const float Front = 100, Ground = 30.2f;
+
+    protected readonly HomeBattle battle = battle;
+    protected readonly Chance chance = battle.Stage.Chance;
+    protected readonly List<Monster> marching = [];
+
+    public abstract IEnumerable<Wait> Come(List<int> monIdList, int wave);
+
+    /// <summary>Leaders come in the first half of the waves.</summary>
+    protected bool NeedsLeader(int wave) => chance.Value < (.5f * battle.maxWave - wave) / battle.maxWave;
+
+    protected Monster? Place(int id, float x, float z, float y = Ground)
+    {
+        var monster = battle.CreateMon(id, true, x, y, z);
+        if (monster != null) marching.Add(monster);
+        return monster;
+    }
+
+    protected Monster? PlaceLeader(float x, float z) => Place(WaveMakeup.GetLeaderMonId(), x, z);
+
+    /// <summary>From now on these are one crew.</summary>
+    protected static void Follow(Monster leader, IEnumerable<Monster> crew)
+    {
+        foreach (var member in crew)
+        {
+            if (member == leader) continue;
+            leader.crewList.Add(member);
+            member.monLeader = leader;
+        }
+        if (leader.crewList.Count > 0) leader.InitLeader();
+    }
+
+    /// <summary>Sets off, and scatters when half of it has fallen.</summary>
+    protected IEnumerable<Wait> ListBattleAction()
+    {
+        var whole = marching.Count;
+        foreach (var monster in marching) monster.aiPath?.canMove = true;
+        while (marching.Count > 0 && marching.Count >= whole / 2)
+        {
+            yield return Wait.Seconds(.5f);
+            marching.RemoveAll(monster => !monster.Exists() || !monster.IsAlive);
+        }
+        foreach (var monster in marching) monster.DoRandomMove(3);
+    }
+}
+
+/// <summary>Blocks of up to forty-nine in rows and columns, one behind the other.</summary>
+public sealed class Block(HomeBattle battle) : Formation(battle)
+{
+    const float Gap = 1.2f;
+
+    public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
+    {
+        var side = Math.Clamp((int)MathF.Sqrt(monIdList.Count), 2, 8);
+        side = side % 2 == 0 ? side - 1 : side;
+        var middle = 5 + chance.Range(-1f, 1);
+        for (var at = 0; at < monIdList.Count; at += side * side)
+        {
+            var from = marching.Count;
+            var leads = NeedsLeader(wave) ? side * side / 2 : -1;
+            for (var i = 0; i < side * side && at + i < monIdList.Count; i++)
+            {
+                var (x, z) = (Front + 10 * at / (side * side) + Gap * (i / side), middle + Gap * (i % side - side / 2));
+                var monster = i == leads ? PlaceLeader(x, z) : Place(monIdList[at + i], x, z);
+                monster?.aiPath?.canMove = false;
+                monster?.SetMaxSpeed(2);
+                if (i % 10 == 9) yield return Wait.Frame;
+            }
+            if (leads >= 0 && from + leads < marching.Count) Follow(marching[from + leads], marching.Skip(from));
+            battle.Run(ListBattleAction());
+            yield return Wait.Seconds(3);
+        }
+    }
+}
+
+/// <summary>Triangles, tip first. They don't wait for each other.</summary>
+public sealed class Wedge(HomeBattle battle) : Formation(battle)
+{
+    public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
+    {
+        var rows = Math.Min((int)MathF.Sqrt(2 * monIdList.Count), 9);
+        var next = 0;
+        for (var tip = Front; next < monIdList.Count; tip += 20)
+        {
+            var middle = 5 + chance.Range(-.5f, .5f);
+            for (var row = 0; row < rows && next < monIdList.Count; row++)
+            {
+                for (var i = 0; i <= row && next < monIdList.Count; i++) Place(monIdList[next++], tip + row, middle + 1.1f * (i - .5f * row));
+                yield return Wait.Frame;
+            }
+            battle.Run(ListBattleAction());
+            yield return Wait.Seconds(3);
+        }
+    }
+}
+
+/// <summary>One dense heap that rolls on together.</summary>
+public sealed class Ball(HomeBattle battle) : Formation(battle)
+{
+    public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
+    {
+        var leader = NeedsLeader(wave) ? PlaceLeader(110, 5) : null;
+        foreach (var id in leader == null ? monIdList : monIdList.Skip(1))
+        {
+            var aside = chance.InSphere() * 4;
+            Place(id, 110 + aside.X, 5 + aside.Z, Ground + MathF.Max(aside.Y, 0));
+            if (marching.Count % 10 == 0) yield return Wait.Frame;
+        }
+        if (leader != null) Follow(leader, marching);
+        foreach (var wait in ListBattleAction()) yield return wait;
+    }
+}

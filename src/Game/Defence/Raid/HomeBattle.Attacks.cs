@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Defence;
+
+// Who attacks: the dead of the week's last night, those whom a light show draws, tribes and gangs, and people who want their money.
+public sealed partial class HomeBattle
+{
+    const int WildTribe = 4, OnlyWhoWasReady = -1;
+
+    /// <summary>The raid of the week's last night; the calendar has made up its waves.</summary>
+    public void ZombieFloorAttack(bool isBloodMoonFlood) => AttackOfTheDead(isBloodMoonFlood ? 7 : 4, OnlyWhoWasReady);
+
+    /// <summary>The searchlights have drawn the dead: the brighter the show, the more and the stronger.</summary>
+    public void ZombieFloorAttackByLightShow(int lightType) => AttackOfTheDead(lightType * 2 + 4, lightType);
+
+    void AttackOfTheDead(int waves, int light)
+    {
+        var prepared = RaidCalendar.Instance.zombieFloorList;
+        Attack(prepared.Count > 0 ? Copy(prepared) : WaveMakeup.CountMonDicIDList(waves, true, WildTribe), isWild: true, sentBy: null);
+        SetMonAttackEvent(true, light);
+    }
+
+    /// <summary>The prepared waves stay as they are, whatever a light show adds to them.</summary>
+    static List<List<Dictionary<int, int>>> Copy(List<List<Dictionary<int, int>>> waves) =>
+        [.. waves.Select(wave => wave.Select(group => new Dictionary<int, int>(group)).ToList())];
+
+    /// <summary>A raid of the living from outside.</summary>
+    /// <param name="waves">How many.</param>
+    /// <param name="tribe">Whose people, from 0 to 4.</param>
+    public void AttackPlayerHome(int waves, int tribe, bool isWildMon, Gangs? gangs)
+    {
+        Attack(WaveMakeup.CountMonDicIDList(waves, false, tribe), isWildMon, gangs);
+        SetMonAttackEvent(false, OnlyWhoWasReady);
+    }
+
+    /// <summary>The war of the unpaid or of a wronged merchant, with whoever has joined them.</summary>
+    public void DemandPaymentAttack(int level, Gangs? gangs, int type, int unitedAreaId)
+    {
+        this.unitedAreaId = unitedAreaId;
+        Attack(WaveMakeup.CountDemandPayMonDicIDList(level, type, unitedAreaId), isWild: true, gangs);
+        SetMonAttackEvent(false, OnlyWhoWasReady);
+    }
+
+    void Attack(List<List<Dictionary<int, int>>> waves, bool isWild, Gangs? sentBy) =>
+        (monDicListList, isWildFieldAttack, curGangs) = (waves, isWild, sentBy);
+
+    /// <summary>One to three of them scratch at the turret, and nobody makes a battle of it.</summary>
+    public void LittleZombieFloorAttack() => Run(LittleZombieFloorAttackAction());
+
+    IEnumerable<Wait> LittleZombieFloorAttackAction()
+    {
+        Stage.Messages.Send(Notices.showTip, Text("有夜袭者将破坏炮台！"));
+        for (var i = Chance.Range(1, 3); i > 0; i--)
+        {
+            if (CreateMon(Chance.Range(500, 502), true, Anywhere) is not { } monster) continue;
+            monster.isScatter = true;
+            monster.InitMonsByOutsideData();
+            yield return Seconds(monster.data.interval * .01f);
+        }
+        yield return Seconds(2);
+        Game.battery?.ShowWarring();
+        InfoTipManager.Tell(Text("零散夜袭者袭击炮台！"), infoTipType.warning, 7, Game.battery?.Position ?? default);
+    }
+}

@@ -1,0 +1,142 @@
+namespace Lamplight.Game.Defence;
+
+// From the alarm to the last monster.
+public sealed partial class HomeBattle
+{
+    const float BetweenWaves = 10, FirstLook = 20, Silence = 5;
+
+    /// <summary>The picture has turned to the field. Who shows the preparation sets <see cref="enterBattle"/> once the player is ready.</summary>
+    public event Action? Opened;
+    public event Action? WaveBegan;
+    /// <summary>Won (true) or lost; the field has not been cleared yet.</summary>
+    public event Action<bool>? Ended;
+
+    Routine? CreateMonAndBattleE, JudgeHomeClearningE;
+    (bool IsZombie, int LightShow)? waiting;
+
+    /// <summary>
+    /// Begins a battle with the waves that are ready. Before that the game is saved, so that whatever happens costs no more than
+    /// this fight; while the player is away, they wait.
+    /// </summary>
+    public void SetMonAttackEvent(bool isZombie, int lightShowType)
+    {
+        if (!GameInfo.Instance.inHome)
+        {
+            if (waiting == null) Run(AttackOnceHome());
+            waiting = (isZombie, lightShowType);
+            return;
+        }
+        waiting = null;
+        ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+        (battleScore, killed) = (0, 0);
+        HomeFieldManager.Instance.homeBattleOuputDic.Clear();
+        GameInfo.Instance.battery?.InBattleMode = true;
+        CreateMonAndBattleE?.Stop();
+        CreateMonAndBattleE = Run(CreateMonAndBattleAction(isZombie, lightShowType));
+    }
+
+    IEnumerable<Wait> AttackOnceHome()
+    {
+        while (!GameInfo.Instance.inHome) yield return NextFrame;
+        yield return NextFrame;
+        if (waiting is { } attack) SetMonAttackEvent(attack.IsZombie, attack.LightShow);
+    }
+
+    IEnumerable<Wait> CreateMonAndBattleAction(bool isZombie, int lightShowType)
+    {
+        this.lightShowType = lightShowType;
+        CleanMonAsOverBattle();
+        GameInfo.Instance.battery?.ShowWarring();
+        EffectClientByWarWarring();
+        (maxWave, enterBattle) = (monDicListList.Count, false);
+        battleScore = GetBattleScore(maxWave, lightShowType);
+        JudgeHomeClearningE?.Stop();
+        JudgeHomeClearningE = Run(JudgeHomeClearning(isZombie));
+
+        yield return Seconds(3.5f);
+        WarringPanel.InstanceOrNull?.FlashMask(true, .7f, .5f);
+        yield return Seconds(.6f);
+        UICameraManager.InstanceOrNull?.HidePanels();
+        CamContrallor.InstanceOrNull?.SetHomeBattleCam(true);
+        usedBulletDic.Clear();
+        if (Opened == null) enterBattle = true;
+        else Opened();
+        while (!enterBattle) yield return NextFrame;
+
+        if (lightShowType > 0) DrawMore(1 + .3f * lightShowType);
+        var pause = Chance.Range(.5f, 1);
+        for (var wave = 0; wave < maxWave; wave++)
+        {
+            curWave = wave;
+            GameInfo.Instance.battery?.FlashWave(wave, maxWave);
+            WaveBegan?.Invoke();
+            var size = Spawn(monDicListList[wave], wave, isZombie);
+            yield return Seconds(pause + BetweenWaves);
+            do yield return Seconds(1);
+            while (!IsBeaten(wave, size));
+            yield return Seconds(1);
+        }
+        curWave = -1;
+        FlashBaseMon();
+    }
+
+    void DrawMore(float rate)
+    {
+        foreach (var group in monDicListList.SelectMany(wave => wave))
+            foreach (var id in group.Keys.ToArray()) group[id] += (int)(rate * group[id]);
+    }
+
+    /// <summary>Nobody is left, or nobody is there any more who could wait for it. The last quarter grows restless.</summary>
+    bool IsBeaten(int wave, int size)
+    {
+        var alive = LastMonNum();
+        if (alive == 0 || !InBattle()) return true;
+        if (wave == maxWave - 1 || alive >= size / 4) return false;
+        foreach (var monster in baseMonsList)
+            if (monster.Exists() && monster is { IsAlive: true, motionType: 0 } && Chance.Roll(.2f)) monster.DoRandomMove(3);
+        return false;
+    }
+
+    /// <summary>Notices when it is over, and how it went.</summary>
+    IEnumerable<Wait> JudgeHomeClearning(bool isZombie)
+    {
+        while (!enterBattle) yield return NextFrame;
+        yield return Seconds(FirstLook);
+        do
+        {
+            while (InBattle()) yield return NextFrame;
+            yield return Seconds(Silence);
+        }
+        while (InBattle());
+        CreateMonAndBattleE?.Stop();
+        curWave = -1;
+        var clock = TimeSystem.Instance;
+        var isWin = GameInfo.Instance.battery is not { data.hp: <= 0 };
+        Ended?.Invoke(isWin);
+        if (isZombie) ShowHomeCleaningByZombieBattle(isWin);
+        else ShowHomeCleaning(isWin);
+        if (isWin && isZombie && IsBloodMoon((int)clock.curDay)) GameInfo.Instance.FlashMissionData(misType.attackMoonAttack, 1, 0);
+        if (clock.IsNight()) clock.curDay = (int)clock.curDay + .9f;
+    }
+
+    /// <summary>The last night of every fourth week, after the first such week.</summary>
+    public static bool IsBloodMoon(int day) => day > 21 && (day + 1) % 28 == 0;
+
+    static readonly HashSet<ActionState> OutOnBusiness =
+    [
+        ActionState.talkWithPlayer, ActionState.goWaitForEvent, ActionState.goToBuilding, ActionState.waitForEvent, ActionState.waitForOrder,
+        ActionState.leave, ActionState.carryTo, ActionState.carryBack,
+    ];
+
+    /// <summary>Visitors know what the alarm means.</summary>
+    void EffectClientByWarWarring()
+    {
+        foreach (var client in HomeFieldManager.Instance.allClientsList.ToArray())
+        {
+            if (!client.Exists() || client.isBad || client.refugeesType == ActorBase.CarriesVirus || !OutOnBusiness.Contains(client.actionState)) continue;
+            if (Chance.Roll(.3f)) client.Say("危险！！！！");
+            client.TransState(ActionState.escape);
+            client.SetMaxSpeed(Chance.Range(4f, 5));
+        }
+    }
+}

@@ -1,0 +1,117 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>
+/// The raid of each week's last night: makes up its waves when the week begins, warns five days ahead whether the ammunition will
+/// do, and lets them come after dark.
+/// </summary>
+public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
+{
+    const int WarnsBefore = 5, WildTribe = 4, Month = 28;
+    const float AfterDark = 30;
+
+    public bool inZombieFloorEnvent; // a raid is being prepared
+    public List<List<Dictionary<int, int>>> zombieFloorList = []; // the waves of the coming or the last raid
+
+    Routine? week, night;
+    int firstWeek = -1; // in which the first raid came
+
+    static TimeSystem Calendar => TimeSystem.Instance;
+    static int Today => (int)Calendar.curDay;
+
+    /// <summary>How many weeks of raids make them stronger: whoever builds the loud factory late meets the same first raid as everybody.</summary>
+    public static int WeeksOfRaids
+    {
+        get
+        {
+            const int firstRaid = 2;
+            var began = InstanceOrNull?.firstWeek ?? -1;
+            return Math.Min(Calendar.WeekIndex, began < 0 ? firstRaid : firstRaid + Calendar.WeekIndex - began);
+        }
+    }
+
+    SaveStep ISaved.SaveStep => SaveStep.Bunker;
+    void ISaved.Save(int slot, bool whole) => Stage.Store.Set("firstRaidWeek_" + slot, firstWeek);
+
+    protected override void Start()
+    {
+        if (Stage.Store.Has("firstRaidWeek_" + ArchiveInfo.Slot)) firstWeek = Stage.Store.Int("firstRaidWeek_" + ArchiveInfo.Slot);
+    }
+
+    /// <summary>From now on a raid is on its way; an older one is forgotten.</summary>
+    public void Prepare()
+    {
+        week?.Stop();
+        week = Run(WeekZombieFloorEventAction());
+    }
+
+    /// <summary>The night is over. It doesn't come back when the game is loaded.</summary>
+    public void OnRaidOver()
+    {
+        if (Calendar.zombieBattleDay == Today) Calendar.zombieBattleDay = 0;
+    }
+
+    IEnumerable<Wait> WeekZombieFloorEventAction()
+    {
+        inZombieFloorEnvent = true;
+        if (Calendar.zombieBattleDay < Today) (Calendar.zombieBattleDay, Calendar.needSave) = (Calendar.WeekIndex * 7 + 6, true);
+        var day = Calendar.zombieBattleDay;
+        if (firstWeek < 0) firstWeek = day / 7;
+        var isLarge = Calendar.curDay > Month && Today % Month > 20;
+        zombieFloorList = WaveMakeup.CountMonDicIDList(isLarge ? 6 : Chance.Range(3, 4), true, WildTribe);
+        InfoTipUnit? warning = null;
+        for (var isWarned = false; Calendar.curDay < day + .5f;)
+        {
+            if (!isWarned && day - Today <= WarnsBefore) (isWarned, warning) = (true, Warn(day));
+            yield return Seconds(10);
+        }
+        if (warning.Exists())
+        {
+            warning.data!.battleDay = 0;
+            warning.FlashData(warning.data);
+        }
+        yield return Seconds(AfterDark);
+        ZombieFloorAction();
+        inZombieFloorEnvent = false;
+    }
+
+    /// <summary>The night of the raid: they come as soon as it is dark, nobody else attacks and the player is at home.</summary>
+    public void ZombieFloorAction()
+    {
+        night?.Stop();
+        night = Run(LotsZombieMonAction());
+    }
+
+    IEnumerable<Wait> LotsZombieMonAction()
+    {
+        yield return Seconds(5);
+        var isBloodMoon = HomeBattle.IsBloodMoon(Today);
+        while (HomeBattle.IsOn || !Calendar.IsNight()) yield return Seconds(1);
+        while (!GameInfo.Instance.inHome) yield return NextFrame;
+        MyTool.SetAudio(Audio.warwarring2, isLoop: true, interval: 3);
+        Stage.Messages.Send(Notices.showTip, Text(isBloodMoon ? "有大量夜袭者即将袭击地堡。异常凶险!" : "有多股夜袭者入侵!"));
+        HomeBattle.Instance.ZombieFloorAttack(isBloodMoon);
+    }
+
+    InfoTipUnit? Warn(int day)
+    {
+        if (InfoTipManager.InstanceOrNull is not { } feed) return null;
+        var ratio = GetMonTotalAttack(zombieFloorList) / (float)(GameInfo.Instance.battery?.GetTotalAttack() ?? 0);
+        var (colour, verdict) = ratio switch
+        {
+            < .8f => ("[33FF00]", "弹药储备充分"), > 1.2f => ("[FF0000]", "弹药储备不足"), _ => ("[FFFFFF]", "弹药多多益善"),
+        };
+        var words = $"{Text("夜袭者预警")}     {colour}({Text(verdict)})";
+        var notice = feed.InsetTopInfoTip(new InfoTipData(words, 35, infoTipType.warWarning) { battleDay = day, infoDitailContent = GetMonInfo(zombieFloorList) });
+        notice?.zombieFloorList = [.. zombieFloorList.SelectMany(wave => wave)];
+        return notice;
+    }
+
+    static int HpOf(int id) => GameInfo.Instance.monsterDefData.TryGetValue(id, out var kind) ? kind.GetDefHP() : 0;
+
+    /// <summary>Hit points of a whole raid.</summary>
+    public static int GetMonTotalAttack(List<List<Dictionary<int, int>>> waves) =>
+        waves.SelectMany(wave => wave).SelectMany(group => group).Sum(kind => Math.Max(0, kind.Value) * HpOf(kind.Key));
+
+    static string GetMonInfo(List<List<Dictionary<int, int>>> waves) =>
+        $"{Text("战斗波次")}{waves.Count}  {Text("地堡安全值：")}{HomeFieldManager.Instance.weekSaveV}\n{Text("预估总战力")}:{MyTool.GetNumMathStr(GetMonTotalAttack(waves), 1)}";
+}

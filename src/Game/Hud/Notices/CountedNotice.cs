@@ -1,0 +1,23 @@
+namespace Lamplight.Game.Hud;
+
+/// <summary>One notice for something that happens again and again: it counts, and leads to where it happened last.</summary>
+public sealed class CountedNotice(string key, int seconds)
+{
+    const int LongerEachTime = 2;
+
+    InfoTipUnit? unit;
+    int count;
+
+    public void Tell(ActorBase person)
+    {
+        if (!unit.Exists())
+        {
+            count = 1;
+            unit = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text(key), false, seconds) { type = infoTipType.warning }, person);
+            return;
+        }
+        count++;
+        (unit.actor, unit.infoPos) = (person, person.Position);
+        unit.FlashData(new InfoTipData(Text(key) + "x" + count, false, seconds + LongerEachTime) { type = infoTipType.warning });
+    }
+}
