@@ -28,7 +28,7 @@ public sealed partial class HomeBattle
         else
         {
             HomeFieldManager.Instance.DoCloseOrOpenDoorAtOnce(true);
-            Plunder.Begin();
+            Visit.Begin<Plunder>();
         }
     }
 

@@ -1,36 +1,25 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>After a lost raid a band carries off what a factory has made.</summary>
-public sealed class Plunder : Script
+public sealed class Plunder : Visit
 {
     const int Robbers = 30, WorthTheWay = 30;
     const float Lasts = 25, Grabs = .2f;
 
     readonly List<Client> band = [];
     readonly Dictionary<int, int> stolen = [];
-    Building target = null!;
-
-    static HomeFieldManager Home => HomeFieldManager.Instance;
 
     /// <summary>They choose a factory whose goods fill a shelf; without any factory they go home.</summary>
-    public static Plunder? Begin()
+    protected override IEnumerable<Wait> Come()
     {
-        var game = GameInfo.Instance;
         var factories = Home.GetActivedBuildingList().FindAll(room => room.isFactory && room.data is { hasBuilded: true, isLock: false });
-        var rich = factories.FindAll(room => game.wareHouse.warehouseObjDic.Any(
-            stock => stock.Value >= WorthTheWay && game.itemDefData.TryGetValue(stock.Key, out var item) && item.building == room.data.ID));
-        if (factories.Count == 0) return null;
-        var plunder = new SceneObject("plunder", stage: Stage.Current).Add<Plunder>();
-        plunder.target = Stage.Current.Chance.Pick(rich.Count > 0 ? rich : factories);
-        plunder.Run(plunder.ClientRobAction());
-        return plunder;
-    }
-
-    IEnumerable<Wait> ClientRobAction()
-    {
+        if (factories.Count == 0) yield break;
+        var rich = factories.FindAll(room => Game.wareHouse.warehouseObjDic.Any(
+            stock => stock.Value >= WorthTheWay && Game.itemDefData.TryGetValue(stock.Key, out var item) && item.building == room.data.ID));
+        var target = Chance.Pick(rich.Count > 0 ? rich : factories);
         for (var i = 0; i < Robbers; i++)
         {
-            if (Home.CreatClient(Home.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } robber) continue;
+            if (Visitors.CreatClient(Visitors.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } robber) continue;
             robber.Position = new Vector3(Chance.Range(15, 39), 30.1f, Chance.Range(0f, 3));
             (robber.isBad, robber.curBuilding) = (true, target);
             robber.TransState(ActionState.goDoBadThing);
@@ -45,7 +34,7 @@ public sealed class Plunder : Script
         for (var until = Now + Lasts; Now < until && target.Exists();)
         {
             foreach (var robber in band)
-                if (robber.Exists() && !robber.isDead && Vector3.Distance(robber.Position, target.Position) < 12) Grab(robber);
+                if (robber.Exists() && !robber.isDead && Vector3.Distance(robber.Position, target.Position) < 12) Grab(robber, target);
             yield return Seconds(1);
         }
         Tell("家园被蛮荒土匪洗劫了！");
@@ -57,10 +46,9 @@ public sealed class Plunder : Script
             yield return NextFrame;
         }
         if (stolen.Count > 0) InfoTipManager.Tell(string.Join("  ", stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}")), infoTipType.warning, 20);
-        Object.Destroy();
     }
 
-    void Grab(Client robber)
+    void Grab(Client robber, Building target)
     {
         robber.mAnimator?.Play("attackAdmin");
         if (Chance.Roll(Grabs) && Home.GetItemFormBuildingByRob(robber, target) is > 0 and var item)
