@@ -39,7 +39,7 @@ public class KilledWhileSavingTests
         saving.Kill();
         saving.WaitForExit();
         using var store = new Store(file);
-        Assert.Null(store.Damage);
+        Assert.Null(store.Rescue);
         return Assert.Single(Enumerable.Range(0, KeysAPass).Select(key => store.Int($"key{key}")).Distinct());
     }
 

@@ -61,7 +61,7 @@ public sealed partial class Session : IDisposable
 
         var stage = SetStage(options, new Store(folder.File(SaveFile)), sounds);
         stage.Log.Written += log.Write;
-        if (stage.Store.Damage is { } damage) stage.Log.Write(damage);
+        if (stage.Store.Rescue is { } rescue) stage.Log.Write($"The saved games were damaged: {rescue}");
         loading.Draw(window.Width, window.Height, .5f);
         var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache, log.Write);
         return new Session(window, stage, lettering, pictures, world, new SoundPlayer(sounds, voices), loading);

@@ -38,7 +38,9 @@ public static class Json
         }
         catch (Exception exception) when (exception is JsonException or NotSupportedException or FormatException)
         {
-            if (Stage.Stands) Stage.Current.Log.Write($"A saved {typeof(T).Name} could not be read: {exception.Message}");
+            if (!Stage.Stands) return null;
+            Stage.Current.Log.Write($"A saved {typeof(T).Name} could not be read: {exception.Message}");
+            Stage.Current.Store.Unreadable.Add(typeof(T).Name);
             return null;
         }
     }

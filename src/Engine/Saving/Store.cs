@@ -1,48 +1,41 @@
-#pragma warning disable RS0030 // What the player did is kept in files here, and only here.
-
-using System.Globalization;
-using Microsoft.Data.Sqlite;
-
 namespace Lamplight.Engine.Saving;
 
 /// <summary>
-/// Texts and numbers by key that outlast the program. Reading comes from memory. What is written during one frame
-/// reaches the disk together or not at all.
+/// Texts and numbers by key that outlast the program. Reading comes from memory; the disk gets what has changed as one
+/// whole, while the game goes on. As long as somebody holds the store, it takes only what is committed.
 /// </summary>
 public sealed class Store : IStagePart, IDisposable
 {
+    const float SecondsBetweenCopies = 300;
+
     readonly Dictionary<string, object> values = [];
-    readonly HashSet<string> changed = [];
-    readonly SqliteConnection? file;
-    bool wipe;
+    readonly Dictionary<string, object> committed = []; // what the disk has, or is about to get
+    readonly HashSet<string> changed = []; // since the last commit
+    readonly SaveFile? file;
+    HashSet<string> unwritten = []; // committed, but not on its way to the disk yet
+    HashSet<string> underWay = [];
+    Task? writing;
+    float nextCopy;
+    bool isNewerThanCopy;
 
     /// <summary>Opens the file, or keeps everything in memory when there is none.</summary>
     public Store(string? path = null)
     {
         if (path == null) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        try
-        {
-            file = Open(path);
-        }
-        catch (SqliteException exception) when (exception.SqliteErrorCode is 11 or 26) // damaged, or no such file format
-        {
-            values.Clear();
-            DamagedFile = SetAside(path);
-            Damage = $"The saved games could not be read ({exception.Message}). The file was kept as {DamagedFile}.";
-            file = Open(path);
-        }
-        catch (SqliteException exception)
-        {
-            throw new IOException($"The saved games in {path} can't be opened: {exception.Message}", exception);
-        }
+        file = new SaveFile(path);
+        foreach (var (key, value) in file.Open()) committed[key] = values[key] = value;
     }
 
-    /// <summary>What was wrong with the file, if it had to be set aside.</summary>
-    public string? Damage { get; }
+    /// <summary>What had to be done to open a damaged file; none when it was whole.</summary>
+    public Rescue? Rescue => file?.Rescue;
 
-    /// <summary>Where the damaged file lies now.</summary>
-    public string? DamagedFile { get; }
+    /// <summary>The kinds of records that were found and could not be read.</summary>
+    public List<string> Unreadable { get; } = [];
+
+    /// <summary>
+    /// Nothing is written until somebody commits it: a running game is saved as a whole or not at all.
+    /// </summary>
+    public bool IsHeld { get; set; }
 
     /// <summary>The disk takes nothing just now: it is full, or gone. As soon as it does, everything is written.</summary>
     public bool IsFailing { get; private set; }
@@ -68,107 +61,108 @@ public sealed class Store : IStagePart, IDisposable
 
     public void DeleteAll()
     {
+        changed.UnionWith(values.Keys);
         values.Clear();
-        changed.Clear();
-        wipe = true;
     }
 
-    /// <summary>Writes what has changed as one transaction. The stage calls it at the end of each frame.</summary>
+    /// <summary>What stands here now belongs together and will outlast the program.</summary>
+    public void Commit()
+    {
+        if (changed.Count == 0) return;
+        foreach (var key in changed)
+        {
+            if (values.TryGetValue(key, out var value)) committed[key] = value;
+            else committed.Remove(key);
+        }
+        unwritten.UnionWith(changed);
+        changed.Clear();
+        isNewerThanCopy = true;
+    }
+
+    /// <summary>Forgets everything that was written since the last commit.</summary>
+    public void TakeBack()
+    {
+        foreach (var key in changed)
+        {
+            if (committed.TryGetValue(key, out var value)) values[key] = value;
+            else values.Remove(key);
+        }
+        changed.Clear();
+    }
+
+    /// <summary>Keeps the committed state as a file of its own beside this one, and answers with the file's name.</summary>
+    public string? KeepAs(string ending) => file?.KeepAs(ending, committed.ToArray());
+
+    /// <summary>Commits, and waits until the disk has it.</summary>
     public void Flush()
     {
-        if (changed.Count == 0 && !wipe) return;
-        if (file != null) Write(file);
-        changed.Clear();
-        wipe = false;
+        Commit();
+        try { writing?.Wait(); }
+        catch (AggregateException) { } // tried once more below
+        EndWriting();
+        if (file == null || unwritten.Count == 0) return;
+        file.Write(Changes(unwritten));
+        unwritten.Clear();
     }
 
     public void Dispose()
     {
-        try { Flush(); }
+        // A game that breaks off here was not left: what it had not committed isn't whole.
+        if (IsHeld) TakeBack();
+        try
+        {
+            Flush();
+            if (isNewerThanCopy) file?.Copy(committed.ToArray());
+        }
         finally { file?.Dispose(); }
     }
 
     void IStagePart.Step(Stage stage, FramePhase phase)
     {
         if (phase != FramePhase.End) return;
-        try
-        {
-            Flush();
-            IsFailing = false;
-        }
-        catch (SqliteException exception)
-        {
-            IsFailing = true;
-            stage.Log.Fault("Saving (tried again in the next frame)", exception);
-        }
+        if (!IsHeld) Commit();
+        if (writing is { IsCompleted: false }) return;
+        if (EndWriting() is { } problem) stage.Log.Fault("Saving (tried again in the next frame)", problem);
+        if (unwritten.Count > 0) BeginWriting(stage.Clock.RealNow);
     }
+
+    /// <summary>The disk may be slow, and the picture must not wait for it.</summary>
+    void BeginWriting(float now)
+    {
+        if (file == null)
+        {
+            unwritten.Clear();
+            return;
+        }
+        (underWay, unwritten) = (unwritten, underWay);
+        var changes = Changes(underWay);
+        var all = now >= nextCopy && !IsFailing ? committed.ToArray() : null;
+        if (all != null) (nextCopy, isNewerThanCopy) = (now + SecondsBetweenCopies, false);
+        writing = Task.Run(() =>
+        {
+            file.Write(changes);
+            if (all != null) file.Copy(all);
+        });
+    }
+
+    Exception? EndWriting()
+    {
+        if (writing == null) return null;
+        var problem = writing.Exception?.InnerException;
+        writing = null;
+        IsFailing = problem != null;
+        if (problem != null) unwritten.UnionWith(underWay);
+        underWay.Clear();
+        return problem;
+    }
+
+    KeyValuePair<string, object?>[] Changes(HashSet<string> keys) =>
+        [.. keys.Select(key => KeyValuePair.Create(key, committed.GetValueOrDefault(key)))];
 
     void Put(string key, object value)
     {
         if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
         values[key] = value;
         changed.Add(key);
-    }
-
-    void Write(SqliteConnection to)
-    {
-        using var transaction = to.BeginTransaction();
-        if (wipe) Run(to, "DELETE FROM entries");
-        using var put = to.CreateCommand();
-        put.CommandText = "INSERT INTO entries VALUES ($key, $value) ON CONFLICT (key) DO UPDATE SET value = $value";
-        using var remove = to.CreateCommand();
-        remove.CommandText = "DELETE FROM entries WHERE key = $key";
-        var (putKey, putValue) = (put.Parameters.Add("$key", SqliteType.Text), put.Parameters.Add("$value", SqliteType.Text));
-        var removeKey = remove.Parameters.Add("$key", SqliteType.Text);
-        foreach (var key in changed)
-        {
-            if (!values.TryGetValue(key, out var value))
-            {
-                removeKey.Value = key;
-                remove.ExecuteNonQuery();
-                continue;
-            }
-            (putKey.Value, putValue.Value) = (key, value);
-            putValue.SqliteType = value switch { long => SqliteType.Integer, double => SqliteType.Real, _ => SqliteType.Text };
-            put.ExecuteNonQuery();
-        }
-        transaction.Commit();
-    }
-
-    SqliteConnection Open(string path)
-    {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        try
-        {
-            connection.Open();
-            Run(connection, "PRAGMA journal_mode = WAL");
-            Run(connection, "PRAGMA synchronous = NORMAL");
-            Run(connection, "CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
-            using var read = connection.CreateCommand();
-            read.CommandText = "SELECT key, value FROM entries";
-            using var rows = read.ExecuteReader();
-            while (rows.Read()) values[rows.GetString(0)] = rows.GetValue(1);
-            return connection;
-        }
-        catch
-        {
-            connection.Dispose();
-            throw;
-        }
-    }
-
-    static string SetAside(string path)
-    {
-        var aside = path + ".damaged-" + DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
-        foreach (var ending in new[] { "", "-wal", "-shm" })
-            if (File.Exists(path + ending)) File.Move(path + ending, aside + ending, overwrite: true);
-        return aside;
-    }
-
-    static void Run(SqliteConnection on, string sql)
-    {
-        using var command = on.CreateCommand();
-        command.CommandText = sql;
-        command.ExecuteNonQuery();
     }
 }

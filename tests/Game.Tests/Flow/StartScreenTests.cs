@@ -108,6 +108,9 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(Screen.loadGameBut);
         stage.Run(.1f);
         stage.Tap(Screen.archivePanel.uiUnitBG.Cells.Single().Get<ArchievUnit>()!.GoCurArchive);
+        // It would take the place of the running game.
+        Assert.False(Screen.progressG.Active);
+        stage.Tap(Screen.archivePanel.question.confirmBut);
         WaitFor("game");
         stage.Run(.5f);
         Assert.Equal(777, GameInfo.Instance.curCoinNum);

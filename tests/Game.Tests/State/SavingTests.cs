@@ -225,6 +225,11 @@ public partial class SavingTests
                 new SqliteCommand("DROP TABLE entries", other).ExecuteNonQuery();
             }
             play.Archive.SaveSoon();
+            for (var tries = 0; tries < 1000 && !play.Stage.Store.IsFailing; tries++)
+            {
+                play.Stage.Step(.001f);
+                Thread.Sleep(5);
+            }
             play.Run(40);
             Assert.Equal(2, play.Said.Count(line => line == $"{Notices.waringLine} 存不下"));
         }

@@ -6,25 +6,20 @@ namespace Lamplight.Game.Flow;
 /// </summary>
 public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
 {
-    const int FreeMinutes = 30;
-
-    static readonly Dictionary<int, int> Prices = new() { [FreeMinutes] = 0, [120] = 15, [300] = 30 };
+    static readonly Dictionary<int, int> Prices = new() { [TimeAway.FreeMinutes] = 0, [120] = 15, [300] = 30 };
 
     public SceneObject view = null!;
     public Button closeBut = null!, exitBut = null!;
     public Toggle halfHourBut = null!, twoHourBut = null!, sixHourBut = null!;
 
     public int leaveTime; // minutes; 0 not chosen yet
-    public float refTime; // of the last note that was made in case the game breaks off
 
     bool hasPaid;
 
-    (Toggle Button, int Minutes)[] Choices => [(halfHourBut, FreeMinutes), (twoHourBut, 120), (sixHourBut, 300)];
+    (Toggle Button, int Minutes)[] Choices => [(halfHourBut, TimeAway.FreeMinutes), (twoHourBut, 120), (sixHourBut, 300)];
 
     protected override void Start()
     {
-        // The note of the last leaving is still being read.
-        refTime = Now;
         closeBut.Click = OnClose;
         exitBut.Click = OnExit;
         view.Get<Widget>()!.Back = OnBack;
@@ -34,16 +29,13 @@ public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
     protected override void Update()
     {
         if (Stage.Input.WasBackPressed) FlahData();
-        if (Now - refTime <= 600) return;
-        refTime = Now;
-        SaveInterval();
     }
 
     /// <summary>Opens the panel. Whatever the player decides, the game is saved.</summary>
     public void FlahData()
     {
         view.Active = true;
-        OnSetLeaveTime(leaveTime == 0 ? FreeMinutes : leaveTime);
+        OnSetLeaveTime(leaveTime == 0 ? TimeAway.FreeMinutes : leaveTime);
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
 
@@ -70,36 +62,28 @@ public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
             return;
         }
         TimeAway.Note(Stage, leaveTime);
-        refTime = Now + 10;
         Stage.Scenes.Load("starGame");
     }
 
     /// <summary>The game is being left, by whatever road. Who can't pay any more gets the free time.</summary>
     public void OnGameIsLeft()
     {
-        if (!Pay()) leaveTime = FreeMinutes;
+        if (!Pay()) leaveTime = TimeAway.FreeMinutes;
         TimeAway.Note(Stage, leaveTime);
     }
 
     /// <summary>Takes the price of the chosen time, once for each leaving.</summary>
     bool Pay()
     {
-        if (leaveTime == 0) leaveTime = FreeMinutes;
+        if (leaveTime == 0) leaveTime = TimeAway.FreeMinutes;
         var price = hasPaid ? 0 : Prices.GetValueOrDefault(leaveTime);
         if (GameInfo.Instance.curdiamond < price) return false;
         GameInfo.Instance.AddOrSubDiamond(-price);
         return hasPaid = true;
     }
 
-    /// <summary>A game that breaks off without a word leaves a note too.</summary>
-    void SaveInterval()
-    {
-        leaveTime = FreeMinutes;
-        TimeAway.Note(Stage, leaveTime);
-    }
-
     /// <summary>The note about the last leaving has been read by everybody.</summary>
     public void ClearData() => TimeAway.Forget(Stage);
 
-    void IHasSample.ShowSample() => OnSetLeaveTime(FreeMinutes);
+    void IHasSample.ShowSample() => OnSetLeaveTime(TimeAway.FreeMinutes);
 }

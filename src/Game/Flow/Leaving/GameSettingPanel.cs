@@ -30,8 +30,8 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
         for (var i = 0; i < saveButs.Count; i++)
         {
             var slot = i + 1;
-            saveButs[i].Text = () => Text("保存到位置") + slot;
-            saveButs[i].Click = () => SaveGame(slot);
+            saveButs[i].Text = () => NameOf(slot);
+            saveButs[i].Click = () => AskAndSave(slot);
         }
         backMainUIBut.Click = GoBackToMainUI;
     }
@@ -71,6 +71,19 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     {
         if (IsOpen) settingData.SaveIn(Stage.Store);
         base.OnExit();
+    }
+
+    static archiveData? Kept(int slot) => ArchiveInfo.Instance.archiveList.Find(save => save.dayIndex == slot * 1000);
+
+    /// <summary>Its number, and what it holds.</summary>
+    string NameOf(int slot) =>
+        Text("保存到位置") + slot + "\n" + (Kept(slot) is { } kept ? $"{kept.DayText}  {kept.TimeText}" : Text("空存档"));
+
+    void AskAndSave(int slot)
+    {
+        if (Kept(slot) is not { } kept) SaveGame(slot);
+        else if (kept.IsFromLater) Stage.Messages.Send(Notices.waringLine, Text("存档来自新版本"));
+        else Stage.Messages.Send<string, Action>(Notices.waringWin, string.Format(Text("覆盖存档"), slot, kept.DayText, kept.TimeText), () => SaveGame(slot));
     }
 
     /// <param name="index">The player's slot, or the running game.</param>

@@ -8,21 +8,21 @@ public sealed class ArchievUnit : Script
     public Button GoCurArchive = null!;
     public archiveData data = new();
 
-    protected override void Awake() => GoCurArchive.Click = () => Object.GetAbove<ArchivePanel>()!.OnChoiceArchive(data);
+    protected override void Awake()
+    {
+        GoCurArchive.Click = () => Object.GetAbove<ArchivePanel>()!.OnChoiceArchive(data);
+        (GoCurArchive.Enabled, GoCurArchive.Why) = (() => !data.IsFromLater, () => Text("存档来自新版本"));
+    }
 
-    /// <param name="mark">Its number in the list, or that it is the running one.</param>
-    public void FlashData(archiveData save, string mark)
+    public void FlashData(archiveData save)
     {
         data = save;
-        index.text = mark;
+        index.text = save.dayIndex == ArchiveInfo.Running ? Text("当前") : Text("保存到位置") + save.dayIndex / 1000;
         var day = (int)save.day;
-        week.text = $"{Numbered("第几周", day / 7 + 1)}  {Numbered("第几天", day + 1)}";
-        if (save.dayIndex >= 1000) week.text += $" ({Text("存档")} {save.dayIndex / 1000})";
+        week.text = $"{string.Format(Text("第几周"), day / 7 + 1)}  {save.DayText}  {save.TimeText}";
         dayOrNight.Active = save.dayIndex == ArchiveInfo.Running;
         dayOrNight.sprite = save.day - day < .5f ? "day" : "night";
         coinNum.text = MyTool.GetNumMathStr(save.coinNum, 1);
         (oxygenLastDay.text, foodLastDay.text, drugLastDay.text) = (Days(save.oxygenLastDay), Days(save.foodLastDay), Days(save.drugLastDay));
     }
-
-    static string Numbered(string key, int number) => string.Format(Text(key), number);
 }

@@ -9,6 +9,7 @@ public sealed class ArchivePanel : Script, IHasSample
     public Grid uiUnitBG = null!;
     public Widget emptyTip = null!;
     public Button exitBut = null!;
+    public WarringWin question = null!;
 
     protected override void Awake()
     {
@@ -20,17 +21,25 @@ public sealed class ArchivePanel : Script, IHasSample
     void Show(archiveData running, List<archiveData> kept)
     {
         view.Active = true;
-        curArchievUnit.FlashData(running, Text("当前"));
-        uiUnitBG.Fill(kept.Index(), (ArchievUnit row, (int Index, archiveData Data) save) =>
+        curArchievUnit.FlashData(running);
+        uiUnitBG.Fill(kept.OrderBy(save => save.dayIndex), (ArchievUnit row, archiveData save) =>
         {
-            row.Object.Name = "week_" + save.Data.dayIndex;
-            row.FlashData(save.Data, $"#{save.Index + 1}");
+            row.Object.Name = "week_" + save.dayIndex;
+            row.FlashData(save);
         });
         (scrollview.Active, emptyTip.Active) = (kept.Count > 0, kept.Count == 0);
         scrollview.Reset();
     }
 
+    /// <summary>A kept game takes the place of the running one; nobody loses that by a tap.</summary>
     public void OnChoiceArchive(archiveData data)
+    {
+        var running = ArchiveInfo.Instance.curArchive;
+        if (data.dayIndex == ArchiveInfo.Running || running == null) TakeUp(data);
+        else question.FlashData(string.Format(Text("换掉当前进度"), running.DayText, running.TimeText), TakeUp, data);
+    }
+
+    void TakeUp(archiveData data)
     {
         OnExit();
         ArchiveInfo.Instance.LoadOneArchive(data);
@@ -43,7 +52,8 @@ public sealed class ArchivePanel : Script, IHasSample
         var saves = Enumerable.Range(0, 4).Select(slot => new archiveData
         {
             dayIndex = slot == 0 ? ArchiveInfo.Running : slot * 1000, day = 13.6f + 11 * slot, coinNum = 1250 + 14000 * slot,
-            oxygenLastDay = 3.5f, foodLastDay = 12, drugLastDay = 999,
+            oxygenLastDay = 3.5f, foodLastDay = 12, drugLastDay = 999, savedAt = $"2031-05-1{slot} 2{slot}:05:00",
+            version = slot == 3 ? ArchiveInfo.Version + 1 : ArchiveInfo.Version,
         }).ToList();
         Show(saves[0], saves[1..]);
     }

@@ -10,14 +10,16 @@ public sealed class SavesDamagedWin : Script, IHasSample
     protected override void Start()
     {
         closeBut.Click = view.Get<Widget>()!.Back = () => view.Active = false;
-        if (Stage.Store.DamagedFile is { } file) Show(file);
+        if (Stage.Store.Rescue is { } rescue) Show(rescue);
     }
 
-    public void ShowSample() => Show("lamplight.db.damaged-20310512-090000");
+    public void ShowSample() =>
+        Show(new Rescue("", "lamplight.db.damaged-20310512-090000", CopyFrom: new(2031, 5, 11, 22, 40, 0), Saved: 300));
 
-    void Show(string file)
+    void Show(Rescue rescue)
     {
-        words.text = string.Format(Text("存档损坏"), Path.GetFileName(file));
+        var words = rescue.CopyFrom != null ? "存档损坏有备份" : rescue.Saved > 0 ? "存档损坏剩一部分" : "存档损坏";
+        this.words.text = string.Format(Text(words), Path.GetFileName(rescue.DamagedFile), rescue.CopyFrom?.ToString("MM-dd HH:mm"));
         view.Active = true;
     }
 }

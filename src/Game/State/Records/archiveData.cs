@@ -4,6 +4,8 @@ namespace Lamplight.Game.State;
 public sealed class archiveData
 {
     public int dayIndex; // its slot
+    public int version; // of the way in which it was written
+    public string savedAt = "";
     public float day;
     public int coinNum;
     public float oxygenLastDay, foodLastDay, drugLastDay;
@@ -12,9 +14,17 @@ public sealed class archiveData
 
     public archiveData() { }
 
+    public string DayText => string.Format(Text("第几天"), (int)day + 1);
+
+    /// <summary>When it was saved, in the player's own time; nothing for the oldest saves.</summary>
+    public string TimeText => savedAt == "" ? "" : SavedText.Date(savedAt).ToString("MM-dd HH:mm");
+
+    /// <summary>A later game wrote it, and this one would cut it down.</summary>
+    public bool IsFromLater => version > ArchiveInfo.Version;
+
     public archiveData(int dayIndex)
     {
-        this.dayIndex = dayIndex;
+        (this.dayIndex, version, savedAt) = (dayIndex, ArchiveInfo.Version, SavedText.Date(Stage.Current.Clock.Calendar));
         if (GameInfo.InstanceOrNull is not { } game) return;
         coinNum = game.curCoinNum;
         day = TimeSystem.Instance.curDay;

@@ -28,6 +28,7 @@ public sealed partial class ArchiveInfo
         curArchive = Json.Read<archiveData>(Stage.Store.Text("curArchiveKey"));
         archiveList = SavedText.ReadRecords<archiveData>(Stage.Store.Text("archiveKey"));
         archiveList.RemoveRange(0, Math.Max(archiveList.Count - maxArchiveNum, 0));
+        KeepLaterGames();
     }
 
     public void LoadOneArchive(archiveData choicedArchive)

@@ -9,6 +9,14 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     /// <summary>The slot of the running game; those of the player are 1000, 2000, ...</summary>
     public const int Running = -1;
 
+    /// <summary>
+    /// How games are written now. It grows when an older game could no longer read them; what it reads itself stays readable.
+    /// </summary>
+    public const int Version = 2;
+
+    /// <summary>So much play is lost at most when the game breaks off.</summary>
+    const float SecondsBetweenSaves = 10;
+
     const float SecondsBetweenWarnings = 30;
 
     /// <summary>The slot whose keys are read and written now.</summary>
@@ -23,7 +31,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     readonly List<int> waiting = []; // slots asked for before the game was ready
     bool isWhole; // the running game has been written completely since the scene began or another slot was written
     bool saveSoon;
-    float nextWarning;
+    float nextWarning, nextSave;
 
     protected override void Awake()
     {
@@ -40,7 +48,8 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     public void SaveCurArchive(int dayIndex)
     {
         saveSoon = false;
-        if (GameInfo.InstanceOrNull is not { } game) return;
+        // What came after a defeat isn't kept, nor a game of which a part is missing, before the player has heard of it.
+        if (GameInfo.InstanceOrNull is not { isLost: false } game || IsAskingAboutLoss) return;
         if (!game.isInit)
         {
             if (!waiting.Contains(dayIndex)) waiting.Add(dayIndex);
@@ -54,6 +63,9 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
             Save(part, dayIndex, whole: isManual || !isWhole);
         isWhole = !isManual;
         curDay = Running;
+        if (!isManual) TimeAway.Note(Stage, TimeAway.FreeMinutes);
+        Stage.Store.Commit();
+        nextSave = Clock.RealNow + SecondsBetweenSaves;
     }
 
     /// <summary>One pass at the end of this frame, however often it is asked for.</summary>
@@ -61,9 +73,12 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
 
     protected override void LateUpdate()
     {
-        if (saveSoon) SaveCurArchive(Running);
+        if (saveSoon || IsDue) SaveCurArchive(Running);
         if (Stage.Store.IsFailing) WarnNowAndThen();
     }
+
+    /// <summary>An attack is either over or begins again: nobody wants to go on in the middle of a defeat.</summary>
+    bool IsDue => GameInfo.InstanceOrNull is { isInit: true } && Clock.RealNow >= nextSave && !HomeBattle.IsOn;
 
     /// <summary>The game goes on, but whoever closes it now loses what happened since.</summary>
     void WarnNowAndThen()
@@ -90,6 +105,8 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     internal void OnGameIsInit()
     {
         isWhole = false;
+        nextSave = Clock.RealNow + SecondsBetweenSaves;
+        TellWhatIsLost();
         if (curDay != Running && !waiting.Contains(Running)) waiting.Add(Running);
         var slots = waiting.ToArray();
         waiting.Clear();

@@ -15,6 +15,7 @@ public sealed partial class GameInfo : IHearsLeaving
     {
         coinSaving.MakeDue();
         if (!IsInstance) return;
+        Stage.Store.IsHeld = true; // from now on, only whole games are written
         Object.GetOrAdd<AnalyticsCount>();
         Run(LoadDefDataTable());
     }
@@ -87,11 +88,16 @@ public sealed partial class GameInfo : IHearsLeaving
     /// </summary>
     public void OnLeaveGame()
     {
-        if (hasLeft || !hasLoadUserData) return;
+        if (hasLeft || !IsInstance) return;
         hasLeft = true;
         if (isInit && !isLost) ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
-        ExitPanel.InstanceOrNull?.OnGameIsLeft();
-        SaveUserRecord(); // the price of a long absence has been paid by now
+        Stage.Store.TakeBack(); // whatever came after the last whole save
+        if (isInit)
+        {
+            ExitPanel.InstanceOrNull?.OnGameIsLeft();
+            SaveUserRecord(); // the price of a long absence has been paid by now
+        }
+        Stage.Store.IsHeld = false;
         ArchiveInfo.InstanceOrNull?.OnGameIsLeft();
     }
 
