@@ -1,5 +1,6 @@
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Window;
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine.Loading;
 using Lamplight.Tests;
 
@@ -11,13 +12,20 @@ public class BattleSpeedTests(Screen screen)
     [Theory, InlineData("arsenal-6", "ten guns against 300 monsters"), InlineData("bestiary-2", "eight monsters at the same place")]
     public void A_battle(string situation, string name) => screen.Do(() =>
     {
+        screen.Resize(1280, 720);
         using var folder = PlayerFolder.OpenPassing();
         using var log = new LogFile(folder.File("log.txt"));
         using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
             new Options { Seed = 1, Look = situation }, folder, log);
         new Look(session).Show(situation, wait: 4);
         session.PrepareWorld();
-        Figures.Say($"{name}, software graphics", Figures.Measure(Next, times: 40));
+        Figures.Say($"{name} at 1280 x 720, software graphics", Figures.Measure(Next, times: 40));
+        Figures.Say("processor time of all cores for that", Figures.ProcessorTime(Next, times: 40));
+        Figures.Say($"draw calls for its {DrawCalls.Triangles:N0} triangles", DrawCalls.Count, "");
+        DrawCalls.AreLeftOut = true;
+        Figures.Say("the same battle without painting", Figures.Measure(Next, times: 40));
+        DrawCalls.AreLeftOut = false;
+        screen.Resize(Screen.Width, Screen.Height);
 
         void Next()
         {

@@ -49,6 +49,13 @@ public sealed class Screen : IDisposable
         done.Task.GetAwaiter().GetResult();
     }
 
+    /// <summary>Another window, from its own thread; whoever changes it changes it back.</summary>
+    public void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        Raylib.PollInputEvents();
+    }
+
     /// <summary>Draws one picture and returns its colours.</summary>
     public Pixels Draw(Action draw)
     {

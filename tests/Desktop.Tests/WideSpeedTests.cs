@@ -3,7 +3,6 @@ using Lamplight.Desktop.Window;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Tests;
-using Raylib_cs;
 
 namespace Lamplight.Desktop.Tests;
 
@@ -14,7 +13,7 @@ public class WideSpeedTests(Screen screen)
     [Theory, InlineData(1366, 768), InlineData(1920, 1080)]
     public void A_grown_bunker_in_a_wide_window(int width, int height) => screen.Do(() =>
     {
-        SetWindow(width, height);
+        screen.Resize(width, height);
         using var folder = PlayerFolder.OpenPassing();
         using var log = new LogFile(folder.File("log.txt"));
         using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
@@ -26,7 +25,7 @@ public class WideSpeedTests(Screen screen)
             session.Stage.Screen.Orientation = shape;
             Figures.Say($"the home view {place} a window of {width} x {height}, software graphics", Figures.Measure(Next, times: 40));
         }
-        SetWindow(Screen.Width, Screen.Height);
+        screen.Resize(Screen.Width, Screen.Height);
 
         void Next()
         {
@@ -34,10 +33,4 @@ public class WideSpeedTests(Screen screen)
             session.Draw();
         }
     });
-
-    static void SetWindow(int width, int height)
-    {
-        Raylib.SetWindowSize(width, height);
-        Raylib.PollInputEvents();
-    }
 }

@@ -20,6 +20,12 @@ public static unsafe class DrawCalls
         if (!AreLeftOut) Rlgl.DrawVertexArrayElements(from, count, null);
     }
 
+    public static void Repeated(int count, int times)
+    {
+        Add(count * times);
+        if (!AreLeftOut) Rlgl.DrawVertexArrayElementsInstanced(0, count, null, times);
+    }
+
     public static void Plain(int count)
     {
         Add(count);

@@ -38,7 +38,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             {
                 var left = light.Life > 0 ? Math.Clamp(1 - effect.age / light.Life, 0, 1) : effect.stopped ? 0 : 1;
                 var flicker = .8f + .2f * Noise.At((int)(effect.age * 20), 7);
-                lights.Add(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker));
+                lights.AddFlash(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker), sprites);
             }
             var source = new Source(effect, place, effect.age, Scale * effect.size * size, effect.Object.WorldRotation, new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
             for (var kind = 0; kind < recipe.Particles.Count; kind++)

@@ -97,6 +97,8 @@ public sealed class ReadyFigure : IDisposable
     /// <summary>As many joints as the shader has room for.</summary>
     public const int MostJoints = 12;
 
+    static int made;
+
     readonly (GpuMesh Mesh, int Count)[] parts;
     readonly Joint[] joints;
     /// <summary>Round all that hangs on each joint, with whatever it holds.</summary>
@@ -104,6 +106,9 @@ public sealed class ReadyFigure : IDisposable
 
     /// <summary>Up to the top of the hat, in metres; ladders and lamps on poles don't count.</summary>
     public float Height { get; }
+
+    /// <summary>Different for each kind.</summary>
+    public int Number { get; } = ++made;
 
     /// <summary>The pose in which it stands when it has nothing to do.</summary>
     public string Stance { get; }
@@ -118,19 +123,21 @@ public sealed class ReadyFigure : IDisposable
         Stance = figure.Shape.Stance;
     }
 
-    public void Draw(FigureDetail detail)
+    /// <summary>How many values <see cref="Fill"/> gives.</summary>
+    public int JointValues => joints.Length * 3;
+
+    public void Draw(FigureDetail detail, int times)
     {
         var (mesh, count) = parts[(int)detail];
-        mesh.Draw(0, count);
+        mesh.DrawTimes(count, times);
     }
 
     /// <summary>Where each joint's parts are in the world: three values a joint, as columns of a matrix.</summary>
-    public int Fill(Span<Vector4> places, in Pose pose, Matrix4x4 world)
+    public void Fill(Span<Vector4> places, in Pose pose, Matrix4x4 world)
     {
         Span<Matrix4x4> parts = stackalloc Matrix4x4[MostJoints];
         Arrange(parts, pose, world);
         for (var i = 0; i < joints.Length; i++) PlacedModel.FillPlace(places[(i * 3)..], parts[i]);
-        return joints.Length * 3;
     }
 
     /// <summary>The pixels on which it shows.</summary>

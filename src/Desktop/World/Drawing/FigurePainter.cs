@@ -30,7 +30,13 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     readonly ShaderProgram solid = new("figure.vert", "figure.frag"), seeThrough = new("figure.vert", "figure.frag", "SEE_THROUGH");
     readonly ConditionalWeakTable<Figure, Memory> memories = [];
     readonly List<(Figure Figure, ReadyFigure Ready, Matrix4x4 World, Pose Pose, Box Place, float Depth)> seen = [];
+    readonly FigureGroup group = new();
     readonly Vector4[] sky = new Vector4[5];
+
+    /// <summary>People of a kind together; those through whom one can see by their depth.</summary>
+    static readonly Comparison<(Figure Figure, ReadyFigure Ready, Matrix4x4 World, Pose Pose, Box Place, float Depth)> InOrder = (a, b) =>
+        (IsSolid(a.Figure) ? a.Ready.Number : int.MaxValue).CompareTo(IsSolid(b.Figure) ? b.Ready.Number : int.MaxValue) is var order and not 0
+            ? order : a.Depth.CompareTo(b.Depth);
 
     public int Count => seen.Count;
 
@@ -52,11 +58,11 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
             var place = ready.PlaceIn(view, pose, world);
             seen.Add((figure, ready, world, pose, place, figure.Position.Z));
             tiles.Add(place, HashCode.Combine(ready, view.PointState(world.Translation), StateOf(pose, view), Vector3.Round(new Vector3(world.M11, world.M31, world.M12) * 16),
-                figure.tint, figure.flash, figure.opacity, lights.Reach(low, high) ? lights.State : 0));
+                figure.tint, figure.flash, figure.opacity, lights.StateOnPerson(low, high)));
             if (figure.pose is not ("climb" or "borne" or "sleep" or "crawl" or "thrown" or "fall" or "scuttle" or "roll"))
                 sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.size * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
         }
-        seen.Sort((a, b) => a.Depth.CompareTo(b.Depth));
+        seen.Sort(InOrder);
     }
 
     /// <summary>As on a stage, whoever looks to the side still turns a little towards the audience, so that the eyes can be seen.</summary>
@@ -89,13 +95,15 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     public void Draw(View view, Daylight daylight, MovingLights lights, AirOfRooms air, Tiles tiles)
     {
         daylight.Values(sky);
-        DrawAll(solid, view, lights, air, tiles, wanted: figure => figure.opacity >= .995f);
-        if (!seen.Exists(one => one.Figure.opacity < .995f)) return;
+        DrawAll(solid, view, lights, air, tiles, areSolid: true);
+        if (seen.Count == 0 || IsSolid(seen[^1].Figure)) return;
         Rlgl.EnableColorBlend();
         BlendModes.KeepGlow(premultiplied: false);
-        DrawAll(seeThrough, view, lights, air, tiles, wanted: figure => figure.opacity < .995f);
+        DrawAll(seeThrough, view, lights, air, tiles, areSolid: false);
         Rlgl.DisableColorBlend();
     }
+
+    static bool IsSolid(Figure figure) => figure.opacity >= .995f;
 
     public void Dispose()
     {
@@ -103,37 +111,35 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         seeThrough.Dispose();
     }
 
-    void DrawAll(ShaderProgram program, View view, MovingLights lights, AirOfRooms air, Tiles tiles, Predicate<Figure> wanted)
+    void DrawAll(ShaderProgram program, View view, MovingLights lights, AirOfRooms air, Tiles tiles, bool areSolid)
     {
         program.Use();
         program.Set("camera", view.Camera);
         program.Set("sky", sky);
         program.Set("toViewer", -Vector3.Transform(Vector3.UnitZ, view.Eye.Object.WorldRotation));
-        lights.Set(program);
         var detail = view.PixelsPerMetre > FarBelow ? FigureDetail.Near : seen.Count > Crowd ? FigureDetail.Crowd : FigureDetail.Far;
-        Span<Vector4> joints = stackalloc Vector4[ReadyFigure.MostJoints * 3], person = stackalloc Vector4[9];
         foreach (var (figure, ready, world, pose, place, _) in seen)
         {
-            if (!wanted(figure) || !tiles.HaveChangedAt(place)) continue;
-            var count = ready.Fill(joints, pose, world);
-            program.Set("joints", joints[..count]);
-            Fill(person, figure, air);
-            program.Set("person", person);
-            ready.Draw(detail);
+            if (IsSolid(figure) != areSolid || !tiles.HaveChangedAt(place)) continue;
+            var values = group.Add(ready, detail, program);
+            Fill(values, figure, lights, air);
+            ready.Fill(values[FigureGroup.OwnValues..], pose, world);
         }
+        group.Draw(program);
     }
 
-    /// <summary>Tint, light from six sides, whether it stands under the open sky, and a flash.</summary>
-    static void Fill(Span<Vector4> person, Figure figure, AirOfRooms air)
+    /// <summary>Tint, light from six sides, and beside it whether somebody stands under the open sky, and a flash.</summary>
+    static void Fill(Span<Vector4> person, Figure figure, MovingLights lights, AirOfRooms air)
     {
         const float Ground = 29.5f;
         Span<Vector3> light = stackalloc Vector3[6];
         var place = figure.Position;
         air.At(place + Vector3.UnitY, light);
+        lights.AddTo(light, place + Vector3.UnitY);
         person[0] = new Vector4(figure.tint.R, figure.tint.G, figure.tint.B, figure.opacity);
         for (var side = 0; side < 6; side++) person[side + 1] = new Vector4(light[side], 0);
-        person[7] = new Vector4(0, 0, 0, place.Y > Ground || place.X < PlacedModel.LeftEndOfBunker ? 1 : 0);
-        person[8] = new Vector4(new Vector3(figure.flash * 1.5f), 0);
+        person[1].W = place.Y > Ground || place.X < PlacedModel.LeftEndOfBunker ? 1 : 0;
+        person[2].W = figure.flash * 1.5f;
     }
 
     Pose PoseOf(Figure figure, ReadyFigure ready, float time)

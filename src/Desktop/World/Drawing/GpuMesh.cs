@@ -51,6 +51,13 @@ public sealed unsafe class GpuMesh : IDisposable
         DrawCalls.Indexed(from, count);
     }
 
+    /// <summary>The whole mesh several times; the shader knows which time it is.</summary>
+    public void DrawTimes(int count, int times)
+    {
+        Rlgl.EnableVertexArray(array);
+        DrawCalls.Repeated(count, times);
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadVertexArray(array);

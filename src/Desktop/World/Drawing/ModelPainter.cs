@@ -14,7 +14,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     const float FarBelow = 44;
 
     /// <summary>A run of triangles to draw, and the pixels on which it shows; a moving part has a number.</summary>
-    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsChanging, bool IsStill, Box Place);
+    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsChanging, bool IsSettled, bool IsStill, Box Place);
 
     readonly ShaderProgram plain = new("model.vert", "model.frag");
     /// <summary>Also knows moving lights, damage and rooms under construction, which few things need at any time.</summary>
@@ -38,14 +38,14 @@ public sealed class ModelPainter(uint patterns) : IDisposable
             {
                 var (low, high) = Boxes.Moved(model.World, piece.Low, piece.High);
                 if (!view.Sees(Matrix4x4.Identity, low, high)) continue;
-                var isLit = lights.Reach(low, high);
-                var isChanging = isLit || isHurt;
+                var light = lights.StateOnModel(low, high, isSettled, out var isSteady);
+                var isChanging = light != 0 || isHurt;
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
-                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled && !isLit, view.PixelsOf(Matrix4x4.Identity, low, high));
+                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled, isSettled && isSteady, view.PixelsOf(Matrix4x4.Identity, low, high));
                 jobs.Add(job);
-                var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, isLit ? lights.State : 0);
+                var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, light);
                 (job.IsStill ? still : restless).Add(job.Place, state);
                 for (var mover = 0; moves && mover + 1 < starts.Length; mover++)
                     if (starts[mover + 1] > starts[mover]) AddMover(view, restless, job, piece, mover, state);
@@ -90,6 +90,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     {
         var isReady = false;
         uint page = 0;
+        bool? isSettled = null;
         PlacedModel? last = null;
         Span<Vector4> thing = stackalloc Vector4[9];
         foreach (var job in jobs)
@@ -98,6 +99,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
             if (!isReady) Begin(program, view, lights);
             isReady = true;
             var model = job.Model;
+            if (isSettled != job.IsSettled) lights.Choose(program, (isSettled = job.IsSettled).Value);
             if (page != model.Ready.LightPage) program.SetTexture("lights", 1, page = model.Ready.LightPage);
             if (job.Mover >= 0)
             {

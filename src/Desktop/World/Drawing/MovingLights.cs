@@ -4,18 +4,27 @@ using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.World.Drawing;
 
-/// <summary>The lights that move and flash: the ten that matter most in this picture.</summary>
+/// <summary>The lights that are no part of a model, such as lamps in the street, flashes and fires: those that matter most in this picture.</summary>
+/// <remarks>
+/// Where the processor paints, a flash above the ground lights only what moves. On the road it leaves a soft patch of light
+/// instead: otherwise each shot would have the whole street painted again.
+/// </remarks>
 public sealed class MovingLights
 {
-    const int Most = 10;
+    /// <summary>On models, and on people.</summary>
+    const int Most = 10, MostOnPeople = 16;
+    /// <summary>Above it there is a road on which light can lie.</summary>
+    const float Road = 30.24f;
+
+    static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
+
+    readonly record struct Light(float Weight, Vector3 Place, float Range, Vector3 Colour, bool IsSteady, bool IsPatch);
 
     readonly Vector4[] places = new Vector4[Most];
     readonly Vector3[] colours = new Vector3[Most];
-    readonly List<(float Weight, Vector4 Place, Vector3 Colour)> found = [];
-
-    public int Count { get; private set; }
-    /// <summary>Changes when one can see that they do.</summary>
-    public int State { get; private set; }
+    readonly List<Light> found = [];
+    /// <summary>Those that light models, and the first of them, which also light what stands still.</summary>
+    int count, lamps;
 
     public void Begin() => found.Clear();
 
@@ -25,47 +34,85 @@ public sealed class MovingLights
         {
             var lamp = (Lamp)thing;
             var flicker = 1 - lamp.flicker * .6f * Models.Noise.At((int)(view.Time * 19), lamp.GetHashCode());
-            Add(view, lamp.Position, lamp.range, new Vector3(lamp.colour.R, lamp.colour.G, lamp.colour.B) * lamp.power * flicker);
+            Add(view, lamp.Position, lamp.range, new Vector3(lamp.colour.R, lamp.colour.G, lamp.colour.B) * lamp.power * flicker, isSteady: lamp.flicker == 0);
         }
     }
 
-    public void Add(View view, Vector3 place, float range, Vector3 colour)
+    void Add(View view, Vector3 place, float range, Vector3 colour, bool isSteady = false, bool isPatch = false)
     {
         var size = new Vector3(range);
         if (colour.LengthSquared() < 1e-4f || !view.Sees(Matrix4x4.Identity, place - size, place + size)) return;
-        found.Add((colour.Length() * range, new Vector4(place, range), colour));
+        found.Add(new Light(colour.Length() * range, place, range, colour, isSteady, isPatch));
+    }
+
+    /// <summary>The light of an effect.</summary>
+    public void AddFlash(View view, Vector3 place, float range, Vector3 colour, SpriteBatch sprites)
+    {
+        var isPatch = Tiles.AreSmall && place.Y > Road;
+        Add(view, place, range, colour, isPatch: isPatch);
+        var near = 1 - (place.Y - Road) / range;
+        if (!isPatch || near <= 0) return;
+        const float Strength = .16f, Wide = 1.3f;
+        sprites.AddFlat(SpriteShape.Glow, place with { Y = Road }, range * Wide, new Vector4(colour, MathF.Min(1, Strength * near * near)), isLight: true);
     }
 
     public void Choose()
     {
-        if (found.Count > Most) found.Sort((a, b) => b.Weight.CompareTo(a.Weight));
-        Count = Math.Min(Most, found.Count);
-        var state = new HashCode();
-        for (var i = 0; i < Count; i++)
+        found.Sort((a, b) => a.IsPatch != b.IsPatch ? a.IsPatch.CompareTo(b.IsPatch) : b.Weight.CompareTo(a.Weight));
+        count = Math.Min(Most, found.Count);
+        lamps = 0;
+        for (var i = 0; i < count; i++)
         {
-            (places[i], colours[i]) = (found[i].Place, found[i].Colour);
-            state.Add(Vector4.Round(places[i] * 8));
-            state.Add(Vector3.Round(colours[i] * 16));
+            (places[i], colours[i]) = (new Vector4(found[i].Place, found[i].Range), found[i].Colour);
+            if (!found[i].IsPatch) lamps++;
         }
-        State = state.ToHashCode();
+        if (found.Count > MostOnPeople) found.RemoveRange(MostOnPeople, found.Count - MostOnPeople);
     }
 
-    public bool Reach(Vector3 low, Vector3 high)
+    /// <summary>What falls on a model between these corners: a number that changes when one can see it change, 0 = nothing.</summary>
+    /// <param name="isSettled">Whether the model stands still.</param>
+    /// <param name="isSteady">False for a fire or a flash.</param>
+    public int StateOnModel(Vector3 low, Vector3 high, bool isSettled, out bool isSteady) => State(low, high, isSettled ? lamps : count, out isSteady);
+
+    public int StateOnPerson(Vector3 low, Vector3 high) => State(low, high, found.Count, out _);
+
+    int State(Vector3 low, Vector3 high, int ofThem, out bool isSteady)
     {
-        for (var i = 0; i < Count; i++)
+        var state = 0;
+        isSteady = true;
+        for (var i = 0; i < ofThem; i++)
         {
-            var place = new Vector3(places[i].X, places[i].Y, places[i].Z);
-            var nearest = Vector3.Clamp(place, low, high);
-            if (Vector3.DistanceSquared(place, nearest) < places[i].W * places[i].W) return true;
+            var light = found[i];
+            if (Vector3.DistanceSquared(light.Place, Vector3.Clamp(light.Place, low, high)) >= light.Range * light.Range) continue;
+            state = HashCode.Combine(state, Vector4.Round(new Vector4(light.Place, light.Range) * 8), Vector3.Round(light.Colour * 16)) | 1;
+            isSteady &= light.IsSteady;
         }
-        return false;
+        return state;
+    }
+
+    /// <summary>Adds what falls on somebody there to the light from right, left, above, below, behind and before.</summary>
+    public void AddTo(Span<Vector3> sides, Vector3 point)
+    {
+        foreach (var light in found)
+        {
+            var way = light.Place - point;
+            var squared = way.LengthSquared();
+            var fade = 1 - squared / (light.Range * light.Range);
+            if (fade <= 0) continue;
+            way /= MathF.Sqrt(squared + .0001f);
+            // As the shader of the models has it.
+            var strength = light.Colour * (fade * fade / (.5f + squared * .137f));
+            for (var side = 0; side < 6; side++) sides[side] += strength * (.25f + .75f * MathF.Max(0, Vector3.Dot(Sides[side], way)));
+        }
     }
 
     public void Set(ShaderProgram program)
     {
-        program.Set("lightCount", Count);
-        if (Count == 0) return;
-        program.Set("lightPlace", places.AsSpan(0, Count));
-        program.Set("lightColour", colours.AsSpan(0, Count));
+        if (count == 0) return;
+        program.Set("lightPlace", places.AsSpan(0, count));
+        program.Set("lightColour", colours.AsSpan(0, count));
     }
+
+    /// <summary>For the next models: whether they stand still.</summary>
+    public void Choose(ShaderProgram program, bool isSettled) => program.Set("lightCount", isSettled ? lamps : count);
 }
