@@ -22,17 +22,18 @@ static class Program
         }
         catch (Exception problem) when (problem is FormatException or CannotStartException or IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine(problem.Message);
+            Refusal.Tell(problem.Message);
             return 1;
         }
     }
 
     static void Run(Options options)
     {
+        if (!options.WorksAlone) Refusal.Log = PlayerFolder.FileIn(options.Data, LogFile.Name);
         var taps = options.Taps == null ? null : TapList.Read(options.Taps);
         // Whoever only looks at something must not change the player's own games.
         using var folder = options.WorksAlone && options.Data == null ? PlayerFolder.OpenPassing() : PlayerFolder.Open(options.Data);
-        using var log = new LogFile(folder.File("log.txt"), alsoToTerminal: options.WorksAlone);
+        using var log = new LogFile(folder.File(LogFile.Name), alsoToTerminal: options.WorksAlone);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write($"The program broke off: {crash.ExceptionObject}");
 
         using var window = options.WorksAlone

@@ -29,6 +29,23 @@ public sealed class ProgramTests : IDisposable
         Assert.False(File.Exists(Path.Combine(folder, "log.txt")));
     }
 
+    /// <summary>A box stands in for the desktop's own; whoever double-clicks sees nothing else.</summary>
+    [Fact]
+    public void A_player_without_a_terminal_reads_in_a_box_and_in_the_log_why_nothing_opens()
+    {
+        if (OperatingSystem.IsWindows()) return; // there the system's own box would wait for somebody
+        var shown = Path.Combine(folder, "shown");
+        var box = Path.Combine(folder, "zenity");
+        File.WriteAllText(box, $"#!/bin/sh\necho \"$@\" > '{shown}.part'\nmv '{shown}.part' '{shown}'\n");
+        File.SetUnixFileMode(box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        using var first = PlayerFolder.Open(folder);
+        var (code, _) = TheProgram.RunWith("PATH", folder + ":/usr/bin:/bin", "--data", folder);
+        Assert.Equal(1, code);
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(shown), 10_000));
+        Assert.Contains("already running", File.ReadAllText(shown));
+        Assert.Contains("already running", File.ReadAllText(Path.Combine(folder, "log.txt")));
+    }
+
     [Fact]
     public void A_folder_that_cannot_be_written_is_named()
     {

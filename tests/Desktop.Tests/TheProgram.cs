@@ -15,6 +15,9 @@ static class TheProgram
     public static (int Code, string Said) RunWithoutDisplay(params string[] words) =>
         Run(new ProcessStartInfo(File, words) { Environment = { ["DISPLAY"] = null, ["WAYLAND_DISPLAY"] = null } });
 
+    public static (int Code, string Said) RunWith(string variable, string value, params string[] words) =>
+        Run(new ProcessStartInfo(File, words) { Environment = { [variable] = value } });
+
     static (int Code, string Said) Run(ProcessStartInfo start)
     {
         start.RedirectStandardError = true;

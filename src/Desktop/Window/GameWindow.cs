@@ -130,7 +130,7 @@ public sealed unsafe class GameWindow : IDisposable
         var words = Logging.GetLogMessage((nint)text, (nint)details);
         if (words.Contains("> Renderer:")) HasGraphicsCard = !WithoutCard.Any(words.Contains);
         if (!Fatal.Any(words.Contains)) return;
-        Console.Error.WriteLine(CannotStartException.ForGraphics().Message);
+        Refusal.Tell(CannotStartException.ForGraphics().Message);
         Environment.Exit(1);
     }
 

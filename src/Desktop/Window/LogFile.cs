@@ -5,6 +5,7 @@ namespace Lamplight.Desktop.Window;
 /// <summary>The log of this run, and beside it the one before, for whoever reports that something went wrong.</summary>
 public sealed class LogFile : IDisposable
 {
+    public const string Name = "log.txt";
     const long MostBytes = 5_000_000;
 
     readonly TextWriter writer;

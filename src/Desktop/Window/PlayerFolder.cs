@@ -19,11 +19,11 @@ public sealed class PlayerFolder : IDisposable
         }
         catch (IOException) when (System.IO.File.Exists(File(Claim)))
         {
-            throw new CannotStartException($"Lamplight Bunker is already running with the saved games in {this.folder}.");
+            throw new CannotStartException($"Lamplight Bunker is already running with the saved games in {this.folder}.", $"灯火地堡已经在运行，正在使用这里的存档：{this.folder}。");
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            throw new CannotStartException($"Lamplight Bunker can't keep saved games in {this.folder}: {problem.Message}", problem);
+            throw new CannotStartException($"Lamplight Bunker can't keep saved games in {this.folder}: {problem.Message}", $"灯火地堡无法在这里保存游戏：{this.folder}（{problem.Message}）", problem);
         }
     }
 
@@ -32,7 +32,10 @@ public sealed class PlayerFolder : IDisposable
         Path.Combine(FolderOf(Environment.SpecialFolder.LocalApplicationData, "XDG_CACHE_HOME", ".cache"), Name);
 
     public static PlayerFolder Open(string? named) =>
-        new(named ?? Path.Combine(FolderOf(Environment.SpecialFolder.ApplicationData, "XDG_DATA_HOME", ".local/share"), Name), isPassing: false);
+        new(PlaceOf(named), isPassing: false);
+
+    /// <summary>Where a file of the player's lies, also while another game writes there.</summary>
+    public static string FileIn(string? named, string file) => Path.Combine(PlaceOf(named), file);
 
     /// <summary>A new player whose folder goes when the program ends.</summary>
     public static PlayerFolder OpenPassing() => new(Directory.CreateTempSubdirectory(Name).FullName, isPassing: true);
@@ -44,6 +47,9 @@ public sealed class PlayerFolder : IDisposable
         claim.Dispose();
         if (isPassing) Directory.Delete(folder, recursive: true);
     }
+
+    static string PlaceOf(string? named) =>
+        named ?? Path.Combine(FolderOf(Environment.SpecialFolder.ApplicationData, "XDG_DATA_HOME", ".local/share"), Name);
 
     static string FolderOf(Environment.SpecialFolder elsewhere, string variable, string inHome)
     {
