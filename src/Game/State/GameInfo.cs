@@ -36,10 +36,6 @@ public sealed partial class GameInfo : Manager<GameInfo>
     public bool InHome
     {
         get => inHome;
-        set
-        {
-            inHome = value;
-            Log($" inHome {value}");
-        }
+        set => inHome = value;
     }
 }

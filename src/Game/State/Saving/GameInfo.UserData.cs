@@ -29,7 +29,6 @@ public sealed partial class GameInfo : ISaved
         wareHouse = new WareHouseData();
         wareHouse.LoadData();
         settingData = GameSettingData.Saved(Stage.Store);
-        Log($"  loadUserData .................settingData {Json.Write(settingData)}");
         InitGameAndSettingData();
     }
 

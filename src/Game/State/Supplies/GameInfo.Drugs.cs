@@ -30,7 +30,6 @@ public sealed partial class GameInfo
     {
         data.autoSetedDrugRateV = setedV;
         autoSetedDrugRateV = setedV <= 0 ? 0.01f : setedV;
-        Log($"设置卫生值  {setedV}");
         needSave = true;
     }
 

@@ -13,11 +13,7 @@ public sealed partial class GameInfo
     public int CurCoinNum
     {
         get => curCoinNum;
-        set
-        {
-            curCoinNum = data.curCoinNum = value;
-            if (value == 0) Log("***************  000000  氧气罐异常！！！！！    **************");
-        }
+        set => curCoinNum = data.curCoinNum = value;
     }
 
     public float CurPopularity
