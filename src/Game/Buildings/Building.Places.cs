@@ -13,15 +13,12 @@ public partial class Building
     public void InitWatePos()
     {
         waitPosList.Clear();
-        if (!isFactory && ID is not (Ids.wareHouseID or Ids.batteryID)) return;
+        if (!HasQueue) return;
         for (var i = 0; i < maxWaitOrderNum; i++) waitPosList.Add(QueuePlace(i));
     }
 
-    Vector3 QueuePlace(int i)
-    {
-        if (ID == Ids.batteryID) return Position + new Vector3(1.2f * i - 1, 0.3f, 1);
-        return Floor + (i < FirstRow ? new Vector3(1.2f * i - 3, 0, 0.5f) : new Vector3(1.2f * (i - FirstRow) - 3.6f, 0, -0.5f));
-    }
+    protected virtual Vector3 QueuePlace(int i) =>
+        Floor + (i < FirstRow ? new Vector3(1.2f * i - 3, 0, 0.5f) : new Vector3(1.2f * (i - FirstRow) - 3.6f, 0, -0.5f));
 
     /// <summary>The place for somebody who is about to wait.</summary>
     public override Vector3 GetWaitPos()

@@ -16,7 +16,7 @@ public partial class Building
         if (!tick.Due()) return;
         UpdateFunctionPreSec();
         if (!HasData) return;
-        if (turnOnPower && ID != Ids.powerStationID && Power?.IsLowPowerCapcity() == true && Chance.Roll(0.1f)) ShowLackPower();
+        if (turnOnPower && DrawsPower && Power?.IsLowPowerCapcity() == true && Chance.Roll(0.1f)) ShowLackPower();
         if (ID == Ids.wareHouseID && GameInfo.Instance.IsOverWareHouse()) display?.ShowOverWareHouseCapcity();
     }
 

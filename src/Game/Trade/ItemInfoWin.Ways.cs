@@ -98,11 +98,6 @@ public sealed partial class ItemInfoWin
     {
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true);
         yield return Seconds(0.1f);
-        Panels.Open(room.data.ID switch
-        {
-            Ids.scrapFactoyID or Ids.smelterID => "ScrapFactoryPanel",
-            Ids.greenHouseID => "GreenhousePanel",
-            _ => "FactoryPanelB",
-        }, room);
+        Panels.Open(room.PanelOf(unitClickType.produce) ?? "FactoryPanelB", room);
     }
 }

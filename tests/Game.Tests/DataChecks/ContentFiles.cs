@@ -35,7 +35,7 @@ public sealed class ContentFiles
             {
                 if (!tables.TryGetValue(name, out var table))
                 {
-                    table = Table.Read(ContentFolder.File("tables", name + ".csv"));
+                    table = Table.Read(ContentFolder.File("tables"), TableFile.FilesOf(name));
                     tables[name] = table;
                 }
                 return table;

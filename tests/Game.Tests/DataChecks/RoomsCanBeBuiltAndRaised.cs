@@ -5,7 +5,6 @@ public sealed class RoomsCanBeBuiltAndRaised : IDataCheck
 {
     // These stand there from the start or are built elsewhere.
     static readonly int[] NotInTheList = [99, 100, 101, 109, 112, 130, 200, 201, 202, 203, 204, 205, 206];
-    static readonly int[] Reinforced = [102, 103, 104, 105, 106, 108, 109, 110, 112, 125, 126];
 
     public IEnumerable<string> Problems(ContentFiles content)
     {
@@ -14,7 +13,7 @@ public sealed class RoomsCanBeBuiltAndRaised : IDataCheck
         {
             if (room["matA"] == room["matB"]) yield return $"{room.At}: matA and matB must differ";
             if (NotInTheList.Contains(room.Id) && room["activeOrder"] >= 0) yield return $"{room.At}: {room.Id} doesn't belong into the build list (activeOrder -1)";
-            if (Reinforced.Contains(room.Id) && (room["superMatNum"] < 1 || room["superEleNum"] < 1)) yield return $"{room.At}: superMatNum and superEleNum must be above 0";
+            if (Math.Max(room["strongA"], room["strongB"]) > 0 && (room["superMatNum"] < 1 || room["superEleNum"] < 1)) yield return $"{room.At}: superMatNum and superEleNum must be above 0";
         }
         foreach (var place in rooms.Where(room => room["activeOrder"] >= 0).GroupBy(room => room["activeOrder"]).Where(group => group.Count() > 1))
         {

@@ -19,7 +19,14 @@ public sealed class Table(string file, bool exists, string[] columns, List<Table
 
     public TableRow? Find(int id) => rowById.GetValueOrDefault(id);
 
-    public static Table Read(string path)
+    /// <summary>A table and what further files add to it.</summary>
+    public static Table Read(string folder, IEnumerable<string> files)
+    {
+        var parts = files.Select(file => Read(Path.Combine(folder, file))).ToArray();
+        return new Table(parts[0].File, parts[0].Exists, [.. parts[0].Columns], [.. parts.SelectMany(part => part.Rows)]);
+    }
+
+    static Table Read(string path)
     {
         var file = Path.GetFileName(path);
         if (!System.IO.File.Exists(path)) return new Table(file, false, [], []);

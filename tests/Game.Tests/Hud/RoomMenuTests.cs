@@ -35,6 +35,26 @@ public sealed class RoomMenuTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_can_be_built_has_a_button_that_opens_something()
+    {
+        foreach (var kind in bunker.Game.buildingDefData.Values.Where(row => row.activeOrder >= 0 || row.ID is Ids.scrapFactoyID or Ids.powerStationID))
+        {
+            var room = bunker.Room(42, kind.ID);
+            bunker.Play.Run(.3f);
+            UICameraManager.Instance.OnClick(room);
+            bunker.Play.Run(.3f);
+            var button = room.homeClickUnit!.typeList.First(button => button.type != callActor);
+            var before = OpenWindows();
+            button.OnClick();
+            bunker.Play.Run(.3f);
+            Assert.True(OpenWindows() > before, $"{button.type} of {GUItool.NameOf(kind.ID)} opens nothing");
+            GoBack();
+        }
+    }
+
+    int OpenWindows() => bunker.Stage.Objects.Every<Modal>().Count(window => window.Object.IsShown);
+
+    [Fact]
     public void The_way_back_closes_the_buttons_first()
     {
         var room = bunker.Room(42, Ids.foodFactoryID);

@@ -72,7 +72,7 @@ public partial class Greenhouse
     void BeginHarvest()
     {
         (inWorking, workRefTime) = (true, Clock.Calendar);
-        haveresTime = ID == Ids.greenHouseID ? 3 : -1;
+        haveresTime = HarvestLasts;
         DestroyBuildingMood();
         GreenhousePanel.InstanceOrNull?.OnExit();
     }
@@ -112,7 +112,7 @@ public partial class Greenhouse
             produceV = 0;
             InitProduceMat(Game.matDefData[crop.ID].Clone(), team);
             Tell(Text(team.teamName) + Text("继续工作") + GUItool.NameOf(crop.ID), seconds: 10);
-            FlashPlantMis();
+            Game.FlashMissionData(Begun.Mission, 1, 0);
         }
         foreach (var area in plantAreaList) area.ActivePlantArea(false, false);
         ShowPlants();

@@ -9,6 +9,18 @@ public partial class Greenhouse : Building
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.produce];
     public override string? PanelOf(unitClickType button) => button == unitClickType.produce ? "GreenhousePanel" : null;
 
+    public override bool CanHurry => true;
+    public override bool ShowsAuto => true;
+    public override bool ShowsLines => true;
+    public override string? FreeFinishKey => "freeAtOnce_greenHouse";
+    public override (string A, string B)? StrengthSigns => ("batchNum", "plantTimeSub");
+    public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.MoreYield];
+    protected override IEnumerable<Gain> OwnGains => [new(Text("生产效率"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")];
+
+    /// <summary>What missions and achievements count when something is begun here.</summary>
+    protected virtual (misType Mission, achievmentType Achievement) Begun => (misType.plantNum, achievmentType.plantNum);
+    protected virtual int HarvestLasts => 3;
+
     public List<PlantArea> plantAreaList = [];
     public float produceV; // grown, but not yet a whole piece
     public bool hasShowGatherMood; // the harvest of this crop has been ordered
@@ -16,7 +28,7 @@ public partial class Greenhouse : Building
 
     public override bool ObeysSwitch => false;
 
-    protected override int ExtrasFor => ID == Ids.greenHouseID ? 1 : 0;
+    protected override int ExtrasFor => 1;
 
     protected MatData? Crop
     {
@@ -57,11 +69,10 @@ public partial class Greenhouse : Building
     {
         produceV = 0;
         InitProduceMat(matData, curTeam);
-        FlashPlantMis();
+        Game.FlashMissionData(Begun.Mission, 1, 0);
         TurnOnPower = true;
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
-        if (ID == Ids.greenHouseID) Game.FlashAchievment(achievmentType.plantNum, 1, -1);
-        if (ID == Ids.scrapFactoyID) Game.FlashAchievment(achievmentType.melterNum, 1, -1);
+        Game.FlashAchievment(Begun.Achievement, 1, -1);
     }
 
     void InitProduceMat(MatData matData, ProjectTeamData curTeam)
@@ -70,12 +81,6 @@ public partial class Greenhouse : Building
         (matData.curTeam, matData.curTeamDataStamp, matData.cycle) = (curTeam, curTeam.dateStamp, 0.1f);
         (Crop, hasShowGatherMood) = (matData, false);
         display?.ShowHavest(false);
-    }
-
-    void FlashPlantMis()
-    {
-        if (ID == Ids.greenHouseID) Game.FlashMissionData(misType.plantNum, 1, 0);
-        if (ID == Ids.scrapFactoyID) Game.FlashMissionData(misType.sortNum, 1, 0);
     }
 
     public override void BuildingProcess()
@@ -154,8 +159,7 @@ public partial class Greenhouse : Building
         Game.FlashMissionData(misType.createGood, pieces, crop.ID);
     }
 
-    public override string LevelGain() =>
-        ID == Ids.greenHouseID ? $"{Text("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%" : "";
+    public override string LevelGain() => $"{Text("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%";
 
     public override bool IsBusy => Crop != null;
 

@@ -5,5 +5,12 @@ public sealed class ScrapFactory : Greenhouse
 {
     public override string? PanelOf(unitClickType button) => button == unitClickType.produce ? "ScrapFactoryPanel" : null;
 
+    public override bool ShowsLines => false;
+    public override string? FreeFinishKey => "freeAtOnce_scrapFactroy";
+    public override string LevelGain() => "";
+    protected override (misType Mission, achievmentType Achievement) Begun => (misType.sortNum, achievmentType.melterNum);
+    protected override int HarvestLasts => -1;
+    protected override int ExtrasFor => 0;
+
     public override float GetDissterRate() => Weather == Disaster.inSGS ? 2 : 1;
 }

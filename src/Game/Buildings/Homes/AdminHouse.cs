@@ -4,6 +4,12 @@ namespace Lamplight.Game.Buildings;
 public sealed class AdminHouse : Building
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.admin, unitClickType.callActor];
+    public override string? PanelOf(unitClickType button) => button == unitClickType.admin ? "AdminHousePanel" : null;
+
+    public override bool IsHome => true;
+    protected override IEnumerable<Gain> OwnGains => [MoreBeds];
+    public override (string A, string B)? StrengthSigns => ("actorNum", "resetTire");
+    public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.BetterSleep];
 
     public override bool ObeysSwitch => false;
 

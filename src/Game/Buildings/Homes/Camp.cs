@@ -5,6 +5,11 @@ public sealed class Camp : Building
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.army, unitClickType.callActor];
 
+    public override bool IsHome => true;
+    protected override IEnumerable<Gain> OwnGains => [MoreBeds];
+    public override (string A, string B)? StrengthSigns => ("crew", "misTime");
+    public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.MoreSquads, Reinforcement.HomeSooner];
+
     const int PlainSoldier = 1703;
 
     protected override void PrepareTeam(ProjectTeamData team)

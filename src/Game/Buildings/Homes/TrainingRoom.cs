@@ -5,6 +5,11 @@ public sealed class TrainingRoom : Building
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.crew, unitClickType.callActor];
 
+    public override bool IsHome => true;
+    protected override IEnumerable<Gain> OwnGains => [MoreBeds];
+    public override (string A, string B)? StrengthSigns => ("crew", "resetTire");
+    public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.BetterSleep];
+
     public override bool ObeysSwitch => false;
 
     public override void Init()

@@ -8,6 +8,13 @@ public sealed partial class PowerStation : Building, ISaved
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.manager];
     public override string? PanelOf(unitClickType button) => button == unitClickType.manager ? "PowerStationPanel" : null;
 
+    public override bool DrawsPower => false;
+    public override bool ShowsLines => true;
+    public override (string A, string B)? StrengthSigns => ("powerAdd", "powerMatSub");
+    public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.MorePower, Reinforcement.LessFuel];
+    protected override Gain PowerGain => new(Text("单位时间电能产出"), data.GetCurDefPower(false).ToString(), Plus(data.stepPower));
+    protected override IEnumerable<Gain> OwnGains => [new(Text("电能储存"), data.GetDefHP().ToString(), Plus(data.stepHp))];
+
     /// <summary>Cans, refined fuel, nuclear cells: how much faster a station runs on them, and how many a speed-up takes.</summary>
     public static readonly Dictionary<int, (float Effect, int Num)> Fuels = new()
     {

@@ -91,7 +91,7 @@ public sealed class PowerStationCenter : Script
     bool IsConsumer(Building room)
     {
         if (!room.HasData) Log("  建筑无数据 " + room.Name);
-        return room.HasData && room.data.ID != Ids.powerStationID;
+        return room.HasData && room.DrawsPower;
     }
 
     /// <summary>Chance may spare them all for a second; the last room is never touched.</summary>

@@ -136,11 +136,11 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
     /// <summary>Everything that draws power now.</summary>
     void FlashScrollview()
     {
-        unitG.Fill(HomeFieldManager.Instance.GetAllBuilding().Where(DrawsPower), (BuildingUnit row, Building room) => row.FlashData(room));
+        unitG.Fill(HomeFieldManager.Instance.GetAllBuilding().Where(DrawsNow), (BuildingUnit row, Building room) => row.FlashData(room));
         mScrollView.Reset();
     }
 
-    static bool DrawsPower(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.ID != Ids.powerStationID;
+    static bool DrawsNow(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.DrawsPower;
 
     static string Whole(float value) => value.ToString("0");
 

@@ -8,6 +8,11 @@ public sealed partial class ResearchCenter : Building, ISaved
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.admin, unitClickType.reseach];
 
+    public override bool TakesOneAdministrator => true;
+    public override bool CanHurry => true;
+    public override bool ShowsLines => true;
+    protected override IEnumerable<Gain> OwnGains => [new(Text("其他建筑上限"), GUItool.Level(data.level), "+1")];
+
     SaveStep ISaved.SaveStep => SaveStep.ResearchCentre;
     void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
 

@@ -43,7 +43,7 @@ public sealed partial class BuilingDisplay
     public void ShowProcess(int index, int workType)
     {
         if (index != 0 || mBuilding is not { turnOnPower: true } room) return;
-        if (room.isFactory || room.ID == Ids.reseachCenterID) ShowAdminList();
+        if (room.TakesOneAdministrator) ShowAdminList();
         if (workType < 0) return;
         if (room.processDataDic.GetValueOrDefault(0) == null) ShowHeld("闲置中！");
         else if (room.LacksRoom) ShowObstacle("仓库已满！");

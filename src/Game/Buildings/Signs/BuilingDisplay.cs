@@ -34,9 +34,8 @@ public sealed partial class BuilingDisplay : Script
         mBuilding = building;
         FlashData();
         titleDeng?.Active = !building.isFactory;
-        autoTitle?.Object.Active = building.ID is Ids.greenHouseID or Ids.wareHouseID or Ids.scrapFactoyID;
-        processLineG?.Active = building.isFactory
-            || building.ID is Ids.reseachCenterID or Ids.greenHouseID or Ids.powerStationID;
+        autoTitle?.Object.Active = building.ShowsAuto;
+        processLineG?.Active = building.ShowsLines;
         upgradeSign?.Object.Active = building.data.hasBuilded;
         superSetSign?.FlashData(building);
         signUnit?.Init(building);

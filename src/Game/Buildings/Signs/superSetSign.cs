@@ -6,13 +6,6 @@ public sealed class superSetSign : Script
     /// <summary>Rooms of lower levels have no enhancements.</summary>
     const int LevelBefore = 3;
 
-    static readonly Dictionary<int, (string A, string B)> Icons = new()
-    {
-        [Ids.greenHouseID] = ("batchNum", "plantTimeSub"), [Ids.scrapFactoyID] = ("batchNum", "plantTimeSub"),
-        [Ids.powerStationID] = ("powerAdd", "powerMatSub"), [Ids.campID] = ("crew", "misTime"),
-        [Ids.trainRoomID] = ("crew", "resetTire"), [Ids.adminHouseID] = ("actorNum", "resetTire"),
-    };
-
     static readonly Colour Missing = new(0.2f, 0.2f, 0.2f, 0.4f), Faint = new(1, 1, 1, 0.35f);
 
     public Billboard? typeABG, typeBBG, typeAIcon, typeBIcon;
@@ -20,11 +13,10 @@ public sealed class superSetSign : Script
 
     public void FlashData(Building building)
     {
-        var icons = building.isFactory ? ("powerSub", "produceEff") : Icons.GetValueOrDefault(building.ID);
-        Object.Active = icons.Item1 != null && building.data.level > LevelBefore;
-        if (!Object.Active) return;
-        Show(typeABG, typeAIcon, stepA, icons.Item1!, building.data.strongTypeA, new Colour(0.4f, 0.9f, 1));
-        Show(typeBBG, typeBIcon, stepB, icons.Item2!, building.data.strongTypeB, new Colour(0.5f, 0.9f, 0.5f));
+        Object.Active = building.StrengthSigns != null && building.data.level > LevelBefore;
+        if (!Object.Active || building.StrengthSigns is not { } signs) return;
+        Show(typeABG, typeAIcon, stepA, signs.A, building.data.strongTypeA, new Colour(0.4f, 0.9f, 1));
+        Show(typeBBG, typeBIcon, stepB, signs.B, building.data.strongTypeB, new Colour(0.5f, 0.9f, 0.5f));
     }
 
     static void Show(Billboard? back, Billboard? icon, Text3D? step, string name, int level, Colour colour)

@@ -5,6 +5,11 @@ public sealed class WareHouse : Building, ICallsCustomers
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.goods, unitClickType.callClient];
 
+    public override bool ShowsAuto => true;
+    protected override bool HasQueue => true;
+    protected override IEnumerable<Gain> OwnGains =>
+        [new(Text("容量"), data.GetStoreV(false).ToString(), Plus(data.GetStoreV(true) - data.GetStoreV(false)))];
+
     const int FewLeft = 10;
 
     public SceneObject? saleObjUnit; // the shelves that customers see

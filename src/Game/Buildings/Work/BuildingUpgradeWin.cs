@@ -59,7 +59,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
     {
         var opened = room.ID == Ids.reseachCenterID ? ResearchSign.OpenedAt(room.data.level + 1) : [];
         scG.Active = opened.Count > 0;
-        attrG.Fill(LevelGains.Of(room), (GainLine cell, Gain gain) => cell.Show(gain));
+        attrG.Fill(room.Gains, (GainLine cell, Gain gain) => cell.Show(gain));
         scNodes.Fill(opened, (ResearchSign sign, ScienceData research) => sign.Show(research));
     }
 

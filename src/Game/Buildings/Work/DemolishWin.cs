@@ -20,7 +20,7 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         this.building = building;
         banner.Show(building);
         banner.facts.text = "";
-        delActorTip.Active = building.ID is Ids.campID or Ids.trainRoomID or Ids.adminHouseID;
+        delActorTip.Active = building.IsHome;
         var refund = building.GetDemolishBackedMats().Where(part => part.Value > 0).ToList();
         unitG.Fill(refund, (ObjUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value));
         base.FlashData();

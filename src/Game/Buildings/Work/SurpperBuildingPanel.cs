@@ -27,7 +27,7 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
     public void FlashData(Building building)
     {
         this.building = building;
-        var ways = Reinforcement.For(building);
+        var ways = building.Reinforcements;
         if (ways.Count == 0) return;
         banner.Show(building);
         banner.facts.text = "";

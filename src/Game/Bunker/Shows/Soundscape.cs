@@ -10,14 +10,6 @@ public sealed class Soundscape : Script
     const float Earshot = 26, Sight = 15;
     const float RunsOn = 5; // seconds that a machine takes to stand still; the next piece often comes before
 
-    static readonly Dictionary<int, string> Machines = new()
-    {
-        [Ids.reseachCenterID] = "computers", [Ids.foodFactoryID] = "kitchen", [Ids.energyFactoryID] = "furnace",
-        [Ids.bulletFactoryID] = "press", [Ids.drugFactoryID] = "laboratory", [Ids.equipFactoryID] = "workshop",
-        [Ids.greenHouseID] = "water", [Ids.powerStationID] = "generator", [Ids.scrapFactoyID] = "machine",
-        [Ids.smelterID] = "furnace",
-    };
-
     static readonly string[] AboveByDay = ["wuya", "signCreaks", "farMetal", "bird", "wuyaFly"], AboveByNight = ["signCreaks", "farHowl", "farMetal", "dogBarks", "farGroan"],
         Below = ["drip", "pipeKnocks", "farMetal", "drip"];
 
@@ -28,6 +20,7 @@ public sealed class Soundscape : Script
     readonly Dictionary<string, Sound> loops = [];
     readonly Dictionary<string, float> runsUntil = [];
     readonly List<Figure> walkers = [];
+    string[]? machines;
 
     Every look = new(.25f), step = new(.3f), surprise = new(9);
 
@@ -63,12 +56,14 @@ public sealed class Soundscape : Script
         HearMachines();
     }
 
+    string[] Machines => machines ??= [.. GameInfo.Instance.buildingDefData.Values.Select(room => room.sound).Where(name => name != "").Distinct()];
+
     void HearMachines()
     {
         var rooms = HomeFieldManager.InstanceOrNull?.GetAllBuilding().Where(room => room.turnOnPower && room.data.hasBuilded && room.IsBusy).ToArray() ?? [];
-        foreach (var name in Machines.Values.Distinct())
+        foreach (var name in Machines)
         {
-            var room = rooms.Where(room => Machines.GetValueOrDefault(room.ID) == name).MinBy(room => Vector3.Distance(room.Position, view));
+            var room = rooms.Where(room => room.data.sound == name).MinBy(room => Vector3.Distance(room.Position, view));
             if (room != null && Vector3.Distance(room.Position, view) < Earshot)
             {
                 Hear(name, 1, room.Position);

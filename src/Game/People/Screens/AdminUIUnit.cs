@@ -72,7 +72,7 @@ public sealed class AdminUIUnit : Script, IHasSample
     public static (string Words, Colour Colour) StateOf(Administrator person)
     {
         var (data, room) = (person.data, person.mBuilding);
-        var isAtWork = room.Exists() && room.ID != Ids.adminHouseID;
+        var isAtWork = room.Exists() && !room.IsHome;
         var seconds = data.curTrainingV > 0 ? data.curTrainingV : isAtWork ? data.curWorkV : data.curRestV;
         var days = seconds / TimeSystem.Instance.oneDayTime;
         var doing = data.curTrainingV > 0 ? Text("训练中") : isAtWork ? GUItool.NameOf(room!.ID) : Text("休息中");

@@ -36,7 +36,7 @@ public static class ActorAttrManager
     public static string GetGobuildingChat(int buildingID)
     {
         var words = Barks.ToRooms[0];
-        if (buildingID > 0 && Chance.Value > 0.3f) words = Barks.ToRooms.GetValueOrDefault(buildingID, words);
+        if (buildingID > 0 && Chance.Value > 0.3f) words = Barks.ToRoom(buildingID) ?? words;
         if (TimeSystem.Instance.IsNight() && Chance.Value > 0.3f) words = Barks.AtNight;
         return Chance.Pick(words);
     }

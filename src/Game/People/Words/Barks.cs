@@ -44,6 +44,10 @@ static class Barks
         ],
     };
 
+    /// <summary>A room may also have words of its own in the texts: toRoom_102, and toRoom_102~2 as another way to say it.</summary>
+    public static string[]? ToRoom(int kind) =>
+        Stage.Current.Texts.Has("toRoom_" + kind) ? ["toRoom_" + kind] : ToRooms.GetValueOrDefault(kind);
+
     /// <summary>On the way after sunset.</summary>
     public static readonly string[] AtNight =
     [

@@ -8,12 +8,6 @@ public static class Hurry
 {
     const string GiftKey = "freeSet_factory";
 
-    /// <summary>A day on which beds or heaps may be finished for nothing, by the kind of room.</summary>
-    static readonly Dictionary<int, string> FinishGiftKeys = new()
-    {
-        [Ids.greenHouseID] = "freeAtOnce_greenHouse", [Ids.scrapFactoyID] = "freeAtOnce_scrapFactroy",
-    };
-
     static Stage Stage => Stage.Current;
     static GameInfo Game => GameInfo.Instance;
     static int Today => Stage.Clock.Calendar.DayOfYear;
@@ -27,7 +21,7 @@ public static class Hurry
         private set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
-    public static bool IsPossibleIn(Building room) => room.isFactory || room.ID == Ids.reseachCenterID || room is Greenhouse;
+    public static bool IsPossibleIn(Building room) => room.CanHurry;
 
     public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));
 
@@ -38,7 +32,7 @@ public static class Hurry
     /// <summary>What ending the present work costs.</summary>
     public static Price FinishPrice(Building room) => Price.Water(MyTool.GetAtonceCost(SecondsLeft(room)));
 
-    public static bool IsFinishFree(Building room) => FinishGiftKeys.TryGetValue(room.ID, out var key)
+    public static bool IsFinishFree(Building room) => room.FreeFinishKey is { } key
         && Stage.Store.Text(key) == $"{Today}_True";
 
     /// <summary>Seconds of work left; a factory never ends, so a fixed stretch of its work is done instead.</summary>
@@ -83,7 +77,7 @@ public static class Hurry
         if (!IsPossibleIn(room)) return;
         if (IsFinishFree(room) && HasWork(room))
         {
-            Stage.Store.Set(FinishGiftKeys[room.ID], $"{Today}_False");
+            Stage.Store.Set(room.FreeFinishKey!, $"{Today}_False");
             DoAtOnce(room, factorySeconds);
             then?.Invoke();
             return;

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Screens;
 /// <param name="Effect">What it gives a room now (false) or after the next step.</param>
 public sealed record Reinforcement(bool IsTypeA, string Icon, string Title, string Summary, Func<BuildingData, bool, string> Effect)
 {
-    static readonly Reinforcement
+    public static readonly Reinforcement
         Faster = new(true, "UIIcon/produceEff", "效率倍增", "效率倍增", (room, next) => next ? Plus(room.GetFactoryEffRate(true)) : $"x{100 + room.GetFactoryEffRate(false)}%"),
         MoreYield = new(true, "UIIcon/batchNum", "产出倍增", "产出倍增", (room, next) => Plus(room.BatchNumAddedRate(next))),
         MorePower = new(true, "UIIcon/powerAdd", "电能产出率", "电能产出", (room, next) => Plus(100 * room.AddedPowerRate(next))),
@@ -15,19 +15,9 @@ public sealed record Reinforcement(bool IsTypeA, string Icon, string Title, stri
         HomeSooner = new(false, "UIIcon/misTime", "缩短任务时间", "缩短任务时间", (room, next) => Minus(100 * room.GetSubMisTimeRate(next))),
         BetterSleep = new(false, "UIIcon/resetTire", "体力恢复效率", "体力恢复效率", (room, next) => Plus(room.GetRestPhysicalRate(next)));
 
-    /// <summary>What this kind of room offers, A before B.</summary>
-    public static IReadOnlyList<Reinforcement> For(Building room) => room.ID switch
-    {
-        Ids.greenHouseID or Ids.scrapFactoyID => [MoreYield],
-        Ids.powerStationID => [MorePower, LessFuel],
-        Ids.campID => [MoreSquads, HomeSooner],
-        Ids.trainRoomID or Ids.adminHouseID => [BetterSleep],
-        _ => room.data.GetMaxStrongLV(true) > 0 ? [Faster] : [],
-    };
-
     /// <summary>The one that works: A before B. Beds always show theirs.</summary>
     public static Reinforcement? InForce(Building room) =>
-        For(room).FirstOrDefault(way => way.StepOf(room) > 0) ?? (room is Greenhouse ? MoreYield : null);
+        room.Reinforcements.FirstOrDefault(way => way.StepOf(room) > 0) ?? (room is Greenhouse ? MoreYield : null);
 
     public int StepOf(Building room) => IsTypeA ? room.data.strongTypeA : room.data.strongTypeB;
     public int MostSteps(Building room) => room.data.GetMaxStrongLV(IsTypeA);

@@ -103,8 +103,7 @@ public sealed partial class UnitHomeClickUnit : Script
 
     static bool CanBeStrengthened(Building room)
     {
-        if (!room.isFactory && room.ID is not (Ids.greenHouseID or Ids.powerStationID or Ids.campID or Ids.scrapFactoyID
-            or Ids.trainRoomID or Ids.adminHouseID)) return false;
+        if (room.Reinforcements.Count == 0) return false;
         if (GameInfo.Instance.researchCenter?.ActiveBuilding(Ids.smelterID) != true) return false;
         return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
     }

@@ -67,13 +67,11 @@ public sealed class UnitTypeClickUnit : Script
 
     void ShowWhoWorksHere(Building room)
     {
-        var person = type == unitClickType.admin && TakesOneAdministrator(room) && room.actorList.Count > 0 ? room.actorList[0] : null;
+        var person = type == unitClickType.admin && room.TakesOneAdministrator && room.actorList.Count > 0 ? room.actorList[0] : null;
         (objIcon.Active, typeIcon.Active) = (person != null, person == null);
         if (person != null) objIcon.sprite = person.data.ID.ToString();
-        else if (type == unitClickType.admin && TakesOneAdministrator(room)) typeIcon.sprite = "add1";
+        else if (type == unitClickType.admin && room.TakesOneAdministrator) typeIcon.sprite = "add1";
     }
-
-    static bool TakesOneAdministrator(Building room) => room.isFactory || room.ID == Ids.reseachCenterID;
 
     public void OnClick()
     {
@@ -86,8 +84,7 @@ public sealed class UnitTypeClickUnit : Script
 
     static void OpenStaff(Building room)
     {
-        if (room.ID == Ids.adminHouseID) Panels.Open("AdminHousePanel", room);
-        else if (!TakesOneAdministrator(room)) return;
+        if (!room.TakesOneAdministrator) return;
         else if (room.actorList.Count == 0) Panels.Open("CharacterPanel", room);
         else Panels.Open("CharacterInfoWin", room);
     }

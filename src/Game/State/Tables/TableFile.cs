@@ -12,7 +12,7 @@ public static class TableFile
     {
         try
         {
-            return Rows(tableName, ContentFolder.Lines("tables", tableName + ".csv"), log);
+            return [.. FilesOf(tableName).SelectMany(file => Rows(tableName, ContentFolder.Lines("tables", file), log))];
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -20,6 +20,11 @@ public static class TableFile
             return [];
         }
     }
+
+    /// <summary>"matDefData.csv", then what others have added to it: "matDefData.bakery.csv".</summary>
+    public static IEnumerable<string> FilesOf(string tableName) =>
+        [tableName + ".csv", .. ContentFolder.Files("tables", ".csv").Select(file => Path.GetFileName(file)).Where(file => file.StartsWith(tableName + "."))
+            .Where(file => file != tableName + ".csv")];
 
     public static List<string> Rows(string tableName, IEnumerable<string> lines, Action<string> log)
     {

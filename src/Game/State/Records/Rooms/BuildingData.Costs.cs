@@ -20,6 +20,8 @@ public sealed partial class BuildingData
         (baseHp, stepHp, matA, matB) = (def.baseHp, def.stepHp, def.matA, def.matB);
         (baseMatA, stepMatANum, baseMatB, stepMatBNum) = (def.baseMatA, def.stepMatANum, def.baseMatB, def.stepMatBNum);
         (superMatNum, superEleNum) = (def.superMatNum, def.superEleNum);
+        (beds, stepBeds, strongA, strongB) = (def.beds, def.stepBeds, def.strongA, def.strongB);
+        (freeNum, sound) = (def.freeNum, def.sound);
         (baseUpgradePower, stepUpgradePower) = (def.baseUpgradePower, def.stepUpgradePower);
     }
 
@@ -51,13 +53,7 @@ public sealed partial class BuildingData
         return research.curStep = Math.Max(research.curStep, free);
     }
 
-    public static int RoomsWithoutResearch(int id) => id switch
-    {
-        Ids.trainRoomID => 4,
-        Ids.foodFactoryID or Ids.greenHouseID or Ids.scrapFactoyID => 3,
-        Ids.energyFactoryID or Ids.powerStationID or Ids.adminHouseID => 2,
-        _ => 1,
-    };
+    public static int RoomsWithoutResearch(int id) => GameInfo.Instance.buildingDefData.GetValueOrDefault(id)?.freeNum ?? 1;
 
     ScienceData? NumberResearch => GameInfo.Instance.FindScience((int)scienceType.buildingNum, ID);
 

@@ -49,32 +49,9 @@ public sealed partial class BuildingData
     public float SubCapicity(bool isNext) => storeV * StrongB(isNext);
 
     /// <summary>The highest level of an enhancement; 0 for rooms without any, -1 where this kind is not offered.</summary>
-    public int GetMaxStrongLV(bool isTypeA)
-    {
-        if (ID is Ids.batteryID or Ids.reseachCenterID or Ids.wareHouseID or Ids.liveAreaID or > 199) return 0;
-        if (isTypeA)
-            return ID switch
-            {
-                Ids.greenHouseID or Ids.scrapFactoyID or Ids.powerStationID or Ids.campID => 5,
-                _ when Ids.IsOneOfTheFiveFactories(ID) => 3,
-                (>= 113 and <= 116) or 120 => 3,
-                _ => -1,
-            };
-        return ID switch
-        {
-            Ids.powerStationID => 3,
-            Ids.campID or Ids.trainRoomID or Ids.adminHouseID => 5,
-            _ => -1,
-        };
-    }
+    public int GetMaxStrongLV(bool isTypeA) => isTypeA ? strongA : strongB;
 
-    public int GetMaxActorNum() => ID switch
-    {
-        Ids.campID => 10 + 2 * level,
-        Ids.trainRoomID => 5 + level,
-        Ids.adminHouseID => 10 + level,
-        _ => 1,
-    };
+    public int GetMaxActorNum() => beds + stepBeds * level;
 
     public int GetCurActorNumByLv() => GetMaxActorNum();
 

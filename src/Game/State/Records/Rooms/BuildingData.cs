@@ -24,6 +24,10 @@ public sealed partial class BuildingData
     public int baseHp, stepHp; // a power station's are the power it can store
     public int defenceLv; // the turret's armour
     public int superMatNum, superEleNum; // alloy and power of one enhancement
+    public int strongA, strongB; // the highest level of either; -1 where this kind isn't offered
+    public int beds = 1, stepBeds; // people it takes in at level 0, and for each level
+    public int freeNum = 1; // as many may stand without research
+    public string sound = ""; // what one hears of it while it works
 
     public int level;
     public bool inUpgrade;
