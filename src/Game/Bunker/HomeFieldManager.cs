@@ -88,7 +88,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     }
 
     /// <summary>Sends a crew that collects the waste gas of this room.</summary>
-    [NotBuilt] public void ShowGoGetgas(Building building) { }
+    public ProjectTeamData? ShowGoGetgas(Building building) => GasCollectors.SendTo(building);
 
     /// <summary>The bunker's airship flies off to be charged.</summary>
     [NotBuilt] public void ChargeAirship() { }

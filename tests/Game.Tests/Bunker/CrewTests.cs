@@ -1,3 +1,4 @@
+using Lamplight.Game.Gate;
 namespace Lamplight.Game.Tests.Bunker;
 
 public class CrewTests
@@ -133,6 +134,56 @@ public class CrewTests
         foreach (var member in crew.GetTeamActor()) crew.belongBuilding!.actorList.Remove(member);
         Crews.FlashTeam();
         Assert.False(crew.InWork);
+    }
+
+    [Fact]
+    public void Whoever_flees_from_bad_air_is_off_the_roster()
+    {
+        using var play = Play.InBunker();
+        var home = House(41, 125);
+        var crew = Hire(home, 5000);
+        GameBeginFlow.Instance.hasActivedStepList.Add(flowStep.oxygenAdd);
+        foreach (var member in crew.GetTeamActor()) member.data.oxyenFelling = 0;
+        play.Game.CurOxygenV = 0;
+        play.Run(500);
+        Assert.Empty(AdminstorManager.Instance.crewDataList);
+        Assert.Empty(home.teamList);
+    }
+
+    [Fact]
+    public void A_dormitory_moves_with_each_of_its_crews_once()
+    {
+        using var play = Play.InBunker();
+        var home = House(41, 125);
+        var crews = new[] { Hire(home, 5000), Hire(home, 6000) };
+        var cave = Home.GetCaveByIndex(42)!;
+        cave.isActive = true;
+        BuildingChoiceWin.Instance.MoveBuilding(home);
+        BuildingChoiceWin.Instance.FlashData(cave);
+        play.Run(3);
+        Assert.Equal(crews, cave.building!.teamList);
+        Assert.Equal(6, AdminstorManager.Instance.crewDataList.Count);
+    }
+
+    [Fact]
+    public void A_called_gas_crew_comes_and_clears_the_air()
+    {
+        using var play = Play.InBunker();
+        var factory = House(42, 102);
+        factory.data.wastesGasV = 1500;
+        play.Run(10);
+        factory.CallGasGatherByAdmin();
+        Assert.DoesNotContain(play.Said, said => said.EndsWith(play.Stage.Texts["呼叫采气队消息发送成功"]));
+
+        var crew = Hire(House(41, 125), 5000);
+        factory.CallGasGatherByAdmin();
+        Assert.Same(factory, crew.workBuilding);
+        play.Run(60);
+        Assert.Equal((0, false), (factory.data.wastesGasV, crew.InWork));
+        play.Run(120);
+        // The hired hands have gone again.
+        Assert.DoesNotContain(Visitors.Instance.allClientsList, client => client.Exists() && client.data.ID is 488 or 489);
+        Assert.Equal(3, crew.GetTeamActor().Count);
     }
 
     [Fact]

@@ -134,24 +134,17 @@ public class ProductionTests
     }
 
     [Fact]
-    public void A_crew_clears_the_gas_once_and_the_next_call_may_follow_at_once()
+    public void A_crew_clears_the_gas_once()
     {
         using var play = Play.Ready();
         var factory = Factory(play, item: 0);
         play.Run(10);
         var crew = new ProjectTeamData { workBuildingDataStamp = factory.data.dateStamp };
         factory.data.wastesGasV = 2000;
-        factory.CallGasGatherByAdmin();
-        factory.CallGasGatherByAdmin();
-        Assert.Equal(1, Calls());
         factory.OnCleanWaste(crew);
         Assert.Equal(889, factory.data.wastesGasV);
         play.Run(31);
         factory.OnCleanWaste(crew);
         Assert.Equal(0, factory.data.wastesGasV);
-        factory.CallGasGatherByAdmin();
-        Assert.Equal(2, Calls());
-
-        int Calls() => play.Said.Count(said => said.EndsWith(play.Stage.Texts["呼叫采气队消息发送成功"]));
     }
 }

@@ -3,6 +3,15 @@ namespace Lamplight.Game.Tests.State;
 public class MoneyAndGoodsTests
 {
     [Fact]
+    public void Pure_water_needs_no_shelf_and_asking_for_more_does_no_harm()
+    {
+        using var play = Play.InBunker();
+        ExplosionCapcityWin.Instance.FlashCapcityG(10000);
+        ExplosionCapcityWin.Instance.OnGrowCacity();
+        Assert.False(ExplosionCapcityWin.Instance.growBut.Active);
+    }
+
+    [Fact]
     public void Money_never_falls_below_nothing()
     {
         using var play = Play.Ready();

@@ -19,8 +19,8 @@ public partial class Building
     public void CallGasGatherByAdmin()
     {
         if (!CanCallGasCrew) return;
-        Stage.Messages.Send(Notices.waringLine, Text("呼叫采气队消息发送成功"));
-        CallGasCrew();
+        if (CallGasCrew()) Stage.Messages.Send(Notices.waringLine, Text("呼叫采气队消息发送成功"));
+        else refCallGasGatherRefTime = -CallInterval - 1; // the player may try again at once
     }
 
     /// <summary>Calls a crew as soon as there is more gas than the player allows.</summary>
@@ -28,14 +28,14 @@ public partial class Building
     {
         if (data.wastesGasV / GasOfOnePercent <= data.maxGasRateForAutoGather || !CanCallGasCrew) return;
         Log($"自动召唤采气队  {gasRate}  {data.maxGasRateForAutoGather}");
-        CallGasCrew();
-        Tell(Text("呼叫采气队消息发送成功"));
+        if (CallGasCrew()) Tell(Text("呼叫采气队消息发送成功"));
     }
 
-    void CallGasCrew()
+    /// <summary>False when no crew is free; the player has heard why.</summary>
+    bool CallGasCrew()
     {
         refCallGasGatherRefTime = Now;
-        HomeFieldManager.InstanceOrNull?.ShowGoGetgas(this);
+        return HomeFieldManager.InstanceOrNull?.ShowGoGetgas(this) != null;
     }
 
     public void SetAutoGather(bool isOn)
@@ -47,7 +47,8 @@ public partial class Building
     /// <summary>One stroke of one member of the crew. The first begins the cleaning.</summary>
     public void OnCleanWaste(ProjectTeamData team)
     {
-        if (team.workBuildingDataStamp >= 1 && !IsCleaning) BeginCleaning();
+        if (team.workBuildingDataStamp != data.dateStamp) return; // a last stroke after the work is done
+        if (!IsCleaning) BeginCleaning();
         if (WasteIsClean())
         {
             overGetgasRefTime = NotCleaning;

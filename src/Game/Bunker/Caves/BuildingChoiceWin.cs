@@ -104,6 +104,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         old.SaveCurData(ArchiveInfo.Slot);
         var record = old.data.Clone();
         (record.dateStamp, record.hasBuilded, record.inUpgrade) = (MyTool.GetTimeStamp(), false, false);
+        record.teamDataStrList = []; // they walk over themselves
         if (!cave.CreateNewBuilding(record, false)) return;
         var room = cave.building!;
         AdminstorManager.InstanceOrNull?.OnMoveBuilding(old, room);

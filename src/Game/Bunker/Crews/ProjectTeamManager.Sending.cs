@@ -119,6 +119,7 @@ public sealed partial class ProjectTeamManager
         if (team is { soldierId: >= 1, outputNum: > 0 }) BringHome(team);
         team.OnIdle();
         lastSeenAtWork.Remove(team);
+        workingTeamDic.Remove(team); // helpers find their own way out
         foreach (var member in team.GetTeamActor())
         {
             member.curBuilding = null;

@@ -32,7 +32,6 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
     public void InitTeam(ProjectTeamData? teamdata, ActorBase crew)
     {
         if (teamdata == null) return;
-        teamdata.state = ActionState.idle;
         if (!workingTeamDic.TryGetValue(teamdata, out var helpers)) workingTeamDic[teamdata] = helpers = [];
         helpers.Add(crew);
         crew.team = teamdata;

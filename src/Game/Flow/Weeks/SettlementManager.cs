@@ -69,13 +69,13 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     }
 
     /// <summary>Puts the missions of the week into the feed of notices.</summary>
-    /// <param name="isInit">The game has just been loaded: finished ones are old news.</param>
+    /// <param name="isInit">The game has just been loaded: those whose reward was taken are old news.</param>
     public void SetMisToMainPanel(bool isInit)
     {
         if (InfoTipManager.InstanceOrNull is not { } feed) return;
         feed.CleanWeekMis();
         foreach (var mission in GameInfo.Instance.weekMissionList)
-            if (!isInit || !mission.IsFinished()) feed.InsetMisInfoTip(new InfoTipData(mission), true, false);
+            if (!isInit || !mission.hasGeted) feed.InsetMisInfoTip(new InfoTipData(mission), true, false);
     }
 
     /// <summary>Nobody has been asked what the first week is for: it gets its missions as soon as there is something to sell.</summary>

@@ -146,8 +146,9 @@ public partial class Client
     internal void FinishGas()
     {
         FillBag(-1);
-        if (team != null) curBuilding!.FinishCleanWaste(team);
-        GoHomeWithTeam();
+        // Whoever comes late finds the air clean, and perhaps the crew at its next work already.
+        if (team != null && team.workBuilding == curBuilding) curBuilding!.FinishCleanWaste(team);
+        TransState(goBackAndRest);
     }
 
     /// <summary>Where the survivors' quarter is being built, whoever sends the crew there puts it to work.</summary>

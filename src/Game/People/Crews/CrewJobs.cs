@@ -76,7 +76,7 @@ static class CrewJobs
     {
         Tool = "", IsStubborn = true, Blow = "attackShot", Effect = VFX.fx_gatherGas, Rest = (0.1f, 0.5f),
         Place = client => client.WorkSpot(),
-        IsOver = client => client.curBuilding!.WasteIsClean(),
+        IsOver = client => client.team?.workBuilding != client.curBuilding || client.curBuilding!.WasteIsClean(),
         Work = client => client.curBuilding!.OnCleanWaste(client.team!),
         Finish = client => client.FinishGas(),
     };

@@ -108,7 +108,7 @@ public partial class ActorBase
     {
         if (shortage.GivesUp is not { } news) return IsStaff;
         if (data.ID == Ids.researcherID || actionState == leave || shortage.SparesSoldiers && ActorData.IsSoldier(data.ID)) return false;
-        if (shortage.Leaves) TransState(leave);
+        if (shortage.Leaves) AdminstorManager.Instance.OnSubActor(this);
         SetMaxSpeed(1.5f);
         Warn(news);
         return true;

@@ -138,7 +138,15 @@ public sealed partial class AdminstorManager
         crewList.RemoveAll(other => other == person);
         soldierList.RemoveAll(other => other == person);
         DelActorData(person.data);
+        LeaveCrew(person);
         person.TransState(ActionState.leave);
+    }
+
+    /// <summary>A crew without people takes no orders and no money.</summary>
+    static void LeaveCrew(ActorBase person)
+    {
+        if (person.team is not { soldierId: < 1 } crew || !crew.actorDateStampList.Remove(person.data.dateStamp)) return;
+        if (crew.actorDateStampList.Count == 0) crew.belongBuilding?.teamList.Remove(crew);
     }
 
     public void DelActorData(ActorData data)

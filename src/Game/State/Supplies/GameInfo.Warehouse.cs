@@ -104,9 +104,10 @@ public sealed partial class GameInfo
         needSave = true;
     }
 
+    /// <summary>0 for what needs no shelf, such as pure water.</summary>
     public int GetGrowCostByObjId(int id)
     {
-        var price = id < 1000 ? matDefData[id].defPrice : itemDefData[id].defPrice;
+        var price = matDefData.TryGetValue(id, out var mat) ? mat.defPrice : itemDefData.TryGetValue(id, out var item) ? item.defPrice : 0;
         return GetMaxStoreNumByObjId(id, false) * price;
     }
 

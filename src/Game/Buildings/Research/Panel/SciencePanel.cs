@@ -37,7 +37,7 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
 
     public override void FlashData()
     {
-        if (!Game.researchCenter.Exists()) return;
+        if (!Game.researchCenter.Exists() || !Game.isInit) return;
         if (ResearchCenter.IsDark)
         {
             ResearchCenterPanel.InstanceOrNull?.ShowActiveWin();
