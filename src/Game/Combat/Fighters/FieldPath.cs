@@ -6,7 +6,7 @@ namespace Lamplight.Game.Combat;
 /// </summary>
 public sealed class FieldPath : ActorPathAI
 {
-    internal float Radius = .45f;
+    internal float Radius = .55f;
     internal float NextReport;
 
     protected override void OnEnable()

@@ -57,6 +57,7 @@ public sealed partial class HomeBattle
         WarringPanel.InstanceOrNull?.FlashMask(true, .7f, .5f);
         yield return Seconds(.6f);
         UICameraManager.InstanceOrNull?.HidePanels();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         CamContrallor.InstanceOrNull?.SetHomeBattleCam(true);
         usedBulletDic.Clear();
         if (Opened == null) enterBattle = true;

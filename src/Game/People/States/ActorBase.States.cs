@@ -110,8 +110,8 @@ public partial class ActorBase
         if (curBuilding.Exists()) curBuilding.RemoveWaitActor(this);
     }
 
-    /// <summary>Where visitors leave.</summary>
-    protected Vector3 GetLeavePos() => ExitAt(1);
+    /// <summary>Where visitors leave; nobody walks towards an attack.</summary>
+    protected Vector3 GetLeavePos() => ExitAt(HomeBattle.IsOn ? 0 : 1);
 
     /// <summary>Where those leave who run, and those who lived here.</summary>
     protected Vector3 GetEscapePos() => ExitAt(0);

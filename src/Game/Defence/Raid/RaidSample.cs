@@ -1,0 +1,27 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>Begins a raid in the bunker that <see cref="BunkerSample"/> has filled. "./play --look raid --wait 60" shows it.</summary>
+public sealed class RaidSample : Script, IHasSample
+{
+    /// <summary>Of each wave, in turns a kind and how many.</summary>
+    public List<int> kinds = [500, 60];
+    public int waves = 3;
+    /// <summary>Lone raiders on the road instead of a raid.</summary>
+    public int walkers;
+
+    void IHasSample.ShowSample() => Run(Attack());
+
+    IEnumerable<Wait> Attack()
+    {
+        yield return Until(() => Stage.Objects.Every<BunkerSample>().All(sample => sample.IsReady));
+        for (var i = 0; i < walkers; i++)
+        {
+            NightWalkers.Instance.CreateScatterZombie();
+            yield return Seconds(1);
+        }
+        if (walkers > 0) yield break;
+        var battle = HomeBattle.Instance;
+        battle.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => kinds.Chunk(2).Select(group => new Dictionary<int, int> { [group[0]] = group[1] }).ToList())];
+        battle.SetMonAttackEvent(true, -1);
+    }
+}
