@@ -1,12 +1,109 @@
 namespace Lamplight.Game.Battle;
 
-/// <summary>The page of a night that was held: loot, score, and the way home.</summary>
-public sealed partial class HomeBattleWin : Script
+/// <summary>The page of a night that was held: loot, score, what it has cost, and the way home. Nobody has to close it.</summary>
+public sealed class HomeBattleWin : Script, IHasSample
 {
+    const int Cells = 12, ClosesAfter = 30, CheapestDouble = 5;
+
     public Widget view = null!;
     public Label winTip = null!, wavesHeld = null!, coinNum = null!, battleScore = null!, doubleCost = null!, countDown = null!;
+    public Label minutes = null!, turret = null!, rounds = null!;
     public Grid objList = null!, fallenFaces = null!;
     public SceneObject fallen = null!;
     public Label fallenNames = null!;
-    public Button doubleBut = null!;
+    public Button doubleBut = null!, backBut = null!;
+
+    static GameInfo Game => GameInfo.Instance;
+    static HomeBattle Battle => HomeBattle.Instance;
+    static Dictionary<int, int> Loot => HomeFieldManager.Instance.homeBattleOuputDic;
+
+    protected override void Start()
+    {
+        if (HomeBattle.InstanceOrNull is { } battle) battle.Won += FlashData;
+        backBut.Click = view.Back = OnBackAsWin;
+        doubleBut.Click = OnDoblueGet;
+        doubleBut.Enabled = () => Game.curdiamond >= DoubleGetCost();
+        doubleBut.Why = () => Text(Notices.lackDiamond);
+    }
+
+    public void FlashData()
+    {
+        Fill(Loot, Battle.maxWave, Battle.killed, Battle.Minutes, Battle.usedBulletDic.Values.Sum(), Battle.battleScore);
+        RankPanel.OnSetRank(false, Battle.battleScore);
+        Battle.GetOutput();
+        view.Active = true;
+        MyTool.SetAudio(Audio.win);
+        Run(ShowCountDown());
+    }
+
+    void Fill(Dictionary<int, int> loot, int waves, int killed, float lasted, int shots, int score)
+    {
+        winTip.key = loot.ContainsKey(Ids.coinID) ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
+        wavesHeld.text = string.Format(Text("battle_held"), waves, killed);
+        coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
+        battleScore.text = "+" + score;
+        minutes.text = string.Format(Text("battle_minutes"), Math.Max(1, (int)MathF.Round(lasted)));
+        turret.text = string.Format(Text("battle_turret"), Game.battery is { } guns ? Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
+        rounds.text = string.Format(Text("battle_rounds"), shots);
+        objList.Fill(loot.Where(thing => thing.Key != Ids.coinID).Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
+        fallen.Active = false;
+        doubleBut.Active = loot.Keys.Any(id => id != Ids.coinID);
+        doubleCost.text = DoubleGetCost().ToString();
+    }
+
+    /// <summary>Pure water for a second look at the field: by what lay there, in round numbers.</summary>
+    public static int DoubleGetCost()
+    {
+        var worth = Loot.Sum(thing => (long)thing.Value * PriceOf(thing.Key)) / 5000;
+        var step = worth switch { < 50 => 1, < 250 => 10, < 1000 => 50, _ => 100 };
+        return (int)Math.Max(worth / step * step, CheapestDouble);
+    }
+
+    static int PriceOf(int id) =>
+        id is > 0 and < 1000 && Game.matDefData.TryGetValue(id, out var mat) ? mat.defPrice
+        : id >= 1000 && Game.itemDefData.TryGetValue(id, out var item) ? item.defPrice : 0;
+
+    /// <summary>Everything but the coins is found a second time.</summary>
+    public void OnDoblueGet()
+    {
+        var cost = DoubleGetCost();
+        if (Game.curdiamond < cost) return;
+        Loot.Remove(Ids.coinID);
+        Battle.GetOutput();
+        Game.AddOrSubDiamond(-cost);
+        OnBackAsWin();
+    }
+
+    /// <summary>What was found flies home, and the rest of a raid's night is slept through.</summary>
+    public void OnBackAsWin()
+    {
+        if (!view.Active) return;
+        Close();
+        foreach (var (id, count) in Loot)
+            HomeFieldManager.Instance.ShowFlyGetedMat(id, count, new Vector3(Chance.Range(-5, 9), Chance.Range(32, 39), 4), false);
+        var clock = TimeSystem.Instance;
+        if ((int)clock.curDay % 7 == 6) clock.curDay = (int)clock.curDay + 1.01f;
+    }
+
+    IEnumerable<Wait> ShowCountDown()
+    {
+        for (var left = ClosesAfter; left > 0 && view.Active; left--)
+        {
+            countDown.text = left.ToString();
+            yield return RealSeconds(1);
+        }
+        if (view.Active) Close();
+    }
+
+    void Close()
+    {
+        view.Active = false;
+        Battle.GoHome();
+    }
+
+    void IHasSample.ShowSample()
+    {
+        Fill(new() { [0] = 4860, [11] = 214, [12] = 96, [23] = 18, [30] = 7, [31] = 12, [32] = 5, [40] = 9, [41] = 3, [42] = 41, [94] = 4, [22] = 2 }, 4, 286, 5, 2140, 40);
+        countDown.text = ClosesAfter.ToString();
+    }
 }

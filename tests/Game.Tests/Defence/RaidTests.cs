@@ -3,25 +3,89 @@ namespace Lamplight.Game.Tests.Defence;
 public sealed class RaidTests
 {
     /// <summary>The night of a raid, with the dead on their way.</summary>
-    static Play AtNight(float day = 20.55f, int seed = 1)
+    static Play UnderAttack(int count, int waves = 1, bool isZombie = true, Store? store = null, int kind = 500)
     {
-        var play = Play.InBunker(seed: seed, difficulty: 1);
-        TimeSystem.Instance.curDay = day;
+        var play = Play.InBunker(store, difficulty: 1);
+        play.Game.researchCenter!.data.level = 4;
+        TimeSystem.Instance.curDay = 20.55f;
+        HomeBattle.Instance.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => new List<Dictionary<int, int>> { new() { [kind] = count } })];
+        HomeBattle.Instance.SetMonAttackEvent(isZombie, -1);
         return play;
     }
 
-    [Fact]
-    public void The_dead_cross_the_field_and_hurt_the_turret()
+    static void KillAll()
     {
-        using var play = AtNight();
-        var battle = HomeBattle.Instance;
-        battle.monDicListList = [[new() { [500] = 20 }]];
+        foreach (var monster in HomeBattle.Instance.baseMonsList.ToArray())
+            if (monster.Exists()) monster.OnHurt(1_000_000);
+    }
+
+    [Fact]
+    public void The_dead_cross_the_field_side_by_side_and_hurt_the_turret()
+    {
+        using var play = UnderAttack(20);
         var whole = play.Game.battery!.data.hp;
-        battle.SetMonAttackEvent(true, -1);
         play.Run(90);
-        Assert.True(HomeBattle.IsOn);
-        Assert.InRange(battle.LastMonNum(), 15, 20);
+        Assert.Equal(20, HomeBattle.Instance.LastMonNum());
         Assert.True(play.Game.battery.data.hp < whole, "nobody reached the turret");
+        var places = HomeBattle.Instance.baseMonsList.ConvertAll(monster => monster.Position);
+        Assert.All(places, place => Assert.Single(places, other => Vector3.Distance(place, other) < .6f));
         Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void A_held_gate_pays_once_and_the_player_is_back_where_he_was()
+    {
+        using var play = UnderAttack(12, waves: 2);
+        CamContrallor.Instance.Object.Position = new Vector3(10, -3, 0);
+        var coins = play.Game.CurCoinNum;
+        for (var i = 0; i < 120 && !play.Find<HomeBattleWin>().view.Active; i++)
+        {
+            play.Run(1);
+            KillAll();
+        }
+        var page = play.Find<HomeBattleWin>();
+        Assert.True(page.view.Active, "no page after the last one");
+        Assert.Equal(24, HomeBattle.Instance.killed);
+        Assert.True(play.Game.CurCoinNum > coins);
+        coins = play.Game.CurCoinNum;
+        play.Stage.Tap(page.backBut);
+        play.Run(3);
+        Assert.False(HomeBattle.Instance.IsFought);
+        Assert.False(CamContrallor.Instance.inBattle);
+        Assert.Equal(-3, CamContrallor.Instance.Position.Y, 1f);
+        Assert.InRange(play.Game.CurCoinNum, coins, coins + 50);
+        Assert.True(TimeSystem.Instance.curDay >= 21);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_fallen_turret_ends_the_game_only_where_the_dead_come_in(bool isZombie)
+    {
+        using var play = UnderAttack(20, isZombie: isZombie);
+        play.Run(30);
+        play.Game.battery!.data.hp = 0;
+        play.Run(8);
+        Assert.Equal(isZombie, GameOverPanel.Instance.view.Active);
+        Assert.False(HomeBattle.IsOn);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    /// <summary>Whoever closes the window in the middle of a fight stands before it again, and it comes again.</summary>
+    [Fact]
+    public void A_fight_that_is_left_begins_anew()
+    {
+        var store = new Store();
+        using (var play = UnderAttack(20, store: store))
+        {
+            TimeSystem.Instance.zombieBattleDay = 20;
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Run(60);
+            play.Game.battery!.data.hp = 17;
+            play.Game.AddOrSubCoin(-play.Game.CurCoinNum);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        Assert.True(again.Game.battery!.data.hp > 100);
+        Assert.True(again.Game.CurCoinNum > 0);
     }
 }

@@ -7,12 +7,16 @@ public sealed partial class CamContrallor
     static readonly Vector3 BattleStart = new(10, 6, -50), BattleEnd = new(10, 4.5f, -150);
     const float BattleHeight = 31.2f, BattleTilt = 30;
 
+    Vector3? placeAtHome; // where the player was when the battle began
+
     /// <summary>Looks at the battle, or at the bunker again.</summary>
     public void SetHomeBattleCam(bool inBattle)
     {
         SetOverview(false);
+        if (inBattle && !this.inBattle) placeAtHome = Rig;
         this.inBattle = inBattle;
         SetInitPos(true);
+        if (!inBattle && placeAtHome is { } place) (Rig, placeAtHome) = (place, null);
         CamG?.Active = !inBattle;
         CamG?.Position = HomeCamPlace;
         batterCamG?.Active = inBattle;

@@ -8,14 +8,15 @@ public sealed partial class HomeBattle
     {
         AnalyticsCount.InstanceOrNull?.OverBattle(isWin, usedBulletDic);
         RaidCalendar.Instance.OnRaidOver();
-        if (isWin) HoldTheGate();
-        else
+        if (isWin)
         {
-            // What was picked up in this fight stays on the field.
-            HomeFieldManager.Instance.homeBattleOuputDic.Clear();
-            GameOverPanel.InstanceOrNull?.FlashData(Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"));
+            HoldTheGate();
+            return;
         }
-        Leave();
+        // What was picked up in this fight stays on the field.
+        HomeFieldManager.Instance.homeBattleOuputDic.Clear();
+        GoHome();
+        GameOverPanel.InstanceOrNull?.FlashData(Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"));
     }
 
     /// <summary>A raid of the living: whoever loses it pays, but lives.</summary>
@@ -23,40 +24,51 @@ public sealed partial class HomeBattle
     {
         AnalyticsCount.InstanceOrNull?.OverBattle(isWin, usedBulletDic);
         curGangs = null;
-        Leave();
-        if (isWin) HoldTheGate();
-        else
+        if (isWin)
         {
-            HomeFieldManager.Instance.DoCloseOrOpenDoorAtOnce(true);
-            Visit.Begin<Plunder>();
+            HoldTheGate();
+            return;
         }
+        GoHome();
+        HomeFieldManager.Instance.DoCloseOrOpenDoorAtOnce(true);
+        Visit.Begin<Plunder>();
     }
+
+    /// <summary>The gate has held. Who shows the loot books it with <see cref="GetOutput"/> and then calls <see cref="GoHome"/>.</summary>
+    public event Action? Won;
 
     void HoldTheGate()
     {
         HomeFieldManager.Instance.DoCloseOrOpenDoorAtOnce(true);
         TimeSystem.Instance.needSave = true;
-        Game.FlashMissionData(misType.winInHomeBattle, 1, 0);
-        PayLoot();
+        if (Won != null && Game.ResearchLevel > 0)
+        {
+            Won();
+            return;
+        }
+        GetOutput();
+        GoHome();
     }
 
-    void PayLoot()
+    /// <summary>Books the loot; a full warehouse takes it, too.</summary>
+    public void GetOutput()
     {
-        var loot = HomeFieldManager.Instance.homeBattleOuputDic;
-        foreach (var (id, count) in loot)
+        foreach (var (id, count) in HomeFieldManager.Instance.homeBattleOuputDic)
         {
             if (id == Ids.coinID) Game.AddOrSubCoin(count);
             else Game.AddObjToWareHouse(id, count, true);
         }
     }
 
-    /// <summary>Back to the bunker, which looks as it did before.</summary>
-    void Leave()
+    /// <summary>Back to the bunker, which looks as it did before; from now on it can be saved again.</summary>
+    public void GoHome()
     {
+        IsFought = false;
         Game.battery?.OverBattle();
         CleanMons(5);
         CamContrallor.InstanceOrNull?.SetHomeBattleCam(false);
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        ArchiveInfo.InstanceOrNull?.SaveSoon();
     }
 
     /// <summary>Whoever is left walks away and is gone after so many seconds.</summary>

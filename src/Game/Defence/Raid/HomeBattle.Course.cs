@@ -28,7 +28,7 @@ public sealed partial class HomeBattle
         }
         waiting = null;
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
-        (battleScore, killed) = (0, 0);
+        (IsFought, battleScore, killed, beganAt) = (true, 0, 0, Now);
         HomeFieldManager.Instance.homeBattleOuputDic.Clear();
         GameInfo.Instance.battery?.InBattleMode = true;
         CreateMonAndBattleE?.Stop();

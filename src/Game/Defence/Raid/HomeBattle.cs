@@ -28,6 +28,13 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
         Object.GetOrAdd<NightWalkers>();
     }
 
+    /// <summary>From the horn until the player is home again. Nothing of it is saved: a game that is left in it begins before it.</summary>
+    public bool IsFought { get; private set; }
+
+    float beganAt;
+
+    public float Minutes => (Now - beganAt) / 60;
+
     /// <summary>Somebody attacks, and the turret still stands.</summary>
     public static bool IsOn => InstanceOrNull?.InBattle() == true;
 

@@ -48,8 +48,9 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     public void SaveCurArchive(int dayIndex)
     {
         saveSoon = false;
+        // An attack is either over or begins again: nobody wants to go on in the middle of it.
         // What came after a defeat isn't kept, nor a game of which a part is missing, before the player has heard of it.
-        if (GameInfo.InstanceOrNull is not { isLost: false } game || IsAskingAboutLoss) return;
+        if (GameInfo.InstanceOrNull is not { isLost: false } game || IsAskingAboutLoss || HomeBattle.InstanceOrNull is { IsFought: true }) return;
         if (!game.isInit)
         {
             if (!waiting.Contains(dayIndex)) waiting.Add(dayIndex);
@@ -77,8 +78,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
         if (Stage.Store.IsFailing) WarnNowAndThen();
     }
 
-    /// <summary>An attack is either over or begins again: nobody wants to go on in the middle of a defeat.</summary>
-    bool IsDue => GameInfo.InstanceOrNull is { isInit: true } && Clock.RealNow >= nextSave && !HomeBattle.IsOn;
+    bool IsDue => GameInfo.InstanceOrNull is { isInit: true } && Clock.RealNow >= nextSave;
 
     /// <summary>The game goes on, but whoever closes it now loses what happened since.</summary>
     void WarnNowAndThen()
