@@ -84,11 +84,31 @@ public sealed partial class GameBeginFlow
 
     protected override void LateUpdate()
     {
-        var target = asked.Exists() ? asked : goal;
+        var target = asked.Exists() ? asked : isLeading ? goal : RewardToTake();
         if (target == null && !newfinger.Exists()) return;
         if (!newfinger.Exists()) newfinger = Stage.Resources.Make("Tutorial/GuidPointFinger")?.Get<GuidPointFinger>();
         newfinger?.PointAt(target);
     }
+
+    /// <summary>
+    /// Nothing goes on before the reward of a main mission has been taken. On the first day the finger shows at once where,
+    /// later only to those who seem to have forgotten it.
+    /// </summary>
+    SceneObject? RewardToTake()
+    {
+        if (!rewardCheck.Due()) return reward.Exists() && reward.IsShown ? reward : null;
+        var button = DialogPanel.SomebodyTalks ? null
+            : InfoTipManager.InstanceOrNull?.infoList.Find(notice => notice.data?.mis is { isActiveOnce: 1 })?.misUnit?.getBut;
+        if (button is not { Active: true }) (reward, finishedAt) = (null, Clock.RealNow);
+        else if (Clock.RealNow - finishedAt > (Game.curMainMisData?.ID <= LastOfFirstDay ? 2 : 30)) reward = button.Object;
+        return reward;
+    }
+
+    const int LastOfFirstDay = 212;
+
+    Every rewardCheck = new(.5f);
+    SceneObject? reward;
+    float finishedAt;
 
     /// <summary>The way into a room: its buttons if they are open, else the room itself.</summary>
     static SceneObject? ButtonOf(Building? room, int button) =>

@@ -7,7 +7,7 @@ namespace Lamplight.Game.Tutorial;
 /// </summary>
 public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 {
-    const string DoneKey = "beginFlow";
+    const string DoneKey = "beginFlow", WaitingKey = "beginFlowWaits";
 
     /// <summary>These stay due until the player has done what they are about.</summary>
     static readonly HashSet<flowStep> DueUntilDone = [flowStep.dropFromRocket, flowStep.activeRC];
@@ -17,6 +17,18 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 
     /// <summary>The deed itself teaches enough.</summary>
     static readonly HashSet<flowStep> Wordless = [flowStep.showStoneDrop, flowStep.showHavest, flowStep.showBuilding];
+
+    /// <summary>
+    /// About somebody who has to come first. They are heard only when they have been played; until then they wait, however
+    /// often the game is left.
+    /// </summary>
+    static readonly HashSet<flowStep> WaitForVisitors =
+        [flowStep.showThief, flowStep.showRober, flowStep.showZombie, flowStep.showZombieB, flowStep.showZombieC];
+
+    /// <summary>In games from before lessons could wait, those above were ticked off unheard.</summary>
+    const string KnowsWaiting = "waits";
+
+    readonly HashSet<flowStep> waiting = []; // called, and not heard yet
 
     /// <summary>Done lessons, in the order in which the player came to them.</summary>
     public List<flowStep> hasActivedStepList = [];
@@ -51,7 +63,9 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     public void ClearData()
     {
         hasActivedStepList.Clear();
+        waiting.Clear();
         Stage.Store.Delete(DoneKey);
+        Stage.Store.Delete(WaitingKey);
     }
 
     void ShowGuild(flowStep step)
@@ -61,31 +75,76 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
             HomeFieldManager.Instance.SkipDropFromRoket(); // the game was left between the skip and its end
             return;
         }
+        if (WaitForVisitors.Contains(step) && !SkipsLessons)
+        {
+            if (waiting.Add(step)) Run(HearLater(step));
+            SaveData();
+            return;
+        }
         if (!SkipsLessons || NeverSkipped.Contains(step)) Run(ShowGuildAction(step));
         if (!DueUntilDone.Contains(step)) ActiveStepByOutside(step);
+    }
+
+    IEnumerable<Wait> HearLater(flowStep step)
+    {
+        yield return Run(ShowGuildAction(step));
+        waiting.Remove(step);
+        ActiveStepByOutside(step);
     }
 
     /// <summary>A game that was left in the middle of a lesson must not stay without a crew, a manager or customers for ever.</summary>
     IEnumerable<Wait> CatchUp()
     {
         yield return Until(() => GameInfo.InstanceOrNull is { isInit: true } && AdminstorManager.Instance.isInit);
-        var staff = AdminstorManager.Instance;
-        if (hasActivedStep(flowStep.callFirstCrew) && staff.crewDataList.Count == 0) Run(ShowGuildAction(flowStep.callFirstCrew));
-        if (hasActivedStep(flowStep.firstAdminTip) && staff.adminstorDataList.Count == 0) Run(ShowGuildAction(flowStep.firstAdminTip));
+        foreach (var step in waiting.ToList()) Run(HearLater(step));
         if (hasActivedStep(flowStep.firstClientSale) && !SkipsLessons && HasNeverSold) Run(ShowGuildAction(flowStep.firstClientSale));
+        while (true)
+        {
+            if (!isHiring && LacksPeople() is { } call) Run(ShowGuildAction(call));
+            yield return Seconds(20);
+        }
+    }
+
+    /// <summary>Without a crew nothing is built, without a manager nothing is made; whoever was lost is followed by others.</summary>
+    static flowStep? LacksPeople()
+    {
+        var lessons = Instance;
+        return lessons.hasActivedStep(flowStep.callFirstCrew) && Staff.crewDataList.Count == 0 ? flowStep.callFirstCrew
+            : lessons.hasActivedStep(flowStep.firstAdminTip) && Staff.adminstorDataList.Count == 0 ? flowStep.firstAdminTip
+            : null;
     }
 
     static bool HasNeverSold => TimeSystem.Instance is { WeekIndex: 0, WeekTakings: 0 };
 
-    void SaveData() => Stage.Store.Set(DoneKey, string.Concat(hasActivedStepList.Select(step => step + "_")));
+    void SaveData()
+    {
+        Stage.Store.Set(DoneKey, string.Concat(hasActivedStepList.Select(step => step + "_")));
+        Stage.Store.Set(WaitingKey, string.Concat(waiting.Select(step => step + "_")) + KnowsWaiting);
+    }
 
     void LoadData()
     {
         hasActivedStepList.Clear();
-        foreach (var name in Stage.Store.Text(DoneKey).Split('_'))
-            if (Enum.TryParse<flowStep>(name, out var step)) hasActivedStepList.Add(step);
+        hasActivedStepList.AddRange(Read(DoneKey));
+        waiting.UnionWith(Read(WaitingKey));
+        if (!Stage.Store.Text(WaitingKey).Contains(KnowsWaiting)) Unlearn();
         // A bunker with people and without lessons is older than the lessons; nobody falls from the sky there again.
         if (hasActivedStepList.Count == 0 && Stage.Store.Text("crewList_" + ArchiveInfo.Slot).Length > 0)
             hasActivedStepList.AddRange(Enum.GetValues<flowStep>());
+    }
+
+    IEnumerable<flowStep> Read(string key)
+    {
+        foreach (var name in Stage.Store.Text(key).Split('_'))
+            if (Enum.TryParse<flowStep>(name, out var step)) yield return step;
+    }
+
+    /// <summary>Nobody had ever come whom these lessons could have shown.</summary>
+    void Unlearn()
+    {
+        waiting.UnionWith(hasActivedStepList.Where(WaitForVisitors.Contains));
+        hasActivedStepList.RemoveAll(WaitForVisitors.Contains);
+        // Whoever has a kitchen has met its first cook.
+        if (hasActivedStep(flowStep.setAdminToWork) || hasActivedStep(flowStep.firstGreenhouse)) hasActivedStepList.Add(flowStep.admin902InitChat);
     }
 }

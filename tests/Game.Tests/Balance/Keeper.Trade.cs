@@ -38,7 +38,7 @@ public sealed partial class Keeper
             if (IsMoreUrgent(wanted, crop.ID)) panel.curPlant.OnStopProduce();
             else if (Game.curMainMisData is { type: misType.plantAtOnce } && Hurry.FinishPrice(room).CanPay())
             {
-                Hurry.Finish(room, 0);
+                Hurry.Finish(room);
                 WarringPanel.Instance.warringWin.confirmBut.Click?.Invoke();
             }
         }

@@ -77,19 +77,19 @@ public sealed class FactoryPanelTests : IDisposable
         var piece = factory.processDataDic[0]!;
         Game.wareHouse.warehouseObjDic[piece.matA] = 3 * piece.matANum;
         var meals = bunker.Stored(1000);
-        Hurry.Finish(factory, 2400);
+        Hurry.Finish(factory);
         bunker.Play.Run(.01f);
         bunker.SayYes();
         Assert.InRange(bunker.Stored(1000), meals + 3, meals + 4);
         Assert.Equal(490, Game.curdiamond);
 
         Game.wareHouse.warehouseObjDic[piece.matA] = 0;
-        Hurry.Finish(factory, 2400);
+        Hurry.Finish(factory);
         Assert.Contains("waringLine lackMat", bunker.Play.Said);
 
         Game.wareHouse.warehouseObjDic[piece.matA] = 100;
         Game.wareHouse.warehouseObjDic[1000] = Game.GetMaxStoreNumByObjId(1000, false);
-        Hurry.Finish(factory, 2400);
+        Hurry.Finish(factory);
         Assert.Contains("waringLine 仓库已满！", bunker.Play.Said);
         Assert.False(WarringPanel.Instance.warringWin.IsOpen);
         Assert.Equal(490, Game.curdiamond);

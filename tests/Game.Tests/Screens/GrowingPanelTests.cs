@@ -82,7 +82,7 @@ public sealed class GrowingPanelTests : IDisposable
         room.data.curProduceMat = Game.matDefData[1].Clone();
         bunker.Stage.Store.Set("freeAtOnce_greenHouse", $"{bunker.Stage.Clock.Calendar.DayOfYear}_True");
         Assert.True(Hurry.IsFinishFree(room));
-        Hurry.Finish(room, 0);
+        Hurry.Finish(room);
         Assert.Equal((water - price, false), (Game.curdiamond, Hurry.IsFinishFree(room)));
     }
 

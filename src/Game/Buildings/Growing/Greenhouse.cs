@@ -121,6 +121,11 @@ public partial class Greenhouse : Building
     /// <summary>A day yields one batch, piece by piece.</summary>
     void Yield(MatData crop)
     {
+        if (!Game.HasRoomForHarvest)
+        {
+            TellStoreIsFull();
+            return;
+        }
         produceV += crop.GetBatchNum(this) / TimeSystem.Instance.oneDayTime;
         if (produceV <= 1) return;
         var pieces = (int)produceV;
@@ -128,6 +133,13 @@ public partial class Greenhouse : Building
         Game.FlashMissionData(misType.gather, pieces, crop.ID);
         Game.AddObjToWareHouse(crop.ID, pieces, true);
         MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
+    }
+
+    Every fullNotice = new(120);
+
+    void TellStoreIsFull()
+    {
+        if (fullNotice.Due()) Tell(KindName + Text("store_stops_growing"));
     }
 
     public override float GetCurEffectV() =>

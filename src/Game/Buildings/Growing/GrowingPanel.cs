@@ -154,7 +154,7 @@ public abstract class GrowingPanel : RoomPanel
 
     void OnMulSpeed() => Hurry.SpeedUp(building!, ShowAll);
 
-    void OnAtOnce() => Hurry.Finish(building!, 0, OnExit);
+    void OnAtOnce() => Hurry.Finish(building!, OnExit);
 
     void OnContinue() => (building!.data.isAuto, building.needSave) = (continueBut.on, true);
 

@@ -129,8 +129,9 @@ public sealed partial class PowerStation : Building, ISaved
     /// <summary>Fuel for one speed-up; each step of the reinforcement saves a fifth.</summary>
     public int GetMulSpeedUsedNum(int fuel) => Fuels[fuel].Num * Math.Max(0, 5 - data.strongTypeB) / 5;
 
-    /// <summary>Fuel that a day takes when one speed-up follows the other.</summary>
-    public float GetUseItemNumPreDay(int fuel) => GetMulSpeedUsedNum(fuel) * DayLength / GetMulSpeedTimeRange();
+    /// <summary>Pieces of fuel that hold as much power as a day's output.</summary>
+    public float GetUseItemNumPreDay(int fuel) =>
+        GameInfo.Instance.itemDefData.GetValueOrDefault(fuel) is { powerPoint: > 0 } item && produceV > 0 ? produceV / item.powerPoint : 1;
 
     public float GetFourMulSpeedCost()
     {

@@ -28,7 +28,7 @@ public partial class Building
         if (ServesItself) ReceiveOrderByAuto();
         if (!data.hasBuilded) return;
         if (data.maxGasRateForAutoGather > 0) CallGasGatherByAuto(GasPercent);
-        if (!Game.IsOverWareHouse()) FlashProcessLine(0);
+        if (!StoreStops(processDataDic.GetValueOrDefault(0))) FlashProcessLine(0);
     }
 
     public void FlashProcessLine(int index)
@@ -64,10 +64,13 @@ public partial class Building
     }
 
     /// <summary>The line stands still: all is full, or a finished piece waits until it fits into the store.</summary>
-    public bool LacksRoom => Game.IsOverWareHouse() || processDataDic.GetValueOrDefault(0) is { } piece && GetItemRate(piece) >= 1;
+    public bool LacksRoom => processDataDic.GetValueOrDefault(0) is var piece && StoreStops(piece) || piece != null && GetItemRate(piece) >= 1;
+
+    /// <summary>A full store stops only what would fill it further: whoever takes out as much as comes in may go on.</summary>
+    static bool StoreStops(ItemData? piece) => Game.IsOverWareHouse() && piece is not { MakesRoom: true };
 
     public static bool HasRoomFor(ItemData piece) =>
-        !Game.IsOverWareHouse() && Game.GetObjStoredNum(piece.ID) < Game.GetMaxStoreNumByObjId(piece.ID, false);
+        !StoreStops(piece) && Game.GetObjStoredNum(piece.ID) < Game.GetMaxStoreNumByObjId(piece.ID, false);
 
     /// <summary>The player doesn't want to wait for the next piece; false when it can't be made or stored.</summary>
     public bool FinishNow()
@@ -86,7 +89,7 @@ public partial class Building
         JudgeMatIsEnough();
         var line = Line(index);
         line.Flash(itemData.ID, 0);
-        if (CanProduce(itemData) && processPlanList[index] != 0 && !Game.IsOverWareHouse())
+        if (CanProduce(itemData) && processPlanList[index] != 0 && !StoreStops(itemData))
         {
             BurnMatsAsBeginLine(itemData);
             line.inWorking = true;
@@ -100,7 +103,7 @@ public partial class Building
     /// <summary>Puts a finished piece into the store and goes on with the next.</summary>
     public virtual void FinishLine(ItemData objData, int index)
     {
-        Game.AddObjToWareHouse(objData.ID, 1, false);
+        Game.AddObjToWareHouse(objData.ID, 1, objData.MakesRoom);
         TeachStaff(objData);
         objData.curCycle = 0;
         Line(index).inWorking = false;

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Bunker;
 
-/// <summary>How much fuel is in store, and how long all power stations could be driven hard with it.</summary>
+/// <summary>How much fuel is in store, and for how many days of all power stations it holds the power.</summary>
 public sealed class PowerUsedObjUnit : Script, IHasSample
 {
     const float FullAfter = 14; // days

@@ -12,7 +12,7 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
 
     public Label content = null!, actorName = null!, actorTitle = null!;
     public Sprite actorIcon = null!, mask = null!, image = null!;
-    public Widget actorG = null!;
+    public Widget actorG = null!, guard = null!;
 
     /// <summary>The visitor who speaks and gets the answer; none when a scene or a lesson speaks.</summary>
     public ActorBase? curActor;
@@ -108,6 +108,7 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
         if (!view.Active) return;
         opening?.Stop();
         typing?.Stop();
+        Run(KeepTaps());
         curActor = null;
         agreed = false;
         curIndex = 0;
@@ -115,6 +116,14 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
         names.Clear();
         base.OnExit();
         if (!Panels.IsOpen("BattlePanel")) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+    }
+
+    /// <summary>Whoever taps through a talk in a hurry shall not press what lay behind its last line.</summary>
+    IEnumerable<Wait> KeepTaps()
+    {
+        guard.Active = true;
+        yield return RealSeconds(.4f);
+        guard.Active = SomebodyTalks;
     }
 
     /// <summary>Who is asked something can't be left standing by closing all windows.</summary>

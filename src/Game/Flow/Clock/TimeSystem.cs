@@ -57,13 +57,17 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     {
         if (Now - refTime <= interval) return;
         refTime = Now;
-        if (GameInfo.InstanceOrNull is not { InHome: true } || HomeBattle.IsOn) return;
+        if (GameInfo.InstanceOrNull is not { InHome: true } || HomeBattle.IsOn || IsBeforeTheStart) return;
         curDay += deltalDayV;
         ShowDayOrNight();
         ChengeDay();
         needSave = true;
         if (inFlash && MainUIPanel.InstanceOrNull is { IsOpen: true }) SettleWeek();
     }
+
+    /// <summary>Nobody loses a day to the story: time begins when the player can do something.</summary>
+    static bool IsBeforeTheStart => GameBeginFlow.InstanceOrNull is { } lessons
+        && (!lessons.hasActivedStep(flowStep.dropFromRocket) || DialogPanel.SomebodyTalks && !lessons.hasActivedStep(flowStep.firstScrapFactoy));
 
     /// <summary>Warns for a moment, then opens the end of the week.</summary>
     void SettleWeek()

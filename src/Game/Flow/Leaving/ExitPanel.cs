@@ -22,7 +22,7 @@ public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
     {
         closeBut.Click = OnClose;
         exitBut.Click = OnExit;
-        view.Get<Widget>()!.Back = OnBack;
+        view.Get<Widget>()!.Back = OnClose;
         foreach (var (choice, minutes) in Choices) choice.Click = () => OnSetLeaveTime(minutes);
     }
 
@@ -41,45 +41,31 @@ public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
 
     public void OnClose() => view.Active = false;
 
-    /// <summary>Whoever presses Escape twice wants to leave; the mouse only closes the panel.</summary>
-    void OnBack()
-    {
-        if (Stage.Input.IsDown(Key.Escape)) Stage.Scenes.Load("starGame");
-        else OnClose();
-    }
-
     void OnSetLeaveTime(int leaveTime)
     {
         this.leaveTime = leaveTime;
         foreach (var (choice, minutes) in Choices) choice.on = minutes == leaveTime;
     }
 
+    /// <summary>The player leaves; water is taken only after a question.</summary>
     public void OnExit()
     {
-        if (!Pay())
-        {
-            Stage.Messages.Send(Notices.waringLine, Notices.lackDiamond);
-            return;
-        }
-        TimeAway.Note(Stage, leaveTime);
+        var price = Prices.GetValueOrDefault(leaveTime);
+        if (price == 0) Leave();
+        else Hurry.AskAndPay("仍然离开", Price.Water(price), () => true, Leave);
+    }
+
+    void Leave()
+    {
+        hasPaid = true;
         Stage.Scenes.Load("starGame");
     }
 
-    /// <summary>The game is being left, by whatever road. Who can't pay any more gets the free time.</summary>
+    /// <summary>The game is being left, by whatever road. Without the player's yes it is the free time.</summary>
     public void OnGameIsLeft()
     {
-        if (!Pay()) leaveTime = TimeAway.FreeMinutes;
+        if (!hasPaid) leaveTime = TimeAway.FreeMinutes;
         TimeAway.Note(Stage, leaveTime);
-    }
-
-    /// <summary>Takes the price of the chosen time, once for each leaving.</summary>
-    bool Pay()
-    {
-        if (leaveTime == 0) leaveTime = TimeAway.FreeMinutes;
-        var price = hasPaid ? 0 : Prices.GetValueOrDefault(leaveTime);
-        if (GameInfo.Instance.curdiamond < price) return false;
-        GameInfo.Instance.AddOrSubDiamond(-price);
-        return hasPaid = true;
     }
 
     /// <summary>The note about the last leaving has been read by everybody.</summary>

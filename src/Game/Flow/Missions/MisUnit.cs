@@ -16,11 +16,9 @@ public sealed partial class MisUnit : Script, IHasSample
     public Button getBut = null!;
     public Button? infoBut;
     public Toggle? isChoicet;
-    public SceneObject? finger; // points at the reward
 
     const float RoomOfToggle = 56;
 
-    Every fingerCheck = new(.2f);
     float textX, textXWithoutToggle;
 
     protected override void Awake()
@@ -37,12 +35,6 @@ public sealed partial class MisUnit : Script, IHasSample
     {
         if (isChoicet != null) isChoicet.Active = false;
         isChoicet = null;
-    }
-
-    protected override void Update()
-    {
-        if (isInfotip && finger.Exists() && fingerCheck.Due())
-            finger.Active = getBut.Active && GameBeginFlow.InstanceOrNull is not { ShowsFinger: true };
     }
 
     public void FlashData(MissionData? mission)

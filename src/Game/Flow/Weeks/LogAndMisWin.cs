@@ -7,6 +7,7 @@ namespace Lamplight.Game.Flow;
 public sealed partial class LogAndMisWin : Script, IHasSample
 {
     const int MostChosen = 3;
+    const float OfferRate = .3f; // of each mission that fits
     const float RowHeight = 80, InfoBelow = 135;
 
     public Label weekNum = null!, logContent = null!, rewardNum1 = null!, misINfoLabel = null!;
@@ -79,11 +80,13 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         }
     }
 
-    /// <summary>What the bunker is able to do by now, in any order; the page takes the first ones.</summary>
+    /// <summary>Some of what the bunker is able to do by now; the page takes the first ones. There is always a choice.</summary>
     List<MissionData> LoadNextWeekMissionData()
     {
-        var offers = Game.misDefData.Values.Where(row => row.isActiveOnce != 1 && row.CanBeDone && row.liveArea != 1 && row.lowLv <= Game.ResearchLevel)
-            .Select(row => row.Clone()).ToList();
+        var able = Game.misDefData.Values.Where(row => row.isActiveOnce != 1 && row.CanBeDone && row.liveArea != 1 && row.lowLv <= Game.ResearchLevel).ToList();
+        List<MissionData> offers;
+        do offers = [.. able.Where(_ => Chance.Roll(OfferRate)).Select(row => row.Clone())];
+        while (offers.Count < Math.Min(MostChosen, able.Count));
         Chance.Shuffle(offers);
         return offers;
     }

@@ -21,6 +21,7 @@ public sealed partial class InfoTipUnit
             misUnit!.FlashData(mission);
         }
         if (RoomOf(mission) is { } room) ShowWay(room);
+        else if (mission.type == misType.activeSC) ShowResearch(mission.conditionId);
         var isFinished = mission.IsFinished();
         if (posSign != null) posSign.Active = !isFinished && (HasPlace || mission.type == misType.activeSC);
         if (infoSign != null) infoSign.Active = !isFinished && posSign is not { Active: true };
@@ -61,6 +62,17 @@ public sealed partial class InfoTipUnit
         var canRise = room.CanUpGrade(false);
         posSign.colour = room.data.upgradeCircyle > 0 ? Tones.Dim : canRise ? Tones.Good : Colour.White;
         if (canRise) posSign.Object.ShakeScale(.3f, .3f);
+    }
+
+    /// <summary>Green as soon as it could begin.</summary>
+    void ShowResearch(int id)
+    {
+        if (posSign == null) return;
+        var canBegin = GameInfo.Instance.researchCenter is { } centre && centre.Exists()
+            && centre.data.scienceDataList.Find(known => known.ID == id) is { isActive: false, IsOpen: true } research
+            && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay();
+        posSign.colour = canBegin ? Tones.Good : Colour.White;
+        if (canBegin) posSign.Object.ShakeScale(.3f, .2f);
     }
 
     void OnClick()

@@ -133,8 +133,19 @@ public partial class Client
     internal void FinishConstruction()
     {
         if (!curBuilding!.data.hasBuilded) curBuilding.FinishBuilding();
-        if (Chance.Roll(0.05f)) Say("有需求记得呼叫我们哦！");
+        SayGoodbye();
         GoHomeWithTeam();
+    }
+
+    internal void FinishUpgrade()
+    {
+        SayGoodbye();
+        GoHomeWithTeam();
+    }
+
+    void SayGoodbye()
+    {
+        if (Chance.Roll(0.05f)) Say("有需求记得呼叫我们哦！");
     }
 
     internal void FinishTurret()

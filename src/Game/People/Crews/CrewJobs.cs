@@ -49,7 +49,7 @@ static class CrewJobs
         Place = client => client.WorkSpot(),
         IsOver = client => client.curBuilding!.data.upgradeCircyle < 0,
         Work = client => client.curBuilding!.OnUpgradeAction(client.team),
-        Remark = (0.05f, "有需求记得呼叫我们哦！"),
+        Finish = client => client.FinishUpgrade(),
     };
 
     public static readonly CrewJob RepairTurret = new(goRepairBattery, doRepairBattery)

@@ -8,6 +8,8 @@ public sealed class AdminUIUnit : Script, IHasSample
 {
     public PersonFace face = null!;
     public Label actorName = null!, trade = null!, workStateTip = null!, feeling = null!, gain = null!;
+    public Label wage = null!, food = null!, exp = null!, effRate = null!;
+    public ObjUnit specalObj = null!; // the goods this person is good at
     public Bar feelingSlider = null!;
     public List<PersonTalent> talents = [];
     public SceneObject upgradeSign = null!, mask = null!, rocketTicket = null!, bestSign = null!;
@@ -59,6 +61,17 @@ public sealed class AdminUIUnit : Script, IHasSample
         foreach (var talent in talents) talent.Show(person);
         upgradeSign.Active = talents.Exists(talent => person.CanUpgrade(talent.type));
         rocketTicket.Active = person.hasRockedTicket;
+        ShowFacts(person);
+    }
+
+    void ShowFacts(ActorData person)
+    {
+        wage.text = ADay(person.GetAdminDaySalary());
+        food.text = ADay($"{actor!.GetFoodNumPreDay():0.0}");
+        exp.text = $"{(int)person.exp}/{person.GetDefExp()}";
+        specalObj.Object.Active = effRate.Active = person.objA > 0;
+        if (person.objA > 0) specalObj.FlashData(person.objA);
+        effRate.text = $"+{person.effRate}%";
     }
 
     void ShowDitail()

@@ -101,7 +101,7 @@ public partial class Administrator
         HP -= 2;
         ChengeTire(HP < 20 && data.physicalV > 0 ? -data.physicalV : -1);
         if (!moodUnit.Exists()) ShowMood(new EventData { type = infoType.wasteGas });
-        if (Chance.Roll(0.03f)) ShowAngeryASOpening();
+        if (Chance.Roll(0.3f)) ShowAngeryASOpening();
     }
 
     void ShowOpeningInfo()

@@ -52,7 +52,9 @@ public partial class Client
     void WaitForAnswer()
     {
         if (!moodUnit.Exists() && eventData != null) ShowMood(eventData);
-        var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1);
+        // Who has given the player a task of the story waits for its end.
+        var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1)
+            && !GameInfo.Instance.curPlotsMisActor.Contains(this);
         if (isOver)
         {
             if (eventData != null) tribe?.GetDealFailed(eventData);

@@ -70,21 +70,27 @@ public static class Hurry
         });
     }
 
+    /// <summary>A line never ends. Doing its work at once does twice as much as a speed-up would.</summary>
+    static int SecondsAtOnce(Building factory) => 2 * factory.GetMulSpeedTimeRange();
+
+    /// <summary>What the button says that ends the present work.</summary>
+    public static string FinishWords(Building room) =>
+        room.isFactory ? string.Format(Text("screen_rush"), SecondsAtOnce(room) / 60) : Text("立即完成");
+
     /// <summary>Ends the present work after a question.</summary>
-    /// <param name="factorySeconds">So much work of a factory is done at once.</param>
-    public static void Finish(Building room, int factorySeconds, Action? then = null)
+    public static void Finish(Building room, Action? then = null)
     {
         if (!IsPossibleIn(room)) return;
         if (IsFinishFree(room) && HasWork(room))
         {
             Stage.Store.Set(room.FreeFinishKey!, $"{Today}_False");
-            DoAtOnce(room, factorySeconds);
+            DoAtOnce(room);
             then?.Invoke();
             return;
         }
         AskAndPay("立即完成", FinishPrice(room), () => HasWork(room), () =>
         {
-            DoAtOnce(room, factorySeconds);
+            DoAtOnce(room);
             then?.Invoke();
         });
     }
@@ -115,19 +121,19 @@ public static class Hurry
 
     static bool Has(int material, int num) => material < 1 || Game.GetObjStoredNum(material) >= num;
 
-    static void DoAtOnce(Building room, int factorySeconds)
+    static void DoAtOnce(Building room)
     {
-        if (room.isFactory) MakeAtOnce(room, factorySeconds);
+        if (room.isFactory) MakeAtOnce(room);
         else if (room is ResearchCenter centre) centre.ActiveSCAtOnce();
         else if (room is Greenhouse beds) beds.SendHavestInfoAtOnce();
         room.needSave = true;
     }
 
     /// <summary>As many pieces as the line makes in that time, as long as there are materials and room.</summary>
-    static void MakeAtOnce(Building room, int seconds)
+    static void MakeAtOnce(Building room)
     {
         var piece = room.processDataDic[0]!;
-        var pieces = seconds / Math.Max(1, (int)piece.GetDefCycleByFactory());
+        var pieces = SecondsAtOnce(room) / Math.Max(1, (int)piece.GetDefCycleByFactory());
         var made = 0;
         while (made < pieces && room.FinishNow()) made++;
         Stage.Messages.Send(Notices.waringLine, Text("完成生产：") + GUItool.Amount(piece.ID, made));

@@ -25,7 +25,7 @@ public sealed class HurryButton : Script, IHasSample
 
     public void ShowFinish(Building room)
     {
-        var what = Text("立即完成");
+        var what = Hurry.FinishWords(room);
         if (Hurry.IsFinishFree(room)) ShowFree(what, Text("免费"));
         else Show(what, Hurry.FinishPrice(room));
     }

@@ -62,7 +62,7 @@ public sealed partial class UnitHomeClickUnit
 
     static Work? OfBeds(Greenhouse room) => room.data.curProduceMat is not { } crop ? null
         : new Work(crop.ID.ToString(), room.Growth, ADay((int)MathF.Round(crop.GetBatchNum(room))),
-            GameInfo.Instance.IsOverWareHouse() ? Text("仓库已满") : "");
+            GameInfo.Instance.HasRoomForHarvest ? "" : Text("仓库已满"));
 
     void ShowHurry(Building room)
     {
@@ -73,7 +73,7 @@ public sealed partial class UnitHomeClickUnit
         mulTimeTip.text = Hurry.FastUntil(room);
         mulSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
         atOnceBut.Active = finishRests is not { IsRunning: true };
-        atOnceBut.Get<HurryButton>()!.Show(Text(room.isFactory ? "立即完成10分钟" : "立即完成"), Hurry.FinishPrice(room));
+        atOnceBut.Get<HurryButton>()!.ShowFinish(room);
     }
 
     public void OnMulSpeed()
@@ -86,7 +86,7 @@ public sealed partial class UnitHomeClickUnit
         if (!building.Exists()) return;
         var room = building;
         Close();
-        Hurry.Finish(room, room.GetMulSpeedTimeRange(), () => finishRests = Run(ShowAtOnceBut()));
+        Hurry.Finish(room, () => finishRests = Run(ShowAtOnceBut()));
     }
 
     /// <summary>The button rests for a moment, so that a second tap doesn't pay again.</summary>

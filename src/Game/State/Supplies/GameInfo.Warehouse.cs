@@ -74,6 +74,9 @@ public sealed partial class GameInfo
         return held;
     }
 
+    /// <summary>What grows and what is sorted leaves a tenth free, for goods that people need.</summary>
+    public bool HasRoomForHarvest => GetHasedGoodsCapcity() < .9f * GetTotalStoreByWarehouseList();
+
     public bool IsOverWareHouse() => GetHasedGoodsCapcity() > GetTotalStoreByWarehouseList();
 
     /// <summary>How many of one thing fit in, now or with one more level of its room.</summary>

@@ -42,6 +42,7 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> ShowTurret()
     {
+        yield return Until(() => hasActivedStep(flowStep.showZombie) && Panels.Stands("BatteryPanel"));
         yield return Seconds(5);
         yield return Run(Say("showZombieChatList2"));
         SlideTo(Game.battery);
@@ -50,9 +51,13 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> ShowZombieWave()
     {
+        yield return Until(() => Warning() != null);
         yield return Seconds(3);
         if (Game.GetGuildMis(WaveMission) is { } mission) Game.ShowMainMis(mission);
         yield return Run(Say("showZombieWaveChatList"));
-        if (InfoTipManager.Instance.topUnitList.FirstOrDefault() is { } notice) ShowFingerForUI(notice.Get<Widget>()!);
+        if (Warning() is { } notice) ShowFingerForUI(notice.Get<Widget>()!);
     }
+
+    /// <summary>The notice that counts down to a raid.</summary>
+    static InfoTipUnit? Warning() => InfoTipManager.Instance.topUnitList.Find(notice => notice.data?.type == infoTipType.warWarning);
 }

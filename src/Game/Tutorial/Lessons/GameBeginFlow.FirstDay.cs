@@ -23,15 +23,17 @@ public sealed partial class GameBeginFlow
         if (Home.GetCaveByIndex(FirstHome) is not { } cave) yield break;
         if (!cave.building.Exists()) cave.BuildingForceById(Ids.trainRoomID);
         var home = cave.building!;
-        var isFirst = true;
+        var isFirst = isHiring = true;
+        var isSuccessor = hasActivedStep(flowStep.firstScrapFactoy);
         while (Staff.crewDataList.Count == 0)
         {
             // Whoever has waited too long goes, and the next ones come.
             RandomSystem.Instance.CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, true);
-            if (isFirst) yield return Run(Say("firstCrewChatListA"));
-            yield return Run(Hire("firstCrewChatListB", () => Staff.crewDataList.Count > 0, greet: isFirst));
+            if (isFirst && !isSuccessor) yield return Run(Say("firstCrewChatListA"));
+            yield return Run(Hire("firstCrewChatListB", () => Staff.crewDataList.Count > 0, greet: isFirst && !isSuccessor));
             isFirst = false;
         }
+        isHiring = false;
         SlideTo(home);
         if (!home.data.hasBuilded) cave.SendBuilders(home);
     }

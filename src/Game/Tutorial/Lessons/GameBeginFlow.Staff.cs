@@ -6,20 +6,28 @@ public sealed partial class GameBeginFlow
     const int FirstCook = 902, FirstCookRow = 933; // Ah-He, who brings her own pan
     const int CookArrivesWith = 400; // stamina
 
-    /// <summary>Somebody bangs on a pan at the gate. She gets the kitchen, and a bed in the research centre.</summary>
+    bool isHiring; // somebody whom the bunker can't do without is on the way
+
+    /// <summary>
+    /// Somebody bangs on a pan at the gate. She gets the kitchen, and a bed in the research centre. Whoever comes after her
+    /// is somebody else.
+    /// </summary>
     IEnumerable<Wait> FirstAdministrator()
     {
-        yield return Run(Say("firstAdminChatListA"));
+        var isSuccessor = hasActivedStep(flowStep.admin902InitChat);
+        if (!isSuccessor) yield return Run(Say("firstAdminChatListA"));
         var centre = Game.researchCenter!;
-        var isFirst = true;
+        var isFirst = isHiring = true;
         while (Staff.adminstorDataList.Count == 0)
         {
             RandomSystem.Instance.CallActorByBuilding([FirstCook], centre, 1, true);
             yield return Until(() => Applicant() != null || Staff.adminstorDataList.Count > 0);
-            if (Applicant() is { } cook) MakeFirstCook(cook, centre);
-            yield return Run(Hire("firstAdminChatListB", () => Staff.adminstorDataList.Count > 0, greet: isFirst));
+            if (!isSuccessor && Applicant() is { } cook) MakeFirstCook(cook, centre);
+            yield return Run(Hire(isSuccessor ? "successorChatList" : "firstAdminChatListB", () => Staff.adminstorDataList.Count > 0, greet: isFirst));
             isFirst = false;
         }
+        isHiring = false;
+        ActiveStepByOutside(flowStep.admin902InitChat);
         yield return Until(() => Staff.adminstorList.Count > 0);
         var person = Staff.adminstorList[0];
         (person.belongHouse, person.data.belongDataStamp, person.data.physicalV) = (centre, centre.data.dateStamp, CookArrivesWith);

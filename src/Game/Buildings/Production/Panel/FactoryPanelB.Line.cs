@@ -3,9 +3,6 @@ namespace Lamplight.Game.Buildings;
 // What the line makes, what it could make, and how it is hurried.
 public sealed partial class FactoryPanelB
 {
-    /// <summary>At once, a panel lets a factory do twice the work of a speed-up.</summary>
-    int SecondsAtOnce => 2 * building!.GetMulSpeedTimeRange();
-
     public void FlashProduce()
     {
         itemList = [.. Game.itemDefData.Values.Where(item => item.building == building!.ID && Game.researchCenter?.IsUnlocked(item.ID) == true).Select(item => item.ID)];
@@ -53,10 +50,10 @@ public sealed partial class FactoryPanelB
         lastMulTime.Active = isRunning && room.data.isMulSpeed;
         lastMulTime.text = Hurry.FastUntil(room);
         atOnceBut.Active = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false;
-        atOnceBut.Get<HurryButton>()!.Show(Text("screen_rush"), Hurry.FinishPrice(room));
+        atOnceBut.Get<HurryButton>()!.ShowFinish(room);
     }
 
     void OnMulSpeed() => Hurry.SpeedUp(building!, FlashMulSpeedBut);
 
-    void OnAtOnce() => Hurry.Finish(building!, SecondsAtOnce, FlashMulSpeedBut);
+    void OnAtOnce() => Hurry.Finish(building!, FlashMulSpeedBut);
 }

@@ -17,7 +17,7 @@ public sealed class ResearchUnderWay : Script, IHasSample
 
     protected override void Awake()
     {
-        atOnceBut.Button.Click = () => Hurry.Finish(centre!, 0, () => SciencePanel.InstanceOrNull?.Redraw());
+        atOnceBut.Button.Click = () => Hurry.Finish(centre!, () => SciencePanel.InstanceOrNull?.Redraw());
         Get<Button>()!.Click = () => SciencePanel.InstanceOrNull?.techeInfoWinB.FlashData(shown);
         Get<Button>()!.Enabled = () => shown != null;
     }

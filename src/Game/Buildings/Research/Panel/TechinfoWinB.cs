@@ -112,7 +112,7 @@ public sealed class TechinfoWinB : Script, IHasSample
         FlashData();
     }
 
-    public void OnAtOnce() => Hurry.Finish(Centre, 0, () =>
+    public void OnAtOnce() => Hurry.Finish(Centre, () =>
     {
         SciencePanel.InstanceOrNull?.Redraw();
         if (data is { IsDone: true }) OnExit();

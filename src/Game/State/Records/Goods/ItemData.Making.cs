@@ -20,6 +20,9 @@ public sealed partial class ItemData
         return needed;
     }
 
+    /// <summary>It takes at least as many pieces out of the store as it brings in.</summary>
+    public bool MakesRoom => Ingredients.Any(part => part is { Id: not Ids.electricID, Num: > 0 });
+
     public bool IsMyMat(int objId) => objId >= 1 && (objId == matA || objId == matB || objId == matC);
 
     /// <summary>The text of its kind; none for goods that no list shows by kind.</summary>
