@@ -3,6 +3,7 @@ namespace Lamplight.Game.Hud;
 // The player's numbers at a glance. Labels ask for their value; only gains and shortages need to be watched for.
 public sealed partial class MainUIPanel
 {
+    const int RawFood = 1; // potatoes, which wait for the kitchen
     const float LackDays = 1.5f, LackPower = .15f;
 
     public Label coin = null!, diamond = null!, popularity = null!, honorCoin = null!, manualClick = null!, power = null!;
@@ -17,8 +18,9 @@ public sealed partial class MainUIPanel
     float lastNotice = float.NegativeInfinity;
     Supply[] supplies = [];
 
-    /// <summary>A store that is used up day by day.</summary>
-    sealed record Supply(Label Days, Bar Bar, Sprite Warning, string Notice, Func<GameInfo, float> Left, Func<GameInfo, float> Fill, float GoodFrom)
+    /// <summary>A store that is used up day by day, and what lies about from which it could be filled.</summary>
+    sealed record Supply(
+        Label Days, Bar Bar, Sprite Warning, string Notice, int Window, Func<GameInfo, int> Reserve, Func<GameInfo, float> Left, Func<GameInfo, float> Fill, float GoodFrom)
     {
         public float Shown { get; set; } = -1;
     }
@@ -27,9 +29,9 @@ public sealed partial class MainUIPanel
     {
         supplies =
         [
-            new(oxygenRate, oxygenRateSlider, oxygenRateWarring, "氧气不足", game => game.GetOxygenLastDay(), game => game.GetOxygenLastRate(), 5.0001f),
-            new(foodRate, foodRateSlider, foodRateWarring, "食物不足", game => game.GetFoodLastDay(), game => game.GetFoodLastDay() / 7, 5.0001f),
-            new(hygienicRate, hygienicRateSlider, hygienicRateWarring, "药品不足", game => game.GetDrugLastDay(), game => game.GetDrugLastDay() / 7, 5),
+            new(oxygenRate, oxygenRateSlider, oxygenRateWarring, "氧气不足", MainUIInfoShowWin.Oxygen, game => game.curCoinNum, game => game.GetOxygenLastDay(), game => game.GetOxygenLastRate(), 5.0001f),
+            new(foodRate, foodRateSlider, foodRateWarring, "食物不足", MainUIInfoShowWin.Food, game => game.GetObjStoredNum(RawFood), game => game.GetFoodLastDay(), game => game.GetFoodLastDay() / 7, 5.0001f),
+            new(hygienicRate, hygienicRateSlider, hygienicRateWarring, "药品不足", MainUIInfoShowWin.Drugs, game => game.GetObjStoredNum(game.curDrugId), game => game.GetDrugLastDay(), game => game.GetDrugLastDay() / 7, 5),
         ];
         foreach (var supply in supplies) supply.Warning.Active = false;
         addPowerWarring.Active = false;
@@ -81,9 +83,14 @@ public sealed partial class MainUIPanel
         supply.Days.colour = days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
-        if (days < LackDays) Run(ShowLackE(supply.Warning, supply.Notice));
+        if (days < LackDays) Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
         else supply.Warning.Active = false;
     }
+
+    /// <summary>Says what there is: "Medicine for 0.4d. 50 more lie in the warehouse". Only an empty store wants more made.</summary>
+    static string WordsFor(Supply supply, GameInfo game) => supply.Reserve(game) is > 0 and var reserve
+        ? string.Format(Text(supply.Notice + "_reserve"), Days(supply.Left(game)), MyTool.GetNumMathStr(reserve, 1))
+        : Text(supply.Notice);
 
     void ShowPower(GameInfo game)
     {
@@ -96,16 +103,16 @@ public sealed partial class MainUIPanel
         power.text = MyTool.GetNumMathStr(prePower, 1);
         if (ratio >= LackPower) addPowerWarring.Active = false;
         else if (centre.GetPorduceV() < centre.curUsedPowerPerDay)
-            Run(ShowLackE(addPowerWarring, "电能不足"));
+            Run(ShowLackE(addPowerWarring, () => Text("电能不足"), () => Panels.Open("PowerStationPanel")));
     }
 
     /// <summary>The sign beside the supply blinks; a notice says what is short, every half minute at most.</summary>
-    IEnumerable<Wait> ShowLackE(Sprite sign, string notice)
+    IEnumerable<Wait> ShowLackE(Sprite sign, Func<string> words, Action opens)
     {
         if (Now - lastNotice > 30)
         {
             lastNotice = Now;
-            InfoTipManager.Tell(Text(notice), infoTipType.warring);
+            InfoTipManager.Warn(words(), opens);
         }
         sign.Active = true;
         for (var end = Now + .95f; Now < end;)

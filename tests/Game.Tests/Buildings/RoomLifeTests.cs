@@ -155,10 +155,12 @@ public class RoomLifeTests
         room.lackMat = true;
         Show();
         Assert.Equal((texts["材料不足！"], true), (Said(), room.display.warrignSign!.Active));
-        play.Game.AddObjToWareHouse(1, 100000, true);
+        play.Game.AddObjToWareHouse(1000, 100000, true);
+        room.processDataDic[0]!.curCycle = 1000; // finished, and nowhere to put it
         Show();
         Assert.Equal(texts["仓库已满！"], Said());
-        play.Game.SubObjFormWareHouse(1, 100000);
+        play.Game.SubObjFormWareHouse(1000, 100000);
+        room.processDataDic[0]!.curCycle = 0;
         room.lackMat = false;
         room.actorList.Add(Person<Administrator>(play, 1));
         Show();

@@ -23,40 +23,37 @@ public class LeavingTests
         return TimeAway.Seconds(play.Stage);
     }
 
-    [Theory]
-    [InlineData(15, 2, 0, 7200)] // exactly enough is enough
-    [InlineData(15, 8, 0, 7200)]
-    [InlineData(14, 2, 14, 1800)] // too little for two hours: the free half hour
-    public void Escape_twice_leaves_with_the_chosen_time(int held, float hours, int left, int away)
+    [Fact]
+    public void Escape_opens_and_closes_and_never_leaves()
     {
         using var play = Play.Ready();
         var exit = Panel<ExitPanel>(play, "ExitPanel");
-        play.Game.curdiamond = held;
         PressEscape(play);
-        play.Stage.Tap(exit.twoHourBut);
+        Assert.True(exit.view.Active);
         PressEscape(play);
         play.Run(.1f);
-        Assert.Equal("starGame", play.Stage.Scenes.Current);
-        Assert.Equal(left, UserData.Load(play.Stage.Store)!.curdiamond);
-        Assert.InRange(SecondsAwayAfter(play, hours), away - 1, away);
+        Assert.Equal((false, false), (exit.view.Active, play.Stage.Scenes.Current == "starGame"));
     }
 
-    [Fact]
-    public void The_button_takes_the_price_once_or_says_what_is_missing()
+    [Theory]
+    [InlineData(15, true, 0, 7200)] // exactly enough is enough
+    [InlineData(40, false, 40, 1800)] // no answer, no price, and the free half hour
+    public void Water_is_taken_after_a_yes_alone(int held, bool says, int left, int away)
     {
-        using var play = Play.Ready();
-        var exit = Panel<ExitPanel>(play, "ExitPanel");
-        play.Game.curdiamond = 29;
-        exit.FlahData();
-        play.Run(.1f);
-        play.Stage.Tap(exit.sixHourBut);
-        play.Stage.Tap(exit.exitBut);
-        Assert.Contains("waringLine lackDiamond", play.Said);
-        play.Game.curdiamond = 65;
-        play.Stage.Tap(exit.exitBut);
-        play.Run(.1f);
-        Assert.Equal(35, UserData.Load(play.Stage.Store)!.curdiamond);
-        Assert.InRange(SecondsAwayAfter(play, 8), 17999, 18000);
+        using var play = Play.InBunker();
+        play.Game.curdiamond = held;
+        ExitPanel.Instance.FlahData();
+        play.Run(.3f);
+        play.Stage.Tap(ExitPanel.Instance.twoHourBut);
+        play.Stage.Tap(ExitPanel.Instance.exitBut);
+        play.Run(.3f);
+        Assert.Equal(held, play.Game.curdiamond);
+        if (says) play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        else play.Stage.Scenes.Load("starGame");
+        play.Run(.3f);
+        Assert.Equal("starGame", play.Stage.Scenes.Current);
+        Assert.Equal(left, UserData.Load(play.Stage.Store)!.curdiamond);
+        Assert.InRange(SecondsAwayAfter(play, 8), away - 1, away);
     }
 
     [Theory]

@@ -83,9 +83,8 @@ public class WeekTests
     [Fact]
     public void In_the_real_bunker_a_week_ends_with_its_settlement()
     {
-        using var stage = new Stage();
-        stage.Scenes.Load("game");
-        stage.Run(5);
+        using var play = Play.InBunker();
+        var stage = play.Stage;
         TimeSystem.Instance.curDay = 6.99f;
         TimeSystem.Instance.preDay = 6;
         stage.Run(14);

@@ -26,6 +26,7 @@ public sealed class CropCard : Script
         };
         beginBut.Enabled = () => panel?.WhyNotBegin(obj.id) == "";
         beginBut.Why = () => panel?.WhyNotBegin(obj.id) ?? "";
+        beginBut.Lead = () => panel?.LeadOn(obj.id) == true;
     }
 
     public void Show(GrowingPanel panel, int id)

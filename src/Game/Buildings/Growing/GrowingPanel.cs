@@ -41,6 +41,7 @@ public abstract class GrowingPanel : RoomPanel
         (beginBut.Click, mulSpeedBut.Click, atOnceBut.Click, continueBut.Click) = (OnBeiginPlant, OnMulSpeed, OnAtOnce, OnContinue);
         beginBut.Enabled = () => WhyNotBegin(curMatId) == "";
         beginBut.Why = () => WhyNotBegin(curMatId);
+        beginBut.Lead = () => LeadOn(curMatId);
         beginBut.Text = () => $"{Text("screen_begin")}: {GUItool.NameOf(curMatId)}";
         curPlant.Stopped = ShowAll;
     }
@@ -129,7 +130,10 @@ public abstract class GrowingPanel : RoomPanel
         !building.Exists() || !canProduceMatList.Contains(id) ? Text("screen_no_use")
         : id == Working ? Text("正在生产")
         : Working > 0 && !CanReplace ? Text("当前作物未收割")
-        : ProjectTeamManager.InstanceOrNull?.GetIdleTeamCount() > 0 ? "" : Text("screen_no_crew");
+        : ProjectTeamManager.Instance.ObstacleForCrew() is { } obstacle ? Text(obstacle) : "";
+
+    /// <summary>To the crews, if nothing else is missing.</summary>
+    public bool LeadOn(int id) => canProduceMatList.Contains(id) && id != Working && (Working == 0 || CanReplace) && ProjectTeamManager.Instance.LeadToCrew();
 
     /// <summary>The old crew goes home only when another one has set out.</summary>
     public void OnBeiginPlant()

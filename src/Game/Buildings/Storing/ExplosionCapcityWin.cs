@@ -22,6 +22,7 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
         growBut.Click = OnGrowCacity;
         growBut.Enabled = () => growCost.Price.CanPay() && HasFreeStore;
         growBut.Why = () => growCost.Price.CanPay() ? Text("设置的空间已超出当前仓库的容量！") : growCost.Price.Why();
+        growBut.Lead = () => growCost.Price.LeadToLacking();
     }
 
     public void FlashData(ItemUnit itemUnit)

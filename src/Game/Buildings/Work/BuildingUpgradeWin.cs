@@ -27,7 +27,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         (upgradeBut.Click, demolishBut.Click, moveBut.Click) = (OnUpgrade, OnDemolish, OnMoveUnit);
         upgradeBut.Enabled = () => building.Exists() && building.CanUpGrade(false) && CrewObstacle == null;
         upgradeBut.Why = WhyNot;
-        upgradeBut.Lead = () => price.Price.LeadToLacking();
+        upgradeBut.Lead = () => price.Price.LeadToLacking() || building.Exists() && (LeadToCentre() || ProjectTeamManager.Instance.LeadToCrew(StaminaNeeded));
         upgradeBut.Press = isDown =>
         {
             if (isDown && !upgradeBut.CanBeUsed) Refuse();
@@ -69,6 +69,14 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         return building.UpgradeObstacle() is Notices.lackCoin or Notices.lackItem or Notices.lackPower && price.Price.Why() is { Length: > 0 } why
             ? why
             : Text(building.UpgradeObstacle() ?? CrewObstacle);
+    }
+
+    /// <summary>No room rises above the research centre, so that comes first.</summary>
+    bool LeadToCentre()
+    {
+        if (building!.UpgradeObstacle() != Notices.cantOverRCLevel || Game.researchCenter is not { } centre || !centre.Exists()) return false;
+        FlashData(centre, null);
+        return true;
     }
 
     void Refuse()

@@ -16,7 +16,7 @@ public sealed class ActiveCaveWin : Script, IHasSample
         (confirmBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnConfirm, OnExit, OnExit);
         confirmBut.Enabled = () => price.Price.CanPay() && ProjectTeamManager.Instance.ObstacleForCrew() == null;
         confirmBut.Why = () => price.Price.CanPay() ? Text(ProjectTeamManager.Instance.ObstacleForCrew()) : price.Price.Why();
-        confirmBut.Lead = () => price.Price.LeadToLacking();
+        confirmBut.Lead = () => price.Price.LeadToLacking() || ProjectTeamManager.Instance.LeadToCrew();
     }
 
     public void FlashData(Cave cave)

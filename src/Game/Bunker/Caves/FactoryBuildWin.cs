@@ -29,7 +29,7 @@ public sealed class FactoryBuildWin : Script, IHasSample
         researchBut.Click = OnResearch;
         confirmBut.Enabled = () => choicedSCId > 0 && Order.Obstacle() == null;
         confirmBut.Why = () => choicedSCId < 0 ? "" : Order.Price.Why() is { Length: > 0 } lacking ? lacking : Text(Order.Obstacle());
-        confirmBut.Lead = () => choicedSCId > 0 && Order.Price.LeadToLacking();
+        confirmBut.Lead = () => choicedSCId > 0 && Order.LeadOn();
     }
 
     public void FlashData(Cave cave)

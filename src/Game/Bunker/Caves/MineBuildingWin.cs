@@ -25,7 +25,7 @@ public sealed class MineBuildingWin : Script, IHasSample
         dragMineBut.Why = () => Text("当前无矿场，不能开采！");
         builildingBut.Enabled = () => Plant.Obstacle() == null;
         builildingBut.Why = () => Plant.Price.Why() is { Length: > 0 } lacking ? lacking : Text(Plant.Obstacle());
-        builildingBut.Lead = () => Plant.Price.LeadToLacking();
+        builildingBut.Lead = Plant.LeadOn;
     }
 
     public void FlashData(Cave cave)

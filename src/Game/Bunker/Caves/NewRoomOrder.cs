@@ -29,8 +29,19 @@ public sealed class NewRoomOrder(int id)
     {
         if (Standing >= Allowed)
             return MostEver > Standing ? "解锁科技，以解锁更多建造数量！" : "此类建筑已达最大数量！";
-        if (Crews.GetIdleTeamCount() < 1) return "当前暂无空闲的工程队";
-        return Price.Lacking is { } part ? Price.WarningFor(part.Id) : null;
+        return Crews.ObstacleForCrew() ?? (Price.Lacking is { } part ? Price.WarningFor(part.Id) : null);
+    }
+
+    /// <summary>Opens what is known about the first thing that is in the way.</summary>
+    public bool LeadOn()
+    {
+        if (MissingResearch is { } research && SciencePanel.InstanceOrNull is { } tree)
+        {
+            BuildingChoiceWin.InstanceOrNull?.OnExit();
+            tree.ShowResearch(research);
+            return true;
+        }
+        return Price.LeadToLacking() || Crews.LeadToCrew();
     }
 
     /// <summary>Calls out for a crew; why nobody answers, or none when somebody does.</summary>

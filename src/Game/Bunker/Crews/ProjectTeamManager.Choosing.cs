@@ -53,10 +53,30 @@ public sealed partial class ProjectTeamManager
     /// <summary>Why nobody would come who has this much stamina, as the key of a text; none when somebody would.</summary>
     public string? ObstacleForCrew(int needPhysicV = 0)
     {
-        var idle = TrainRooms.SelectMany(home => home.teamList).Where(team => team.actorDateStampList.Count > 0 && !team.InWork).ToList();
+        var crews = Crews;
+        if (crews.Count == 0) return AskJobWin.Applicants().Any() ? "crew_at_gate" : "crew_none";
+        var idle = crews.FindAll(team => !team.InWork);
         return idle.Count == 0 ? "当前暂无空闲的工程队"
             : idle.Exists(team => team.physicalV >= needPhysicV) ? null
             : "无空闲或符合体力值要求的队伍！";
+    }
+
+    /// <summary>Crews that have people, busy or not.</summary>
+    public List<ProjectTeamData> Crews => [.. TrainRooms.SelectMany(home => home.teamList).Where(team => team.actorDateStampList.Count > 0)];
+
+    /// <summary>To the people at the gate, or to what all crews are doing just now. False while somebody could go.</summary>
+    public bool LeadToCrew(int needPhysicV = 0)
+    {
+        if (ObstacleForCrew(needPhysicV) == null) return false;
+        if (Crews.Count > 0) CrewsAtWorkPanel.InstanceOrNull?.FlashData();
+        else if (AskJobWin.Applicants().FirstOrDefault() is { } applicant)
+        {
+            UICameraManager.Instance.HidePanels();
+            CamContrallor.InstanceOrNull?.SliderToPos(applicant.Position, true);
+            if (applicant.moodUnit.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(applicant.moodUnit.Object);
+        }
+        else return false;
+        return true;
     }
 
     public int GetIdleTeamCount() => TrainRooms.Sum(home => home.teamList.Count(team => !team.InWork));

@@ -23,6 +23,7 @@ public sealed class AskJobWin : Script, IHasSample
         (agreeBut.Click, refuseBut.Click) = (() => OnAgree(true), () => OnAgree(false));
         agreeBut.Enabled = () => eventData != null && AdminstorManager.CanTakeIn(eventData);
         agreeBut.Why = () => Text(AdminstorManager.NoBed);
+        agreeBut.Lead = LeadToBeds;
     }
 
     public void FlashData(EventData eventData)
@@ -42,6 +43,14 @@ public sealed class AskJobWin : Script, IHasSample
         foreach (var talent in attrVList) talent.Show(person);
         crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";
         facts.Show(person);
+    }
+
+    /// <summary>A higher level of the home has more of them.</summary>
+    bool LeadToBeds()
+    {
+        if (eventData?.building is not { } room || !room.Exists() || BuildingUpgradeWin.InstanceOrNull is not { } window) return false;
+        window.FlashData(room, null);
+        return true;
     }
 
     string HomeOf(EventData application) => application.building is { } room && room.Exists()

@@ -28,8 +28,14 @@ public sealed partial class MissionData
 
     public bool IsMain => isActiveOnce == 1 && ID <= 799;
 
-    /// <summary>False while nothing in the game can bring it forward.</summary>
-    public bool CanBeDone => !NotYet.Contains(type);
+    /// <summary>False while nothing in the game can bring it forward, or while it asks for something that is of no use yet.</summary>
+    public bool CanBeDone => !NotYet.Contains(type) && type switch
+    {
+        misType.createBuilind => ResearchEffect.RoomWorks(conditionId),
+        misType.addSolider => ResearchEffect.RoomWorks(Ids.campID),
+        misType.activeSC => !GameInfo.Instance.scienceDefData.TryGetValue(conditionId, out var research) || research.HasEffect,
+        _ => true,
+    };
     /// <summary>A room has to reach a level; which one is its condition.</summary>
     public bool AsksForLevel => type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125;
 

@@ -44,6 +44,12 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     public static InfoTipUnit? Tell(string text, infoTipType type = infoTipType.info, int seconds = 7, Vector3 place = default) =>
         InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, seconds) { type = type }, place);
 
+    /// <summary>A warning that leads to the window in which something can be done about it.</summary>
+    public static void Warn(string text, Action opens)
+    {
+        if (Tell(text, infoTipType.warring, seconds: 25) is { } notice) notice.ShowWayTo(opens);
+    }
+
     public InfoTipUnit? InsetOneInfoTip(InfoTipData data) => InsetOneInfoTip(data, Vector3.Zero);
 
     /// <summary>A notice about a place; a tap leads there.</summary>

@@ -78,6 +78,12 @@ public sealed partial class InfoTipUnit
     void OnClick()
     {
         if (data == null) return;
+        if (opens != null)
+        {
+            opens();
+            DoDestroyDelay(1);
+            return;
+        }
         if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted) == true) return;
         if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch(data.mis.conditionId);
         else if (data.topTip.Contains("misEvent"))

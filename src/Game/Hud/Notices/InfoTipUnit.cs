@@ -8,6 +8,7 @@ public sealed partial class InfoTipUnit : Script
     public InfoTipData? data;
     public Vector3 infoPos; // where a tap leads; zero leads nowhere
     public ActorBase? actor; // or whom it follows
+    public Action? opens; // or a window in which something can be done about it
     public bool isTop, isSpecail;
 
     public Sprite? topTypeIcon, infoType, posSign, infoSign;
@@ -61,6 +62,14 @@ public sealed partial class InfoTipUnit : Script
         if (posSign != null) posSign.Active = HasPlace;
         if (infoSign != null) infoSign.Active = !HasPlace && info.infoDitailContent != "";
         Fit();
+    }
+
+    /// <summary>A tap opens this, and the sign behind the words says that there is a way.</summary>
+    public void ShowWayTo(Action opens)
+    {
+        this.opens = opens;
+        if (posSign != null) (posSign.Active, posSign.At) = (true, infoSign?.At ?? posSign.At);
+        if (infoSign != null) infoSign.Active = false;
     }
 
     static string? TopIcon(InfoTipData info) => info.type switch

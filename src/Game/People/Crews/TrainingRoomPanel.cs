@@ -26,6 +26,7 @@ public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>, IHasSample
         callBut.Click = OnCallCrew;
         callBut.Enabled = () => HasRoom;
         callBut.Why = () => Text("已到建筑容纳最大人数！");
+        callBut.Lead = LeadToUpgrade;
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);

@@ -25,6 +25,11 @@ public partial class ActorBase
             else
             {
                 if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
+                if (step == 1 && IsResident && !isMissed)
+                {
+                    isMissed = true;
+                    TellFate(shortage.Illness);
+                }
                 if (step == 1 && Chance.Roll(0.1f))
                 {
                     if (IsStaff)
@@ -47,15 +52,25 @@ public partial class ActorBase
         else if (isDead) EffectAroundOnDeath();
         else if (isTime) DieOf(shortage);
         if (step < 3 || !isTime) return;
-        if (this is Administrator) Warn(shortage.Removal);
         DoDestroy();
     }
 
     bool IsOver(Shortage shortage) =>
         shortage.Feeling(data) > 0 || !IsUnderground || actionState == inVariation || !shortage.HoldsInBattle && IsUnderFire;
 
+    bool isMissed; // the player knows by name who is ill
+
+    /// <summary>People of the bunker have names, and such news stays until it has been read.</summary>
+    void TellFate(string key)
+    {
+        const int Stays = 600;
+        var notice = InfoTipManager.Tell(string.Format(Text(key), Text(data.actorName), GUItool.NameOf(ActorData.KindOf(data.ID))), infoTipType.warning, Stays, Position);
+        if (!isDead && notice.Exists()) notice.actor = this;
+    }
+
     void Recover(Shortage shortage)
     {
+        isMissed = false;
         if (shortage.Relief is { } words) Say(words);
         ChengeColor(Colour.White);
         StandOrFall(false);
@@ -110,7 +125,8 @@ public partial class ActorBase
         if (data.ID == Ids.researcherID || actionState == leave || shortage.SparesSoldiers && ActorData.IsSoldier(data.ID)) return false;
         if (shortage.Leaves) AdminstorManager.Instance.OnSubActor(this);
         SetMaxSpeed(1.5f);
-        Warn(news);
+        if (IsResident) TellFate(shortage.Illness);
+        else Warn(news);
         return true;
     }
 
@@ -121,7 +137,8 @@ public partial class ActorBase
         var body = mAnimator.Exists() ? mAnimator.Object.WorldPosition : Position;
         MyTool.SetVFX(Object, VFX.fx_actorDeath, body + Vector3.UnitX, true);
         MyTool.SetVFX(Object, shortage.Trace, body - Vector3.UnitX, true, -1);
-        if (Chance.Roll(0.5f)) Warn(shortage.Death);
+        if (IsResident) TellFate(shortage.Fate);
+        else if (Chance.Roll(0.5f)) Warn(shortage.Death);
         if (shortage.TurnsGrey) ChengeColor(Grey);
     }
 

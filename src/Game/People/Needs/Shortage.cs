@@ -8,7 +8,7 @@ sealed class Shortage
         Feeling = person => person.oxyenFelling, StepSeconds = 120, HoldsInBattle = true, TurnsGrey = true,
         Complaint = "无法呼吸了！！", Moan = Audio.cough, Tint = part => new Colour(1 - part, 1 - 0.5f * part, 1),
         Rage = new("快憋死了！！", 20, 4, 10, 1), GivesUp = "有人员因为缺氧离开！", Leaves = true,
-        LastWords = "要死了！！", Trace = VFX.fx_rot, Death = "有人员因为缺氧死去！", Removal = "有管理员死去！",
+        LastWords = "要死了！！", Trace = VFX.fx_rot, Illness = "ill_air", Fate = "dead_air", Death = "有人员因为缺氧死去！",
     };
 
     public static readonly Shortage Food = new()
@@ -16,7 +16,7 @@ sealed class Shortage
         Feeling = person => person.foodFelling, StepSeconds = 90,
         Complaint = "饿晕了！！", Tint = part => Colour.Mix(new Colour(0.6f, 0.6f, 0.6f), Colour.White, part),
         Rage = new("给口吃的吧！！", 5, 0, 0.5f, 2), Relief = "终于有吃的了！", GivesUp = "有人员非常饥饿！", SparesSoldiers = true,
-        LastWords = "要饿死了！！", Trace = VFX.fx_rot, Death = "有人员因为饥饿死去！", Removal = "有管理员死去！",
+        LastWords = "要饿死了！！", Trace = VFX.fx_rot, Illness = "ill_food", Fate = "dead_food", Death = "有人员因为饥饿死去！",
     };
 
     public static readonly Shortage Medicine = new()
@@ -24,7 +24,7 @@ sealed class Shortage
         Feeling = person => person.hygienceFelling, StepSeconds = 90, TurnsGrey = true,
         Complaint = "好难受！！", Moan = Audio.cough, Tint = part => new Colour(1 - 0.5f * part, 1, 1 - part),
         Rage = new("到处是病毒！！", 20, 4, 10, 1),
-        LastWords = "要死了！！", Trace = VFX.fx_actorPoisoning, Death = "有人因为感染病毒死去！", Removal = "有人因为感染病毒死去！",
+        LastWords = "要死了！！", Trace = VFX.fx_actorPoisoning, Illness = "ill_medicine", Fate = "dead_medicine", Death = "有人因为感染病毒死去！",
     };
 
     /// <summary>Somebody shouts and runs about, so many rounds.</summary>
@@ -44,6 +44,8 @@ sealed class Shortage
     public required string LastWords { get; init; }
     public required VFX Trace { get; init; }
     public bool TurnsGrey { get; init; }
-    public required string Death { get; init; }
-    public required string Removal { get; init; }
+    /// <summary>What is told of somebody of the bunker, by name: {0} who, {1} their trade.</summary>
+    public required string Illness { get; init; }
+    public required string Fate { get; init; }
+    public required string Death { get; init; } // of a stranger
 }

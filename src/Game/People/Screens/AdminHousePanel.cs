@@ -22,6 +22,7 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
         callBut.Click = OnCallAdim;
         callBut.Enabled = () => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum();
         callBut.Why = () => Text("已到建筑容纳最大人数！");
+        callBut.Lead = LeadToUpgrade;
         order.Changed = FlashScrollview;
     }
 

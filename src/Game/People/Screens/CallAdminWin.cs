@@ -40,6 +40,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
         subNumBut.Enabled = () => curNum > 1;
         callAdminBut.Enabled = () => building.Exists() && WhyFull() == null && Cost.CanPay();
         callAdminBut.Why = () => building.Exists() ? WhyFull() is { } full ? Text(full) : Cost.Why() : "";
+        callAdminBut.Lead = () => building.Exists() && (WhyFull() != null ? LeadToBeds() : Cost.LeadToLacking());
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);
@@ -72,6 +73,15 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     static bool IsFull(Building home) => home.ID == Ids.trainRoomID
         ? home.teamList.Count > home.data.GetMaxCrewNum()
         : home.actorList.Count >= home.data.GetMaxActorNum();
+
+    /// <summary>A higher level has more of them.</summary>
+    bool LeadToBeds()
+    {
+        var home = building!;
+        OnExit();
+        BuildingUpgradeWin.InstanceOrNull?.FlashData(home, null);
+        return true;
+    }
 
     /// <summary>Why nobody else could live here, or nothing.</summary>
     string? WhyFull()

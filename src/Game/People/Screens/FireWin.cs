@@ -15,6 +15,7 @@ public sealed class FireWin : Script, IHasSample
         (confirmFireBut.Click, closeFireWarringWinBut.Click) = (DoFireAdmin, OnCloseFireWin);
         confirmFireBut.Enabled = () => manager.Exists() && manager.PartingPay.CanPay();
         confirmFireBut.Why = () => manager.Exists() ? manager.PartingPay.Why() : "";
+        confirmFireBut.Lead = () => manager.Exists() && manager.PartingPay.LeadToLacking();
         Get<Widget>()!.Back = OnCloseFireWin;
     }
 

@@ -46,8 +46,14 @@ public sealed class Price
     /// <summary>Opens what is known about the first thing that is lacking: where it comes from, and how to get more.</summary>
     public bool LeadToLacking()
     {
-        if (Lacking is not { Id: > 0 and < Ids.diamondID } part || ItemInfoWin.InstanceOrNull is not { } info) return false;
-        info.FlashDataById(part.Id);
+        if (Lacking is not { } part) return false;
+        switch (part.Id)
+        {
+            case Ids.coinID: MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Coins); break;
+            case Ids.diamondID: MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Water); break;
+            case Ids.electricID: Panels.Open("PowerStationPanel"); break;
+            default: ItemInfoWin.InstanceOrNull?.FlashDataById(part.Id); break;
+        }
         return true;
     }
 

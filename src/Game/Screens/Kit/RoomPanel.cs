@@ -21,6 +21,7 @@ public abstract class RoomPanel : PanelBase
         upgradeBut.Click = OnUpgrade;
         upgradeBut.Enabled = () => Room is { } room && room.Exists() && room.data.level < GameInfo.Instance.ResearchLevel;
         upgradeBut.Why = () => Text("screen_centre_first");
+        upgradeBut.Lead = LeadToCentre;
     }
 
     /// <summary>Opens again for the same room, after a window that was opened here.</summary>
@@ -58,11 +59,25 @@ public abstract class RoomPanel : PanelBase
         if (IsOpen) OnExit();
     }
 
+    /// <summary>What a room has too little of, its next level has.</summary>
+    protected bool LeadToUpgrade()
+    {
+        OnUpgrade();
+        return true;
+    }
+
     void OnUpgrade()
     {
         var room = Room!;
         OnExit();
         BuildingUpgradeWin.InstanceOrNull?.FlashData(room, this);
+    }
+
+    static bool LeadToCentre()
+    {
+        if (GameInfo.Instance.researchCenter is not { } centre || !centre.Exists() || BuildingUpgradeWin.InstanceOrNull is not { } window) return false;
+        window.FlashData(centre, null);
+        return true;
     }
 
     void OnDemolish()

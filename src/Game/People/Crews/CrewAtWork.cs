@@ -1,0 +1,59 @@
+namespace Lamplight.Game.Screens;
+
+/// <summary>A crew and its work: an upgrade can be finished now, sorting and growing can be stopped.</summary>
+public sealed class CrewAtWork : Script
+{
+    public Sprite face = null!;
+    public Label crewName = null!, work = null!, stamina = null!;
+    public Button finishBut = null!, stopBut = null!, goBut = null!;
+
+    ProjectTeamData? crew;
+
+    Building? Site => crew?.workBuilding is { } site && site.Exists() ? site : null;
+
+    float SecondsLeft => Site is { data.inUpgrade: true } room ? room.GetUpgradeInterval() - room.data.upgradeCircyle : 0;
+
+    Price FinishPrice => Price.Water(MyTool.GetAtonceCost(SecondsLeft));
+
+    protected override void Awake() => (finishBut.Click, stopBut.Click, goBut.Click) = (Finish, Stop, GoThere);
+
+    public void Show(ProjectTeamData crew)
+    {
+        this.crew = crew;
+        face.sprite = crew.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
+        crewName.text = Text(crew.teamName);
+        var doing = Text(crew.state == ActionState.idle ? "等待指令中" : crew.state.ToString());
+        work.text = Site is { } site ? $"{GUItool.NameOf(site.ID)}: {doing}" : doing;
+        work.colour = crew.InWork ? Tones.Amber : Tones.Good;
+        stamina.text = $"{Text("体力")} {(int)crew.physicalV}/{crew.GetDefPhysicalV()}";
+        finishBut.Active = crew.misType == CrewMission.Upgrade && SecondsLeft > 0;
+        if (finishBut.Active) finishBut.Get<HurryButton>()!.Show(Text("立即完成"), FinishPrice);
+        stopBut.Active = crew.misType is CrewMission.Planting or CrewMission.Harvest && Site is Greenhouse;
+        goBut.Active = !finishBut.Active && !stopBut.Active && crew.InWork;
+    }
+
+    void Finish()
+    {
+        if (Site is not { } room) return;
+        Hurry.AskAndPay("立即完成", FinishPrice, () => room.data.inUpgrade, () =>
+        {
+            room.UpgradeAtOnce();
+            if (crew != null) ProjectTeamManager.Instance.GoBackHouse(crew);
+        });
+    }
+
+    /// <summary>What has come in stays.</summary>
+    void Stop()
+    {
+        if (crew == null || Site is not Greenhouse room) return;
+        (room.data.curProduceMat, room.needSave) = (null, true);
+        ProjectTeamManager.Instance.GoBackHouse(crew);
+    }
+
+    void GoThere()
+    {
+        if (crew?.GetLeader() is not { } leader) return;
+        UICameraManager.Instance.HidePanels();
+        CamContrallor.InstanceOrNull?.FllowActor(leader);
+    }
+}

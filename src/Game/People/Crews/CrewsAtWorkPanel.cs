@@ -1,0 +1,37 @@
+namespace Lamplight.Game.Screens;
+
+/// <summary>What keeps the crews busy, and how one of them gets free. Grey buttons that lack a crew lead here.</summary>
+public sealed class CrewsAtWorkPanel : PanelBase<CrewsAtWorkPanel>, IHasSample
+{
+    public Grid rows = null!;
+
+    Every refresh = new(1);
+
+    protected override bool KeepsPace => true;
+
+    public override void FlashData()
+    {
+        base.FlashData();
+        Fill();
+    }
+
+    void Fill() => rows.Fill(ProjectTeamManager.Instance.Crews, (CrewAtWork row, ProjectTeamData crew) => row.Show(crew));
+
+    protected override void Update()
+    {
+        if (IsOpen && refresh.Due()) Fill();
+    }
+
+    /// <summary>It lies over the window that asked, whose pace goes on.</summary>
+    public override void OnExit() => HideOrShow(false);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.greenHouseID, room =>
+    {
+        HideOrShow(true);
+        string[] names = ["crewName_0", "crewName_1"];
+        rows.Fill(names, (CrewAtWork row, string name) => row.Show(new ProjectTeamData
+        {
+            teamName = name, physicalV = 900, state = ActionState.doPlant, misType = CrewMission.Planting, workBuilding = room,
+        }));
+    });
+}
