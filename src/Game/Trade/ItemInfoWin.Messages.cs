@@ -8,6 +8,9 @@ public sealed partial class ItemInfoWin
     public Button releaseBuyMesBut = null!, releaseSaleMesBut = null!;
     public List<int> lackMatList = []; // what the bunker would buy
 
+    /// <summary>Nobody pays for words that nobody answers.</summary>
+    static readonly bool IsHeard = NotBuiltAttribute.HasBuilt(typeof(TribeSystem), nameof(TribeSystem.GetOnPlayerDemand));
+
     void WireMessages()
     {
         releaseBuyMesBut.Click = () => ReleaseMessage(true);
@@ -18,8 +21,8 @@ public sealed partial class ItemInfoWin
     {
         lackMatList.Clear();
         if (id < FirstFoundOnly) lackMatList.Add(id);
-        releaseBuyMesBut.Active = lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
-        releaseSaleMesBut.Active = id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
+        releaseBuyMesBut.Active = IsHeard && lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
+        releaseSaleMesBut.Active = IsHeard && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
         ShowWays();
     }
 

@@ -66,11 +66,11 @@ public sealed class ResearchScreenTests : IDisposable
     public void A_research_above_the_centres_level_leads_to_the_centres_upgrade_and_back(Language language)
     {
         bunker.Stage.Texts.Language = language;
-        var barracks = Research(4307);
-        Game.researchCenter!.data.level = barracks.activeLevel - 1;
-        Show(barracks);
+        var medicine = Research(4305);
+        Game.researchCenter!.data.level = medicine.activeLevel - 1;
+        Show(medicine);
         Assert.False(Tree.techeInfoWinB.activeBut.Active);
-        Assert.Contains((barracks.activeLevel + 1).ToString(), Tree.techeInfoWinB.inScTip.text);
+        Assert.Contains((medicine.activeLevel + 1).ToString(), Tree.techeInfoWinB.inScTip.text);
         bunker.Tap(Tree.techeInfoWinB.upgradeBut);
         Assert.True(BuildingUpgradeWin.Instance.IsOpen);
         bunker.Tap(BuildingUpgradeWin.Instance.closeBut!);

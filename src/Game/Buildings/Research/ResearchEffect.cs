@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
@@ -12,8 +10,7 @@ public static class ResearchEffect
     sealed record Deed(Type Where, string Operation)
     {
         /// <summary>Asked once: code doesn't change while it runs.</summary>
-        public bool IsBuilt { get; } = !Where.GetMember(Operation, BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static)
-            .Any(member => member.IsDefined(typeof(NotBuiltAttribute)));
+        public bool IsBuilt { get; } = NotBuiltAttribute.HasBuilt(Where, Operation);
     }
 
     static readonly Deed

@@ -27,7 +27,8 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         (upgradeBut.Click, demolishBut.Click, moveBut.Click) = (OnUpgrade, OnDemolish, OnMoveUnit);
         upgradeBut.Enabled = () => building.Exists() && building.CanUpGrade(false) && CrewObstacle == null;
         upgradeBut.Why = WhyNot;
-        upgradeBut.Lead = () => price.Price.LeadToLacking() || building.Exists() && (LeadToCentre() || ProjectTeamManager.Instance.LeadToCrew(StaminaNeeded));
+        upgradeBut.Lead = () => building is { data: { hasBuilded: true, inUpgrade: false } }
+            && (price.Price.LeadToLacking() || LeadToCentre() || ProjectTeamManager.Instance.LeadToCrew(StaminaNeeded));
         upgradeBut.Press = isDown =>
         {
             if (isDown && !upgradeBut.CanBeUsed) Refuse();

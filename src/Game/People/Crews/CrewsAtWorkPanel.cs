@@ -27,11 +27,12 @@ public sealed class CrewsAtWorkPanel : PanelBase<CrewsAtWorkPanel>, IHasSample
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.greenHouseID, room =>
     {
+        (Enabled, room.data.inUpgrade, room.data.upgradeCircyle) = (false, true, 0);
         HideOrShow(true);
-        string[] names = ["crewName_0", "crewName_1"];
-        rows.Fill(names, (CrewAtWork row, string name) => row.Show(new ProjectTeamData
+        int[] missions = [CrewMission.Planting, CrewMission.Upgrade, CrewMission.Digging];
+        rows.Fill(missions, (CrewAtWork row, int mission) => row.Show(new ProjectTeamData
         {
-            teamName = name, physicalV = 900, state = ActionState.doPlant, misType = CrewMission.Planting, workBuilding = room,
+            teamName = ActorAttrManager.GetTeamName(0), physicalV = 900, state = ActionState.doPlant, misType = mission, workBuilding = room,
         }));
     });
 }
