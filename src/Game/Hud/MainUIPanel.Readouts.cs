@@ -83,9 +83,12 @@ public sealed partial class MainUIPanel
         supply.Days.colour = days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
-        if (days < LackDays) Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
+        if (days < LackDays && HasKitchen) Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
         else supply.Warning.Active = false;
     }
+
+    /// <summary>Until there is one nobody can do anything about it.</summary>
+    static bool HasKitchen => HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.foodFactoryID) is { data.hasBuilded: true };
 
     /// <summary>Says what there is: "Medicine for 0.4d. 50 more lie in the warehouse". Only an empty store wants more made.</summary>
     static string WordsFor(Supply supply, GameInfo game) => supply.Reserve(game) is > 0 and var reserve

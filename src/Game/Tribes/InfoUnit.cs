@@ -10,4 +10,30 @@ public sealed partial class InfoUnit : Script
     public Bar waiterSlider = null!;
     public Widget butG = null!;
     public Button goToBut = null!, agreeBut = null!, refuseBut = null!;
+
+    /// <summary>Plain news leave out the face and have the whole strip for their words.</summary>
+    public void FlashData(EventData line)
+    {
+        var visitor = line.isNormalInfo ? null : line.actor;
+        isActive = visitor.Exists();
+        (infoContent.text, infoTime.text) = (Text(line.content), GUItool.GetBeforeDataStr(line.date));
+        actorIcon.Active = !line.isNormalInfo;
+        (actorIcon.sprite, actorName.text) = line.isNormalInfo ? ("", "") : (ActorData.KindOf(line.actorId).ToString(), GUItool.NameOf(line.actorId));
+        priceRate.text = line.priceRate == 0 ? "" : $"{100 + line.priceRate}%";
+        waiterSlider.Active = goToBut.Active = Get<Frame>()!.selected = isActive;
+        unActiveTip.Active = !line.isNormalInfo && !isActive;
+        butG.Active = false;
+        goToBut.Click = () => GoTo(visitor);
+        if (line.isNormalInfo) (infoContent.At, infoContent.size) = (new(-40, -4), new(670, 120));
+        if (!isActive) return;
+        var left = visitor!.GetWaitTimeForEvent();
+        (waiterSlider.value, waitTime.text) = (left / (float)GameInfo.Instance.maxWaitTimeForClient, GUItool.TimeDispley(left));
+    }
+
+    static void GoTo(Client? visitor)
+    {
+        if (!visitor.Exists()) return;
+        UICameraManager.Instance.HidePanels();
+        CamContrallor.InstanceOrNull?.FllowActor(visitor);
+    }
 }

@@ -63,11 +63,31 @@ public sealed partial class GameBeginFlow
             }
             // Something else may have led the view away, or the player has looked round for long enough.
             else if (reminder.Due() && !Stage.Input.IsPressed) BringIntoView(next);
-            // The way is known now, and on the button stands what is missing.
-            if (next?.Get<Button>() is { CanBeUsed: false }) break;
+            if (next?.Get<Button>() is { CanBeUsed: false } grey)
+            {
+                yield return Run(LeadToMissing(grey));
+                break;
+            }
             yield return NextFrame;
         }
         (isLeading, goal) = (false, null);
+    }
+
+    /// <summary>A button that can't be pressed yet opens what it lacks, and the finger goes on to where that comes from.</summary>
+    IEnumerable<Wait> LeadToMissing(Button grey)
+    {
+        const float Reading = 1.5f, Shown = 12;
+        goal = null;
+        yield return RealSeconds(Reading); // on it stands what is missing
+        if (!grey.Object.IsShown || grey.CanBeUsed || grey.Lead?.Invoke() != true) yield break;
+        yield return RealSeconds(.5f);
+        for (var until = Clock.RealNow + Shown; Clock.RealNow < until;)
+        {
+            goal = In<ItemInfoWin>(info => info.ways.Object.Children.FirstOrDefault(way => way.Active)?.Get<Widget>())
+                ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
+            if (goal == null) yield break;
+            yield return NextFrame;
+        }
     }
 
     /// <summary>What lies elsewhere in the bunker, or hangs over something there, must be in the picture to be tapped.</summary>

@@ -5,4 +5,10 @@ public sealed partial class InfoShowWin : Script
 {
     public ScrollView mScrollview = null!;
     public Grid uiUnitBG = null!;
+
+    public void FlashData(List<EventData> news)
+    {
+        uiUnitBG.Fill(Enumerable.Reverse(news), (InfoUnit row, EventData line) => row.FlashData(line));
+        mScrollview.Reset();
+    }
 }

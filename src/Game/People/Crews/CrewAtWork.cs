@@ -9,6 +9,9 @@ public sealed class CrewAtWork : Script
 
     ProjectTeamData? crew;
 
+    /// <summary>The button that sets this crew free.</summary>
+    public Button? WayOut => finishBut.Active ? finishBut : stopBut.Active ? stopBut : null;
+
     Building? Site => crew?.workBuilding is { } site && site.Exists() ? site : null;
 
     float SecondsLeft => Site is { data.inUpgrade: true } room ? room.GetUpgradeInterval() - room.data.upgradeCircyle : 0;

@@ -1,0 +1,28 @@
+namespace Lamplight.Game.Tutorial;
+
+// The shop in three short lessons: more on the shelves, selling by itself, and calling customers.
+public sealed partial class GameBeginFlow
+{
+    IEnumerable<Wait> FillShelves()
+    {
+        if (Room(Ids.wareHouseID) is not { } shop) yield break;
+        yield return Run(Say("shelvesChatList"));
+        var shown = Shelved(shop);
+        yield return Run(Lead(() => Shelved(shop) > shown,
+            () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id > 999 && !shop.data.saleItemList.Contains(cell.id))?.saleBut),
+            () => Only<WarehousePanelB>.OrNull is { IsOpen: true } ? null : ButtonOf(shop, 1)));
+
+        static int Shelved(Building shop) => shop.data.saleItemList.Count(id => id > 0);
+    }
+
+    IEnumerable<Wait> SellAlone() => Teach("autoSaleChatList", () => Lead(
+        () => Room(Ids.wareHouseID) is not { data.isAuto: false },
+        () => In<WarehousePanelB>(panel => panel.autoBut),
+        () => ButtonOf(Room(Ids.wareHouseID), 1)));
+
+    IEnumerable<Wait> CallCustomers()
+    {
+        var calls = Home.callLotsClientNum;
+        return Teach("callClientChatList", () => Lead(() => Home.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object));
+    }
+}
