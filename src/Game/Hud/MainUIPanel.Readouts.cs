@@ -15,7 +15,7 @@ public sealed partial class MainUIPanel
     int preCoin = -1, prediamond = -1, prePopularity = -1;
     int prePower = -1;
     Every second = new(1);
-    float lastNotice = float.NegativeInfinity;
+    readonly Dictionary<Sprite, float> toldAt = [];
     Supply[] supplies = [];
 
     /// <summary>A store that is used up day by day, and what lies about from which it could be filled.</summary>
@@ -109,12 +109,12 @@ public sealed partial class MainUIPanel
             Run(ShowLackE(addPowerWarring, () => Text("电能不足"), () => Panels.Open("PowerStationPanel")));
     }
 
-    /// <summary>The sign beside the supply blinks; a notice says what is short, every half minute at most.</summary>
+    /// <summary>The sign beside the supply blinks; a notice says what is short, each every half minute at most.</summary>
     IEnumerable<Wait> ShowLackE(Sprite sign, Func<string> words, Action opens)
     {
-        if (Now - lastNotice > 30)
+        if (Now - toldAt.GetValueOrDefault(sign, float.NegativeInfinity) > 30)
         {
-            lastNotice = Now;
+            toldAt[sign] = Now;
             InfoTipManager.Warn(words(), opens);
         }
         sign.Active = true;

@@ -1,0 +1,102 @@
+namespace Lamplight.Game.Tests.Tutorial;
+
+/// <summary>Nobody gets stuck in the first week: grey buttons lead on, warnings open what helps, and lessons wait their turn.</summary>
+public sealed class FirstWeekTests
+{
+    [Fact]
+    public void A_full_store_stops_what_grows_and_not_the_kitchen()
+    {
+        using var play = Play.InBunker();
+        play.HireFirstCrew();
+        play.Run(30);
+        var kitchen = Build(Ids.foodFactoryID, 42);
+        kitchen.SetProcess(Ids.foodId, true, 0);
+        play.Game.AddObjToWareHouse(1, 100_000, true);
+        var before = play.Game.GetObjStoredNum(Ids.foodId);
+        play.Run(60);
+        Assert.True(play.Game.GetObjStoredNum(Ids.foodId) > before, "the kitchen stands still beside a mountain of potatoes");
+        Assert.False(play.Game.HasRoomForHarvest);
+    }
+
+    [Fact]
+    public void A_button_that_lacks_a_crew_leads_to_what_the_crews_do_and_one_can_be_called_back()
+    {
+        using var play = Play.InBunker();
+        play.HireFirstCrew();
+        play.Run(40);
+        var beds = (Greenhouse)Build(Ids.greenHouseID, 42);
+        var crews = ProjectTeamManager.Instance;
+        beds.BeginProduce(play.Game.matDefData[1].Clone(), crews.GetOneProjectTeam(CrewMission.Planting, beds, 0)!);
+        play.Run(1);
+        foreach (var (id, num) in beds.data.UpgradeCostDic()) play.Game.AddObjToWareHouse(id, num, true);
+        play.Game.AddObjToWareHouse(Ids.electricID, 5000, true);
+        BuildingUpgradeWin.Instance.FlashData(beds, null);
+        play.Run(.5f);
+        play.Stage.Tap(BuildingUpgradeWin.Instance.upgradeBut);
+        play.Run(.5f);
+        var busy = CrewsAtWorkPanel.Instance;
+        Assert.True(busy.IsOpen, $"\"{BuildingUpgradeWin.Instance.upgradeBut.Why!()}\" leads nowhere");
+        play.Stage.Tap(busy.rows.Cells[0].Get<CrewAtWork>()!.stopBut);
+        play.Run(90);
+        Assert.Null(crews.ObstacleForCrew());
+    }
+
+    [Fact]
+    public void A_warning_says_what_there_is_and_opens_the_cabinet()
+    {
+        using var play = Play.InBunker();
+        play.HireFirstCrew();
+        Build(Ids.foodFactoryID, 42);
+        play.Game.CurDrugNum = 0.1f;
+        play.Game.AddObjToWareHouse(play.Game.curDrugId, 50, true);
+        InfoTipUnit? warning = null;
+        for (var i = 0; i < 80 && warning == null; i++)
+        {
+            play.Run(.5f);
+            warning = InfoTipManager.Instance.infoList.Find(notice => notice.opens != null && notice.data!.infoContent.Contains("50"));
+        }
+        Assert.NotNull(warning);
+        play.Run(2);
+        play.Stage.Tap(warning.Get<Widget>()!);
+        Assert.Equal((true, MainUIInfoShowWin.Drugs), (MainUIInfoShowWin.Instance.IsOpen, MainUIInfoShowWin.Instance.type));
+    }
+
+    /// <summary>Games from before thieves existed have ticked their lesson off all the same.</summary>
+    [Fact]
+    public void Lessons_about_somebody_who_never_came_are_still_due()
+    {
+        var store = new Store();
+        store.Set("beginFlow", string.Join('_', Enum.GetNames<flowStep>()));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            using var play = Play.InBunker(store, isNew: true);
+            play.Run(5);
+            var lessons = GameBeginFlow.Instance;
+            Assert.Equal((true, false, false), (lessons.hasActivedStep(flowStep.firstMine), lessons.hasActivedStep(flowStep.showThief), lessons.hasActivedStep(flowStep.showZombieC)));
+        }
+    }
+
+    [Fact]
+    public void Each_morning_from_the_fourth_day_on_brings_something_once()
+    {
+        using var play = Play.InBunker();
+        play.Run(1);
+        TimeSystem.Instance.curDay = 3.1f;
+        var before = play.Game.GetObjStoredNum(Ids.foodId);
+        play.Run(6);
+        var after = play.Game.GetObjStoredNum(Ids.foodId);
+        play.Run(12);
+        Assert.InRange(after - before, 10, 12);
+        Assert.InRange(play.Game.GetObjStoredNum(Ids.foodId), after - 2, after);
+    }
+
+    static Building Build(int id, int place)
+    {
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(place)!;
+        cave.ActiveCave();
+        cave.CancelMine();
+        cave.BuildingForceById(id);
+        if (!cave.building!.data.hasBuilded) cave.building.FinishBuilding();
+        return cave.building;
+    }
+}
