@@ -28,9 +28,9 @@ public sealed class FirstWeekTests
         var crews = ProjectTeamManager.Instance;
         beds.BeginProduce(play.Game.matDefData[1].Clone(), crews.GetOneProjectTeam(CrewMission.Planting, beds, 0)!);
         play.Run(1);
-        foreach (var (id, num) in beds.data.UpgradeCostDic()) play.Game.AddObjToWareHouse(id, num, true);
-        play.Game.AddObjToWareHouse(Ids.electricID, 5000, true);
+        play.Game.researchCenter!.data.level = 5;
         BuildingUpgradeWin.Instance.FlashData(beds, null);
+        foreach (var part in BuildingUpgradeWin.Instance.price.Price.Parts) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
         play.Run(.5f);
         play.Stage.Tap(BuildingUpgradeWin.Instance.upgradeBut);
         play.Run(.5f);

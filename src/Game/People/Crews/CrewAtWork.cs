@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Screens;
+namespace Lamplight.Game.People;
 
 /// <summary>A crew and its work: an upgrade can be finished now, sorting and growing can be stopped.</summary>
 public sealed class CrewAtWork : Script

@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Screens;
+namespace Lamplight.Game.People;
 
 /// <summary>What keeps the crews busy, and how one of them gets free. Grey buttons that lack a crew lead here.</summary>
 public sealed class CrewsAtWorkPanel : PanelBase<CrewsAtWorkPanel>, IHasSample

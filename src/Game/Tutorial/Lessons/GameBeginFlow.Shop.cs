@@ -22,7 +22,7 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> CallCustomers()
     {
-        var calls = Home.callLotsClientNum;
-        return Teach("callClientChatList", () => Lead(() => Home.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object));
+        var calls = Customers.Instance.callLotsClientNum;
+        return Teach("callClientChatList", () => Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object));
     }
 }
