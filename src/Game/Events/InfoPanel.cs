@@ -1,10 +1,11 @@
 namespace Lamplight.Game.Events;
 
 /// <summary>The information centre: news, the market, missions and agreements, a page each.</summary>
-public sealed partial class InfoPanel : PanelBase<InfoPanel>
+public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
 {
     const int MostNews = 50;
     const int News = 0;
+    const string NewsKey = "newsKey_";
 
     public Toggle eventInfoBut = null!, marketBut = null!, misBut = null!, agreementBut = null!;
     public List<SceneObject> signList = []; // one for each page that has something new
@@ -21,7 +22,20 @@ public sealed partial class InfoPanel : PanelBase<InfoPanel>
         // These pages wait for those who trade and sign.
         marketBut.Active = agreementBut.Active = false;
         foreach (var sign in signList) sign.Active = false;
+        infoList.InsertRange(0, SavedText.ReadRecords<Line>(Stage.Store.Text(NewsKey + ArchiveInfo.Slot)).Select(line => new EventData(line.content) { date = line.date }));
     }
+
+    /// <summary>A line of news as it is kept. Who stood at the gate has gone by then.</summary>
+    sealed class Line
+    {
+        public string content = "";
+        public DateTime date;
+    }
+
+    SaveStep ISaved.SaveStep => SaveStep.Events;
+
+    void ISaved.Save(int slot, bool whole) => Stage.Store.Set(NewsKey + slot, SavedText.Records(
+        infoList.Where(line => line.isNormalInfo).Select(line => new Line { content = line.content, date = line.date })));
 
     public override void FlashData()
     {
@@ -48,9 +62,10 @@ public sealed partial class InfoPanel : PanelBase<InfoPanel>
         tab.on = true;
     }
 
-    /// <summary>Adds a line of news or a request.</summary>
+    /// <summary>Adds a line of news or a request. The same twice running is told once.</summary>
     public void SetInfoMessage(EventData data)
     {
+        if (data.isNormalInfo && infoList is [.., var last] && last.content == data.content) infoList.Remove(last);
         infoList.Add(data);
         if (infoList.Count > MostNews) infoList.RemoveAt(0);
         if (IsOpen && infoShowWin.Object.IsShown) infoShowWin.FlashData(infoList);

@@ -43,6 +43,7 @@ public class RoadOfOneSaleTests
         const int stock = 2000, coins = 500, fame = 100;
         int[] goods = [1001, 1002, 1080, 1140];
         using var store = new Store();
+        store.Set("firstWeekDay", 30); // nobody leaves presents at the gate
         var luck = new Random(5);
         var play = Play.InBunker(store);
         OpenShop();

@@ -41,8 +41,12 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     }
 
     /// <summary>A few words in the feed, if there is one just now; with a place a tap on them leads there.</summary>
-    public static InfoTipUnit? Tell(string text, infoTipType type = infoTipType.info, int seconds = 7, Vector3 place = default) =>
-        InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, seconds) { type = type }, place);
+    public static InfoTipUnit? Tell(string text, infoTipType type = infoTipType.info, int seconds = 7, Vector3 place = default)
+    {
+        // What is more than a passing remark can be read again later.
+        if (type != infoTipType.info || seconds > 7) GUItool.SetInfoMessage(text, true);
+        return InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, seconds) { type = type }, place);
+    }
 
     /// <summary>A warning that leads to the window in which something can be done about it.</summary>
     public static void Warn(string text, Action opens)
