@@ -39,6 +39,7 @@ public sealed class Newcomer : Manager<Newcomer>
         if (GuidPanel.Instance is { IsOpen: true } bubble && IsFree(bubble.nextBut)) return bubble.nextBut.Object;
         if (WarringPanel.Instance.warringWin is { IsOpen: true } question) return Shown(question.confirmBut);
         if (Reward() is { } reward) return Shown(reward);
+        if (SettlementManager.InstanceOrNull?.logAndMisWin?.confirmBut is { } nextWeek && IsFree(nextWeek)) return nextWeek.Object;
         // A window that was opened by mistake may lie over what the finger shows.
         if (lessons.newfinger is { IsVisible: true } finger && (HasMoved(finger.Object) || !IsStuck())) return finger.Object;
         if (HasWindow)

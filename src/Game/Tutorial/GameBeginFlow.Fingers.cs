@@ -84,6 +84,7 @@ public sealed partial class GameBeginFlow
         for (var until = Clock.RealNow + Shown; Clock.RealNow < until;)
         {
             goal = In<ItemInfoWin>(info => info.ways.Object.Children.FirstOrDefault(way => way.Active)?.Get<Widget>())
+                ?? In<WarehousePanelB>(GoodsToShelve)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
             if (goal == null) yield break;
             yield return NextFrame;

@@ -9,7 +9,7 @@ public partial class Building
         var hasFirst = item.matA >= 1 && Game.GetObjStoredNum(item.matA) >= item.matANum;
         var hasSecond = item.matB < 1 || Game.GetObjStoredNum(item.matB) >= item.matBNum;
         var hasThird = item.matC < 1 || Game.GetObjStoredNum(item.matC) >= item.matCNum;
-        if (!hasFirst || !hasSecond) ShowLuckTipInfo(NumberedName + Text("缺少材料") + GUItool.NameOf(hasFirst ? item.matB : item.matA));
+        if (!hasFirst || !hasSecond) TellLack(hasFirst ? item.matB : item.matA);
         return hasEnoughMat = hasFirst && hasSecond && hasThird;
     }
 
@@ -41,9 +41,11 @@ public partial class Building
         }
     }
 
-    public void ShowLuckTipInfo(string text)
+    /// <summary>A tap on the notice opens where the material comes from.</summary>
+    void TellLack(int material)
     {
-        if (IsTimeFor(ref showLuckRefTime, 60)) Tell(text);
+        if (!IsTimeFor(ref showLuckRefTime, 60)) return;
+        InfoTipManager.Warn(NumberedName + Text("缺少材料") + GUItool.NameOf(material), () => ItemInfoWin.InstanceOrNull?.FlashDataById(material));
     }
 
     public void ShowFillTipInfo(int itemId)

@@ -30,6 +30,7 @@ public sealed partial class RockResourceCenter_Panel : PanelBase<RockResourceCen
     {
         if (Archive is not { HasData: true } archive) return;
         base.FlashData();
+        if (!diary.on) lids.on = true;
         uiUnitBG.Fill(archive.data.achievmentList.OrderBy(Order), (AchievementUnit unit, AchievementData achievement) => unit.FlashData(achievement));
         pages.Fill(Enumerable.Reverse(archive.logList), (DiaryPage cell, LogData log) =>
         {

@@ -49,12 +49,20 @@ public sealed class Price
         if (Lacking is not { } part) return false;
         switch (part.Id)
         {
-            case Ids.coinID: MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Coins); break;
+            case Ids.coinID: LeadToMoney(); break;
             case Ids.diamondID: MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Water); break;
             case Ids.electricID: Panels.Open("PowerStationPanel"); break;
             default: ItemInfoWin.InstanceOrNull?.FlashDataById(part.Id); break;
         }
         return true;
+    }
+
+    /// <summary>To the shelves, where money is made; before there are any, to the words about it.</summary>
+    static void LeadToMoney()
+    {
+        var shop = HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.wareHouseID);
+        if (shop is { data.hasBuilded: true } && GameInfo.Instance.researchCenter?.SaleUnitIsActived() == true) Panels.Open("WarehousePanelB", shop);
+        else MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Coins);
     }
 
     /// <summary>"12 short", where a picture shows of what.</summary>

@@ -9,11 +9,15 @@ public sealed partial class GameBeginFlow
         yield return Run(Say("shelvesChatList"));
         var shown = Shelved(shop);
         yield return Run(Lead(() => Shelved(shop) > shown,
-            () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id > 999 && !shop.data.saleItemList.Contains(cell.id))?.saleBut),
+            () => In<WarehousePanelB>(GoodsToShelve),
             () => Only<WarehousePanelB>.OrNull is { IsOpen: true } ? null : ButtonOf(shop, 1)));
 
         static int Shelved(Building shop) => shop.data.saleItemList.Count(id => id > 0);
     }
+
+    /// <summary>The switch of something that could be sold and isn't.</summary>
+    static Widget? GoodsToShelve(WarehousePanelB panel) => panel.sections.Object.All<MatUnit>()
+        .FirstOrDefault(cell => cell.id > 999 && !panel.data.saleItemList.Contains(cell.id))?.saleBut;
 
     IEnumerable<Wait> SellAlone() => Teach("autoSaleChatList", () => Lead(
         () => Room(Ids.wareHouseID) is not { data.isAuto: false },
