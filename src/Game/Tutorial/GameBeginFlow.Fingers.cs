@@ -76,11 +76,11 @@ public sealed partial class GameBeginFlow
     /// <summary>A button that can't be pressed yet opens what it lacks, and the finger goes on to where that comes from.</summary>
     IEnumerable<Wait> LeadToMissing(Button grey)
     {
-        const float Reading = 1.5f, Shown = 12;
+        const float Reading = .7f, Shown = 12;
         goal = null;
         yield return RealSeconds(Reading); // on it stands what is missing
         if (!grey.Object.IsShown || grey.CanBeUsed || grey.Lead?.Invoke() != true) yield break;
-        yield return RealSeconds(.5f);
+        yield return RealSeconds(.2f);
         for (var until = Clock.RealNow + Shown; Clock.RealNow < until;)
         {
             goal = In<ItemInfoWin>(info => info.ways.Object.Children.FirstOrDefault(way => way.Active)?.Get<Widget>())

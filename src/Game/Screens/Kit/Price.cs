@@ -57,10 +57,11 @@ public sealed class Price
         return true;
     }
 
-    /// <summary>To the shelves, where money is made; before there are any, to the words about it.</summary>
+    /// <summary>To somebody who waits with money in hand, else to the shelves; before there are any, to the words about it.</summary>
     static void LeadToMoney()
     {
         var shop = HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.wareHouseID);
+        if (shop.Exists() && GameBeginFlow.InstanceOrNull?.ShowWaitingCustomer(shop) == true) return;
         if (shop is { data.hasBuilded: true } && GameInfo.Instance.researchCenter?.SaleUnitIsActived() == true) Panels.Open("WarehousePanelB", shop);
         else MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Coins);
     }

@@ -32,6 +32,16 @@ public sealed partial class GameBeginFlow
         yield return Run(Lead(() => TimeSystem.Instance.WeekTakings > 0, () => FirstInLine(warehouse)?.moodUnit?.Object));
     }
 
+    /// <summary>Somebody stands at the counter, and a tap would sell. False if nobody does.</summary>
+    public bool ShowWaitingCustomer(Building shop)
+    {
+        if (FirstInLine(shop)?.moodUnit is not { } bubble) return false;
+        ClearView();
+        SlideTo(shop);
+        ShowFingerForObj(bubble.Object, hold: true);
+        return true;
+    }
+
     static ActorBase? FirstInLine(Building shop) => shop.waitPersonDic.Keys
         .FirstOrDefault(customer => customer.Exists() && customer.actionState == ActionState.waitForOrder && customer.moodUnit.Exists());
 }
