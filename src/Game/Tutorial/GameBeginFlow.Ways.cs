@@ -161,16 +161,16 @@ public sealed partial class GameBeginFlow
         if (!home.Exists()) yield break;
         SlideTo(home);
         var known = staff.Count;
-        yield return Run(Lead(() => Applicant() != null || staff.Count > known,
+        yield return Run(Lead(() => Applicant(home.ID) != null || staff.Count > known,
             () => In<CallAdminWin>(window => window.callAdminBut),
             call,
             () => ButtonOf(home, button)));
-        if (Applicant() == null) yield break;
+        if (Applicant(home.ID) == null) yield break;
         SlideTo(Game.battery);
-        yield return Run(LeadToApplicant(() => staff.Count > known));
+        yield return Run(LeadToApplicant(() => staff.Count > known, home.ID));
     }
 
-    IEnumerable<Wait> LeadToApplicant(Func<bool> done) => Lead(done,
+    IEnumerable<Wait> LeadToApplicant(Func<bool> done, int room = 0) => Lead(done,
         () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
-        () => Applicant()?.moodUnit?.Object);
+        () => Applicant(room)?.moodUnit?.Object);
 }

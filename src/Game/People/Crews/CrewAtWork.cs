@@ -9,8 +9,8 @@ public sealed class CrewAtWork : Script
 
     ProjectTeamData? crew;
 
-    /// <summary>The button that sets this crew free.</summary>
-    public Button? WayOut => finishBut.Active ? finishBut : stopBut.Active ? stopBut : null;
+    /// <summary>The button that sets this crew free. Nobody is led to one that costs water.</summary>
+    public Button? WayOut => stopBut.Active ? stopBut : null;
 
     Building? Site => crew?.workBuilding is { } site && site.Exists() ? site : null;
 

@@ -27,10 +27,19 @@ public sealed class FirstWeek : Manager<FirstWeek>
         if (!look.Due() || GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || DialogPanel.SomebodyTalks) return;
         var day = (int)TimeSystem.Instance.curDay + 1;
         var seen = Stage.Store.Int(SeenKey);
-        if (day <= seen || day < Mornings[0].Day || TimeSystem.Instance.IsNight()) return;
+        if (day <= seen || TimeSystem.Instance.IsNight()) return;
         Stage.Store.Set(SeenKey, day);
+        if (day <= Mornings[^1].Day) BringSecondCrew();
         if (Array.Find(Mornings, morning => morning.Day == day) is { } today) Begin(today);
         CatchUpOnLessons(day);
+    }
+
+    /// <summary>One crew can't both plant and build. Whoever has spent the water for a call on something else gets one all the same.</summary>
+    static void BringSecondCrew()
+    {
+        if (ProjectTeamManager.Instance.Crews.Count != 1 || AskJobWin.Applicants().Any()) return;
+        var home = HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).Find(room => room.teamList.Count == 0);
+        if (home.Exists()) RandomSystem.Instance.CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, false);
     }
 
     static void Begin(Morning morning)

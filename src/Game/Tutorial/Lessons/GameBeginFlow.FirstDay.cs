@@ -20,10 +20,14 @@ public sealed partial class GameBeginFlow
     /// <summary>The only people for miles ask for work. They have to build their own beds.</summary>
     IEnumerable<Wait> CallFirstCrew()
     {
-        if (Home.GetCaveByIndex(FirstHome) is not { } cave) yield break;
+        if (Home.GetCaveByIndex(FirstHome) is not { } cave)
+        {
+            isHiring = false;
+            yield break;
+        }
         if (!cave.building.Exists()) cave.BuildingForceById(Ids.trainRoomID);
         var home = cave.building!;
-        var isFirst = isHiring = true;
+        var isFirst = true;
         var isSuccessor = hasActivedStep(flowStep.firstScrapFactoy);
         while (Staff.crewDataList.Count == 0)
         {
@@ -58,8 +62,10 @@ public sealed partial class GameBeginFlow
         }
     }
 
-    static Client? Applicant() => Home.allClientsList.Find(visitor =>
-        visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == infoType.askForJob && visitor.moodUnit.Exists());
+    /// <param name="room">The kind of room they came for; any if 0.</param>
+    static Client? Applicant(int room = 0) => Home.allClientsList.Find(visitor =>
+        visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == infoType.askForJob && visitor.moodUnit.Exists()
+        && (room == 0 || visitor.eventData.building?.ID == room));
 
     IEnumerable<Wait> ShowBase()
     {

@@ -54,6 +54,7 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> ShowGuildAction(flowStep step)
     {
+        if (NeverSkipped.Contains(step)) isHiring = true;
         yield return NextFrame;
         yield return Until(NobodyTalks);
         if (step != flowStep.dropFromRocket) yield return Seconds(1);

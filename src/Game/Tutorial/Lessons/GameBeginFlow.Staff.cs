@@ -17,7 +17,7 @@ public sealed partial class GameBeginFlow
         var isSuccessor = hasActivedStep(flowStep.admin902InitChat);
         if (!isSuccessor) yield return Run(Say("firstAdminChatListA"));
         var centre = Game.researchCenter!;
-        var isFirst = isHiring = true;
+        var isFirst = true;
         while (Staff.adminstorDataList.Count == 0)
         {
             RandomSystem.Instance.CallActorByBuilding([FirstCook], centre, 1, true);
