@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Defence;
+namespace Lamplight.Game.Combat;
 
 /// <summary>
 /// One kind of weapon: a row of its table, and, copied, the turret's live state of that kind or the weapon in somebody's
@@ -48,12 +48,6 @@ public sealed partial class WeaponData
     public List<int> dropWeaponIDList = [1, 2, 3, 5, 6];
     public float attackMulByOutSide = 1;
 
-    /// <summary>Seconds for which a hit goes on hurting.</summary>
-    public float GetLastV() => MathF.Max(0, (last + lastLv * stepLast) / 100f);
-
-    /// <summary>Seconds for which it stuns, if it does.</summary>
-    public float GetDizzyV() => MathF.Max(1, (dizzy + dizzyLv * stepDizzy) / 100f);
-
     public WeaponData Clone() => (WeaponData)MemberwiseClone();
 
     /// <summary>Takes over the numbers of the attributes, not the levels reached.</summary>
@@ -72,5 +66,15 @@ public sealed partial class WeaponData
         (duration, stepDuration) = (obj.duration, obj.stepDuration);
         (killRate, stepKillRate) = (obj.killRate, obj.stepKillRate);
         (nearRange, interval) = (obj.nearRange, obj.interval);
+    }
+
+    /// <summary>Takes over what the table says today; levels, caps and the guns that stand are the player's.</summary>
+    public void Init()
+    {
+        if (!GameInfo.Instance.weaponDefData.TryGetValue(ID, out var row)) return;
+        InitAttackByDef(row);
+        (basePower, stepPower, baseCost, stepCost, activeLevel) = (row.basePower, row.stepPower, row.baseCost, row.stepCost, row.activeLevel);
+        (attackRangeType, effectType, canEffectType, bulletId) = (row.attackRangeType, row.effectType, row.canEffectType, row.bulletId);
+        (dropType, dropRange, dorpXRange, addNumMatId, addNumCost) = (row.dropType, row.dropRange, row.dorpXRange, row.addNumMatId, row.addNumCost);
     }
 }
