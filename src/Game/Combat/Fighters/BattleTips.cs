@@ -24,14 +24,16 @@ public sealed class BattleTips : Manager<BattleTips>
         Show(body, "-" + sum, colour ?? (sum >= Heavy ? Amber : Colour.White), sum >= Heavy ? 1.05f : 0.7f);
     }
 
-    public void Show(Monster body, string words, Colour colour, float size = 0.8f)
+    public void Show(Monster body, string words, Colour colour, float size = 0.8f) =>
+        Show(body.Position + new Vector3(0, 2.2f * (Physique.Of(body.ID)?.Size ?? 1) + 0.4f, 0), words, colour, size);
+
+    public void Show(Vector3 place, string words, Colour colour, float size = 0.8f)
     {
         if (tips.Count < Texts) tips.Add((new SceneObject("tip", Object).Add<Text3D>(), 0, default));
         next = (next + 1) % tips.Count;
         var text = tips[next].Text;
         (text.text, text.colour, text.size, text.outline, text.Object.Active) = (words, colour, size, true, true);
-        var height = 2.2f * (Physique.Of(body.ID)?.Size ?? 1) + 0.4f;
-        tips[next] = (text, Now, body.Position + new Vector3(Chance.Range(-0.3f, 0.3f), height, -0.5f));
+        tips[next] = (text, Now, place + new Vector3(Chance.Range(-0.3f, 0.3f), 0, -0.5f));
         text.Position = tips[next].From;
     }
 

@@ -7,7 +7,25 @@ public sealed class DandaoForShot : Script
     public float tailLength = 5;
     public Vector3 targetPos;
 
-    float length;
+    float length, flown, seconds;
+
+    /// <summary>Lets it fly by itself; when it has arrived it hides, and can be used again.</summary>
+    public void Fly(Vector3 from, Vector3 to, float speed)
+    {
+        Position = from;
+        Object.LookAt(to);
+        Object.Active = true;
+        (flown, seconds) = (0, Vector3.Distance(from, to) / speed);
+        Init(Vector3.Distance(from, to), to);
+    }
+
+    protected override void Update()
+    {
+        if (seconds <= 0) return;
+        flown += Delta;
+        if (flown < seconds) FlashPos(flown / seconds);
+        else (seconds, Object.Active) = (0, false);
+    }
 
     /// <summary>The object stands at the muzzle and looks at the end of the shot, so many units away.</summary>
     public void Init(float length, Vector3 targetPos)
@@ -20,7 +38,9 @@ public sealed class DandaoForShot : Script
     public void FlashPos(float rate)
     {
         var head = rate * (length + tailLength);
-        render.points = [Ahead(head - tailLength), Ahead(head)];
+        render.points.Clear();
+        render.points.Add(Ahead(head - tailLength));
+        render.points.Add(Ahead(head));
 
         Vector3 Ahead(float way) => new(0, 0, Math.Clamp(way, 0, length));
     }

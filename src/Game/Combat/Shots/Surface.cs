@@ -13,4 +13,10 @@ public static class Surfaces
         : struck?.GetAbove<ActorBase>() is not { } actor ? Surface.earth
         : actor.data.defence > 0 ? Surface.shield
         : Physique.Of(actor.ID)?.Hide ?? Surface.flesh;
+
+    /// <summary>Where a bullet has struck.</summary>
+    public static void Spark(SceneObject? struck, Vector3 place) => MyTool.SetVFX(null, VFX.fx_bulletHit, place, id: (int)Of(struck));
+
+    /// <summary>Where a beam burns.</summary>
+    public static void Scorch(SceneObject? struck, Vector3 place) => MyTool.SetVFX(null, VFX.fx_laserHit, place, interval: 0.3f, id: (int)Of(struck));
 }

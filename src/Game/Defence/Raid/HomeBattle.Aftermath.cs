@@ -64,7 +64,7 @@ public sealed partial class HomeBattle
     public void GoHome()
     {
         IsFought = false;
-        Game.battery?.OverBattle();
+        Game.battery?.battle.OverBattle();
         CleanMons(5);
         CamContrallor.InstanceOrNull?.SetHomeBattleCam(false);
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);

@@ -56,7 +56,7 @@ public sealed partial class HomeBattle
             yield return Seconds(monster.data.interval * .01f);
         }
         yield return Seconds(2);
-        Game.battery?.ShowWarring();
+        Game.battery?.battle.ShowWarring();
         InfoTipManager.Tell(Text("零散夜袭者袭击炮台！"), infoTipType.warning, 7, Game.battery?.Position ?? default);
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class HomeBattle
     {
         this.lightShowType = lightShowType;
         CleanMonAsOverBattle();
-        GameInfo.Instance.battery?.ShowWarring();
+        GameInfo.Instance.battery?.battle.ShowWarring();
         EffectClientByWarWarring();
         (maxWave, enterBattle) = (monDicListList.Count, false);
         battleScore = GetBattleScore(maxWave, lightShowType);
@@ -69,7 +69,7 @@ public sealed partial class HomeBattle
         for (var wave = 0; wave < maxWave; wave++)
         {
             curWave = wave;
-            GameInfo.Instance.battery?.FlashWave(wave, maxWave);
+            GameInfo.Instance.battery?.battle.FlashWave(wave, maxWave);
             WaveBegan?.Invoke();
             var size = Spawn(monDicListList[wave], wave, isZombie);
             yield return Seconds(pause + BetweenWaves);

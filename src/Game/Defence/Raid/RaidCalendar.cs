@@ -95,7 +95,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     InfoTipUnit? Warn(int day)
     {
         if (InfoTipManager.InstanceOrNull is not { } feed) return null;
-        var ratio = GetMonTotalAttack(zombieFloorList) / (float)(GameInfo.Instance.battery?.GetTotalAttack() ?? 0);
+        var ratio = GetMonTotalAttack(zombieFloorList) / (float)(GameInfo.Instance.battery?.guns.GetTotalAttack() ?? 0);
         var (colour, verdict) = ratio switch
         {
             < .8f => ("[33FF00]", "弹药储备充分"), > 1.2f => ("[FF0000]", "弹药储备不足"), _ => ("[FFFFFF]", "弹药多多益善"),

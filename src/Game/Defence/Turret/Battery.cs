@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>The turret over the bunker.</summary>
+/// <summary>
+/// The turret over the bunker: a room with guns, and the gate that attackers must break. Its guns, their fire, whom they aim
+/// at and what a battle does to the bunker are classes of their own on the same object.
+/// </summary>
 public sealed partial class Battery : Building, ISaved
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.weapon, unitClickType.manager, unitClickType.repair];
@@ -11,27 +14,66 @@ public sealed partial class Battery : Building, ISaved
     protected override bool SwitchesItself => true;
     protected override bool HasWork => true;
 
+    public GunRack guns = null!;
+    public TargetFinder targets = null!;
+    public FireControl fire = null!;
+    public TurretBattle battle = null!;
+
     public bool InBattleMode; // it defends the bunker just now
 
-    /// <summary>The lamp and the horn that customers far away can notice.</summary>
-    [NotBuilt] public void OnSendRadioMes() { }
+    /// <summary>It has power and still stands.</summary>
+    public bool CanFight => turnOnPower && data.hp > 0;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        guns = Object.GetOrAdd<GunRack>();
+        targets = Object.GetOrAdd<TargetFinder>();
+        fire = Object.GetOrAdd<FireControl>();
+        battle = Object.GetOrAdd<TurretBattle>();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (data.hp == 0) data.hp = AfterDefeat;
+        guns.InitAndFlashSC();
+    }
+
+    const int AfterDefeat = 10;
+
+    public override void LoadCurData()
+    {
+        base.LoadCurData();
+        guns.Load(data);
+    }
+
+    public override void SaveCurData(int curWeek)
+    {
+        data.weaponDataStrList = [.. data.weaponDataDic.Values.Select(Json.Write)];
+        base.SaveCurData(curWeek);
+    }
 
     /// <summary>Research has unlocked this weapon.</summary>
-    [NotBuilt] public void ActiveWeaponByScience(int weaponId) { }
+    public void ActiveWeaponByScience(int weaponId) => guns.DoActiveWeapon(weaponId);
 
     /// <summary>Research lets one attribute of a weapon rise further.</summary>
-    [NotBuilt] public void AddWeaponUpgrade(ScienceData scData) { }
+    public void AddWeaponUpgrade(ScienceData scData) => guns.AddWeaponUpgrade(scData);
+
+    /// <summary>Some managers know how to serve a gun of their own: the last digit of their number is its kind.</summary>
+    public void ActiveWeaponByAdmin(int adminId)
+    {
+        if (adminId >= 0) guns.DoActiveWeapon(adminId % 10);
+    }
+
+    /// <summary>The arsenal of the first landing, or the little that is left of it.</summary>
+    public void ActiveAllWeaponForce(bool all) => guns.ActiveAllWeaponForce(all);
 
     /// <summary>False for the ammunition of a weapon that isn't unlocked, and for what no room here can make.</summary>
-    [NotBuilt] public bool IsNotWeaponBulletOrWeaponActived(int objId) => true;
-
-    /// <summary>Some managers know how to serve a gun of their own.</summary>
-    [NotBuilt] public void ActiveWeaponByAdmin(int adminId) { }
-
-    [NotBuilt] public void ActiveAllWeaponForce(bool all) { }
-
-    /// <summary>A crew's work on the damaged turret, blow by blow.</summary>
-    [NotBuilt] public bool RepairIsOver() => true;
-    [NotBuilt] public void OnRepair(ProjectTeamData? team) { }
-    [NotBuilt] public void FinishRepair(ProjectTeamData team) { }
+    public bool IsNotWeaponBulletOrWeaponActived(int objId)
+    {
+        if (GameInfo.Instance is { researchCenter: { } centre } game && game.itemDefData.TryGetValue(objId, out var item)
+            && !centre.ActiveBuilding(item.building)) return false;
+        return data.weaponDataDic.Values.All(kind => kind.isActive || kind.bulletId != objId);
+    }
 }

@@ -1,0 +1,25 @@
+namespace Lamplight.Game.Combat;
+
+/// <summary>The sound cannon: everybody within earshot is hurt and stunned at once.</summary>
+public sealed class AcousticWeapon : Weapon
+{
+    const int Flies = 1;
+
+    public SceneObject? airFlashFx; // the wave that fills the sky
+
+    public override void DoShot()
+    {
+        var hasFlyMon = false;
+        var attackers = HomeBattle.InstanceOrNull?.baseMonsList ?? NoMonsters;
+        for (var i = attackers.Count - 1; i >= 0; i--)
+        {
+            var monster = attackers[i];
+            if (!monster.Exists() || monster.isDead || monster.Position.X > data.GetFarRange()) continue;
+            hasFlyMon |= monster.data.motionType == Flies;
+            monster.OnHurt(Attack);
+            if (monster.data.curHp > 0) monster.OnDizziness(data.GetDizzyV());
+        }
+        CreateFireFx();
+        if (hasFlyMon) airFlashFx?.Copy();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Lamplight.Game.Combat;
+
+// What a volley of the turret's guns costs. All other weapons shoot freely.
+public partial class Weapon
+{
+    static PowerStationCenter? Power => GameInfo.Instance.powerStation;
+
+    bool IsPaidFor => belongPlayer && isBatteryWeapon;
+
+    /// <summary>No power or no ammunition for the next shot.</summary>
+    public bool IsLuckBulletByPlayer()
+    {
+        if (!IsPaidFor) return false;
+        if (data.GetPowerV() > 0 && (Power?.GetCurCapcity() ?? 0) < data.GetPowerV())
+        {
+            Stage.Messages.Send(Notices.waringLine, Notices.lackPower);
+            return true;
+        }
+        return GameInfo.Instance.GetObjStoredNum(data.bulletId) < 1;
+    }
+
+    /// <summary>Takes one piece of ammunition and the power of a volley; called by whoever orders the volley.</summary>
+    public void ConsumBullet()
+    {
+        if (!IsPaidFor) return;
+        var game = GameInfo.Instance;
+        game.SubObjFormWareHouse(data.bulletId, 1);
+        HomeBattle.InstanceOrNull?.SetBulletUsed(data.bulletId, 1);
+        if (data.bulletId == Ids.bulletID) game.FlashAchievment(achievmentType.bullentUsed_1041, 1, -1);
+        if (data.GetPowerV() > 0) Power?.AddOrSubCapcity(-data.GetPowerV());
+    }
+}

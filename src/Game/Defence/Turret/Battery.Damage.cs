@@ -1,0 +1,74 @@
+namespace Lamplight.Game.Defence;
+
+// What hits it, and the crews who mend it.
+public sealed partial class Battery : ICallsRepair
+{
+    const int MostCrews = 4;
+
+    public List<SceneObject> hurtVFXList = []; // smoke, one for each fifth of its strength that is gone
+    public List<ProjectTeamData> repairTeamList = []; // at work here
+
+    Every warnsAgain = new(10);
+    float untold; // damage that no number has told yet
+    Every tells = new(0.4f);
+
+    /// <summary>Damage. Many small hits are told as one.</summary>
+    public void OnHurt(float hurtV)
+    {
+        data.hp = MathF.Max(0, data.hp - hurtV);
+        untold += hurtV;
+        if (data.hp < data.GetDefHP() / 5 && warnsAgain.Due()) Stage.Messages.Send(Notices.waringLine, Notices.batteryIsTooHurt);
+        if (untold < 1 || !tells.Due()) return;
+        BattleTips.Here.Show(Position + new Vector3(Chance.Range(-6f, 0), 7, 0), $"- {untold:0}", Tones.Bad, 1);
+        untold = 0;
+    }
+
+    public override void SetBuilingByType()
+    {
+        base.SetBuilingByType();
+        var whole = data.GetDefHP();
+        var gone = whole <= 0 ? 0 : (int)((whole - data.hp) * 5 / whole);
+        for (var i = 0; i < hurtVFXList.Count; i++) hurtVFXList[i].Active = i < gone;
+        if (buildingMood.Exists() && RepairIsOver()) DestroyBuildingMood();
+        else if (!RepairIsOver() && !buildingMood.Exists() && repairTeamList.Count > 0) ShowRepair();
+    }
+
+    void ShowRepair()
+    {
+        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood?.ShowTip("修理炮台");
+    }
+
+    /// <summary>What a crew asks for a repair; more, if it still waits for its pay.</summary>
+    public int GetRepairCost(ProjectTeamData? team) => (int)((200 * data.level + 1000) * (1 + (team?.GetBackPayRate() ?? 0)));
+
+    /// <summary>The player sends for a crew. Up to four can work at once.</summary>
+    public void CallRepairOrder()
+    {
+        var price = Price.Coins(GetRepairCost(null));
+        repairTeamList.RemoveAll(team => !team.InWork);
+        if (repairTeamList.Count >= MostCrews) Stage.Messages.Send(Notices.waringLine, Text("维修队数量已达最大数量"));
+        else if (price.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
+        {
+            price.Pay();
+            repairTeamList.Add(crew);
+        }
+    }
+
+    public bool RepairIsOver() => data.hp >= data.GetDefHP();
+
+    /// <summary>One blow of a crew's wrench.</summary>
+    public void OnRepair(ProjectTeamData? team)
+    {
+        data.hp = MathF.Min(data.GetDefHP(), data.hp + 10 + 2 * (GameInfo.Instance.researchCenter?.data.level ?? 0));
+        if (RepairIsOver() && team != null) FinishRepair(team);
+    }
+
+    public void FinishRepair(ProjectTeamData team)
+    {
+        repairTeamList.Remove(team);
+        needSave = true;
+        ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
+        if (repairTeamList.Count == 0) DestroyBuildingMood();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lamplight.Game.Defence;
+
+// The road before it: visitors queue there, people and attackers walk up and down, and the mast calls out to everybody far away.
+public sealed partial class Battery
+{
+    static readonly ItemData NoGoods = new();
+
+    public SceneObject? leida; // the radio mast
+
+    /// <summary>Somebody waits here for the player's answer.</summary>
+    public void AddEventCliend(ActorBase visitor) => AddWaitPerson(visitor, NoGoods);
+
+    /// <summary>The end of the queue; behind a full one people stand in a second row.</summary>
+    public override Vector3 GetWaitPos()
+    {
+        var waiting = waitPersonDic.Keys.Count(person => person.Exists());
+        return waiting < waitPosList.Count ? waitPosList[waiting]
+            : waitPosList.Count == 0 ? GetRandomPos()
+            : waitPosList[waiting % waitPosList.Count] + new Vector3(.6f, 0, .5f);
+    }
+
+    /// <summary>A place before the bunker's front, never right at the gate.</summary>
+    public Vector3 GetProtalPos()
+    {
+        var aside = Chance.Range(-30f, 30);
+        return new Vector3(Position.X + (MathF.Abs(aside) < 4 ? 2 * aside : aside), 30.1f, Chance.Range(.5f, 3.5f));
+    }
+
+    /// <summary>Where crews mend it.</summary>
+    public override Vector3 GetCheckRandomPos() => new(Chance.Range(-10f, -2), FloorHeight + 0.3f, Chance.Range(1f, 3));
+
+    /// <summary>The call that customers and heroes far away can hear.</summary>
+    public void OnSendRadioMes()
+    {
+        MyTool.SetAudio(Audio.radio);
+        if (leida.Exists()) MyTool.SetVFX(Object, VFX.fx_sendRadioMes, leida.WorldPosition + new Vector3(0, 2, 0), isSub: true, interval: 3);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Lamplight.Game.Defence;
+
+// What the player orders himself, in a battle at home or for one far away.
+public sealed partial class FireControl
+{
+    const float StrikeLasts = 3;
+
+    /// <summary>The weapon bar fires one kind; who ordered it has paid.</summary>
+    public void ActiveWeapon(int weaponId) => Run(DoFireByChoiceWeapon(Guns.GetWeapnListByWeaponId(weaponId)));
+
+    IEnumerable<Wait> DoFireByChoiceWeapon(List<Weapon> weaponList)
+    {
+        foreach (var gun in weaponList)
+        {
+            if (!gun.Object.IsShown) continue;
+            gun.InitBefShot();
+            if (gun.isMulShot) gun.Fire(Turret.targets.GetFreeTargetAroundWeapon(gun));
+            else Run(WeaponDoFire(gun));
+            yield return Seconds(0.1f);
+        }
+    }
+
+    /// <summary>One gun fires its volley at whoever was chosen, and at the next one when that one has fallen.</summary>
+    IEnumerable<Wait> WeaponDoFire(Weapon weapon)
+    {
+        var (began, lasts) = (Now, weapon.interval * weapon.data.GetShowNumV());
+        while (Now - began < lasts && weapon.Exists())
+        {
+            if (inAimByClick) weapon.Fire(Turret.targets.GetNeastTargetAroundClickPos(weapon));
+            else if (weapon.target == null || weapon.target == aimRef) weapon.Fire(Turret.targets.GetFreeTargetAroundWeapon(weapon));
+            else weapon.Fire(weapon.target);
+            yield return NextFrame;
+        }
+        weapon.InFire = false;
+    }
+
+    /// <summary>All guns of a kind fire at once.</summary>
+    public void FireSkill(int skillId)
+    {
+        foreach (var gun in Guns.GetWeapnListByWeaponId(skillId))
+        {
+            gun.InitBefShot();
+            gun.Fire(null);
+        }
+    }
+
+    public void OnSwitch(int weaponId, bool isAuto)
+    {
+        if (Turret.data.weaponDataDic.TryGetValue(weaponId, out var record)) record.isAuto = isAuto;
+    }
+
+    /// <summary>The player's finger, from -1 to 1 on both axes.</summary>
+    public void SetAimObjPos(float x, float y) => aimRef.Position = new Vector3(9 * x, MathF.Max(9 * y + 6, 0), 6);
+
+    public void CancelAimObj()
+    {
+        foreach (var gun in Guns.activedWeaponList) gun.target = null;
+    }
+
+    /// <summary>The guns strike into a battle far away, over the heads of whoever waits at the gate.</summary>
+    public void EFSS(int weaponId)
+    {
+        aimRef.Position = new Vector3(30, 15, 0);
+        if (weaponId > 4) FireSkill(weaponId);
+        else Run(DoEFSS(weaponId));
+        foreach (var client in HomeFieldManager.Instance.allClientsList)
+            if (client.Exists() && client.actionState is ActionState.goWaitForEvent or ActionState.goToBuilding or ActionState.waitForEvent or ActionState.leave) client.Say("???");
+    }
+
+    IEnumerable<Wait> DoEFSS(int weaponId)
+    {
+        var guns = Guns.GetWeapnListByWeaponId(weaponId);
+        foreach (var gun in guns) gun.InitBefShot();
+        for (var began = Now; Now - began <= StrikeLasts;)
+        {
+            aimRef.Position = new Vector3(30, 15 + 2 * MathF.Sin(5 * (Now - began)), 0);
+            foreach (var gun in guns)
+            {
+                gun.forceFire = true;
+                gun.Fire(aimRef);
+            }
+            yield return NextFrame;
+        }
+        foreach (var gun in guns) gun.forceFire = false;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Lamplight.Game.Defence;
+
+// How a kind of gun comes to the turret: by research, with a manager, from the shop of the living area, with the landing.
+public sealed partial class GunRack
+{
+    /// <summary>What fell from the sky with the first people: kinds and ammunition.</summary>
+    static readonly int[] Landed = [0, 1, 2, 3, 5, 6], Left = [0, 6];
+    static readonly (int Id, int Num)[] LandedStock =
+        [(Ids.bulletID, 100), (Ids.grenadeID, 30), (Ids.bombID, 50), (Ids.canID, 20), (Ids.missileID, 30), (Ids.TNTID, 20)];
+
+    /// <summary>The records as they were saved, brought up to today's table; kinds that are new since then join them.</summary>
+    public void Load(BuildingData building)
+    {
+        if (building.weaponDataDic.Count > 0 && ReferenceEquals(loaded, building)) return;
+        (loaded, building.weaponDataDic) = (building, []);
+        if (building.weaponDataStrList.Count == 0) building.isAuto = true; // nobody has decided yet
+        foreach (var record in building.weaponDataStrList.Select(Json.Read<WeaponData>).OfType<WeaponData>())
+            if (GameInfo.Instance.weaponDefData.TryGetValue(record.ID, out var row) && building.weaponDataDic.TryAdd(record.ID, record)) Refresh(record, row);
+        foreach (var row in GameInfo.Instance.weaponDefData.Values)
+            if (row.ID is >= 0 and <= LastRecord) building.weaponDataDic.TryAdd(row.ID, row.Clone());
+        if (building.weaponDataDic.GetValueOrDefault(MainGun) is { } main) Unlock(main);
+        if (building.repairBattleList.TrueForAll(place => place < 0)) building.repairBattleList[0] = MainGun;
+    }
+
+    BuildingData? loaded;
+
+    static void Refresh(WeaponData record, WeaponData row)
+    {
+        record.Init();
+        foreach (var attribute in WeaponAttribute.All) attribute.Cap(record) = attribute.Cap(row);
+        (record.baseBCost, record.stepBCost, record.upgradeMat, record.maxWeaponNum) = (row.baseBCost, row.stepBCost, row.upgradeMat, row.maxWeaponNum);
+    }
+
+    /// <summary>Whatever research has brought so far counts, also what was learnt before the turret knew of it.</summary>
+    public void InitAndFlashSC()
+    {
+        foreach (var science in GameInfo.Instance.researchCenter?.data.scienceDataList ?? [])
+        {
+            if (!science.isActive || !Records.TryGetValue(science.forItemId, out var record)) continue;
+            if (science.type == (int)scienceType.weaponLimit) AddWeaponUpgrade(science);
+            else if (science.type == (int)scienceType.weaponActive) Unlock(record);
+        }
+        InitWeapons();
+    }
+
+    public void AddWeaponUpgrade(ScienceData scData) => Records.GetValueOrDefault(scData.forItemId)?.ActiveStrongAttr(scData.activeItem, scData.addedV);
+
+    public void DoActiveWeapon(int weaponId)
+    {
+        if (!Records.TryGetValue(weaponId, out var record)) return;
+        Unlock(record);
+        Changed();
+    }
+
+    /// <summary>Bought in the living area: the kind itself, or one more of it.</summary>
+    public void ActiveWeaponByLiveArea(int weaponId)
+    {
+        if (!Records.TryGetValue(weaponId, out var record)) return;
+        if (record.isActive) record.curWeaponNum = Math.Min(record.curWeaponNum + 1, record.maxWeaponNum);
+        else Unlock(record);
+        Changed();
+    }
+
+    public void ActiveAllWeaponForce(bool all)
+    {
+        foreach (var record in Records.Values)
+        {
+            if (!all) (record.isActive, record.curWeaponNum) = (Left.Contains(record.ID), 1);
+            else if (Landed.Contains(record.ID)) (record.isActive, record.curWeaponNum) = (true, record.maxWeaponNum);
+        }
+        foreach (var (id, num) in all ? LandedStock : [(Ids.bulletID, 50), (Ids.grenadeID, 50)]) GameInfo.Instance.AddObjToWareHouse(id, num, true);
+        Changed();
+    }
+
+    /// <summary>After something was bought for a gun.</summary>
+    public void Changed()
+    {
+        InitWeapons();
+        Turret.needSave = true;
+    }
+
+    /// <summary>A new kind takes a free place among those chosen for battle, so that it is there when it is needed.</summary>
+    void Unlock(WeaponData record)
+    {
+        record.curWeaponNum = Math.Max(record.curWeaponNum, 1);
+        if (record.isActive) return;
+        (record.isActive, record.isAuto) = (true, record.ID == MainGun);
+        var (chosen, first) = (Turret.data.repairBattleList, record.IsDropWeapon() ? ChosenKinds / 2 : 0);
+        if (WeaponIsChoiced(record.ID)) return;
+        var free = chosen.FindIndex(first, ChosenKinds / 2, place => place < 0);
+        if (free >= 0) chosen[free] = record.ID;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>
+/// The guns of the turret. Each kind has a record, which the player improves, and its guns in the scene; a gun is in service
+/// when its kind is unlocked, chosen for battle, and so many of them were bought.
+/// </summary>
+public sealed partial class GunRack : Script
+{
+    public const int Kinds = 20, ChosenKinds = 10;
+    const int MainGun = 0, LastRecord = 49;
+
+    /// <summary>The guns in service.</summary>
+    public List<Weapon> activedWeaponList = [];
+
+    readonly List<Weapon>[] all = [.. Enumerable.Range(0, Kinds).Select(_ => new List<Weapon>())];
+    static readonly List<Weapon> None = [];
+
+    Battery Turret => Get<Battery>()!;
+    Dictionary<int, WeaponData> Records => Turret.data.weaponDataDic;
+
+    protected override void Awake()
+    {
+        if (Object.Find("guns") is not { } rack) return;
+        for (var kind = 0; kind < Kinds; kind++)
+        {
+            if (rack.Find("weapon" + kind) is not { } group) continue;
+            foreach (var place in group.Children)
+            {
+                place.Active = false;
+                if (place.Get<Weapon>() is { } gun) all[kind].Add(gun);
+            }
+            group.Active = true;
+        }
+    }
+
+    public List<Weapon> GetWeapnListByWeaponId(int weaponId) => weaponId is >= 0 and < Kinds ? all[weaponId] : None;
+
+    /// <summary>The gun that also fires while there is no battle.</summary>
+    public Weapon? Main => all[MainGun].FirstOrDefault();
+
+    public bool WeaponIsChoiced(int weaponId) => Turret.data.repairBattleList.IndexOf(weaponId) is >= 0 and < ChosenKinds;
+
+    /// <summary>Rebuilds the list of guns in service, after any change of the records or of the choice.</summary>
+    public void InitWeapons()
+    {
+        activedWeaponList.Clear();
+        for (var kind = 0; kind < Kinds; kind++)
+            if (Records.TryGetValue(kind, out var record)) InitWeaponList(all[kind], record);
+    }
+
+    void InitWeaponList(List<Weapon> weaponList, WeaponData record)
+    {
+        if (record.dropRange > 0) record.dropRange = Math.Max(record.dropRange, (int)record.GetBombRange());
+        var serving = record.isActive && WeaponIsChoiced(record.ID) ? record.curWeaponNum * GunsForOne(weaponList, record) : 0;
+        for (var i = 0; i < weaponList.Count; i++)
+        {
+            var gun = weaponList[i];
+            gun.Object.Active = i < serving;
+            (gun.data, gun.ID, gun.isBatteryWeapon) = (record, record.ID, true);
+            if (i >= serving) continue;
+            gun.Init(record);
+            activedWeaponList.Add(gun);
+        }
+    }
+
+    /// <summary>What the ammunition in store could do, in hit points.</summary>
+    public int GetTotalAttack()
+    {
+        var (game, sum) = (GameInfo.Instance, 0f);
+        foreach (var record in Records.Values)
+            if (record is { isActive: true, bulletId: > 1000 } && game.itemDefData.TryGetValue(record.bulletId, out var ammunition))
+                sum += record.baseAttack * record.interval * 0.01f * game.GetObjStoredNum(record.bulletId) * ammunition.mulNum;
+        return (int)sum;
+    }
+
+    /// <summary>The twin cannon has two barrels for each one that is bought.</summary>
+    static int GunsForOne(List<Weapon> weaponList, WeaponData record) => Math.Max(1, weaponList.Count / Math.Max(1, record.maxWeaponNum));
+}

@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>What a battle does to the bunker around the turret: the alarm, the waves called out, and the quiet after it.</summary>
+public sealed class TurretBattle : Script
+{
+    const float AlarmLasts = 5, SilenceLasts = 7;
+
+    public bool inWarring; // the alarm sounds
+
+    Battery Turret => Get<Battery>()!;
+    static HomeFieldManager? Home => HomeFieldManager.InstanceOrNull;
+
+    public void ShowWarring()
+    {
+        Home?.PlayBgAudio(false);
+        Run(Alarm());
+        foreach (var room in Home?.GetActivedBuildingList() ?? []) room.ShowWarwarring(false);
+    }
+
+    IEnumerable<Wait> Alarm()
+    {
+        inWarring = true;
+        MyTool.SetAudio(Audio.warwarring2, isLoop: true, interval: 3)?.Get<Sound>()?.volume = 0.7f;
+        yield return Seconds(AlarmLasts);
+        inWarring = false;
+    }
+
+    /// <summary>Calls out a wave, counted from 0. Soldiers who are still here have learnt something.</summary>
+    public void FlashWave(int curWave, int maxWave)
+    {
+        Stage.Messages.Send(Notices.showTip, $"{Text("波次")}: {curWave + 1}/{maxWave}");
+        foreach (var team in Turret.soliderList.Where(soldier => soldier.Exists()).Select(soldier => soldier.team).OfType<ProjectTeamData>().Distinct())
+            team.exp += team.GetAddedExpVByBattle();
+    }
+
+    public void OverBattle()
+    {
+        Turret.InBattleMode = false;
+        Turret.fire.CancelAimObj();
+        foreach (var gun in Turret.guns.activedWeaponList) gun.Reset();
+        Run(MusicAgain());
+        Run(FlashbuildingLights());
+    }
+
+    IEnumerable<Wait> MusicAgain()
+    {
+        yield return Seconds(SilenceLasts);
+        if (Home?.choiceBg is not { IsPlaying: true, IsPaused: false }) Home?.PlayBgAudioByType(0);
+    }
+
+    /// <summary>The current comes back, room by room.</summary>
+    IEnumerable<Wait> FlashbuildingLights()
+    {
+        foreach (var room in Home?.GetAllBuilding() ?? [])
+        {
+            if (!room.Exists() || !room.turnOnPower) continue;
+            room.TurnOnPower = false;
+            yield return NextFrame;
+            if (room.Exists()) room.TurnOnPower = true;
+        }
+    }
+}
