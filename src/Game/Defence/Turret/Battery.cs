@@ -73,7 +73,8 @@ public sealed partial class Battery : Building, ISaved
     public bool IsNotWeaponBulletOrWeaponActived(int objId)
     {
         if (GameInfo.Instance is { researchCenter: { } centre } game && game.itemDefData.TryGetValue(objId, out var item)
-            && !centre.ActiveBuilding(item.building)) return false;
-        return data.weaponDataDic.Values.All(kind => kind.isActive || kind.bulletId != objId);
+            && !centre.ActiveBuilding(item.building) && HomeFieldManager.Instance.GetBuildingNumById(item.building) < 1) return false;
+        var users = data.weaponDataDic.Values.Where(kind => kind.bulletId == objId).ToList();
+        return users.Count == 0 || users.Exists(kind => kind.isActive);
     }
 }
