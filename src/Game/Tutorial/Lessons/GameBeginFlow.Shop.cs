@@ -8,7 +8,7 @@ public sealed partial class GameBeginFlow
         if (Room(Ids.wareHouseID) is not { } shop) yield break;
         yield return Run(Say("shelvesChatList"));
         var shown = Shelved(shop);
-        yield return Run(Lead(() => Shelved(shop) > shown,
+        yield return Run(Lead(() => Shelved(shop) > shown || !Game.wareHouse.warehouseObjDic.Keys.Any(id => IsForSale(id, shop.data)),
             () => In<WarehousePanelB>(GoodsToShelve),
             () => Only<WarehousePanelB>.OrNull is { IsOpen: true } ? null : ButtonOf(shop, 1)));
 
@@ -17,7 +17,11 @@ public sealed partial class GameBeginFlow
 
     /// <summary>The switch of something that could be sold and isn't.</summary>
     static Widget? GoodsToShelve(WarehousePanelB panel) => panel.sections.Object.All<MatUnit>()
-        .FirstOrDefault(cell => cell.id > 999 && !panel.data.saleItemList.Contains(cell.id))?.saleBut;
+        .FirstOrDefault(cell => IsForSale(cell.id, panel.data))?.saleBut;
+
+    /// <summary>Food that is there and on no shelf yet. Everything else the bunker may need itself.</summary>
+    static bool IsForSale(int id, BuildingData shop) => Game.GetObjStoredNum(id) > 0 && !shop.saleItemList.Contains(id)
+        && Game.itemDefData.GetValueOrDefault(id)?.building == Ids.foodFactoryID;
 
     IEnumerable<Wait> SellAlone() => Teach("autoSaleChatList", () => Lead(
         () => Room(Ids.wareHouseID) is not { data.isAuto: false },
