@@ -22,7 +22,8 @@ public sealed class HomeBattleWin : Script, IHasSample
         if (HomeBattle.InstanceOrNull is { } battle) battle.Won += FlashData;
         backBut.Click = view.Back = OnBackAsWin;
         doubleBut.Click = OnDoblueGet;
-        doubleBut.Enabled = () => Game.curdiamond >= DoubleGetCost();
+        if (HomeBattle.InstanceOrNull == null) return;
+        doubleBut.Enabled = () => Game.curdiamond >= DoubleGetCost(Loot);
         doubleBut.Why = () => Text(Notices.lackDiamond);
     }
 
@@ -43,30 +44,31 @@ public sealed class HomeBattleWin : Script, IHasSample
         coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
         battleScore.text = "+" + score;
         minutes.text = string.Format(Text("battle_minutes"), Math.Max(1, (int)MathF.Round(lasted)));
-        turret.text = string.Format(Text("battle_turret"), Game.battery is { } guns ? Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
+        turret.text = string.Format(Text("battle_turret"), GameInfo.InstanceOrNull?.battery is { } guns ? Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
         rounds.text = string.Format(Text("battle_rounds"), shots);
         objList.Fill(loot.Where(thing => thing.Key != Ids.coinID).Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
         fallen.Active = false;
         doubleBut.Active = loot.Keys.Any(id => id != Ids.coinID);
-        doubleCost.text = DoubleGetCost().ToString();
+        doubleCost.text = DoubleGetCost(loot).ToString();
     }
 
     /// <summary>Pure water for a second look at the field: by what lay there, in round numbers.</summary>
-    public static int DoubleGetCost()
+    static int DoubleGetCost(Dictionary<int, int> loot)
     {
-        var worth = Loot.Sum(thing => (long)thing.Value * PriceOf(thing.Key)) / 5000;
+        var worth = loot.Sum(thing => (long)thing.Value * PriceOf(thing.Key)) / 5000;
         var step = worth switch { < 50 => 1, < 250 => 10, < 1000 => 50, _ => 100 };
         return (int)Math.Max(worth / step * step, CheapestDouble);
     }
 
     static int PriceOf(int id) =>
-        id is > 0 and < 1000 && Game.matDefData.TryGetValue(id, out var mat) ? mat.defPrice
+        GameInfo.InstanceOrNull == null ? 0
+        : id is > 0 and < 1000 && Game.matDefData.TryGetValue(id, out var mat) ? mat.defPrice
         : id >= 1000 && Game.itemDefData.TryGetValue(id, out var item) ? item.defPrice : 0;
 
     /// <summary>Everything but the coins is found a second time.</summary>
     public void OnDoblueGet()
     {
-        var cost = DoubleGetCost();
+        var cost = DoubleGetCost(Loot);
         if (Game.curdiamond < cost) return;
         Loot.Remove(Ids.coinID);
         Battle.GetOutput();
@@ -104,6 +106,6 @@ public sealed class HomeBattleWin : Script, IHasSample
     void IHasSample.ShowSample()
     {
         Fill(new() { [0] = 4860, [11] = 214, [12] = 96, [23] = 18, [30] = 7, [31] = 12, [32] = 5, [40] = 9, [41] = 3, [42] = 41, [94] = 4, [22] = 2 }, 4, 286, 5, 2140, 40);
-        countDown.text = ClosesAfter.ToString();
+        (view.Active, countDown.text) = (true, ClosesAfter.ToString());
     }
 }

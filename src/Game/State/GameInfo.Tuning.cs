@@ -3,7 +3,7 @@ namespace Lamplight.Game.State;
 // Numbers that set the pace of the game. A scene may give other values.
 public sealed partial class GameInfo
 {
-    public float bloodCoinRate = 5; // coins of a monster's loot
+    public float bloodCoinRate = 0.06f; // coins of a monster's loot for each of its hit points
     public int preWaveZombieAttak = 5000; // strength of a wave; the settings decide
     public float monGrownRate = 0.05f; // how monsters grow; the settings decide
     public int gameMaxLv = 80; // highest level of a room

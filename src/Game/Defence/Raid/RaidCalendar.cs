@@ -10,10 +10,10 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     const float AfterDark = 30;
 
     public bool inZombieFloorEnvent; // a raid is being prepared
+    public int firstWeek = -1; // in which the first raid came
     public List<List<Dictionary<int, int>>> zombieFloorList = []; // the waves of the coming or the last raid
 
     Routine? week, night;
-    int firstWeek = -1; // in which the first raid came
 
     static TimeSystem Calendar => TimeSystem.Instance;
     static int Today => (int)Calendar.curDay;

@@ -1,0 +1,66 @@
+namespace Lamplight.Game.Tests.Defence;
+
+public sealed class NightRaiderTests
+{
+    static (Play Play, Monster Raider) AtNight()
+    {
+        var play = Play.InBunker(difficulty: 1);
+        TimeSystem.Instance.curDay = 12.6f;
+        play.Game.researchCenter!.data.level = 4;
+        var raider = NightWalkers.Instance.CreateScatterZombie()!;
+        raider.Position = new Vector3(8, 30.1f, 3);
+        raider.TransState(ActionState.doFindActor);
+        play.Run(.1f);
+        return (play, raider);
+    }
+
+    [Fact]
+    public void Two_taps_pay_and_the_third_only_makes_it_run()
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        List<int> coins = [];
+        for (var tap = 0; tap < 3; tap++)
+        {
+            var before = play.Game.CurCoinNum;
+            raider.BeClickedByPlayer();
+            play.Run(3);
+            coins.Add(play.Game.CurCoinNum - before);
+        }
+        Assert.True(coins[0] > 0 && coins[1] > 0 && coins[2] <= 0, string.Join(" ", coins));
+        Assert.True(raider.IsAlive);
+    }
+
+    /// <summary>Somebody stands in the dark: either the bite ends with a death, or a tap in the middle of it turns the tables.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_bite_kills_unless_the_player_taps(bool taps)
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        var victim = Visitors.Instance.CreatClient(200, null)!;
+        victim.Position = raider.Position + new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
+        victim.TransState(ActionState.stay);
+        for (var i = 0; i < 60 && raider.raider!.bitedClient == null; i++)
+        {
+            victim.Position = raider.Position + new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
+            play.Run(.1f);
+        }
+        Assert.Same(victim, raider.raider!.bitedClient);
+        play.Run(1);
+        if (taps) raider.BeClickedByPlayer();
+        play.Run(4);
+        Assert.Equal(taps, victim.Exists() && !victim.isDead);
+        Assert.Equal(taps, !raider.Exists() || !raider.IsAlive);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void Daylight_drives_them_away()
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        TimeSystem.Instance.curDay = 13.05f;
+        play.Run(10);
+        Assert.False(raider.Exists());
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Tests.Defence;
+
+public sealed class WaveMakeupTests
+{
+    /// <param name="firstWeek">In which the first raid came; -1 if none has.</param>
+    static Play OnDay(float day, int level, int difficulty = 1, int firstWeek = -1)
+    {
+        var play = Play.InBunker(difficulty: difficulty);
+        RaidCalendar.Instance.firstWeek = firstWeek;
+        play.Game.researchCenter!.data.level = level;
+        TimeSystem.Instance.curDay = day;
+        return play;
+    }
+
+    static IEnumerable<int> Kinds(List<List<Dictionary<int, int>>> waves) => waves.SelectMany(wave => wave).SelectMany(group => group.Keys);
+
+    [Theory]
+    [InlineData(0, 20, 4, 25_000, 45_000)] // the first raid
+    [InlineData(1, 20, 4, 45_000, 75_000)]
+    [InlineData(2, 20, 4, 110_000, 170_000)]
+    [InlineData(1, 55, 8, 130_000, 260_000)] // four waves; a blood moon has six
+    public void A_raid_is_as_strong_as_its_week_and_difficulty_say(int difficulty, float day, int level, int from, int to)
+    {
+        using var play = OnDay(day, level, difficulty, firstWeek: 2);
+        var strengths = Enumerable.Range(0, 40).Select(_ => RaidCalendar.GetMonTotalAttack(WaveMakeup.CountMonDicIDList(4, true, 4))).ToArray();
+        Assert.InRange(strengths.Average(), from, to);
+    }
+
+    [Fact]
+    public void Only_those_come_who_may()
+    {
+        using var play = OnDay(20, 4);
+        var dead = WaveMakeup.CountMonDicIDList(6, true, 4);
+        Assert.Equal(6, dead.Count);
+        Assert.All(Kinds(dead), id => Assert.True(id is >= 500 and <= 549 && play.Game.monsterDefData[id].activeLevel <= 4));
+        Assert.All(Kinds(WaveMakeup.CountMonDicIDList(2, false, 1)), id => Assert.True(id is >= 560 and <= 569 or >= 620 and <= 634));
+        Assert.All(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 0)), id => Assert.InRange(id, 615, 619));
+        Assert.Contains(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 100)), id => id < 550);
+    }
+
+    /// <summary>Seven days after the loud factory the first raid comes by itself; whoever was late doesn't meet a later week's horde.</summary>
+    [Fact]
+    public void The_weeks_last_night_brings_a_raid_that_was_announced()
+    {
+        using var play = OnDay(41.9f, 4);
+        play.Game.researchCenter!.data.scienceDataList.Find(science => science is { type: (int)scienceType.buildingActive, forItemId: Ids.bulletFactoryID })!.isActive = true;
+        while (TimeSystem.Instance.curDay < 42.1f) play.Run(1);
+        Assert.Equal(48, TimeSystem.Instance.zombieBattleDay);
+        Assert.Equal(2, RaidCalendar.WeeksOfRaids);
+        Assert.NotEmpty(RaidCalendar.Instance.zombieFloorList);
+        Assert.DoesNotContain(InfoTipManager.Instance.topUnitList, notice => notice.data!.type == infoTipType.warWarning);
+        UICameraManager.Instance.HidePanels(); // the week has been settled
+        play.Stage.Clock.Scale = 1;
+        TimeSystem.Instance.curDay = 43.1f;
+        play.Run(12);
+        Assert.Contains(InfoTipManager.Instance.topUnitList, notice => notice.data!.type == infoTipType.warWarning);
+        TimeSystem.Instance.curDay = 48.51f;
+        play.Run(60);
+        Assert.True(HomeBattle.IsOn, "nobody came");
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+}
