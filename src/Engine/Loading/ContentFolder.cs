@@ -19,6 +19,9 @@ public static class ContentFolder
 
     public static IEnumerable<string> Lines(params string[] path) => System.IO.File.ReadLines(File(path));
 
+    /// <summary>Some of its letters were saved in another encoding and can't be told any more.</summary>
+    public static bool IsGarbled(string line) => line.Contains('\uFFFD');
+
     static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

@@ -61,7 +61,8 @@ public sealed class TextTable
         for (var number = 2; csv.ReadLine() is { } line; number++)
         {
             if (line.Length == 0) continue;
-            if (CsvReader.Cells(line) is not { } cells) all.Problems.Add($"{file} line {number}: a quote isn't closed");
+            if (ContentFolder.IsGarbled(line)) all.Problems.Add($"{file} line {number}: isn't saved as UTF-8");
+            else if (CsvReader.Cells(line) is not { } cells) all.Problems.Add($"{file} line {number}: a quote isn't closed");
             else if (cells.Count < 3 || cells[0].Length == 0) all.Problems.Add($"{file} line {number}: needs a key, Chinese and English");
             else all.Words.TryAdd(Clean(cells[0]), new Words(Clean(cells[1]), Clean(cells[2])));
         }

@@ -28,7 +28,7 @@ public sealed class TheGameReadsEveryRow : IDataCheck
         var complaints = new List<string>();
         stage.Log.Written += line =>
         {
-            if (line.Contains("data is wrong") || line.Contains("waring table dta")) complaints.Add(line);
+            if (line.Contains("data is wrong") || line.Contains(".csv")) complaints.Add(line);
         };
 
         var game = new SceneObject("game").Add<GameInfo>();

@@ -54,7 +54,16 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(stage.Objects.Every<ShowCGLog>().Single().skipBut);
         WaitFor("game");
         stage.Run(2);
-        Assert.Equal((2, 420), (ArchiveInfo.Instance.gameDiffLv, (int)TimeSystem.Instance.oneDayTime));
+        Assert.Equal(420, (int)TimeSystem.Instance.oneDayTime);
+
+        // What the player changes later outlasts a visit to the menu.
+        GameInfo.Instance.settingData.oneDayTime = 777;
+        stage.Scenes.Load("starGame");
+        stage.Run(1);
+        stage.Tap(Screen.goOnGameBut);
+        WaitFor("game");
+        stage.Run(2);
+        Assert.Equal(777, (int)TimeSystem.Instance.oneDayTime);
     }
 
     [Fact]

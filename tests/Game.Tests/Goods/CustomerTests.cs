@@ -46,6 +46,44 @@ public class CustomerTests
         Assert.True(Customers.Instance.CanCallLotsClient());
     }
 
+    [Fact]
+    public void A_bunker_without_coins_goods_and_people_is_looked_after()
+    {
+        using var play = Play.InBunker();
+        var house = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        house.BuildingForceById(Ids.trainRoomID);
+        house.building!.MarkBuilt();
+        (play.Game.CurCoinNum, TimeSystem.Instance.curDay) = (0, 22.2f);
+        play.Run(40);
+        Assert.True(play.Game.curCoinNum >= 1500 && play.Game.GetObjStoredNum(Ids.foodId) >= 20);
+        Assert.Contains(AskJobWin.Applicants(), applicant => applicant.eventData!.building == house.building);
+
+        // Not every day.
+        (play.Game.CurCoinNum, TimeSystem.Instance.curDay) = (0, 23.2f);
+        play.Run(40);
+        Assert.Equal(0, play.Game.curCoinNum);
+    }
+
+    [Fact]
+    public void Who_waits_a_day_for_nothing_makes_room_for_others()
+    {
+        using var play = Play.InBunker();
+        play.Game.InitNewGameData();
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        cave.BuildingForceById(Ids.wareHouseID);
+        cave.building!.MarkBuilt();
+        cave.building.data.saleItemList[0] = 1060;
+        play.Run(2);
+        play.Game.wareHouse.warehouseObjDic[1060] = 0;
+        var buyer = Visitors.Instance.CreateCustomer(0, "client")!;
+        buyer.Position = cave.building.GetRandomPos();
+        buyer.GoOnBuying(cave.building, new OrderData { itemId = 1060 });
+        play.Run(.6f * TimeSystem.Instance.oneDayTime);
+        Assert.Equal(People.ActionState.waitForOrder, buyer.actionState);
+        play.Run(.6f * TimeSystem.Instance.oneDayTime);
+        Assert.True(!buyer.Exists() || buyer.actionState == People.ActionState.leave);
+    }
+
     [Theory]
     [InlineData(29, 0, 0), InlineData(30, 0, 0), InlineData(45, 8, 1), InlineData(180, 1, 2), InlineData(300, 8, 3)]
     public void Crowds_wait_for_whoever_was_away_long_enough(int minutesAway, int hoursPaid, int crowds)

@@ -1,3 +1,4 @@
+using Lamplight.Game.Gate;
 using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 
@@ -90,6 +91,128 @@ public partial class SavingTests
         }
         Assert.Equal(first, Saved(store, SecondSlot));
         Assert.Equal(first.Keys.Order(), Saved(store, ArchiveInfo.Running).Keys.Order());
+    }
+
+    /// <summary>What a process that is killed now leaves behind.</summary>
+    static Store Killed(string folder, string file)
+    {
+        var left = Path.Combine(folder, Path.GetRandomFileName());
+        foreach (var ending in (string[])["", "-wal"])
+            if (File.Exists(file + ending)) File.Copy(file + ending, left + ending);
+        return new Store(left);
+    }
+
+    [Fact]
+    public void A_kill_takes_back_the_last_seconds_and_never_half_a_deed()
+    {
+        var folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+        var file = Path.Combine(folder, "games.db");
+        using (var play = Play.InBunker(new Store(file)))
+        {
+            var (from, to) = (HomeFieldManager.Instance.GetCaveByIndex(41)!, HomeFieldManager.Instance.GetCaveByIndex(42)!);
+            from.BuildingForceById(Ids.foodFactoryID);
+            from.building!.MarkBuilt();
+            to.isActive = true;
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Stage.Store.Flush();
+
+            BuildingChoiceWin.Instance.MoveBuilding(from.building!);
+            BuildingChoiceWin.Instance.FlashData(to);
+            play.Run(1);
+            Assert.NotNull(to.building);
+            Assert.Equal((true, false), Rooms());
+
+            play.Game.AddOrSubCoin(77);
+            var coins = play.Game.curCoinNum;
+            play.Run(15);
+            play.Stage.Store.Flush();
+            Assert.Equal((false, true), Rooms());
+            using (var left = Killed(folder, file)) Assert.Contains($"\"curCoinNum\":{coins}", left.Text("game_-1"));
+        }
+        Directory.Delete(folder, recursive: true);
+
+        (bool, bool) Rooms()
+        {
+            using var left = Killed(folder, file);
+            return (left.Has("unit_10200_41_-1"), left.Has("unit_10200_42_-1"));
+        }
+    }
+
+    [Fact]
+    public void After_a_defeat_the_last_whole_save_is_taken_up()
+    {
+        var store = new Store();
+        using (var play = Play.Ready(store))
+        {
+            play.Game.CurCoinNum = 500;
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Game.CurCoinNum = 3;
+            play.Game.isLost = true;
+            play.Run(20);
+        }
+        using var again = Play.Ready(store);
+        Assert.Equal(500, again.Game.curCoinNum);
+    }
+
+    [Fact]
+    public void Queues_and_finished_missions_are_there_again()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+            cave.BuildingForceById(Ids.wareHouseID);
+            cave.building!.MarkBuilt();
+            cave.building.data.saleItemList[0] = 1000;
+            cave.building.turnOnPower = true;
+            for (var i = 0; i < 3; i++) Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(cave.building, 1000, false));
+            play.Run(5);
+            Assert.Equal(3, Buyers());
+            play.Game.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
+            foreach (var mission in play.Game.weekMissionList) mission.curNum = mission.defNum;
+            play.Game.weekMissionList[1].hasGeted = true;
+            SettlementManager.Instance.needSave = true;
+        }
+        using var again = Play.InBunker(store);
+        again.Run(1);
+        Assert.Equal(3, Buyers());
+        Assert.Equal([true, false], again.Game.weekMissionList.Select(mission => InfoTipManager.Instance.FindMission(mission) != null));
+
+        static int Buyers() => Visitors.Instance.allClientsList.Count(client => client.Exists() && client.curOrder?.itemId == 1000);
+    }
+
+    [Fact]
+    public void No_hour_away_is_granted_twice()
+    {
+        using var play = Play.Begin();
+        var (stage, noon) = (play.Stage, new DateTime(2027, 3, 1, 12, 0, 0));
+        Assert.Equal(1800, Away(left: noon, back: noon.AddHours(1)));
+        Assert.Equal(0, Away(left: noon.AddHours(1), back: noon)); // set back
+        Assert.Equal(60, Away(left: noon.AddMinutes(1), back: noon.AddHours(1))); // and forward again
+        Assert.Equal(600, Away(left: noon.AddYears(70), back: noon.AddYears(70).AddMinutes(10)));
+        Assert.Equal(600, Away(left: noon.AddDays(1), back: noon.AddDays(1).AddMinutes(10)));
+
+        int Away(DateTime left, DateTime back)
+        {
+            stage.Clock.SetCalendar(left);
+            TimeAway.Note(stage, TimeAway.FreeMinutes);
+            stage.Clock.SetCalendar(back);
+            var seconds = TimeAway.Seconds(stage);
+            TimeAway.Forget(stage);
+            return seconds;
+        }
+    }
+
+    [Fact]
+    public void A_game_of_a_later_version_is_refused_and_kept()
+    {
+        var folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+        var file = Path.Combine(folder, "games.db");
+        using (var store = new Store(file))
+            store.Set("curArchiveKey", $$"""{"dayIndex":-1,"version":{{ArchiveInfo.Version + 1}},"newField":5}""");
+        using (var play = Play.Begin(new Store(file))) Assert.True(play.Archive.curArchive!.IsFromLater);
+        using (var kept = new Store($"{file}.version-{ArchiveInfo.Version + 1}")) Assert.Contains("newField", kept.Text("curArchiveKey"));
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
@@ -202,7 +325,7 @@ public partial class SavingTests
     [Theory]
     [InlineData(2, 420, 35000)]
     [InlineData(-1, 333, 15000)]
-    public void The_chosen_difficulty_rules_until_the_program_ends(int chosen, int day, int wave)
+    public void The_chosen_difficulty_makes_the_settings(int chosen, int day, int wave)
     {
         var store = new Store();
         store.Set("gameSetting", """{"oneDayTime":333}""");

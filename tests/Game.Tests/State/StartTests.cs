@@ -41,7 +41,7 @@ public class StartTests
     {
         using var play = Play.Ready();
         var game = play.Game;
-        Assert.DoesNotContain(play.Stage.Log.Lines, line => line.Contains("data is wrong") || line.Contains("waring table"));
+        Assert.DoesNotContain(play.Stage.Log.Lines, line => line.Contains("data is wrong") || line.Contains(".csv"));
         foreach (var field in typeof(GameInfo).GetFields().Where(f => f.Name.EndsWith("DefData") || f.Name is "exploreEventData"))
             Assert.True(((System.Collections.IDictionary)field.GetValue(game)!).Count > 0, field.Name);
         Assert.All(game.guidMisDefData.Keys, id => Assert.InRange(id, 800, 899));

@@ -73,11 +73,11 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
         base.OnExit();
     }
 
-    static archiveData? Kept(int slot) => ArchiveInfo.Instance.archiveList.Find(save => save.dayIndex == slot * 1000);
+    static archiveData? Kept(int slot) => ArchiveInfo.InstanceOrNull?.archiveList.Find(save => save.dayIndex == slot * 1000);
 
     /// <summary>Its number, and what it holds.</summary>
     string NameOf(int slot) =>
-        Text("保存到位置") + slot + "\n" + (Kept(slot) is { } kept ? $"{kept.DayText}  {kept.TimeText}" : Text("空存档"));
+        Text("保存到位置") + slot + (Kept(slot) is { } kept ? $"  {kept.DayText}\n{kept.TimeText}" : "\n" + Text("空存档"));
 
     void AskAndSave(int slot)
     {
@@ -112,6 +112,10 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     void IHasSample.ShowSample()
     {
         vesionInfoG.Active = false;
+        new SceneObject("ArchiveInfo").Add<ArchiveInfo>().archiveList.AddRange(
+        [
+            new() { dayIndex = 1000, day = 12.4f, savedAt = "2031-05-11 22:40:00" }, new() { dayIndex = 3000, day = 107, savedAt = "2031-12-28 09:05:00" },
+        ]);
         foreach (var (index, slider) in Object.All<Slider>().Index()) slider.Show(.2f + .07f * index);
     }
 }

@@ -55,10 +55,12 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
     {
         var canGoOn = HasCurrentSave;
         goOnGameBut.on = continueLabel.Active = canLoadLabel.Active = canGoOn;
-        goOnGameBut.alpha = canGoOn ? .8f : .4f;
-        goOnGameBut.Enabled = loadGameBut.Enabled = () => canGoOn;
+        var isFromLater = canGoOn && Saved.curArchive!.IsFromLater;
+        goOnGameBut.alpha = canGoOn && !isFromLater ? .8f : .4f;
+        goOnGameBut.Enabled = () => canGoOn && !isFromLater;
+        loadGameBut.Enabled = () => canGoOn;
         if (!canGoOn) return;
-        continueLabel.text = string.Format(Text("第几天"), (int)Saved.curArchive!.day + 1);
+        continueLabel.text = isFromLater ? Text("存档来自新版本") : Saved.curArchive!.DayText;
         canLoadLabel.text = (Saved.archiveList.Count + 1).ToString();
     }
 

@@ -17,6 +17,7 @@ public sealed partial class Customers : Manager<Customers>
     /// <summary>One second of the stream.</summary>
     public void CallClient()
     {
+        LookAfterThePoor();
         callclinetRefNum++;
         if (callclinetRefNum < SecondsBetweenCustomers()) return;
         callclinetRefNum = 0;

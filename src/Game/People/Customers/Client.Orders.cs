@@ -45,6 +45,14 @@ public partial class Client
         TakeDefinition(wanted);
     }
 
+    /// <summary>Takes up an order that was made before.</summary>
+    public void GoOnBuying(Building room, OrderData order)
+    {
+        (curBuilding, curOrder) = (room, order);
+        TakeDefinition(order.itemId);
+        TransState(goToBuilding);
+    }
+
     bool BuysMany()
     {
         var game = GameInfo.Instance;

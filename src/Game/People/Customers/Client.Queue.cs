@@ -82,7 +82,7 @@ public partial class Client
         if (curOrder.priceRate > 99 && GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
     }
 
-    /// <summary>Each second in the queue. It waits as long as it takes, but not for ever for the same thing.</summary>
+    /// <summary>Each second in the queue. It waits a whole day, but not all of it for the same thing.</summary>
     void Queue()
     {
         if (rocketPart.Exists() || curOrder == null) return;
@@ -94,6 +94,13 @@ public partial class Client
         if (Chance.Roll(0.005f)) ShowOtherChat("好慢啊。。。 ");
         else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
         if (!StoreCoversOrder && eventData == null && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
+        if (!StoreCoversOrder && eventData == null && Now - eventWaitRefTime > TimeSystem.Instance.oneDayTime)
+        {
+            // Others may want what there is; a queue of the disappointed would keep them away for ever.
+            Say("waited_a_day");
+            TransState(leave);
+            return;
+        }
         if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
         if (itemData != null) curBuilding.AddWaitPerson(this, itemData);
     }

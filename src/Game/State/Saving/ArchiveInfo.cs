@@ -24,7 +24,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     public archiveData? curArchive; // what the list shows of the running game
     public List<archiveData> archiveList = []; // and of the others, oldest first
     public int maxArchiveNum = 10;
-    public int gameDiffLv = -1; // the difficulty chosen for the next start
+    public int gameDiffLv = -1; // the difficulty chosen for the game that is about to begin; -1 for one that goes on
 
     public static int Slot => InstanceOrNull?.curDay ?? Running;
 

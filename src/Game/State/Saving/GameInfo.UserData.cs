@@ -47,9 +47,17 @@ public sealed partial class GameInfo : ISaved
         UserData.Save(Stage.Store);
     }
 
+    /// <summary>The chosen difficulty makes the settings of a new game; from then on they are the player's own.</summary>
+    void ApplyDifficulty()
+    {
+        if (ArchiveInfo.InstanceOrNull is not { } archive) return;
+        Difficulty.Of(archive.gameDiffLv)?.ApplyTo(settingData);
+        archive.gameDiffLv = -1;
+    }
+
     public void InitGameAndSettingData()
     {
-        Difficulty.Of(ArchiveInfo.InstanceOrNull?.gameDiffLv ?? -1)?.ApplyTo(settingData);
+        ApplyDifficulty();
         settingData.SetVolumes(Stage.Mixer);
         TimeSystem.Instance.oneDayTime = settingData.oneDayTime;
         preWaveZombieAttak = settingData.preWaveZombieAttak;

@@ -55,7 +55,23 @@ public sealed partial class GameInfo
     }
 
     /// <summary>Reads the file now and files its records in the next frame.</summary>
-    public void LoadDataByLocalTable(string tableName) => Run(DedayGetTableData(tableName, TableFile.Read(tableName, Log)));
+    public void LoadDataByLocalTable(string tableName) =>
+        Run(DedayGetTableData(tableName, TableFile.Read(tableName, problem => ReportTable(tableName, problem))));
+
+    readonly HashSet<string> damagedTables = [];
+
+    void ReportTable(string tableName, string problem)
+    {
+        damagedTables.Add(tableName);
+        Log(problem);
+    }
+
+    /// <summary>A room or a thing that is suddenly missing needs an explanation.</summary>
+    void TellOfDamagedTables()
+    {
+        if (damagedTables.Count > 0)
+            InfoTipManager.Tell(string.Format(Text("数据文件损坏"), string.Join(", ", damagedTables)), infoTipType.warning, seconds: 60);
+    }
 
     IEnumerable<Wait> DedayGetTableData(string tableName, List<string> rows)
     {
@@ -74,7 +90,7 @@ public sealed partial class GameInfo
             }
             catch (Exception exception)
             {
-                Log($"{tableName} data is wrong ! {row} ({exception.Message})");
+                ReportTable(tableName, $"{tableName} data is wrong ! {row} ({exception.Message})");
             }
     }
 

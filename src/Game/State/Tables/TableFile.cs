@@ -30,30 +30,30 @@ public static class TableFile
     {
         string[]? keys = null;
         var rows = new List<string>();
+        var number = 0;
         foreach (var line in lines)
         {
+            number++;
+            if (ContentFolder.IsGarbled(line)) log($"{tableName}.csv line {number}: isn't saved as UTF-8");
             if (line.Contains("ID") || line.Contains("typeId")) keys = line.Split(',');
             if (keys == null) continue;
-            var row = ReadCSVLine(tableName, line, keys, log);
+            var row = ReadCSVLine($"{tableName}.csv line {number}", line, keys, log);
             if (row != "") rows.Add(row);
         }
-        if (keys == null) log($"{tableName}: no line names the columns");
+        if (keys == null) log($"{tableName}.csv: no line names the columns");
         return rows;
     }
 
     /// <summary>One line as JSON; empty for a comment, an empty line and the line of the keys.</summary>
-    public static string ReadCSVLine(string tableName, string line, string[] keys, Action<string> log)
+    /// <param name="place">Where it stands, for whoever has to mend it.</param>
+    public static string ReadCSVLine(string place, string line, string[] keys, Action<string> log)
     {
         var cells = line.Split(',');
         if (cells[0].Contains("//") || cells[0] is "" or "ID" or "int") return "";
+        if (cells.Length < keys.Length - 1) log($"{place}: has {cells.Length} cells for {keys.Length} columns");
         var row = new StringBuilder("{");
-        for (var i = 0; i < keys.Length - 1; i++)
+        for (var i = 0; i < Math.Min(keys.Length - 1, cells.Length); i++)
         {
-            if (i >= cells.Length)
-            {
-                log($"{tableName}   waring table dta .the line : {line}");
-                continue;
-            }
             row.Append('"').Append(keys[i]).Append("\":");
             if (keys[i] == "int") row.Append(cells[i]);
             else row.Append('"').Append(cells[i]).Append('"');
