@@ -78,12 +78,14 @@ public class RoadOfOneSaleTests
             play.Game.AddObjToWareHouse(Ids.electricID, 50000, true);
             play.Game.settingData.richRate = 0; // everybody buys one piece, so the price says what was paid
             (play.Game.CurCoinNum, play.Game.CurPopularity) = (coins, fame);
+            AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902)); // or the neighbours would help
             var time = play.Find<TimeSystem>();
             (time.curDay, time.zombieBattleDay) = (1.4f, 146);
         }
 
         void Check(int visit)
         {
+            play.Find<Hud.MainUIPanel>().FlushPendingCoins(); // the first in the queue may have been served already
             var sold = goods.ToDictionary(item => item, item => stock - play.Game.GetObjStoredNum(item));
             var pieces = sold.Values.Sum();
             var counted = play.Find<RocketManager>().resourceCenter!.data.achievmentList.Find(deed => deed.type == "saleNum")!.curV;

@@ -61,7 +61,7 @@ public class LifeTests
         ground.Run(1);
         Assert.Equal((true, "sleep"), (sleeper.IsSeated, sleeper.mAnimator!.figure.pose));
 
-        factory.OnAddOrSubAdminForFactory(sleeper, true);
+        foreach (var resident in new[] { other, sleeper }) factory.OnAddOrSubAdminForFactory(resident, true);
         ground.Run(2);
         Assert.Equal((false, Vector3.Zero, true), (sleeper.IsSeated, sleeper.mAnimator.Object.Position, bed.IsFree));
     }
