@@ -9,6 +9,9 @@ public abstract class Formation(HomeBattle battle)
     protected readonly Chance chance = battle.Stage.Chance;
     protected readonly List<Monster> marching = [];
 
+    /// <summary>All shapes there are.</summary>
+    public static readonly Func<HomeBattle, Formation>[] Shapes = [battle => new Block(battle), battle => new Wedge(battle), battle => new Ball(battle)];
+
     public abstract IEnumerable<Wait> Come(List<int> monIdList, int wave);
 
     /// <summary>Leaders come in the first half of the waves.</summary>

@@ -24,8 +24,7 @@ public sealed partial class HomeBattle
         var marching = isZombie && !flies && large.Count >= EnoughForFormation ? (int)(large.Count * (float)index / maxWave) : 0;
         if (marching >= EnoughToMarch)
         {
-            Formation formation = Chance.Range(0, 2) switch { 0 => new Block(this), 1 => new Wedge(this), _ => new Ball(this) };
-            Run(formation.Come(large[..marching], index));
+            Run(Chance.Pick(Formation.Shapes)(this).Come(large[..marching], index));
             large.RemoveRange(0, marching);
         }
         large.AddRange(small);

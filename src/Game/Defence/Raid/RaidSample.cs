@@ -8,6 +8,8 @@ public sealed class RaidSample : Script, IHasSample
     public int waves = 3;
     /// <summary>Lone raiders on the road instead of a raid.</summary>
     public int walkers;
+    /// <summary>Eighty come in this shape, too; -1 for none.</summary>
+    public int formation = -1;
 
     void IHasSample.ShowSample() => Run(Attack());
 
@@ -23,5 +25,8 @@ public sealed class RaidSample : Script, IHasSample
         var battle = HomeBattle.Instance;
         battle.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => kinds.Chunk(2).Select(group => new Dictionary<int, int> { [group[0]] = group[1] }).ToList())];
         battle.SetMonAttackEvent(true, -1);
+        if (formation < 0) yield break;
+        yield return Until(() => HomeBattle.IsOn);
+        foreach (var wait in Formation.Shapes[formation](battle).Come([.. Enumerable.Repeat(500, 80)], 0)) yield return wait;
     }
 }
