@@ -68,11 +68,11 @@ public sealed partial class HomeFieldManager
         }
     }
 
-    /// <summary>Loot waits for the end of the battle; coins that nobody watches go straight into the purse.</summary>
+    /// <summary>Loot waits for the end of the battle; coins of lone walkers go straight into the purse.</summary>
     public void SetOutputInHomeBattle(int objId, int num, Vector3 pos)
     {
-        var isWatched = BatterBattlePanel.InstanceOrNull is { IsOpen: true };
-        if (objId != Ids.coinID || isWatched) homeBattleOuputDic[objId] = homeBattleOuputDic.GetValueOrDefault(objId) + num;
+        var isBattle = HomeBattle.InstanceOrNull is { IsFought: true };
+        if (objId != Ids.coinID || isBattle) homeBattleOuputDic[objId] = homeBattleOuputDic.GetValueOrDefault(objId) + num;
         else GameInfo.Instance.AddOrSubCoin(num);
         if (Now - showOutputInBattleRefTime > BetweenShowers) ShowFlyGetedMat(objId, num, pos, true);
     }

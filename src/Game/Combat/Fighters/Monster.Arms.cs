@@ -63,10 +63,26 @@ public sealed partial class Monster
         ShowBlow();
         if (arm == Ids.littleStoneId && Chance.Roll(0.1f)) Say("用石头砸死你们！");
         var (victim, place) = (target, target?.Position ?? new Vector3(-1, 32, 5));
-        yield return Seconds(Vector3.Distance(place, Position) / (type == Shoots ? 60 : 14));
+        var way = Vector3.Distance(place, Position) / (type == Shoots ? 60 : 14);
+        if (type != Shoots) Throw("held." + arm, place, way);
+        yield return Seconds(way);
         MyTool.SetVFX(null, VFX.fx_bulletHit, place + Vector3.UnitY, id: (int)Combat.Surface.armour);
         if (victim.Exists()) victim.OnHurt(Power);
         else GameInfo.Instance.battery?.OnHurt(Power);
+    }
+
+    /// <summary>What it had in its hand flies there in a high arc.</summary>
+    void Throw(string model, Vector3 to, float seconds)
+    {
+        var thing = new SceneObject(model, Parent);
+        var body = thing.Add(new Model { use = model });
+        thing.Destroy(after: seconds);
+        var from = Position + 1.6f * Vector3.UnitY;
+        body.Count(0, 1, seconds, part =>
+        {
+            thing.WorldPosition = Vector3.Lerp(from, to, part) + new Vector3(0, 3 * MathF.Sin(part * MathF.PI), 0);
+            thing.Angles = new Vector3(0, 0, part * 500);
+        });
     }
 
     /// <summary>It delivers itself.</summary>

@@ -4,6 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed partial class HomeBattle
 {
     const int Large = 5, EnoughToMarch = 25, EnoughForFormation = 31;
+    const int FieldIsFull = 300; // the others wait behind the hill
     const float Edge = 99, DropsFrom = 31.5f;
     /// <summary>A random place across the road.</summary>
     public const float Anywhere = -100;
@@ -58,6 +59,7 @@ public sealed partial class HomeBattle
         for (var i = 0; i < count; i++)
         {
             depth = Math.Clamp(isLine ? depth + MathF.Sin((waves + Chance.Range(-.2f, .2f)) * i) * width : Chance.Range(-1f, 11), -1, 11);
+            while (InBattle() && LastMonNum() >= FieldIsFull) yield return Seconds(1);
             if (CreateMon(id, isZombie, depth) is not { } monster) yield break;
             if (count > Large) Hurry(monster);
             if (WaveMakeup.IsDemandPayMon(id) && Chance.Roll(.2f)) monster.SetProtestPai(0);

@@ -29,6 +29,9 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         }
     }
 
+    /// <summary>The coming raid is the first one of this game.</summary>
+    public static bool IsFirstRaid => InstanceOrNull is { } calendar && (calendar.firstWeek < 0 || calendar.firstWeek == Calendar.WeekIndex);
+
     SaveStep ISaved.SaveStep => SaveStep.Bunker;
     void ISaved.Save(int slot, bool whole) => Stage.Store.Set("firstRaidWeek_" + slot, firstWeek);
 

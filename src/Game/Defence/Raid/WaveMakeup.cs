@@ -9,6 +9,8 @@ public static partial class WaveMakeup
     const int WildTribe = 4, FirstOfTheDead = 500, LastOfTheDead = 549, FirstBoss = 504;
     const int StrongerFrom = 6, BossesFrom = 9; // levels of the research centre
     const int LastWaves = 2;
+    /// <summary>The first raid is a lesson that any gun can win, also for those who have chosen a siege.</summary>
+    const float Lesson = 20000;
 
     static readonly List<int> leaderMonIdList = [506, 507, 508, 510, 511, 512, 514, 515];
 
@@ -26,7 +28,7 @@ public static partial class WaveMakeup
     /// <summary>Hit points of a wave before its place in the raid counts.</summary>
     public static float GetTotalAttackPreWave()
     {
-        float strength = Game.preWaveZombieAttak;
+        float strength = RaidCalendar.IsFirstRaid ? MathF.Min(Game.preWaveZombieAttak, Lesson) : Game.preWaveZombieAttak;
         var weeks = RaidCalendar.WeeksOfRaids;
         return Game.ResearchLevel > StrongerFrom
             ? strength - 10000 + strength * weeks * Game.monGrownRate
