@@ -10,6 +10,8 @@ public sealed class RaidSample : Script, IHasSample
     public int walkers;
     /// <summary>Eighty come in this shape, too; -1 for none.</summary>
     public int formation = -1;
+    /// <summary>Ammunition for the main gun, and how far its attack has been improved.</summary>
+    public int rounds = 2000, attack = 3;
 
     void IHasSample.ShowSample() => Run(Attack());
 
@@ -22,6 +24,11 @@ public sealed class RaidSample : Script, IHasSample
             yield return Seconds(1);
         }
         if (walkers > 0) yield break;
+        if (GameInfo.Instance.battery?.data.weaponDataDic.GetValueOrDefault(0) is { } gun)
+        {
+            (gun.attackLv, gun.isAuto) = (attack, true);
+            GameInfo.Instance.AddObjToWareHouse(gun.bulletId, rounds, true);
+        }
         var battle = HomeBattle.Instance;
         battle.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => kinds.Chunk(2).Select(group => new Dictionary<int, int> { [group[0]] = group[1] }).ToList())];
         battle.SetMonAttackEvent(true, -1);
