@@ -8,6 +8,10 @@ public sealed partial class Monster
     const int KindsOfTheDead = 599;
     static readonly Colour Yellow = new(1, 0.92f, 0.02f), Blue = new(0.4f, 0.9f, 1);
 
+    const int Tough = 600;
+
+    public MonBloodUnit? bloodUnit; // its health bar
+
     internal float untold, toldAt; // damage that no number has shown yet
 
     float hitRefTime;
@@ -31,10 +35,32 @@ public sealed partial class Monster
         }
         BattleTips.Here.ShowHurt(this, MathF.Min(hurtV, whole));
         data.curHp = MathF.Max(0, data.curHp - hurtV);
+        FlashHP();
         if (data.curHp > 0) return;
         var thrown = MathF.Min(3, 1 + hurtV / whole);
         TransState(death, true);
         Run(DeathAction(thrown));
+    }
+
+    /// <summary>Whoever takes more than a few shots shows how many more, as long as something is lacking.</summary>
+    public override void FlashHP()
+    {
+        var whole = data.GetDefHP();
+        if (data.curHp <= 0 || data.curHp >= whole)
+        {
+            bloodUnit?.Object.Destroy();
+            bloodUnit = null;
+            return;
+        }
+        if (whole < Tough) return;
+        if (bloodUnit == null && Stage.Resources.Make("Prefabs/Monster/monBloodUnit", Object) is { } bar)
+        {
+            var size = Physique.Of(ID)?.Size ?? 1;
+            (bar.Position, bar.Scale) = (new Vector3(0, 2.2f * size + 0.35f, 0), new Vector3(MathF.Min(size, 1.6f) * 0.7f));
+            bloodUnit = bar.Get<MonBloodUnit>();
+            bloodUnit?.level = data.level + 1;
+        }
+        bloodUnit?.health = data.curHp / whole;
     }
 
     void FlashBody() => this.Count(0.7f, 0, 0.15f, part => { if (mAnimator.Exists()) mAnimator.figure.flash = part; });

@@ -10,8 +10,12 @@ public sealed class MonBloodUnit : Script
     public int level = 1;
     public float health = 1;
 
+    float shown = -1;
+
     protected override void Update()
     {
+        if (shown == health) return;
+        shown = health;
         hp.width = MathF.Max(.2f, Full * health);
         hp.Object.Position = hp.Object.Position with { X = (hp.width - Full) / 2 };
         lv.text = level.ToString();
