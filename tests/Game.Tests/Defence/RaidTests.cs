@@ -88,4 +88,35 @@ public sealed class RaidTests
         Assert.True(again.Game.battery!.data.hp > 100);
         Assert.True(again.Game.CurCoinNum > 0);
     }
+
+    [Fact]
+    public void Every_kind_reaches_the_turret_and_hurts_it()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.Game.battery!.turnOnPower = false;
+        foreach (var kind in play.Game.monsterDefData.Values.Where(kind => kind.active == 1))
+        {
+            TimeSystem.Instance.curDay = 20.6f;
+            play.Game.battery.data.hp = 1_000_000;
+            var one = HomeBattle.Instance.CreateMon(kind.ID, kind.ID < 550, 12, 30.1f, 4)!;
+            for (var i = 0; i < 45 && play.Game.battery.data.hp >= 1_000_000; i++) play.Run(1);
+            Assert.True(play.Game.battery.data.hp < 1_000_000, $"{kind.ID} stands at {one.Position} and does nothing");
+            if (one.Exists()) one.OnHurt(1_000_000);
+            play.Run(1);
+        }
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void A_march_from_the_wasteland_is_a_raid_of_the_living()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.Game.researchCenter!.data.level = 5;
+        TimeSystem.Instance.curDay = 30.2f;
+        March.Warn(isCertain: true);
+        play.Run(30);
+        Assert.True(HomeBattle.IsOn);
+        Assert.All(HomeBattle.Instance.baseMonsList, raider => Assert.True(raider.ID >= 550 && !raider.isZombie));
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
 }

@@ -1,0 +1,29 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>People from the wasteland who have counted the bunker's windows come for what is behind them.</summary>
+public sealed class March : Visit
+{
+    const int WildTribe = 4, DoorsCloseThemselves = 2440;
+
+    /// <summary>The rumour; whether anything comes of it is left to chance, or <paramref name="isCertain"/>.</summary>
+    public static void Warn(bool isCertain)
+    {
+        GUItool.SetInfoMessage("附近发现不明身份的团伙在活动！！", true);
+        var stage = Stage.Current;
+        stage.Messages.Send(Notices.waringLine, Text("附近发现不明身份的团伙在活动！！"));
+        if (isCertain || stage.Chance.Roll(.5f)) Begin<March>();
+    }
+
+    protected override IEnumerable<Wait> Come()
+    {
+        yield return Seconds(2);
+        while (!Game.inHome) yield return Seconds(1);
+        if (HomeBattle.Instance.IsFought) yield break;
+        Game.battery?.battle.ShowWarring();
+        yield return Seconds(3);
+        Stage.Messages.Send(Notices.waringLine, Text("有敌人入侵。请做好战斗准备!!"));
+        if (Game.researchCenter?.ScienceIsActievd(DoorsCloseThemselves) == true) Home.BuildingDoorAction(false, true);
+        yield return Seconds(3);
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, WildTribe, isWildMon: true, gangs: null);
+    }
+}
