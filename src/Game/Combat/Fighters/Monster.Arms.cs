@@ -17,7 +17,7 @@ public sealed partial class Monster
         else if (!isScatter && type == Strikes && Physique.Of(data.ID)?.Size <= 1 && Chance.Roll(0.1f)) arm = Ids.littleStoneId;
         if (arm != Bare) InitAdditons(arm);
         else if (Physique.Of(data.ID) == null) InitAdditons(Chance.Roll(0.5f) ? "chanzi" : "bangzi");
-        if (motionType == Flies && !hasFlySet) Hold("held." + Ids.jetpackID, onBack: true);
+        if (motionType == Flies && Physique.Of(data.ID) == null) Hold("held." + Ids.jetpackID, onBack: true);
         attackRange = ReachOf(arm);
     }
 

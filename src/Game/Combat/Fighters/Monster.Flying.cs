@@ -8,7 +8,6 @@ public sealed partial class Monster
     const float Arrives = 14, Dive = 3.1f, HoversFrom = 34, HoversTo = 42;
 
     public bool inAir; // it has risen
-    public bool hasFlySet; // its body flies by itself
 
     Tween? t; // where it flies just now
 

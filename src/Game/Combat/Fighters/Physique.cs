@@ -23,6 +23,7 @@ public sealed record Physique(string Walks, string Runs, string Strikes, string 
         [514] = new("swagger", "ram", "slam", "die", 1.4f),
         [515] = new("waddle", "stomp", "slam", "crumple", 1.4f, Surface.armour),
         [516] = new("hop", "hop", "spit", "drop"),
+        [517] = new("hover", "hover", "claw", "drop"),
         [518] = new("glide", "glide", "spit", "crumple", 1.7f),
         [522] = new("mourn", "zombie", "hoe", "crumple", 1.45f),
         [540] = new("shamble", "zombie", "claw", "drop"),
@@ -32,7 +33,7 @@ public sealed record Physique(string Walks, string Runs, string Strikes, string 
     static readonly Dictionary<string, float> Paces = new()
     {
         ["shamble"] = 1.1f, ["zombie"] = .9f, ["waddle"] = .8f, ["sprint"] = 5.5f, ["scuttle"] = 2.7f, ["hop"] = 2.2f, ["roll"] = 6.9f, ["lug"] = 2.5f,
-        ["advance"] = 1, ["ram"] = 1.9f, ["parade"] = .95f, ["swagger"] = .9f, ["glide"] = 2, ["stomp"] = .75f, ["mourn"] = .8f, ["run"] = 3.8f,
+        ["advance"] = 1, ["ram"] = 1.9f, ["parade"] = .95f, ["swagger"] = .9f, ["glide"] = 2, ["stomp"] = .75f, ["mourn"] = .8f, ["run"] = 3.8f, ["hover"] = 3,
     };
 
     /// <summary>None for the living: they are built like everybody.</summary>

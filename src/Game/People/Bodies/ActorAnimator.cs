@@ -30,7 +30,7 @@ public sealed class ActorAnimator : Script
     Physique? build; // of the dead
 
     /// <summary>On a jet pack, and higher than the road.</summary>
-    bool HangsInTheAir => figure.back == "held.1069" && Position.Y > 31.5f;
+    bool HangsInTheAir => Position.Y > 31.5f && (figure.back == "held.1069" || build?.Walks == "hover");
 
     Tween? fading;
     string? playing;
