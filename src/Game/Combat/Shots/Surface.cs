@@ -15,8 +15,8 @@ public static class Surfaces
         : Physique.Of(actor.ID)?.Hide ?? Surface.flesh;
 
     /// <summary>Where a bullet has struck.</summary>
-    public static void Spark(SceneObject? struck, Vector3 place) => MyTool.SetVFX(null, VFX.fx_bulletHit, place, id: (int)Of(struck));
+    public static void Spark(SceneObject? struck, Vector3 place) => EffectPool.Here.Play(VFX.fx_bulletHit, place, (int)Of(struck));
 
     /// <summary>Where a beam burns.</summary>
-    public static void Scorch(SceneObject? struck, Vector3 place) => MyTool.SetVFX(null, VFX.fx_laserHit, place, interval: 0.3f, id: (int)Of(struck));
+    public static void Scorch(SceneObject? struck, Vector3 place) => EffectPool.Here.Play(VFX.fx_laserHit, place, (int)Of(struck), seconds: 0.3f);
 }

@@ -97,7 +97,7 @@ public partial class Weapon : Script
     public void CreateFireFx()
     {
         if (flashBurns) fireVfx?.Active = true;
-        else if (fireVfx != null) fireVfx.Copy();
+        else if (fireVfx != null) EffectPool.Here.Leave(fireVfx);
         fireAudio?.Play();
     }
 }
