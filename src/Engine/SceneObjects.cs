@@ -45,7 +45,14 @@ public sealed class SceneObjects(Stage stage)
         }
     }
 
-    internal void Add(SceneObject thing) => all.Add(thing);
+    /// <summary>How many objects there have been so far.</summary>
+    public int Made { get; private set; }
+
+    internal void Add(SceneObject thing)
+    {
+        Made++;
+        all.Add(thing);
+    }
 
     internal void Added(Script script)
     {

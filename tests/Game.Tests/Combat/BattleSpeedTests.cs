@@ -1,0 +1,30 @@
+using Lamplight.Tests;
+
+namespace Lamplight.Game.Tests.Combat;
+
+[Trait("Category", "Speed")]
+public sealed class BattleSpeedTests
+{
+    [Theory, InlineData("the first ten guns", 0), InlineData("the other ten guns", 10)]
+    public void A_frame_with_300_attackers_under_fire(string name, int first)
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        TimeSystem.Instance.curDay = 20.55f;
+        play.Game.battery!.data.hp = 100_000_000;
+        var arsenal = play.Make<ArsenalSample>();
+        arsenal.kinds = [.. Enumerable.Range(first, 10).Where(kind => kind != 8)]; // it would end the battle
+        arsenal.Mount();
+        play.Game.powerStation?.AddOrSubCapcity(100_000);
+        // They are as tough as they have to be, so that their number stays.
+        foreach (var row in play.Game.monsterDefData.Values) row.baseHp = 1_000_000_000;
+        var battle = HomeBattle.Instance;
+        battle.monDicListList = [[new() { [500] = 130, [501] = 80, [504] = 60 }, new() { [511] = 30 }]];
+        battle.SetMonAttackEvent(true, -1);
+        play.Run(150);
+        var (made, garbage) = (play.Stage.Objects.Made, GC.GetAllocatedBytesForCurrentThread());
+        var frame = Figures.Measure(() => play.Stage.Step(1 / 60f), times: 3600);
+        Figures.Say($"a frame with {battle.LastMonNum()} attackers under fire of {name}, without drawing", frame);
+        Figures.Say("objects made in that minute", play.Stage.Objects.Made - made, "");
+        Figures.Say("garbage of a frame", (GC.GetAllocatedBytesForCurrentThread() - garbage) / 3600d / 1024, "KB");
+    }
+}
