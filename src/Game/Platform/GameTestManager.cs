@@ -110,7 +110,6 @@ public sealed class GameTestManager : Manager<GameTestManager>
     {
         if (HomeFieldManager.Instance.GetBuildingByID(buildingId) is not { } room) return;
         room.data.level = Math.Max(0, room.data.level + (isAdd ? chengeV : -chengeV));
-        if (buildingId == Ids.wareHouseID) Game.UpgradeWareHouse();
         Tell(Text("升级建筑 lv ") + (room.data.level + 1));
     }
 

@@ -4,8 +4,6 @@ namespace Lamplight.Game.State;
 public sealed partial class GameInfo
 {
     public float bloodCoinRate = 0.06f; // coins of a monster's loot for each of its hit points
-    public int preWaveZombieAttak = 5000; // strength of a wave; the settings decide
-    public float monGrownRate = 0.05f; // how monsters grow; the settings decide
     public int gameMaxLv = 80; // highest level of a room
     public float k3 = 0.5f; // how an upgrade's cost is split between its two materials
     public int preEnengyCapcity = 72000;

@@ -11,9 +11,6 @@ public sealed partial class GameInfo : Manager<GameInfo>
     public UserData UserData = new();
     public WareHouseData wareHouse = new();
 
-    /// <summary>The player's data has changed since the last save.</summary>
-    public bool needSave;
-
     // Each of these rooms registers itself when it is ready.
     public Battery? battery;
     public PowerStationCenter? powerStation;

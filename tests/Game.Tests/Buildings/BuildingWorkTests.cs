@@ -25,7 +25,7 @@ public class BuildingWorkTests
         (station.data.basePower, station.data.curCapacityV) = (0, 100000);
         play.Game.powerStation = play.Make<PowerStationCenter>();
         var room = Room(play, id);
-        play.Game.CurCoinNum = 0;
+        play.Game.curCoinNum = 0;
         foreach (var (thing, amount) in room.data.UpgradeCostDic()) play.Game.AddObjToWareHouse(thing, amount + 7, true);
         return room;
     }

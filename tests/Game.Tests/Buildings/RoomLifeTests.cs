@@ -76,10 +76,10 @@ public class RoomLifeTests
         var room = play.Build<Building>(102);
         for (var i = 0; i < 3; i++) room.waitPersonDic[Person<Client>(play, i + 1)] = new ItemData();
         room.turnOnPower = false;
-        var popularity = play.Game.CurPopularity;
+        var popularity = play.Game.curPopularity;
         room.SetBuilingByType();
         room.SetBuilingByType();
-        Assert.Equal(popularity - 6, play.Game.CurPopularity);
+        Assert.Equal(popularity - 6, play.Game.curPopularity);
     }
 
     [Fact]

@@ -22,10 +22,10 @@ public sealed class NightRaiderTests
         List<int> coins = [];
         for (var tap = 0; tap < 3; tap++)
         {
-            var before = play.Game.CurCoinNum;
+            var before = play.Game.curCoinNum;
             raider.BeClickedByPlayer();
             play.Run(3);
-            coins.Add(play.Game.CurCoinNum - before);
+            coins.Add(play.Game.curCoinNum - before);
         }
         Assert.True(coins[0] > 0 && coins[1] > 0 && coins[2] <= 0, string.Join(" ", coins));
         Assert.True(raider.IsAlive);

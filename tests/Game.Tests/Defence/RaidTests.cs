@@ -37,7 +37,7 @@ public sealed class RaidTests
     {
         using var play = UnderAttack(12, waves: 2);
         CamContrallor.Instance.Object.Position = new Vector3(10, -3, 0);
-        var coins = play.Game.CurCoinNum;
+        var coins = play.Game.curCoinNum;
         for (var i = 0; i < 120 && !play.Find<HomeBattleWin>().view.Active; i++)
         {
             play.Run(1);
@@ -46,14 +46,14 @@ public sealed class RaidTests
         var page = play.Find<HomeBattleWin>();
         Assert.True(page.view.Active, "no page after the last one");
         Assert.Equal(24, HomeBattle.Instance.killed);
-        Assert.True(play.Game.CurCoinNum > coins);
-        coins = play.Game.CurCoinNum;
+        Assert.True(play.Game.curCoinNum > coins);
+        coins = play.Game.curCoinNum;
         play.Stage.Tap(page.backBut);
         play.Run(3);
         Assert.False(HomeBattle.Instance.IsFought);
         Assert.False(CamContrallor.Instance.inBattle);
         Assert.Equal(-3, CamContrallor.Instance.Position.Y, 1f);
-        Assert.InRange(play.Game.CurCoinNum, coins, coins + 50);
+        Assert.InRange(play.Game.curCoinNum, coins, coins + 50);
         Assert.True(TimeSystem.Instance.curDay >= 21);
         Assert.Equal(0, play.Stage.Log.Faults);
     }
@@ -81,12 +81,12 @@ public sealed class RaidTests
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.Run(60);
             play.Game.battery!.data.hp = 17;
-            play.Game.AddOrSubCoin(-play.Game.CurCoinNum);
+            play.Game.AddOrSubCoin(-play.Game.curCoinNum);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
         using var again = Play.InBunker(store);
         Assert.True(again.Game.battery!.data.hp > 100);
-        Assert.True(again.Game.CurCoinNum > 0);
+        Assert.True(again.Game.curCoinNum > 0);
     }
 
     [Fact]

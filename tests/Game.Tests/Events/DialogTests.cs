@@ -28,7 +28,7 @@ public sealed class DialogTests
     {
         using var play = Play.InBunker();
         var (visitor, window) = Visit(play, Rumour());
-        play.Game.CurCoinNum = coins;
+        play.Game.curCoinNum = coins;
         play.Run(1);
         play.Stage.Tap(window.skipBut);
         play.Run(1);
@@ -36,7 +36,7 @@ public sealed class DialogTests
         play.Stage.Tap(window.yesBut);
         play.Run(1);
 
-        Assert.Equal(left, play.Game.CurCoinNum);
+        Assert.Equal(left, play.Game.curCoinNum);
         Assert.Equal(told ? "plot_162_end" : "plot_162_b", window.curChat!.content);
         Assert.NotEqual(ActionState.leave, visitor.actionState);
 
@@ -44,7 +44,7 @@ public sealed class DialogTests
         play.Run(1);
         Assert.False(window.IsOpen);
         Assert.Equal(ActionState.leave, visitor.actionState);
-        Assert.Equal(left, play.Game.CurCoinNum);
+        Assert.Equal(left, play.Game.curCoinNum);
     }
 
     [Fact]
@@ -59,12 +59,12 @@ public sealed class DialogTests
                 optionA = "plot_156_optionA", optionB = "plot_156_optionB", optionC = "plot_156_optionC",
             };
             var (_, window) = Visit(play, riddle);
-            var before = play.Game.CurCoinNum;
+            var before = play.Game.curCoinNum;
             play.Run(2);
             play.Stage.Tap(answer == 1 ? window.optionB : window.optionA);
             play.Run(3);
             Assert.False(window.IsOpen);
-            Assert.Equal(grows, play.Game.CurCoinNum > before);
+            Assert.Equal(grows, play.Game.curCoinNum > before);
         }
     }
 

@@ -30,9 +30,9 @@ public sealed class StartScreenTests : IDisposable
         var store = new Store();
         store.Set("beginFlow", nameof(flowStep.dropFromRocket));
         using var play = Play.Ready(store);
-        play.Game.CurCoinNum = 777;
+        play.Game.curCoinNum = 777;
         play.Archive.SaveCurArchive(2000);
-        play.Game.CurCoinNum = 888;
+        play.Game.curCoinNum = 888;
         play.Archive.SaveCurArchive(ArchiveInfo.Running);
         return store;
     }

@@ -40,11 +40,11 @@ public class WeekTests
         play.Game.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
         var (done, missed) = (play.Game.weekMissionList[0], play.Game.weekMissionList[1]);
         (done.curNum, done.rewardA, done.rewardANum) = (done.defNum, 0, 70);
-        var coins = play.Game.CurCoinNum;
+        var coins = play.Game.curCoinNum;
         week.FlashData(true);
         play.Run(.2f);
         play.Stage.Tap(window.confirmBut);
-        Assert.Equal((coins + 70, true, false), (play.Game.CurCoinNum, done.hasGeted, missed.hasGeted));
+        Assert.Equal((coins + 70, true, false), (play.Game.curCoinNum, done.hasGeted, missed.hasGeted));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public class CustomerTests
         using var play = Play.Ready();
         var (time, home) = (play.Find<TimeSystem>(), play.Find<HomeFieldManager>());
         (time.curDay, time.oneDayTime, Customers.Instance.createClientRate) = (day, 600, weather);
-        (play.Game.autoSetedOxygenRateV, play.Game.curOxygenV) = (air, 1000);
+        (play.Game.data.autoSetedOxygenRateV, play.Game.curOxygenV) = (air, 1000);
         Assert.Equal(seconds, Customers.Instance.SecondsBetweenCustomers(), 0.01f);
     }
 
@@ -53,13 +53,13 @@ public class CustomerTests
         var house = HomeFieldManager.Instance.GetCaveByIndex(41)!;
         house.BuildingForceById(Ids.trainRoomID);
         house.building!.MarkBuilt();
-        (play.Game.CurCoinNum, TimeSystem.Instance.curDay) = (0, 22.2f);
+        (play.Game.curCoinNum, TimeSystem.Instance.curDay) = (0, 22.2f);
         play.Run(40);
         Assert.True(play.Game.curCoinNum >= 1500 && play.Game.GetObjStoredNum(Ids.foodId) >= 20);
         Assert.Contains(AskJobWin.Applicants(), applicant => applicant.eventData!.building == house.building);
 
         // Not every day.
-        (play.Game.CurCoinNum, TimeSystem.Instance.curDay) = (0, 23.2f);
+        (play.Game.curCoinNum, TimeSystem.Instance.curDay) = (0, 23.2f);
         play.Run(40);
         Assert.Equal(0, play.Game.curCoinNum);
     }

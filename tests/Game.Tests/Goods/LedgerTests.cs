@@ -117,8 +117,7 @@ public class LedgerTests
             foreach (var id in Materials.Concat(Goods.Values.SelectMany(goods => goods)))
                 Assert.True(books.Balance.GetValueOrDefault(id) == now.GetValueOrDefault(id),
                     $"seed {seed}, step {step}: {now.GetValueOrDefault(id)} of {id}, not {books.Balance.GetValueOrDefault(id)}");
-            play.Find<Hud.MainUIPanel>().FlushPendingCoins();
-            Assert.Equal(books.Coins, play.Game.CurCoinNum);
+            Assert.Equal(books.Coins, play.Game.purse.AllCoins);
         }
     }
 
@@ -128,7 +127,7 @@ public class LedgerTests
         var play = Play.Ready(store, seed: seed);
         if (books.Balance.Count == 0)
         {
-            play.Game.CurCoinNum = 0;
+            play.Game.curCoinNum = 0;
             play.Game.wareHouse.warehouseObjDic.Clear();
         }
         foreach (var id in Goods.Keys) Load(play.Build<WatchedFactory>(id)).Finished = item => Book(play, item);

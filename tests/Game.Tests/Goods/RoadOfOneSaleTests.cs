@@ -18,8 +18,8 @@ public class RoadOfOneSaleTests
         play.Game.wareHouse.warehouseObjDic[1001] = 500;
         play.Game.AddObjToWareHouse(Ids.electricID, 5000, true);
         play.Run(2);
-        play.Game.CurPopularity = 100;
-        var (purse, fame) = (play.Game.CurCoinNum, play.Game.CurPopularity);
+        play.Game.curPopularity = 100;
+        var (purse, fame) = (play.Game.curCoinNum, play.Game.curPopularity);
 
         Assert.True(Customers.Instance.AskALotsClientByRadio(false));
         play.Run(5);
@@ -29,10 +29,9 @@ public class RoadOfOneSaleTests
 
         var sold = 500 - play.Game.GetObjStoredNum(1001);
         Assert.InRange(sold, called / 2, 500);
-        play.Find<Hud.MainUIPanel>().FlushPendingCoins();
         var price = MarketSystem.GetObjCurPrice(1001);
-        Assert.InRange(play.Game.CurCoinNum - purse, sold * price, 2 * sold * price);
-        Assert.True(play.Game.CurPopularity > fame);
+        Assert.InRange(play.Game.purse.AllCoins - purse, sold * price, 2 * sold * price);
+        Assert.True(play.Game.curPopularity > fame);
         Assert.InRange(home.allClientsList.Count, 0, called / 2);
     }
 
@@ -77,7 +76,7 @@ public class RoadOfOneSaleTests
             foreach (var item in goods) play.Game.wareHouse.warehouseObjDic[item] = stock;
             play.Game.AddObjToWareHouse(Ids.electricID, 50000, true);
             play.Game.settingData.richRate = 0; // everybody buys one piece, so the price says what was paid
-            (play.Game.CurCoinNum, play.Game.CurPopularity) = (coins, fame);
+            (play.Game.curCoinNum, play.Game.curPopularity) = (coins, fame);
             AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902)); // or the neighbours would help
             var time = play.Find<TimeSystem>();
             (time.curDay, time.zombieBattleDay) = (1.4f, 146);
@@ -85,12 +84,11 @@ public class RoadOfOneSaleTests
 
         void Check(int visit)
         {
-            play.Find<Hud.MainUIPanel>().FlushPendingCoins(); // the first in the queue may have been served already
             var sold = goods.ToDictionary(item => item, item => stock - play.Game.GetObjStoredNum(item));
             var pieces = sold.Values.Sum();
             var counted = play.Find<RocketManager>().resourceCenter!.data.achievmentList.Find(deed => deed.type == "saleNum")!.curV;
             Assert.Equal((visit, coins + sold.Sum(item => item.Value * MarketSystem.GetObjCurPrice(item.Key)), fame + pieces, pieces),
-                (visit, play.Game.CurCoinNum, (int)play.Game.CurPopularity, (int)counted));
+                (visit, play.Game.purse.AllCoins, (int)play.Game.curPopularity, (int)counted));
         }
     }
 }

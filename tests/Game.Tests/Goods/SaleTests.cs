@@ -22,13 +22,13 @@ public class SaleTests
         using var play = Play.Ready();
         var shop = Shop(play, 1001);
         play.Game.AddObjToWareHouse(1001, 20, true);
-        var (purse, stock) = (play.Game.CurCoinNum, play.Game.GetObjStoredNum(1001));
+        var (purse, stock) = (play.Game.curCoinNum, play.Game.GetObjStoredNum(1001));
         var buyer = Buyer.At(play, shop, 1001, num, priceRate);
         shop.ReceiveOrderByManual(buyer);
         shop.ReceiveOrderByManual(buyer);
-        Assert.Equal((purse, stock - num), (play.Game.CurCoinNum, play.Game.GetObjStoredNum(1001)));
+        Assert.Equal((purse, stock - num), (play.Game.curCoinNum, play.Game.GetObjStoredNum(1001)));
         play.Run(2.4f);
-        Assert.Equal(purse + coins, play.Game.CurCoinNum);
+        Assert.Equal(purse + coins, play.Game.curCoinNum);
     }
 
     [Fact]
@@ -37,12 +37,11 @@ public class SaleTests
         using var play = Play.Ready();
         var shop = Shop(play, 1001);
         play.Game.AddObjToWareHouse(1001, 20, true);
-        var purse = play.Game.CurCoinNum;
+        var purse = play.Game.curCoinNum;
         var buyer = Buyer.At(play, shop, 1001, 5);
         buyer.eventData = new EventData { type = infoType.askForBuy, priceRate = 50 };
         shop.ReceiveOrderByEvent(buyer);
-        play.Archive.SaveCurArchive(ArchiveInfo.Running); // coins that still fly are in the purse before it is saved
-        Assert.Equal(purse + 45, play.Game.CurCoinNum);
+        Assert.Equal(purse + 45, play.Game.purse.AllCoins);
     }
 
     [Fact]

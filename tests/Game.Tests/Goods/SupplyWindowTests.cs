@@ -17,14 +17,14 @@ public class SupplyWindowTests
         play.Find<MainUIPanel>().OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
         play.Run(0.3f);
         var pump = play.Find<AddOxygenWin>();
-        (play.Game.CurOxygenV, play.Game.CurCoinNum) = (0, 30);
+        (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 30);
         play.Stage.Tap(pump.addBut);
-        Assert.Equal((0, 3000f), (play.Game.CurCoinNum, MathF.Round(play.Game.curOxygenV / 100) * 100));
+        Assert.Equal((0, 3000f), (play.Game.curCoinNum, MathF.Round(play.Game.curOxygenV / 100) * 100));
 
-        play.Game.CurCoinNum = 1_000_000;
+        play.Game.curCoinNum = 1_000_000;
         for (var i = 0; i < 200; i++) pump.OnAdd();
         Assert.InRange(play.Game.maxOxygenCapacity - play.Game.curOxygenV, 0, 100);
-        Assert.Equal(1_000_000 * 100L, play.Game.CurCoinNum * 100L + (long)(MathF.Round((play.Game.curOxygenV - 3000) / 100) * 100), 200d);
+        Assert.Equal(1_000_000 * 100L, play.Game.curCoinNum * 100L + (long)(MathF.Round((play.Game.curOxygenV - 3000) / 100) * 100), 200d);
     }
 
     [Fact]
@@ -34,7 +34,7 @@ public class SupplyWindowTests
         play.Find<MainUIPanel>().OnShowMainUnitInfo(MainUIInfoShowWin.Drugs);
         play.Run(0.3f);
         var cabinet = play.Find<DrugUsedObjUnit>();
-        (play.Game.CurDrugId, play.Game.CurDrugNum) = (1080, 0);
+        (play.Game.curDrugId, play.Game.curDrugNum) = (1080, 0);
         play.Game.wareHouse.warehouseObjDic[1080] = 12;
         play.Game.wareHouse.warehouseObjDic[1081] = 5;
         play.Game.OnSetAutoAddHygienicRate(0.05f); // a day needs less than one piece
@@ -45,7 +45,7 @@ public class SupplyWindowTests
             Assert.Equal(12, play.Game.curDrugNum + play.Game.GetObjStoredNum(1080) - cabinet.addedNumV, 0.01f);
         }
 
-        play.Game.CurDrugNum = 3.7f;
+        play.Game.curDrugNum = 3.7f;
         var stock = play.Game.GetObjStoredNum(1080);
         cabinet.OnSwith();
         var choice = play.Find<ChoiceItemWinForPower>();

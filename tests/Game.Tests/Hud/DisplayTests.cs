@@ -9,22 +9,26 @@ public sealed class DisplayTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Coins_that_fly_are_credited_once(bool isSavedMeanwhile)
+    [Theory, InlineData(1, 10), InlineData(3, 80)]
+    public void Coins_that_fly_are_credited_once_also_when_the_game_is_left_meanwhile(float secondsLater, int held)
     {
-        var before = Game.CurCoinNum;
-        Panel.ShowOrHide(false); // nobody has to watch
-        Panel.GetCoinAction(70, default, needAdd: true);
-        Panel.GetCoinAction(500, default, needAdd: false);
-        play.Run(1);
-        Assert.Equal(before, Game.CurCoinNum);
-        if (isSavedMeanwhile)
+        using var store = new Store();
+        using (var sale = Play.Ready(store))
         {
-            play.Archive.SaveCurArchive(ArchiveInfo.Running);
-            Assert.Equal(before + 70, Game.CurCoinNum);
+            sale.Game.curCoinNum = 10;
+            Panel.ShowOrHide(false); // nobody has to watch
+            Panel.GetCoinAction(70, default, needAdd: true);
+            Panel.GetCoinAction(500, default, needAdd: false);
+            sale.Run(secondsLater);
+            sale.Archive.SaveCurArchive(2000);
+            Assert.Equal((held, 80), (sale.Game.curCoinNum, sale.Archive.archiveList[^1].coinNum));
         }
-        play.Run(2);
-        Assert.Equal(before + 70, Game.CurCoinNum);
+        foreach (var slot in new[] { ArchiveInfo.Running, 2000 })
+        {
+            using var later = Play.Ready(store, slot);
+            later.Run(3);
+            Assert.Equal(80, later.Game.curCoinNum);
+        }
     }
 
     [Theory]
@@ -43,7 +47,7 @@ public sealed class DisplayTests : IDisposable
             Game.wareHouse.warehouseObjDic[1001] = 50;
         }
         Panel.freeAskNum = free;
-        Game.CurPopularity = popularity;
+        Game.curPopularity = popularity;
         Panel.OnAskLostClient();
         Assert.Equal((left, kept), (Game.curPopularity, play.Stage.Store.Text("askClientKey")));
     }
@@ -53,11 +57,11 @@ public sealed class DisplayTests : IDisposable
     {
         using var bunker = Play.InBunker();
         var game = bunker.Game;
-        var (water, coins, food) = (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(Ids.foodId));
+        var (water, coins, food) = (game.curdiamond, game.curCoinNum, game.GetObjStoredNum(Ids.foodId));
         ShowGiftWin.Instance.FlashData(new Dictionary<int, int> { [Ids.diamondID] = 60, [Ids.coinID] = 500, [Ids.foodId] = 40 });
         UICameraManager.Instance.HidePanels();
         UICameraManager.Instance.HidePanels();
-        Assert.Equal((water + 60, coins + 500, food + 40), (game.curdiamond, game.CurCoinNum, game.GetObjStoredNum(Ids.foodId)));
+        Assert.Equal((water + 60, coins + 500, food + 40), (game.curdiamond, game.curCoinNum, game.GetObjStoredNum(Ids.foodId)));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class BusyBunker : IDisposable
     void Supply()
     {
         Play.Game.AddOrSubOxygen(1_000_000);
-        Play.Game.CurDrugNum = 100;
+        Play.Game.curDrugNum = 100;
     }
 
     public void Dispose() => Play.Dispose();

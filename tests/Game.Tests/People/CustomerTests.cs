@@ -90,11 +90,11 @@ public class CustomerTests
         (factory.Position, factory.turnOnPower, factory.Enabled) = (new(-8, Ground.Upper, 0), hasAdministrator, false);
         factory.adminActor = ground.Person<Administrator>(902, -8);
         factory.adminActor.mBuilding = factory;
-        var popularity = ground.Play.Game.CurPopularity;
+        var popularity = ground.Play.Game.curPopularity;
         var client = Send(ground);
         ground.Run(seconds);
         Assert.True(!client.Exists() || client.actionState == ActionState.leave, client.actionState.ToString());
-        Assert.True(ground.Play.Game.CurPopularity < popularity);
+        Assert.True(ground.Play.Game.curPopularity < popularity);
     }
 
     [Theory]

@@ -73,7 +73,7 @@ public class LifeTests
         ground.Play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.foodAdd);
         var (eats, starves) = (ground.Person<Administrator>(902, 0), ground.Person<Administrator>(903, 5));
         eats.data.foodFelling = starves.data.foodFelling = 1;
-        ground.Play.Game.CurFoodNum = 0;
+        ground.Play.Game.curFoodNum = 0;
         ground.Run(60);
         Assert.True(eats.data.foodFelling <= 0);
         eats.data.foodFelling = 50;

@@ -12,7 +12,7 @@ public sealed class BuildingScreenTests : IDisposable
     public void Every_screen_of_a_room_opens_can_be_read_and_closes(Language language, string longName)
     {
         bunker.Stage.Texts.Language = language;
-        Game.CurCoinNum = 1_234_567_890;
+        Game.curCoinNum = 1_234_567_890;
         Game.researchCenter!.data.level = 28;
         var (factory, beds, shop) = (bunker.Room(42, Ids.bulletFactoryID), bunker.Room(43, Ids.greenHouseID), bunker.Room(34, Ids.wareHouseID));
         foreach (var room in new[] { factory, beds, shop }) (room.data.level, room.data.xuhao, room.data.strongTypeA) = (27, 12, 2);

@@ -10,7 +10,7 @@ public sealed class Bunker : IDisposable
     public Bunker()
     {
         Game.AddOrSubDiamond(500 - Game.curdiamond);
-        Game.CurCoinNum = 100_000;
+        Game.curCoinNum = 100_000;
         foreach (var id in new[] { 1, 2, 3, 4, 11, 12, 13, 21, 22, 23, Ids.foodId, Ids.alloyID }) Game.wareHouse.warehouseObjDic[id] = 150;
         Game.researchCenter!.data.level = 6;
         foreach (var research in Game.researchCenter.data.scienceDataList) research.isActive = true;

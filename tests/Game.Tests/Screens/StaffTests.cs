@@ -78,13 +78,13 @@ public sealed class StaffTests : IDisposable
         var person = Hire(1);
         factory.OnAddOrSubAdminForFactory(person, true);
         person.data.weekSalary = 300;
-        bunker.Game.CurCoinNum = coins;
+        bunker.Game.curCoinNum = coins;
         Sheet.FlashData(person);
         Sheet.OnFireAdmin();
         Sheet.fireWarringWin.DoFireAdmin();
         bunker.Play.Run(.5f);
 
-        Assert.Equal((goes ? 0 : coins, !goes), (bunker.Game.CurCoinNum, AdminstorManager.Instance.adminstorDataList.Contains(person.data)));
+        Assert.Equal((goes ? 0 : coins, !goes), (bunker.Game.curCoinNum, AdminstorManager.Instance.adminstorDataList.Contains(person.data)));
         Assert.Equal(!goes, factory.actorList.Contains(person));
         Assert.Equal(!goes, Sheet.IsOpen);
     }

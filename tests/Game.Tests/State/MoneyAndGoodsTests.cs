@@ -16,7 +16,7 @@ public class MoneyAndGoodsTests
     {
         using var play = Play.Ready();
         var game = play.Game;
-        game.CurCoinNum = 50;
+        game.curCoinNum = 50;
         game.AddOrSubCoin(-80);
         Assert.Equal((0, 0), (game.curCoinNum, game.data.curCoinNum));
         game.AddOrSubCoin(int.MaxValue);
@@ -30,26 +30,9 @@ public class MoneyAndGoodsTests
         Assert.Equal((0, 0), (game.curdiamond, game.curLuckyCoin));
 
         game.AddOrSubPopularity(9000);
-        Assert.Equal(2000, game.CurPopularity);
+        Assert.Equal(2000, game.curPopularity);
         game.AddOrSubPopularity(-5000);
         Assert.Equal(0, game.data.curPopularity);
-    }
-
-    [Fact]
-    public void Small_payments_mark_a_save_every_three_seconds()
-    {
-        using var play = Play.Ready();
-        bool Pays()
-        {
-            play.Game.needSave = false;
-            play.Game.AddOrSubCoin(1);
-            return play.Game.needSave;
-        }
-        Assert.True(Pays());
-        play.Run(1);
-        Assert.False(Pays());
-        play.Run(2.5f);
-        Assert.True(Pays());
     }
 
     [Theory]

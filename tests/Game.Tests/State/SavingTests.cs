@@ -144,9 +144,9 @@ public partial class SavingTests
         var store = new Store();
         using (var play = Play.Ready(store))
         {
-            play.Game.CurCoinNum = 500;
+            play.Game.curCoinNum = 500;
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
-            play.Game.CurCoinNum = 3;
+            play.Game.curCoinNum = 3;
             play.Game.isLost = true;
             play.Run(20);
         }
@@ -332,7 +332,7 @@ public partial class SavingTests
         using var play = Play.Begin(store);
         play.Archive.gameDiffLv = chosen;
         play.Run(2);
-        Assert.Equal((day, wave), ((int)TimeSystem.Instance.oneDayTime, play.Game.preWaveZombieAttak));
+        Assert.Equal((day, wave), ((int)TimeSystem.Instance.oneDayTime, play.Game.settingData.preWaveZombieAttak));
     }
 
     [Fact]

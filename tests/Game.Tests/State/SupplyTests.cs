@@ -25,7 +25,7 @@ public class SupplyTests
         for (var i = 0; i < 3; i++) AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { oxygenPoint = 2 });
         game.OnSetAutoAddOxygen(set);
         Assert.Equal(6 * rate * Day, game.GetUseOxygenNumPreDay(), 2);
-        game.CurOxygenV = 0;
+        game.curOxygenV = 0;
         Assert.Equal(6 * 0.1f * Day, game.GetUseOxygenNumPreDay(), 2);
     }
 
@@ -47,10 +47,10 @@ public class SupplyTests
         using var play = Play.Ready();
         var game = play.Game;
         game.OnSetAutoAddOxygen(0.7f);
-        (game.CurOxygenV, game.CurCoinNum) = (100000, 1000);
+        (game.curOxygenV, game.curCoinNum) = (100000, 1000);
         game.AutoSetOxygen();
         Assert.Equal((125000f, 750), (game.curOxygenV, game.curCoinNum));
-        game.CurCoinNum = 100;
+        game.curCoinNum = 100;
         game.AutoSetOxygen();
         Assert.Equal((135000f, 0), (game.curOxygenV, game.curCoinNum));
     }
@@ -60,7 +60,7 @@ public class SupplyTests
     {
         using var play = Bunker();
         var game = play.Game;
-        (game.CurDrugId, game.CurDrugNum) = (1080, 50);
+        (game.curDrugId, game.curDrugNum) = (1080, 50);
         game.itemDefData[1080].drugPoint = 0; // counts as 100
         game.OnSetAutoAddHygienicRate(0.5f);
         Assert.Equal(0.15f * Day, game.GetUseDrugNumPreDay(), 3);
@@ -97,7 +97,7 @@ public class SupplyTests
     {
         using var play = Play.Ready();
         var game = play.Game;
-        game.CurDrugNum = float.MaxValue;
+        game.curDrugNum = float.MaxValue;
         Assert.Equal((999f, 10f, 999f), (game.GetOxygenLastDay(), game.GetFoodLastDay(), game.GetDrugLastDay()));
     }
 }

@@ -47,7 +47,7 @@ public sealed class FirstWeekTests
         using var play = Play.InBunker();
         play.HireFirstCrew();
         Build(Ids.foodFactoryID, 42);
-        play.Game.CurDrugNum = 0.1f;
+        play.Game.curDrugNum = 0.1f;
         play.Game.AddObjToWareHouse(play.Game.curDrugId, 50, true);
         InfoTipUnit? warning = null;
         for (var i = 0; i < 80 && warning == null; i++)

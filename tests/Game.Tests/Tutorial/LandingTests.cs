@@ -20,7 +20,7 @@ public sealed class LandingTests
         }
 
         var (game, home) = (play.Game, HomeFieldManager.Instance);
-        Assert.Equal((0, 100, day), (game.CurCoinNum, game.CurPopularity, (int)TimeSystem.Instance.curDay));
+        Assert.Equal((0, 100, day), (game.curCoinNum, game.curPopularity, (int)TimeSystem.Instance.curDay));
         Assert.Equal((5, 20), (game.GetObjStoredNum(Ids.foodId), game.GetObjStoredNum(Ids.mineA)));
         Assert.InRange(game.powerStation!.GetCurCapcity(), 15000, 15500);
         Assert.True(home.powerStation!.TurnOnPower && game.battery!.TurnOnPower);

@@ -53,7 +53,7 @@ public sealed class ChoiceItemWinForPower : Script
         if (type == Drugs && choicedId != Game.curDrugId)
         {
             if (Game.curDrugId > 0 && Game.curDrugNum >= 1) Game.AddObjToWareHouse(Game.curDrugId, (int)Game.curDrugNum, true);
-            (Game.CurDrugId, Game.CurDrugNum, Game.needSave) = (choicedId, 0, true);
+            (Game.curDrugId, Game.curDrugNum) = (choicedId, 0);
             MainUIInfoShowWin.InstanceOrNull?.oxygenInfoWinG.FlashData(Drugs);
         }
         OnClose();

@@ -70,7 +70,7 @@ public sealed class DrugUsedObjUnit : Script
         var room = Game.GetMaxDrugStoriedV() - Game.curDrugNum;
         if (room <= 0) return;
         var added = MathF.Min(MathF.Min(days * Game.GetUseDrugNumPreDay(), stock), room);
-        Game.CurDrugNum += added;
+        Game.curDrugNum += added;
         addedNumV += added;
         var pieces = (int)addedNumV;
         if (pieces > 0) Game.SubObjFormWareHouse(Game.curDrugId, pieces);

@@ -34,11 +34,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
     void Explain(string name, string icon, string text) =>
         (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(name), icon, Text(text));
 
-    public override void OnExit()
-    {
-        GameInfo.Instance.needSave = true;
-        HideOrShow(false);
-    }
+    public override void OnExit() => HideOrShow(false);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(Drugs));
 }

@@ -28,10 +28,11 @@ public static partial class WaveMakeup
     /// <summary>Hit points of a wave before its place in the raid counts.</summary>
     public static float GetTotalAttackPreWave()
     {
-        float strength = RaidCalendar.IsFirstRaid ? MathF.Min(Game.preWaveZombieAttak, Lesson) : Game.preWaveZombieAttak;
+        float strength = Game.settingData.preWaveZombieAttak;
+        if (RaidCalendar.IsFirstRaid) strength = MathF.Min(strength, Lesson);
         var weeks = RaidCalendar.WeeksOfRaids;
         return Game.ResearchLevel > StrongerFrom
-            ? strength - 10000 + strength * weeks * Game.monGrownRate
+            ? strength - 10000 + strength * weeks * Game.settingData.monGrownRate
             : strength - 14000 + strength * weeks * .15f;
     }
 

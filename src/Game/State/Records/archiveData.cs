@@ -26,7 +26,7 @@ public sealed class archiveData
     {
         (this.dayIndex, version, savedAt) = (dayIndex, ArchiveInfo.Version, SavedText.Date(Stage.Current.Clock.Calendar));
         if (GameInfo.InstanceOrNull is not { } game) return;
-        coinNum = game.curCoinNum;
+        coinNum = game.purse.AllCoins;
         day = TimeSystem.Instance.curDay;
         (oxygenLastDay, foodLastDay, drugLastDay) = (game.GetOxygenLastDay(), game.GetFoodLastDay(), game.GetDrugLastDay());
     }

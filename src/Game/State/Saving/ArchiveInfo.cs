@@ -56,7 +56,6 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
             if (!waiting.Contains(dayIndex)) waiting.Add(dayIndex);
             return;
         }
-        MainUIPanel.InstanceOrNull?.FlushPendingCoins();
         curDay = dayIndex;
         var isManual = dayIndex > 0;
         FlashOneArchive(new archiveData(dayIndex), isManual);

@@ -15,16 +15,13 @@ public sealed partial class GameInfo
     public void InitNewGameData()
     {
         if (Stage.Store.Has("initGameData")) return;
-        CurCoinNum = 0;
-        curdiamond = 0;
-        CurPopularity = 100;
+        (curCoinNum, curdiamond, curPopularity) = (0, 0, 100);
         curPowerId = Ids.powerEngerIdA;
-        (CurFoodId, CurFoodNum) = (Ids.foodId, 70);
-        (CurDrugId, CurDrugNum) = (Ids.drugId, 50);
+        (curFoodId, curFoodNum) = (Ids.foodId, 70);
+        (curDrugId, curDrugNum) = (Ids.drugId, 50);
         AddObjToWareHouse(Ids.drugId, 50, false);
-        autoSetedOxygenRateV = data.autoSetedOxygenRateV = 0.7f;
-        autoSetedFoodRateV = data.autoSetedFoodRateV = 0.7f;
-        needSave = true;
+        OnSetAutoAddOxygen(0.7f);
+        OnSetAutoAddFoodRate(0.7f);
         OnSetAutoAddHygienicRate(0.7f);
         Run(InitOriBuildings());
         Stage.Store.Set("initGameData", 1);
@@ -38,7 +35,7 @@ public sealed partial class GameInfo
         TimeSystem.Instance.zombieBattleDay = 146;
         wareHouse.warehouseObjDic[Ids.powerEngerIdA] = 25;
         GetOxygenLastRate();
-        CurOxygenV = maxOxygenCapacity;
+        curOxygenV = maxOxygenCapacity;
         if (battery.Exists()) battery.data.dateStamp = Ids.batteryID;
         if (researchCenter.Exists()) researchCenter.data.dateStamp = Ids.reseachCenterID;
         if (HomeFieldManager.InstanceOrNull?.powerStation is { } station) station.data.curCapacityV = 15000;

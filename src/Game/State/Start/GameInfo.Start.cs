@@ -9,11 +9,10 @@ public sealed partial class GameInfo : IHearsLeaving
     /// <summary>All managers have been woken; only now a save is whole.</summary>
     public bool isInit;
 
-    Every second = new(1), saving = new(30);
+    Every second = new(1);
 
     protected override void Awake()
     {
-        coinSaving.MakeDue();
         if (!IsInstance) return;
         Stage.Store.IsHeld = true; // from now on, only whole games are written
         Object.GetOrAdd<AnalyticsCount>();
@@ -35,8 +34,8 @@ public sealed partial class GameInfo : IHearsLeaving
             Run(GameSystemInit());
             Run(ShowEnterGuid());
         }
+        purse.TakeWhatHasCome();
         if (hasLoadUserData && second.Due()) UseSupplies();
-        if (hasLoadUserData && saving.Due()) needSave = true;
         if (testMis) TestMainMis();
     }
 
@@ -96,7 +95,7 @@ public sealed partial class GameInfo : IHearsLeaving
         if (isInit)
         {
             ExitPanel.InstanceOrNull?.OnGameIsLeft();
-            SaveUserRecord(); // the price of a long absence has been paid by now
+            UserData.Save(Stage.Store); // the price of a long absence has been paid by now
         }
         Stage.Store.IsHeld = false;
         ArchiveInfo.InstanceOrNull?.OnGameIsLeft();

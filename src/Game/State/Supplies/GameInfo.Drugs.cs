@@ -3,35 +3,15 @@ namespace Lamplight.Game.State;
 // Hygiene: what keeps the rooms clean and the people well.
 public sealed partial class GameInfo
 {
-    public int curPowerId; // what the power stations burn
-    public int curDrugId;
-    public float curDrugNum;
-    public float autoSetedDrugRateV = 1; // the player's setting, 0 to 1
+    /// <summary>What the power stations burn.</summary>
+    public int curPowerId { get => data.curPowerId; set => data.curPowerId = value; }
+    public int curDrugId { get => data.curDrugId; set => data.curDrugId = value; }
+    public float curDrugNum { get => data.curDrugNum; set => data.curDrugNum = value; }
 
-    public int CurPowerId
-    {
-        get => curPowerId;
-        set => curPowerId = data.curPowerId = value;
-    }
+    /// <summary>How much is cleaned, 0.01 to 1: some dirt is wiped away even where the player has set nothing.</summary>
+    public float autoSetedDrugRateV => data.autoSetedDrugRateV <= 0 ? 0.01f : data.autoSetedDrugRateV;
 
-    public int CurDrugId
-    {
-        get => curDrugId;
-        set => curDrugId = data.curDrugId = value;
-    }
-
-    public float CurDrugNum
-    {
-        get => curDrugNum;
-        set => curDrugNum = data.curDrugNum = value;
-    }
-
-    public void OnSetAutoAddHygienicRate(float setedV)
-    {
-        data.autoSetedDrugRateV = setedV;
-        autoSetedDrugRateV = setedV <= 0 ? 0.01f : setedV;
-        needSave = true;
-    }
+    public void OnSetAutoAddHygienicRate(float setedV) => data.autoSetedDrugRateV = setedV;
 
     public float GetUseDrugNumPreDay()
     {
@@ -53,7 +33,7 @@ public sealed partial class GameInfo
         }
     }
 
-    public void SubDrug(float v) => CurDrugNum = MathF.Max(curDrugNum - v, 0);
+    public void SubDrug(float v) => curDrugNum = MathF.Max(curDrugNum - v, 0);
 
     public float GetDrugLastDay() => DaysLeft(curDrugNum, GetUseDrugNumPreDay());
 
@@ -84,7 +64,7 @@ public sealed partial class GameInfo
         AddOrSubOxygen(-GetUseOxygenNumPreDay() / day);
         SubFood(GetUseFoodNumPreDay() / day);
         // Everybody eats from the store: it is empty exactly when nobody is fed.
-        CurFoodNum = GetObjStoredNum(Ids.foodId);
+        curFoodNum = GetObjStoredNum(Ids.foodId);
         SubDrug(GetUseDrugNumPreDay() / day);
     }
 }

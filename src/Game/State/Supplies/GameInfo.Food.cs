@@ -3,29 +3,15 @@ namespace Lamplight.Game.State;
 // Food: people eat it from the store, as much as the player's ration allows.
 public sealed partial class GameInfo
 {
-    public int curFoodId;
-    public float curFoodNum;
-    public float autoSetedFoodRateV = 1; // the player's ration, 0 to 1
     float subedFoddV; // eaten, but not yet a whole portion
 
-    public int CurFoodId
-    {
-        get => curFoodId;
-        set => curFoodId = data.curFoodId = value;
-    }
+    public int curFoodId { get => data.curFoodId; set => data.curFoodId = value; }
+    public float curFoodNum { get => data.curFoodNum; set => data.curFoodNum = value; }
 
-    public float CurFoodNum
-    {
-        get => curFoodNum;
-        set => curFoodNum = data.curFoodNum = value;
-    }
+    /// <summary>The ration, 0.01 to 1: who is set to nothing still gets crumbs.</summary>
+    public float autoSetedFoodRateV => MathF.Max(data.autoSetedFoodRateV, 0.01f);
 
-    public void OnSetAutoAddFoodRate(float setedV)
-    {
-        data.autoSetedFoodRateV = setedV;
-        autoSetedFoodRateV = MathF.Max(setedV, 0.01f);
-        needSave = true;
-    }
+    public void OnSetAutoAddFoodRate(float setedV) => data.autoSetedFoodRateV = setedV;
 
     public float GetUseFoodNumPreDay()
     {

@@ -9,8 +9,6 @@ public sealed partial class GameInfo
     const int BiggerTanks = 120, BiggerPantry = 121, BiggerCabinet = 122;
 
     public int maxOxygenCapacity = 1000000; // as last computed
-    public float curOxygenV = 400000;
-    public float autoSetedOxygenRateV = 1; // the player's setting, 0 to 1
 
     // Shares of people and power in the use, for the oxygen window.
     float personUsedOxygenV = 0.1f, powerUsedOxygenV;
@@ -18,17 +16,12 @@ public sealed partial class GameInfo
     readonly Dictionary<int, float> useOxygenVDic = []; // visitors' breath by second
     Every luckInfo = new(30), newShares = new(10);
 
-    public float CurOxygenV
-    {
-        get => curOxygenV;
-        set => curOxygenV = data.CurOxygenV = value;
-    }
+    public float curOxygenV { get => data.CurOxygenV; set => data.CurOxygenV = value; }
 
-    public void OnSetAutoAddOxygen(float setedV)
-    {
-        autoSetedOxygenRateV = data.autoSetedOxygenRateV = setedV;
-        needSave = true;
-    }
+    /// <summary>The player's setting, 0 to 1.</summary>
+    public float autoSetedOxygenRateV => data.autoSetedOxygenRateV;
+
+    public void OnSetAutoAddOxygen(float setedV) => data.autoSetedOxygenRateV = setedV;
 
     /// <summary>How deeply everybody breathes.</summary>
     float BreathRate
@@ -56,7 +49,7 @@ public sealed partial class GameInfo
     public void AddOrSubOxygen(float value, bool byPower = false)
     {
         if (value < 0 && ResearchLevel < 1) return;
-        CurOxygenV = MathF.Max(curOxygenV + value, 0);
+        curOxygenV = MathF.Max(curOxygenV + value, 0);
     }
 
     /// <summary>How full the store is. It grows with the rooms.</summary>

@@ -23,7 +23,6 @@ public sealed partial class GameInfo
         wareHouse.warehouseObjDic[objId] = now;
         FlashMissionData(misType.gatherMat, now - old, objId);
         FlashMissionData(misType.foodNum, GetObjStoredNum(Ids.foodId), 0);
-        needSave = true;
         return now - old;
     }
 
@@ -35,7 +34,6 @@ public sealed partial class GameInfo
         else
         {
             wareHouse.warehouseObjDic[objId] = (int)Math.Max(held - Math.Abs((long)num), 0);
-            needSave = true;
         }
     }
 
@@ -104,7 +102,6 @@ public sealed partial class GameInfo
     public void GrowObjCapcity(int id)
     {
         wareHouse.objCacityLevelDic[id] = GetGrowLvByObjId(id) + 1;
-        needSave = true;
     }
 
     /// <summary>0 for what needs no shelf, such as pure water.</summary>
@@ -114,13 +111,10 @@ public sealed partial class GameInfo
         return GetMaxStoreNumByObjId(id, false) * price;
     }
 
-    public void UpgradeWareHouse() => needSave = true;
-
     public void AddObjToRocket(int objId, int num)
     {
         if (objId == Ids.coinID) return;
         wareHouse.rocketWarehouseObjDic[objId] = wareHouse.rocketWarehouseObjDic.GetValueOrDefault(objId) + num;
-        needSave = true;
     }
 
     public int GetTotalStoreByRocket()

@@ -1,0 +1,63 @@
+namespace Lamplight.Game.State;
+
+/// <summary>
+/// The player's money: coins, also those on their way, pure water and lucky coins. The sums stand in the records that are
+/// saved. Callers ask first whether enough is there; here nothing falls below 0 or runs over.
+/// </summary>
+public sealed class Purse(GameInfo game)
+{
+    /// <summary>Seconds from a sale until its coins can be spent, when the display has shown how many they are.</summary>
+    const float WayHome = 2.2f;
+
+    readonly Queue<(int Coins, float At)> coming = [];
+
+    /// <summary>The coins held and those that still come.</summary>
+    public int AllCoins => Sum(game.curCoinNum, game.data.comingCoinNum);
+
+    public void AddCoins(int value)
+    {
+        game.curCoinNum = Sum(game.curCoinNum, value);
+        if (value < 0) TimeSystem.Instance.SetWeekEndAction("金币消耗", -value);
+    }
+
+    /// <summary>They are the player's already: a game that is saved or left meanwhile has them.</summary>
+    public void AddCoinsSoon(int value)
+    {
+        game.data.comingCoinNum += value;
+        coming.Enqueue((value, game.Stage.Clock.Now + WayHome));
+    }
+
+    public void AddWater(int value)
+    {
+        if (value == 0) return;
+        game.curdiamond = Sum(game.curdiamond, value);
+        if (value < 0)
+        {
+            if (game.ResearchLevel > 0) InfoTipManager.Tell(Text("消耗纯净水") + "x" + -value);
+            TimeSystem.Instance.SetWeekEndAction("钻石消耗", -value);
+        }
+        // The payment and what it bought are saved together at the end of this frame.
+        ArchiveInfo.InstanceOrNull?.SaveSoon();
+    }
+
+    public void AddLuckyCoins(int value) => game.curLuckyCoin = Sum(game.curLuckyCoin, value);
+
+    internal void TakeWhatHasCome()
+    {
+        while (coming.TryPeek(out var next) && game.Stage.Clock.Now >= next.At)
+        {
+            coming.Dequeue();
+            game.data.comingCoinNum -= next.Coins;
+            AddCoins(next.Coins);
+        }
+    }
+
+    /// <summary>After loading: what was on its way when the game was saved has arrived.</summary>
+    internal void Open()
+    {
+        coming.Clear();
+        (game.curCoinNum, game.data.comingCoinNum) = (AllCoins, 0);
+    }
+
+    static int Sum(int held, int value) => (int)Math.Clamp((long)held + value, 0, int.MaxValue);
+}
