@@ -19,7 +19,7 @@ public class RaidBalanceTests
         Parallel.For(0, cells.Length, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, i =>
         {
             var (difficulty, week) = cells[i];
-            var fought = Enumerable.Range(1, nights).Select(seed => RaidNight.Fight(difficulty, week, 1, seed)).ToArray();
+            var fought = Enumerable.Range(1, nights).Select(seed => RaidNight.Fight(difficulty, week, difficulty == 2 ? 1.4f : 1, seed)).ToArray();
             var (half, found) = (RaidNight.Fight(difficulty, week, .5f), RaidNight.Fight(difficulty, week, 0));
             rows[i] = string.Create(CultureInfo.InvariantCulture, $"{Difficulties[difficulty],-10} {week,4} {fought.Count(night => night.IsWon) * 100 / nights,3}% {fought.Average(night => night.TurretLeft) * 100,11:0}% {fought.Average(night => night.Attackers),10:0} {fought.Average(night => night.HitPoints),7:0} {fought.Max(night => night.MostAtOnce),7} {fought.Average(night => night.Rounds),7:0} {fought.Average(night => night.Minutes),8:0.0} {fought.Average(night => night.Coins),6:0} {Left(half),15} {Left(found),9}{(fought.Sum(night => night.Faults) > 0 ? "  FAULTS" : "")}");
         });

@@ -46,9 +46,10 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
         play.Game.powerStation?.AddOrSubCapcity(1_000_000);
         var turret = play.Game.battery!;
         turret.turnOnPower = true;
+        turret.data.level = Math.Max(0, level - 4);
         turret.data.hp = turret.data.GetDefHP();
         var main = turret.data.weaponDataDic[0];
-        (main.curWeaponNum, main.attackLv, main.isAuto) = (Math.Max(1, (int)MathF.Round(guns * effort)), (int)(attack * effort), true);
+        (main.curWeaponNum, main.attackLv, main.isAuto) = (Math.Clamp((int)MathF.Round(guns * effort), 1, main.maxWeaponNum), (int)(attack * effort), true);
         play.Game.AddObjToWareHouse(main.bulletId, 5000, true);
         if (cannon >= 0 && effort > 0)
         {

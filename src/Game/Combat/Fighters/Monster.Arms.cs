@@ -53,9 +53,8 @@ public sealed partial class Monster
 
     void ShowBlow()
     {
-        var place = Position + Object.Forward + Vector3.UnitY;
-        if (attackVfx.Exists()) attackVfx.Copy(Object).Destroy(after: 1);
-        else MyTool.SetVFX(Object, VFX.fx_monNearAttack, place);
+        if (attackVfx.Exists()) EffectPool.Here.Leave(attackVfx);
+        else EffectPool.Here.Play(VFX.fx_monNearAttack, Position + Object.Forward + Vector3.UnitY);
     }
 
     IEnumerable<Wait> ShootFromAfar()
@@ -66,7 +65,7 @@ public sealed partial class Monster
         var way = Vector3.Distance(place, Position) / (type == Shoots ? 60 : 14);
         if (type != Shoots) Throw("held." + arm, place, way);
         yield return Seconds(way);
-        MyTool.SetVFX(null, VFX.fx_bulletHit, place + Vector3.UnitY, id: (int)Combat.Surface.armour);
+        EffectPool.Here.Play(VFX.fx_bulletHit, place + Vector3.UnitY, (int)Combat.Surface.armour);
         if (victim.Exists()) victim.OnHurt(Power);
         else GameInfo.Instance.battery?.OnHurt(Power);
     }
@@ -99,7 +98,7 @@ public sealed partial class Monster
             yield return NextFrame;
         }
         if (!IsAlive) yield break;
-        MyTool.SetVFX(null, VFX.fx_missileBomb, Position);
+        EffectPool.Here.Play(VFX.fx_missileBomb, Position);
         GameInfo.Instance.battery?.OnHurt(Power);
         DoDestroy();
     }

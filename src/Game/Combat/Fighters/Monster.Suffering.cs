@@ -5,7 +5,7 @@ namespace Lamplight.Game.Combat;
 // What a hit does to it, and how it dies.
 public sealed partial class Monster
 {
-    const int KindsOfTheDead = 599;
+    const int KindsOfTheDead = 599, SetsAlight = 1;
     static readonly Colour Yellow = new(1, 0.92f, 0.02f), Blue = new(0.4f, 0.9f, 1);
 
     const int Tough = 600;
@@ -72,7 +72,23 @@ public sealed partial class Monster
             WearShield(bullet.weapon);
             return;
         }
+        if (bullet.weapon is { } killer && killer.data.GetKillRateV() > Chance.Range(0, 99))
+        {
+            ShowBattleTip("秒杀", Yellow);
+            OnHurt(data.curHp + 1);
+            return;
+        }
         base.OnHurtByBullet(bullet);
+        if (bullet.type == SetsAlight && IsAlive && (motionType == Flies || arm is Ids.grenadeID or Ids.bombID or Ids.TNTID)) Run(BlowUp());
+    }
+
+    /// <summary>Whoever carries explosives or hangs on gas shouldn't burn.</summary>
+    IEnumerable<Wait> BlowUp()
+    {
+        yield return Seconds(Chance.Range(0.7f, 1.7f));
+        if (!IsAlive) yield break;
+        EffectPool.Here.Play(VFX.fx_missileBomb, Position);
+        DoDestroy();
     }
 
     public override void OnHurtByWeapon(float attackV, Weapon weapon)
@@ -83,7 +99,7 @@ public sealed partial class Monster
 
     void WearShield(Weapon? weapon)
     {
-        var wear = weapon == null ? 0 : weapon.data.brokenShield + weapon.data.stepBrokenShield * weapon.data.brokenShieldLv;
+        var wear = weapon?.data.GetBrokenShieldV() ?? 0;
         if (wear <= 0)
         {
             if (Chance.Roll(0.05f)) ShowBattleTip("盾防", Yellow);
@@ -99,7 +115,7 @@ public sealed partial class Monster
         shield = null;
         ShowBattleTip(Text("盾破") + data.defence, Yellow);
         data.defence = 0;
-        MyTool.SetVFX(null, VFX.fx_destroyBuilding, Position + Vector3.UnitY);
+        EffectPool.Here.Play(VFX.fx_destroyBuilding, Position + Vector3.UnitY);
         OnHitedByClient();
     }
 
@@ -128,7 +144,7 @@ public sealed partial class Monster
         {
             MyTool.SetVFX(Object, VFX.fx_monDestroyTailInAir, Position, isSub: true);
             for (; Position.Y > 31; Position -= new Vector3(0, 30 * Delta, 0)) yield return NextFrame;
-            MyTool.SetVFX(null, VFX.fx_monExploreDestroy, Position);
+            EffectPool.Here.Play(VFX.fx_monExploreDestroy, Position);
             DoDestroy();
             yield break;
         }
