@@ -14,13 +14,14 @@ public partial class Weapon
     string ShotPath => "Prefabs/Shot/" + (bullet == "" ? ID : bullet);
 
     /// <summary>Its shots are thrown and come down.</summary>
-    protected bool ShotsFall
+    protected bool ShotsFall => shotsFall ??= DoShotsFall();
+
+    bool? shotsFall; // asked once: to find out, a shot is made
+
+    bool DoShotsFall()
     {
-        get
-        {
-            if (bulletPool.Count == 0 && NewBullet() is { } first) ReturnBullet(first);
-            return bulletPool is [var one, ..] && one.Get<Body>() is { useGravity: true };
-        }
+        if (bulletPool.Count == 0 && NewBullet() is { } first) ReturnBullet(first);
+        return bulletPool is [var one, ..] && one.Get<Body>() is { useGravity: true };
     }
 
     /// <summary>What one of its hits does.</summary>
@@ -42,7 +43,9 @@ public partial class Weapon
 
     protected Bullet? NewBullet()
     {
-        if (Stage.Resources.Make(ShotPath)?.Get<Bullet>() is { } shot) return shot;
+        var thing = Stage.Resources.Make(ShotPath);
+        if (thing?.Get<Bullet>() is { } shot) return shot;
+        thing?.Destroy(); // a streak of light, for instance
         Log($"{Name}  {ID} no bullet for weapon {ID}");
         return null;
     }

@@ -1,0 +1,36 @@
+namespace Lamplight.Game.Tests.Defence;
+
+public sealed class RaidLeftoversTests
+{
+    /// <summary>After a night of fire the bunker is as tidy as before: nothing that was shot, thrown or hurt stays in the scene.</summary>
+    [Fact]
+    public void A_raid_leaves_nothing_behind()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.Game.researchCenter!.data.level = 5;
+        TimeSystem.Instance.curDay = 20.55f;
+        var turret = play.Game.battery!;
+        turret.turnOnPower = turret.data.weaponDataDic[0].isAuto = true;
+        play.Game.AddObjToWareHouse(Ids.bulletID, 3000, true);
+        Fight(play); // the first one fills the pools
+        var before = play.Stage.Objects.All.Count();
+        Fight(play);
+        Assert.InRange(play.Stage.Objects.All.Count() - before, -1000, 150);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    static void Fight(Play play)
+    {
+        TimeSystem.Instance.curDay = 20.55f;
+        play.Game.battery!.data.hp = play.Game.battery.data.GetDefHP();
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 60, [504] = 10, [517] = 3 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        for (var i = 0; i < 600 && HomeBattle.Instance.IsFought; i++)
+        {
+            play.Run(1);
+            if (play.Find<HomeBattleWin>() is { view.Active: true } page) play.Stage.Tap(page.backBut);
+        }
+        Assert.False(HomeBattle.Instance.IsFought);
+        play.Run(15);
+    }
+}
