@@ -59,4 +59,18 @@ public sealed class WaveMakeupTests
         Assert.True(HomeBattle.IsOn, "nobody came");
         Assert.Equal(0, play.Stage.Log.Faults);
     }
+
+    /// <summary>A saved game on the morning of the first blood moon: the caretaker explains it, once.</summary>
+    [Fact]
+    public void The_first_blood_moon_is_explained_on_its_day()
+    {
+        using var play = OnDay(27.1f, 6, firstWeek: 2);
+        GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.bloodMoon);
+        TimeSystem.Instance.zombieBattleDay = 27;
+        RaidCalendar.Instance.Prepare();
+        play.Run(3);
+        Assert.True(DialogPanel.SomebodyTalks);
+        Assert.True(GameBeginFlow.Instance.hasActivedStep(flowStep.bloodMoon));
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
 }

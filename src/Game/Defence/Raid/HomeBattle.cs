@@ -38,8 +38,6 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     /// <summary>Somebody attacks, and the turret still stands.</summary>
     public static bool IsOn => InstanceOrNull?.InBattle() == true;
 
-    public int CurWave { get => curWave; set => curWave = value; }
-
     public bool InBattle() => curWave >= 0 && GameInfo.InstanceOrNull?.battery is not { InBattleMode: true, data.hp: <= 0 };
 
     /// <summary>How many attackers are alive. Those who fell out of the world die.</summary>
@@ -59,7 +57,7 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     /// <summary>Forgets those who are gone.</summary>
     public void FlashBaseMon() => baseMonsList.RemoveAll(monster => !monster.Exists());
 
-    public void OnKilled(Monster monster)
+    internal void CountFallen()
     {
         if (curWave >= 0) killed++;
     }

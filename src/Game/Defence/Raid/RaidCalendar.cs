@@ -65,6 +65,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         for (var isWarned = false; Calendar.curDay < day + .5f;)
         {
             if (!isWarned && day - Today <= WarnsBefore) (isWarned, warning) = (true, Warn(day));
+            if (Today == day && HomeBattle.IsBloodMoon(day)) ExplainBloodMoon();
             yield return Seconds(10);
         }
         if (warning.Exists())
@@ -93,6 +94,17 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         MyTool.SetAudio(Audio.warwarring2, isLoop: true, interval: 3);
         Stage.Messages.Send(Notices.showTip, Text(isBloodMoon ? "有大量夜袭者即将袭击地堡。异常凶险!" : "有多股夜袭者入侵!"));
         HomeBattle.Instance.ZombieFloorAttack(isBloodMoon);
+    }
+
+    /// <summary>On the morning of the first one there is still time to stock up.</summary>
+    static void ExplainBloodMoon()
+    {
+        if (GameBeginFlow.InstanceOrNull is not { } lessons || lessons.hasActivedStep(flowStep.bloodMoon) || DialogPanel.SomebodyTalks) return;
+        lessons.ActiveStepByOutside(flowStep.bloodMoon);
+        var caretaker = new ActorData(Ids.caretakerID);
+        DialogPanel.InstanceOrNull?.FlashData(
+            [.. from words in (string[])["当血月升起的时候，一定是夜袭者最幸福的时刻。", "每四周就会经历依次血月，一定要有充分的准备。"]
+                select new ChatData { content = words, actorId = caretaker.ID, actorData = caretaker }], isGuildChat: false);
     }
 
     InfoTipUnit? Warn(int day)
