@@ -10,5 +10,5 @@ public sealed partial class RandomSystem
     [NotBuilt] public int GetSaleObjNum(int objId, bool isOffer) => 1;
 
     /// <summary>Who has heard the story of the march knows that it is on its way.</summary>
-    [NotBuilt] public void SendWarWarringByPlots() { }
+    public void SendWarWarringByPlots() => March.Warn(isCertain: true);
 }
