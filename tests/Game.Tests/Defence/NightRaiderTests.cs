@@ -23,7 +23,7 @@ public sealed class NightRaiderTests
         for (var tap = 0; tap < 3; tap++)
         {
             var before = play.Game.curCoinNum;
-            raider.BeClickedByPlayer();
+            play.Stage.Tap(raider.Object);
             play.Run(3);
             coins.Add(play.Game.curCoinNum - before);
         }
@@ -47,7 +47,7 @@ public sealed class NightRaiderTests
         }
         Assert.Same(victim, raider.raider!.bitedClient);
         play.Run(1);
-        if (taps) raider.BeClickedByPlayer();
+        if (taps) play.Stage.Tap(raider.Object);
         play.Run(4);
         Assert.Equal(taps, victim.Exists() && !victim.isDead);
         Assert.Equal(taps, !raider.Exists() || !raider.IsAlive);
