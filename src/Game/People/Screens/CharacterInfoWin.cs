@@ -1,4 +1,4 @@
-using static Lamplight.Game.State.ActorData;
+using static Lamplight.Game.People.ActorData;
 
 namespace Lamplight.Game.People;
 

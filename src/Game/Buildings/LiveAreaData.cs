@@ -1,0 +1,17 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>The quarter of the survivors: its houses, how many live there and what they ask for.</summary>
+public sealed partial class LiveAreaData
+{
+    public List<int> houseLvList = []; // ten houses; -1 not built
+    public int populaceV;
+    public bool mulSpeed;
+    public DateTime mulSpeedDate;
+    public string mulSpeedDataStr = "";
+    public List<MissionData> misList = [];
+    public List<string> misStrList = [];
+    public List<int> buildingCostList = [];
+    public int buildingRate; // percent built
+    public float matARate = 1;
+    public float matBRate = 1;
+}

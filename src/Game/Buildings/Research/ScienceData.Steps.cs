@@ -1,0 +1,37 @@
+namespace Lamplight.Game.Buildings;
+
+// What the steps of a research take.
+public sealed partial class ScienceData
+{
+    /// <summary>Takes over what the table says today, so that old saves follow changed rows.</summary>
+    public void InitByDef(ScienceData def)
+    {
+        (type, preScienceA, addedV, forItemId) = (def.type, def.preScienceA, def.addedV, def.forItemId);
+        (activeLevel, activeItem, scDefNum) = (def.activeLevel, def.activeItem, def.scDefNum);
+        (matId, matNum, maxStep) = (def.matId, def.matNum, def.maxStep);
+    }
+
+    public bool PreSCIsActive() =>
+        preScienceA == -1 || GameInfo.Instance.researchCenter?.ScienceIsActievd(preScienceA) == true;
+
+    /// <summary>Nothing is left to learn here.</summary>
+    public bool IsDone => maxStep < 1 ? isActive : curStep >= maxStep;
+
+    /// <summary>False while nothing in the game has a use for it.</summary>
+    public bool HasEffect => ResearchEffect.Exists(this);
+
+    /// <summary>Begun and paid; it may have been put aside for another one.</summary>
+    public bool IsBegun => curScNum > 0;
+
+    /// <summary>The research centre has grown far enough for it.</summary>
+    public bool IsOpen => GameInfo.Instance.ResearchLevel >= activeLevel;
+
+    /// <summary>Work for the step that comes next.</summary>
+    public int GetDefScNum() => maxStep < 1 ? scDefNum : scDefNum + curStep * (scDefNum / 4);
+
+    /// <summary>Price of the step that comes next. Each further room of a kind costs more.</summary>
+    public int GetAddUnitNumPowerNum() => type == (int)scienceType.buildingNum && maxStep > 0 ? matNum * (1 + curStep) : matNum;
+
+    /// <summary>The text of its kind; none for researches that no list shows by kind.</summary>
+    public string GetTypeName() => typeSriteName.GetValueOrDefault(type, "");
+}

@@ -1,0 +1,52 @@
+namespace Lamplight.Game.Events;
+
+/// <summary>What a visitor, a tribe or the news brings before the player.</summary>
+public sealed class EventData
+{
+    public Client? actor;
+    public Tribe? tribe;
+    public RandomEvent? randomEvent;
+    public AgreementData? agreement;
+    public PlotsData? plots;
+    public Building? building;
+    public bool isNormalInfo = true; // a line of news, not a request
+    public infoType type = infoType.worldInfo;
+    public string content = "";
+    public DateTime date;
+    public int actorId;
+    public string actorName = "";
+    public ActorData? actorData;
+    public int VehiclesId; // who brings the goods
+    public int priceRate; // percent on top
+    public int objId, objNum;
+    public int giftId;
+    public int coinNum;
+    public int targetType = -1; // the kind of room it aims at
+    public int refusedNum;
+
+    public EventData() => date = Stage.Current.Clock.Calendar;
+
+    public EventData(string content) : this() => this.content = content;
+
+    public EventData(Client actor, string content) : this(content)
+    {
+        isNormalInfo = false;
+        this.actor = actor;
+        actorId = actor.ID;
+        priceRate = actor.eventData?.priceRate ?? 0;
+    }
+
+    public EventData(RandomEvent randomEvent)
+    {
+        isNormalInfo = false;
+        actorId = randomEvent.actorId;
+        (objId, objNum) = (randomEvent.itemId, randomEvent.itemNum);
+        type = (infoType)randomEvent.curType;
+        targetType = randomEvent.targetType;
+        priceRate = randomEvent.rate;
+        tribe = randomEvent.tribe;
+        InitContentByType();
+    }
+
+    public void InitContentByType() => content = type + "_Content";
+}

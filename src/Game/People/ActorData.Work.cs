@@ -1,0 +1,76 @@
+namespace Lamplight.Game.People;
+
+// Stamina, attributes, experience and pay.
+public sealed partial class ActorData
+{
+    public void InitActorName() => actorName = ActorAttrManager.GetActorName(ID);
+
+    public int GetDefExp() => Math.Max(defExp * (1 + level * level), 100);
+
+    /// <summary>The highest level of an attribute: 0 production, 1 endurance, 2 research.</summary>
+    public int GetMaxAttrLv(int type) => 9 + 10 * superAttrList[type];
+
+    /// <summary>The level of an attribute: 0 production, 1 endurance, 2 research.</summary>
+    public int GetAttrLv(int type) => type switch { 0 => produceV, 1 => persistence, 2 => reseachV, _ => 0 };
+
+    /// <summary>Enough has been learnt for the next level, and this attribute can still rise.</summary>
+    public bool CanUpgrade(int type) => exp >= GetDefExp() && GetAttrLv(type) < GetMaxAttrLv(type);
+
+    /// <summary>Percent by which this person would help at work.</summary>
+    public int GetEffV(int type) => 3 + 3 * GetAttrLv(type);
+
+    /// <summary>Percent by which this person helps; nothing while resting.</summary>
+    public int GetCurEffV(int type) => curRestV > 0 || type is < 0 or > 2 ? 0 : GetEffV(type);
+
+    public int GetMaxPhysicalV() => maxTireV = 1000 + 200 * persistence;
+
+    public Colour GetTireLableColor() => Tones.Stamina(physicalV / GetMaxPhysicalV());
+
+    float ITires.Stamina => physicalV;
+    int ITires.MostStamina => GetMaxPhysicalV();
+    void ITires.Rest(int gain) => AddPhysicalByPay(gain);
+
+    public void AddPhysicalByPay(int addedV) => physicalV = MathF.Min(physicalV + addedV, GetMaxPhysicalV());
+
+    public void OnUpgradeAttr(int type)
+    {
+        if (type == 0) produceV++;
+        if (type == 1) persistence++;
+        if (type == 2) reseachV++;
+        exp = MathF.Max(exp - GetDefExp(), 0);
+        level++;
+        GameInfo.Instance.FlashMissionData(misType.updateAdmin, 1, 0);
+    }
+
+    public int GetAdminDefWeekSalary() =>
+        weekSalary = step < 0 ? 0 : (int)((1 + salaryRate * 0.01f) * (500 + 50 * (produceV + reseachV)));
+
+    /// <summary>The caretaker of the power stations asks for nothing.</summary>
+    public int GetAdminDaySalary() => ID == Ids.caretakerID ? 0 : (int)(defWeekSalary / 7f);
+
+    public void OnPay() => (weekSalary, hasShowSalaryTip) = (0, false);
+
+    public int GetHeroAppearanceFee()
+    {
+        var fee = salary >= 100 ? salary : 0;
+        return fee + level * (fee / 5);
+    }
+
+    public bool IsOverPeriod() => curPeriod > TimeSystem.Instance.oneDayTime * 7 * periodOfValidity;
+
+    public float GetOxygenNumPreDay() => oxygenPoint * TimeSystem.Instance.oneDayTime;
+
+    /// <summary>Meals a day.</summary>
+    public float GetFoodNumPreDay() => GameInfo.Instance.itemDefData.TryGetValue(Ids.foodId, out var food)
+        ? foodPoint * 0.01f * TimeSystem.Instance.oneDayTime / food.foodPoint
+        : 0;
+
+    public int GetNexStepWaitPosNum() => level < 29 ? 6 : 6 + (level - 29) / 5;
+
+    public int GetRestCycle() => restBaseCycle;
+    public int GetWorkCycle() => workCycle;
+    public int GetTrainingCycle() => trainingCycle;
+    public int GetDefIQ() => baseIQ + stepIQ * level;
+    public int GetStarCost() => upgradeStarBaseCost + upgradeStarStepCost * star;
+    public int GetDefCarreid() => baseCarried + stepCarried * level;
+}

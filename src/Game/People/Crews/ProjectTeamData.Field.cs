@@ -1,0 +1,65 @@
+namespace Lamplight.Game.People;
+
+// Soldiers in the field: what they gather, what they use up, and when they come home.
+public sealed partial class ProjectTeamData
+{
+    const float PartOfDay = 0.3f; // between two deliveries
+
+    // For each thing that can be gathered: what each member brings in a day, what that takes and how much of it.
+    static readonly Dictionary<int, (int Output, int Supply, float Used)> FieldWork = new()
+    {
+        [-1] = (0, 1000, 3), [21] = (8, 1001, 1), [22] = (6, 1083, 1.5f), [23] = (7, 1066, 1), [94] = (2, 1067, 0.5f),
+    };
+
+    /// <summary>What the team gathers in a day; -1 asks about its present task.</summary>
+    public float GetOutputForExplore(int outputId)
+    {
+        if (outputId == -1) outputId = this.outputId;
+        if (outputId < 1 || !FieldWork.TryGetValue(outputId, out var work)) return 0;
+        return GetGatherRate() * actorDateStampList.Count * work.Output / 100;
+    }
+
+    /// <summary>The goods that a day in the field takes.</summary>
+    public int GetUsedNum(int outputId)
+    {
+        var work = FieldWork.GetValueOrDefault(outputId == -1 ? this.outputId : outputId);
+        return Math.Max((int)(work.Used * actorDateStampList.Count), 1);
+    }
+
+    /// <summary>So many seconds of gathering. By day, now and then, what was found comes home and supplies go out.</summary>
+    public void GetOutput(int deltalTime)
+    {
+        var (game, clock) = (GameInfo.Instance, TimeSystem.Instance);
+        outputNum += GetOutputForExplore(-1) * deltalTime / clock.oneDayTime;
+        exploreTime += deltalTime;
+        if (clock.IsNight() || exploreTime <= PartOfDay * clock.oneDayTime) return;
+
+        var found = (int)outputNum;
+        Deliver(found);
+        exploreTime = clock.Stage.Chance.Range(0, 99);
+        var supply = FieldWork.GetValueOrDefault(outputId).Supply;
+        var need = (int)(PartOfDay * GetUsedNum(-1));
+        if (game.GetObjStoredNum(supply) < need) GoHome(Text("补给不足") + Text("，") + Text("缺失") + GUItool.NameOf(supply));
+        else if (physicalV <= 0) GoHome(Text("过于疲惫，结束探险"));
+        else
+        {
+            game.SubObjFormWareHouse(supply, need);
+            if (misType != CrewMission.Patrol) ProjectTeamManager.InstanceOrNull?.ShowExploreArmyCarryObj(this, found);
+        }
+    }
+
+    void Deliver(int found)
+    {
+        if (outputId < 1) return;
+        GameInfo.Instance.AddObjToWareHouse(outputId, found, true);
+        outputNum -= found;
+        var notice = GUItool.News(Text(teamName) + Text("野外获得物资"), GUItool.Amount(outputId, found));
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTipDelay(new InfoTipData(notice, false, 7) { type = infoTipType.gather }, 6);
+    }
+
+    void GoHome(string why)
+    {
+        InfoTipManager.Tell(Text(teamName) + why, infoTipType.warning);
+        ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Lamplight.Game.People;
+
+// At work, at rest, and what that does to a team's stamina.
+public sealed partial class ProjectTeamData : ITires
+{
+    public bool InWork => workTime > 0 || workBuildingDataStamp > 0 || misType >= 0
+        || state is not (ActionState.idle or ActionState.goBackAndRest or ActionState.rest);
+
+    public void OnIdle()
+    {
+        workBuilding = null;
+        state = ActionState.goBackAndRest;
+        (workTime, exploreTime, inMove) = (0, 0, false);
+        (workBuildingDataStamp, misType, outputId, outputNum, fightPosIndex) = (-1, -1, -1, 0, -1);
+    }
+
+    /// <summary>The members who are in the team's home.</summary>
+    public List<ActorBase> GetTeamActor()
+    {
+        if (belongBuilding == null) return [];
+        var members = belongBuilding.actorList.Where(actor => actorDateStampList.Contains(actor.data.dateStamp)).ToList();
+        foreach (var member in members) member.team = this;
+        return members;
+    }
+
+    public ActorBase? GetLeader() => GetTeamActor().FirstOrDefault();
+
+    /// <summary>The crew's members, wherever they are.</summary>
+    public List<Client> GetTeamClint()
+    {
+        var members = actorDateStampList.Select(AdminstorManager.Instance.GetCrewActorByDateStamp).OfType<Client>().ToList();
+        foreach (var member in members) member.team = this;
+        return members;
+    }
+
+    public int GetDefPhysicalV() => maxPhysicalV = 2000 + 200 * level;
+
+    float ITires.Stamina => physicalV;
+    int ITires.MostStamina => GetDefPhysicalV();
+    void ITires.Rest(int gain) => ChengePhysical(gain);
+
+    /// <summary>Work tires a team and teaches it something.</summary>
+    public void ChengePhysical(float chengedTireV)
+    {
+        physicalV = Math.Clamp(physicalV + chengedTireV, 0, GetDefPhysicalV());
+        if (chengedTireV < 0) exp += MathF.Abs(chengedTireV * 0.05f);
+    }
+
+    public Colour GetTireLableColor() => Tones.Stamina(physicalV / (float)Math.Max(1, GetDefPhysicalV()));
+
+    /// <summary>Stamina that a crew's job of so many seconds costs.</summary>
+    public static int GetCrewTireByWorkTime(int interval)
+    {
+        var minutes = (interval + 1) / 60;
+        return Math.Clamp(50 * ((minutes + 5) / 5), 100, 2000);
+    }
+
+    /// <summary>A big team gets in its own way.</summary>
+    public float GetWorkRate() => MathF.Max(1 - 0.1f * actorDateStampList.Count, 0.1f);
+
+    public int GetEffectV() => 100;
+    public float GetProduceEff() => 1 + 0.1f * produceLV;
+}

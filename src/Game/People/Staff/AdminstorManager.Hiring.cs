@@ -1,0 +1,158 @@
+namespace Lamplight.Game.People;
+
+// Who joins the bunker and who leaves it.
+public sealed partial class AdminstorManager
+{
+    /// <summary>A bed for an applicant. Where the room they came for is full or gone, another one of its kind takes them.</summary>
+    public bool FindHome(EventData applicant)
+    {
+        if (IsHero(applicant)) return true;
+        var home = HomeFor(applicant);
+        if (home == null) Stage.Messages.Send(Notices.waringLine, NoBed);
+        else if (applicant.building.Exists() && home != applicant.building) Stage.Messages.Send(Notices.waringLine, "现有房间已满，人员招募到其他房间！");
+        applicant.building = home ?? applicant.building;
+        return home != null;
+    }
+
+    public const string NoBed = "已达建筑最大人员数量！需要强化建筑！";
+
+    public static bool CanTakeIn(EventData applicant) => IsHero(applicant) || HomeFor(applicant) != null;
+
+    static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
+
+    static Building? HomeFor(EventData applicant) => HasBed(applicant.building)
+        ? applicant.building
+        : HomeFieldManager.Instance.GetActivedBuildingListByID(applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId))).Find(HasBed);
+
+    static bool HasBed(Building? home) => home.Exists() && home.actorList.Count < home.data.GetMaxActorNum();
+
+    static int HomeOf(int kind) => kind switch
+    {
+        >= 900 => Ids.adminHouseID,
+        >= 400 => Ids.trainRoomID,
+        _ => Ids.campID,
+    };
+
+    public ActorBase? OnAddActor(EventData eventData) =>
+        OnAddActor(eventData.actorData!, eventData.building, eventData.actorName);
+
+    /// <summary>Takes a person in. The kind of room decides what becomes of them; heroes need none.</summary>
+    public ActorBase? OnAddActor(ActorData actorData, Building? building, string teamName)
+    {
+        needSave = true;
+        BecomeResident(actorData);
+        if (ActorData.IsHero(actorData.ID)) return AddHero(actorData);
+        if (building == null) return null;
+        if (building.ID == Ids.campID) actorData.ID = 700;
+        var person = Spawn(actorData);
+        if (person == null) return null;
+
+        building.OnHiringOrFiringOnActorByRoom(person, true);
+        switch (building.ID)
+        {
+            case Ids.adminHouseID or Ids.reseachCenterID: AddAdministrator(actorData, person); break;
+            case Ids.campID: AddSoldier(actorData, person); break;
+            case Ids.trainRoomID: AddCrew(actorData, person, building, teamName); break;
+        }
+        Welcome();
+        return person;
+    }
+
+    ActorBase? AddHero(ActorData hero)
+    {
+        var barracks = GameInfo.Instance.barracks;
+        if (barracks == null)
+        {
+            Stage.Messages.Send(Notices.waringLine, Text(Notices.buildingIsUnActive));
+            return null;
+        }
+        var person = barracks.AddNewHero(hero);
+        Welcome();
+        return person;
+    }
+
+    void AddAdministrator(ActorData record, ActorBase person)
+    {
+        adminstorDataList.Add(record);
+        if (person is Administrator admin) adminstorList.Add(admin);
+        Report(misType.addAdmin, 1);
+        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.admin, 1);
+        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.addCrew, 1);
+        if (RandomSystem.InstanceOrNull?.activedSuperAdminList is { } known && !known.Contains(record.superAdminIndex))
+            known.Add(record.superAdminIndex);
+    }
+
+    void AddSoldier(ActorData record, ActorBase person)
+    {
+        Report(misType.addSolider, 1);
+        soldierDataList.Add(record);
+        if (person is not Soldier soldier) return;
+        soldier.InitSoldierDataByDef();
+        soldierList.Add(soldier);
+    }
+
+    /// <summary>A crew is three people: the one who was hired brings two others along.</summary>
+    void AddCrew(ActorData leader, ActorBase person, Building home, string teamName)
+    {
+        Report(misType.addCrew, 1);
+        var team = home.OnAddOneTeam(home.data.dateStamp);
+        team.teamName = teamName;
+        JoinCrew(leader, person, team);
+        if (!GameInfo.Instance.clientDefData.TryGetValue(leader.ID, out var kind)) return;
+        for (var i = 1; i <= 2; i++)
+        {
+            var mate = kind.Clone();
+            mate.dateStamp = leader.dateStamp + i;
+            mate.belongDataStamp = leader.belongDataStamp;
+            mate.actorName = ActorAttrManager.GetActorName();
+            mate.foodPoint = leader.foodPoint + Chance.Range(-200, 199);
+            if (Spawn(mate) is not { } matePerson) continue;
+            JoinCrew(mate, matePerson, team);
+            home.OnHiringOrFiringOnActorByRoom(matePerson, true);
+        }
+    }
+
+    void JoinCrew(ActorData record, ActorBase person, ProjectTeamData team)
+    {
+        crewDataList.Add(record);
+        if (person is Client member) crewList.Add(member);
+        person.team = team;
+        team.actorDateStampList.Add(record.dateStamp);
+    }
+
+    void Welcome()
+    {
+        Report(misType.acotorNum, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
+        Stage.Messages.Send(Notices.showTip, Text("招募成功"));
+        ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+    }
+
+    static void Report(misType deed, int amount) => GameInfo.Instance.FlashMissionData(deed, amount, 0);
+
+    /// <summary>Somebody leaves the staff, whatever the reason.</summary>
+    public void OnSubActor(ActorBase person)
+    {
+        needSave = true;
+        person.belongHouse?.OnHiringOrFiringOnActorByRoom(person, false);
+        adminstorList.RemoveAll(other => other == person);
+        crewList.RemoveAll(other => other == person);
+        soldierList.RemoveAll(other => other == person);
+        DelActorData(person.data);
+        LeaveCrew(person);
+        person.TransState(ActionState.leave);
+    }
+
+    /// <summary>A crew without people takes no orders and no money.</summary>
+    static void LeaveCrew(ActorBase person)
+    {
+        if (person.team is not { soldierId: < 1 } crew || !crew.actorDateStampList.Remove(person.data.dateStamp)) return;
+        if (crew.actorDateStampList.Count == 0) crew.belongBuilding?.teamList.Remove(crew);
+    }
+
+    public void DelActorData(ActorData data)
+    {
+        adminstorDataList.Remove(data);
+        crewDataList.Remove(data);
+        soldierDataList.Remove(data);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Lamplight.Game.People;
+
+/// <summary>
+/// The bunker's staff: administrators, work crews and soldiers. The lists of records are what is saved; the lists of
+/// people hold those who walk about, which are all whose home still stands.
+/// </summary>
+public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStartsWithGame, ISaved
+{
+    public bool needSave;
+    public List<ActorData> adminstorDataList = [];
+    public List<Administrator> adminstorList = [];
+    public List<ActorData> crewDataList = [];
+    public List<Client> crewList = [];
+    public List<ActorData> soldierDataList = [];
+    public List<Soldier> soldierList = [];
+
+    /// <summary>The saved staff walks about.</summary>
+    public bool isInit;
+
+    StartStep IStartsWithGame.StartStep => StartStep.People;
+    SaveStep ISaved.SaveStep => SaveStep.People;
+
+    void ISaved.Save(int slot, bool whole) => SaveData(slot);
+
+    public void Init() => Run(InitAction());
+
+    IEnumerable<Wait> InitAction()
+    {
+        LoadData();
+        yield return NextFrame;
+        SpawnAll(adminstorDataList, adminstorList);
+        SpawnAll(crewDataList, crewList);
+        SpawnAll(soldierDataList.Where(soldier => soldier.ID > 699), soldierList);
+        isInit = true;
+        yield return NextFrame;
+        yield return NextFrame;
+        GrantTimeAway();
+    }
+
+    static void SpawnAll<T>(IEnumerable<ActorData> records, List<T> people) where T : ActorBase
+    {
+        foreach (var record in records)
+            if (HomeFieldManager.Instance.GetBuildingByDateStamp(record.belongDataStamp).Exists() && Spawn(record) is T person)
+                people.Add(person);
+    }
+
+    static ActorBase? Spawn(ActorData record)
+    {
+        var person = MyTool.InsNewActor(record);
+        if (person == null) return null;
+        person.Active = true;
+        return person.Get<ActorBase>();
+    }
+
+    public void LoadData()
+    {
+        var slot = ArchiveInfo.Slot;
+        adminstorDataList.AddRange(SavedText.ReadRecords<ActorData>(Stage.Store.Text("adminList_" + slot)));
+        crewDataList.AddRange(SavedText.ReadRecords<ActorData>(Stage.Store.Text("crewList_" + slot)));
+        soldierDataList.AddRange(SavedText.ReadRecords<ActorData>(Stage.Store.Text("soldierList_" + slot)));
+        foreach (var admin in adminstorDataList) BecomeResident(admin);
+    }
+
+    public void SaveData(int curWeek)
+    {
+        Stage.Store.Set("adminList_" + curWeek, SavedText.Records(adminstorDataList));
+        Stage.Store.Set("crewList_" + curWeek, SavedText.Records(crewDataList));
+        Stage.Store.Set("soldierList_" + curWeek, SavedText.Records(soldierDataList));
+        needSave = false;
+    }
+
+    static void BecomeResident(ActorData person) => person.ID = ActorData.KindOf(person.ID);
+
+    public Administrator? GetAdminByData(ActorData data) => adminstorList.Find(admin => admin.data == data);
+
+    public Client? GetCrewActorByDateStamp(int dateStamp) => crewList.Find(crew => crew.data.dateStamp == dateStamp);
+
+    public ActorData? GetActorDataByDateStamp(int dateStamp, int type = 0) =>
+        soldierDataList.Concat(crewDataList).Concat(adminstorDataList).FirstOrDefault(person => person.dateStamp == dateStamp);
+}

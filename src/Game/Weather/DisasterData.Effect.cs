@@ -1,0 +1,35 @@
+namespace Lamplight.Game.Weather;
+
+// What bad weather makes scarce and therefore dear.
+public sealed partial class DisasterData
+{
+    public void EffectHome()
+    {
+        var chance = Stage.Current.Chance;
+        var mats = GameInfo.Instance.matDefData.Keys.Where(id => id is >= 10 and <= 29).ToList();
+        if (mats.Count > 0)
+        {
+            var first = chance.Pick(mats);
+            mats.Remove(first);
+            effectMatList.Add(first);
+            if (chance.Roll(0.3f) && mats.Count > 0) effectMatList.Add(chance.Pick(mats));
+        }
+
+        var goods = GameInfo.Instance.researchCenter?.data.itemClipDataList.Where(clip => clip.isActive).ToList() ?? [];
+        if (disaster == Disaster.inDry)
+        {
+            effectGoodsList.AddRange(goods.Select(item => item.ID).Where(id => id is 1002 or 1003));
+            return;
+        }
+        // Each kind of weather stops one kind of factory.
+        var factory = disaster switch
+        {
+            Disaster.inRain => Ids.foodFactoryID,
+            Disaster.inFlash => Ids.equipFactoryID,
+            Disaster.inSGS => Ids.drugFactoryID,
+            _ => 0,
+        };
+        var made = goods.Where(item => item.building == factory).ToList();
+        if (factory > 0 && made.Count > 0) effectGoodsList.Add(chance.Pick(made).ID);
+    }
+}

@@ -1,0 +1,146 @@
+namespace Lamplight.Game.Tests;
+
+public class RosterTests
+{
+    static Building Room(int id, int cave = 0)
+    {
+        var place = HomeFieldManager.Instance.allCaveList[cave];
+        place.BuildingForceById(id);
+        place.building!.MarkBuilt();
+        return place.building;
+    }
+
+    static ActorData Person(int kind, int stamp, Building home) => new(kind) { dateStamp = stamp, belongDataStamp = home.data.dateStamp };
+
+    [Fact]
+    public void A_hired_crew_is_three_people_in_one_team()
+    {
+        using var play = Play.InBunker();
+        var home = Room(125);
+        var staff = AdminstorManager.Instance;
+        staff.OnAddActor(Person(3484, 5000, home), home, "夜班");
+        Assert.Equal([(484, 5000), (484, 5001), (484, 5002)], staff.crewDataList.Select(member => (member.ID, member.dateStamp)));
+        Assert.Equal(3, staff.crewList.Count);
+        var team = Assert.Single(home.teamList);
+        Assert.Equal(("夜班", 3), (team.teamName, team.GetTeamActor().Count));
+    }
+
+    [Fact]
+    public void The_room_decides_what_becomes_of_a_newcomer()
+    {
+        using var play = Play.InBunker();
+        var house = Room(126);
+        var staff = AdminstorManager.Instance;
+        var admin = staff.OnAddActor(Person(3905, 1, house), house, "");
+        Assert.Equal(905, staff.adminstorDataList[0].ID);
+        Assert.Same(admin, staff.GetAdminByData(staff.adminstorDataList[0]));
+
+        staff.OnSubActor(admin!);
+        Assert.Empty(staff.adminstorDataList);
+        Assert.Empty(staff.adminstorList);
+        Assert.DoesNotContain(admin, house.actorList);
+
+        // Without a barracks a hero has nowhere to go.
+        Assert.Null(staff.OnAddActor(new ActorData(3801), null, ""));
+        Assert.StartsWith("waringLine", play.Said.Last());
+    }
+
+    [Fact]
+    public void Whoever_loses_a_room_moves_to_another_or_leaves()
+    {
+        using var play = Play.InBunker();
+        Building[] houses = [Room(126), Room(126, cave: 1)];
+        var staff = AdminstorManager.Instance;
+        var admin = staff.OnAddActor(Person(3905, 1, houses[0]), houses[0], "")!;
+
+        staff.OnBuildingDemolish(houses[0]);
+        Assert.Same(houses[1], admin.belongHouse);
+        Assert.Contains(admin, houses[1].actorList);
+        houses[0].cave!.CleanBuildingData();
+        staff.OnBuildingDemolish(houses[1]);
+        Assert.Equal(ActionState.leave, admin.actionState);
+        Assert.Empty(staff.adminstorDataList);
+    }
+
+    [Fact]
+    public void Whoever_loses_only_the_workplace_goes_home()
+    {
+        using var play = Play.InBunker();
+        var (house, quarters, factory) = (Room(126), Room(125, cave: 1), Room(102, cave: 2));
+        var staff = AdminstorManager.Instance;
+        var admin = staff.OnAddActor(Person(3905, 1, house), house, "")!;
+        var crew = staff.OnAddActor(Person(3484, 5000, quarters), quarters, "夜班")!.team!;
+        factory.OnAddOrSubAdminForFactory(admin, true);
+        ProjectTeamManager.Instance.SendTeamCrewAndWork(factory, crew, CrewMission.Upgrade);
+        var before = play.Said.Count;
+
+        factory.BuildingBeDemolish();
+        play.Run(1);
+        Assert.Equal((1, 3), (staff.adminstorDataList.Count, staff.crewDataList.Count));
+        Assert.Equal((-1, null, false), (admin.data.curBuildingDateStamp, admin.mBuilding, crew.InWork));
+        Assert.DoesNotContain(play.Said.Skip(before), said => said.Contains("也走了"));
+
+        quarters.BuildingBeDemolish();
+        play.Run(1);
+        Assert.Empty(staff.crewDataList);
+        Assert.Single(play.Said.Skip(before), said => said.Contains("也走了"));
+    }
+
+    [Fact]
+    public void The_staff_comes_back_to_the_homes_that_still_stand()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            var home = Room(125);
+            var house = Room(126, cave: 1);
+            AdminstorManager.Instance.OnAddActor(Person(3484, 5000, home), home, "夜班");
+            AdminstorManager.Instance.OnAddActor(Person(3905, 1, house), house, "");
+            AdminstorManager.Instance.soldierDataList.Add(new ActorData(700) { dateStamp = 9, belongDataStamp = 123456 });
+        }
+        for (var time = 0; time < 2; time++)
+        {
+            using var play = Play.InBunker(store);
+            var staff = AdminstorManager.Instance;
+            Assert.Equal((1, 3, 1), (staff.adminstorDataList.Count, staff.crewDataList.Count, staff.soldierDataList.Count));
+            Assert.Equal((1, 3, 0), (staff.adminstorList.Count, staff.crewList.Count, staff.soldierList.Count));
+            Assert.Equal(905, staff.adminstorDataList[0].ID);
+            Assert.All(staff.crewList, member => Assert.Equal("夜班", member.team?.teamName));
+        }
+    }
+
+    [Theory]
+    [InlineData("300γ2027-03-01 10:00:00", 7200)]
+    [InlineData("300γ2027-02-28 10:00:00", 18000)]
+    [InlineData("30γ2027-03-02 10:00:00", 0)]
+    [InlineData("30γyesterday", 0)]
+    [InlineData("30", 0)]
+    [InlineData("", 0)]
+    public void Things_go_on_for_as_long_as_was_paid_for(string note, int seconds)
+    {
+        using var play = Play.Begin();
+        play.Stage.Store.Set("leaveKey", note);
+        Assert.Equal(seconds, TimeAway.Seconds(play.Stage));
+    }
+
+    [Fact]
+    public void Crews_rest_while_the_player_is_away()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            var home = Room(125);
+            AdminstorManager.Instance.OnAddActor(Person(3484, 5000, home), home, "夜班");
+            home.teamList[0].OnIdle();
+            home.teamList[0].ChengePhysical(-1900);
+        }
+        store.Set("leaveKey", "10γ2027-03-01 11:00:00");
+        using var again = Play.InBunker(store);
+        var team = HomeFieldManager.Instance.GetBuildingByID(125)!.teamList[0];
+        Assert.InRange(team.physicalV, 700, 705);
+        Assert.False(store.Has("leaveKey"));
+
+        AdminstorManager.Instance.LeaveOutputProduce(100000);
+        Assert.Equal(2000, team.physicalV);
+    }
+}
