@@ -56,12 +56,4 @@ public sealed partial class BuildingData
     public static int RoomsWithoutResearch(int id) => GameInfo.Instance.buildingDefData.GetValueOrDefault(id)?.freeNum ?? 1;
 
     ScienceData? NumberResearch => GameInfo.Instance.FindScience((int)scienceType.buildingNum, ID);
-
-    /// <summary>Each further room of a kind costs more.</summary>
-    public static int GetBuildingCostByScId(int id)
-    {
-        var cost = GameInfo.Instance.buildingDefData[id].cost;
-        var standing = HomeFieldManager.Instance.GetBuildingsByID(id).Count;
-        return standing == 0 ? cost : cost * (standing + 1);
-    }
 }

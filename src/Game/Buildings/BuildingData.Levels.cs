@@ -12,18 +12,11 @@ public sealed partial class BuildingData
         return level < GameInfo.Instance.gameMaxLv ? basePower + stepPower * (level + 1) : 0;
     }
 
-    public int NextAddedPower() => GetCurDefPower(true) - GetCurDefPower(false);
     public int GetUpgradePower() => baseUpgradePower + level * stepUpgradePower;
 
     /// <summary>Percent of effect.</summary>
     public int GetLevelEffectRate(bool isNext) => 100 + levelRate * level * (isNext ? 2 : 1);
     public int GetExpRate() => 100 + 5 * level;
-    public int GetRestRate() => 100 + 5 * level;
-
-    public int GetBaseOxygenCost() => 3 * level + 1 + LateOxygenCost;
-    public int GetOxygenCostByprogress() => 2 * level + 1 + LateOxygenCost;
-
-    int LateOxygenCost => level < 9 ? 0 : (int)((0.1f * level - 0.9f) * 0.5f);
 
     /// <summary>What a warehouse holds; each level adds more than the one before.</summary>
     public int GetStoreV(bool isNext)
@@ -38,22 +31,17 @@ public sealed partial class BuildingData
     int StrongA(bool isNext) => strongTypeA + (isNext ? 1 : 0);
     int StrongB(bool isNext) => strongTypeB + (isNext ? 1 : 0);
 
-    public int GetMulSpeedPowerRate(bool isNext) => StrongA(isNext) * 20;
     public int GetFactoryEffRate(bool isNext) => StrongA(isNext) * 20;
     public int BatchNumAddedRate(bool isNext) => StrongA(isNext) * 20;
     public float AddedPowerRate(bool isNext) => StrongA(isNext) * 20 * 0.01f;
-    public int SubBatchTime(bool isNext) => StrongB(isNext) * 90;
     public int GetRestPhysicalRate(bool isNext) => StrongB(isNext) * 30;
     public float GetSubMisTimeRate(bool isNext) => StrongB(isNext) * 20 * 0.01f;
     public float SubPowerMatUsedRate(bool isNext) => StrongB(isNext) * 20 * 0.01f;
-    public float SubCapicity(bool isNext) => storeV * StrongB(isNext);
 
     /// <summary>The highest level of an enhancement; 0 for rooms without any, -1 where this kind is not offered.</summary>
     public int GetMaxStrongLV(bool isTypeA) => isTypeA ? strongA : strongB;
 
     public int GetMaxActorNum() => beds + stepBeds * level;
-
-    public int GetCurActorNumByLv() => GetMaxActorNum();
 
     public int GetMaxCrewNum() => ID switch
     {

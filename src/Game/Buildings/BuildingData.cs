@@ -42,15 +42,12 @@ public sealed partial class BuildingData
     public string processRateStr = ""; // progress of each line in percent: "40_-1_"
     public string partsList = ""; // state of its parts: "0_1_"
     public int upgradeCircyle = -1; // seconds of upgrade work done
-    public int upgradeTimeCurCircle;
-    public int lotsManWaitTime;
     public bool isAuto;
     public bool isPauseAuto;
     public bool isMulSpeed;
     public int mulSpeedDate; // seconds of the running speed-up; 10000 when it is over
     public float wastesGasV;
     public int maxGasRateForAutoGather; // percent at which a crew comes by itself
-    public int wholedLevel = 3;
     public bool hasBuilded;
     public bool isLock;
     public bool isTurnOn;
@@ -67,10 +64,8 @@ public sealed partial class BuildingData
     public List<int> modeELineProcessList = [0, 0, 0, 0, 0];
 
     // Greenhouse and scrap factory
-    public List<int> planList = [];
     public MatData? curProduceMat;
     public string curProduceMatStr = "";
-    public List<int> activePlantList = [];
 
     // Warehouse
     public int storeV = 3000, storeStepV = 2500;
@@ -83,8 +78,6 @@ public sealed partial class BuildingData
     public List<ItemData> itemClipDataList = [];
     public List<string> itemClipDataStrList = [];
     public int techPoint;
-    public List<int> buildingAtlas = [];
-    public List<int> buildingUpgradeTimeLvList = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0];
     public List<int> buildingExpList = [];
 
     // Turret and camp
@@ -96,14 +89,11 @@ public sealed partial class BuildingData
 
     // Power station
     public float curCapacityV; // stored power
-    public float curEnengyNum;
     public float oxygenSpeedRate;
     public int curPowerItem = 1020;
-    public float totalSteam;
 
     // Rocket parts
     public List<int> partNumList = [0, 0, 0]; // components found
-    public int dormancyNum;
     public bool inBedMode;
     public string bedDataStrList = "";
     public string dormancyStrDataList = "";
@@ -116,7 +106,6 @@ public sealed partial class BuildingData
     public List<int> activedPlotsIdList = [];
     public List<string> achievmentStrList = [];
     public List<AchievementData> achievmentList = [];
-    public string goodsDataStr = "";
     public string logoedDataStr = "";
     public List<int> fuelCapcityList = [];
     public int fireTestNum;

@@ -37,5 +37,4 @@ public sealed partial class LiveAreaData
 
     public int GetUpgradeMatA(int index) => (int)(matARate * (30 + 20 * index));
     public int GetUpgradeMatB(int index) => 10 + 5 * index;
-    public int GetBilingCoinCost(int index) => 10000 + 54400 * index;
 }

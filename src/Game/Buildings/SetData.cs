@@ -27,6 +27,4 @@ public sealed class SetData
     }
 
     public int GetCurEffectV() => baseV + stepV * curLv;
-
-    public int GetPowerRate() => (curLv + 1) * ID switch { 71 => -10, 72 => 5, _ => 10 };
 }

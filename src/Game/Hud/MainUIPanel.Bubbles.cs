@@ -26,14 +26,6 @@ public sealed partial class MainUIPanel
         return bubble;
     }
 
-    /// <summary>A bubble over a part of a room.</summary>
-    public MoodUnit CrateOtherMood(SceneObject buildingPart)
-    {
-        var bubble = MakeBubble<MoodUnit>(null);
-        bubble.building = buildingPart;
-        return bubble;
-    }
-
     /// <summary>Shows somebody's stamina.</summary>
     public MoodUnit_Admin CreateMood(ActorBase actor)
     {

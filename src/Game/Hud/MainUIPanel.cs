@@ -76,8 +76,6 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         SettlementManager.Instance.FlashData(isSettlement);
     }
 
-    public void ShowSetting() => GameSettingPanel.Instance.FlashData();
-
     /// <summary>Opens the window in which this person or this team is paid.</summary>
     public void ShowPayActorOrTeamWin(ActorBase? person, ProjectTeamData? team)
     {

@@ -23,7 +23,6 @@ public partial class ActorBase : Script
     public Collider? charController; // what taps and shots hit
     public SphereCollider? mCollider; // what doors, ladders and pickups notice
     public SceneObject? moodPosT;
-    public List<SceneObject> riderTList = [];
     public bool show = true;
 
     // Where it belongs

@@ -65,12 +65,5 @@ public sealed partial class ActorData
         ? foodPoint * 0.01f * TimeSystem.Instance.oneDayTime / food.foodPoint
         : 0;
 
-    public int GetNexStepWaitPosNum() => level < 29 ? 6 : 6 + (level - 29) / 5;
-
-    public int GetRestCycle() => restBaseCycle;
-    public int GetWorkCycle() => workCycle;
-    public int GetTrainingCycle() => trainingCycle;
-    public int GetDefIQ() => baseIQ + stepIQ * level;
-    public int GetStarCost() => upgradeStarBaseCost + upgradeStarStepCost * star;
     public int GetDefCarreid() => baseCarried + stepCarried * level;
 }

@@ -52,7 +52,6 @@ public sealed partial class ActorData : ITires
     public int critRateLv, critRate, stepCritRate;
     public int bloodBackLv, bloodBack, stepBloodBack;
 
-    public int baseIQ;
     public int interval = 100; // hundredths of a second
     public int attackInterval = 100; // hundredths of a second
     public int weaponId;
@@ -75,26 +74,21 @@ public sealed partial class ActorData : ITires
     public int maxWaitOrderNum = 5;
     public int stepInterval;
     public int stepCarried;
-    public int stepIQ;
     public int footStep; // appetite: -1 small, 0, 1 big
     public int oxygenStep; // breath: -1, 0, 1
     public int foodPoint; // use in hundredths of a point each second
     public int drugPoint;
     public int oxygenPoint = 10;
     public int capcity = 50; // what one soldier of a marching army carries
-    public int upgradeStarBaseCost = 10, upgradeStarStepCost;
-    public int starRate = 3;
     public int addOneStepNeed, addHPNeed, gamble, eloquenceEff; // what the special skill is worth on an expedition
     public bool inIdle = true;
 
     public int restBaseCycle = 360; // seconds
-    public int restStepCycle = 20;
     public float curRestV; // rest still needed; above 0 while resting
     public float curWorkV;
     public int workCycle = 600;
     public float curTrainingV;
     public int trainingCycle = 300;
-    public string saveDateStr = "";
 
     public int active, activeLevel, activeDay; // appears at all, from which research level, from which day
     public bool inExplore;
@@ -128,13 +122,6 @@ public sealed partial class ActorData : ITires
         copy.superAttrList = [.. superAttrList];
         copy.attrList = [.. attrList];
         return copy;
-    }
-
-    public void InitByExploreData(int lv, int skillLv, int dateStamp)
-    {
-        level = lv;
-        this.skillLv = skillLv;
-        this.dateStamp = dateStamp;
     }
 
     /// <summary>Takes over what the table says today, so that old saves follow changed rows.</summary>

@@ -6,7 +6,6 @@ public sealed partial class GameInfo
     public float bloodCoinRate = 0.06f; // coins of a monster's loot for each of its hit points
     public int gameMaxLv = 80; // highest level of a room
     public float k3 = 0.5f; // how an upgrade's cost is split between its two materials
-    public int preEnengyCapcity = 72000;
     public int randomEventInterval = 30;
     public int exploreTripTime = 1800;
     public float arondMatRate = 0.5f;
@@ -31,7 +30,6 @@ public sealed partial class GameInfo
     public int activeGangsLv = 4;
     public int activeMarketLv = 14;
     public int activeRandomSYLv = 14;
-    public int activeKeySLv = 15;
     public int activeTribeEventLv = 39;
 
     public int attackHomePlotsId = 100; // the story told before a march on the bunker
@@ -52,12 +50,6 @@ public sealed partial class GameInfo
     };
 
     // How the time of upgrades shrinks with each step of its research.
-    public static readonly Dictionary<int, float> upgreadeInteervalDic = new()
-    {
-        [0] = 1, [1] = 0.9f, [2] = 0.8f, [3] = 0.7f, [4] = 0.6f, [5] = 0.5f, [6] = 0.4f, [7] = 0.3f, [8] = 0.2f, [9] = 0.1f,
-        [10] = 0.05f, [11] = 0.02f, [12] = 0.01f,
-    };
 
-    public Colour unActiveColor = new(0.5f, 0.5f, 0.5f);
     public List<Colour> rareColor = [];
 }

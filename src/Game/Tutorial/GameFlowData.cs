@@ -5,9 +5,7 @@ public sealed class GameFlowData
 {
     public int ID;
     public int step;
-    public int isChat;
     public int actorId;
     public string content = "";
     public string image = "";
-    public int interacteID;
 }

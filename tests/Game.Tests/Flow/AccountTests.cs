@@ -69,15 +69,6 @@ public class AccountTests
     }
 
     [Fact]
-    public void Debts_can_be_paid_in_lucky_coins()
-    {
-        using var play = Play.Ready();
-        Clock.curExpenseDic[1] = 120;
-        Clock.SetBackPayLevel(30, 1);
-        Assert.Equal((.25f, 30, 30), (Clock.GetBackPayLevel(1), Clock.luckExpenseDic[1], Clock.curExpenseDic[1]));
-    }
-
-    [Fact]
     public void The_clock_goes_on_where_it_was_saved()
     {
         using var play = Play.Ready();

@@ -17,9 +17,6 @@ public class RecordTests
             { "wage of ordinary people", 0, new ActorData { step = -1 }.GetAdminDefWeekSalary() },
             { "wage of a day", 114, new ActorData { defWeekSalary = 800 }.GetAdminDaySalary() },
             { "wage of the caretaker", 0, new ActorData(909) { defWeekSalary = 800 }.GetAdminDaySalary() },
-            { "places, level 28", 6, new ActorData { level = 28 }.GetNexStepWaitPosNum() },
-            { "places, level 29", 6, new ActorData { level = 29 }.GetNexStepWaitPosNum() },
-            { "places, level 34", 7, new ActorData { level = 34 }.GetNexStepWaitPosNum() },
             { "fee below 100", 0, new ActorData { salary = 99, level = 3 }.GetHeroAppearanceFee() },
             { "fee", 320, new ActorData { salary = 200, level = 3 }.GetHeroAppearanceFee() },
             { "shield", 130, new ActorData { defence = 100, level = 3 }.GetDefShield() },
@@ -29,8 +26,6 @@ public class RecordTests
             { "gene of more than all", 1f, new GeneData { quality = 150, special = 80 }.GetRate() },
             { "new extra", 900, new SetData().GetUpgradeCost() },
             { "effect of a new extra", 5, new SetData().GetCurEffectV() },
-            { "power of extra 71", -10, new SetData { ID = 71, curLv = 0 }.GetPowerRate() },
-            { "power of extra 72", 5, new SetData { ID = 72, curLv = 0 }.GetPowerRate() },
             { "single research", 10, new ScienceData { scDefNum = 10, curStep = 3 }.GetDefScNum() },
             { "research in steps", 16, new ScienceData { scDefNum = 10, curStep = 3, maxStep = 5 }.GetDefScNum() },
             { "price of a third room", 30, new ScienceData { type = 104, matNum = 10, curStep = 2, maxStep = 4 }.GetAddUnitNumPowerNum() },
@@ -39,8 +34,6 @@ public class RecordTests
             { "other room", 130, new BuildingData { ID = 102, level = 3, baseHp = 100, stepHp = 10, defenceLv = 2 }.GetDefHP() },
             { "store, level 2", 9250, new BuildingData { level = 2 }.GetStoreV(false) },
             { "store, next after 1", 9250, new BuildingData { level = 1 }.GetStoreV(true) },
-            { "air, level 9", 28, new BuildingData { level = 9 }.GetBaseOxygenCost() },
-            { "air, level 10", 31, new BuildingData { level = 10 }.GetBaseOxygenCost() },
             { "crews of a training room", 3, new BuildingData { ID = 125, level = 5 }.GetMaxCrewNum() },
             { "worst factory", 0.6f, BuildingData.GetFactoryRate(106) },
             { "bigger harvest", 2000, new MatData { defPrice = 10 }.GetUpgradeCost() },
@@ -98,7 +91,7 @@ public class RecordTests
         Assert.Equal(925, area.GetTotalActorNum());
         area.houseLvList = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0];
         Assert.Equal(2075, area.GetTotalActorNum());
-        Assert.Equal((210, 55, 499600), (area.GetUpgradeMatA(9), area.GetUpgradeMatB(9), area.GetBilingCoinCost(9)));
+        Assert.Equal((210, 55), (area.GetUpgradeMatA(9), area.GetUpgradeMatB(9)));
 
         area.misList = [new() { ID = 4 }, new() { ID = 3, curNum = 2 }];
         area.SetDataListToStr();

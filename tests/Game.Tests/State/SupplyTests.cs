@@ -42,20 +42,6 @@ public class SupplyTests
     }
 
     [Fact]
-    public void Air_is_bought_up_to_the_setting()
-    {
-        using var play = Play.Ready();
-        var game = play.Game;
-        game.OnSetAutoAddOxygen(0.7f);
-        (game.curOxygenV, game.curCoinNum) = (100000, 1000);
-        game.AutoSetOxygen();
-        Assert.Equal((125000f, 750), (game.curOxygenV, game.curCoinNum));
-        game.curCoinNum = 100;
-        game.AutoSetOxygen();
-        Assert.Equal((135000f, 0), (game.curOxygenV, game.curCoinNum));
-    }
-
-    [Fact]
     public void Hygiene_costs_drugs_each_second()
     {
         using var play = Bunker();

@@ -29,9 +29,6 @@ public partial class Building
     public virtual int GetCanOrderItem() =>
         ID != Ids.campID && GoodsForSale() is { Count: > 0 } goods ? Chance.Pick(goods) : 0;
 
-    /// <summary>Hardly anything is left for sale.</summary>
-    public bool AllGoodLocked() => GoodsForSale().Count < 2;
-
     /// <summary>Keeps goods from sale, or offers them again.</summary>
     public void OnSetItemLock(int itemId, bool isLock)
     {

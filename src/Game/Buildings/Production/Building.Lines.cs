@@ -129,11 +129,6 @@ public partial class Building
     public bool InProuce() => testWorking || data.curProduceMat != null
         || processDataDic.Any(line => line.Value != null && line.Key < processDisplayList.Count && processDisplayList[line.Key].inWorking);
 
-    /// <summary>Seconds left on the present piece.</summary>
-    public int GetItemLastTime(int index) => processDataDic.GetValueOrDefault(index) is { } piece
-        ? Math.Max((int)(piece.GetDefCycleByFactory() - piece.curCycle), 0)
-        : 0;
-
     public float GetItemRate(ItemData itemData) => itemData.curCycle / itemData.GetDefCycleByFactory();
 
     public float GetProduceNumOneDay(int index) =>

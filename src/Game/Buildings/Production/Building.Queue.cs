@@ -17,8 +17,6 @@ public partial class Building
         waitPersonDic.Remove(customer);
     }
 
-    public int GetMaxClientNum() => data.lineProcessList.Count(line => line >= Open) + maxWaitOrderNum + 3;
-
     public virtual bool HaveGoodForSale() => data.isSale
         && processDataDic.Values.OfType<ItemData>().Select(piece => piece.ID).Concat(data.unShelvedItemList)
             .Any(item => IsForSale(item) && Game.GetObjStoredNum(item) > 0);

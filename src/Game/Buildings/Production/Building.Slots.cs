@@ -50,16 +50,6 @@ public partial class Building
         if (returned.Count > 0) Stage.Messages.Send(Notices.waringLine, Text("返回材料") + string.Join("  ", returned));
     }
 
-    /// <summary>The player has opened a closed line.</summary>
-    public void ActiveProcess(int index)
-    {
-        Line(index).Flash(0, 0);
-        processDataDic[index] = null;
-        data.lineProcessList[index] = Open;
-        foreach (var mode in Modes) mode[index] = Open;
-        needSave = true;
-    }
-
     List<int>[] Modes =>
     [
         data.modeALineProcessList, data.modeBLineProcessList, data.modeCLineProcessList,

@@ -36,8 +36,6 @@ public partial class Building
     public int GetActorSpecailObjEfficient(int itemId) =>
         itemId < 1000 ? 0 : actorList.Where(person => person.Exists() && person.data.objA == itemId).Sum(person => person.data.effRate);
 
-    public int GetActoNumEffectV() => actorList.Count switch { 2 => 100, 1 => 60, _ => 0 };
-
     public virtual float GetDissterRate() => isFactory && Weather == Disaster.inSGS ? 0.5f : 1;
 
     /// <summary>Research has shown this kind how to work under pressure.</summary>

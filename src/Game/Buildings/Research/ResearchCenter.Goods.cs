@@ -84,9 +84,6 @@ public sealed partial class ResearchCenter
         needSave = true;
     }
 
-    /// <summary>How far the upgrades of a kind of room have been sped up.</summary>
-    public int GetBuildingUggradTimeLV(int buildingId) => data.buildingUpgradeTimeLvList.ElementAtOrDefault(buildingId - 100);
-
     /// <summary>The bunker has the blueprint of this kind of room. Nobody ever found another one.</summary>
     public bool HasAtlas(int id) => id == Ids.bulletFactoryID;
 

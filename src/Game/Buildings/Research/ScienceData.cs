@@ -10,7 +10,6 @@ public sealed partial class ScienceData
     public int forItemId; // the thing or room that gets better
     public bool isActive;
     public int activeLevel = -1;
-    public int activeBuilding;
     public int activeItem;
     public float curScNum; // work done on this step; -1 none under way
     public int scDefNum; // work of the first step

@@ -43,12 +43,6 @@ public static partial class MyTool
     /// <summary>A sound that comes from a place, if there is one of this name. An effect is heard by its own name.</summary>
     public static void HearAt(string name, Vector3 place) => SetAudio(name, is3D: true)?.WorldPosition = place;
 
-    /// <summary>A voice or a door: those of the bunker are heard while the player looks at the bunker, others while not.</summary>
-    public static void PlayAudio(Sound? audioSource, bool inHome)
-    {
-        if ((MainUIPanel.InstanceOrNull?.view.Active == true) == inHome) audioSource?.Play();
-    }
-
     static SceneObject? MakeEffect(string name)
     {
         var stage = Stage.Current;

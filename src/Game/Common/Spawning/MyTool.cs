@@ -34,14 +34,6 @@ public static partial class MyTool
         return thing;
     }
 
-    /// <summary>The room of this record. Whoever asks for it gives it a parent and starts it.</summary>
-    public static SceneObject? InsNewBuilding(BuildingData data)
-    {
-        if (InsNewObjById(data.ID, data.pos) is not { } room) return null;
-        room.Get<UnitBase>()?.data = data;
-        return room;
-    }
-
     /// <summary>Goods that lie or fly about.</summary>
     public static ItemAction? InsNewItem(int itemId, Vector3 pos)
     {
@@ -76,14 +68,6 @@ public static partial class MyTool
         part.Object.Scale = new Vector3(size, size, .05f);
         part.FlashData(Stage.Current.Chance.Range(500, 509));
         return part;
-    }
-
-    /// <summary>What somebody holds or carries, by name or number; whoever asks for it puts it into the hand.</summary>
-    public static SceneObject? InsNewAdditionByName(string addtionName)
-    {
-        var thing = Stage.Current.Resources.Make("Prefabs/Item/" + addtionName);
-        if (thing == null) Stage.Current.Log.Write($"has no prefab for id {addtionName}");
-        return thing;
     }
 
     static bool InHome => GameInfo.InstanceOrNull?.inHome ?? true;

@@ -12,9 +12,6 @@ public static partial class GUItool
 
     static readonly Dictionary<int, int> MaxLengths = new() { [OneWord] = 20, [0] = 100, [1] = 50, [2] = 150, [Number] = 10 };
 
-    /// <summary>How much room a text takes in its smallest encoding: 1 for a Latin letter, 3 for a Chinese character.</summary>
-    public static int GetCharNumByString(string s) => System.Text.Encoding.UTF8.GetByteCount(s);
-
     public static string RePlaceUnellegeStr(string str) =>
         string.Concat(str.Select(letter => Separators.Contains(letter) ? '.' : letter));
 

@@ -15,8 +15,6 @@ public sealed partial class TimeSystem
 
     public Dictionary<int, int> curExpenseDic = []; // coins owed
     public Dictionary<int, List<SettlementData>> settlementDic = []; // the bills behind them
-    public Dictionary<int, int> luckExpenseDic = []; // paid in lucky coins
-    public Dictionary<int, float> backPayLevelDic = []; // and how much of the debt that was
     public Dictionary<string, int> weekActionCount = [];
     public int salesOfWeek; // of the one that has just ended
 
@@ -90,18 +88,4 @@ public sealed partial class TimeSystem
 
     public void SetWeekEndAction(string actionName, int v) =>
         weekActionCount[actionName] = weekActionCount.GetValueOrDefault(actionName) + v;
-
-    /// <summary>Pays a kind of debt in lucky coins.</summary>
-    public void SetBackPayLevel(int luckCoinNum, int type)
-    {
-        luckExpenseDic[type] = luckCoinNum;
-        if (luckCoinNum > 0)
-        {
-            var owed = curExpenseDic.GetValueOrDefault(type);
-            backPayLevelDic[type] = owed == 0 ? 1 : Math.Min((float)luckCoinNum / owed, 1);
-        }
-        curExpenseDic[type] = luckCoinNum;
-    }
-
-    public float GetBackPayLevel(int type) => backPayLevelDic.GetValueOrDefault(type);
 }

@@ -18,7 +18,6 @@ public sealed partial class TimeSystem : ISaved
         store.Set("protectionKey_" + protectionWeek, protectionWeek);
         store.Set("manualClick_" + slot, manualClick);
         store.Set("curExpenseKey_" + slot, Written(curExpenseDic, '_'));
-        store.Set("luckCoinKey_" + slot, Written(luckExpenseDic, '_'));
         store.Set("zombieBattleKey_" + slot, zombieBattleDay);
         store.Set("weekEndStatisKey" + slot, Written(weekActionCount, ':'));
     }
@@ -37,8 +36,6 @@ public sealed partial class TimeSystem : ISaved
         curExpenseDic.Clear();
         ReadKinds("curExpenseKey_" + slot, curExpenseDic);
         for (var type = 0; type <= LastKind; type++) curExpenseDic.TryAdd(type, 0);
-        luckExpenseDic.Clear();
-        ReadKinds("luckCoinKey_" + slot, luckExpenseDic);
         if (store.Has("zombieBattleKey_" + slot)) zombieBattleDay = store.Int("zombieBattleKey_" + slot);
         foreach (var (name, count) in Read(store.Text("weekEndStatisKey" + slot), ':')) weekActionCount.TryAdd(name, count);
         Run(FlashDebtE());

@@ -64,10 +64,6 @@ public sealed partial class GameInfo
         if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;
     }
 
-    /// <summary>Whether a main mission about this has reached its goal.</summary>
-    public bool MisIsFinished(misType misType, int conditionId) =>
-        mainActiveMisList.Exists(mission => mission.IsAbout(misType, conditionId) && mission.curNum >= mission.defNum);
-
     /// <summary>Achievements count on for ever, also after their reward.</summary>
     public void FlashAchievment(achievmentType type, int addV, int forObjId)
     {

@@ -12,7 +12,6 @@ public sealed class InfoTipData
     public ActorData? actorData;
     public ProjectTeamData? teamData;
     public Disaster disaster = Disaster.fine;
-    public string disasterDataStr = "";
     public string topTip = ""; // the kind of an important notice
     public bool showLastTime = true;
     public bool isSpecail;

@@ -115,17 +115,4 @@ public partial class ActorBase
         sign.Position = new Vector3(0.2f, 1.2f, -0.4f);
         paizi = sign;
     }
-
-    /// <summary>Puts people on the seats, as many as there are.</summary>
-    public virtual void InitRiders(List<int> actorIDList)
-    {
-        foreach (var (seat, id) in riderTList.Zip(actorIDList))
-        {
-            if (!GameInfo.Instance.clientDefData.TryGetValue(id, out var kind)) continue;
-            if (MyTool.InsNewActor(kind.Clone()) is not { } rider) continue;
-            rider.Get<ActorBase>()?.StandStill();
-            rider.SetParent(seat, keepPlace: false);
-            (rider.Position, rider.Rotation, rider.Scale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        }
-    }
 }

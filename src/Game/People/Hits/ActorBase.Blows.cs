@@ -118,8 +118,6 @@ public partial class ActorBase
         finally { body.Position = Vector3.Zero; } // also when it is called away in the middle of it
     }
 
-    public float GetFloorPosY() => Stage.Bodies.Ray(Position + 0.5f * Vector3.UnitY, -Vector3.UnitY, 2, 1 << Layers.ground)?.Point.Y ?? Position.Y;
-
     /// <summary>The storm takes this person away.</summary>
     public virtual void OnWindFly()
     {

@@ -18,7 +18,7 @@ public sealed partial class ItemData
     public int matA, matANum; // what one takes
     public int matB, matBNum;
     public int matC, matCNum;
-    public int preItemA, preItemB; // goods that must be unlocked first
+    public int preItemA; // goods that must be unlocked first
     public int mulNum = 1; // pieces in one pickup or batch
     public float curCycle; // seconds of work on the present piece
     public float priceRate; // 0.2 is a fifth above the price
@@ -28,12 +28,11 @@ public sealed partial class ItemData
     public bool hasActived;
     public int type;
     public int preConditionId;
-    public int conditionNum, conditionNumA, conditionNumB, conditionNumC;
+    public int conditionNum, conditionNumA;
     public int marketPeriod = 1800;
     public Building? belong;
     public int level;
     public int step; // rarity
-    public int forSelf;
     public int mass = 1;
     public int steam; // above 0 it needs the steam pipes
     public int powerPoint, foodPoint, drugPoint; // what using one gives

@@ -20,8 +20,6 @@ public sealed partial class MatData
     /// <summary>Seconds until the harvest.</summary>
     public float GetBatchCycle(Building building) => defCycle * batchNum;
 
-    public int GetMapOutputByOutSide() => (int)(TimeSystem.Instance.oneDayTime / defCycle);
-
     /// <summary>How far research has come with it.</summary>
     public int GetCurLv() => GameInfo.Instance.FindScience((int)scienceType.batchNum, ID)?.curStep ?? 0;
 

@@ -8,7 +8,6 @@ public sealed partial class MatData
     public int baseMaxNum, stepMaxNum; // above 0 the store lists it
     public int mulNum = 1; // pieces in one pickup
     public int timePrice = 100;
-    public int minDefNum = 10;
     public int batchNum = 50; // one harvest
     public float defCycle; // seconds for one to grow
     public float cycle = -1; // seconds grown; -1 nothing grows

@@ -9,8 +9,6 @@ public sealed class archiveData
     public float day;
     public int coinNum;
     public float oxygenLastDay, foodLastDay, drugLastDay;
-    public string gameDataStr = "", wareHouseDataStr = "", misDataStr = "", scDataStr = "", buildingDataStr = "",
-        streamDataStr = "", rockDataStr = "", tribeDataStr = "", logDataStr = "", agreementDataStr = "";
 
     public archiveData() { }
 

@@ -39,9 +39,6 @@ public sealed class WareHouseData
         store.Set("wareHouse_roketItem_" + curDay, SavedText.Pairs(rocketWarehouseObjDic));
     }
 
-    public bool ObjIsFull(int id) =>
-        warehouseObjDic.TryGetValue(id, out var held) && held >= GameInfo.Instance.GetMaxStoreNumByObjId(id, false);
-
     /// <summary>Something that a thief would take; 0 when nothing is worth it.</summary>
     public int GetStolenItem()
     {

@@ -17,12 +17,4 @@ public sealed partial class GameInfo
         }
         else Log($"获得未知物件  {id} : {num}");
     }
-
-    /// <summary>The picture of a monster, or another monster of its kind that fits it.</summary>
-    public int GetSpriteMonId(int monId, bool isSprite)
-    {
-        if (isSprite) return monId + 50;
-        var tens = monId / 10 % 10;
-        return Chance.Pick(monsterDefData.Keys.Where(id => id is >= 600 and <= 699 && id / 10 % 10 == tens).ToList());
-    }
 }

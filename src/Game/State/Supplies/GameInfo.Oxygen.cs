@@ -14,7 +14,7 @@ public sealed partial class GameInfo
     float personUsedOxygenV = 0.1f, powerUsedOxygenV;
     float personOxygenRate;
     readonly Dictionary<int, float> useOxygenVDic = []; // visitors' breath by second
-    Every luckInfo = new(30), newShares = new(10);
+    Every newShares = new(10);
 
     public float curOxygenV { get => data.CurOxygenV; set => data.CurOxygenV = value; }
 
@@ -66,18 +66,6 @@ public sealed partial class GameInfo
 
     public float GetOxygenLastDay() => DaysLeft(curOxygenV, GetUseOxygenNumPreDay());
 
-    /// <summary>Buys air up to the setting, as far as the coins go.</summary>
-    public void AutoSetOxygen()
-    {
-        var filled = GetOxygenLastRate();
-        if (autoSetedOxygenRateV <= 0 || filled >= autoSetedOxygenRateV) return;
-        var amount = MathF.Min(autoSetedOxygenRateV - filled + 0.03f, 0.05f) * maxOxygenCapacity;
-        var cost = (int)amount / 100;
-        if (curCoinNum < cost) (amount, cost) = (curCoinNum * 100f, curCoinNum);
-        AddOrSubOxygen(amount);
-        AddOrSubCoin(-cost);
-    }
-
     /// <summary>How much more or fewer visitors come for the air.</summary>
     public float GetClientRateByOxygen()
     {
@@ -107,11 +95,6 @@ public sealed partial class GameInfo
         useOxygenVDic[second] = useOxygenVDic.GetValueOrDefault(second) + usedPointV;
         var oldest = second - 0.2f * TimeSystem.Instance.oneDayTime;
         foreach (var old in useOxygenVDic.Keys.Where(at => at < oldest).ToList()) useOxygenVDic.Remove(old);
-    }
-
-    public void ShowLuckInfo()
-    {
-        if (luckInfo.Due()) InfoTipManager.Tell(Text("地堡含氧量异常"), infoTipType.warning, place: Position);
     }
 
     static int RoomNum => HomeFieldManager.InstanceOrNull?.GetAllBuilding().Count ?? 0;

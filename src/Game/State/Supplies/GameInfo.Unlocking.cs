@@ -7,8 +7,6 @@ public sealed partial class GameInfo
 
     public void LoadItemUnActiveDic() => SavedText.ReadPairs(Stage.Store.Text("unActiveItemKey"), UnActiveItemDic);
 
-    public int GetUnActiveItemConditionNum(int id) => UnActiveItemDic.GetValueOrDefault(id);
-
     public void ActiveOneItem(int id)
     {
         if (itemDefData.TryGetValue(id, out var item) && item.preConditionId != 0) UnActiveItemDic.TryAdd(id, 0);

@@ -57,8 +57,6 @@ public sealed partial class GameInfo
         _ => wareHouse.warehouseObjDic.GetValueOrDefault(objId),
     };
 
-    public int GetEnegyNum() => GetObjStoredNum(Ids.enengyID);
-
     /// <summary>What all warehouses hold together.</summary>
     public int GetTotalStoreByWarehouseList() =>
         3000 + (HomeFieldManager.InstanceOrNull?.GetWarehouseList().Sum(house => house.data.GetStoreV(false)) ?? 0);
