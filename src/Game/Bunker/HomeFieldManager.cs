@@ -52,6 +52,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     {
         Object.GetOrAdd<Visitors>();
         Object.GetOrAdd<Customers>();
+        Object.GetOrAdd<StoryBook>();
         foreach (var layer in OnlyForTaps)
             for (var other = 0; other < 32; other++) Stage.Bodies.Ignore(layer, other);
         Stage.Bodies.Ignore(Layers.actorLayer, Layers.boulders);

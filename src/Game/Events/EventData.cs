@@ -8,6 +8,7 @@ public sealed class EventData
     public RandomEvent? randomEvent;
     public AgreementData? agreement;
     public PlotsData? plots;
+    public GateStory? story; // with words and consequences of its own
     public Building? building;
     public bool isNormalInfo = true; // a line of news, not a request
     public infoType type = infoType.worldInfo;

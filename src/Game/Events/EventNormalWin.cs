@@ -19,4 +19,40 @@ public sealed partial class EventNormalWin : Script
     /// <summary>The rows of the window: both sides of the barter, what a tribe will think of it, and the ways to use force.</summary>
     public SceneObject barter = null!, effect = null!, force = null!;
     public Label worthTitle = null!; // "You get", or "If you don't"
+
+    EventData? eventData;
+
+    protected override void Awake()
+    {
+        agreeBut.Click = () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true);
+        refuseBut.Click = () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false);
+        wareHouseBut.Click = () => EventShowPanel.Instance.GotoWareHouse();
+        agreeBut.Enabled = () => eventData == null || Matter.Of(eventData).Lacks(eventData) == null;
+        agreeBut.Why = () => eventData != null && Matter.Of(eventData).Lacks(eventData) is { } lacking ? Text(lacking) : "";
+    }
+
+    public void FlashData(EventData eventData)
+    {
+        this.eventData = eventData;
+        foreach (var row in new[] { confirmWin, effect, force }) row.Active = false;
+        butG.Active = eventData.refusedNum == 0;
+        var terms = Matter.Of(eventData).BarterOf(eventData);
+        barter.Active = terms != null;
+        if (terms != null) Show(terms);
+    }
+
+    void Show(Barter terms)
+    {
+        (itemIcon.sprite, itemName.text, itemNum.text) = (terms.Icon, terms.What, terms.Num > 0 ? "x" + terms.Num : "");
+        wareHouseBut.Object.Active = terms.Stock >= 0 && Panels.Stands("WarehousePanel");
+        warehouseCapcity.text = terms.Stock < 0 ? ""
+            : $"{Text("hased")} {GameInfo.Instance.GetObjStoredNum(terms.Stock)}/{GameInfo.Instance.GetMaxStoreNumByObjId(terms.Stock, false)}";
+        warehouseCapcity.colour = terms.IsShort ? Tones.Bad : Tones.Good;
+
+        (worthTitle.key, priceIcon.sprite) = (terms.Title, terms.GainIcon);
+        (priceG.Active, priceLabel.Active, priceLabel.text) = (terms.Price != null, terms.Price == null, terms.Gain);
+        if (terms.Price is not var (total, one, rate)) return;
+        (totalPrice.text, onePrice.text) = (total.ToString(), string.Format(Text("gate_each"), one));
+        (priceRate.text, priceRate.colour) = (rate + "%", rate < 100 ? Tones.Bad : Tones.Good);
+    }
 }

@@ -11,7 +11,7 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
     public Sprite actorIcon = null!;
     public Label actorName = null!, infoContent = null!, infoTime = null!, waitTime = null!;
     public Bar waiterSlider = null!;
-    public Button agreeBut = null!, refuseBut = null!, actorInfoBut = null!;
+    public Button actorInfoBut = null!;
 
     public EventData? eventData;
 
@@ -20,8 +20,7 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
     protected override void Awake()
     {
         base.Awake();
-        agreeBut.Click = () => OnAgreeOrRefuseDeal(true);
-        refuseBut.Click = () => OnAgreeOrRefuseDeal(false);
+        actorInfoBut.Click = OnShowActorInfo;
     }
 
     public void ShowEvent(EventData eventData)
@@ -40,9 +39,14 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
         var kind = ActorData.KindOf(matter.actorId);
         actorIcon.sprite = $"photo/guest/p.{kind}";
         actorName.text = matter.actor.Exists() ? matter.actor.data.actorName : GUItool.NameOf(kind);
-        nomalEventG.eventType.text = Text(matter.type.ToString());
         infoContent.text = OwnWords.Of(matter);
         infoTime.text = GUItool.GetBeforeDataStr(matter.date);
+        actorInfoBut.Object.Active = Stage.Texts.Has("handbook_" + kind);
+        var sells = matter.type == infoType.askForSale;
+        (nomalEventG.Object.Active, saleGoodsWin.Object.Active) = (!sells, sells);
+        nomalEventG.eventType.text = Text(matter.type.ToString());
+        if (sells) saleGoodsWin.FlashData(matter);
+        else nomalEventG.FlashData(matter);
         ShowWaitingTime();
     }
 
@@ -51,18 +55,37 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
         if (IsOpen && showEventG.Active && refresh.Due()) ShowWaitingTime();
     }
 
+    const int Hurry = 15; // seconds from which on the clock is red
+
     void ShowWaitingTime()
     {
-        if (eventData?.actor is not { } visitor || !visitor.Exists()) return;
-        var left = visitor.GetWaitTimeForEvent();
+        if (eventData?.actor is not { } visitor) return;
+        var left = visitor.Exists() ? visitor.GetWaitTimeForEvent() : 0;
         waiterSlider.value = left / (float)GameInfo.Instance.maxWaitTimeForClient;
-        waitTime.text = GUItool.TimeDispley(left);
+        (waitTime.text, waitTime.colour) = (GUItool.TimeDispley(left), left <= Hurry ? Tones.Bad : Colour.White);
         if (left <= 0) OnExit();
     }
 
+    /// <summary>The player's answer. What is lacking is said, and the visitor waits until it is there.</summary>
     public void OnAgreeOrRefuseDeal(bool isAgree)
     {
-        if (eventData?.actor is { } visitor && visitor.Exists()) visitor.OnResPonseEvent(isAgree);
+        if (eventData is { actor: { } visitor } matter && visitor.Exists())
+        {
+            if (isAgree && Matter.Of(matter).Lacks(matter) is { } lacking)
+            {
+                Stage.Messages.Send(Notices.waringLine, Text(lacking));
+                return;
+            }
+            visitor.OnResPonseEvent(isAgree);
+        }
         OnExit();
     }
+
+    public void GotoWareHouse()
+    {
+        OnExit();
+        Panels.Open("WarehousePanel");
+    }
+
+    public void OnShowActorInfo() => HandBookInfoWin.InstanceOrNull?.FlashData(ActorData.KindOf(eventData!.actorId));
 }

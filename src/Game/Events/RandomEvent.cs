@@ -3,7 +3,7 @@ namespace Lamplight.Game.Events;
 /// <summary>Something that will happen at the gate, or what a visitor there asks for and was answered.</summary>
 public sealed class RandomEvent
 {
-    public Tribe? tribe;
+    [NotSaved] public Tribe? tribe;
     public int actorId;
     public string actorName = "";
     public int friendliness;

@@ -1,13 +1,77 @@
 namespace Lamplight.Game.Events;
 
-// What the calendar rolls for.
+// What the calendar rolls for, each day and each week.
 public sealed partial class RandomSystem
 {
-    [NotBuilt] public void TrigerEventByDayTime(int day) { }
-    [NotBuilt] public void TrigerEventByWeek() { }
+    const int CrowdsVaryFrom = 56, GangsRunFrom = 15;
+    const int StoriesFrom = 2;
 
-    /// <summary>How many of a thing a seller brings.</summary>
-    [NotBuilt] public int GetSaleObjNum(int objId, bool isOffer) => 1;
+    static bool Knows(int science) => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(science);
+
+    public void TrigerEventByDayTime(int curDay)
+    {
+        var (merchant, jobSeeker, gift, beggar) = ((int)infoType.askForSale, (int)infoType.askForJob, 21, (int)infoType.askForAHandout);
+        if (curDay % 7 != 6 && curDay % 3 == 1 && Knows(Ids.saleScID) && !HasSameTypeEvent(merchant)) CreateBusinessmanAction();
+        if (curDay >= 13 && curDay % 7 is 1 or 3 && !HasSameTypeEvent(jobSeeker)) CreateAskJobActorAction();
+        if (curDay >= 9 && !HasSameTypeEvent(gift)) CreateTimeGiftAction();
+        if (curDay >= 9 && curDay % 7 == 5 && !HasSameTypeEvent(beggar)) Expect(beggar, Chance.Range(.3f, 1));
+        if (curDay >= StoriesFrom && curDay % 7 is 0 or 2 or 4) TellStory();
+    }
+
+    /// <summary>Three days of a week bring somebody with a story.</summary>
+    void TellStory()
+    {
+        if (StoryBook.InstanceOrNull?.Next() is { } story) Expect(StoryVisit.Kind, Chance.Range(.1f, .9f), story.ID, story.actorId);
+    }
+
+    public void TrigerEventByWeek()
+    {
+        Log("每周的事件刷新");
+        if (Knows(Ids.saleScID) && Chance.Roll(.5f) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0)) Run(WeekShowCrewEventAction(0));
+    }
+
+    /// <summary>People pass the bunker on some day of this week: at first only those who flee, later all kinds.</summary>
+    public IEnumerable<Wait> WeekShowCrewEventAction(int crewEventTypeIndex)
+    {
+        var day = TimeSystem.Instance.oneDayTime;
+        var coming = new RandomEvent
+        {
+            crewEventTypeIndex = TimeSystem.Instance.curDay switch
+            {
+                < GangsRunFrom => 0,
+                < CrowdsVaryFrom => Chance.Range(0, 1),
+                _ => Chance.Pick(CrewEvents),
+            },
+            delayTime = (int)(Chance.Range(0, 6) * day + Chance.Range(.1f, day)),
+        };
+        randomEventList.Add(coming); // so that it is saved from now on
+        yield return Seconds(Chance.Range(10, 29));
+        if (randomEventList.Contains(coming)) Run(ActiveEventAction(coming));
+    }
+
+    /// <summary>Merchants like a road on which somebody was paid to look after it.</summary>
+    public void CreateBusinessmanAction()
+    {
+        if (CanDealWithMerchants) Expect((int)infoType.askForSale, 1 + Chance.Range(.1f, .7f), actorId: 495);
+    }
+
+    static bool CanDealWithMerchants => !Attribute.IsDefined(typeof(BusinessmanPanel).GetMethod(nameof(BusinessmanPanel.FlashData), [typeof(Client)])!, typeof(NotBuiltAttribute));
+
+    public void CreateAskJobActorAction()
+    {
+        if (JobSeeker.HousesWithBeds().Count > 0) Expect((int)infoType.askForJob, Chance.Range(.3f, 1));
+    }
+
+    public void CreateTimeGiftAction() => Expect(21, 1 + Chance.Range(.1f, 1.7f));
+
+    /// <summary>Whoever was helped has told others of it.</summary>
+    public void CreateBegerBackChatAction() => Run(ThankLater());
+
+    IEnumerable<Wait> ThankLater()
+    {
+        yield return Seconds(.1f * TimeSystem.Instance.oneDayTime);
+        Run(ActiveEventAction(new RandomEvent { curType = 22, delayTime = 60 }));
+    }
 
     /// <summary>Who has heard the story of the march knows that it is on its way.</summary>
     public void SendWarWarringByPlots() => March.Warn(isCertain: true);

@@ -8,4 +8,52 @@ public sealed partial class SaleGoodsWin : Script
     public Slider objNumSlider = null!;
     public Button addBut = null!, subBut = null!, buyBut = null!, cancelBut = null!;
     public Label overStoreTip = null!;
+
+    EventData? eventData;
+    int maxObjNum = 1;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Awake()
+    {
+        (addBut.Click, subBut.Click) = (() => OnAdd(true), () => OnAdd(false));
+        (buyBut.Click, cancelBut.Click) = (() => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true), () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false));
+        objNumSlider.Changed = value => Choose((int)(value * maxObjNum));
+        buyBut.Enabled = () => eventData == null || CanPay;
+        buyBut.Why = () => CanPay ? "" : Text(Notices.lackCoin);
+    }
+
+    bool CanPay => eventData != null && Matter.Of(eventData).Lacks(eventData) == null;
+
+    /// <summary>More can be fetched, up to what the warehouse holds.</summary>
+    public void FlashData(EventData eventData)
+    {
+        this.eventData = eventData;
+        maxObjNum = Math.Max(1, Game.GetMaxStoreNumByObjId(eventData.objId, false));
+        (objIcon.sprite, objName.text) = (eventData.objId.ToString(), GUItool.NameOf(eventData.objId));
+        (priceRate.text, priceRate.colour) = ($"{eventData.priceRate:+0;-0;+0}%", eventData.priceRate < 0 ? Tones.Good : Tones.Bad);
+        curPriceLabel.text = GatePrice.Of(eventData.objId, 1, eventData.priceRate).ToString();
+        totalNumLabel.text = "/ " + maxObjNum;
+        Choose(eventData.objNum);
+        objNumSlider.Show(eventData.objNum / (float)maxObjNum);
+    }
+
+    void OnAdd(bool isAdd)
+    {
+        var step = maxObjNum < 10 ? 1 : maxObjNum / 10;
+        Choose(eventData!.objNum + (isAdd ? step : -step));
+        objNumSlider.Show(eventData.objNum / (float)maxObjNum);
+    }
+
+    void Choose(int num)
+    {
+        if (eventData is not { } offer) return;
+        offer.objNum = Math.Clamp(num, 1, maxObjNum);
+        objNumLable.text = offer.objNum.ToString();
+        var price = GatePrice.Of(offer);
+        (totalCoinNumLabel.text, totalCoinNumLabel.colour) = (price.ToString(), price > Game.CurCoinNum ? Tones.Bad : Colour.White);
+        var isFull = Game.GetObjStoredNum(offer.objId) + offer.objNum > Game.GetMaxStoreNumByObjId(offer.objId, false);
+        overStoreTip.Active = isFull || !CanPay;
+        overStoreTip.text = Text(isFull ? "超出当前材料库存容量。" : "当前资金不足。");
+    }
 }

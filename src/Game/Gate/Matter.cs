@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Gate;
 
 /// <summary>
-/// What somebody at the gate wants of the player, and what a yes and a no do. Each kind is a class of its own, found by its
-/// type. They are shared by everybody who wants the same; what belongs to one visit stands in its event.
+/// What somebody at the gate wants of the player, what it costs, and what a yes and a no do. Each kind is a class of its own,
+/// found by its type. They are shared by everybody who wants the same; what belongs to one visit stands in its event.
 /// </summary>
 public abstract class Matter
 {
@@ -23,11 +23,24 @@ public abstract class Matter
     /// <summary>The player has tapped the bubble over them.</summary>
     public virtual void Open(ActorBase visitor, EventData wish) => EventShowPanel.InstanceOrNull?.ShowEvent(wish);
 
+    /// <summary>Both sides of the barter for the event window; none where there are only words.</summary>
+    public virtual Barter? BarterOf(EventData wish) => null;
+
+    /// <summary>What keeps the player from saying yes, as the key of a warning. The visitor goes on waiting.</summary>
+    public virtual string? Lacks(EventData wish) => null;
+
     /// <summary>The player has said yes. Afterwards the group leaves, unless the answer is false.</summary>
     public virtual bool OnAgree(Client visitor, EventData wish) => true;
 
     /// <summary>The player has said no, has driven them off, or hasn't answered at all.</summary>
     public virtual void OnRefuse(Client visitor, EventData wish) { }
+
+    /// <summary>What a yes brings later: people who fetch what was sold, or bring what was bought.</summary>
+    public virtual void Settle(EventData wish) { }
+
+    /// <summary>Whoever has a story of their own also has their own answers.</summary>
+    protected static void Answer(Client visitor, EventData wish, bool isAgree, string otherwise) =>
+        visitor.Say(wish.story?.Answer(isAgree) ?? otherwise);
 
     /// <summary>Whoever only wants to be heard.</summary>
     sealed class Talk : Matter

@@ -11,19 +11,32 @@ public abstract partial class Visit : Script
     protected static HomeFieldManager Home => HomeFieldManager.Instance;
     protected static Visitors Visitors => Visitors.Instance;
 
+    /// <summary>The numbers under which the calendar knows this kind, as an event of its own or as a crew event; -1 for neither.</summary>
+    public virtual int CurType => -1;
+    public virtual int CrewEvent => -1;
+
+    /// <summary>What the calendar knows of this visit. As long as it lasts it is saved, and begins anew after loading.</summary>
+    public RandomEvent? coming;
+
+    /// <summary>The notice that stands in the upper row until they come; none for those who come unannounced.</summary>
+    public virtual InfoTipData? Announce(RandomEvent coming) => null;
+
+    /// <summary>Whether the road, the turret and the person are free. Until then the visit waits, like during a battle.</summary>
+    public virtual bool CanCome(RandomEvent coming) => true;
+
     /// <summary>The visit lasts as long as its story.</summary>
     protected abstract IEnumerable<Wait> Come();
 
     /// <summary>Sends them on their way. What they have to know is set before they come.</summary>
     public static T Begin<T>(Action<T>? tell = null) where T : Visit, new() => (T)Begin(new T(), visit => tell?.Invoke((T)visit));
 
-    /// <summary>Another visit of the same kind as this example.</summary>
-    public Visit BeginAnother() => Begin((Visit)Activator.CreateInstance(GetType())!);
+    /// <summary>A visit of the same kind as this example, as the calendar has planned it.</summary>
+    public Visit BeginAnother(RandomEvent coming) => Begin((Visit)Activator.CreateInstance(GetType())!, visit => visit.coming = coming);
 
-    static Visit Begin(Visit visit, Action<Visit>? tell = null)
+    static Visit Begin(Visit visit, Action<Visit> tell)
     {
         new SceneObject(visit.GetType().Name, Visitors.Object).Add(visit);
-        tell?.Invoke(visit);
+        tell(visit);
         visit.Run(visit.FromFirstToLast());
         return visit;
     }
@@ -33,4 +46,11 @@ public abstract partial class Visit : Script
         foreach (var wait in Come()) yield return wait;
         Object.Destroy();
     }
+
+    /// <summary>Visits that are under way, as the calendar shall remember them.</summary>
+    public static IEnumerable<RandomEvent> UnderWay(Stage stage) =>
+        stage.Objects.Every<Visit>().Where(visit => visit.Exists()).Select(visit => visit.coming).OfType<RandomEvent>();
+
+    protected static InfoTipData TopTip(string title, string words, string icon, int seconds) =>
+        new(Text(title), true, seconds) { infoDitailContent = Text(words), topTip = icon, type = infoTipType.topTip };
 }

@@ -16,7 +16,7 @@ public sealed partial class InfoUnit : Script
     {
         var visitor = line.isNormalInfo ? null : line.actor;
         isActive = visitor.Exists();
-        (infoContent.text, infoTime.text) = (Text(line.content), GUItool.GetBeforeDataStr(line.date));
+        (infoContent.text, infoTime.text) = (OwnWords.Of(line), GUItool.GetBeforeDataStr(line.date));
         actorIcon.Active = !line.isNormalInfo;
         (actorIcon.sprite, actorName.text) = line.isNormalInfo ? ("", "") : (ActorData.KindOf(line.actorId).ToString(), GUItool.NameOf(line.actorId));
         priceRate.text = line.priceRate == 0 ? "" : $"{100 + line.priceRate}%";

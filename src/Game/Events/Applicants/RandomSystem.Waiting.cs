@@ -16,7 +16,13 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
     SaveStep ISaved.SaveStep => SaveStep.Events;
     StartStep IStartsWithGame.StartStep => StartStep.Tribes;
 
-    void ISaved.Save(int slot, bool whole) => Stage.Store.Set(WaitingKey + slot, SavedText.Records(
+    void ISaved.Save(int slot, bool whole)
+    {
+        SaveComing(slot);
+        SaveApplicants(slot);
+    }
+
+    void SaveApplicants(int slot) => Stage.Store.Set(WaitingKey + slot, SavedText.Records(
         AskJobWin.Applicants().Select(visitor => visitor.eventData!).Where(application => !ComesByItself(application)).Select(application => new Application
         {
             kind = application.actorId, home = application.building?.data.dateStamp ?? 0, actorDataStr = Json.Write(application.actorData!),
@@ -31,6 +37,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
 
     void IStartsWithGame.Init()
     {
+        LoadCurData();
         foreach (var (place, application) in SavedText.ReadRecords<Application>(Stage.Store.Text(WaitingKey + ArchiveInfo.Slot)).Index())
             if (Json.Read<ActorData>(application.actorDataStr) is { } person
                 && SendToGate(application.kind, person, HomeFieldManager.Instance.GetBuildingByDateStamp(application.home)) is { } applicant)

@@ -24,5 +24,9 @@ public sealed class AskForJob : Matter
         return false;
     }
 
-    public override void OnRefuse(Client visitor, EventData wish) => visitor.Say("千里马常有，伯乐不常有啊！！");
+    public override void OnRefuse(Client visitor, EventData wish)
+    {
+        visitor.Say("千里马常有，伯乐不常有啊！！");
+        visitor.TransState(ActionState.leave);
+    }
 }

@@ -13,4 +13,17 @@ public sealed class DealEvent : Matter
     }
 
     public override void Open(ActorBase visitor, EventData wish) => BusinessmanPanel.InstanceOrNull?.FlashData((Client)visitor);
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        visitor.Say("多多合作！！");
+        visitor.SetMaxSpeed(Chance.Range(6f, 8));
+        foreach (var member in visitor.mCrew.Where(member => member.Exists()))
+        {
+            member.CleanBag();
+            member.TransState(ActionState.leave);
+            member.SetMaxSpeed(Chance.Range(6f, 8));
+        }
+        return true;
+    }
 }

@@ -12,4 +12,6 @@ public class Plots : Matter
 public sealed class PlotsMis : Plots
 {
     public override infoType Type => infoType.plotsMis;
+
+    public override void OnRefuse(Client visitor, EventData wish) => visitor.Say("。。。。。。");
 }

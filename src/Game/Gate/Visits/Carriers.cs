@@ -5,8 +5,11 @@ public sealed class Carriers : Visit
 {
     public int crewId;
     public EventData deal = null!;
+    public Action<int>? handedOver; // hears of every load that has changed hands
 
-    public static void CarryGoOrBack(int crewId, EventData dealData) =>
+    readonly List<Client> carriers = [];
+
+    public static Carriers CarryGoOrBack(int crewId, EventData dealData) =>
         Begin<Carriers>(carriers => (carriers.crewId, carriers.deal) = (crewId, dealData));
 
     protected override IEnumerable<Wait> Come()
@@ -16,22 +19,31 @@ public sealed class Carriers : Visit
         Log($"DoCarryGoOrBack  actorNum {full}  carryNum  {load}  lastNum {single}");
         for (var i = 0; i < full + single; i++)
         {
-            if (GetTribeCrewAction() is { } carrier && i < full) carrier.carryGoodNum = load;
+            if (GetTribeCrewAction(i < full ? load : 1) is { } carrier) carriers.Add(carrier);
             yield return Seconds(deal.type == infoType.askForBuy ? 2 : 0.3f);
         }
+        yield return Until(() => !carriers.Exists(carrier => carrier.Exists() && !carrier.isDead));
     }
 
-    Client? GetTribeCrewAction()
+    Client? GetTribeCrewAction(int load)
     {
-        if (Visitors.CreatClient(crewId, deal) is not { } carrier) return null;
+        if (Bring(crewId, "carrier", deal) is not { } carrier) return null;
+        carrier.carryGoodNum = load;
         carrier.Position -= new Vector3(0, 0, 2);
-        if (deal.type == infoType.askForBuy)
-        {
-            carrier.eventWaitRefTime = Now;
-            carrier.FindFactory();
-        }
+        if (deal.type == infoType.askForBuy) SendToCounter(carrier, load);
         else carrier.TransState(deal.type == infoType.askForAHandout ? ActionState.carryBack : ActionState.carryTo);
         carrier.SetMaxSpeed(Chance.Range(3f, 3.5f));
         return carrier;
     }
+
+    void SendToCounter(Client carrier, int load)
+    {
+        carrier.eventWaitRefTime = Now;
+        carrier.FindFactory();
+        if (carrier.curOrder is not { } order) return;
+        (order.num, order.priceRate) = (load, deal.priceRate);
+        if (carrier.itemData is { } goods) goods.priceRate = deal.priceRate * .01f;
+    }
+
+    public override void OnHandedOver(Client carrier, int num) => handedOver?.Invoke(num);
 }

@@ -43,9 +43,10 @@ public partial class Client
                 OnHitedByClient();
                 break;
         }
-        if (showType is showType.none or showType.jiche) return;
+        if (showType == showType.none) return;
         ShowProvoke();
         OnHitedByClient();
+        if (visit.Exists()) visit.OnTapped(this);
     }
 
     /// <summary>A parcel from the sky opens at the first tap.</summary>

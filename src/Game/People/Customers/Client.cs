@@ -13,6 +13,7 @@ public partial class Client : ActorBase
 
     public int targetType = -1; // the kind of room it came for
     public int carryGoodNum = 1;
+    public Visit? visit; // with whom it has come
     public float waitRefTime; // set ahead, the person pauses until then
     public int waitSecend; // 0 to 59
     public Sound? scoldAudio, happyAudio;
@@ -31,7 +32,10 @@ public partial class Client : ActorBase
         .In(goTalkWithPlayer, arrive: client => client.StandBeforeTurret())
         .In(goWaitForEvent, client => client.OnGoEventPos(), client => client.ReachEventPos(), client => client.KeepGoingToGate())
         .In(waitForEvent, client => client.OnWaitForEvent(), eachSecond: client => client.WaitForAnswer())
-        .In(goAsylumPos, arrive: client => client.ReachShelter())
+        .In(goAsylumPos, client => client.OnGoAsylumPos(), client => client.ReachShelter())
+        .In(doSomthingAsAsylum, client => client.OnDoSomthingAsAsylum())
+        .In(carryTo, client => client.OnCarryTo())
+        .In(carryBack, client => client.OncarryBack())
         .In(goProtestForWage, arrive: client => client.TransState(doProtestForWage), eachSecond: client => client.FleeFromBattle())
         .In(doProtestForWage, eachSecond: client => client.GoOnceItIsPaid())
         .WithCrewJobs();

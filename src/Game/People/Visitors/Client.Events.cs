@@ -41,8 +41,7 @@ public partial class Client
             if (GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
         }
         if (eventData == null) return;
-        var who = GUItool.NameOf(data.ID);
-        GUItool.SetInfoMessage(who + ":" + OwnWords.Of(eventData), true);
+        InfoPanel.InstanceOrNull?.SetInfoMessage(eventData);
         ShowMood(eventData);
         if (eventData.type == infoType.askForJob && IsApplicant) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
         if (GameInfo.Instance.inHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
@@ -67,14 +66,44 @@ public partial class Client
     public override int GetWaitTimeForEvent() =>
         Math.Max(0, GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1) - (int)(Now - eventWaitRefTime));
 
-    /// <summary>The player's answer. Without a wish of its own a visitor just goes.</summary>
+    /// <summary>The player's answer, or that none has come. Whoever can't be served yet goes on waiting.</summary>
     public override void OnResPonseEvent(bool isAgree)
     {
         if (!this.Exists()) return;
+        var matter = Matter.Of(eventData);
+        if (isAgree && eventData != null && matter.Lacks(eventData) is { } lacking)
+        {
+            Stage.Messages.Send(Notices.waringLine, Text(lacking));
+            return;
+        }
         if (GameInfo.Instance.battery is { } turret && turret.Exists()) turret.RemoveWaitActor(this);
-        var (matter, leaves) = (Matter.Of(eventData), true);
-        if (eventData != null && isAgree) leaves = matter.OnAgree(this, eventData);
-        else if (eventData != null) matter.OnRefuse(this, eventData);
-        if (leaves && this.Exists()) Run(LeaveDelay());
+        if (eventData == null) Run(LeaveDelay());
+        else Hear(isAgree, matter, eventData);
+    }
+
+    void Hear(bool isAgree, Matter matter, EventData wish)
+    {
+        ClearMood();
+        if (wish.story is { } story && !isKnownGuest) StoryBook.Instance.Remember(story, isAgree);
+        var leaves = true;
+        if (isAgree) leaves = matter.OnAgree(this, wish);
+        else
+        {
+            matter.OnRefuse(this, wish);
+            GiveUpEvent(wish);
+        }
+        if (randomEvent is { } request)
+        {
+            request.curFeedBack = isAgree;
+            RandomSystem.Instance.FlashRandomEvent(wish, request);
+        }
+        if (leaves && this.Exists() && actionState != leave) Run(LeaveDelay());
+    }
+
+    /// <summary>Everybody hears who has left in a temper. The window closes only if it was theirs.</summary>
+    void GiveUpEvent(EventData wish)
+    {
+        if (EventShowPanel.InstanceOrNull is { IsOpen: true } window && window.eventData == wish && wish.type != infoType.askForJob) window.OnExit();
+        if (MainUIPanel.InstanceOrNull is { IsOpen: true }) GUItool.SetInfoMessage(GUItool.NameOf(data.ID) + Text("生气地离开了。"), true);
     }
 }

@@ -5,6 +5,88 @@ namespace Lamplight.Game.People;
 // A leader of refugees sends its people shopping and takes them back.
 public partial class Client
 {
+    /// <summary>The leader finds a room before which they can settle, the others stay with him.</summary>
+    void OnGoAsylumPos()
+    {
+        curBuilding = leader is Client { curBuilding: { } chosen } && leader.Exists() ? chosen : HomeFieldManager.Instance.GetCanAsylumBuilding();
+        if (!curBuilding.Exists())
+        {
+            TransState(leave);
+            return;
+        }
+        WalkOn();
+        SetTarget(curBuilding.GetRandomPos());
+        SetMaxSpeed(Chance.Range(4f, 5));
+        if (leader.Exists() || hasBeenThanked) return;
+        hasBeenThanked = true;
+        Thank(eventData?.type == infoType.askForAsylumByChare ? 2 : 5, "人们受到援助，声望+");
+    }
+
+    bool hasBeenThanked; // who is sent on to another room doesn't count twice
+    internal bool isKnownGuest; // was let in before the game was loaded
+
+    void Thank(int fame, string words)
+    {
+        if (isKnownGuest) return;
+        GameInfo.Instance.AddOrSubPopularity(fame);
+        InfoTipManager.Tell(Text(words + fame), seconds: 10, place: Position);
+    }
+
+    void OnDoSomthingAsAsylum()
+    {
+        (showType, provokeNum) = (showType.asylum, 0);
+        if (leader.Exists()) return;
+        if (curBuilding is not { } room || !TakePlace(room)) TransState(goAsylumPos, true);
+        else Run(OnDoSomthingAsAsylumAction(room));
+    }
+
+    bool TakePlace(Building room)
+    {
+        if (room.outsideAsylumA == this || room.outsideAsylumB == this) return true;
+        if (!room.outsideAsylumA.Exists()) room.outsideAsylumA = this;
+        else if (!room.outsideAsylumB.Exists()) room.outsideAsylumB = this;
+        else return false;
+        Thank(5, "人们找到空地，感谢援助，声望+");
+        return true;
+    }
+
+    /// <summary>They stay for a day or two, walk about, and fold the sheets before they go.</summary>
+    IEnumerable<Wait> OnDoSomthingAsAsylumAction(Building room)
+    {
+        var end = Now + Chance.Range(1f, 2) * TimeSystem.Instance.oneDayTime;
+        while (Now < end && actionState == doSomthingAsAsylum && room.Exists())
+        {
+            if (Chance.Roll(.5f)) SetTarget(room.GetRandomPos());
+            else Say("终于可以安定一阵了");
+            mCrew.RemoveAll(member => !member.Exists());
+            foreach (var member in mCrew.ToArray())
+            {
+                if (!member.Exists() || member.actionState != doSomthingAsAsylum) continue;
+                if (Chance.Roll(.3f)) member.SetTarget(room.GetRandomPos());
+                if (!Chance.Roll(.2f)) continue;
+                member.Say("希望这里安全");
+                yield return Seconds(1);
+            }
+            yield return Seconds(5);
+        }
+        LeaveShelter(room);
+        yield return Seconds(2);
+        Stage.Messages.Send(Notices.showTip, Text("寻求庇护的人群要离开了。非常感谢你的帮助。"));
+    }
+
+    void LeaveShelter(Building room)
+    {
+        if (room.outsideAsylumA == this) room.outsideAsylumA = null;
+        if (room.outsideAsylumB == this) room.outsideAsylumB = null;
+        TransState(leave);
+        foreach (var member in mCrew)
+        {
+            if (!member.Exists()) continue;
+            member.refugeesType = 0; // nobody has to stay with the leader any more
+            member.TransState(leave);
+        }
+    }
+
     /// <summary>At the room that shelters them, on its storey.</summary>
     void ReachShelter()
     {

@@ -1,0 +1,44 @@
+namespace Lamplight.Game.Events;
+
+// People who trade with the bunker when its store is full enough to be talked about.
+public sealed partial class RandomSystem
+{
+    public List<int> askForMatList = [1044, 1, 2, 4, 6, 7, 8]; // what they may deal in
+    public float refTime = -25; // of the last look
+
+    const int LastTrader = 409;
+
+    protected override void Update()
+    {
+        if (GameInfo.InstanceOrNull is not { researchCenter: { } centre } game || Now - refTime <= game.randomEventInterval) return;
+        refTime = Now;
+        if (HomeBattle.IsOn || !game.inHome || game.battery is not { } turret || turret.waitPersonDic.Count > turret.maxWaitOrderNum) return;
+        if (Chance.Roll(.7f) && centre.data.level > game.activeBuyAndSaleEventLv) CalculateAndSendDiscreteEvent();
+    }
+
+    void CalculateAndSendDiscreteEvent()
+    {
+        if (!Chance.Roll(.3f)) return;
+        var plenty = askForMatList.FindAll(id => Game.GetObjStoredNum(id) > Game.GetMaxStoreNumByObjId(id, false) / 3);
+        if (plenty.Count == 0) return;
+        var trader = Chance.Pick(Game.clientDefData.Keys.Where(id => id <= LastTrader).ToList());
+        var (buys, thing) = (Chance.Roll(.5f), Chance.Pick(plenty));
+        SendOneRandomEvent(new RandomEvent
+        {
+            actorId = trader, actorName = MyTool.GetRandomName(trader), curType = (int)(buys ? infoType.askForBuy : infoType.askForSale),
+            itemId = thing, itemNum = buys ? GetBuyObjNum(thing) : GetSaleObjNum(thing, false), rate = (buys ? 4 : 5) * Chance.Range(-5, 5),
+        });
+    }
+
+    public void SendOneRandomEvent(RandomEvent randomeEvent) => Visitors.Instance.CreateRandomEventClient(new EventData(randomeEvent), randomeEvent);
+
+    /// <summary>How many of a thing a buyer asks for.</summary>
+    public int GetBuyObjNum(int objId) => (int)(Game.GetObjStoredNum(objId) * Chance.Range(.1f, .4f)) is > 0 and var num ? num : Chance.Range(1, 4);
+
+    /// <summary>How many of a thing a seller brings.</summary>
+    public int GetSaleObjNum(int objId, bool isOffer)
+    {
+        var num = Game.GetObjStoredNum(objId) + Chance.Range(-1, 2);
+        return Math.Min(num < 1 ? Chance.Range(1, 4) : num, Game.GetMaxStoreNumByObjId(objId, false));
+    }
+}

@@ -1,0 +1,54 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>A gang on the run. Whoever stands in its way flies through the air.</summary>
+public sealed class BadRunOntoOtherSideEvent : RoadCrowd
+{
+    const int NeverShops = 414, Merchant = 495;
+
+    public override int CrewEvent => 1;
+
+    public override InfoTipData Announce(RandomEvent coming) =>
+        TopTip("迁徙事件", "附近有人群躲避灾害，在四处漂泊，可能会经过我们这里。", "relocate", coming.delayTime);
+
+    protected override IEnumerable<Wait> Come()
+    {
+        ChooseWay();
+        origin.Z = Chance.Range(1, 4); // they keep to one lane
+        for (var left = Chance.Range(15, 19); left > 0; left--)
+        {
+            if (Join(GetBadGuyID(), showType.jiche, 8, 8.5f) is { } member)
+            {
+                member.isBad = true;
+                SayLater(member, Chance.Roll(.5f) ? "让让" : "呵呵", Chance.Range(1, 14));
+            }
+            yield return Seconds(.2f);
+        }
+        for (var second = new Every(1); crowd.Count > 0; LetGo(5, AlongRoad))
+        {
+            if (second.Due()) PushAside(crowd[0].Position);
+            yield return NextFrame;
+        }
+    }
+
+    static float AlongRoad(Vector3 from, Vector3 to) => MathF.Abs(from.X - to.X);
+
+    void PushAside(Vector3 front)
+    {
+        foreach (var other in Visitors.allClientsList.ToList())
+        {
+            if (!other.Exists() || other.isDead || other.data.ID == Merchant || crowd.Contains(other) || other.Position.Y is not (> 30 and < 31)) continue;
+            var distance = Vector3.Distance(other.Position, front);
+            if (other.isBad && distance < 4) other.Say("帅");
+            else if (!other.isBad && distance < 2)
+            {
+                other.data.curHp = 0;
+                other.OnAttAckedAndFly(front);
+            }
+        }
+    }
+
+    protected override void React(Client member)
+    {
+        if (member.data.ID <= NeverShops) base.React(member);
+    }
+}

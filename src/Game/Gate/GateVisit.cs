@@ -1,0 +1,34 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>Somebody who walks up to the turret and wants an answer. The visit lasts until they have one, or have given up.</summary>
+public abstract class GateVisit : Visit
+{
+    /// <summary>What they want; none when there is nobody who would come.</summary>
+    protected abstract EventData? Wish();
+
+    /// <summary>There is a place to wait, and nobody of the same face stands there already.</summary>
+    public override bool CanCome(RandomEvent coming) =>
+        Game.battery is { } turret && turret.Exists() && turret.waitPersonDic.Count < turret.maxWaitOrderNum
+        && !Visitors.allClientsList.Exists(visitor => visitor.Exists() && visitor.eventData != null && visitor.data.ID == coming.actorId);
+
+    protected override IEnumerable<Wait> Come()
+    {
+        if (Wish() is not { } wish || Visitors.CreateRandomEventClient(wish, coming) is not { } visitor) yield break;
+        BringAlong(visitor);
+        if (coming is { curFeedBack: true })
+        {
+            visitor.isKnownGuest = true; // was let in before the game was loaded
+            visitor.OnResPonseEvent(true);
+        }
+        yield return Until(() => !WaitsForAnswer(visitor));
+        if (coming is { curFeedBack: true }) yield return Until(() => !NeedsRoof(visitor));
+    }
+
+    /// <summary>Whoever and whatever else comes with them.</summary>
+    protected virtual void BringAlong(Client visitor) { }
+
+    static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
+
+    protected static bool WaitsForAnswer(Client visitor) =>
+        visitor.Exists() && visitor.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent;
+}

@@ -1,0 +1,25 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>Gangs look after the road, for a fee. As long as it is paid the merchants like to use it.</summary>
+public sealed class ProtectionFee : Matter
+{
+    public override infoType Type => infoType.protectionFee;
+
+    public override Barter BarterOf(EventData wish) => new("coin", GUItool.NameOf(Ids.coinID), wish.coinNum)
+    {
+        Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
+    };
+
+    public override string? Lacks(EventData wish) => Game.CurCoinNum < wish.coinNum ? Notices.lackCoin : null;
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        Game.AddOrSubCoin(-wish.coinNum);
+        TimeSystem.Instance.protectionWeek = TimeSystem.Instance.curWeek;
+        RandomSystem.Instance.CreateBusinessmanAction();
+        Answer(visitor, wish, true, "不辱使命。可以交差了！");
+        return true;
+    }
+
+    public override void OnRefuse(Client visitor, EventData wish) => Answer(visitor, wish, false, "我有什么地方没有说明白么，他们居然拒绝！！");
+}

@@ -1,0 +1,70 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>
+/// Which stories have come to the gate and how they ended. Nobody tells one twice before all others have had their turn, and
+/// some only come because of what the player once answered.
+/// </summary>
+public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
+{
+    const int DaysToFollow = 4; // before anything comes of an answer
+    const int DaysToForget = 35; // until the same face may come again
+
+    /// <summary>When it was told, and the answer.</summary>
+    public sealed class Ending
+    {
+        public int ID, day;
+        public bool isAgree;
+    }
+
+    readonly Dictionary<int, Ending> told = [];
+    List<GateStory>? stories;
+
+    public IReadOnlyList<GateStory> Stories => stories ??= [.. TableFile.Read("gateStories", Log).Select(TableFile.Record<GateStory>)];
+
+    public IReadOnlyDictionary<int, Ending> Told => told;
+
+    public GateStory? Find(int id) => Stories.FirstOrDefault(story => story.ID == id);
+
+    public bool EndedWith(int id, bool isAgree, float day) => told.TryGetValue(id, out var ending) && ending.isAgree == isAgree && day - ending.day >= DaysToFollow;
+
+    /// <summary>What might come next: first what follows from an answer, then what nobody has heard, then what was long ago.</summary>
+    public GateStory? Next(infoType type = infoType.worldInfo)
+    {
+        var day = TimeSystem.Instance.curDay;
+        var ready = Stories.Where(story => (type == infoType.worldInfo || (int)type == story.type) && !IsPlanned(story) && story.IsReady(this, day) && story.HasItsThing).ToList();
+        var fresh = ready.FindAll(story => !told.ContainsKey(story.ID));
+        if (fresh.FindAll(story => story.after >= 0) is { Count: > 0 } sequels) return Chance.Pick(sequels);
+        if (fresh.Count > 0) return Chance.Pick(fresh);
+        return ready.Where(story => day - told[story.ID].day >= DaysToForget).MinBy(story => told[story.ID].day);
+    }
+
+    bool IsPlanned(GateStory story) => RandomSystem.Instance.IsComing(StoryVisit.Kind, story.ID);
+
+    public void Remember(GateStory story, bool isAgree)
+    {
+        told[story.ID] = new Ending { ID = story.ID, day = (int)TimeSystem.Instance.curDay, isAgree = isAgree };
+        if ((isAgree ? story.fame : story.shame) is not 0 and var change) GameInfo.Instance.AddOrSubPopularity(change);
+        if (isAgree && story.Later is { } news) Run(TellLater(news));
+    }
+
+    /// <summary>What comes to light when they have gone.</summary>
+    static IEnumerable<Wait> TellLater(string news)
+    {
+        yield return Seconds(.2f * TimeSystem.Instance.oneDayTime);
+        InfoTipManager.Tell(news, seconds: 20);
+        GUItool.SetInfoMessage(news, true);
+    }
+
+    SaveStep ISaved.SaveStep => SaveStep.Events;
+    StartStep IStartsWithGame.StartStep => StartStep.Tribes;
+
+    static string Key(int slot) => "gateStories_" + slot;
+
+    void ISaved.Save(int slot, bool whole) => Stage.Store.Set(Key(slot), SavedText.Records(told.Values));
+
+    void IStartsWithGame.Init()
+    {
+        told.Clear();
+        foreach (var ending in SavedText.ReadRecords<Ending>(Stage.Store.Text(Key(ArchiveInfo.Slot)))) told[ending.ID] = ending;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>One of the stories of gateStories comes to the gate.</summary>
+public sealed class StoryVisit : GateVisit
+{
+    public const int Kind = 60;
+
+    public override int CurType => Kind;
+
+    GateStory? Story => StoryBook.Instance.Find(coming!.itemId);
+
+    protected override EventData? Wish()
+    {
+        if (Story is not { } story || story.Thing() is var thing && thing < 1 && !story.HasItsThing) return null;
+        return new EventData
+        {
+            type = (infoType)story.type, isNormalInfo = false, actorId = story.actorId, story = story, content = story.Words, priceRate = story.priceRate,
+            objId = thing, objNum = story.NeedsRoof ? story.crew + 1 : story.objNum,
+        };
+    }
+
+    protected override void BringAlong(Client visitor)
+    {
+        var story = visitor.eventData!.story!;
+        visitor.visit = this;
+        if (story.Name is { } name) visitor.data.actorName = name;
+        if (story.NeedsRoof) visitor.refugeesType = 1;
+        Carry(visitor, story, 0);
+        for (var i = 0; i < story.crew; i++)
+            {
+            if (Follow(visitor, story.actorId, 4, 5) is not { } mate) continue;
+            mate.refugeesType = visitor.refugeesType;
+            Carry(mate, story, i + 1);
+        }
+    }
+
+    static void Carry(Client person, GateStory story, int place)
+    {
+        if (story.held.Split('|') is [not "", ..] hands) person.Hold(hands[place % hands.Length]);
+        if (story.back.Split('|') is [not "", ..] backs) person.Hold(backs[place % backs.Length], onBack: true);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Lamplight.Game.Gate;
+
+// What most visits need: ordinary people, followers, and word of it a little later.
+public abstract partial class Visit
+{
+    /// <summary>Anybody of the four tribes who means no harm.</summary>
+    protected int GetCivilianID() => 200 + 50 * Chance.Range(0, 3) + 10 * Chance.Range(0, 1);
+
+    protected int GetBadGuyID() => Chance.Range(410, 412);
+
+    /// <summary>Somebody who comes for themselves or speaks for the others.</summary>
+    protected Client? Bring(int kind, string name, EventData? wish = null)
+    {
+        if (Visitors.CreatClient(kind, wish) is not { } person) return null;
+        person.Object.Name = $"{name}_{Visitors.index++}";
+        person.visit = this;
+        return person;
+    }
+
+    /// <summary>Somebody who walks behind a leader.</summary>
+    protected Client? Follow(Client leader, int kind, float slowest, float fastest)
+    {
+        if (Bring(kind, "crew") is not { } follower) return null;
+        follower.leader = leader;
+        follower.Position = leader.Position + new Vector3(Chance.Range(-2f, 2), 0, Chance.Range(-1f, 1));
+        follower.TransState(ActionState.follow);
+        follower.SetMaxSpeed(Chance.Range(slowest, fastest));
+        leader.mCrew.Add(follower);
+        return follower;
+    }
+
+    /// <summary>The player has tapped one of them.</summary>
+    public virtual void OnTapped(Client member) { }
+
+    /// <summary>One of them has left goods in the bunker, or taken some.</summary>
+    public virtual void OnHandedOver(Client carrier, int num) { }
+
+    /// <summary>Somebody in the bunker notices it after a while.</summary>
+    protected void CreateEventInfo(string words, float delay) => Visitors.Run(CreateEventInfoAction(Text(words), delay));
+
+    static IEnumerable<Wait> CreateEventInfoAction(string words, float delay)
+    {
+        yield return Seconds(delay);
+        InfoTipManager.Tell(words, seconds: 15);
+    }
+
+    /// <summary>Says something in a moment, if it is still there.</summary>
+    protected void SayLater(ActorBase person, string words, float delay) => Visitors.Run(SayLaterAction(person, words, delay));
+
+    static IEnumerable<Wait> SayLaterAction(ActorBase person, string words, float delay)
+    {
+        yield return Seconds(delay);
+        if (person.Exists() && !person.isDead) person.Say(words);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>
+/// What the player has bought or been given is on its way. It arrives whatever happens: who is scared off by a battle comes
+/// again, and after loading whatever was still on the road sets out anew.
+/// </summary>
+public sealed class Delivery : Visit
+{
+    const int Kind = 61;
+
+    public override int CurType => Kind;
+
+    public static void Send(EventData deal, int num) => Begin<Delivery>(delivery => delivery.coming = new RandomEvent
+    {
+        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, targetType = (int)deal.type, tribe = deal.tribe,
+    });
+
+    bool IsGift => coming!.targetType == (int)infoType.freeOffer;
+
+    protected override IEnumerable<Wait> Come()
+    {
+        var goods = coming!;
+        var ordered = goods.itemNum;
+        InfoTipManager.Tell(Text(IsGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
+        yield return Seconds(IsGift ? 5 : 10);
+        while (goods.itemNum > 0)
+        {
+            yield return Until(() => !HomeBattle.IsOn);
+            var deal = new EventData { type = (infoType)goods.targetType, objId = goods.itemId, objNum = goods.itemNum, actorId = goods.actorId, tribe = goods.tribe };
+            var carriers = Carriers.CarryGoOrBack(goods.actorId, deal);
+            carriers.handedOver = num => goods.itemNum -= num;
+            yield return Until(() => !carriers.Exists());
+            yield return Seconds(1);
+        }
+        coming = null;
+        MarketSystem.InstanceOrNull?.DoDeal(goods.itemId, -ordered);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>Somebody has heard that there are free beds in the managers' house.</summary>
+public sealed class JobSeeker : Visit
+{
+    static readonly List<int> Kinds = [902, 903, 904, 905, 906, 908];
+
+    public override int CurType => (int)infoType.askForJob;
+
+    public override InfoTipData Announce(RandomEvent coming) =>
+        TopTip("有人发布求职信息", "有人急需一份能糊口的工作，已经游荡了很久，近期可能会到达这块区域。", "askJob", coming.delayTime + 5);
+
+    public static List<Building> HousesWithBeds() => Home.GetActivedBuildingListByID(Ids.adminHouseID).FindAll(house => house.actorList.Count < house.data.GetMaxActorNum());
+
+    protected override IEnumerable<Wait> Come()
+    {
+        if (HousesWithBeds() is { Count: > 0 } houses) RandomSystem.Instance.CallActorByBuilding(Kinds, Chance.Pick(houses), 1, false);
+        yield break;
+    }
+}

@@ -1,0 +1,121 @@
+namespace Lamplight.Game.Tests.Gate;
+
+/// <summary>Who comes to the gate, what they get, and what comes of it.</summary>
+public sealed class GateTests : IDisposable
+{
+    Play play = Play.InBunker();
+
+    public void Dispose() => play.Dispose();
+
+    GameInfo Game => play.Game;
+
+    static RandomEvent Coming(int story) => new() { curType = StoryVisit.Kind, itemId = story, actorId = StoryBook.Instance.Find(story)!.actorId };
+
+    /// <summary>Somebody with this story stands before the turret.</summary>
+    Client Expect(int story)
+    {
+        RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(Coming(story)));
+        return WhoWaits(story);
+    }
+
+    Client WhoWaits(int story)
+    {
+        for (var second = 0; second < 90; second++)
+        {
+            play.Run(1);
+            if (Waiting(story) is { } visitor) return visitor;
+        }
+        throw new Xunit.Sdk.XunitException($"nobody came with story {story}");
+    }
+
+    static Client? Waiting(int story) => Visitors.Instance.allClientsList.Find(visitor =>
+        visitor.Exists() && visitor.eventData?.story?.ID == story && visitor.actionState == ActionState.waitForEvent);
+
+    void Answer(Client visitor, bool isAgree)
+    {
+        EventShowPanel.Instance.ShowEvent(visitor.eventData!);
+        EventShowPanel.Instance.OnAgreeOrRefuseDeal(isAgree);
+    }
+
+    /// <summary>Goes on from what is saved now.</summary>
+    void Reload()
+    {
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var store = play.Stage.Store;
+        var next = Play.InBunker(store);
+        play.Dispose();
+        play = next;
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_was_bought_arrives_whole_also_after_loading(bool reloads)
+    {
+        Game.CurCoinNum = 10_000;
+        var seller = Expect(132);
+        var (offer, had) = (seller.eventData!, Game.GetObjStoredNum(seller.eventData!.objId));
+        var (price, num, goods) = (GatePrice.Of(offer), offer.objNum, offer.objId);
+        Answer(seller, true);
+        Assert.Equal(10_000 - price, Game.CurCoinNum);
+        play.Run(14);
+        if (reloads) Reload();
+        play.Run(120);
+        Assert.Equal(had + num, Game.GetObjStoredNum(goods));
+    }
+
+    [Fact]
+    public void Who_cant_be_paid_goes_on_waiting_and_then_leaves()
+    {
+        Game.CurCoinNum = 0;
+        var seller = Expect(132);
+        Answer(seller, true);
+        Assert.Equal(ActionState.waitForEvent, seller.actionState);
+        play.Run(Game.maxWaitTimeForClient + 5);
+        Assert.NotEqual(ActionState.waitForEvent, seller.actionState);
+        Assert.False(EventShowPanel.Instance.IsOpen);
+        Assert.False(StoryBook.Instance.Told[132].isAgree);
+    }
+
+    [Fact]
+    public void A_beggar_gets_what_was_shown_and_those_who_follow_know_the_answer()
+    {
+        Game.wareHouse.warehouseObjDic[Ids.foodId] = 50;
+        Answer(Expect(101), true);
+        play.Run(3);
+        Assert.Equal(44, Game.GetObjStoredNum(Ids.foodId));
+        TimeSystem.Instance.curDay += 5;
+        Assert.Equal(102, StoryBook.Instance.Next()!.ID);
+    }
+
+    [Fact]
+    public void Whoever_waits_at_the_gate_or_shelters_inside_is_still_there_after_loading()
+    {
+        Expect(132);
+        Answer(Expect(110), true);
+        play.Run(60);
+        var fame = Game.curPopularity;
+        Reload();
+        WhoWaits(132);
+        play.Run(60);
+        Assert.Equal(8, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.refugeesType > 0));
+        Assert.InRange(Game.curPopularity, fame - 4, fame);
+    }
+
+    [Fact]
+    public void Two_crowds_never_share_the_road()
+    {
+        foreach (var crew in new[] { 3, 0, 1 })
+            RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { crewEventTypeIndex = crew }));
+        for (var second = 0; second < 400; second += 5)
+        {
+            play.Run(5);
+            Assert.InRange(play.Stage.Objects.Every<RoadCrowd>().Count(crowd => crowd.Exists()), 0, 1);
+        }
+    }
+
+    [Fact]
+    public void A_gift_for_a_helped_beggar_needs_its_time_before_it_comes()
+    {
+        StoryBook.Instance.Remember(StoryBook.Instance.Find(111)!, true);
+        Assert.NotEqual(112, StoryBook.Instance.Next(infoType.freeOffer)?.ID);
+    }
+}
