@@ -8,28 +8,38 @@ public sealed partial class EventShowPanel
     void IHasSample.ShowSample()
     {
         if (sampleVisit == 0) AskJobWin.WithSample(this, ShowEvent);
-        else ShowVisit();
+        else SampleRoom.Show(this, Ids.foodFactoryID, _ => ShowVisit());
     }
 
     void ShowVisit()
     {
-        HideOrShow(true);
-        (askJobWin.Object.Active, showEventG.Active) = (false, true);
-        var (kind, name, type, words, patience) = sampleVisit switch
+        GameInfo.Instance.wareHouse.warehouseObjDic[Ids.foodId] = 41;
+        ShowEvent(sampleVisit switch
         {
-            1 => (310, "gate_sample_buyer", infoType.askForBuy, "askForBuy_Content@310", .8f),
-            2 => (290, "gate_sample_seller", infoType.askForSale, "askForSale_Content@290", .55f),
-            3 => (300, "gate_sample_beggar", infoType.askForAHandout, "askForAHandout_Content~2", .34f),
-            4 => (420, "gate_sample_collector", infoType.protectionFee, "protectionFee_Content~2", .9f),
-            _ => (361, "gate_sample_refugee", infoType.askForAsylumByWeather, "天气太糟糕了，已经没有可以躲避的地方，能在你们这里避过这可恶的天气么。~2", .62f),
-        };
-        actorIcon.sprite = $"photo/guest/p.{kind}";
-        actorName.text = Text(name);
-        infoContent.text = Text(words);
-        nomalEventG.eventType.text = Text(type.ToString());
-        (waiterSlider.value, waitTime.text) = (patience, GUItool.TimeDispley((int)(patience * 90)));
-        (nomalEventG.Object.Active, saleGoodsWin.Object.Active) = (sampleVisit != 2, sampleVisit == 2);
-        if (sampleVisit == 2) saleGoodsWin.ShowOffer();
-        else nomalEventG.ShowMatter(type);
+            1 => StoryOf(118),
+            2 => StoryOf(104),
+            3 => StoryOf(103),
+            4 => new EventData { type = infoType.protectionFee, actorId = 420, coinNum = 900, content = "protectionFee_Content~2", isNormalInfo = false },
+            _ => StoryOf(109),
+        });
+        (waiterSlider.value, waitTime.text) = (.8f, GUItool.TimeDispley(72));
+    }
+
+    internal static EventData StoryOf(int id) => StoryBook.Instance.Find(id)!.Tell();
+}
+
+public sealed partial class EventNormalWin : IHasSample
+{
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) SampleRoom.Show(this, () => FlashData(EventShowPanel.StoryOf(118)));
+    }
+}
+
+public sealed partial class SaleGoodsWin : IHasSample
+{
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) SampleRoom.Show(this, () => FlashData(EventShowPanel.StoryOf(104)));
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
     {
         var kind = ActorData.KindOf(matter.actorId);
         actorIcon.sprite = $"photo/guest/p.{kind}";
-        actorName.text = matter.actor.Exists() ? matter.actor.data.actorName : GUItool.NameOf(kind);
+        actorName.text = matter.story?.Name ?? (matter.actor.Exists() ? matter.actor.data.actorName : GUItool.NameOf(kind));
         infoContent.text = OwnWords.Of(matter);
         infoTime.text = GUItool.GetBeforeDataStr(matter.date);
         actorInfoBut.Object.Active = Stage.Texts.Has("handbook_" + kind);

@@ -42,6 +42,13 @@ public sealed class GateStory
         _ => true,
     };
 
+    /// <summary>What they bring before the player.</summary>
+    public EventData Tell() => new()
+    {
+        type = (infoType)type, isNormalInfo = false, actorId = actorId, story = this, content = Words,
+        objId = Thing(), objNum = NeedsRoof ? crew + 1 : objNum, priceRate = priceRate,
+    };
+
     /// <summary>What they ask for; of buyers that name nothing, what there is most of.</summary>
     public int Thing()
     {

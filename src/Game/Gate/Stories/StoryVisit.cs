@@ -9,15 +9,7 @@ public sealed class StoryVisit : GateVisit
 
     GateStory? Story => StoryBook.Instance.Find(coming!.itemId);
 
-    protected override EventData? Wish()
-    {
-        if (Story is not { } story || story.Thing() is var thing && thing < 1 && !story.HasItsThing) return null;
-        return new EventData
-        {
-            type = (infoType)story.type, isNormalInfo = false, actorId = story.actorId, story = story, content = story.Words, priceRate = story.priceRate,
-            objId = thing, objNum = story.NeedsRoof ? story.crew + 1 : story.objNum,
-        };
-    }
+    protected override EventData? Wish() => Story is { HasItsThing: true } story ? story.Tell() : null;
 
     protected override void BringAlong(Client visitor)
     {
