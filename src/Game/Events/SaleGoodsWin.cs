@@ -51,7 +51,7 @@ public sealed partial class SaleGoodsWin : Script
         offer.objNum = Math.Clamp(num, 1, maxObjNum);
         objNumLable.text = offer.objNum.ToString();
         var price = GatePrice.Of(offer);
-        (totalCoinNumLabel.text, totalCoinNumLabel.colour) = (price.ToString(), price > Game.CurCoinNum ? Tones.Bad : Colour.White);
+        (totalCoinNumLabel.text, totalCoinNumLabel.colour) = (price.ToString(), price > Game.curCoinNum ? Tones.Bad : Colour.White);
         var isFull = Game.GetObjStoredNum(offer.objId) + offer.objNum > Game.GetMaxStoreNumByObjId(offer.objId, false);
         overStoreTip.Active = isFull || !CanPay;
         overStoreTip.text = Text(isFull ? "超出当前材料库存容量。" : "当前资金不足。");

@@ -49,7 +49,7 @@ public sealed class EightWeeksTests
 
     void LiveDay(Play play, int day)
     {
-        play.Game.CurCoinNum = 20_000;
+        play.Game.curCoinNum = 20_000;
         foreach (var id in new[] { 1, 3, 11, 12, Ids.foodId, 1001 }) play.Game.wareHouse.warehouseObjDic[id] = 200;
         var known = new HashSet<Visit>();
         for (var part = 0; part < DayLength / 10; part++)

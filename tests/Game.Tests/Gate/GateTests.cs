@@ -50,12 +50,12 @@ public sealed class GateTests : IDisposable
     [Theory, InlineData(false), InlineData(true)]
     public void What_was_bought_arrives_whole_also_after_loading(bool reloads)
     {
-        Game.CurCoinNum = 10_000;
+        Game.curCoinNum = 10_000;
         var seller = Expect(132);
         var (offer, had) = (seller.eventData!, Game.GetObjStoredNum(seller.eventData!.objId));
         var (price, num, goods) = (GatePrice.Of(offer), offer.objNum, offer.objId);
         Answer(seller, true);
-        Assert.Equal(10_000 - price, Game.CurCoinNum);
+        Assert.Equal(10_000 - price, Game.curCoinNum);
         play.Run(14);
         if (reloads) Reload();
         play.Run(120);
@@ -65,7 +65,7 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void Who_cant_be_paid_goes_on_waiting_and_then_leaves()
     {
-        Game.CurCoinNum = 0;
+        Game.curCoinNum = 0;
         var seller = Expect(132);
         Answer(seller, true);
         Assert.Equal(ActionState.waitForEvent, seller.actionState);

@@ -11,7 +11,7 @@ public sealed class AskForSale : Matter
         return true;
     }
 
-    public override string? Lacks(EventData wish) => Game.CurCoinNum < GatePrice.Of(wish) ? Notices.lackCoin : null;
+    public override string? Lacks(EventData wish) => Game.curCoinNum < GatePrice.Of(wish) ? Notices.lackCoin : null;
 
     public override bool OnAgree(Client visitor, EventData wish)
     {

@@ -10,7 +10,7 @@ public sealed class ProtectionFee : Matter
         Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
     };
 
-    public override string? Lacks(EventData wish) => Game.CurCoinNum < wish.coinNum ? Notices.lackCoin : null;
+    public override string? Lacks(EventData wish) => Game.curCoinNum < wish.coinNum ? Notices.lackCoin : null;
 
     public override bool OnAgree(Client visitor, EventData wish)
     {
