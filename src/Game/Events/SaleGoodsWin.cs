@@ -25,11 +25,11 @@ public sealed partial class SaleGoodsWin : Script
 
     bool CanPay => eventData != null && Matter.Of(eventData).Lacks(eventData) == null;
 
-    /// <summary>More can be fetched, up to what the warehouse holds.</summary>
+    /// <summary>Traders can fetch more, up to what the warehouse holds; whoever has a story has only what they carry.</summary>
     public void FlashData(EventData eventData)
     {
         this.eventData = eventData;
-        maxObjNum = Math.Max(1, Game.GetMaxStoreNumByObjId(eventData.objId, false));
+        maxObjNum = Math.Max(1, eventData.story?.objNum ?? Game.GetMaxStoreNumByObjId(eventData.objId, false));
         (objIcon.sprite, objName.text) = (eventData.objId.ToString(), GUItool.NameOf(eventData.objId));
         (priceRate.text, priceRate.colour) = ($"{eventData.priceRate:+0;-0;+0}%", eventData.priceRate < 0 ? Tones.Good : Tones.Bad);
         curPriceLabel.text = GatePrice.Of(eventData.objId, 1, eventData.priceRate).ToString();

@@ -58,6 +58,8 @@ public sealed class EightWeeksTests
             foreach (var raider in HomeBattle.Instance.baseMonsList.ToList()) // the turret does its work
                 if (raider.Exists() && raider.IsAlive) raider.OnHurt(10_000_000);
             if (SettlementManager.Instance.view is { Active: true }) SettlementManager.Instance.OnExit();
+            foreach (var coming in RandomSystem.Instance.randomEventList.Where(coming => coming.curType is 6 or 21 && noted.Add(coming)))
+                visits.Add((day / 7, coming.curType == 6 ? nameof(JobSeeker) : nameof(TimeGift)));
             foreach (var visit in play.Stage.Objects.Every<Visit>().Where(known.Add)) Note(visit, day);
             foreach (var visitor in Visitors.Instance.allClientsList.ToList())
                 if (visitor.Exists() && visitor.actionState == ActionState.waitForEvent) visitor.OnResPonseEvent(visitor.eventData?.story?.ID % 3 != 0);

@@ -31,14 +31,16 @@ public abstract class RoadCrowd : Visit
         return member;
     }
 
-    /// <summary>Whoever has come to the end of the road is gone.</summary>
+    /// <summary>Whoever has come to the end of the road is gone; whoever has turned back, or was bitten, goes their own way.</summary>
     protected void LetGo(float near, Func<Vector3, Vector3, float> distance)
     {
         for (var i = crowd.Count - 1; i >= 0; i--)
         {
             var member = crowd[i];
-            if (member.Exists() && distance(member.Position, destination) >= near) continue;
-            if (member.Exists()) member.DoDestroy();
+            var isOnTheWay = member.Exists() && member.actionState is ActionState.randomRun or ActionState.dizzy && !member.isDead;
+            var hasArrived = member.Exists() && distance(member.Position, destination) < near;
+            if (isOnTheWay && !hasArrived) continue;
+            if (hasArrived) member.DoDestroy();
             crowd.RemoveAt(i);
         }
     }

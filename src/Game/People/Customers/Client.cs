@@ -128,6 +128,7 @@ public partial class Client : ActorBase
     {
         Visitors.InstanceOrNull?.DestroyClient(this);
         if (curBuilding.Exists()) curBuilding.RemoveWaitActor(this);
+        if (eventData != null && GameInfo.InstanceOrNull?.battery is { } turret && turret.Exists()) turret.RemoveWaitActor(this);
     }
 
     /// <summary>Nobody catches breath on the way out.</summary>
