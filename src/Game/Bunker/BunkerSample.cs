@@ -36,7 +36,7 @@ public sealed class BunkerSample : Script, IHasSample
         yield return NextFrame;
         // Weeks of play have taught all lessons.
         foreach (var lesson in Enum.GetValues<flowStep>()) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(lesson);
-        foreach (var guide in Game.guidDefData.Keys) Game.SaveGuidData(guide);
+        foreach (var guide in Game.guidDefData.Keys) Guides.Instance.MarkSeen(guide);
         SetSky();
         Furnish();
         yield return Seconds(1);
@@ -81,7 +81,6 @@ public sealed class BunkerSample : Script, IHasSample
         if (centre.GetReasarchData(good.ID) is not { } known) return;
         known.hasActived = known.isActive = true;
         centre.data.scienceDataList.Find(science => science.ID == good.ID)?.isActive = true;
-        Game.ActiveOneItem(good.ID);
         foreach (var room in Home.GetAllBuilding()) room.SetCanUsedItemByResearchCenter(known);
     }
 

@@ -28,7 +28,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
     void Show(GuidData guide)
     {
         entry = guide;
-        GameInfo.Instance.SaveGuidData(guide.ID);
+        Guides.Instance.MarkSeen(guide.ID);
         var speaker = new Speaker(new ChatData(guide.actorId, guide.content, guide.image, guide.ID), []);
         (actorIcon.sprite, actorName.text, content.key) = (speaker.Icon, speaker.Name, guide.content);
         image.Active = guide.image.Length > 0;

@@ -36,7 +36,7 @@ public sealed partial class Keeper
         if (room.data.curProduceMat is { } crop)
         {
             if (IsMoreUrgent(wanted, crop.ID)) panel.curPlant.OnStopProduce();
-            else if (Game.curMainMisData is { type: misType.plantAtOnce } && Hurry.FinishPrice(room).CanPay())
+            else if (Missions.Instance.curMainMisData is { type: misType.plantAtOnce } && Hurry.FinishPrice(room).CanPay())
             {
                 Hurry.Finish(room);
                 WarringPanel.Instance.warringWin.confirmBut.Click?.Invoke();
@@ -85,7 +85,7 @@ public sealed partial class Keeper
     static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= Ids.mineA and <= Ids.mineC;
 
     /// <summary>The main mission asks for it.</summary>
-    bool IsWanted(ItemData item) => Game.curMainMisData is { } mission && !mission.IsFinished()
+    bool IsWanted(ItemData item) => Missions.Instance.curMainMisData is { } mission && !mission.IsFinished()
         && (mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041);
 
     /// <summary>How much a second on the line is worth.</summary>

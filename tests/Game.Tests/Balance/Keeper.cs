@@ -81,7 +81,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
 
     void TakeRewards()
     {
-        var running = Game.weekMissionList.Append(Game.curMainMisData).OfType<MissionData>().ToList();
+        var running = Missions.Instance.weekMissionList.Append(Missions.Instance.curMainMisData).OfType<MissionData>().ToList();
         foreach (var mission in running.Where(mission => !mission.hasGeted && mission.IsFinished()))
         {
             if (InfoTipManager.Instance.FindMission(mission)?.misUnit is not { } row) continue;

@@ -88,11 +88,11 @@ public class BuildingWorkTests
     public void A_speed_up_counts_for_the_missions_about_it()
     {
         using var play = Play.Ready();
-        play.Game.weekMissionList = [.. play.Game.misDefData.Values.Where(mission => mission.type == misType.fMulSpeedNum)];
+        Missions.Instance.weekMissionList = [.. play.Game.misDefData.Values.Where(mission => mission.type == misType.fMulSpeedNum)];
         Room(play, 102).SetMulSpeed(true);
         Room(play, 108).SetMulSpeed(true);
-        Assert.All(play.Game.weekMissionList, mission => Assert.Equal(1, mission.curNum));
-        Assert.NotEmpty(play.Game.weekMissionList);
+        Assert.All(Missions.Instance.weekMissionList, mission => Assert.Equal(1, mission.curNum));
+        Assert.NotEmpty(Missions.Instance.weekMissionList);
     }
 
     [Fact]

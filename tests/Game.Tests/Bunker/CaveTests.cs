@@ -74,7 +74,7 @@ public class CaveTests
         {
             Assert.True(Cave(42).CanBuilind());
             play.Run(3);
-            Assert.True(play.Game.curMainMisData is { type: Game.Flow.misType.drageCave, curNum: 1 });
+            Assert.True(Missions.Instance.curMainMisData is { type: Game.Flow.misType.drageCave, curNum: 1 });
         }
     }
 

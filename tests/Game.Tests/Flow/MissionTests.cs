@@ -17,9 +17,9 @@ public class MissionTests
     public void Deeds_are_counted(string what, MissionData mission, (int Num, int Condition)[] reports, int counted)
     {
         using var play = Play.Ready();
-        play.Game.mainActiveMisList = [mission.Clone()];
+        Missions.Instance.mainActiveMisList = [mission.Clone()];
         foreach (var (num, condition) in reports) play.Game.FlashMissionData(misType.createGood, num, condition);
-        Assert.True(counted == play.Game.mainActiveMisList[0].curNum, $"{what}: {play.Game.mainActiveMisList[0].curNum}");
+        Assert.True(counted == Missions.Instance.mainActiveMisList[0].curNum, $"{what}: {Missions.Instance.mainActiveMisList[0].curNum}");
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public class MissionTests
         using var play = Play.Ready();
         var (reach, collected) = (Mission(misType.foodNum, 9, adds: false), Mission(misType.foodNum, 9));
         collected.hasGeted = true;
-        play.Game.weekMissionList = [reach, collected];
+        Missions.Instance.weekMissionList = [reach, collected];
         play.Game.FlashMissionData(misType.foodNum, 3, 0);
         play.Game.FlashMissionData(misType.foodNum, 2, 0);
         Assert.Equal((2, 5), (reach.curNum, collected.curNum));
@@ -38,18 +38,18 @@ public class MissionTests
     public void One_harvest_finishes_one_mission()
     {
         using var play = Play.Ready();
-        play.Game.mainActiveMisList = [Mission(misType.plantNum, 1, id: 200), Mission(misType.plantNum, 1, id: 201)];
+        Missions.Instance.mainActiveMisList = [Mission(misType.plantNum, 1, id: 200), Mission(misType.plantNum, 1, id: 201)];
         play.Game.FlashMissionData(misType.plantNum, 1, 0);
-        Assert.Equal([1, 0], play.Game.mainActiveMisList.Select(mission => mission.curNum));
+        Assert.Equal([1, 0], Missions.Instance.mainActiveMisList.Select(mission => mission.curNum));
     }
 
     [Fact]
     public void A_lesson_that_is_a_mission_can_be_finished()
     {
         using var play = Play.Ready();
-        play.Game.ShowMainMis(Mission(misType.saleGood, 2, id: 804));
+        Missions.Instance.ShowMainMis(Mission(misType.saleGood, 2, id: 804));
         play.Game.FlashMissionData(misType.saleGood, 2, 0);
-        Assert.True(play.Game.curMainMisData!.IsFinished());
+        Assert.True(Missions.Instance.curMainMisData!.IsFinished());
     }
 
     [Fact]
@@ -59,8 +59,9 @@ public class MissionTests
         play.Build<ResearchCenter>(101);
         play.Run(2);
         var game = play.Game;
-        var (first, second) = (game.mainActiveMisList[0], game.mainActiveMisList[1]);
-        Assert.Equal((200, first), (first.ID, game.curMainMisData));
+        var missions = Missions.Instance;
+        var (first, second) = (missions.mainActiveMisList[0], missions.mainActiveMisList[1]);
+        Assert.Equal((200, first), (first.ID, missions.curMainMisData));
 
         var row = Row(play);
         row.FlashData(first);
@@ -70,16 +71,16 @@ public class MissionTests
         second.curNum = 0;
         row.OnGetMisReward();
         row.OnGetMisReward();
-        Assert.Equal((second, first.ID), (game.curMainMisData, game.UserData.curMisId));
+        Assert.Equal((second, first.ID), (missions.curMainMisData, game.UserData.curMisId));
         Assert.Equal(first.rewardANum, game.GetObjStoredNum(first.rewardA) - StockOfNewGame(play, first.rewardA));
-        game.mainActiveMisList[1].curNum = 1;
-        game.SaveOnceMisData();
+        missions.mainActiveMisList[1].curNum = 1;
+        missions.SaveOnceMisData();
         play.Stage.Store.Set("OnceMisKey", play.Stage.Store.Text("OnceMisKey") + ",x_1,999_3");
 
         using var again = Play.Ready(play.Stage.Store);
         again.Build<ResearchCenter>(101);
         again.Run(2);
-        Assert.Equal((second.ID, 1), (again.Game.curMainMisData!.ID, again.Game.mainActiveMisList[1].curNum));
+        Assert.Equal((second.ID, 1), (Missions.Instance.curMainMisData!.ID, Missions.Instance.mainActiveMisList[1].curNum));
     }
 
     static int StockOfNewGame(Play play, int id)
@@ -98,7 +99,7 @@ public class MissionTests
         using var play = Play.Ready();
         play.Build<ResearchCenter>(101).data.level = 3;
         var mission = Mission(misType.upgradeBuilding_101, 3, condition: Ids.reseachCenterID, adds: false);
-        play.Game.ShowMainMis(mission);
+        Missions.Instance.ShowMainMis(mission);
         Assert.Equal(3, mission.curNum);
     }
 
@@ -107,9 +108,9 @@ public class MissionTests
     {
         using var play = Play.Ready();
         play.Stage.Store.Set("guidKey", ",3,,x,7");
-        play.Game.LoadGuidData();
-        play.Game.SaveGuidData(9);
-        play.Game.SaveGuidData(7);
+        Guides.Instance.Load();
+        Guides.Instance.MarkSeen(9);
+        Guides.Instance.MarkSeen(7);
         Assert.Equal(",3,7,9", play.Stage.Store.Text("guidKey"));
     }
 }

@@ -27,9 +27,9 @@ public class WeekTests
         Assert.Contains($"waringLine {play.Stage.Texts["最多只能选择3个"]}", play.Said);
         play.Stage.Tap(window.confirmBut);
         play.Run(.2f);
-        Assert.Equal(offers.Take(3).Select(row => row.mis!.ID), play.Game.weekMissionList.Select(mission => mission.ID));
+        Assert.Equal(offers.Take(3).Select(row => row.mis!.ID), Missions.Instance.weekMissionList.Select(mission => mission.ID));
         Assert.Equal((false, 1f), (week.view!.IsShown, play.Stage.Clock.Scale));
-        Assert.DoesNotContain(play.Game.weekMissionList[0], play.Game.misDefData.Values);
+        Assert.DoesNotContain(Missions.Instance.weekMissionList[0], play.Game.misDefData.Values);
     }
 
     [Fact]
@@ -37,8 +37,8 @@ public class WeekTests
     {
         var (play, week, window) = AtTheEndOfAWeek();
         using var _ = play;
-        play.Game.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
-        var (done, missed) = (play.Game.weekMissionList[0], play.Game.weekMissionList[1]);
+        Missions.Instance.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
+        var (done, missed) = (Missions.Instance.weekMissionList[0], Missions.Instance.weekMissionList[1]);
         (done.curNum, done.rewardA, done.rewardANum) = (done.defNum, 0, 70);
         var coins = play.Game.curCoinNum;
         week.FlashData(true);
@@ -52,14 +52,14 @@ public class WeekTests
     {
         var (play, week, window) = AtTheEndOfAWeek();
         using var _ = play;
-        play.Game.weekMissionList = [play.Game.misDefData[401].Clone()];
-        play.Game.weekMissionList[0].curNum = 7;
+        Missions.Instance.weekMissionList = [play.Game.misDefData[401].Clone()];
+        Missions.Instance.weekMissionList[0].curNum = 7;
         week.TrigerLog(mLogType.live, 14);
         week.FlashData(false);
         play.Run(.2f);
         Assert.False(window.nextMisG.Object.IsShown);
         play.Stage.Tap(window.previewButs[0]);
-        Assert.Equal((7, 1), (play.Game.weekMissionList[0].curNum, week.gameLogdataDic.Count));
+        Assert.Equal((7, 1), (Missions.Instance.weekMissionList[0].curNum, week.gameLogdataDic.Count));
     }
 
     [Fact]
@@ -125,24 +125,24 @@ public class WeekTests
         play.Run(2);
         SettlementManager.Instance.GiveFirstWeekMissions();
         SettlementManager.Instance.GiveFirstWeekMissions();
-        Assert.Equal(3, play.Game.weekMissionList.Count);
+        Assert.Equal(3, Missions.Instance.weekMissionList.Count);
         play.Game.researchCenter!.data.level++;
         play.Game.researchCenter.Run(play.Game.researchCenter.ShowUpGrapeTip());
         play.Run(2);
-        Assert.All(play.Game.weekMissionList, mission => Assert.NotNull(InfoTipManager.Instance.FindMission(mission)));
+        Assert.All(Missions.Instance.weekMissionList, mission => Assert.NotNull(InfoTipManager.Instance.FindMission(mission)));
     }
 
     [Fact]
     public void Missions_and_diary_of_the_week_are_saved_and_a_damaged_piece_costs_only_itself()
     {
         using var play = Play.Ready();
-        play.Game.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
+        Missions.Instance.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
         SettlementManager.Instance.TrigerLog(mLogType.addCrew, 2);
         play.Archive.SaveCurArchive(ArchiveInfo.Running);
         play.Stage.Store.Set("weekMisKey_-1", "{damagedα" + play.Stage.Store.Text("weekMisKey_-1"));
 
         using var again = Play.Ready(play.Stage.Store);
-        Assert.Equal([401, 402], again.Game.weekMissionList.Select(mission => mission.ID));
+        Assert.Equal([401, 402], Missions.Instance.weekMissionList.Select(mission => mission.ID));
         var counter = SettlementManager.Instance.gameLogdataDic[mLogType.addCrew];
         Assert.Equal(2, counter.curV);
         Assert.NotEmpty(counter.GetGameLogStr());

@@ -168,15 +168,15 @@ public partial class SavingTests
             for (var i = 0; i < 3; i++) Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(cave.building, 1000, false));
             play.Run(5);
             Assert.Equal(3, Buyers());
-            play.Game.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
-            foreach (var mission in play.Game.weekMissionList) mission.curNum = mission.defNum;
-            play.Game.weekMissionList[1].hasGeted = true;
+            Missions.Instance.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
+            foreach (var mission in Missions.Instance.weekMissionList) mission.curNum = mission.defNum;
+            Missions.Instance.weekMissionList[1].hasGeted = true;
             SettlementManager.Instance.needSave = true;
         }
         using var again = Play.InBunker(store);
         again.Run(1);
         Assert.Equal(3, Buyers());
-        Assert.Equal([true, false], again.Game.weekMissionList.Select(mission => InfoTipManager.Instance.FindMission(mission) != null));
+        Assert.Equal([true, false], Missions.Instance.weekMissionList.Select(mission => InfoTipManager.Instance.FindMission(mission) != null));
 
         static int Buyers() => Visitors.Instance.allClientsList.Count(client => client.Exists() && client.curOrder?.itemId == 1000);
     }

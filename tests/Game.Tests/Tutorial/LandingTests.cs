@@ -66,6 +66,6 @@ public sealed class LandingTests
         again.Run(5);
         Assert.Empty(again.Stage.Objects.Every<Landing>());
         Assert.Equal(20, (int)TimeSystem.Instance.curDay);
-        Assert.NotNull(again.Game.curMainMisData);
+        Assert.NotNull(Missions.Instance.curMainMisData);
     }
 }

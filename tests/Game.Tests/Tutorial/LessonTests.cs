@@ -15,7 +15,7 @@ public sealed class LessonTests(ITestOutputHelper output)
         using var play = Follow(skips: false, () => HasSold);
         Newcomer.Instance.plays = false;
         play.Run(100);
-        Assert.True(GameBeginFlow.Instance.ShowWay(GameInfo.Instance.curMainMisData!), "the finger is still busy with customers");
+        Assert.True(GameBeginFlow.Instance.ShowWay(Missions.Instance.curMainMisData!), "the finger is still busy with customers");
     }
 
     /// <summary>In the middle of whatever lesson that is.</summary>
@@ -37,7 +37,7 @@ public sealed class LessonTests(ITestOutputHelper output)
 
     [Fact]
     public void Whoever_skips_the_lessons_is_led_by_the_missions() =>
-        Follow(skips: true, () => GameInfo.Instance.curMainMisData?.ID >= AfterTheShelves).Dispose();
+        Follow(skips: true, () => Missions.Instance.curMainMisData?.ID >= AfterTheShelves).Dispose();
 
     Play Follow(bool skips, Func<bool> goal)
     {
@@ -46,7 +46,7 @@ public sealed class LessonTests(ITestOutputHelper output)
         (newcomer.plays, newcomer.skipsLessons) = (true, skips);
         for (var minute = 0; minute < 30 && !goal(); minute++) play.Run(60);
         foreach (var (step, at) in newcomer.Lessons) output.WriteLine($"{at / 60,6:0.0} min  {step}");
-        Assert.True(goal(), $"stuck after {newcomer.Lessons.Keys.LastOrDefault()} with mission {GameInfo.Instance.curMainMisData?.ID}");
+        Assert.True(goal(), $"stuck after {newcomer.Lessons.Keys.LastOrDefault()} with mission {Missions.Instance.curMainMisData?.ID}");
         return play;
     }
 }

@@ -44,7 +44,7 @@ public partial class Building
 
     /// <summary>Without this one nothing would be left to sell.</summary>
     public bool IsLastUnLockItem(int itemId) =>
-        !data.unShelvedItemList.Where(Game.CanMakeItem)
+        !data.unShelvedItemList.Where(Game.itemDefData.ContainsKey)
             .Concat(processDataDic.Values.OfType<ItemData>().Select(piece => piece.ID).Where(id => id >= 1000))
             .Any(id => id != itemId && IsForSale(id));
 }

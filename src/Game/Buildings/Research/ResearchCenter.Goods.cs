@@ -19,7 +19,6 @@ public sealed partial class ResearchCenter
         item.hasActived = true;
         foreach (var same in data.itemClipDataList.Where(known => known.ID == id))
             (same.isActive, same.curCycle) = (true, same.GetActiveCylce());
-        Game.ActiveOneItem(id);
         Game.FlashMissionData(misType.activeSC, 1, id);
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding()) room.SetCanUsedItemByResearchCenter(item);
         Run(ShowUnlocked(id));

@@ -43,7 +43,7 @@ public sealed partial class Cave
     /// <summary>The crew was paid before the player left, and has long finished.</summary>
     IEnumerable<Wait> FinishLeftDigging()
     {
-        yield return Until(() => GameInfo.Instance.curMainMisData != null);
+        yield return Until(() => Missions.Instance.curMainMisData != null);
         CountAsDug();
     }
 

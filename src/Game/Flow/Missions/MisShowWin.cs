@@ -19,7 +19,7 @@ public sealed class MisShowWin : Script, IHasSample
     public void FlashData()
     {
         Object.Active = true;
-        Show(GameInfo.Instance.curMainMisData, GameInfo.Instance.weekMissionList);
+        Show(Missions.Instance.curMainMisData, Missions.Instance.weekMissionList);
     }
 
     void Show(MissionData? main, List<MissionData> week)

@@ -46,7 +46,7 @@ public sealed partial class MisUnit
 
     static void GoOnFrom(MissionData mission)
     {
-        Game.OnGetRewardByMainMis(mission);
+        Missions.Instance.OnGetRewardByMainMis(mission);
         if (GameBeginFlow.InstanceOrNull is not { } tutorial) return;
         if (Enum.TryParse<flowStep>(mission.flowStep, ignoreCase: true, out var step)) tutorial.ActiveGuildByFinishMis(step);
         if (mission.misEvent.Length > 0) tutorial.ActiveMisEvent(mission.misEvent);

@@ -56,7 +56,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
 
     void FlashCurWeekMis()
     {
-        var missions = Game.weekMissionList;
+        var missions = Missions.Instance.weekMissionList;
         curMisG.Active = missions.Count > 0;
         for (var i = 0; i < preWeekMisUnitList.Count; i++)
         {
@@ -128,7 +128,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         }
         // What was earned is paid, also to those who forgot to collect it.
         foreach (var row in preWeekMisUnitList.Where(row => row.Object.Active)) row.OnGetMisReward();
-        Game.weekMissionList = [.. Chosen().Select(row => row.mis!)];
+        Missions.Instance.weekMissionList = [.. Chosen().Select(row => row.mis!)];
         week.SetMisToMainPanel(false);
         week.needSave = true;
         week.OnOverSettlement();

@@ -23,7 +23,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     void ISaved.Save(int slot, bool whole)
     {
         if (!whole && !needSave) return;
-        Stage.Store.Set("weekMisKey_" + slot, SavedText.Records(GameInfo.Instance.weekMissionList));
+        Stage.Store.Set("weekMisKey_" + slot, SavedText.Records(Missions.Instance.weekMissionList));
         Stage.Store.Set("logDataKey_" + slot, SavedText.Records(gameLogdataDic.Values));
         Stage.Store.Set(SettledKey + slot, settledWeeks);
     }
@@ -48,7 +48,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         gameLogdataDic.Clear();
         foreach (var saved in SavedText.ReadRecords<gameLogData>(Stage.Store.Text("logDataKey_" + slot)))
             gameLogdataDic.TryAdd(saved.type, new gameLogData(saved.type) { curV = saved.curV });
-        GameInfo.Instance.weekMissionList = SavedText.ReadRecords<MissionData>(Stage.Store.Text("weekMisKey_" + slot));
+        Missions.Instance.weekMissionList = SavedText.ReadRecords<MissionData>(Stage.Store.Text("weekMisKey_" + slot));
         SetMisToMainPanel(true);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     {
         if (InfoTipManager.InstanceOrNull is not { } feed) return;
         feed.CleanWeekMis();
-        foreach (var mission in GameInfo.Instance.weekMissionList)
+        foreach (var mission in Missions.Instance.weekMissionList)
             if (!isInit || !mission.hasGeted) feed.InsetMisInfoTip(new InfoTipData(mission), true, false);
     }
 
@@ -82,8 +82,8 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     public void GiveFirstWeekMissions()
     {
         var game = GameInfo.Instance;
-        if (TimeSystem.Instance.WeekIndex > 0 || game.weekMissionList.Count > 0) return;
-        game.weekMissionList = [.. OfFirstWeek.Where(game.misDefData.ContainsKey).Select(id => game.misDefData[id].Clone())];
+        if (TimeSystem.Instance.WeekIndex > 0 || Missions.Instance.weekMissionList.Count > 0) return;
+        Missions.Instance.weekMissionList = [.. OfFirstWeek.Where(game.misDefData.ContainsKey).Select(id => game.misDefData[id].Clone())];
         SetMisToMainPanel(false);
         needSave = true;
     }

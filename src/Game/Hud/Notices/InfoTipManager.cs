@@ -219,6 +219,6 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     void FlashMainMis()
     {
         if (GameInfo.InstanceOrNull is { isInit: true } game && !infoList.Exists(unit => unit.misUnit is { isNextWeekMis: false }))
-            game.OnGetRewardByMainMis(null);
+            Missions.Instance.OnGetRewardByMainMis(null);
     }
 }

@@ -16,6 +16,8 @@ public sealed partial class GameInfo : IHearsLeaving
         if (!IsInstance) return;
         Stage.Store.IsHeld = true; // from now on, only whole games are written
         Object.GetOrAdd<AnalyticsCount>();
+        Object.GetOrAdd<Missions>();
+        Object.GetOrAdd<Guides>();
         Run(LoadDefDataTable());
     }
 
@@ -36,7 +38,6 @@ public sealed partial class GameInfo : IHearsLeaving
         }
         purse.TakeWhatHasCome();
         if (hasLoadUserData && second.Due()) UseSupplies();
-        if (testMis) TestMainMis();
     }
 
     IEnumerable<Wait> GameSystemInit()
@@ -49,8 +50,8 @@ public sealed partial class GameInfo : IHearsLeaving
             foreach (var manager in managers.Where(manager => manager.StartStep == step)) StartManager(manager);
             if (step != StartStep.Bunker) yield return NextFrame;
         }
-        Run(LoadMisDataE());
-        LoadGuidData();
+        Missions.Instance.Begin();
+        Guides.Instance.Load();
         yield return Seconds(1);
         // Everybody who grants what happened while the player was away has read the note about it.
         ExitPanel.InstanceOrNull?.ClearData();

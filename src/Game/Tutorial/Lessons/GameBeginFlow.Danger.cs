@@ -53,7 +53,7 @@ public sealed partial class GameBeginFlow
     {
         yield return Until(() => Warning() != null);
         yield return Seconds(3);
-        if (Game.GetGuildMis(WaveMission) is { } mission) Game.ShowMainMis(mission);
+        if (Missions.Instance.GetGuildMis(WaveMission) is { } mission) Missions.Instance.ShowMainMis(mission);
         yield return Run(Say("showZombieWaveChatList"));
         if (Warning() is { } notice) ShowFingerForUI(notice.Get<Widget>()!);
     }

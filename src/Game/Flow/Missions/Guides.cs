@@ -1,33 +1,35 @@
-namespace Lamplight.Game.State;
+namespace Lamplight.Game.Flow;
 
-// Bubbles that explain something the first time it happens. What has been seen counts for all saved games.
-public sealed partial class GameInfo
+/// <summary>Bubbles that explain something the first time it happens. What has been seen counts for all saved games.</summary>
+public sealed class Guides : Manager<Guides>
 {
     const string SeenKey = "guidKey";
 
     public List<int> guidList = []; // bubbles already shown
 
-    public void LoadGuidData()
+    static GameInfo Game => GameInfo.Instance;
+
+    public void Load()
     {
         guidList.Clear();
         foreach (var piece in Stage.Store.Text(SeenKey).Split(','))
             if (int.TryParse(piece, out var id)) guidList.Add(id);
     }
 
-    public void SaveGuidData(int guidId)
+    public void MarkSeen(int guidId)
     {
         if (!guidList.Contains(guidId)) guidList.Add(guidId);
         Stage.Store.Set(SeenKey, string.Concat(guidList.Select(id => $",{id}")));
     }
 
     /// <summary>Something happened that may want explaining.</summary>
-    public void FlashGuid(GuidType type)
+    public void Show(GuidType type)
     {
         if (FirstUnseen(guide => guide.guidType == (int)type) is { } guide) GuidPanel.InstanceOrNull?.FlashData(guide);
     }
 
     /// <summary>Something was tapped that explains itself, or that an open bubble points at.</summary>
-    public void FlashGuid(SceneObject trigeObj)
+    public void Show(SceneObject trigeObj)
     {
         if (GuidPanel.InstanceOrNull is not { } panel) return;
         if (FirstUnseen(guide => guide.trigeObj.Contains(trigeObj.Name)) is { } guide) panel.FlashData(guide);
@@ -35,5 +37,5 @@ public sealed partial class GameInfo
     }
 
     GuidData? FirstUnseen(Predicate<GuidData> fits) =>
-        guidDefData.Values.FirstOrDefault(guide => !guidList.Contains(guide.ID) && fits(guide));
+        Game.guidDefData.Values.FirstOrDefault(guide => !guidList.Contains(guide.ID) && fits(guide));
 }

@@ -1,13 +1,11 @@
-namespace Lamplight.Game.State;
+namespace Lamplight.Game.Flow;
 
-// Missions and achievements count what the player does. Every room reports its deeds here.
-public sealed partial class GameInfo
+// Every deed that is reported brings the missions about it forward.
+public sealed partial class Missions
 {
-    public List<MissionData> weekMissionList = [];
-
     /// <summary>A deed has been done, or something has been reached.</summary>
     /// <param name="conditionId">What it concerned; 0 counts for missions about anything.</param>
-    public void FlashMissionData(misType type, int addedNum, int conditionId)
+    public void Count(misType type, int addedNum, int conditionId)
     {
         CountForMainMissions(type, addedNum, conditionId);
         foreach (var mission in weekMissionList)
@@ -62,14 +60,5 @@ public sealed partial class GameInfo
         mission.curNum = mission.defNum;
         InfoPanel.InstanceOrNull?.OnSignNewInfo(1);
         if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;
-    }
-
-    /// <summary>Achievements count on for ever, also after their reward.</summary>
-    public void FlashAchievment(achievmentType type, int addV, int forObjId)
-    {
-        if (RocketManager.InstanceOrNull?.resourceCenter is not { } centre) return;
-        var kind = type.ToString();
-        foreach (var achievement in centre.data.achievmentList)
-            if (achievement.type == kind) achievement.curV += addV;
     }
 }

@@ -1,31 +1,38 @@
-namespace Lamplight.Game.State;
+namespace Lamplight.Game.Flow;
 
-// The main missions follow one another. How far the player has come counts for all saved games.
-public sealed partial class GameInfo
+/// <summary>
+/// What the player is asked to do. The main missions follow one another, and how far the player has come counts for all saved
+/// games; those of the week are chosen anew each time.
+/// </summary>
+public sealed partial class Missions : Manager<Missions>
 {
     const string PassedKey = "passedMisKey", ProgressKey = "OnceMisKey";
 
     public List<MissionData> mainActiveMisList = []; // the first one runs
     public List<MissionData> guidMisList = []; // lessons that are missions too
     public MissionData? curMainMisData; // what the player sees
+    public List<MissionData> weekMissionList = []; // chosen for this week
 
-    public IEnumerable<Wait> LoadMisDataE()
+    static GameInfo Game => GameInfo.Instance;
+
+    public void Begin() => Run(LoadMisDataE());
+
+    IEnumerable<Wait> LoadMisDataE()
     {
         LoadGuidMis();
-        yield return Until(() => researchCenter.Exists());
+        yield return Until(() => Game.researchCenter.Exists());
         yield return NextFrame;
-        LoadItemUnActiveDic();
         yield return Seconds(1);
         yield return Until(() => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) ?? true);
         LoadMainMisData();
     }
 
-    public void LoadGuidMis() => guidMisList = [.. guidMisDefData.Values.Where(row => row.isActiveOnce == 1).Select(Begun)];
+    void LoadGuidMis() => guidMisList = [.. Game.guidMisDefData.Values.Where(row => row.isActiveOnce == 1).Select(Begun)];
 
-    public void LoadMainMisData()
+    void LoadMainMisData()
     {
         var passed = Stage.Store.Int(PassedKey);
-        mainActiveMisList = [.. misDefData.Values.Where(row => row.IsMain && row.CanBeDone && row.ID > passed).Select(Begun)];
+        mainActiveMisList = [.. Game.misDefData.Values.Where(row => row.IsMain && row.CanBeDone && row.ID > passed).Select(Begun)];
         foreach (var piece in Stage.Store.Text(ProgressKey).Split(','))
         {
             var parts = piece.Split('_');
@@ -59,7 +66,7 @@ public sealed partial class GameInfo
     bool IsDoneAlready(MissionData mis) => HomeFieldManager.InstanceOrNull is { } home && mis.type switch
     {
         misType.activeBuildingSC => home.GetActivedBuildingListByID(mis.conditionId).Count > 0,
-        misType.activeSC => researchCenter.Exists() && researchCenter.data.scienceDataList.Exists(
+        misType.activeSC => Game.researchCenter.Exists() && Game.researchCenter.data.scienceDataList.Exists(
             science => science.isActive && (science.forItemId == mis.conditionId || science.ID == mis.conditionId)),
         _ => mis.AsksForLevel && home.GetActivedBuildingListByID(mis.conditionId).Exists(room => room.data.level >= mis.defNum),
     };
@@ -73,7 +80,7 @@ public sealed partial class GameInfo
         else ShowMainMis(first);
     }
 
-    public void SavePassedMainMis(MissionData mis)
+    void SavePassedMainMis(MissionData mis)
     {
         Stage.Store.Set(PassedKey, mis.ID);
         mainActiveMisList.Remove(mis);
