@@ -49,7 +49,5 @@ public sealed partial class GameInfo
         [Ids.energyFactoryID] = 2, [Ids.foodFactoryID] = 4, [Ids.campID] = 7, [Ids.drugFactoryID] = 8, [Ids.equipFactoryID] = 14, [Ids.barracksID] = 35,
     };
 
-    // How the time of upgrades shrinks with each step of its research.
-
     public List<Colour> rareColor = [];
 }
