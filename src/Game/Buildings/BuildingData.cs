@@ -91,6 +91,7 @@ public sealed partial class BuildingData
     public float curCapacityV; // stored power
     public float oxygenSpeedRate;
     public int curPowerItem = 1020;
+    public float totalSteam;
 
     // Rocket parts
     public List<int> partNumList = [0, 0, 0]; // components found

@@ -11,6 +11,7 @@ public sealed partial class BuilingDisplay
 
     public void ShowLackPower() => Warn("电能不足！");
     public void ShowWarring() => Warn("warWarning");
+    public void ShowOvervoltageWarring() => Warn("过压！");
 
     public void ShowOverWareHouseCapcity()
     {
