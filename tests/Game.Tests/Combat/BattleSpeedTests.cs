@@ -13,10 +13,9 @@ public sealed class BattleSpeedTests
         play.Game.battery!.data.hp = 100_000_000;
         var arsenal = play.Make<ArsenalSample>();
         arsenal.kinds = [.. Enumerable.Range(first, 10).Where(kind => kind != 8)]; // it would end the battle
+        arsenal.toughness = 1_000_000; // so that their number stays
         arsenal.Mount();
         play.Game.powerStation?.AddOrSubCapcity(100_000);
-        // They are as tough as they have to be, so that their number stays.
-        foreach (var row in play.Game.monsterDefData.Values) row.baseHp = 1_000_000_000;
         var battle = HomeBattle.Instance;
         battle.monDicListList = [[new() { [500] = 130, [501] = 80, [504] = 60 }, new() { [511] = 30 }]];
         battle.SetMonAttackEvent(true, -1);

@@ -47,7 +47,7 @@ public sealed class DandaoForShot : Script
 
     public void OnDel()
     {
-        MyTool.SetVFX(null, VFX.fx_bulletHit, targetPos - Object.Forward * .3f);
+        EffectPool.Here.Play(VFX.fx_bulletHit, targetPos - Object.Forward * .3f);
         Object.Destroy();
     }
 }

@@ -20,6 +20,6 @@ public sealed class AcousticWeapon : Weapon
             if (monster.data.curHp > 0) monster.OnDizziness(data.GetDizzyV());
         }
         CreateFireFx();
-        if (hasFlyMon) airFlashFx?.Copy();
+        if (hasFlyMon && airFlashFx != null) EffectPool.Here.Leave(airFlashFx);
     }
 }

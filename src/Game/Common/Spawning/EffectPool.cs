@@ -24,12 +24,15 @@ public sealed class EffectPool : Manager<EffectPool>
     public static EffectPool Here => InstanceOrNull ?? new SceneObject("effects", stage: Stage.Current).Add<EffectPool>();
 
     /// <summary>One of the effects that everybody shares; some look different for a thing of this number.</summary>
-    public void Play(VFX effect, Vector3 place, int id = 0, float seconds = 0)
+    /// <param name="on">It goes along with this thing.</param>
+    public void Play(VFX effect, Vector3 place, int id = 0, float seconds = 0, SceneObject? on = null)
     {
         if (!names.TryGetValue((effect, id), out var name))
             names[(effect, id)] = name = id > 0 && WrittenNames.Effects.ContainsKey($"{effect}_{id}") ? $"{effect}_{id}" : effect.ToString();
         if (!WrittenNames.Effects.TryGetValue(name, out var lasts)) return;
-        Begin(Take(name) ?? Make(name), place, seconds > 0 ? seconds : lasts > 0 ? lasts : 1);
+        var piece = Take(name) ?? Make(name);
+        if (on.Exists()) piece.Thing.SetParent(on);
+        Begin(piece, place, seconds > 0 ? seconds : lasts > 0 ? lasts : 1);
     }
 
     /// <summary>Something's own effect stays behind, where it is or at another place.</summary>
@@ -80,6 +83,7 @@ public sealed class EffectPool : Manager<EffectPool>
             playing.RemoveAt(playing.Count - 1);
             if (!piece.Thing.Exists()) continue;
             piece.Thing.Active = false;
+            if (piece.Thing.Parent != Object) piece.Thing.SetParent(Object);
             Shelf(piece.Kind).Push(piece);
         }
     }

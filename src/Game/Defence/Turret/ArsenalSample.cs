@@ -11,6 +11,8 @@ public sealed class ArsenalSample : Script, IHasSample
     /// <summary>How far each of their attributes has been improved.</summary>
     public int level;
     public int stock = 5000;
+    /// <summary>So many times harder to kill are the attackers, so that one sees more of the shots.</summary>
+    public int toughness = 1;
 
     void IHasSample.ShowSample() => Run(Load());
 
@@ -22,6 +24,7 @@ public sealed class ArsenalSample : Script, IHasSample
 
     public void Mount()
     {
+        foreach (var row in GameInfo.Instance.monsterDefData.Values) row.baseHp *= toughness;
         var turret = GameInfo.Instance.battery!;
         turret.data.repairBattleList = [.. kinds, .. Enumerable.Repeat(-1, GunRack.ChosenKinds - kinds.Count)];
         foreach (var kind in kinds)

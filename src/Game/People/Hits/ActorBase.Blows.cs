@@ -10,40 +10,43 @@ public partial class ActorBase
     public bool inFlyAndFall;
     public Vector3 oriPos; // where it stood before it was thrown
 
+    const float Stagger = 0.5f;
+
+    float heldUntil, stunnedUntil;
     Routine? held, stunned, blownAway, hop;
     Tween? tiltBack, tiltForth;
 
     /// <summary>Can't move for a while.</summary>
     public virtual void OnHold(float holdTime)
     {
-        held?.Stop();
-        held = Run(DoHodeAction(holdTime));
+        heldUntil = MathF.Max(heldUntil, Now + Stagger + holdTime);
+        if (held is not { IsRunning: true }) held = Run(DoHodeAction());
     }
 
     /// <summary>Staggers about for a while.</summary>
     public virtual void OnDizziness(float dizzyTime)
     {
-        stunned?.Stop();
-        stunned = Run(DoDizziness(dizzyTime));
+        stunnedUntil = MathF.Max(stunnedUntil, Now + Stagger + dizzyTime);
+        if (stunned is not { IsRunning: true }) stunned = Run(DoDizziness());
     }
 
-    IEnumerable<Wait> DoHodeAction(float holdTime)
+    IEnumerable<Wait> DoHodeAction()
     {
         var before = BecomeDizzy();
-        yield return Seconds(0.5f);
+        yield return Seconds(Stagger);
         var (began, phase) = (Now, Chance.Range(10f, 30));
-        for (; Now - began <= holdTime; TiltBody(20 * MathF.Sin((Now - began + phase) * 9))) yield return NextFrame;
+        for (; Now <= heldUntil; TiltBody(20 * MathF.Sin((Now - began + phase) * 9))) yield return NextFrame;
         ComeRound(before, force: false);
     }
 
-    IEnumerable<Wait> DoDizziness(float dizzyTime)
+    IEnumerable<Wait> DoDizziness()
     {
         var before = BecomeDizzy();
         Object.MoveToWorld(Position + new Vector3(Chance.Range(-1f, -0.5f), 0, 0), 0.5f).After(Chance.Range(0, 0.2f));
-        yield return Seconds(0.5f);
+        yield return Seconds(Stagger);
         WalkOn();
         var (began, phase) = (Now, Chance.Range(-3f, 3));
-        while (Now - began <= dizzyTime)
+        while (Now <= stunnedUntil)
         {
             var age = Now - began;
             SetMaxSpeed(age * (MathF.Sin((age + phase) * 3) + 1.5f) * 0.2f);
@@ -58,7 +61,7 @@ public partial class ActorBase
     {
         var before = actionState == dizzy ? fight : actionState;
         TransState(dizzy);
-        if (Chance.Roll(0.3f)) MyTool.SetVFX(Object, VFX.fx_dizzy, Position + 2.4f * Vector3.UnitY, true, 2);
+        if (Chance.Roll(0.3f)) EffectPool.Here.Play(VFX.fx_dizzy, Position + 2.4f * Vector3.UnitY, seconds: 2, on: Object);
         StandStill();
         mAnimator?.Play("hited");
         return before;

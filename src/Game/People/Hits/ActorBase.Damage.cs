@@ -12,7 +12,7 @@ public partial class ActorBase
 
     bool inSubSpeed;
     Routine? hurtSlowly;
-    SceneObject? bulletEffVfx;
+    float burnsUntil;
 
     /// <summary>Flamethrowers and the like leave a fire on the body.</summary>
     static readonly HashSet<int> SetsOnFire = [5, 10, 13, 14, 15];
@@ -65,10 +65,9 @@ public partial class ActorBase
         var lasts = weapon.GetLastV();
         hurtSlowly?.Stop();
         hurtSlowly = Run(HurtSlowly(damage, lasts));
-        bulletEffVfx?.Destroy();
-        bulletEffVfx = SetsOnFire.Contains(weapon.ID)
-            ? MyTool.SetVFX(Object, VFX.fx_fireOnBody, Position + Vector3.UnitY, true, lasts)
-            : null;
+        if (Now < burnsUntil || !SetsOnFire.Contains(weapon.ID)) return damage;
+        burnsUntil = Now + lasts;
+        EffectPool.Here.Play(VFX.fx_fireOnBody, Position + Vector3.UnitY, seconds: lasts, on: Object);
         return damage;
     }
 
