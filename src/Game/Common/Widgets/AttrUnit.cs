@@ -12,11 +12,16 @@ public sealed class AttrUnit : Script, IHasSample
 
     public void FlashData(string attrName, float attrV, int level)
     {
-        attrIcon.sprite = attrName;
-        attrTitle.text = Text(attrName);
         // A small fraction isn't worth the room.
         var pattern = attrV - MathF.Truncate(attrV) > .3f ? "0.0" : "0";
-        attrVLabel.text = attrV.ToString(pattern) + (Percents.Contains(attrName) ? "%" : "");
+        FlashData(attrName, attrV.ToString(pattern) + (Percents.Contains(attrName) ? "%" : ""), level);
+    }
+
+    public void FlashData(string attrName, string value, int level)
+    {
+        attrIcon.sprite = attrName;
+        attrTitle.text = Text(attrName);
+        attrVLabel.text = value;
         lv?.Active = showLv;
         lv?.text = GUItool.Level(level);
     }

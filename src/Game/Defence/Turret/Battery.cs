@@ -8,6 +8,8 @@ public sealed partial class Battery : Building, ISaved
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.weapon, unitClickType.manager, unitClickType.repair];
 
+    public override string? PanelOf(unitClickType button) => button == unitClickType.manager ? nameof(BatteryManagerPanel) : null;
+
     SaveStep ISaved.SaveStep => SaveStep.Turret;
     void ISaved.Save(int slot, bool whole) => SaveCurData(slot);
 

@@ -1,0 +1,40 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>The turret itself: its strength, its watch over the gate at night, and the light shows of its searchlights.</summary>
+public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>, IHasSample
+{
+    public Window window = null!;
+    public Bar HPSlider = null!;
+    public Label hpV = null!, power = null!;
+    public SceneObject autoAttack = null!;
+    public Toggle autoAttackBut = null!;
+    public Button infoBut = null!, upgradeBut = null!, repairBut = null!;
+    public Grid shows = null!;
+
+    static Battery? Turret => GameInfo.InstanceOrNull?.battery;
+    protected override Building? Room => Turret;
+
+    protected override void Start()
+    {
+        WireRoomButtons(infoBut, upgradeBut);
+        HPSlider.Value = () => Turret is { } turret ? turret.data.hp / turret.data.GetDefHP() : 0;
+        hpV.Text = () => Turret is { } turret ? $"{turret.data.hp:0}/{turret.data.GetDefHP()}" : "";
+        power.Text = () => ADay(Turret?.GetCurPower() ?? 0);
+        autoAttackBut.Changed = on => Turret?.data.isAuto = on;
+        repairBut.Click = () => Turret?.CallRepairOrder();
+        repairBut.Enabled = () => Turret?.RepairIsOver() == false;
+        repairBut.Why = () => Text("turret_whole");
+    }
+
+    public override void FlashDataAdmin(Building building)
+    {
+        Open();
+        var turret = (Battery)building;
+        window.Title = $"{GUItool.NameOf(turret.ID)} {GUItool.Level(turret.data.level)}";
+        autoAttackBut.on = turret.data.isAuto;
+        autoAttack.Active = turret.guns.WeaponIsChoiced(0);
+        shows.Fill(Enumerable.Range(0, LightShowBut.Kinds), (LightShowBut button, int kind) => button.FlashData(kind));
+    }
+
+    void IHasSample.ShowSample() => TurretSample.Show(this, FlashDataAdmin);
+}

@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>
+/// Starts a light show: pretty, seen for miles, and the dead come to look. Each kind draws stronger ones than the kind before,
+/// and needs a day to cool down.
+/// </summary>
+public sealed class LightShowBut : Script, IHasSample
+{
+    public const int Kinds = 4;
+    const int OpensFrom = 6; // level of the research centre, counted from 0
+    const float NearlyDawn = 0.9f;
+
+    public Button but = null!;
+    public Sprite ring = null!, icon = null!;
+    public Label title = null!, lastTime = null!;
+    public int type;
+
+    static readonly string[] Icons = ["night", "eye", "star", "day"];
+
+    static TimeSystem Calendar => TimeSystem.Instance;
+
+    protected override void Awake()
+    {
+        but.Click = OnSetLightShow;
+        but.Enabled = () => Obstacle == null;
+        but.Why = () => Obstacle == null ? "" : Text(Obstacle);
+        lastTime.Text = () => LastTimeV > 0 ? GUItool.TimeDispley((int)LastTimeV) : "";
+    }
+
+    string Key => $"lightShow_{type}_{ArchiveInfo.Slot}";
+
+    /// <summary>Seconds until the lamps are cold.</summary>
+    float LastTimeV => Stage.Store.Has(Key) ? Math.Clamp(Stage.Store.Float(Key) - Calendar.curDay * Calendar.oneDayTime, 0, Calendar.oneDayTime) : 0;
+
+    string? Obstacle =>
+        GameInfo.Instance.ResearchLevel < OpensFrom ? "需要科研中心达到7级"
+        : LastTimeV > Calendar.oneDayTime / 2 ? "下一个夜晚再尝试"
+        : LastTimeV > 0 ? "夜晚再尝试"
+        : !Calendar.IsNight() ? "晚上才能触发灯光秀"
+        : Calendar.GetDayRate() > NearlyDawn ? "即将天亮，灯光秀无法触发夜袭者袭击"
+        : HomeBattle.IsOn ? "当前状态无法进行操作"
+        : null;
+
+    public void FlashData(int kind)
+    {
+        type = kind;
+        (title.text, icon.sprite) = (Text("turret_show_" + kind), Icons[kind]);
+    }
+
+    protected override void Update() => ring.fill = 1 - LastTimeV / Calendar.oneDayTime;
+
+    public void OnSetLightShow()
+    {
+        if (Obstacle != null) return;
+        Stage.Store.Set(Key, (Calendar.curDay + 1) * Calendar.oneDayTime);
+        HomeFieldManager.Instance.OnLightShow(type);
+        BatteryManagerPanel.InstanceOrNull?.OnExit();
+        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.lightShow);
+    }
+
+    void IHasSample.ShowSample() => TurretSample.Show(this, _ => FlashData(1));
+}
