@@ -24,4 +24,34 @@ public sealed class TurretTests
         Assert.InRange(play.Game.GetObjStoredNum(Ids.bulletID), stock - 20, stock - 1);
         Assert.Equal(0, play.Stage.Log.Faults);
     }
+
+    /// <summary>These prepare the ground for others, or hurt only when they have rolled to the end.</summary>
+    static readonly int[] Helpers = [15, 17, 19];
+
+    /// <summary>Each kind, chosen and fed, does something to a crowd before the gate.</summary>
+    [Fact]
+    public void Every_gun_fires_and_hurts()
+    {
+        var idle = new List<int>();
+        for (var kind = 0; kind < GunRack.Kinds; kind++)
+        {
+            using var play = Play.InBunker();
+            var record = Turret.data.weaponDataDic[kind];
+            play.Game.AddObjToWareHouse(record.bulletId, 50, true);
+            Turret.data.isAuto = false;
+            Turret.guns.DoActiveWeapon(kind);
+            Turret.data.repairBattleList[0] = kind;
+            Turret.guns.InitWeapons();
+            HomeBattle.Instance.curWave = 0;
+            play.Run(2); // until it is loaded
+            var crowd = Enumerable.Range(0, 12).Select(i => Attacker(16 + i)).ToList();
+            var whole = crowd.Sum(monster => monster.data.curHp);
+            foreach (var gun in Turret.guns.GetWeapnListByWeaponId(kind)) gun.SetDorpPos(new Vector3(20, 30.2f, 5));
+            Turret.fire.ActiveWeapon(kind);
+            play.Run(14);
+            if (crowd.Where(monster => monster.Exists()).Sum(monster => monster.data.curHp) >= whole) idle.Add(kind);
+            Assert.Equal(0, play.Stage.Log.Faults);
+        }
+        Assert.Equal(Helpers, idle);
+    }
 }
