@@ -5,6 +5,8 @@ public partial class Weapon
 {
     static PowerStationCenter? Power => GameInfo.Instance.powerStation;
 
+    Every tells = new(5); // so that a hungry gun doesn't shout with each shot
+
     bool IsPaidFor => belongPlayer && isBatteryWeapon;
 
     /// <summary>No power or no ammunition for the next shot.</summary>
@@ -13,7 +15,7 @@ public partial class Weapon
         if (!IsPaidFor) return false;
         if (data.GetPowerV() > 0 && (Power?.GetCurCapcity() ?? 0) < data.GetPowerV())
         {
-            Stage.Messages.Send(Notices.waringLine, Notices.lackPower);
+            if (tells.Due()) Stage.Messages.Send(Notices.waringLine, Notices.lackPower);
             return true;
         }
         return GameInfo.Instance.GetObjStoredNum(data.bulletId) < 1;
