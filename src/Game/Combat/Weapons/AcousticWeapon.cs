@@ -17,7 +17,9 @@ public sealed class AcousticWeapon : Weapon
             if (!monster.Exists() || monster.isDead || monster.Position.X > data.GetFarRange()) continue;
             hasFlyMon |= monster.data.motionType == Flies;
             monster.OnHurt(Attack);
-            if (monster.data.curHp > 0) monster.OnDizziness(data.GetDizzyV());
+            if (monster.data.curHp <= 0) continue;
+            monster.OnDizziness(data.GetDizzyV());
+            monster.OnEleShock(null);
         }
         CreateFireFx();
         if (hasFlyMon && airFlashFx != null) EffectPool.Here.Leave(airFlashFx);
