@@ -18,11 +18,17 @@ public sealed class Playing(GameWindow window, Session session)
     /// <summary>A view that may stand there for hours is content with this part of its pictures when the processor paints them.</summary>
     const double Fewer = 4;
 
-    /// <summary>Seconds since the last touch after which hands are no longer busy.</summary>
-    const double Patience = 1;
+    /// <summary>While the player works in another window: with a graphics card, and without one.</summary>
+    const double Behind = 20, CalmBehind = 3;
 
-    /// <summary>Seconds between two looks at the player's hands.</summary>
-    const double Nap = .004;
+    /// <summary>Seconds since the last touch after which hands are no longer busy, and after which the player may have left.</summary>
+    const double Patience = 1, LongRest = 20;
+
+    /// <summary>What is left of the pictures by then, where the processor paints them.</summary>
+    const double Dozing = .5;
+
+    /// <summary>Seconds between two looks at the player's hands: while they are busy, and while they rest.</summary>
+    const double Nap = .004, LongNap = .02;
 
     readonly InputReader input = new(window);
 
@@ -60,20 +66,27 @@ public sealed class Playing(GameWindow window, Session session)
     {
         Listen();
         var soonest = begun + 1 / (GameWindow.HasGraphicsCard ? Quick : Busy);
+        var nap = IsBusy ? Nap : LongNap;
         // What is left after the last whole nap is too short to sleep through.
-        while (Raylib.GetTime() + Nap is var next && next < begun + 1 / Rate(isNew) && (next < soonest || input.RestsFor > next - begun))
+        while (Raylib.GetTime() + nap is var next && next < begun + 1 / Rate(isNew) && (next < soonest || input.RestsFor > next - begun))
         {
-            Thread.Sleep(TimeSpan.FromSeconds(Nap));
+            Thread.Sleep(TimeSpan.FromSeconds(nap));
             Listen();
         }
     }
 
+    bool IsBusy => input.RestsFor < Patience;
+
+    /// <summary>Pictures a second that are worth their while just now.</summary>
     double Rate(bool isNew)
     {
-        var (hasCard, isBusy, enough) = (GameWindow.HasGraphicsCard, input.RestsFor < Patience, session.PicturesWanted);
-        var rate = hasCard ? Quick : isBusy ? Busy : Calm;
-        if (!isNew) return Math.Min(rate, Still);
-        return isBusy || enough <= 0 ? rate : Math.Min(rate, hasCard ? enough : enough / Fewer);
+        var (hasCard, enough) = (GameWindow.HasGraphicsCard, session.PicturesWanted);
+        if (IsBusy) return !isNew ? Still : hasCard ? Quick : Busy;
+        var rate = hasCard ? Quick : Calm;
+        if (enough > 0) rate = Math.Min(rate, hasCard ? enough : enough / Fewer);
+        if (!hasCard && input.RestsFor > LongRest) rate *= Dozing;
+        if (!Raylib.IsWindowFocused()) rate = Math.Min(rate, hasCard ? Behind : CalmBehind);
+        return isNew ? rate : Math.Min(rate, Still);
     }
 
     void Listen()

@@ -63,7 +63,7 @@ public sealed partial class Session : IDisposable
         stage.Log.Written += log.Write;
         if (stage.Store.Rescue is { } rescue) stage.Log.Write($"The saved games were damaged: {rescue}");
         loading.Draw(window.Width, window.Height, .5f);
-        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache, log.Write);
+        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache, log.Write, isHurried: !options.WorksAlone);
         return new Session(window, stage, lettering, pictures, world, new SoundPlayer(sounds, voices), loading);
     }
 

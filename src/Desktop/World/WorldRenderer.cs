@@ -15,7 +15,7 @@ namespace Lamplight.Desktop.World;
 public sealed class WorldRenderer : IDisposable
 {
     readonly ModelText text;
-    readonly BakeAhead ahead;
+    readonly Lamplighter lamplighter;
     readonly LightPages lightPages = new();
     readonly Shelf<PreparedModel, ReadyModel> modelShelf;
     readonly Shelf<PreparedFigure, ReadyFigure> figureShelf;
@@ -37,14 +37,14 @@ public sealed class WorldRenderer : IDisposable
     /// <param name="contentFolder">The folder "content" of the game.</param>
     /// <param name="cacheFolder">Where baked light may be kept between two starts.</param>
     /// <param name="report">Hears of everything that is written wrongly and therefore missing; without it, the terminal.</param>
-    public WorldRenderer(string contentFolder, string cacheFolder, Action<string>? report = null)
+    /// <param name="isHurried">Somebody waits; the first time, the light may be a little uneven.</param>
+    public WorldRenderer(string contentFolder, string cacheFolder, Action<string>? report = null, bool isHurried = false)
     {
         report ??= Console.Error.WriteLine;
         text = ModelText.Load(Path.Combine(contentFolder, "models"), report);
-        var cache = new BakeCache(Path.Combine(cacheFolder, "light"));
-        modelShelf = new(name => PreparedModel.Make(text, name, cache), model => new ReadyModel(model, lightPages), report);
+        lamplighter = new Lamplighter(text, new BakeCache(Path.Combine(cacheFolder, "light")), isHurried);
+        modelShelf = new(name => PreparedModel.Make(text, name, lamplighter), model => new ReadyModel(model, lightPages), report);
         figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure), report);
-        ahead = new BakeAhead(text, cache);
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
         Studio = new PortraitStudio(figureShelf);
@@ -60,20 +60,21 @@ public sealed class WorldRenderer : IDisposable
     public IEnumerable<string> ModelNames => text.Names;
 
     /// <summary>Begins in the background with what a later scene will show.</summary>
-    public void LightAhead(IReadOnlyCollection<string> models) => ahead.Begin(models);
+    public void LightAhead(IReadOnlyCollection<string> models) => lamplighter.Begin(models);
 
     /// <summary>Makes everything ready that the stage shows. Calls back with (done, all) while it works.</summary>
     public void Prepare(Stage stage, Action<int, int>? progress = null)
     {
         Request(stage);
         var all = modelShelf.UnderWay + figureShelf.UnderWay;
-        if (all > 0) ahead.End();
+        lamplighter.StandsAside = true;
         while (modelShelf.UnderWay + figureShelf.UnderWay is > 0 and var left)
         {
             progress?.Invoke(all - left, all);
             Thread.Sleep(5);
             TakeOver();
         }
+        lamplighter.StandsAside = false;
         // The making needs three times the memory of what was made.
         if (all > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }

@@ -12,7 +12,8 @@ public sealed class Baker
     /// <summary>Grows when the light is worked out differently, so that older results are not taken for new ones.</summary>
     public const int Version = 1;
 
-    const int ShadowRays = 8, SideRays = 80;
+    /// <summary>Rays to each lamp and to all sides; and since bounced light is soft, every so manieth texel is enough for it.</summary>
+    readonly int shadowRays, sideRays, step;
     const float Bounce = 1.5f, FarthestWall = 30;
 
     readonly BakePlan plan;
@@ -25,8 +26,9 @@ public sealed class Baker
     /// <summary>Light that falls on each texel straight from the lamps.</summary>
     readonly Vector3[] direct;
 
-    Baker(BakePlan plan, int cores)
+    Baker(BakePlan plan, int cores, Fineness fineness)
     {
+        (shadowRays, sideRays, step) = fineness == Fineness.Coarse ? (2, 20, 4) : (8, 80, 2);
         work = new ParallelOptions { MaxDegreeOfParallelism = cores };
         (this.plan, faces, lamps) = (plan, plan.Shape.Faces, plan.Shape.Lamps);
         tree = new RayTree(faces);
@@ -36,9 +38,9 @@ public sealed class Baker
     }
 
     /// <param name="cores">How many it may use; -1 = all.</param>
-    public static BakedLight Bake(BakePlan plan, int cores = -1)
+    public static BakedLight Bake(BakePlan plan, int cores = -1, Fineness fineness = Fineness.Fine)
     {
-        var baker = new Baker(plan, cores);
+        var baker = new Baker(plan, cores, fineness);
         baker.LightDirectly();
         var pixels = baker.AddBounce();
         return new BakedLight(plan.Width, plan.Height, pixels, baker.LightAir());
@@ -70,7 +72,7 @@ public sealed class Baker
             var squared = toLamp.LengthSquared();
             if (squared > lamp.Reach * lamp.Reach || Vector3.Dot(toLamp, normal) < -lamp.Radius) continue;
             var seen = 0f;
-            for (var ray = 0; ray < ShadowRays; ray++)
+            for (var ray = 0; ray < shadowRays; ray++)
             {
                 var way = toLamp + chance.InCube() * lamp.Radius;
                 var length = way.Length();
@@ -82,7 +84,7 @@ public sealed class Baker
             // A beacon lights a whole valley, as a lamp does its room.
             squared *= 100 / (lamp.Reach * lamp.Reach);
             // A lamp's full inverse square would burn white spots into the wall behind it.
-            sum += lamp.Light * (seen / ShadowRays / (1.1f + squared) * fade * fade);
+            sum += lamp.Light * (seen / shadowRays / (1.1f + squared) * fade * fade);
         }
         return sum;
     }
@@ -96,10 +98,9 @@ public sealed class Baker
         return pixels;
     }
 
-    /// <summary>Bounced light is soft, so every second texel is enough.</summary>
     void AddBounce(LightPatch patch, int seed, byte[] pixels)
     {
-        int width = Half(patch.Width), height = Half(patch.Height);
+        int width = Fewer(patch.Width), height = Fewer(patch.Height);
         var gathered = new Vector4[width * height];
         var chance = new QuickChance(seed);
         for (var y = 0; y < height; y++)
@@ -119,7 +120,7 @@ public sealed class Baker
                 pixels[at * 4 + 3] = ToByte(soft.W);
             }
 
-        static int Half(int size) => size <= 5 ? size : (size + 1) / 2;
+        int Fewer(int size) => size <= 5 ? Math.Min(size, 8 / step + 1) : Math.Max(3, (size + step - 1) / step);
         static byte ToByte(float part) => (byte)Math.Clamp(part * 255 + .5f, 0, 255);
     }
 
@@ -131,10 +132,10 @@ public sealed class Baker
         var sum = Vector3.Zero;
         var open = 0f;
         float shift = chance.Next(), turn = chance.Next();
-        for (var ray = 0; ray < SideRays; ray++)
+        for (var ray = 0; ray < sideRays; ray++)
         {
             // A sunflower spreads the rays evenly over the half sphere.
-            var part = (ray + shift) / SideRays;
+            var part = (ray + shift) / sideRays;
             var (sin, cos) = MathF.SinCos((ray * .61803399f + turn) * MathF.Tau);
             var way = (aside * cos + along * sin) * MathF.Sqrt(part) + normal * MathF.Sqrt(1 - part);
             var hit = tree.Hit(point, way, FarthestWall, out var distance, out var u, out var v);
@@ -149,7 +150,7 @@ public sealed class Baker
             var face = faces[triangle.Face];
             sum += face.Colour * face.Colour * (DirectAt(triangle, u, v) + new Vector3(face.Emission * .8f));
         }
-        return new Vector4(sum / SideRays, open / SideRays);
+        return new Vector4(sum / sideRays, open / sideRays);
     }
 
     Vector3 DirectAt(in RayTree.Triangle triangle, float u, float v)
@@ -214,6 +215,9 @@ public sealed class Baker
         return new AirLight(first, step, columns, rows, light);
     }
 }
+
+/// <summary>How many ways of the light are followed: coarse light takes a fifth of the time and is a little uneven.</summary>
+public enum Fineness { Coarse, Fine }
 
 /// <summary>Cheap random numbers that are the same for the same seed.</summary>
 struct QuickChance(int seed)

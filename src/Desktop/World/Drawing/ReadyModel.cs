@@ -7,11 +7,10 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <summary>A model worked out and lit, before the graphics card has it. Made on any thread.</summary>
 public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<MeshPiece> Near, List<MeshPiece> Far)
 {
-    public static PreparedModel Make(ModelText text, string name, BakeCache cache)
+    internal static PreparedModel Make(ModelText text, string name, Lamplighter lamplighter)
     {
         var plan = new BakePlan(ShapeBuilder.Build(text, name));
-        var light = cache.Find(plan);
-        if (light == null) cache.Keep(plan, light = Baker.Bake(plan));
+        var light = lamplighter.LightOf(name, plan);
         return new PreparedModel(plan.Shape, light, MeshBuilder.Build(plan, light, 0), MeshBuilder.Build(plan, light, MeshBuilder.FineBevel));
     }
 }
