@@ -203,6 +203,29 @@ public partial class SavingTests
         }
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_part_that_is_lost_is_told_before_the_next_save_makes_it_final(bool leaves)
+    {
+        var folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+        var file = Path.Combine(folder, "games.db");
+        using (var store = new Store(file)) store.Set("adminList_-1", """{"ID":902,"dateStamp":1}α{"ID":9α""");
+        using (var play = Play.InBunker(new Store(file)))
+        {
+            play.Run(30);
+            var question = WarringPanel.Instance.warringWin;
+            Assert.True(question.IsOpen);
+            Assert.Contains("{\"ID\":9α", play.Stage.Store.Text("adminList_-1"));
+            play.Stage.Tap(leaves ? question.confirmBut : question.closeBut);
+            play.Run(15);
+            Assert.Equal(leaves ? "starGame" : "game", play.Stage.Scenes.Current);
+        }
+        using (var left = new Store(file)) Assert.Equal(leaves, left.Text("adminList_-1").Contains("{\"ID\":9α"));
+        using (var kept = new Store(Directory.GetFiles(folder, "*.incomplete-*").Single(name => !name.EndsWith("-wal") && !name.EndsWith("-shm"))))
+            Assert.Contains("{\"ID\":9α", kept.Text("adminList_-1"));
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void A_game_of_a_later_version_is_refused_and_kept()
     {

@@ -17,6 +17,9 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     /// <summary>So much play is lost at most when the game breaks off.</summary>
     const float SecondsBetweenSaves = 10;
 
+    /// <summary>The first pass of a program takes longest; it comes while the picture is still dark.</summary>
+    const float FirstSave = 1;
+
     const float SecondsBetweenWarnings = 30;
 
     /// <summary>The slot whose keys are read and written now.</summary>
@@ -104,7 +107,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     internal void OnGameIsInit()
     {
         isWhole = false;
-        nextSave = Clock.RealNow + SecondsBetweenSaves;
+        nextSave = Clock.RealNow + FirstSave;
         TellWhatIsLost();
         if (curDay != Running && !waiting.Contains(Running)) waiting.Add(Running);
         var slots = waiting.ToArray();
