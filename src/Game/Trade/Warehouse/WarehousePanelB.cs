@@ -19,6 +19,8 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
     public Button upgradeBut = null!, infoBut = null!, demolishBut = null!;
     public Sprite dragged = null!;
 
+    bool isTaller;
+
     static GameInfo Game => GameInfo.Instance;
     protected override Building? Room => building;
 
@@ -62,15 +64,17 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
         for (var shelf = 0; shelf < saleUnitList.Count; shelf++) saleUnitList[shelf].FlashData(data.saleItemList[shelf]);
     }
 
-    /// <summary>Without shelves there is more room for the list.</summary>
+    /// <summary>Without shelves there is more room for the list, unless it stands beside them.</summary>
     void ShowSaleArea(bool isShown)
     {
         const float shelves = 300;
-        if (saleG.Active == isShown) return;
         saleG.Active = isShown;
-        list.size.Y += isShown ? -shelves : shelves;
-        list.At += new Vector2(0, isShown ? -shelves / 2 : shelves / 2);
-        foreach (var tab in typeButs) tab.At += new Vector2(0, isShown ? -shelves : shelves);
+        if (isTaller == !isShown || Stage.Screen.Breadth >= 1) return;
+        isTaller = !isShown;
+        var higher = isTaller ? shelves : -shelves;
+        list.size.Y += higher;
+        list.At += new Vector2(0, higher / 2);
+        foreach (var tab in typeButs) tab.At += new Vector2(0, higher);
     }
 
     void SetSale(bool isOn)
