@@ -7,8 +7,10 @@ namespace Lamplight.Game.Hud;
 public sealed class ShowTipInHome : Script
 {
     const float Cards = 160; // the large ones, under the notices
-    const float Foot = -430; // over a talk and its button; news pile up from here to where warnings begin
     const float LineHeight = 100, GainHeight = 270;
+
+    /// <summary>Over a talk and its button; news pile up from here to where warnings begin.</summary>
+    float Foot => Stage.Screen.Breadth >= 1 ? -340 : -430;
 
     readonly List<HomePopup> gains = [], lines = [];
     HomePopup? building;
