@@ -42,7 +42,7 @@ sealed class SaveFile(string path) : IDisposable
             if (found.Problem != null) found = TakeUp(found);
             connection = Connect(path);
             if (found.Form == Form.Sums && Rescue == null)
-                foreach (var (key, value) in found.Values) sums[key] = SavedEntries.Sum(key, value);
+                foreach (var (key, sum) in found.Sums) sums[key] = sum;
             else Write(connection, All(found.Values), sums, found.Form == Form.Plain && Rescue == null ? AddSums : MakeTable);
             return found.Values;
         }
@@ -170,9 +170,12 @@ sealed class SaveFile(string path) : IDisposable
     {
         const string Damaged = "some entries are not as they were written";
 
+        /// <summary>Of each entry, as it was read.</summary>
+        public Dictionary<string, long> Sums { get; private init; } = [];
+
         public static SavedEntries Read(string path)
         {
-            var values = new Dictionary<string, object>();
+            var (values, sums) = (new Dictionary<string, object>(), new Dictionary<string, long>());
             if (!File.Exists(path)) return new(values, Form.Empty, null);
             string? problem = null;
             var form = Form.Empty;
@@ -185,7 +188,7 @@ sealed class SaveFile(string path) : IDisposable
                 if (check.ExecuteScalar() as string is not "ok" and var answer) problem = answer ?? Damaged;
                 form = FormOf(connection);
                 if (form == Form.Empty) return new(values, form, problem);
-                problem ??= ReadAll(connection, form, values, "ASC");
+                problem ??= ReadAll(connection, form, values, sums, "ASC");
             }
             catch (SqliteException exception) when (IsDamage(exception))
             {
@@ -194,15 +197,15 @@ sealed class SaveFile(string path) : IDisposable
             // Past the damaged place lies more, and it can be reached from the other end.
             if (problem != null)
                 foreach (var order in (string[])["ASC", "DESC"])
-                    try { ReadAll(connection, form, values, order); }
+                    try { ReadAll(connection, form, values, sums, order); }
                     catch (SqliteException exception) when (IsDamage(exception)) { }
-            return new(values, form, problem);
+            return new(values, form, problem) { Sums = sums };
         }
 
         /// <summary>The file is damaged, or no such file at all.</summary>
         static bool IsDamage(SqliteException exception) => exception.SqliteErrorCode is 1 or 10 or 11 or 26;
 
-        static string? ReadAll(SqliteConnection from, Form form, Dictionary<string, object> into, string order)
+        static string? ReadAll(SqliteConnection from, Form form, Dictionary<string, object> into, Dictionary<string, long> sums, string order)
         {
             var hasSums = form == Form.Sums;
             using var read = from.CreateCommand();
@@ -213,12 +216,12 @@ sealed class SaveFile(string path) : IDisposable
             {
                 var (key, value) = (rows.GetValue(0) as string, rows.GetValue(1));
                 if (key == WholeKey) expected = value as long?;
-                else if (key == null || value is not (string or long or double)
-                    || hasSums && (rows.GetValue(2) is not long sum || sum != Sum(key, value))) isWhole = false;
+                else if (key == null || value is not (string or long or double)) isWhole = false;
+                else if (Sum(key, value) is var sum && hasSums && !sum.Equals(rows.GetValue(2))) isWhole = false;
                 else
                 {
-                    into[key] = value;
-                    found ^= Sum(key, value);
+                    (into[key], sums[key]) = (value, sum);
+                    found ^= sum;
                 }
             }
             return isWhole && (!hasSums || expected == found) ? null : Damaged;

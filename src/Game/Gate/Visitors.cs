@@ -59,16 +59,17 @@ public sealed partial class Visitors : Manager<Visitors>
     /// <summary>The alarm sounds: everybody who only came on business runs for the gate.</summary>
     public void EffectClientByWarWarring()
     {
-        foreach (var person in allClientsList.Where(IsOnBusiness).ToList())
+        foreach (var person in allClientsList.ToArray())
         {
-            if (Chance.Roll(0.3f)) person.ShowMood(Text("危险！！！！"), Mood.none);
+            if (!IsOnBusiness(person)) continue;
+            if (Chance.Roll(0.3f)) person.Say("危险！！！！");
             person.TransState(ActionState.escape);
             person.SetMaxSpeed(Chance.Range(4f, 5));
         }
     }
 
     static bool IsOnBusiness(Client person) =>
-        person.Exists() && !person.isBad && person.refugeesType != ActorBase.CarriesVirus && !Game.curPlotsMisActor.Contains(person)
-        && person.actionState is ActionState.talkWithPlayer or ActionState.goWaitForEvent or ActionState.goToBuilding
-            or ActionState.waitForEvent or ActionState.leave or ActionState.carryTo or ActionState.carryBack;
+        person.Exists() && !person.isBad && person.refugeesType != ActorBase.CarriesVirus
+        && person.actionState is ActionState.talkWithPlayer or ActionState.goWaitForEvent or ActionState.goToBuilding or ActionState.waitForEvent
+            or ActionState.waitForOrder or ActionState.leave or ActionState.carryTo or ActionState.carryBack;
 }

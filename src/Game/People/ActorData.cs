@@ -9,6 +9,7 @@ public sealed partial class ActorData : ITires
     public int ID; // the kind: its row in the tables
     public int type; // sub-kind within the table
     public int motionType; // 0 on the ground, 1 flies
+    public bool Flies => motionType == 1;
     public float exp;
     public int defExp = 100; // base of the experience for the next level
     public int dateStamp; // who this is; rosters, teams and rooms find people by it

@@ -11,7 +11,7 @@ namespace Lamplight.Desktop.World.Baking;
 /// <param name="isHurried">Somebody waits for the picture.</param>
 sealed class Lamplighter(ModelText text, BakeCache cache, bool isHurried)
 {
-    readonly ConcurrentQueue<string> coarse = [];
+    readonly BlockingCollection<string> coarse = [];
     volatile bool isAside;
 
     /// <summary>The light of this model, now.</summary>
@@ -20,7 +20,7 @@ sealed class Lamplighter(ModelText text, BakeCache cache, bool isHurried)
         if (cache.Find(plan) is { } known) return known;
         if (isHurried)
         {
-            coarse.Enqueue(name);
+            coarse.Add(name);
             return Baker.Bake(plan, fineness: Fineness.Coarse);
         }
         var light = Baker.Bake(plan);
@@ -38,11 +38,7 @@ sealed class Lamplighter(ModelText text, BakeCache cache, bool isHurried)
     void Work(IReadOnlyCollection<string> models)
     {
         foreach (var name in models.Where(text.Has)) Light(name, isAside ? 1 : Math.Max(1, Environment.ProcessorCount / 2));
-        while (true)
-        {
-            while (coarse.TryDequeue(out var name)) Light(name, cores: 1);
-            Thread.Sleep(1000);
-        }
+        foreach (var name in coarse.GetConsumingEnumerable()) Light(name, cores: 1);
     }
 
     void Light(string name, int cores)

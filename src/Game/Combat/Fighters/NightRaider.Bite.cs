@@ -20,12 +20,11 @@ public sealed partial class NightRaider
         client.StandStill();
         self.StandStill();
         var side = client.Position.X < Position.X ? -1 : 1;
-        var (from, to) = (Position, client.Position + new Vector3(0.3f * side, 0.3f, 0));
-        for (var began = Now; Now - began < Leap && client.Exists();)
+        var to = client.Position + new Vector3(0.3f * side, 0.3f, 0);
+        foreach (var frame in LeapTo(to))
         {
-            var part = (Now - began) / Leap;
-            Position = Vector3.Lerp(from, to, part) + new Vector3(0, MathF.Sin(part * MathF.PI) * 1.5f, 0);
-            yield return NextFrame;
+            yield return frame;
+            if (!client.Exists()) break;
         }
         if (client.Exists())
         {
@@ -48,6 +47,17 @@ public sealed partial class NightRaider
         client.StandOrFall(fall: false);
         if (!inAttackActor || FightsBack(client)) Lose(client, before);
         else foreach (var wait in Win(client)) yield return wait;
+    }
+
+    IEnumerable<Wait> LeapTo(Vector3 place)
+    {
+        var (from, began) = (Position, Now);
+        while (Now - began < Leap)
+        {
+            var part = (Now - began) / Leap;
+            Position = Vector3.Lerp(from, place, part) + new Vector3(0, MathF.Sin(part * MathF.PI) * 1.5f, 0);
+            yield return NextFrame;
+        }
     }
 
     bool FightsBack(Client client) =>
@@ -106,13 +116,7 @@ public sealed partial class NightRaider
     IEnumerable<Wait> BeFlyByCar(Client client)
     {
         inAttackActor = true;
-        var (from, to) = (Position, client.Position);
-        for (var began = Now; Now - began < Leap;)
-        {
-            var part = (Now - began) / Leap;
-            Position = Vector3.Lerp(from, to, part) + new Vector3(0, MathF.Sin(part * MathF.PI) * 1.5f, 0);
-            yield return NextFrame;
-        }
+        foreach (var frame in LeapTo(client.Position)) yield return frame;
         MyTool.SetVFX(null, VFX.fx_hitStone, Position);
         self.HP = 0;
         self.OnAttAckedAndFly(client.Exists() ? client.Position : Position);

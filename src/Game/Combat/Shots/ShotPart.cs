@@ -51,6 +51,20 @@ public abstract class ShotPart : Script
         Shot.DropTrail();
     }
 
+    /// <summary>Hangs in the air and changes its place, leaning into its way.</summary>
+    /// <param name="pace">The part of the way that it has made after this part of the time.</param>
+    protected IEnumerable<Wait> FlitTo(Vector3 place, float seconds, Func<float, float> pace)
+    {
+        var (from, began) = (Position, Now);
+        while (Now - began < seconds)
+        {
+            var part = (Now - began) / seconds;
+            Position = Vector3.Lerp(from, place, pace(part));
+            Object.Angles = new Vector3(0, 0, (place.X < from.X ? 15 : -15) * MathF.Sin(part * MathF.PI));
+            yield return NextFrame;
+        }
+    }
+
     /// <summary>Goes so fast towards a place; true once it is there.</summary>
     protected bool GoTo(Vector3 place, float speed)
     {

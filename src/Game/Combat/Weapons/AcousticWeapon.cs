@@ -3,8 +3,6 @@ namespace Lamplight.Game.Combat;
 /// <summary>The sound cannon: everybody within earshot is hurt and stunned at once.</summary>
 public sealed class AcousticWeapon : Weapon
 {
-    const int Flies = 1;
-
     public SceneObject? airFlashFx; // the wave that fills the sky
 
     public override void DoShot()
@@ -15,7 +13,7 @@ public sealed class AcousticWeapon : Weapon
         {
             var monster = attackers[i];
             if (!monster.Exists() || monster.isDead || monster.Position.X > data.GetFarRange()) continue;
-            hasFlyMon |= monster.data.motionType == Flies;
+            hasFlyMon |= monster.data.Flies;
             monster.OnHurt(Attack);
             if (monster.data.curHp <= 0) continue;
             monster.OnDizziness(data.GetDizzyV());

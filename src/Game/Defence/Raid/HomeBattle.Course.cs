@@ -47,7 +47,7 @@ public sealed partial class HomeBattle
         this.lightShowType = lightShowType;
         CleanMonAsOverBattle();
         GameInfo.Instance.battery?.battle.ShowWarring();
-        EffectClientByWarWarring();
+        Visitors.Instance.EffectClientByWarWarring();
         (maxWave, enterBattle) = (monDicListList.Count, false);
         battleScore = GetBattleScore(maxWave, lightShowType);
         JudgeHomeClearningE?.Stop();
@@ -122,22 +122,4 @@ public sealed partial class HomeBattle
 
     /// <summary>The last night of every fourth week, after the first such week.</summary>
     public static bool IsBloodMoon(int day) => day > 21 && (day + 1) % 28 == 0;
-
-    static readonly HashSet<ActionState> OutOnBusiness =
-    [
-        ActionState.talkWithPlayer, ActionState.goWaitForEvent, ActionState.goToBuilding, ActionState.waitForEvent, ActionState.waitForOrder,
-        ActionState.leave, ActionState.carryTo, ActionState.carryBack,
-    ];
-
-    /// <summary>Visitors know what the alarm means.</summary>
-    void EffectClientByWarWarring()
-    {
-        foreach (var client in HomeFieldManager.Instance.allClientsList.ToArray())
-        {
-            if (!client.Exists() || client.isBad || client.refugeesType == ActorBase.CarriesVirus || !OutOnBusiness.Contains(client.actionState)) continue;
-            if (Chance.Roll(.3f)) client.Say("危险！！！！");
-            client.TransState(ActionState.escape);
-            client.SetMaxSpeed(Chance.Range(4f, 5));
-        }
-    }
 }

@@ -19,7 +19,7 @@ public sealed partial class HomeBattle
         foreach (var (id, count) in wave.SelectMany(group => group))
         {
             (count >= Large ? large : small).AddRange(Enumerable.Repeat(id, Math.Max(count, 0)));
-            flies |= Game.monsterDefData.TryGetValue(id, out var kind) && kind.motionType == 1;
+            flies |= Game.monsterDefData.TryGetValue(id, out var kind) && kind.Flies;
         }
         var size = large.Count + small.Count;
         var marching = isZombie && !flies && large.Count >= EnoughForFormation ? (int)(large.Count * (float)index / maxWave) : 0;

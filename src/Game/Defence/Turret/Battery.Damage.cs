@@ -60,7 +60,7 @@ public sealed partial class Battery : ICallsRepair
     /// <summary>One blow of a crew's wrench.</summary>
     public void OnRepair(ProjectTeamData? team)
     {
-        data.hp = MathF.Min(data.GetDefHP(), data.hp + 10 + 2 * (GameInfo.Instance.researchCenter?.data.level ?? 0));
+        data.hp = MathF.Min(data.GetDefHP(), data.hp + 10 + 2 * GameInfo.Instance.ResearchLevel);
         if (RepairIsOver() && team != null) FinishRepair(team);
     }
 

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed class TargetFinder : Script
 {
     const float LowFlight = 31.5f, HighFlight = 32, Around = 30, ShieldsCountWithin = 40;
-    const int Flies = 1, BreaksShields = 20;
+    const int BreaksShields = 20;
 
     /// <summary>How far from the player's finger each kind looks for somebody.</summary>
     static readonly int[] weaponScanRangeDic = [3, 5, 10, 5, 5, 5, 5, 10, 10, 5, 3, 5, 10, 5, 5, 5, 5, 10, 10, 5, 3];
@@ -17,8 +17,8 @@ public sealed class TargetFinder : Script
     /// <summary>Whether this kind of gun can hit somebody who walks or flies there.</summary>
     public static bool CanHit(WeaponData weapon, Monster monster) => weapon.attackRangeType switch
     {
-        <= 0 => monster.data.motionType != Flies || monster.Position.Y < LowFlight,
-        1 => monster.data.motionType == Flies,
+        <= 0 => !monster.data.Flies || monster.Position.Y < LowFlight,
+        1 => monster.data.Flies,
         2 => true,
         _ => false,
     };
@@ -50,7 +50,7 @@ public sealed class TargetFinder : Script
     void Sort(Monster monster, Weapon weapon, float range)
     {
         if (monster.inFlyAndFall) return;
-        if (monster.data.motionType == Flies)
+        if (monster.data.Flies)
         {
             flyMonList.Add(monster);
             return;
@@ -97,7 +97,7 @@ public sealed class TargetFinder : Script
         foreach (Monster monster in Reach.Ball<Monster>(Stage, around.WorldPosition, range, Reach.Monsters))
         {
             nearMonList.Add(monster);
-            if (monster.data.motionType >= Flies && monster.Position.Y > HighFlight) flyMonList.Add(monster);
+            if (monster.data.Flies && monster.Position.Y > HighFlight) flyMonList.Add(monster);
         }
     }
 

@@ -7,8 +7,7 @@ public sealed class BadRunOntoOtherSideEvent : RoadCrowd
 
     public override int CrewEvent => 1;
 
-    public override InfoTipData Announce(RandomEvent coming) =>
-        TopTip("迁徙事件", "附近有人群躲避灾害，在四处漂泊，可能会经过我们这里。", "relocate", coming.delayTime);
+    public override InfoTipData Announce(RandomEvent coming) => RunOntoOtherSideEvent.Migration(coming);
 
     protected override IEnumerable<Wait> Come()
     {

@@ -9,7 +9,9 @@ public sealed class RunOntoOtherSideEvent : RoadCrowd
 
     bool isComplete;
 
-    public override InfoTipData Announce(RandomEvent coming) =>
+    public override InfoTipData Announce(RandomEvent coming) => Migration(coming);
+
+    internal static InfoTipData Migration(RandomEvent coming) =>
         TopTip("迁徙事件", "附近有人群躲避灾害，在四处漂泊，可能会经过我们这里。", "relocate", coming.delayTime);
 
     protected override bool IsReady(Client member) => isComplete || crowd.Count > TappableFrom;

@@ -19,7 +19,7 @@ public sealed class StoryVisit : GateVisit
         if (story.NeedsRoof) visitor.refugeesType = 1;
         Carry(visitor, story, 0);
         for (var i = 0; i < story.crew; i++)
-            {
+        {
             if (Follow(visitor, story.actorId, 4, 5) is not { } mate) continue;
             mate.refugeesType = visitor.refugeesType;
             Carry(mate, story, i + 1);

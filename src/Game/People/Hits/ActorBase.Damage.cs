@@ -5,7 +5,6 @@ namespace Lamplight.Game.People;
 // What shots and weapons do to a body.
 public partial class ActorBase
 {
-    const int Flies = 1;
     const float SlowFor = 3, Tick = 0.5f;
 
     public Bullet? preBullet; // the last one that hit
@@ -54,7 +53,7 @@ public partial class ActorBase
         else OnHurt(damage);
         if (damage <= 0) return;
         if (data.curHp > 0 && actionState == dizzy) OnHurt(damage);
-        if (bullet.weapon?.data is { } stunner && stunner.dizzy + stunner.stepDizzy * stunner.dizzyLv > 0 && data.motionType != Flies)
+        if (bullet.weapon?.data is { } stunner && stunner.dizzy + stunner.stepDizzy * stunner.dizzyLv > 0 && !data.Flies)
             OnDizziness(stunner.GetDizzyV());
     }
 

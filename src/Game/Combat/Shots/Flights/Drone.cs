@@ -47,14 +47,7 @@ public sealed class Drone : ShotPart
         {
             var (from, to) = (Position, NextPlace(height));
             if (flashMoveFx.Exists() && Vector3.Distance(from, to) > 5) EffectPool.Here.Leave(flashMoveFx, from);
-            var hops = Chance.Range(0.3f, 0.6f);
-            for (var began = Now; Now - began < hops;)
-            {
-                var part = (Now - began) / hops;
-                Position = Vector3.Lerp(from, to, part);
-                Object.Angles = new Vector3(0, 0, (to.X < from.X ? 15 : -15) * MathF.Sin(part * MathF.PI));
-                yield return NextFrame;
-            }
+            foreach (var frame in FlitTo(to, Chance.Range(0.3f, 0.6f), part => part)) yield return frame;
             Object.Angles = default;
             (height, Monster? target, var (start, stays)) = (0, null, (Now, Chance.Range(1.5f, 3)));
             while (Now - start < stays)

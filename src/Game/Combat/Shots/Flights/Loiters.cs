@@ -37,15 +37,9 @@ public sealed class Loiters : ShotPart
         Body.isKinematic = true;
         while (true)
         {
-            var (from, to) = (Position, GetIdlePos());
-            var lasts = 0.1f * Vector3.Distance(from, to) + Chance.Range(0.3f, 0.6f);
-            for (var began = Now; Now - began < lasts;)
-            {
-                var part = (Now - began) / lasts;
-                Position = Vector3.Lerp(from, to, part * part * (3 - 2 * part));
-                Object.Angles = new Vector3(0, 0, (to.X < from.X ? 15 : -15) * MathF.Sin(part * MathF.PI));
-                yield return NextFrame;
-            }
+            var to = GetIdlePos();
+            var lasts = 0.1f * Vector3.Distance(Position, to) + Chance.Range(0.3f, 0.6f);
+            foreach (var frame in FlitTo(to, lasts, part => part * part * (3 - 2 * part))) yield return frame;
             var hovers = Chance.Range(1.5f, 3);
             for (var began = Now; Now - began < hovers; Position = to + new Vector3(0, 0.8f * MathF.Sin(2 * (Now - began)), 0)) yield return NextFrame;
         }
