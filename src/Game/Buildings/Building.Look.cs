@@ -90,13 +90,11 @@ public partial class Building
         foreach (var thing in things) thing.Active = isShown;
     }
 
-    /// <summary>Shows the parts that are there. A half-built room grows with them, a finished one burns where one is missing.</summary>
+    /// <summary>Shows the parts that are there. A half-built room grows with them, a finished one is hurt where one is missing.</summary>
     public void ShowParts()
     {
         for (var part = 0; part < partsList.Count; part++) partsList[part].Active = HasPart(part);
-        var missing = data.hasBuilded ? partsIndexDic.Values.Count(value => value < 0) : 0;
-        foreach (var piece in buildingModelG)
-            foreach (var model in piece.All<Model>()) model.damage = missing / 4f;
+        ShowDamage();
     }
 
     public bool HasPart(int slot) => partsIndexDic.GetValueOrDefault(slot, -1) != -1;

@@ -25,7 +25,7 @@ public partial class Building
     public virtual void UpdateFunctionPreSec()
     {
         if (!HasData) return;
-        if (SwitchesItself) TurnOnPower = HasPower && HasWork;
+        if (SwitchesItself) TurnOnPower = HasPower && HasWork && !isDown;
         if (isFactory) FactoryWorkProcess();
         else BuildingProcess();
         JudgeMulSpeedIsOver();

@@ -17,7 +17,7 @@ public sealed partial class HomeFieldManager
     IEnumerable<Wait> FlashBuildingPartInfoAction()
     {
         yield return Seconds(1);
-        var missing = GetActivedFactroyList().ConvertAll(room => room.GetMissedPartId()).FindAll(part => part > 0);
+        var missing = GetAllBuilding().FindAll(room => room.isFactory).ConvertAll(room => room.GetMissedPartId()).FindAll(part => part > 0);
         buildingPartIdList.RemoveAll(part => !missing.Contains(part));
         foreach (var part in missing.Except(buildingPartIdList).Where(part => Game.GetObjStoredNum(part) == 0).ToList())
             if (buildingPartIdList.Count <= MostWanted) buildingPartIdList.Add(part);
@@ -27,9 +27,17 @@ public sealed partial class HomeFieldManager
         if (RocketManager.InstanceOrNull?.GetLostPartId() is > 0 and var lost) CreateWorldSpecailObjInfo(lost);
     }
 
-    /// <summary>Once the neighbourhood is known, half of the sellers find the way by themselves.</summary>
+    /// <summary>
+    /// Who has taken a room apart soon comes to sell it back. Of other parts, half of the sellers find the way by themselves
+    /// once the neighbourhood is known.
+    /// </summary>
     void Announce(int part)
     {
+        if (GetBuildingsByID(part / 100).Exists(room => room.isDown))
+        {
+            CreateSaleBuildingPartClient(part);
+            return;
+        }
         var isKnown = researchCenter.Exists() && researchCenter.ScienceIsActievd(scienceType.scanArea);
         if (isKnown && part / 100 != Ids.equipFactoryID && Chance.Roll(0.5f)) CreateSaleBuildingPartClient(part);
         else CreateWorldSpecailObjInfo(part);
@@ -38,6 +46,9 @@ public sealed partial class HomeFieldManager
     /// <summary>The news say where this can be found.</summary>
     [NotBuilt] public void CreateWorldSpecailObjInfo(int objId) { }
 
-    /// <summary>Somebody comes to sell this part.</summary>
-    [NotBuilt] public void CreateSaleBuildingPartClient(int partId) { }
+    /// <summary>Somebody comes to sell this part, and to fit it.</summary>
+    public void CreateSaleBuildingPartClient(int partId) => PartDealer.Come(partId);
+
+    /// <summary>Sends a crew that fits this part into the room; none when nobody can come, and then the player hears why.</summary>
+    public ProjectTeamData? ShowHomeRepair(Building building, int partIndex) => Fitters.SendTo(building, partIndex);
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Buildings;
 // What a room lacks. A warning that is held stays for two seconds, so that one that is repeated stands still.
 public sealed partial class BuilingDisplay
 {
-    const float HoldTime = 2;
+    const float HoldTime = 2, Askew = 7;
 
     public bool showSpecalMode;
     Routine? ResetE;
@@ -24,6 +24,21 @@ public sealed partial class BuilingDisplay
     {
         Warn(hasEnoughMat ? "fill" : "lackMat");
         grow?.colour = Busy;
+    }
+
+    /// <summary>It hangs by one screw, and says how far the fitters are.</summary>
+    void ShowBroken(Building room)
+    {
+        ShowText(room.InRepair ? $"{Text("room_in_repair")} {room.RepairedPercent}%" : Text("room_broken"), Red, Yellow);
+        SetLamp(Red, Colour.Clear);
+        warrignSign?.Active = true;
+    }
+
+    /// <summary>One of its screws has gone.</summary>
+    public void HangAskew(bool isAskew)
+    {
+        Object.StopTweens();
+        Object.TurnTo(new Vector3(0, 0, isAskew ? -Askew : 0), 0.3f).Ease(isAskew ? Ease.OutBack : Ease.InOutQuad);
     }
 
     void Warn(string key)

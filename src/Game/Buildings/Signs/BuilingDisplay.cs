@@ -46,7 +46,8 @@ public sealed partial class BuilingDisplay : Script
     {
         if (mBuilding is not { } room) return;
         grow?.Object.Active = room.HasPart(1) || room.turnOnPower;
-        if (!room.turnOnPower) ShowOff();
+        if (room.isDown) ShowBroken(room);
+        else if (!room.turnOnPower) ShowOff();
         else if (!showSpecalMode) ShowRunning(room);
         FlashBuilidngName();
         ShowAuto(room.data.isAuto);

@@ -20,7 +20,7 @@ public sealed class AskForSale : Matter
         MainUIPanel.InstanceOrNull?.PayCoinActoin(price, visitor.Position, true);
         Answer(visitor, wish, true, "现在就送货！！");
         Game.FlashMissionData(misType.dealNum, 1, 0);
-        return true;
+        return !PartDealer.FitsIt(visitor, wish);
     }
 
     public override void OnRefuse(Client visitor, EventData wish) => Answer(visitor, wish, false, "你们会后悔的！！");

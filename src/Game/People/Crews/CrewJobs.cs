@@ -31,7 +31,7 @@ static class CrewJobs
         Tool = "wrench", IsStubborn = true,
         Place = client => client.WorkSpot(),
         IsOver = client => client.curBuilding!.FactoryIsRePaired(),
-        Work = client => client.curBuilding!.OnReapirFactory(client.rePairedPartIndex, client.Dice(2, 6), client.team!),
+        Work = client => client.curBuilding!.OnReapirFactory(client.rePairedPartIndex, client.Dice(2, 6)),
         Finish = client => client.FinishRepair(),
     };
 

@@ -1,0 +1,87 @@
+namespace Lamplight.Game.Tests.Buildings;
+
+/// <summary>Robbers take a factory apart, and somebody brings it back.</summary>
+public sealed class BrokenRoomTests : IDisposable
+{
+    const int WeaponFactory = 104;
+
+    readonly Play play = Play.InBunker();
+
+    public void Dispose() => play.Dispose();
+
+    Building Factory(int id = WeaponFactory, int cave = 42)
+    {
+        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
+        place.BuildingForceById(id);
+        place.building!.FinishBuilding();
+        play.Run(2);
+        return place.building;
+    }
+
+    static void SendWreckers(Building room)
+    {
+        for (var i = 0; i < 15; i++)
+        {
+            var wrecker = Visitors.Instance.CreatClient(200, null)!;
+            (wrecker.isBad, wrecker.curBuilding, wrecker.Position) = (true, room, room.GetRandomPos());
+            wrecker.TransState(ActionState.goDestroy);
+        }
+    }
+
+    [Fact]
+    public void Robbers_wreck_a_factory_and_whoever_pays_the_dealer_gets_it_back()
+    {
+        var room = Factory();
+        Assert.True(room.CanRobed());
+        SendWreckers(room);
+        play.Run(60);
+        Assert.Equal((true, true, false), (room.IsBroken(), room.isDown, room.CanRobed()));
+        Assert.Equal([0, -1, -1, -1], room.partsIndexDic.OrderBy(part => part.Key).Take(4).Select(part => part.Value));
+        room.data.lineProcessList[0] = 1050;
+        play.Run(3);
+        Assert.False(room.turnOnPower); // work and power are there, but it can't
+
+        play.Game.curCoinNum = 10_000;
+        HomeFieldManager.Instance.CreateSaleBuildingPartClient(room.GetMissedPartId(1));
+        play.Run(60);
+        var dealer = Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.objId == 10401)!;
+        Assert.Equal(ActionState.waitForEvent, dealer.actionState);
+        dealer.OnResPonseEvent(true);
+        Assert.InRange(play.Game.curCoinNum, 1, 9_000);
+        play.Run(120);
+        Assert.Equal((false, true, true), (room.isDown, room.HasPart(1), room.FactoryIsRePaired()));
+        Assert.Equal(0, play.Game.GetObjStoredNum(10401));
+        Assert.Equal(10402, room.GetMissedPartId());
+        Assert.False(dealer.Exists());
+    }
+
+    [Fact]
+    public void A_crew_fits_a_part_that_lies_in_the_warehouse()
+    {
+        var room = Factory();
+        play.HireFirstCrew();
+        play.Run(60);
+        (room.hp, room.door!.isOpen) = (4, true);
+        room.OnDestoring(4);
+        play.Run(2);
+        Assert.True(room.isDown);
+        play.Game.AddObjToWareHouse(10401, 1, true);
+        var crew = HomeFieldManager.Instance.ShowHomeRepair(room, 1)!;
+        play.Run(90);
+        Assert.Equal((false, true, 0), (room.isDown, room.HasPart(1), play.Game.GetObjStoredNum(10401)));
+        play.Run(60);
+        Assert.False(crew.InWork);
+    }
+
+    [Theory]
+    [InlineData(5, true, false)] // something still holds
+    [InlineData(4, true, true)]
+    [InlineData(4, false, false)] // nobody gets through the door
+    public void A_blow_breaks_a_room_that_has_nothing_left_and_stands_open(int hp, bool isOpen, bool isDown)
+    {
+        var room = Factory();
+        (room.hp, room.door!.isOpen) = (hp, isOpen);
+        room.OnDestoring(4);
+        Assert.Equal(isDown, room.isDown);
+    }
+}
