@@ -16,6 +16,9 @@ public sealed class Modal : Sprite
     /// <summary>In a wide window much of the bunker stays in sight beside the panel, and shall be worth looking at.</summary>
     const float Dark = .6f, DarkInWide = .25f;
 
+    /// <summary>How much of the game behind it goes dark, from 0 to 1.</summary>
+    public float dark = Dark;
+
     public Modal()
     {
         (sprite, mode, catches) = ("white", SpriteMode.Sliced, true);
@@ -36,7 +39,7 @@ public sealed class Modal : Sprite
     void Cover()
     {
         Fit();
-        colour = colour with { A = float.Lerp(Dark, DarkInWide, Stage.Screen.Breadth) };
+        colour = colour with { A = float.Lerp(dark, MathF.Min(dark, DarkInWide), Stage.Screen.Breadth) };
         size = Stage.Screen.Size * Overlap / Object.WorldScale.Y;
         if (Object.WorldPosition is { X: not 0 } or { Y: not 0 }) Object.WorldPosition = Vector3.Zero;
     }

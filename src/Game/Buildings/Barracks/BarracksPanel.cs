@@ -1,15 +1,109 @@
 namespace Lamplight.Game.Buildings;
 
-/// <summary>The heroes at home, and the way to call another one.</summary>
-public sealed partial class BarracksPanel : RoomPanel<BarracksPanel>
+/// <summary>The heroes at home, how well they sleep, and the way to call another one.</summary>
+public sealed class BarracksPanel : RoomPanel<BarracksPanel>, IHasSample
 {
+    const int MattressCost = 300;
+
     public SectionTitle heroNum = null!;
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!; // the heroes
-    public Button callHeroBut = null!, addSpeedBut = null!, finishAtonceBut = null!, upgradeBut = null!, infoBut = null!;
-    public Label addSpeedCost = null!, finishCost = null!, updateCost = null!;
+    public SceneObject noHero = null!;
+    public Button callHeroBut = null!, addSpeedBut = null!, finishAtonceBut = null!, upgradeBut = null!, infoBut = null!, dismantleBut = null!;
+    public Label addSpeedTitle = null!, addSpeedCost = null!, finishCost = null!;
 
     public Barracks? building;
 
+    Every refresh = new(1);
+    int shownHeroes;
+
     protected override Building? Room => building;
+
+    static Price Mattresses => Price.Coins(MattressCost);
+
+    float MissingRest => building!.heroList.Sum(hero => Barracks.MissingRest(hero.data));
+    int WakeCost => Barracks.WakeCost(MissingRest);
+
+    protected override void Start()
+    {
+        WireRoomButtons(infoBut, upgradeBut, dismantleBut);
+        callHeroBut.Click = OnCallHero;
+        callHeroBut.Enabled = () => building is { heroDataList.Count: < Barracks.MostHeroes };
+        callHeroBut.Why = () => Text("已到建筑容纳最大人数！");
+        addSpeedBut.Click = OnMulSpeed;
+        addSpeedBut.Enabled = () => Mattresses.CanPay();
+        addSpeedBut.Why = () => Mattresses.WhyInShort();
+        addSpeedBut.Lead = () => Mattresses.LeadToLacking();
+        finishAtonceBut.Click = OnAtOnce;
+        finishAtonceBut.Enabled = () => building.Exists() && MissingRest > 0;
+        finishAtonceBut.Why = () => Text("army_all_awake");
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    public void FlashData(Building home)
+    {
+        building = (Barracks)home;
+        if (!IsOpen) mScrollView.Reset();
+        Open();
+        FlashStrongType();
+        FlashTopAttrG();
+        FlashMulSpeedAndFinishBut();
+        FlashScrollview();
+    }
+
+    public void FlashTopAttrG()
+    {
+        var (home, heroes) = (building!, building!.heroDataList);
+        banner.Show(home);
+        banner.facts.text = $"{Text("army_rest_pace")} {home.GetCurEffectV() * 100:0}%   {Text("powerBurn")} {ADay(home.GetCurPower())}";
+        heroNum.note.text = $"{string.Format(Text("army_ready"), heroes.Count(hero => !hero.inExplore && Barracks.IsRested(hero)), heroes.Count)}   {Text("screen_beds")} {heroes.Count}/{Barracks.MostHeroes}";
+    }
+
+    public void FlashMulSpeedAndFinishBut()
+    {
+        addSpeedTitle.text = building!.data.isMulSpeed ? Hurry.FastUntil(building) : Text("army_good_mattresses");
+        (addSpeedCost.text, finishCost.text) = (MattressCost.ToString(), WakeCost.ToString());
+    }
+
+    public void FlashScrollview()
+    {
+        var heroes = building!.heroDataList;
+        shownHeroes = heroes.Count;
+        (noHero.Active, mScrollView.Active) = (heroes.Count == 0, heroes.Count > 0);
+        uiUnitBG.Fill(heroes, (HeroUnit card, ActorData hero) => card.FlashData(hero, building));
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
+        FlashTopAttrG();
+        FlashMulSpeedAndFinishBut();
+        if (shownHeroes != building.heroDataList.Count) FlashScrollview();
+    }
+
+    public void OnCallHero() => CallHeroWin.InstanceOrNull?.FlashData();
+
+    /// <summary>New mattresses: twice the sleep for a while. Buying them again begins the while anew.</summary>
+    public void OnMulSpeed()
+    {
+        if (!Mattresses.Ask()) return;
+        Mattresses.Pay();
+        building!.SetMulSpeed(true);
+        FlashMulSpeedAndFinishBut();
+    }
+
+    public void OnAtOnce() => Hurry.AskAndPay("army_wake_all", Price.Water(WakeCost), () => MissingRest > 0, () =>
+    {
+        foreach (var hero in building!.heroList) hero.data.curRestV = MathF.Max(hero.data.curRestV, hero.data.restBaseCycle);
+        FlashMulSpeedAndFinishBut();
+        FlashScrollview();
+    });
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, FlashData, home =>
+    {
+        home.data.level = 6;
+        foreach (var (id, rested) in new[] { (803, 1f), (806, .35f), (800, 1), (809, .8f), (808, 1), (805, .1f) })
+            if (((Barracks)home).AddNewHero(id) is { } hero) hero.data.curRestV *= rested;
+    });
 }

@@ -86,7 +86,7 @@ public partial class Building
     public virtual void ShowHideActor()
     {
         if (Now > FirstSeconds && !Chance.Roll(0.3f)) return;
-        var resting = actorList.Where(person => person.Exists() && person.actionState is ActionState.idle or ActionState.randomMove).ToList();
+        var resting = actorList.Where(person => person.Exists() && person.HasTime).ToList();
         var shown = resting.Where(person => person.IsBodyShown).ToList();
         var hidden = resting.Where(person => !person.IsBodyShown).ToList();
         var standing = shown.FindAll(person => !person.IsSeated); // nobody is dragged out of bed

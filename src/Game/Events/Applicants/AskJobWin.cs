@@ -22,7 +22,7 @@ public sealed class AskJobWin : Script, IHasSample
     {
         (agreeBut.Click, refuseBut.Click) = (() => OnAgree(true), () => OnAgree(false));
         agreeBut.Enabled = () => eventData != null && AdminstorManager.CanTakeIn(eventData);
-        agreeBut.Why = () => Text(AdminstorManager.NoBed);
+        agreeBut.Why = () => eventData == null ? "" : Text(AdminstorManager.WhyNoHome(eventData));
         agreeBut.Lead = LeadToBeds;
     }
 
@@ -41,7 +41,7 @@ public sealed class AskJobWin : Script, IHasSample
         head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", OwnWords.Of(eventData));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
-        crewNote.key = isLeader ? "staff_crew_of_three" : "staff_adventurer";
+        crewNote.key = isLeader ? "staff_crew_of_three" : ActorData.IsHero(kind) ? "staff_hero" : "staff_adventurer";
         facts.Show(person);
     }
 
@@ -55,7 +55,7 @@ public sealed class AskJobWin : Script, IHasSample
 
     string HomeOf(EventData application) => application.building is { } room && room.Exists()
         ? string.Format(Text("staff_beds"), GUItool.NameOf(room.ID), room.actorList.Count, room.data.GetMaxActorNum())
-        : Text("staff_no_home");
+        : Text(ActorData.IsHero(ActorData.KindOf(application.actorId)) && GameInfo.Instance.barracks != null ? "staff_in_barracks" : "staff_no_home");
 
     public void GetAskJobActors()
     {

@@ -17,7 +17,7 @@ public enum misType
     streamProduce, deflateStemInWillOver, winInHomeBattle, fillAllWeapon, manualDefence, fireDrivedNum,
     keepingALowProfile, repairBatteryInLuckHp, UAVFightInBattle, missleInBattle, mineInBattle, canInBattle,
     [NotBuilt] gatherStoneNum, [NotBuilt] passengerNum, [NotBuilt] testRunNum, monitorStoneOutput, callGatherTeam,
-    callBusnessman, callBuildingTeam, callGatherGasTeam, callClient, [NotBuilt] callHero, updateAdmin,
+    callBusnessman, callBuildingTeam, callGatherGasTeam, callClient, callHero, updateAdmin,
     [NotBuilt] explorerNum, [NotBuilt] openBoxInField, gatherMat, [NotBuilt] snakeKillNum, [NotBuilt] winInGamble,
     [NotBuilt] attackMoonAttack, radioInfo,
 }

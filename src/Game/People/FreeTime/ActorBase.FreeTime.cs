@@ -17,7 +17,7 @@ public partial class ActorBase
     /// <summary>What people of this kind say when there is nothing to say.</summary>
     protected virtual string[] SmallTalk => Barks.AtHome;
 
-    bool HasTime => actionState is ActionState.idle or ActionState.randomMove;
+    internal bool HasTime => actionState is ActionState.idle or ActionState.randomMove or ActionState.rest;
 
     /// <summary>In bed, or on the sofa after a long day.</summary>
     bool IsAsleep => IsSeated && seat is { IsBed: true } or { IsSofa: true } && WantsBed;

@@ -6,7 +6,11 @@ public sealed partial class AdminstorManager
     /// <summary>A bed for an applicant. Where the room they came for is full or gone, another one of its kind takes them.</summary>
     public bool FindHome(EventData applicant)
     {
-        if (IsHero(applicant)) return true;
+        if (IsHero(applicant))
+        {
+            if (!CanTakeIn(applicant)) Stage.Messages.Send(Notices.waringLine, WhyNoHome(applicant));
+            return CanTakeIn(applicant);
+        }
         var home = HomeFor(applicant);
         if (home == null) Stage.Messages.Send(Notices.waringLine, NoBed);
         else if (applicant.building.Exists() && home != applicant.building) Stage.Messages.Send(Notices.waringLine, "现有房间已满，人员招募到其他房间！");
@@ -16,7 +20,12 @@ public sealed partial class AdminstorManager
 
     public const string NoBed = "已达建筑最大人员数量！需要强化建筑！";
 
-    public static bool CanTakeIn(EventData applicant) => IsHero(applicant) || HomeFor(applicant) != null;
+    public static bool CanTakeIn(EventData applicant) =>
+        IsHero(applicant) ? GameInfo.Instance.barracks is { heroDataList.Count: < Barracks.MostHeroes } : HomeFor(applicant) != null;
+
+    /// <summary>What to build or to raise first.</summary>
+    public static string WhyNoHome(EventData applicant) =>
+        IsHero(applicant) && GameInfo.Instance.barracks == null ? "army_no_barracks" : NoBed;
 
     static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
 
@@ -60,10 +69,9 @@ public sealed partial class AdminstorManager
 
     ActorBase? AddHero(ActorData hero)
     {
-        var barracks = GameInfo.Instance.barracks;
-        if (barracks == null)
+        if (GameInfo.Instance.barracks is not { } barracks)
         {
-            Stage.Messages.Send(Notices.waringLine, Text(Notices.buildingIsUnActive));
+            Stage.Messages.Send(Notices.waringLine, "army_no_barracks");
             return null;
         }
         var person = barracks.AddNewHero(hero);

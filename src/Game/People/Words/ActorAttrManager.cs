@@ -20,6 +20,7 @@ public static class ActorAttrManager
         Ids.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
             ? name
             : Text(UserData.DefaultName),
+        var kind when ActorData.IsHero(kind) => PickNew("heroNames_" + kind, GameInfo.InstanceOrNull?.barracks?.heroDataList.Select(hero => hero.actorName)),
         _ => GetActorName(),
     };
 

@@ -69,6 +69,12 @@ static class Barks
         "camp_hit", "camp_soup", "camp_promotion",
     ];
 
+    /// <summary>Heroes between two journeys.</summary>
+    public static readonly string[] OfHeroes =
+    [
+        "hero_socks", "hero_cards", "hero_map", "hero_scar", "hero_bed", "hero_rain", "hero_song", "hero_trunk",
+    ];
+
     /// <summary>With these the player teases a visitor into buying.</summary>
     public static readonly Dictionary<showType, string[]> Teasing = new()
     {

@@ -1,0 +1,134 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>
+/// Where the heroes live: bunks, a trunk for each, a card table. It keeps the list of all who were hired, at home or away, and
+/// what the wheels of their slot machine can show.
+/// </summary>
+public sealed partial class Barracks : Building
+{
+    public const int MostHeroes = 30;
+    const string HeroKey = "heroSteampsKey_", SkillKey = "skillDataKey_";
+    const int FirstSkill = 100, LastSkill = 199;
+
+    public List<SlotSkillData> allSkillList = [];
+    public List<ActorData> heroDataList = []; // everybody who was hired, in the order of their stamps
+
+    /// <summary>Who is at home.</summary>
+    public List<ActorBase> heroList => actorList;
+
+    public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.manager, unitClickType.reseach];
+    public override string? PanelOf(unitClickType button) => button switch { unitClickType.reseach => "SlotManagerPanel", unitClickType.manager => "BarracksPanel", _ => null };
+
+    public override bool IsHome => true;
+    protected override IEnumerable<Gain> OwnGains => [new(Text("army_rest_pace"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")];
+
+    public override void Init()
+    {
+        base.Init();
+        var game = GameInfo.Instance;
+        if (!data.hasBuilded)
+        {
+            if (game.barracks == this) game.barracks = null;
+            return;
+        }
+        game.barracks = this;
+        LoadSkills();
+        LoadHeroes();
+        foreach (var hero in heroDataList.Where(hero => !hero.inExplore && !IsAtHome(hero)).ToArray()) Show(hero, GetRandomPos());
+    }
+
+    bool IsAtHome(ActorData hero) => heroList.Exists(person => person.data.dateStamp == hero.dateStamp);
+
+    /// <summary>Once: whoever is here knows better than the store.</summary>
+    void LoadHeroes()
+    {
+        if (heroDataList.Count > 0) return;
+        heroDataList = SavedText.ReadRecords<ActorData>(Stage.Store.Text(HeroKey + ArchiveInfo.Slot));
+        foreach (var hero in heroDataList) hero.inExplore = false;
+    }
+
+    /// <summary>What the player has learnt, on top of what the table says today.</summary>
+    void LoadSkills()
+    {
+        if (allSkillList.Count == 0)
+        {
+            allSkillList = [.. GameInfo.Instance.skillDefData.Values.Where(skill => skill.ID is >= FirstSkill and <= LastSkill).Select(skill => new SlotSkillData(skill))];
+            foreach (var saved in SavedText.ReadRecords<SlotSkillData>(Stage.Store.Text(SkillKey + ArchiveInfo.Slot)))
+                allSkillList.Find(skill => skill.ID == saved.ID)?.level = Math.Max(0, saved.level);
+        }
+        ActivateSkills();
+    }
+
+    void ActivateSkills()
+    {
+        foreach (var skill in allSkillList) skill.isActive |= skill.activeLevel <= data.level;
+    }
+
+    public override void SaveCurData(int curWeek)
+    {
+        if (data.hasBuilded) SaveHeroes();
+        base.SaveCurData(curWeek);
+    }
+
+    void SaveHeroes()
+    {
+        Stage.Store.Set(HeroKey + ArchiveInfo.Slot, SavedText.Records(heroDataList));
+        Stage.Store.Set(SkillKey + ArchiveInfo.Slot, SavedText.Records(allSkillList));
+    }
+
+    /// <summary>Without a roof the heroes take their trunks and wait for the next one.</summary>
+    public override void CleanFactoryData()
+    {
+        SaveHeroes();
+        foreach (var hero in heroList.ToArray())
+            if (hero.Exists()) hero.DoDestroy();
+        if (heroDataList.Count > 0) InfoTipManager.Tell(Text("army_no_roof"));
+        (heroDataList, allSkillList) = ([], []);
+        heroList.Clear();
+        base.CleanFactoryData();
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var hero in heroList)
+            if (hero.Exists()) hero.DoDestroy();
+        if (GameInfo.InstanceOrNull is { } game && game.barracks == this) game.barracks = null;
+    }
+
+    /// <summary>They catch up on sleep; how fast is a matter of mattresses.</summary>
+    public override void BuildingProcess()
+    {
+        efficient = GetCurEffectV();
+        foreach (var hero in heroList)
+        {
+            if (hero.data.curRestV >= hero.data.restBaseCycle) continue;
+            hero.data.curRestV += efficient;
+            needSave = true;
+        }
+        ShowHideActor();
+        WaitForTrunk();
+    }
+
+    public override Vector3 GetRandomPos()
+    {
+        var floor = new Vector3(Position.X, FloorHeight, Position.Z);
+        return floor + new Vector3(Chance.Range(-6, 3.5f), .3f, Chance.Range(.5f, 5));
+    }
+
+    public override bool ShowOnSign(BuildingSignUnit sign)
+    {
+        ShowFree(sign, "hero", heroList.Count(hero => IsRested(hero.data)), heroDataList.Count);
+        return true;
+    }
+
+    public static bool IsRested(ActorData hero) => hero.curRestV >= hero.restBaseCycle;
+
+    /// <summary>Seconds until a hero is fit again, or none while nobody can sleep here.</summary>
+    public float? SecondsOfRest(ActorData hero) =>
+        IsRested(hero) ? 0 : efficient > 0 ? (hero.restBaseCycle - hero.curRestV) / efficient : null;
+
+    /// <summary>Pure water for waking up somebody: a drop for each minute.</summary>
+    public static int WakeCost(float missingRest) => missingRest <= 0 ? 0 : Math.Max(1, (int)(missingRest / 60));
+
+    public static float MissingRest(ActorData hero) => MathF.Max(0, hero.restBaseCycle - hero.curRestV);
+}

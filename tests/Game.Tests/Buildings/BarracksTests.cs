@@ -1,0 +1,111 @@
+namespace Lamplight.Game.Tests.Buildings;
+
+/// <summary>Heroes at home: hired, asleep, away, back again, and still there after the game was left.</summary>
+public class BarracksTests
+{
+    const int Cave = 33;
+
+    static Barracks Build(int cave = Cave)
+    {
+        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
+        place.BuildingForceById(Ids.barracksID);
+        place.building!.FinishBuilding();
+        return (Barracks)place.building;
+    }
+
+    [Fact]
+    public void A_hero_who_was_hired_at_the_gate_moves_in_and_unpacks()
+    {
+        using var play = Play.InBunker();
+        var applicant = RandomSystem.Instance.CreateHero(3802, [21])!;
+        Assert.False(AdminstorManager.CanTakeIn(applicant.eventData!));
+        var home = Build();
+        Assert.True(AdminstorManager.CanTakeIn(applicant.eventData!));
+        applicant.OnResPonseEvent(true);
+        play.Run(1);
+
+        var hero = Assert.Single(home.heroDataList);
+        Assert.Equal((802, 21, 1, true), (hero.ID, hero.objA, hero.type, Barracks.IsRested(hero)));
+        Assert.True(hero.GetDefAttack() >= 100 && hero.GetHeroAppearanceFee() > 0 && hero.GetDefHP() > 500);
+        play.Run(60);
+        var trunk = play.Find<HeroTrunk>();
+        ((ITapped)trunk).OnTapped();
+        play.Run(2);
+        Assert.True(HeroCard.Instance.IsOpen && hero.hasUnpacked);
+        HeroCard.Instance.OnExit();
+        play.Run(2);
+        Assert.False(trunk.Exists());
+        Assert.Equal(ActionState.rest, Assert.Single(home.heroList).actionState);
+    }
+
+    [Fact]
+    public void Heroes_rest_leave_and_come_back_tired()
+    {
+        using var play = Play.InBunker();
+        var home = Build();
+        var (first, second) = (home.AddNewHero(800)!.data, home.AddNewHero(806)!.data);
+        Assert.NotEqual(first.dateStamp, second.dateStamp);
+        home.GoExplore(first);
+        Assert.Equal((true, 1, 2), (first.inExplore, home.heroList.Count, home.heroDataList.Count));
+
+        home.FinishExplore(first.Clone()); // whoever carried a copy along
+        Assert.Equal((false, 0f, first.GetDefHP()), (first.inExplore, first.curRestV, first.curHp));
+        Assert.Equal([first, second], home.heroDataList);
+        home.FinishExplore(first);
+        Assert.Equal(2, home.heroList.Count);
+
+        play.Run(10.5f);
+        Assert.InRange(first.curRestV, 9, 11);
+        home.SetMulSpeed(false);
+        play.Run(10);
+        Assert.InRange(first.curRestV, 27, 33);
+        Assert.Equal(1, Barracks.WakeCost(30));
+        Assert.Equal((0, 2), (Barracks.WakeCost(0), Barracks.WakeCost(120.5f)));
+    }
+
+    [Fact]
+    public void Heroes_and_what_they_learnt_outlast_the_game_and_the_room()
+    {
+        var store = new Store();
+        int stamp;
+        using (var play = Play.InBunker(store))
+        {
+            var home = Build();
+            (stamp, home.allSkillList.Find(skill => skill.ID == 105)!.level) = (home.AddNewHero(804)!.data.dateStamp, 3);
+            home.AddNewHero(805);
+            home.GoExplore(home.heroDataList[1]);
+            ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        var barracks = again.Game.barracks!;
+        Assert.Equal((2, 2, stamp), (barracks.heroDataList.Count, barracks.heroList.Count, barracks.heroDataList[0].dateStamp));
+        Assert.Equal(3, barracks.allSkillList.Find(skill => skill.ID == 105)!.level);
+
+        barracks.BuildingBeDemolish();
+        again.Run(1);
+        Assert.Null(again.Game.barracks);
+        Assert.DoesNotContain(again.Stage.Objects.Every<Hero>(), hero => hero.Exists());
+        var next = Build(34);
+        Assert.Equal((2, 2, 3), (next.heroDataList.Count, next.heroList.Count, next.allSkillList.Find(skill => skill.ID == 105)!.level));
+    }
+
+    [Fact]
+    public void Higher_barracks_teach_the_machine_new_faces_and_shards_make_them_better()
+    {
+        using var play = Play.InBunker();
+        var home = Build();
+        var storm = home.allSkillList.Find(skill => skill.ID == 104)!;
+        Assert.False(storm.isActive);
+        home.data.level = storm.activeLevel;
+        home.Run(home.ShowUpGrapeTip());
+        Assert.True(storm.isActive);
+
+        SlotManagerPanel.Instance.FlashData();
+        play.Run(.5f);
+        var row = play.Stage.Objects.Every<SlotSkillUIUnit>().First(row => row.data == storm);
+        play.Game.AddObjToWareHouse(Ids.skillClipID, storm.GetCost(), true);
+        row.OnUpgrade();
+        row.OnUpgrade();
+        Assert.Equal((1, 0), (storm.level, play.Game.GetObjStoredNum(Ids.skillClipID)));
+    }
+}
