@@ -9,15 +9,14 @@ public sealed partial class EventNormalWin : Script
     public SceneObject butG = null!, priceG = null!, confirmWin = null!;
     public Label eventType = null!, itemName = null!, itemNum = null!, warehouseCapcity = null!, askforBuyTip = null!;
     public Label priceLabel = null!, priceRate = null!, onePrice = null!, totalPrice = null!, wagePayNum = null!;
-    public Label tribeEffLabel = null!, confirmTip = null!;
+    public Label confirmTip = null!;
     public Sprite factoryIcon = null!, itemIcon = null!, priceIcon = null!;
     public Button wareHouseBut = null!, agreeBut = null!, refuseBut = null!, askforBattleBut = null!, drivedBut = null!;
     public Button closeConfirmWinBut = null!, confirmBut = null!;
 
-    public TribeTopShow tribeUnit = null!; // the tribe that hears of it
-
     /// <summary>The rows of the window: both sides of the barter, what a tribe will think of it, and the ways to use force.</summary>
-    public SceneObject barter = null!, effect = null!, force = null!;
+    public SceneObject barter = null!, force = null!;
+    public TribeEffect effect = null!;
     public Label worthTitle = null!; // "You get", or "If you don't"
 
     EventData? eventData;
@@ -34,7 +33,8 @@ public sealed partial class EventNormalWin : Script
     public void FlashData(EventData eventData)
     {
         this.eventData = eventData;
-        foreach (var row in new[] { confirmWin, effect, force }) row.Active = false;
+        foreach (var row in new[] { confirmWin, force }) row.Active = false;
+        effect.FlashData(eventData);
         butG.Active = eventData.refusedNum == 0;
         var terms = Matter.Of(eventData).BarterOf(eventData);
         barter.Active = terms != null;

@@ -76,9 +76,23 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
                 Stage.Messages.Send(Notices.waringLine, Text(lacking));
                 return;
             }
+            if (isAgree && matter.agreement is { } treaty)
+            {
+                SignAgreementWin.Instance.FlashData(treaty, () => HasSigned(visitor));
+                return;
+            }
             visitor.OnResPonseEvent(isAgree);
         }
         OnExit();
+    }
+
+    /// <summary>The ink counts as long as the envoy is still there.</summary>
+    bool HasSigned(Client envoy)
+    {
+        OnExit();
+        if (!envoy.Exists() || envoy.actionState != ActionState.waitForEvent) return false;
+        envoy.OnResPonseEvent(true);
+        return true;
     }
 
     public void GotoWareHouse()

@@ -7,7 +7,7 @@ public sealed partial class InfoPanel : IHasSample
         HideOrShow(true);
         eventInfoBut.on = true;
         for (var page = 0; page < signList.Count; page++) signList[page].Active = page is 1 or 2;
-        foreach (var page in new[] { marketWhowWin, misShowWin.Object, agreenmentShowWin }) page.Active = false;
+        foreach (var page in new[] { marketWhowWin.Object, misShowWin.Object, agreenmentShowWin.Object }) page.Active = false;
         ((IHasSample)infoShowWin).ShowSample();
     }
 }

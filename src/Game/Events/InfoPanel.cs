@@ -11,16 +11,15 @@ public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
     public List<SceneObject> signList = []; // one for each page that has something new
     public InfoShowWin infoShowWin = null!;
     public MisShowWin misShowWin = null!;
-    public SceneObject marketWhowWin = null!, agreenmentShowWin = null!;
+    public MarketWin marketWhowWin = null!;
+    public AgreementShowWin agreenmentShowWin = null!;
 
     /// <summary>What has happened, the oldest first.</summary>
     public readonly List<EventData> infoList = [];
 
     protected override void Start()
     {
-        (eventInfoBut.Click, misBut.Click) = (ShowInfoWin, ShowMissions);
-        // These pages wait for those who trade and sign.
-        marketBut.Active = agreementBut.Active = false;
+        (eventInfoBut.Click, misBut.Click, marketBut.Click, agreementBut.Click) = (ShowInfoWin, ShowMissions, ShowMarket, ShowTreaties);
         foreach (var sign in signList) sign.Active = false;
         infoList.InsertRange(0, SavedText.ReadRecords<Line>(Stage.Store.Text(NewsKey + ArchiveInfo.Slot)).Select(line => new EventData(line.content) { date = line.date }));
     }
@@ -40,6 +39,9 @@ public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
     public override void FlashData()
     {
         base.FlashData();
+        // Before prices move there is nothing to read from them, and nobody signs with people one can't tell apart.
+        marketBut.Active = MarketSystem.Moves;
+        agreementBut.Active = Tribe.AreKnown;
         ShowInfoWin();
     }
 
@@ -56,9 +58,21 @@ public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
         misShowWin.FlashData();
     }
 
+    void ShowMarket()
+    {
+        Show(marketWhowWin.Object, marketBut);
+        marketWhowWin.FlashData();
+    }
+
+    void ShowTreaties()
+    {
+        Show(agreenmentShowWin.Object, agreementBut);
+        agreenmentShowWin.FlashData();
+    }
+
     void Show(SceneObject page, Toggle tab)
     {
-        foreach (var other in (SceneObject[])[infoShowWin.Object, misShowWin.Object, marketWhowWin, agreenmentShowWin]) other.Active = other == page;
+        foreach (var other in (SceneObject[])[infoShowWin.Object, misShowWin.Object, marketWhowWin.Object, agreenmentShowWin.Object]) other.Active = other == page;
         tab.on = true;
     }
 

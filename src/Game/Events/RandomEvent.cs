@@ -3,7 +3,7 @@ namespace Lamplight.Game.Events;
 /// <summary>Something that will happen at the gate, or what a visitor there asks for and was answered.</summary>
 public sealed class RandomEvent
 {
-    [NotSaved] public Tribe? tribe;
+    public int tribeId = -1; // who makes the request
     public int actorId;
     public string actorName = "";
     public int friendliness;
@@ -15,4 +15,12 @@ public sealed class RandomEvent
     public bool curFeedBack; // the player agreed
     public int crewEventTypeIndex = -1;
     public int delayTime; // seconds until it is due
+    public int wish; // what an envoy wants, as an infoType
+    public string words = ""; // what the visitor says; empty for the usual words
+
+    public Tribe? tribe
+    {
+        get => tribeId < 0 ? null : TribeSystem.InstanceOrNull?.GetTibeByTribeId(tribeId);
+        set => tribeId = value?.ID ?? -1;
+    }
 }

@@ -52,10 +52,8 @@ public sealed partial class RandomSystem
     /// <summary>Merchants like a road on which somebody was paid to look after it.</summary>
     public void CreateBusinessmanAction()
     {
-        if (CanDealWithMerchants) Expect((int)infoType.askForSale, 1 + Chance.Range(.1f, .7f), actorId: 495);
+        Expect((int)infoType.askForSale, 1 + Chance.Range(.1f, .7f), actorId: Ids.busnessManID);
     }
-
-    static bool CanDealWithMerchants => !Attribute.IsDefined(typeof(BusinessmanPanel).GetMethod(nameof(BusinessmanPanel.FlashData), [typeof(Client)])!, typeof(NotBuiltAttribute));
 
     public void CreateAskJobActorAction()
     {

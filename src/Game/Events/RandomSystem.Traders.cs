@@ -13,7 +13,14 @@ public sealed partial class RandomSystem
         if (GameInfo.InstanceOrNull is not { researchCenter: { } centre } game || Now - refTime <= game.randomEventInterval) return;
         refTime = Now;
         if (HomeBattle.IsOn || !game.inHome || game.battery is not { } turret || turret.waitPersonDic.Count > turret.maxWaitOrderNum) return;
-        if (Chance.Roll(.7f) && centre.data.level > game.activeBuyAndSaleEventLv) CalculateAndSendDiscreteEvent();
+        if (!Chance.Roll(.7f)) CalculateAndSendTribeEvent();
+        else if (centre.data.level > game.activeBuyAndSaleEventLv) CalculateAndSendDiscreteEvent();
+    }
+
+    /// <summary>Somebody of a tribe, or of the gangs, comes on their own account.</summary>
+    void CalculateAndSendTribeEvent()
+    {
+        if (Game.ResearchLevel > Game.activeRandomSYLv && TribeSystem.InstanceOrNull is { HadVisitToday: false } tribes) Chance.Pick(tribes.Everybody.ToList()).SendPeople();
     }
 
     void CalculateAndSendDiscreteEvent()

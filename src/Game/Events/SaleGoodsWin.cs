@@ -8,15 +8,17 @@ public sealed partial class SaleGoodsWin : Script
     public Slider objNumSlider = null!;
     public Button addBut = null!, subBut = null!, buyBut = null!, cancelBut = null!;
     public Label overStoreTip = null!;
+    public TribeEffect effect = null!;
 
     EventData? eventData;
     int maxObjNum = 1;
+    Handful handful = new();
 
     static GameInfo Game => GameInfo.Instance;
 
     protected override void Awake()
     {
-        (addBut.Click, subBut.Click) = (() => OnAdd(true), () => OnAdd(false));
+        (addBut.Hold, subBut.Hold) = (() => OnAdd(true), () => OnAdd(false));
         (buyBut.Click, cancelBut.Click) = (() => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true), () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false));
         objNumSlider.Changed = value => Choose((int)(value * maxObjNum));
         buyBut.Enabled = () => eventData == null || CanPay;
@@ -29,6 +31,7 @@ public sealed partial class SaleGoodsWin : Script
     public void FlashData(EventData eventData)
     {
         this.eventData = eventData;
+        effect.FlashData(eventData);
         maxObjNum = Math.Max(1, eventData.story?.objNum ?? Game.GetMaxStoreNumByObjId(eventData.objId, false));
         (objIcon.sprite, objName.text) = (eventData.objId.ToString(), GUItool.NameOf(eventData.objId));
         (priceRate.text, priceRate.colour) = ($"{eventData.priceRate:+0;-0;+0}%", eventData.priceRate < 0 ? Tones.Good : Tones.Bad);
@@ -40,7 +43,7 @@ public sealed partial class SaleGoodsWin : Script
 
     void OnAdd(bool isAdd)
     {
-        var step = maxObjNum < 10 ? 1 : maxObjNum / 10;
+        var step = handful.Next(maxObjNum);
         Choose(eventData!.objNum + (isAdd ? step : -step));
         objNumSlider.Show(eventData.objNum / (float)maxObjNum);
     }

@@ -11,7 +11,7 @@ public sealed partial class Visitors
             Log($"{eventData.actorId}   随机事件生成的顾客 失败 {eventData.type} {eventData.objId} x {eventData.objNum}");
             return null;
         }
-        visitor.randomEvent = randomEvent;
+        (visitor.randomEvent, visitor.tribe) = (randomEvent, eventData.tribe);
         visitor.Object.Name = "client_" + index++;
         visitor.SetMaxSpeed(5);
         if (!Matter.Of(eventData).SetOut(visitor, eventData))
@@ -21,15 +21,5 @@ public sealed partial class Visitors
         }
         visitor.GoEventPos();
         return visitor;
-    }
-
-    /// <summary>The envoy of a tribe, on the way to the turret.</summary>
-    public Client? CreateTribeClients(EventData dealData)
-    {
-        if (CreatClient(dealData.actorId, dealData) is not { } envoy) return null;
-        envoy.tribe = dealData.tribe;
-        envoy.Object.Name = "client_" + envoy.data.ID;
-        envoy.GoEventPos();
-        return envoy;
     }
 }

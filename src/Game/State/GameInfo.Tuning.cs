@@ -26,11 +26,11 @@ public sealed partial class GameInfo
     public int treatCost = 20;
 
     // Levels of the research centre from which something begins.
-    public int activeBuyAndSaleEventLv = 12;
+    public int activeBuyAndSaleEventLv = 6;
     public int activeGangsLv = 4;
-    public int activeMarketLv = 14;
-    public int activeRandomSYLv = 14;
-    public int activeTribeEventLv = 39;
+    public int activeMarketLv = 8;
+    public int activeRandomSYLv = 7;
+    public int activeTribeEventLv = 8;
 
     public int attackHomePlotsId = 100; // the story told before a march on the bunker
     public List<int> exporeObjList = [0, 26, 27, 28, 29, 99];

@@ -13,7 +13,7 @@ public static class Ids
     // Materials
     public const int woodId = 4, mineA = 11, mineB = 12, mineC = 13;
     public const int weaponMatAId = 30, weaponMatBId = 31, weaponMatCId = 32, weaponMatDId = 33;
-    public const int littleStoneId = 50, zombieClipID = 94, electricID = 95, superBuildingUnit = 96, skillClipID = 97, honorID = 98;
+    public const int littleStoneId = 50, zombieClipID = 94, electricID = 95, luckyCoinID = 96, skillClipID = 97, honorID = 98;
 
     // Goods
     public const int foodId = 1000, exploreWeaponId = 1001, ChocolateID = 1004;

@@ -55,10 +55,11 @@ public class AccountTests
     {
         using var play = WithStaff(70);
         var tribes = play.Make<TribeSystem>();
-        foreach (var owed in new int?[] { 20, 0, 5, null, 100 })
+        tribes.tribeList.Clear();
+        foreach (var owed in new[] { 20, 0, 5 })
         {
             var tribe = play.Make<Tribe>();
-            tribe.data = owed is { } coins ? new TribeData { saleMatCost = coins } : null;
+            tribe.data = new TribeData { saleMatCost = owed };
             tribes.tribeList.Add(tribe);
         }
         Clock.curExpenseDic[4] = 40;

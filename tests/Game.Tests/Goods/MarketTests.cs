@@ -23,7 +23,7 @@ public class MarketTests
     public void Prices_stand_still_until_the_market_wakes()
     {
         using var play = Play.Ready();
-        var market = Market(play, level: 13);
+        var market = Market(play, play.Game.activeMarketLv - 1);
         market.FlashItemPriceWeekRate();
         market.FlashMarketSystem();
         Assert.Equal(play.Game.itemDefData[Unlocked].defPrice, market.itemCurPriceDic[Unlocked]);
@@ -36,7 +36,7 @@ public class MarketTests
     public void What_the_world_lacks_is_dear(float stockOfNormal, float factor)
     {
         using var play = Play.Ready();
-        var market = Market(play, level: 14);
+        var market = Market(play, play.Game.activeMarketLv);
         var price = play.Game.matDefData[Wanted].defPrice;
         market.matWorldCapcityDic[Wanted] = stockOfNormal * market.matStandardCapcity[Wanted];
         play.Game.matOuputMul = 0;

@@ -28,8 +28,11 @@ public static partial class MyTool
 
     public static int GetResetTireNumByPay(int coinNum, bool isFood) => coinNum * (isFood ? TireForFood : TireForWater);
 
+    /// <summary>What traders count a measure of pure water for; the shop gives about as much.</summary>
+    public const int CoinsForWater = 150;
+
     /// <summary>Pure water worth so many coins.</summary>
-    public static int GetDemaindNum(int coinNum) => coinNum / 5000;
+    public static int GetDemaindNum(int coinNum) => (coinNum + CoinsForWater - 1) / CoinsForWater;
 
     /// <summary>What a super upgrade of this level adds.</summary>
     public static float GetStrongUpgradeStepRateByLv(int lv, bool addedMode) =>

@@ -16,7 +16,7 @@ public sealed class SettlementData
 
     public SettlementData(ActorData actor) : this(4, actor.weekSalary) => actorData = actor;
 
-    public SettlementData(Tribe tribe) : this(5, tribe.data?.saleMatCost ?? 0) => this.tribe = tribe;
+    public SettlementData(Tribe tribe) : this(5, tribe.data.saleMatCost) => this.tribe = tribe;
 
     public SettlementData(ProjectTeamData crew) : this(crew.type, crew.GetTotalSalary()) => team = crew;
 }

@@ -75,13 +75,10 @@ public sealed partial class TimeSystem
     {
         0 or 1 or 2 or 6 => ProjectTeamManager.InstanceOrNull?.GetSettlementDataList(type) ?? [],
         Wages => AdminstorManager.Instance.adminstorDataList.ConvertAll(admin => new SettlementData(admin)),
-        TribeGoods => [.. MetTribes().Select(tribe => new SettlementData(tribe)).Where(bill => bill.payNum >= 1)],
+        TribeGoods => TribeSystem.InstanceOrNull?.tribeList.ConvertAll(tribe => new SettlementData(tribe)).FindAll(bill => bill.payNum >= 1) ?? [],
         7 or 8 or 9 when curExpenseDic[type] >= 1 => [new SettlementData(type, curExpenseDic[type])],
         _ => [],
     };
-
-    static IEnumerable<Tribe> MetTribes() =>
-        TribeSystem.InstanceOrNull?.tribeList.TakeWhile(tribe => tribe.data != null) ?? [];
 
     /// <summary>Everybody is paid in a window of their own, so the week itself asks for nothing.</summary>
     public int GetTotalExpnse() => 0;

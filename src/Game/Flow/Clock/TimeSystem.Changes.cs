@@ -21,6 +21,7 @@ public sealed partial class TimeSystem
         if (isCountDown && GetLastDay() <= 0) Run(LastDayIsOver());
 
         MarketSystem.InstanceOrNull?.FlashMarketSystem();
+        AgreeMentSystem.InstanceOrNull?.FlashAgreement(day);
         RandomSystem.InstanceOrNull?.TrigerEventByDayTime(day);
         Face?.FlashDay(true);
         HomeFieldManager.Instance.FlashBuildingPartInfo();

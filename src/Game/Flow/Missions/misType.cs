@@ -11,7 +11,7 @@ public enum misType
     upgradeBuilding_108, upgradeBuilding_109, upgradeBuilding_111, upgradeBuilding_112, upgradeBuilding_125,
     acotorNum, peopleNum, activeSale, saleGood, activeBuildingSC, upgradeBuildingNum, setAdminToWork, createFood,
     createBullet, plantNum, foodNum, gather, [NotBuilt] soldierMis, mulSpeedNum, fMulSpeedNum, saleNorGoodNum,
-    helpBeger, [NotBuilt] dealToGameBusnessman, dealNum, gasMulSpeedPower,
+    helpBeger, dealToGameBusnessman, dealNum, gasMulSpeedPower,
     [NotBuilt] addNorPipes, addSuperPipes, storngPowerStationA, strongWarehouseA, lookGoods, callClientInFactory,
     [NotBuilt] driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum, weaponNum, autoSale,
     streamProduce, deflateStemInWillOver, winInHomeBattle, fillAllWeapon, manualDefence, fireDrivedNum,

@@ -7,7 +7,7 @@ public sealed class AskForBuy : Matter
 
     public override bool SetOut(Client visitor, EventData wish)
     {
-        if (wish.story != null && wish.objId > 0) return true;
+        if (wish is { story: not null } or { tribe: not null } && wish.objId > 0) return true;
         wish.objId = FindGoods(visitor);
         return wish.objId > 0;
     }

@@ -10,12 +10,14 @@ public sealed class Delivery : Visit
 
     public override int CurType => Kind;
 
-    public static void Send(EventData deal, int num) => Begin<Delivery>(delivery => delivery.coming = new RandomEvent
+    /// <param name="isTreaty">It was signed for, and goes on the bill.</param>
+    public static void Send(EventData deal, int num, bool isTreaty = false) => Begin<Delivery>(delivery => delivery.coming = new RandomEvent
     {
-        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, targetType = (int)deal.type, tribe = deal.tribe,
+        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, targetType = (int)deal.type, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
     });
 
-    bool IsGift => coming!.targetType == (int)infoType.freeOffer;
+    static bool IsGiftOf(RandomEvent goods) => goods.targetType == (int)infoType.freeOffer;
+    bool IsGift => IsGiftOf(coming!);
 
     protected override IEnumerable<Wait> Come()
     {
@@ -34,5 +36,6 @@ public sealed class Delivery : Visit
         }
         coming = null;
         MarketSystem.InstanceOrNull?.DoDeal(goods.itemId, -ordered);
+        if (!IsGiftOf(goods)) goods.tribe?.OnDealDone(goods.itemId, ordered, goods.wish == (int)infoType.agreement);
     }
 }

@@ -8,9 +8,10 @@ public sealed class PickUp : Visit
 
     public override int CurType => Kind;
 
-    public static void Send(EventData deal) => Begin<PickUp>(pickUp => pickUp.coming = new RandomEvent
+    /// <param name="isTreaty">They come because it was signed.</param>
+    public static void Send(EventData deal, bool isTreaty = false) => Begin<PickUp>(pickUp => pickUp.coming = new RandomEvent
     {
-        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = deal.objNum, rate = deal.priceRate, tribe = deal.tribe,
+        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = deal.objNum, rate = deal.priceRate, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
     });
 
     protected override IEnumerable<Wait> Come()
@@ -20,9 +21,13 @@ public sealed class PickUp : Visit
         yield return Until(() => !HomeBattle.IsOn);
         var deal = coming!;
         coming = null;
-        Carriers.CarryGoOrBack(deal.actorId, new EventData
+        var order = new EventData
         {
             type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId, tribe = deal.tribe,
-        });
+        };
+        var carriers = Carriers.CarryGoOrBack(deal.actorId, order);
+        if (deal.tribe is not { } tribe) yield break;
+        yield return Until(() => !carriers.Exists());
+        tribe.OnFetched(order, deal.wish == (int)infoType.agreement);
     }
 }

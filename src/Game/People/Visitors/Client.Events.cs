@@ -54,12 +54,7 @@ public partial class Client
         // Who has given the player a task of the story waits for its end.
         var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1)
             && !GameInfo.Instance.curPlotsMisActor.Contains(this);
-        if (isOver)
-        {
-            if (eventData != null) tribe?.GetDealFailed(eventData);
-            OnResPonseEvent(false);
-        }
-        else if (HomeBattle.IsOn) OnResPonseEvent(false);
+        if (isOver || HomeBattle.IsOn) OnResPonseEvent(false);
     }
 
     /// <summary>Applicants have twice the patience of others.</summary>
@@ -97,6 +92,7 @@ public partial class Client
             request.curFeedBack = isAgree;
             RandomSystem.Instance.FlashRandomEvent(wish, request);
         }
+        wish.tribe?.GetDealRespond(isAgree, wish);
         if (leaves && this.Exists() && actionState != leave) Run(LeaveDelay());
     }
 

@@ -7,13 +7,16 @@ namespace Lamplight.Game.People;
 /// </summary>
 public static class OwnWords
 {
+    /// <summary>Between two keys that are said one after the other.</summary>
+    public const string AndThen = "\n";
+
     const int FirstOfTribes = 200, KindsInATribe = 50, Gangs = 4;
 
     /// <summary>What a visitor has come to say. People of renown ask for work as nobody else does.</summary>
     public static string Of(EventData matter)
     {
         var famous = "askforJob_" + matter.actorData?.superAdminIndex;
-        return Stage.Current.Texts.Has(famous) ? Text(famous) : Of(matter.content, matter.actor);
+        return Stage.Current.Texts.Has(famous) ? Text(famous) : string.Join(' ', matter.content.Split(AndThen).Select(words => Of(words, matter.actor)));
     }
 
     /// <summary>What this person says for a key.</summary>

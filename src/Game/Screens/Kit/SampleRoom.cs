@@ -10,6 +10,8 @@ public static class SampleRoom
         {
             RoomSample.MakeGame(panel.Stage);
             new SceneObject("crews", stage: panel.Stage).Add<ProjectTeamManager>();
+            new SceneObject("tribes", stage: panel.Stage).Add<TribeSystem>();
+            new SceneObject("market", stage: panel.Stage).Add<MarketSystem>();
         }
         GameInfo.Instance.Run(Later(panel.Stage, id, show, prepare));
     }

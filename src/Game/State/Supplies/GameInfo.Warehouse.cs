@@ -44,6 +44,7 @@ public sealed partial class GameInfo
         {
             case Ids.coinID: AddOrSubCoin(change); return true;
             case Ids.diamondID: AddOrSubDiamond(change); return true;
+            case Ids.luckyCoinID: AddOrSubLuckCoin(change); return true;
             case Ids.electricID: powerStation?.AddOrSubCapcity(change); return true;
             default: return false;
         }
@@ -53,6 +54,7 @@ public sealed partial class GameInfo
     {
         Ids.coinID => curCoinNum,
         Ids.diamondID => curdiamond,
+        Ids.luckyCoinID => curLuckyCoin,
         Ids.electricID => (int)(powerStation?.GetCurCapcity() ?? 0),
         _ => wareHouse.warehouseObjDic.GetValueOrDefault(objId),
     };

@@ -11,7 +11,7 @@ public sealed partial class MarketSystem
     public Dictionary<int, List<int>> itemPriceWeekRateDic = []; // percent on each day of the week
     public List<int> randomVList = [-50, -30, -10, 10, 30, 50]; // where a week may lead
 
-    static bool Moves => Game.ResearchLevel >= Game.activeMarketLv;
+    public static bool Moves => Game.ResearchLevel >= Game.activeMarketLv;
 
     void FlashItemDmandAndPrice(ItemData item)
     {

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>
-/// What the wasteland holds, wants and pays. Each game begins with a market of its own; every day brings new prices,
+/// What the wasteland holds, wants and pays. Each new game has a market of its own; every day brings new prices,
 /// every week a new direction for them, and each trade moves the stock.
 /// </summary>
 public sealed partial class MarketSystem : Manager<MarketSystem>
@@ -30,6 +30,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
         yield return NextFrame;
         yield return NextFrame;
         LoadData();
+        LoadCourses();
         LoadIsOver = true;
     }
 
@@ -59,6 +60,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
     /// <summary>A new day: what the bunker's factories make and need gets its new price.</summary>
     public void FlashMarketSystem()
     {
+        needSave = true;
         var factories = HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory);
         foreach (var id in factories.SelectMany(room => room.data.unShelvedItemList).ToList())
         {

@@ -38,5 +38,21 @@ public sealed partial class StoreData
         if (limitNum >= 1) defLimitNum = limitNum;
     }
 
+    public bool IsBox => itemID is Ids.boxA or Ids.boxB or Ids.boxC or Ids.giftId;
+    public bool IsSoldOut => defLimitNum > 0 && limitNum < 1;
+
+    static int Today => Stage.Current.Clock.Calendar.DayOfYear;
+
+    /// <summary>What was sold out yesterday is there again.</summary>
+    public void BeginDay()
+    {
+        if (defLimitNum > 0 && buyDay != Today) limitNum = defLimitNum;
+    }
+
+    public void CountSale()
+    {
+        if (defLimitNum > 0) (limitNum, buyDay) = (limitNum - 1, Today);
+    }
+
     public StoreData Clone() => (StoreData)MemberwiseClone();
 }

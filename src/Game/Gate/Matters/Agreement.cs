@@ -1,0 +1,27 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>An envoy has brought a treaty. It is read at a table; the envoy waits until it is signed, or sent back.</summary>
+public sealed class Agreement : Matter
+{
+    public override infoType Type => infoType.agreement;
+
+    public override Barter BarterOf(EventData wish)
+    {
+        var treaty = wish.agreement!;
+        return new("seal.home", Text("gate_signature"), 0) { GainIcon = "tribe_" + treaty.tribeId, Gain = Text("agreement_" + treaty.type), };
+    }
+
+    public override string? Lacks(EventData wish) => Game.curCoinNum < wish.agreement!.coinNum ? Notices.lackCoin : null;
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        var treaty = wish.agreement!;
+        Game.AddOrSubCoin(-treaty.coinNum);
+        AgreeMentSystem.Instance.AgreeOneAgreement(treaty);
+        Answer(visitor, wish, true, "不辱使命。可以交差了！");
+        return true;
+    }
+
+    public override void OnRefuse(Client visitor, EventData wish) =>
+        Answer(visitor, wish, false, wish.agreement!.coinNum > 0 ? "以后想清楚了再找我！！" : "他们会为自己的愚蠢承担结果的！！");
+}

@@ -1,0 +1,20 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>Somebody is angry and wants to hear that the player is sorry.</summary>
+public sealed class Protest : Matter
+{
+    public override infoType Type => infoType.protest;
+
+    public override Barter BarterOf(EventData wish) => new("chat", Text("gate_sorry"), 0)
+    {
+        Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
+    };
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        Answer(visitor, wish, true, "不给点颜色，不知道规矩！");
+        return true;
+    }
+
+    public override void OnRefuse(Client visitor, EventData wish) => Answer(visitor, wish, false, "他们会为自己的愚蠢承担结果的！！");
+}

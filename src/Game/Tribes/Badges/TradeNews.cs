@@ -1,0 +1,59 @@
+namespace Lamplight.Game.Tribes;
+
+/// <summary>
+/// News of the world beside the bunker: what the player looks for, who has heard it, and the latest from the tribes. Longer
+/// words run over the top banner, one after the other.
+/// </summary>
+public sealed class TradeNews : Manager<TradeNews>
+{
+    const float Pace = 3, TribeNewsStay = 20;
+
+    public Grid cards = null!;
+
+    readonly Queue<(string Words, int Type)> worldMesList = new();
+    readonly List<Card> shown = [];
+
+    sealed record Card(int Thing, string Face, string Words, float Until);
+
+    Every banner = new(Pace), second = new(1);
+
+    protected override void Start() => Show();
+
+    protected override void Update()
+    {
+        cards.Active = MainUIPanel.InstanceOrNull is { IsOpen: true } && shown.Count > 0;
+        if (second.Due() && shown.RemoveAll(card => card.Until < Now) > 0) Show();
+        if (MainUIPanel.InstanceOrNull is { IsOpen: true } && worldMesList.Count > 0 && banner.Due())
+        {
+            var (words, type) = worldMesList.Dequeue();
+            BannerForTop.InstanceOrNull?.Flash(words, type);
+        }
+    }
+
+    public void ShowWoldInfoByBanner(string infoStr, int type) => worldMesList.Enqueue((infoStr, type));
+
+    /// <summary>Only the newest of this kind stays.</summary>
+    public void ShowTribeWorldState(int tribeId, string infoStr0, string infoStr)
+    {
+        shown.RemoveAll(card => card.Thing < 1);
+        Add(new Card(0, "tribe_" + tribeId, infoStr0, Now + TribeNewsStay));
+        ShowWoldInfoByBanner(infoStr, 2);
+    }
+
+    public void ShowPlayerDemand(int objId) => Add(new Card(objId, "radio", Text(objId > 999 ? "玩家出售" : "玩家求购"), float.MaxValue));
+
+    /// <summary>Somebody has heard it and is on the way.</summary>
+    public void AcceptPlayerDemand(int objId, int tribeId, int actorId)
+    {
+        shown.RemoveAll(card => card.Thing == objId);
+        Add(new Card(objId, actorId.ToString(), Text("tribe_" + tribeId) + Text("接受到了玩家消息"), Now + Pace));
+    }
+
+    void Add(Card card)
+    {
+        shown.Add(card);
+        Show();
+    }
+
+    void Show() => cards.Fill(shown, (DealMessage line, Card card) => line.FlashData(card.Face, card.Words, card.Thing));
+}

@@ -1,0 +1,86 @@
+namespace Lamplight.Game.Tribes;
+
+/// <summary>
+/// The badge of a tribe: how it likes us, how strong it is, and what has befallen it. The display holds a row of them, and
+/// whoever talks with an envoy sees his. A tap tells the rest.
+/// </summary>
+public sealed partial class TribeTopShow : Script
+{
+    const float Refresh = 2;
+
+    static readonly Dictionary<Disaster, string> Marks = new()
+    {
+        [Disaster.inCivilStrife] = "乱", [Disaster.inFamine] = "饥", [Disaster.inPlague] = "瘟", [Disaster.inSGS] = "辐",
+    };
+
+    /// <summary>Whose: 0 to 3 the tribes, 4 the gangs.</summary>
+    public int index;
+
+    public Sprite tribeIcon = null!, chengedMilitary = null!, chengedFriendLinss = null!;
+    public Label? tribeName;
+    public Label military = null!, friendliness = null!, disasterLabel = null!;
+    public Widget mark = null!;
+
+    Tribe? tribe;
+    int preMilitary, preFriendlinss;
+    Every refresh = new(Refresh);
+
+    protected override void Update()
+    {
+        if (tribe == null && TribeSystem.InstanceOrNull != null || refresh.Due()) FlashData();
+    }
+
+    protected override void OnDestroy() => tribe?.Happened -= OnTribeHappendSomething;
+
+    public void InitByTribeId(int id)
+    {
+        index = id;
+        tribe?.Happened -= OnTribeHappendSomething;
+        tribe = null;
+        FlashData();
+    }
+
+    public void FlashData()
+    {
+        if (TribeSystem.InstanceOrNull?.GetTibeByTribeId(index) is not { } found) return;
+        if (tribe != found) Bind(found);
+        Show(found.Friendliness, found.Military, MarksOf(found));
+        ShowChange(chengedFriendLinss, found.Friendliness - preFriendlinss);
+        ShowChange(chengedMilitary, found.Military - preMilitary);
+        if (found.Friendliness != preFriendlinss) OnTribeHappendSomething();
+        (preMilitary, preFriendlinss) = (found.Military, found.Friendliness);
+    }
+
+    void Bind(Tribe found)
+    {
+        tribe = found;
+        tribe.Happened += OnTribeHappendSomething;
+        (preMilitary, preFriendlinss) = (found.Military, found.Friendliness);
+        Get<Widget>()!.Click = () => TribeWin.InstanceOrNull?.FlashData(found);
+    }
+
+    void Show(int friends, int arms, string letters)
+    {
+        tribeIcon.sprite = "tribe_" + index;
+        tribeName?.text = Text("tribe_" + index);
+        (friendliness.text, friendliness.colour) = ($"{friends:+0;-0;0}", friends < 0 ? Tones.Amber : Tones.Good);
+        (military.text, military.colour) = (arms.ToString(), arms > Tribe.midMilitary ? Colour.White : Tones.Good);
+        (disasterLabel.text, mark.Active) = (letters, letters != "");
+    }
+
+    /// <summary>What is worst comes first; there is room for two letters.</summary>
+    static string MarksOf(Tribe tribe)
+    {
+        var trouble = Marks.TryGetValue(tribe.curDisaster, out var letter) ? Text(letter) : "";
+        var war = tribe.warState switch { 1 => Text("备"), 2 => Text("伤"), _ => "" };
+        return trouble + war is not "" and var bad ? bad : tribe.unitedTribe == null ? "" : Text("联");
+    }
+
+    static void ShowChange(Sprite arrow, int change) => (arrow.Active, arrow.sprite) = (change != 0, change > 0 ? "up" : "down");
+
+    public void OnTribeHappendSomething()
+    {
+        Object.Scale = Vector3.One;
+        Object.ShakeScale(.8f, .3f);
+    }
+}

@@ -1,0 +1,127 @@
+namespace Lamplight.Game.Tribes;
+
+/// <summary>
+/// An expedition trades with a caravan that it has met, or doesn't only trade. The party pays with what it carries; the caravan
+/// has what it has, and pays the plain price for what it takes.
+/// </summary>
+public sealed partial class DealPanel : PanelBase<DealPanel>
+{
+    const int Envoy = 220, KindsInATribe = 50, Robbable = 3, Deadly = 8;
+
+    public Window window = null!;
+    public Sprite actorIcon = null!;
+    public Label actorName = null!, belongTribe = null!, tribePriceRate = null!, dengerlevel = null!, exploreName = null!, hasedMoney = null!, needCost = null!, canGtedCost = null!;
+    public Grid rows = null!;
+    public Widget otherSaleG = null!, otherBuyG = null!;
+    public Toggle saleBut = null!, buyBut = null!;
+    public Button doDealBut = null!, doSaleBut = null!, robBut = null!, cancelBut = null!;
+
+    ExploreData exploretion = new();
+    Tribe? tribe;
+    Action? ended, rob;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    MapData Land => exploretion.curMap;
+    bool TheySell => saleBut.on;
+    IEnumerable<DealUnit> Chosen => rows.Cells.Select(cell => cell.Get<DealUnit>()!).Where(unit => unit.curNum > 0);
+    int Total => Chosen.Sum(unit => unit.curNum * unit.line.Price);
+
+    protected override void Start()
+    {
+        (saleBut.Click, buyBut.Click) = (Refresh, Refresh);
+        (doDealBut.Click, doSaleBut.Click, cancelBut.Click, robBut.Click) = (Buy, Sell, OnExit, Rob);
+        (doDealBut.Enabled, doDealBut.Why) = (() => Total > 0 && Total <= exploretion.carrieddMoney, () => Text(Total > 0 ? "剩余氧气罐不足" : "没有购买任何物品！"));
+        (doSaleBut.Enabled, doSaleBut.Why) = (() => Total > 0, () => Text("merchant_choose"));
+        robBut.Enabled = () => Game.ResearchLevel >= Game.activeTribeEventLv;
+        robBut.Why = () => Text("needRCLevelOver") + (Game.activeTribeEventLv + 1);
+    }
+
+    /// <param name="danger">How much stronger the land is than the party; 1 and less is none.</param>
+    /// <param name="ended">The party goes on.</param>
+    /// <param name="rob">It would rather fight for the goods.</param>
+    public void FlashData(ExploreData exploretion, float danger, Action ended, Action rob)
+    {
+        (this.exploretion, this.ended, this.rob) = (exploretion, ended, rob);
+        tribe = TribeSystem.Instance.GetTibeByTribeId(Land.trideId);
+        var envoy = Envoy + KindsInATribe * Land.trideId;
+        window.photo.sprite = "photo/tribe." + Land.trideId;
+        (actorIcon.sprite, actorName.text, belongTribe.text) = ("actor/" + envoy, GUItool.NameOf(envoy), Text("tribe_" + Land.trideId));
+        (dengerlevel.text, dengerlevel.colour) = ($"{MathF.Max(danger, 1):0}", danger >= Deadly ? Tones.Bad : danger > Robbable ? Tones.Amber : Colour.White);
+        tribePriceRate.text = $"{Rate:+0;-0;0}%";
+        exploreName.text = $"{Text("exploreLine")} {exploretion.index}";
+        saleBut.on = true;
+        HideOrShow(true);
+        Refresh();
+    }
+
+    int Rate => tribe?.GetPriceRate(infoType.askForSale) ?? 0;
+
+    void Refresh()
+    {
+        (otherSaleG.Active, otherBuyG.Active) = (TheySell, !TheySell);
+        rows.Fill((TheySell ? Land.goodsDic : exploretion.carredObjDic).Where(goods => goods.Value > 0), (DealUnit unit, KeyValuePair<int, int> goods) =>
+            unit.FlashData(new TradeLine(goods.Key, goods.Value, GetGoodsPrice(goods.Key), Why), TheySell, MostOf, _ => ShowSums()));
+        ShowSums();
+    }
+
+    string Why => !TheySell || tribe == null ? "" : string.Join('\n', tribe.PriceReasons(infoType.askForSale).Select(reason => $"{Text(reason.Why)} {reason.Percent:+0;-0;0}%"));
+
+    /// <summary>They add their rate to what they sell. What they buy they pay plainly, and no more than was just paid for it.</summary>
+    public int GetGoodsPrice(int objId)
+    {
+        var price = MarketSystem.Instance.GetObjMatPrice(objId);
+        return TheySell ? Math.Max(1, price * (100 + Rate) / 100) : Math.Min(price, TradersLedger.Instance.MostFor(objId));
+    }
+
+    int MostOf(DealUnit unit) => !TheySell ? int.MaxValue : Math.Max(0, exploretion.carrieddMoney - Total + unit.curNum * unit.line.Price) / unit.line.Price;
+
+    void ShowSums()
+    {
+        needCost.text = canGtedCost.text = MyTool.GetNumMathStr(Total, 1);
+        hasedMoney.text = MyTool.GetNumMathStr(exploretion.carrieddMoney, 1);
+    }
+
+    void Buy()
+    {
+        if (Total < 1 || Total > exploretion.carrieddMoney) return;
+        exploretion.carrieddMoney -= Total;
+        foreach (var unit in Chosen)
+        {
+            exploretion.GetObj(unit.line.Id, unit.curNum);
+            Land.goodsDic[unit.line.Id] -= unit.curNum;
+            TradersLedger.Instance.Write(unit.line.Id, unit.line.Price);
+            MarketSystem.Instance.DoDeal(unit.line.Id, -unit.curNum);
+        }
+        exploretion.hasTrading = true;
+        Stage.Messages.Send(Notices.waringLine, Text("purchaseSucceeded"));
+        OnExit();
+    }
+
+    void Sell()
+    {
+        exploretion.carrieddMoney += Total;
+        foreach (var unit in Chosen)
+        {
+            exploretion.carredObjDic[unit.line.Id] -= unit.curNum;
+            MarketSystem.Instance.DoDeal(unit.line.Id, unit.curNum);
+        }
+        Refresh();
+    }
+
+    void Rob()
+    {
+        HideOrShow(false);
+        rob?.Invoke();
+    }
+
+    public override void OnExit()
+    {
+        if (exploretion.hasTrading) tribe?.ChengeFriendLinss(tribe.GetFrinedNessChengeV(true, true), "deed_merchant");
+        exploretion.hasTrading = false;
+        HideOrShow(false);
+        var done = ended;
+        ended = null;
+        done?.Invoke();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Lamplight.Game.Tribes;
+
+// What treaties about its land bring each week: buyers one day, materials on another, and a bill.
+public sealed partial class Tribe
+{
+    const int PayKind = 5;
+
+    /// <summary>They come for a lot of one thing, as agreed. Whoever has nothing for them breaks the treaty a little.</summary>
+    public void DoBuyGoodsByAgreement()
+    {
+        var factories = Home.GetActivedFactroyList().Select(room => room.data.ID).Distinct().ToList();
+        if (factories.Count == 0) return;
+        var goods = factories.Select(GetRandomItemForTribeBuy).Where(id => id > 0).ToList();
+        if (goods.Count == 0)
+        {
+            Resent(-5, "deed_nothing_there", " 部落交易未完成。对方很失望！！ ");
+            return;
+        }
+        var thing = Chance.Pick(goods);
+        Stage.Messages.Send(Notices.showTip, People + Text("根据地块协议，将要采购一批货物") + GUItool.NameOf(thing));
+        PickUp.Send(new EventData
+        {
+            type = infoType.askForBuy, objId = thing, objNum = GetBuyObjNum(thing, true), priceRate = GetPriceRate(infoType.askForBuy), actorId = KindOf(Porters), tribe = this,
+        }, isTreaty: true);
+    }
+
+    const int Porters = 30;
+
+    /// <summary>The weekly load from this land goes on the bill. While the last one isn't paid, the cart stays at home.</summary>
+    public void DoSaleMatByAgreement(int areaId)
+    {
+        if (data.saleMatCost > 0)
+        {
+            Resent(-5, "deed_unpaid", "treaty_unpaid");
+            return;
+        }
+        var (mat, num) = (GetMatFromSelfAreaID(areaId), GetOfferObjNum());
+        if (mat < 1 || num < 1) return;
+        Stage.Messages.Send(Notices.showTip, People + Text("将要送材料") + GUItool.NameOf(mat));
+        Delivery.Send(new EventData { type = infoType.askForSale, objId = mat, actorId = KindOf(Porters), tribe = this }, num, isTreaty: true);
+    }
+
+    /// <summary>All of a delivery has arrived, or been fetched.</summary>
+    public void OnDealDone(int objId, int num, bool isSupply)
+    {
+        ChengeMilitary(1);
+        if (!isSupply) return;
+        var cost = MarketSystem.Instance.GetObjMatPrice(objId) * num;
+        data.saleMatCost += cost;
+        TimeSystem.Instance.DoAccountByType(PayKind, cost);
+        Stage.Messages.Send(Notices.showTip, People + Text("专供材料完成"));
+    }
+
+    public Price Bill => Price.Coins(data.saleMatCost);
+
+    public void PayBill()
+    {
+        if (!Bill.Ask()) return;
+        Bill.Pay();
+        TimeSystem.Instance.DoAccountByType(PayKind, -data.saleMatCost);
+        data.saleMatCost = 0;
+        ChengeFriendLinss(2, "deed_paid");
+    }
+}

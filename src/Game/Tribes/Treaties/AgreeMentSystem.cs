@@ -1,0 +1,72 @@
+namespace Lamplight.Game.Tribes;
+
+/// <summary>The drawer with everything that was ever signed. Treaties hold until somebody tears them up, and even then they stay in it.</summary>
+public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsWithGame
+{
+    const int BuyersCome = 2, GoodsCome = 4, HelpIsPromised = 0; // days of the week
+
+    /// <summary>In the order in which they were signed.</summary>
+    public readonly List<AgreementData> allAgreementList = [];
+
+    public IEnumerable<AgreementData> activedAgreementList => allAgreementList.Where(treaty => treaty.isActive);
+
+    SaveStep ISaved.SaveStep => SaveStep.Agreements;
+    StartStep IStartsWithGame.StartStep => StartStep.Tribes;
+
+    void ISaved.Save(int slot, bool whole) => Stage.Store.Set("agreement_" + slot, SavedText.Records(allAgreementList));
+
+    public void Init()
+    {
+        allAgreementList.Clear();
+        allAgreementList.AddRange(SavedText.ReadRecords<AgreementData>(Stage.Store.Text("agreement_" + ArchiveInfo.Slot)));
+    }
+
+    public void AgreeOneAgreement(AgreementData agreement)
+    {
+        agreement.isActive = true;
+        if (allAgreementList.Contains(agreement)) return;
+        allAgreementList.Add(agreement);
+        SettlementManager.InstanceOrNull?.TrigerLog(agreement.IsFriendly() ? mLogType.agrementB : mLogType.agrementA, 1);
+        if (agreement.type == AgreementData.Friendship) TribeOf(agreement)?.AgreeHelpAttack();
+    }
+
+    public void AbolishOneAgreement(AgreementData agreement) => agreement.isActive = false;
+
+    /// <summary>They wanted to buy more than there was: one of the treaties about their land has been a mistake.</summary>
+    public void AbolishOneAgreementByTribeDeal(int tribeId)
+    {
+        var aboutLand = activedAgreementList.Where(treaty => treaty.tribeId == tribeId && treaty.type == AgreementData.RightOfWay).ToList();
+        if (aboutLand.Count > 0) AbolishOneAgreement(Chance.Pick(aboutLand));
+    }
+
+    static Tribe? TribeOf(AgreementData treaty) => TribeSystem.InstanceOrNull?.GetTibeByTribeId(treaty.tribeId);
+
+    AgreementData? Last(Tribe tribe, int type, int areaId = -1) =>
+        activedAgreementList.LastOrDefault(treaty => treaty.tribeId == tribe.ID && treaty.type == type && (areaId < 0 || treaty.areaId == areaId));
+
+    public AgreementData? GetFriendlyAgreenment(Tribe tribe) => Last(tribe, AgreementData.Friendship);
+    public AgreementData? GetHumiliationAgreenment(Tribe tribe) => Last(tribe, AgreementData.Truce);
+    public AgreementData? GetAreaAgreenment(Tribe tribe, int areaId) => Last(tribe, AgreementData.RightOfWay, areaId);
+    public AgreementData? GetGoodsAgreenment(Tribe tribe, int areaId) => Last(tribe, AgreementData.Supply, areaId);
+    public AgreementData? GetAgreementByTribe(Tribe tribe) => GetFriendlyAgreenment(tribe) ?? GetHumiliationAgreenment(tribe);
+
+    public bool HasAreaAgreementByArea(int areaId) => activedAgreementList.Any(treaty => treaty.type == AgreementData.RightOfWay && treaty.areaId == areaId);
+
+    /// <summary>The kind of the last treaty with whoever owns this land; 0 for none.</summary>
+    public int HasAgreementByArea(MapData map) => activedAgreementList.LastOrDefault(treaty => treaty.tribeId == map.trideId)?.type ?? 0;
+
+    /// <summary>A new day: on some days of the week a treaty brings somebody to the gate.</summary>
+    public void FlashAgreement(int day)
+    {
+        foreach (var treaty in activedAgreementList.ToList())
+        {
+            if (TribeOf(treaty) is not { } tribe) continue;
+            switch (treaty.type, day % 7)
+            {
+                case (AgreementData.Friendship, HelpIsPromised) when tribe.Friendliness >= 0: tribe.AgreeHelpAttack(); break;
+                case (AgreementData.RightOfWay, BuyersCome) when treaty == Last(tribe, AgreementData.RightOfWay): tribe.DoBuyGoodsByAgreement(); break;
+                case (AgreementData.Supply, GoodsCome): tribe.DoSaleMatByAgreement(treaty.areaId); break;
+            }
+        }
+    }
+}

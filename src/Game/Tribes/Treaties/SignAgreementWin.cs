@@ -1,0 +1,71 @@
+namespace Lamplight.Game.Tribes;
+
+/// <summary>A table, a sheet of paper and two hands: where a treaty is signed. Whoever goes away first has signed nothing.</summary>
+public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
+{
+    static readonly Vector3 Away = new(1000, 1000, 0), OnPaper = new(250, 0, 0);
+
+    public Label agreementTitle = null!, agreementContent = null!, areaName = null!, tribeName = null!, theirName = null!;
+    public Sprite tribeIcon = null!, signObj = null!, seal = null!, signature = null!, theirHand = null!;
+    public Widget activedG = null!;
+    public Sound signing = null!;
+    public Button signBut = null!;
+
+    AgreementData agreement = null!;
+    Func<bool>? signed;
+
+    protected override bool KeepsPace => true;
+
+    protected override void Start() => signBut.Click = OnSignAgree;
+
+    /// <param name="signed">Does what a signature means; false when it comes too late.</param>
+    public void FlashData(AgreementData agreement, Func<bool> signed)
+    {
+        (this.agreement, this.signed) = (agreement, signed);
+        HideOrShow(true);
+        Show(isSigned: AgreeMentSystem.InstanceOrNull?.activedAgreementList.Contains(agreement) == true);
+    }
+
+    void Show(bool isSigned)
+    {
+        var (tribe, kind) = (agreement.tribeId, agreement.type);
+        (agreementTitle.text, agreementContent.text) = (Text("agreement_" + kind), Text("agreementContent_" + kind));
+        (tribeName.text, areaName.text) = (Text("tribe_" + tribe), agreement.areaId < 0 ? "" : Text("area_" + agreement.areaId));
+        theirName.text = Text("tribe_head_" + tribe);
+        (tribeIcon.sprite, theirHand.sprite, signature.sprite, seal.sprite) = ("tribe_" + tribe, "hand." + tribe, "signature." + tribe, "seal." + tribe);
+        (activedG.Active, signBut.Active, seal.Active) = (isSigned, !isSigned, isSigned);
+        signObj.Active = false;
+    }
+
+    public void OnSignAgree()
+    {
+        if (signed is not { } sign) return;
+        signed = null; // a second tap finds the ink dry
+        if (!sign())
+        {
+            Stage.Messages.Send(Notices.waringLine, Text("log_gone"));
+            OnExit();
+            return;
+        }
+        signing.Play();
+        Run(ShowSignAction());
+    }
+
+    /// <summary>The stamp comes down, stays a moment, and has left its mark when it lifts.</summary>
+    IEnumerable<Wait> ShowSignAction()
+    {
+        (signObj.Active, signObj.Object.Position, signObj.Object.Scale) = (true, Away, new Vector3(3));
+        signObj.Object.ScaleTo(1, .3f).RealTime();
+        signObj.Object.MoveTo(OnPaper, .3f).RealTime();
+        yield return RealSeconds(.8f);
+        Show(isSigned: true);
+        signObj.Active = true;
+        signObj.Object.ScaleTo(2, .3f).RealTime();
+        signObj.Object.MoveTo(Away, .3f).RealTime();
+        GUItool.SetInfoMessage("协议签署成功！！", true);
+        yield return RealSeconds(.3f);
+        signObj.Active = false;
+    }
+
+    public override void OnExit() => HideOrShow(false);
+}

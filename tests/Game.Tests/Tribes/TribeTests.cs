@@ -1,0 +1,151 @@
+namespace Lamplight.Game.Tests.Tribes;
+
+/// <summary>Neighbours who ask, remember, sign, and come back with a battering ram.</summary>
+public sealed class TribeTests : IDisposable
+{
+    const int Railway = 0, Council = 1, Utopia = 2, Church = 3;
+
+    Play play = Bunker();
+
+    public void Dispose() => play.Dispose();
+
+    static Play Bunker(Store? store = null)
+    {
+        var play = Play.InBunker(store);
+        play.Game.researchCenter!.data.scienceDataList.RemoveAll(science => science.ID == 31);
+        play.Game.researchCenter.data.scienceDataList.Add(new ScienceData { ID = 31, isActive = true });
+        play.Game.curCoinNum = 50_000;
+        return play;
+    }
+
+    void Reload()
+    {
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var next = Bunker(play.Stage.Store);
+        play.Dispose();
+        play = next;
+        play.Run(.1f);
+    }
+
+    static Tribe Of(int id) => TribeSystem.Instance.GetTibeByTribeId(id)!;
+
+    Client Envoy(infoType wish)
+    {
+        for (var second = 0; second < 200; second++)
+        {
+            play.Run(1);
+            if (Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.type == wish && visitor.actionState == ActionState.waitForEvent) is { } envoy) return envoy;
+        }
+        throw new Xunit.Sdk.XunitException($"nobody came for {wish}");
+    }
+
+    static void Answer(Client visitor, bool isAgree)
+    {
+        EventShowPanel.Instance.ShowEvent(visitor.eventData!);
+        EventShowPanel.Instance.OnAgreeOrRefuseDeal(isAgree);
+    }
+
+    [Fact]
+    public void An_envoy_waits_through_a_load_and_what_was_shown_is_what_the_answer_does()
+    {
+        Of(Utopia).SendSaleApply(threat: false, areaId: -1);
+        Envoy(infoType.askForSale);
+        Reload();
+        var envoy = Envoy(infoType.askForSale);
+        Assert.Equal(Utopia, envoy.eventData!.tribe!.ID);
+        var shown = Of(Utopia).GetFrinedNessChengeV(true, Tribe.IsOfficer(envoy.eventData.actorId));
+        var (thing, num, had) = (envoy.eventData.objId, envoy.eventData.objNum, play.Game.GetObjStoredNum(envoy.eventData.objId));
+        Answer(envoy, true);
+        Assert.Equal(shown, Of(Utopia).Friendliness);
+        Assert.Equal("deed_yes_askForSale", Of(Utopia).deeds[^1].why);
+        play.Run(150);
+        Assert.Equal(had + num, play.Game.GetObjStoredNum(thing));
+        Assert.Equal(1, Of(Utopia).Military);
+        Reload();
+        Assert.Equal((shown, 1, 1), (Of(Utopia).Friendliness, Of(Utopia).Military, Of(Utopia).deeds.Count));
+    }
+
+    [Fact]
+    public void Whoever_is_only_ever_told_no_comes_with_an_army_and_that_survives_a_load()
+    {
+        var church = Of(Church);
+        church.SendProtest();
+        Answer(Envoy(infoType.protest), false);
+        Assert.False(TribeMarch.IsComing(church));
+        church.AgreeOrRefuseV = -4;
+        church.SendProtest();
+        Answer(Envoy(infoType.protest), false);
+        Assert.True(TribeMarch.IsComing(church));
+        Reload();
+        Assert.True(TribeMarch.IsComing(Of(Church)));
+        play.Run(play.Game.attackRepairInterval + 60);
+        Assert.True(HomeBattle.Instance.IsFought);
+    }
+
+    [Fact]
+    public void A_treaty_is_signed_at_the_table_kept_in_the_drawer_and_missed_when_it_is_torn()
+    {
+        var railway = Of(Railway);
+        RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent
+        {
+            curType = TribeEnvoy.Kind, tribeId = Railway, wish = (int)infoType.agreement, actorId = 220, targetType = AgreementData.Friendship, words = "x",
+        }));
+        Answer(Envoy(infoType.agreement), true);
+        Assert.Empty(AgreeMentSystem.Instance.allAgreementList);
+        play.Run(1);
+        play.Stage.Tap(SignAgreementWin.Instance.signBut);
+        play.Run(1);
+        var price = railway.GetPriceRate(infoType.askForBuy);
+        Assert.Equal(1, railway.data.helpInBattle);
+        Reload();
+        var treaty = Assert.Single(AgreeMentSystem.Instance.activedAgreementList);
+        var before = Of(Railway).Friendliness;
+        AgreementInfoShow.Instance.FlashData(treaty);
+        AgreementInfoShow.Instance.DoAbolish();
+        AgreementInfoShow.Instance.DoAbolish();
+        Assert.Equal((before - 10, price - treaty.rate), (Of(Railway).Friendliness, Of(Railway).GetPriceRate(infoType.askForBuy)));
+        Reload();
+        Assert.False(Assert.Single(AgreeMentSystem.Instance.allAgreementList).isActive);
+    }
+
+    [Theory]
+    [InlineData(-100, Disaster.fine, 50, 50), InlineData(-51, Disaster.fine, 50, 50), InlineData(-50, Disaster.fine, 45, 45)]
+    [InlineData(0, Disaster.fine, 40, 40), InlineData(100, Disaster.fine, 30, 30), InlineData(0, Disaster.inSGS, 65, 90)]
+    public void Friends_pay_and_ask_less_than_strangers_in_trouble(int friendliness, Disaster trouble, int buys, int sells)
+    {
+        var tribe = Of(Council);
+        (tribe.data.friendliness, tribe.state.curDisaster) = (friendliness, trouble);
+        Assert.Equal((buys, sells), (tribe.GetPriceRate(infoType.askForBuy), tribe.GetPriceRate(infoType.askForSale)));
+        Assert.Equal(0, TribeSystem.Instance.noMansLand.GetPriceRate(infoType.askForSale));
+    }
+
+    [Theory] // strength before, strength after, who has to lick wounds
+    [InlineData(5, 3, false, 5, 1, 0, 2)]
+    [InlineData(5, 3, true, 4, 2, 2, 2)]
+    [InlineData(5, 4, true, 3, 3, 2, 0)]
+    [InlineData(3, 4, false, 1, 5, 2, 0)]
+    public void Wars_between_tribes_end_as_strength_and_friends_decide(int attacker, int target, bool hasFriend, int attackerAfter, int targetAfter, int attackerState, int targetState)
+    {
+        var (railway, council) = (Of(Railway), Of(Council));
+        (railway.data.military, council.data.military) = (attacker, target);
+        if (hasFriend) council.state.unitedTribe = Church;
+        railway.AttackOtherTribe(council);
+        Assert.Equal((attackerAfter, targetAfter, attackerState, targetState), (railway.Military, council.Military, railway.warState, council.warState));
+    }
+
+    [Fact]
+    public void Stocks_keep_what_is_half_made_and_stop_at_a_week()
+    {
+        var data = new TribeData(Council);
+        data.AddorSubObj(1215, 2.7f);
+        data.AddorSubObj(21, 5.5f);
+        data.SetToObjList(new Dictionary<int, int> { [1215] = 1, [21] = 5 });
+        Assert.Equal((1.7f, 5.5f), (data.GetAllObjDic()[1215], data.GetAllObjDic()[21]));
+        data.AddorSubObj(21, 100_000);
+        var full = data.GetAllObjDic()[21];
+        data.AddorSubObj(21, 5);
+        Assert.Equal(full, data.GetAllObjDic()[21]);
+        data.SetToObjList(new Dictionary<int, int> { [1215] = 1 });
+        Assert.False(data.GetAllObjDic().ContainsKey(21));
+    }
+}
