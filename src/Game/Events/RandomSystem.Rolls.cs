@@ -27,6 +27,8 @@ public sealed partial class RandomSystem
     public void TrigerEventByWeek()
     {
         Log("每周的事件刷新");
+        // Who can't defend the road yet has enough to do without weather.
+        if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
         if (Knows(Ids.saleScID) && Chance.Roll(.5f) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0)) Run(WeekShowCrewEventAction(0));
     }
 

@@ -26,13 +26,14 @@ public sealed class BGObj : Script
     {
         if (TimeSystem.InstanceOrNull is not { } time) return;
         sky.bloodMoon = Towards(sky.bloodMoon, (int)time.curDay % Month == Month - 1 ? 1 : 0, step);
-        FollowWeather(Weathers.GetValueOrDefault(HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster ?? Disaster.fine, "fine"), step);
+        var (kind, strength) = HomeWeatherManager.InstanceOrNull?.InSky ?? (Disaster.fine, 1);
+        FollowWeather(Weathers.GetValueOrDefault(kind, "fine"), strength, step);
     }
 
     /// <summary>The old weather goes before the new one comes.</summary>
-    void FollowWeather(string weather, float step)
+    void FollowWeather(string weather, float strength, float step)
     {
-        if (sky.weather == weather) sky.strength = Towards(sky.strength, 1, step);
+        if (sky.weather == weather) sky.strength = Towards(sky.strength, strength, step);
         else if ((sky.strength = Towards(sky.strength, 0, step)) == 0 || sky.weather == "fine") (sky.weather, sky.strength) = (weather, 0);
     }
 

@@ -61,7 +61,7 @@ public sealed partial class TimeSystem
     void ChengeMou() => premouth = (int)curDay / 30;
 
     /// <summary>A weapon factory is loud: from then on the dead know the address.</summary>
-    static bool DrawsRaids() => GameInfo.Instance.researchCenter is { } centre && centre.Exists()
+    public static bool DrawsRaids() => GameInfo.Instance.researchCenter is { } centre && centre.Exists()
         && centre.data.scienceDataList.Exists(
             science => science is { type: (int)scienceType.buildingActive, forItemId: Ids.bulletFactoryID, isActive: true });
 

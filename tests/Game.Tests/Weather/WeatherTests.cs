@@ -1,0 +1,70 @@
+namespace Lamplight.Game.Tests.Weather;
+
+/// <summary>Bad weather is announced, comes, changes what is wise, and passes.</summary>
+public sealed class WeatherTests : IDisposable
+{
+    Play play = Play.InBunker();
+
+    public void Dispose() => play.Dispose();
+
+    static HomeWeatherManager Weather => HomeWeatherManager.Instance;
+
+    void Reload(float awayForDays = 0)
+    {
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var (store, now) = (play.Stage.Store, play.Stage.Clock.Calendar);
+        play.Dispose();
+        play = Play.InBunker(store);
+        play.Stage.Clock.SetCalendar(now.AddSeconds(awayForDays * TimeSystem.Instance.oneDayTime));
+        Weather.LoadCurData();
+    }
+
+    [Fact]
+    public void It_is_announced_days_before_outlives_loading_and_is_over_before_the_raid()
+    {
+        play.Game.settingData.weatherRate = 1;
+        Weather.OnSetSpecailWeatherByWeek();
+        var coming = Weather.nextDisasData!;
+        var day = TimeSystem.Instance.oneDayTime;
+        Assert.InRange(coming.delayTime + coming.defCycle, 1, 6 * day);
+        Weather.OnSetSpecailWeatherByWeek(); // one at a time
+        Assert.Same(coming, Weather.nextDisasData);
+        play.Run(10);
+        Assert.Contains(InfoTipManager.Instance.topUnitList, notice => notice.data!.disaster == coming.disaster);
+
+        Reload();
+        play.Run(Weather.nextDisasData!.delayTime + 10);
+        Assert.Equal((coming.disaster, null), (Weather.curDisaster.disaster, Weather.nextDisasData));
+        Assert.NotEqual(1, Customers.Instance.createClientRate);
+
+        Reload();
+        Assert.Equal(coming.disaster, Weather.curDisaster.disaster);
+        Reload(awayForDays: 6); // nobody plays for so long
+        Assert.Equal((Disaster.fine, 1), (Weather.curDisaster.disaster, Customers.Instance.createClientRate));
+    }
+
+    [Theory]
+    [InlineData(Disaster.inWind)]
+    [InlineData(Disaster.inRain)]
+    [InlineData(Disaster.inFlash)]
+    [InlineData(Disaster.inSGS)]
+    [InlineData(Disaster.inFog)]
+    [InlineData(Disaster.inDry)]
+    public void Each_kind_passes_and_leaves_prices_and_customers_as_they_were(Disaster kind)
+    {
+        play.HireFirstCrew();
+        play.Game.researchCenter!.data.itemClipDataList.ForEach(item => item.isActive = true);
+        var (before, turret) = (MarketSystem.Instance.itemCurPriceDic.ToDictionary(), play.Game.battery!.data.hp);
+        Weather.ShowCurWeather(new DisasterData(kind, 60, 0));
+        for (var i = 0; i < 6; i++) Visitors.Instance.CreatClient(200, null)!.Position = new Vector3(i, 31, 4);
+        play.Run(50);
+        Assert.Equal(Climate.Of(kind).ClientRate, Customers.Instance.createClientRate);
+        Assert.All(Weather.curDisaster.effectGoodsList, goods => Assert.NotEqual(before[goods], MarketSystem.Instance.itemCurPriceDic[goods]));
+        play.Run(15);
+        Assert.Equal((Disaster.fine, 1), (Weather.curDisaster.disaster, Customers.Instance.createClientRate));
+        Assert.Contains(play.Said, said => said.StartsWith("showTip " + Text(kind.ToString())));
+        Assert.Equal(kind == Disaster.inRain, play.Game.battery!.data.hp < turret);
+        Assert.Equal(3, AdminstorManager.Instance.crewDataList.Count); // no weather takes the bunker's own people
+        Assert.Equal(before, MarketSystem.Instance.itemCurPriceDic);
+    }
+}
