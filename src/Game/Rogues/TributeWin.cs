@@ -6,7 +6,20 @@ public sealed partial class TributeWin : PanelBase<TributeWin>
     public Label fee = null!;
     public Button payBut = null!, refuseBut = null!;
 
-    public void Show(int coinNum)
+    public void Show(Client collector, int coinNum)
+    {
+        payBut.Click = () => Answer(collector, true);
+        refuseBut.Click = () => Answer(collector, false);
+        Show(coinNum);
+    }
+
+    void Answer(Client collector, bool isAgree)
+    {
+        OnExit();
+        collector.OnResPonseEvent(isAgree);
+    }
+
+    void Show(int coinNum)
     {
         fee.text = MyTool.GetNumMathStr(coinNum, 1);
         var price = Price.Coins(coinNum);

@@ -23,6 +23,7 @@ public sealed partial class HomeBattle
     public void ShowHomeCleaning(bool isWin)
     {
         AnalyticsCount.InstanceOrNull?.OverBattle(isWin, usedBulletDic);
+        curGangs?.OnBattleCleaning(isWin);
         curGangs = null;
         if (isWin)
         {

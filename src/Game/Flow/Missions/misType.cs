@@ -13,7 +13,7 @@ public enum misType
     createBullet, plantNum, foodNum, gather, [NotBuilt] soldierMis, mulSpeedNum, fMulSpeedNum, saleNorGoodNum,
     helpBeger, dealToGameBusnessman, dealNum, gasMulSpeedPower,
     [NotBuilt] addNorPipes, addSuperPipes, storngPowerStationA, strongWarehouseA, lookGoods, callClientInFactory,
-    [NotBuilt] driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum, weaponNum, autoSale,
+    driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum, weaponNum, autoSale,
     streamProduce, deflateStemInWillOver, winInHomeBattle, fillAllWeapon, manualDefence, fireDrivedNum,
     keepingALowProfile, repairBatteryInLuckHp, UAVFightInBattle, missleInBattle, mineInBattle, canInBattle,
     [NotBuilt] gatherStoneNum, [NotBuilt] passengerNum, [NotBuilt] testRunNum, monitorStoneOutput, callGatherTeam,

@@ -65,7 +65,7 @@ public sealed partial class PayActorOrTeamWin
             {
                 ID = crew.type switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID },
                 teamType = crew.type,
-                teamDateStamp = crew.index,
+                teamDateStamp = crew.dateStamp,
             };
             if (RandomSystem.InstanceOrNull?.gangsList is [_, var committee, ..]) committee.OnAcceptDemandPay(crew.curExpense, worker);
         }

@@ -5,6 +5,12 @@ public sealed class ProtectionFee : Matter
 {
     public override infoType Type => infoType.protectionFee;
 
+    public override void Open(ActorBase visitor, EventData wish)
+    {
+        if (visitor is Client { mGangs: WildGang } collector) TributeWin.InstanceOrNull?.Show(collector, wish.coinNum);
+        else base.Open(visitor, wish);
+    }
+
     public override Barter BarterOf(EventData wish) => new("coin", GUItool.NameOf(Ids.coinID), wish.coinNum)
     {
         Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
@@ -21,5 +27,9 @@ public sealed class ProtectionFee : Matter
         return true;
     }
 
-    public override void OnRefuse(Client visitor, EventData wish) => Answer(visitor, wish, false, "我有什么地方没有说明白么，他们居然拒绝！！");
+    public override void OnRefuse(Client visitor, EventData wish)
+    {
+        if (visitor.mGangs.Exists()) visitor.mGangs.OnAcceptDrivedMes();
+        Answer(visitor, wish, false, "我有什么地方没有说明白么，他们居然拒绝！！");
+    }
 }

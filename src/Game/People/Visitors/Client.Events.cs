@@ -87,6 +87,7 @@ public partial class Client
             matter.OnRefuse(this, wish);
             GiveUpEvent(wish);
         }
+        if (wish.type == infoType.protest && mGangs.Exists()) mGangs.OnAcceptAfProtest(isAgree);
         if (randomEvent is { } request)
         {
             request.curFeedBack = isAgree;

@@ -1,0 +1,35 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>People want their wages. Whoever has less than they ask for can pay what there is.</summary>
+public sealed class WageProtest : Matter
+{
+    public override infoType Type => infoType.protestWages;
+
+    static Committee? CommitteeOf(ActorBase visitor) => visitor.mGangs as Committee;
+
+    public override void Open(ActorBase visitor, EventData wish)
+    {
+        if (CommitteeOf(visitor) is { } committee && visitor is Client speaker) CommitteeWin.InstanceOrNull?.Show(speaker, committee);
+        else base.Open(visitor, wish);
+    }
+
+    public override string? Lacks(EventData wish) => Game.curCoinNum <= 0 ? Notices.lackCoin : null;
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        if (CommitteeOf(visitor) is not { } committee) return true;
+        var paid = Math.Min(committee.Demand, Game.curCoinNum);
+        Game.AddOrSubCoin(-paid);
+        MainUIPanel.InstanceOrNull?.PayCoinActoin(paid, visitor.Position, true);
+        committee.OnAgreeProtestAll(paid);
+        visitor.Say("希望下次能及时结账哦！");
+        return true;
+    }
+
+    public override void OnRefuse(Client visitor, EventData wish)
+    {
+        if (wish.actorData is { } speaker) CommitteeOf(visitor)?.OnRefuseProtest(speaker);
+        visitor.Say("我们会抗争到底的！！");
+        Stage.Current.Messages.Send(Notices.showTip, Text("拖欠费用引起了同类劳务报酬的上涨。"));
+    }
+}

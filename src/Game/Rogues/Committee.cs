@@ -1,0 +1,168 @@
+namespace Lamplight.Game.Rogues;
+
+/// <summary>
+/// Whoever left without their wages. Each comes to ask for them; three or more elect a chairman first. They get angrier with
+/// every refusal, and one day they bring their tools.
+/// </summary>
+public sealed class Committee : Gangs
+{
+    const char Between = 'α';
+    const int EnoughForCrowd = 3, TooAngryToWait = 30, Fights = 40, Applicants = 3000;
+    const int Soothed = 20, HalfSoothed = 10, WorthATrip = 11;
+
+    public List<ActorData> protestActorList = [];
+    public bool inDemand;
+
+    protected override void Start() => refTimeForAction = Now;
+
+    /// <summary>They ask for more the angrier they are; a crew only wants what is in its contract.</summary>
+    public float GetPayRate(ActorData creditor) => creditor.teamType >= 0 ? 1 : 1 + .01f * data.hateV;
+
+    public int GetAllWages() => protestActorList.Sum(creditor => creditor.weekSalary);
+
+    /// <summary>What they ask for together.</summary>
+    public int Demand => protestActorList.Sum(Owed);
+
+    int Owed(ActorData creditor) => (int)(GetPayRate(creditor) * creditor.weekSalary);
+
+    static ProjectTeamData? CrewOf(ActorData worker) => worker.teamType < 0 ? null : ProjectTeamManager.InstanceOrNull?.GetDebetProtesTeam(worker.teamDateStamp);
+
+    public override void OnAcceptDemandPay(int payNum, ActorData actorData)
+    {
+        if (payNum <= 0) return;
+        Log($"收到欠薪信息 {payNum} {actorData.ID}");
+        var known = actorData.teamType < 0 ? null
+            : protestActorList.Find(worker => worker.teamType == actorData.teamType && worker.teamDateStamp == actorData.teamDateStamp);
+        if (known != null)
+        {
+            known.weekSalary += payNum;
+            return;
+        }
+        actorData.weekSalary = payNum;
+        if (actorData.actorName == "") actorData.actorName = MyTool.GetRandomName(actorData.ID);
+        if (!protestActorList.Contains(actorData)) protestActorList.Add(actorData);
+    }
+
+    protected override bool Act()
+    {
+        if (inAttackAction || inDemand) return true;
+        protestActorList.RemoveAll(creditor => creditor.weekSalary <= 0 || CrewOf(creditor) is { } crew && crew.curExpense + crew.GetTotalSalary() == 0);
+        if (protestActorList.Count == 0) return true;
+        if (!Worries.HasRoomForMore) return false;
+        Run(DoDemandPay());
+        return true;
+    }
+
+    bool ComesAsCrowd => protestActorList.Count >= EnoughForCrowd || data.hateV > TooAngryToWait;
+
+    IEnumerable<Wait> DoDemandPay()
+    {
+        inDemand = true;
+        if (ComesAsCrowd)
+        {
+            yield return Seconds(5);
+            ShowEventInfo(Text("欠薪的人群自发成立了一个讨薪委员会。"), false, 12);
+            yield return Seconds(10);
+        }
+        yield return Run(WaitForPeace());
+        // One window lists them all, so one of them asks for everybody.
+        if (protestActorList.FirstOrDefault() is { } speaker)
+        {
+            var visit = Visit.Begin<Unpaid>(visit => (visit.committee, visit.speaker, visit.isCrowd) = (this, speaker, ComesAsCrowd));
+            yield return Until(() => !visit.Exists());
+        }
+        inDemand = false;
+    }
+
+    // ---- Paying
+
+    /// <summary>Pays one after the other as far as the money goes; whoever got a part of it is at least calmer.</summary>
+    public void OnAgreeProtestAll(int paytotalNum)
+    {
+        // At the rate that was asked for: nobody's calm makes the next one cheaper.
+        foreach (var (creditor, owed) in protestActorList.Select(creditor => (creditor, Owed(creditor))).ToArray())
+        {
+            if (paytotalNum >= owed - 10) Settle(creditor);
+            else
+            {
+                creditor.weekSalary -= creditor.weekSalary * paytotalNum / owed;
+                if (paytotalNum >= WorthATrip) SetHaveV(data.hateV - HalfSoothed);
+            }
+            paytotalNum -= owed;
+            if (paytotalNum <= 0) return;
+        }
+    }
+
+    void Settle(ActorData creditor)
+    {
+        creditor.OnPay();
+        creditor.weekSalary = 0;
+        if (CrewOf(creditor) is { } crew)
+        {
+            crew.OnPayInHome();
+            crew.OnPayOutSide();
+        }
+        protestActorList.Remove(creditor);
+        SetHaveV(data.hateV - Soothed);
+    }
+
+    // ---- Refusing
+
+    /// <summary>Beyond a point a no is answered with tools.</summary>
+    public void OnRefuseProtest(ActorData speaker)
+    {
+        if (speaker.teamType >= 0 && protestActorList.Count < EnoughForCrowd)
+        {
+            SetHaveV(data.hateV + Soothed);
+            var patience = CrewOf(speaker)?.GetBackPayRate() ?? 0;
+            if (patience > .3f) Run(DemandPaymentWarAction((int)(patience + 2), speaker.teamType));
+            return;
+        }
+        SetHaveV(data.hateV + Soothed);
+        if (data.hateV <= Fights) return;
+        var strength = data.hateV / 20 + data.hateV switch { >= MostHate => 3, >= 80 => 1, _ => 0 };
+        Run(DemandPaymentWarAction(strength, ActorData.IsStaff(ActorData.KindOf(speaker.ID)) ? 3 : 4));
+    }
+
+    IEnumerable<Wait> DemandPaymentWarAction(int level, int type)
+    {
+        if (inAttackAction) yield break;
+        inAttackAction = true;
+        ShowEventInfo(Text(ActorAttrManager.GetTitForBattle(type)), false, 12);
+        yield return Seconds(5);
+        ShowEventInfo(Text(ActorAttrManager.GetEventInfoForArmy(type)), false, 15);
+        if (Chance.Roll(.5f))
+        {
+            yield return Seconds(5);
+            ShowEventInfo(Text(ActorAttrManager.GetEventInfoForBFBattle(type)), false, 12);
+            yield return Seconds(60);
+        }
+        var ally = Allies.Of(level);
+        if (ally >= 0) ShowEventInfo(Text(ActorAttrManager.GetuniteInfoc(type, ally)), true, 15);
+        yield return Seconds(20);
+        Warn("讨薪队伍即将袭击地堡", Game.attackRepairInterval);
+        yield return Seconds(Game.attackRepairInterval);
+        yield return Run(WaitForPeace());
+        // Whoever has paid in the meantime has no enemies.
+        if (protestActorList.Count > 0)
+        {
+            Stage.Messages.Send(Notices.showTip, Text("讨薪大军临近。请做好战斗准备!"));
+            yield return Seconds(6);
+            HomeBattle.Instance.DemandPaymentAttack(level, this, type, ally);
+            yield return Run(WaitForPeace());
+        }
+        inAttackAction = false;
+    }
+
+    /// <summary>Whoever has lost has helped themselves; whoever has won owes nothing to those who broke the door.</summary>
+    public override void OnBattleCleaning(bool isWin)
+    {
+        base.OnBattleCleaning(isWin);
+        if (!isWin) protestActorList.Clear();
+    }
+
+    protected override void OnLoaded() =>
+        protestActorList = [.. data.protestActorListStr.Split(Between).Select(Json.Read<ActorData>).OfType<ActorData>()];
+
+    protected override void OnSaving() => data.protestActorListStr = string.Concat(protestActorList.Select(creditor => Json.Write(creditor) + Between));
+}

@@ -1,0 +1,27 @@
+namespace Lamplight.Game.Rogues;
+
+/// <summary>The gang has sent somebody with a hat in his hands, and some without.</summary>
+public sealed class Envoy : Visit
+{
+    const int Speaker = 492, Follower = 490;
+
+    public Gangs gangs = null!;
+    public string words = "";
+
+    protected override IEnumerable<Wait> Come()
+    {
+        var wish = new EventData(Text(words)) { isNormalInfo = false, type = infoType.protest, actorId = Speaker };
+        if (Bring(Speaker, "gangs", wish) is not { } envoy) yield break;
+        (envoy.mGangs, envoy.isBad) = (gangs, true);
+        envoy.GoEventPos();
+        envoy.SetMaxSpeed(Chance.Range(3f, 5));
+        for (var i = gangs.data.hateV / 10; i > 0 && envoy.Exists(); i--)
+        {
+            Follow(envoy, Follower + Chance.Range(0, 1), 3, 5);
+            yield return NextFrame;
+        }
+        yield return Seconds(10);
+        if (Game.battery is { } turret) InfoTipManager.Tell(Text("盗抢集团派出了一个代表进行谈判!"), infoTipType.warring, 13, turret.Position);
+        yield return Until(() => !envoy.Exists() || envoy.actionState is not (ActionState.goWaitForEvent or ActionState.waitForEvent));
+    }
+}

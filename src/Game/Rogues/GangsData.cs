@@ -1,0 +1,16 @@
+namespace Lamplight.Game.Rogues;
+
+/// <summary>What a gang remembers from one game to the next.</summary>
+public sealed class GangsData
+{
+    public int ID;
+    public int level;
+    public bool isNone; // beaten so badly that it keeps away
+    public int attackNum; // raids that the player has beaten; the next one is stronger by each
+    public int hateV; // 0 to 100
+    public int isNoneDay; // since when
+    public string protestActorListStr = ""; // who is owed wages
+
+    public GangsData() { }
+    public GangsData(int index) => ID = index;
+}

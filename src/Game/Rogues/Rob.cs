@@ -1,0 +1,99 @@
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.Rogues;
+
+/// <summary>Stands in front of a customer and says a number. Takes nothing of the bunker's, but empties its queues.</summary>
+public sealed class Rob : Intruder
+{
+    const int BlowsForOne = 11;
+    const float ShyOnes = .2f;
+
+    string[] demands = [];
+
+    protected override int Pockets => isHigh ? 10 : 4;
+    protected override int Enough => 50;
+    protected override int Nervous => 15;
+    protected override string[] LooksRound => RogueTalk.RobberLooksRound;
+    protected override string OverheadSign => "robbing";
+    protected override int CoinsOfATap => 30 * L + 10;
+
+    protected override bool Tempts(Building room) => room.isFactory && room.turnOnPower;
+
+    public override void Init()
+    {
+        base.Init();
+        demands = Chance.Roll(ShyOnes) ? RogueTalk.ShyRobberDemands : RogueTalk.RobberDemands;
+    }
+
+    protected override IEnumerable<Wait> WorkIn(Building room)
+    {
+        if (Queue(room) is not { Count: > 0 } queue) yield break;
+        var victim = beStolenClient = Chance.Pick(queue);
+        SetMaxSpeed(Chance.Range(3f, 4));
+        for (var began = Now; IsAtWork && Waits(victim) && Vector3.Distance(Position, victim.Position) > 1.5f && Now - began < 10;)
+        {
+            StepTo(victim);
+            yield return Seconds(.5f);
+        }
+        if (!IsAtWork || !Waits(victim)) yield break;
+        TransState(robbing);
+        ShowMood(Mood.robbing);
+        MyTool.HearAt("stickUp", Position);
+        BeSpotted();
+        for (var blow = 0; blow < BlowsForOne; blow++)
+        {
+            if (!IsAtWork || !Waits(victim) || Vector3.Distance(Position, victim.Position) > 2) yield break;
+            Strike(victim);
+            yield return Seconds(1);
+        }
+        Run(BeRobeddClientAction(victim, room));
+        yield return Seconds(3);
+    }
+
+    static bool Waits(ActorBase victim) => victim.Exists() && victim.actionState == waitForOrder;
+
+    void Strike(ActorBase victim)
+    {
+        getedObjNum++;
+        SizeSack(.6f + .1f * (getedObjNum - doropNum));
+        CallPatrols();
+        victim.Object.Scale = Vector3.One;
+        victim.Object.ShakeScale(.6f, .3f);
+        victim.mAnimator?.Play("hited");
+        mAnimator?.Play("attack");
+        MyTool.SetVFX(null, VFX.fx_hitAdmin, (Position + victim.Position) / 2 + .3f * Vector3.UnitY, false, 2);
+        if (Chance.Roll(.5f)) victim.Say(Chance.Pick(RogueTalk.Victim));
+        else Say(Chance.Pick(demands));
+        var way = victim.Position == Position ? Vector3.UnitX : Vector3.Normalize(Position - victim.Position);
+        if (HomeFieldManager.Instance.GetMatObj(Ids.coinID, victim.Position + Vector3.UnitY) is { } coin)
+        {
+            coin.Get<Body>()?.Velocity = new Vector3(2 * way.X, 3, 0);
+            coin.DoDestroyDelay(1);
+        }
+        StepTo(victim);
+    }
+
+    IEnumerable<Wait> BeRobeddClientAction(ActorBase victim, Building room)
+    {
+        victim.ShowMood(Mood.cry);
+        GameInfo.Instance.AddOrSubPopularity(-5);
+        InfoTipManager.Tell(Text("发生了劫掠！！！ 声望-5"), infoTipType.warning, 7, Position);
+        yield return Seconds(1);
+        foreach (var other in room.Exists() ? Queue(room) : [])
+        {
+            other.ShowMood(other == victim ? Mood.cry : Mood.sick);
+            other.TransState(leave);
+            other.SetMaxSpeed(Chance.Range(4f, 5));
+        }
+        SetMaxSpeed(Chance.Range(5f, 8));
+    }
+
+    /// <summary>A tap spoils the count.</summary>
+    protected override void OnShaken() => getedObjNum = 0;
+
+    protected override void OnDrivenOff()
+    {
+        Say("你招惹了错误的对手！");
+        Stage.Messages.Send(Notices.waringLine, Text("赶走了一个强盗！"));
+    }
+}

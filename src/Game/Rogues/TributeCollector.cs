@@ -1,0 +1,24 @@
+namespace Lamplight.Game.Rogues;
+
+/// <summary>Knocks, and asks for the fee that keeps the road quiet for a week.</summary>
+public sealed class TributeCollector : Visit
+{
+    const int Collector = 492, Muscle = 491;
+
+    public static int Fee => 150 * Math.Max(Game.ResearchLevel, 1);
+
+    protected override IEnumerable<Wait> Come()
+    {
+        var wish = new EventData(Text("protectionFee_Content")) { isNormalInfo = false, type = infoType.protectionFee, actorId = Collector, coinNum = Fee };
+        if (Bring(Collector, "tribute", wish) is not { } collector) yield break;
+        (collector.mGangs, collector.isBad) = (RandomSystem.Instance.gangsList[0], true);
+        collector.GoEventPos();
+        collector.SetMaxSpeed(3);
+        for (var i = 0; i < 2; i++) Follow(collector, Muscle, 3, 3.5f);
+        yield return Until(() => !collector.Exists() || collector.actionState == ActionState.waitForEvent);
+        if (!collector.Exists()) yield break;
+        MyTool.HearAt("gangKnocks", collector.Position);
+        InfoTipManager.Tell(Text("tribute_comes"), infoTipType.warning, 15, collector.Position);
+        yield return Until(() => !collector.Exists() || collector.actionState != ActionState.waitForEvent);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Lamplight.Game.Rogues;
+
+/// <summary>People with placards before the turret. One of them speaks for all who are owed something.</summary>
+public sealed class Unpaid : Visit
+{
+    const int Worker = 480;
+
+    public Committee committee = null!;
+    public ActorData speaker = null!;
+    public bool isCrowd;
+
+    protected override IEnumerable<Wait> Come()
+    {
+        var wish = new EventData(Text("protestWages_Content"))
+        {
+            isNormalInfo = false, type = infoType.protestWages, actorId = ActorData.KindOf(speaker.ID), actorData = speaker, actorName = speaker.actorName,
+        };
+        if (Bring(Known(speaker.ID), "protest", wish) is not { } leader) yield break;
+        (leader.mGangs, leader.data.actorName) = (committee, speaker.actorName);
+        leader.GoEventPos();
+        leader.SetMaxSpeed(Chance.Range(3.5f, 4.5f));
+        leader.SetProtestPai(0);
+        var kinds = committee.protestActorList.ConvertAll(creditor => Known(creditor.ID));
+        for (var i = isCrowd ? Chance.Range(15, 19) : 2; i > 0 && leader.Exists(); i--)
+        {
+            var follower = Follow(leader, Chance.Roll(.5f) ? Worker : Chance.Pick(kinds), 3.5f, 4.5f);
+            if (Chance.Roll(.4f)) follower?.SetProtestPai(0);
+            yield return NextFrame;
+        }
+        yield return Seconds(2);
+        if (Game.battery is { } turret) InfoTipManager.Tell(Text(isCrowd ? "过来一群抗议示威者！！" : "有人在抗议示威！！"), infoTipType.warning, 20, turret.Position);
+        while (leader.Exists() && leader.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent)
+        {
+            Chant(leader);
+            yield return Seconds(2);
+        }
+    }
+
+    /// <summary>Only who has worked outside is known as a visitor; the others come as plain workers.</summary>
+    static int Known(int id) => Game.clientDefData.ContainsKey(ActorData.KindOf(id)) ? ActorData.KindOf(id) : Worker;
+
+    void Chant(Client leader)
+    {
+        if (leader.actionState != ActionState.waitForEvent) return;
+        MyTool.HearAt("protestCrowd", leader.Position);
+        var crowd = leader.mCrew.FindAll(member => member.Exists());
+        if (crowd.Count == 0) return;
+        var loudest = Chance.Pick(crowd);
+        loudest.mAnimator?.Play("cheer");
+        if (Chance.Roll(.5f)) loudest.Say(Chance.Pick(RogueTalk.Chants));
+    }
+}

@@ -1,0 +1,185 @@
+namespace Lamplight.Game.Rogues;
+
+/// <summary>
+/// Those who live in the hills behind the road. They send thieves, later robbers; once they have lost enough people they send
+/// somebody to talk, and whoever refuses him meets all of them.
+/// </summary>
+public sealed class WildGang : Gangs
+{
+    const int RobbersFrom = 10, BrokenAfter = 5, StaysBroken = 7;
+    const int BetweenWars = 600, BetweenEnvoys = 300, HomeTribe = 4, Mercenaries = 5;
+    const int Collects = 2; // the day of a week on which they ask for their fee
+
+    /// <summary>Also old hands carry a sack now and then.</summary>
+    const float OldHand = .2f;
+
+    bool inWarringAction; // an envoy is on his way, or waits for an answer
+    float starWarRefTime = float.NegativeInfinity, protestRefTime = float.NegativeInfinity;
+    int askedInWeek = -1;
+
+    static readonly string[] HardProtests =
+    [
+        "我们的兄弟正常活动也被被你们驱赶，这严重挑战了我们的底线，希望你们能够收敛行为，否则一定会有不愉快的事情发生！！",
+        "不要再影响我们兄弟们工作了，信不信我们会拆了你们的家，大家都不要好过了！！", "不要忽视我们的警告，你们会体会到什么叫生不如死的！",
+    ];
+    static readonly string[] SoftProtests =
+    [
+        "大家就不能和睦相处么，就不能给我们的兄弟一些生存空间么。我们真的不愿引发暴力冲突！！", "小孩门好久都没有吃东西了。大人也没有收入，可怜可怜我们吧！！",
+        "我们也有问题，但是我们也没办法，我们只会这些手艺。要不睁一只眼闭一只眼吧！！",
+    ];
+
+    static TimeSystem Calendar => TimeSystem.Instance;
+
+    /// <summary>Paid for this week.</summary>
+    static bool IsPaidOff => Calendar.protectionWeek > 0 && Calendar.protectionWeek == Calendar.curWeek;
+
+    protected override void Start() => refTimeForAction = Now + Chance.Range(-interval / 2, 0);
+
+    protected override bool Act()
+    {
+        if (inWarringAction || inAttackAction || !Worries.HasRoomForMore) return false;
+        if (data.isNone)
+        {
+            if (Calendar.curDay - data.isNoneDay > StaysBroken) data.isNone = false;
+            return true;
+        }
+        if (IsPaidOff) return true;
+        if (AsksForTribute()) Visit.Begin<TributeCollector>();
+        else if (data.hateV >= MostHate) Run(DoProtestAction(isHard: true));
+        else SendSomeThiefOrRober(true, false);
+        return true;
+    }
+
+    /// <summary>Every other week, so that nobody gets used to it.</summary>
+    bool AsksForTribute()
+    {
+        if (Calendar.curWeek % 2 == 0 || Calendar.curWeek == askedInWeek || (int)Calendar.curDay % 7 < Collects) return false;
+        askedInWeek = Calendar.curWeek;
+        return true;
+    }
+
+    public override void SendSomeThiefOrRober(bool isFew, bool forceThief)
+    {
+        Log($"创建小偷或强盗 {Now}");
+        Run(SendBand(isFew, forceThief || Game.ResearchLevel < RobbersFrom || Chance.Roll(.6f)));
+    }
+
+    IEnumerable<Wait> SendBand(bool isFew, bool areThieves)
+    {
+        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(areThieves ? flowStep.showThief : flowStep.showRober);
+        for (var i = isFew ? 2 : Chance.Range(5, 9); i > 0; i--)
+        {
+            Send(areThieves, isHigh: false);
+            yield return Seconds(areThieves ? 2 : .5f);
+        }
+        if (isFew && Chance.Roll(OldHand)) Send(areThieves, isHigh: true);
+    }
+
+    void Send(bool isThief, bool isHigh)
+    {
+        if (Visitors.Instance.CreatClient(490 + (isThief ? 0 : 1) + (isHigh ? 3 : 0), null) is not { } member) return;
+        member.mGangs = this;
+        crewList.Add(member);
+        member.TransState(ActionState.goDoBadThing);
+    }
+
+    // ---- Talking
+
+    IEnumerable<Wait> DoProtestAction(bool isHard)
+    {
+        inWarringAction = true;
+        yield return Seconds(isHard ? 20 : 10);
+        yield return Run(WaitForPeace());
+        yield return Until(() => Now - protestRefTime > BetweenEnvoys);
+        if (!inAttackAction)
+        {
+            (protestRefTime, refTimeForAction) = (Now, Now);
+            var envoy = Visit.Begin<Envoy>(envoy => (envoy.gangs, envoy.words) = (this, Chance.Pick(isHard ? HardProtests : SoftProtests)));
+            yield return Until(() => !envoy.Exists());
+        }
+        inWarringAction = false;
+    }
+
+    public override void OnAcceptAfProtest(bool isAgree)
+    {
+        inWarringAction = false;
+        SetHaveV(data.hateV + (isAgree ? -10 : 20));
+        if (!isAgree) Run(AnswerRefusal());
+    }
+
+    IEnumerable<Wait> AnswerRefusal()
+    {
+        refTimeForAction = Now + Game.feedBackInterval;
+        yield return Seconds(Game.feedBackInterval);
+        SendWarWarring();
+    }
+
+    // ---- Fighting
+
+    /// <summary>They have had enough. Twice in ten minutes is more than they can organise.</summary>
+    public void SendWarWarring()
+    {
+        if (inAttackAction || HomeBattle.Instance.IsFought || Now - starWarRefTime < BetweenWars) return;
+        starWarRefTime = Now;
+        Run(StarAWarByPlots());
+    }
+
+    IEnumerable<Wait> StarAWarByPlots()
+    {
+        inAttackAction = true;
+        foreach (var member in crewList)
+        {
+            if (!member.Exists()) continue;
+            member.TransState(ActionState.leave);
+            member.SetMaxSpeed(Chance.Range(5f, 7));
+        }
+        ShowEventInfo(Text("野外团伙在策划袭击家园。。。"), true, 12);
+        yield return Seconds(10);
+        Warn("匪帮入侵。请做好战斗准备!", Game.attackRepairInterval);
+        yield return Seconds(Game.attackRepairInterval);
+        yield return Run(WaitForPeace());
+        HomeBattle.Instance.AttackPlayerHome(data.attackNum + 1, HomeTribe, isWildMon: true, this);
+        yield return Run(WaitForPeace());
+        inAttackAction = false;
+    }
+
+    public override void OnBattleCleaning(bool isWin)
+    {
+        base.OnBattleCleaning(isWin);
+        if (!isWin) SendSomeThiefOrRober(true, false);
+        else if (data.attackNum >= BrokenAfter)
+        {
+            (data.isNone, data.isNoneDay, data.attackNum) = (true, (int)Calendar.curDay, 0);
+            Stage.Messages.Send(Notices.showTip, Text("盗抢团伙元气大伤，短时间内不会继续骚扰我们了"));
+        }
+        else if (Chance.Roll(.5f)) SetHaveV(MostHate);
+        else Run(DoProtestAction(isHard: false));
+    }
+
+    /// <summary>Merchants talk to each other, and some of them can pay.</summary>
+    public override void RobBusinessBattle(string actorName)
+    {
+        if (!inAttackAction) Run(RobBusinessWarAction(actorName, Chance.Range(3, 7)));
+    }
+
+    IEnumerable<Wait> RobBusinessWarAction(string actorName, int level)
+    {
+        inAttackAction = true;
+        yield return Seconds(5);
+        ShowEventInfo(Text("云游商人") + actorName + Text(ActorAttrManager.GetTitForBattle(Mercenaries)), false, 12);
+        yield return Seconds(5);
+        ShowEventInfo(Text("云游商人") + Text("组织了一队雇佣兵，准备报复。"), true, 7);
+        yield return Seconds(10);
+        var ally = Allies.Of(level);
+        if (ally >= 0) ShowEventInfo(Text(ActorAttrManager.GetuniteInfoc(Mercenaries, ally)), true, 15);
+        yield return Seconds(5);
+        Warn("云游商人讨伐队伍已经出发！", 60);
+        yield return Seconds(55);
+        yield return Run(WaitForPeace());
+        Stage.Messages.Send(Notices.showTip, Text("未知人群临近。请做好战斗准备!"));
+        yield return Seconds(3);
+        HomeBattle.Instance.DemandPaymentAttack(level, this, Mercenaries, ally);
+        yield return Run(WaitForPeace());
+        inAttackAction = false;
+    }
+}

@@ -1,0 +1,170 @@
+namespace Lamplight.Game.Tests.Rogues;
+
+/// <summary>Thieves, robbers, collectors and the unpaid: what they take, what stops them, and that it ends.</summary>
+public sealed class GangTests : IDisposable
+{
+    readonly Play play = Play.InBunker();
+    readonly WildGang gang;
+    readonly Committee committee;
+
+    public GangTests()
+    {
+        (gang, committee) = ((WildGang)RandomSystem.Instance.gangsList[0], (Committee)RandomSystem.Instance.gangsList[1]);
+        play.Run(15);
+        foreach (var guest in gang.crewList) guest.DoDestroy(); // who comes to teach the first lesson
+        Room(Ids.wareHouseID, 41);
+        play.Game.researchCenter!.data.level = 4;
+        play.Game.AddObjToWareHouse(1000, 60, true);
+        (play.Game.curCoinNum, gang.refTimeForAction, committee.refTimeForAction) = (1000, 1e6f, 1e6f);
+    }
+
+    public void Dispose() => play.Dispose();
+
+    static GameInfo Game => GameInfo.Instance;
+
+    static Building Room(int id, int cave)
+    {
+        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
+        place.BuildingForceById(id);
+        place.building!.FinishBuilding();
+        return place.building;
+    }
+
+    Thief Thief()
+    {
+        gang.SendSomeThiefOrRober(true, true);
+        play.Run(5);
+        return gang.crewList.OfType<Thief>().First();
+    }
+
+    [Fact]
+    public void Whoever_looks_away_loses_goods_and_the_thief_goes_home()
+    {
+        var thief = Thief();
+        play.Run(240);
+        Assert.InRange(Game.GetObjStoredNum(1000), 60 - 3 * 14, 60 - 11);
+        Assert.False(thief.Exists());
+    }
+
+    [Fact]
+    public void Five_taps_see_him_off_and_his_friends_remember()
+    {
+        var thief = Thief();
+        play.Run(20);
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Assert.False(thief.beDrived);
+            thief.BeClickedByPlayer();
+            play.Run(1);
+        }
+        play.Run(3);
+        Assert.Equal((true, ActionState.leave, 10), (thief.beDrived, thief.actionState, gang.data.hateV));
+        Assert.InRange(Game.curCoinNum, 1000 + 4 * (15 * 4 + 50), 3000);
+        thief.BeClickedByPlayer();
+        Assert.Equal(10, gang.data.hateV);
+        play.Run(60);
+        Assert.False(thief.Exists());
+    }
+
+    [Fact]
+    public void A_robber_empties_a_queue_and_a_tap_spoils_his_count()
+    {
+        var kitchen = Room(Ids.foodFactoryID, 42);
+        var robber = (Rob)Visitors.Instance.CreatClient(491, null)!;
+        var customers = Enumerable.Range(0, 3).Select(_ => Visitors.Instance.CreatClient(200, null)!).ToList();
+        kitchen.data.lineProcessList[0] = 1000;
+        (kitchen.data.isSale, kitchen.data.isLock) = (true, false);
+        play.Run(2);
+        foreach (var customer in customers)
+        {
+            (customer.curBuilding, customer.curOrder, customer.itemData) = (kitchen, new OrderData { itemId = 1002 }, new ItemData(Game.itemDefData[1002]));
+            customer.Position = kitchen.GetWaitPos();
+            customer.TransState(ActionState.waitForOrder);
+            kitchen.AddWaitPerson(customer, customer.itemData);
+        }
+        var fame = Game.curPopularity;
+        robber.Position = kitchen.GetRandomPos();
+        robber.TransState(ActionState.goDoBadThing);
+        play.Run(30);
+        Assert.All(customers, customer => Assert.True(!customer.Exists() || customer.actionState == ActionState.leave));
+        Assert.Equal(fame - 5, Game.curPopularity);
+        Assert.Equal(1000, Game.curCoinNum);
+        robber.BeClickedByPlayer();
+        Assert.Equal(0, robber.getedObjNum);
+    }
+
+    Client Expect(infoType matter)
+    {
+        for (var second = 0; second < 120; second++)
+        {
+            play.Run(1);
+            if (Visitors.Instance.allClientsList.Find(visitor =>
+                    visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == matter) is { } speaker) return speaker;
+        }
+        throw new Xunit.Sdk.XunitException($"nobody came about {matter}");
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_unpaid_ask_together_and_get_what_there_is(bool isAgree)
+    {
+        for (var i = 0; i < 3; i++) committee.OnAcceptDemandPay(200, new ActorData { ID = 904 });
+        committee.refTimeForAction = -1e6f;
+        var speaker = Expect(infoType.protestWages);
+        Matter.Of(speaker.eventData).Open(speaker, speaker.eventData!);
+        play.Run(.1f);
+        play.Stage.Tap(isAgree ? CommitteeWin.Instance.payBut : CommitteeWin.Instance.refuseBut);
+        play.Run(1);
+        Assert.Equal(isAgree ? (400, 0, 0) : (1000, 3, 20), (Game.curCoinNum, committee.protestActorList.Count, committee.data.hateV));
+        Assert.False(committee.inAttackAction); // the first no is only a no
+        play.Run(90);
+        Assert.False(speaker.Exists());
+    }
+
+    [Fact]
+    public void A_part_of_the_wages_is_a_part_and_debts_outlive_loading()
+    {
+        Game.curCoinNum = 300;
+        committee.OnAcceptDemandPay(200, new ActorData { ID = 904 });
+        committee.OnAcceptDemandPay(200, new ActorData { ID = 905 });
+        committee.data.hateV = 30;
+        committee.OnAgreeProtestAll(260 + 130); // 1.3 times the wages
+        Assert.Equal((100, 0), (Assert.Single(committee.protestActorList).weekSalary, committee.data.hateV));
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        Assert.Equal(100, ((Committee)RandomSystem.Instance.gangsList[1]).GetAllWages());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Tribute_buys_a_quiet_week(bool isAgree)
+    {
+        TimeSystem.Instance.curDay = 24.1f;
+        TimeSystem.Instance.curWeek = 3;
+        gang.refTimeForAction = -1e6f;
+        var collector = Expect(infoType.protectionFee);
+        var fee = collector.eventData!.coinNum;
+        Matter.Of(collector.eventData).Open(collector, collector.eventData);
+        play.Run(.1f);
+        play.Stage.Tap(isAgree ? TributeWin.Instance.payBut : TributeWin.Instance.refuseBut);
+        Assert.Equal(isAgree ? 1000 - fee : 1000, Game.curCoinNum);
+        play.Run(60);
+        gang.refTimeForAction = -1e6f;
+        play.Run(35);
+        Assert.Equal(!isAgree, gang.crewList.Count > 0);
+    }
+
+    [Fact]
+    public void An_envoy_who_is_refused_brings_a_raid_and_five_beaten_raids_break_the_gang()
+    {
+        gang.data.hateV = 100;
+        gang.refTimeForAction = -1e6f;
+        var envoy = Expect(infoType.protest);
+        Assert.Equal(10, envoy.mCrew.Count);
+        envoy.OnResPonseEvent(false);
+        play.Run(Game.feedBackInterval + Game.attackRepairInterval + 60);
+        Assert.Same(gang, HomeBattle.Instance.curGangs);
+        HomeBattle.Instance.ShowHomeCleaning(isWin: true);
+        Assert.Equal((1, false), (gang.data.attackNum, gang.data.isNone));
+        for (var raid = 0; raid < 4; raid++) gang.OnBattleCleaning(true);
+        Assert.True(gang.data.isNone);
+    }
+}
