@@ -53,7 +53,11 @@ public sealed class Play : IDisposable
     public static Play InBunker(Store? store = null, int slot = ArchiveInfo.Running, int seed = 1, int difficulty = -1, bool isNew = false)
     {
         var play = new Play(store, slot, seed) { Archive = { gameDiffLv = difficulty } };
-        if (!isNew) play.Stage.Store.Set("beginFlow", string.Join('_', Enum.GetNames<flowStep>()));
+        if (!isNew)
+        {
+            play.Stage.Store.Set("beginFlow", string.Join('_', Enum.GetNames<flowStep>()));
+            play.Stage.Store.Set("beginFlowWaits", "waits"); // not even for a thief
+        }
         play.Stage.Scenes.Load("game");
         play.Stage.Step(.01f);
         if (!isNew) GameBeginFlow.Instance.Object.Active = false;

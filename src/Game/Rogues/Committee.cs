@@ -13,8 +13,6 @@ public sealed class Committee : Gangs
     public List<ActorData> protestActorList = [];
     public bool inDemand;
 
-    protected override void Start() => refTimeForAction = Now;
-
     /// <summary>They ask for more the angrier they are; a crew only wants what is in its contract.</summary>
     public float GetPayRate(ActorData creditor) => creditor.teamType >= 0 ? 1 : 1 + .01f * data.hateV;
 

@@ -36,7 +36,15 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
     public void FlashUpdataFun() => refTimeForAction = Act() ? Now : Now - interval + 30;
 
     /// <summary>0 to 100. Whoever is angrier than before helps nobody.</summary>
-    public virtual void SetHaveV(int v) => data.hateV = Math.Clamp(v, 0, MostHate);
+    public void SetHaveV(int v)
+    {
+        if (v > data.hateV && TribeSystem.InstanceOrNull?.noMansLand is { data.helpInBattle: 1 } people)
+        {
+            people.OnCancelHelpAttack();
+            Stage.Messages.Send(Notices.showTip, Text("匪帮拒绝了你的战争协助请求。"));
+        }
+        data.hateV = Math.Clamp(v, 0, MostHate);
+    }
 
     /// <summary>The player has driven one of them off.</summary>
     public void OnAcceptDrivedMes() => SetHaveV(data.hateV + 10);

@@ -33,8 +33,6 @@ public sealed class WildGang : Gangs
     /// <summary>Paid for this week.</summary>
     static bool IsPaidOff => Calendar.protectionWeek > 0 && Calendar.protectionWeek == Calendar.curWeek;
 
-    protected override void Start() => refTimeForAction = Now + Chance.Range(-interval / 2, 0);
-
     protected override bool Act()
     {
         if (inWarringAction || inAttackAction || !Worries.HasRoomForMore) return false;

@@ -10,8 +10,6 @@ public sealed class GangTests : IDisposable
     public GangTests()
     {
         (gang, committee) = ((WildGang)RandomSystem.Instance.gangsList[0], (Committee)RandomSystem.Instance.gangsList[1]);
-        play.Run(15);
-        foreach (var guest in gang.crewList) guest.DoDestroy(); // who comes to teach the first lesson
         Room(Ids.wareHouseID, 41);
         play.Game.researchCenter!.data.level = 4;
         play.Game.AddObjToWareHouse(1000, 60, true);

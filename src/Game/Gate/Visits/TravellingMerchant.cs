@@ -84,6 +84,7 @@ public sealed class TravellingMerchant : GateVisit
         victim.OnResPonseEvent(false);
         Flee(victim, "快跑，他们疯了！！");
         people?.BusnessmanBeRobedByPlayer();
+        RandomSystem.Instance.gangsList[0].RobBusinessBattle(victim.data.actorName);
     }
 
     void Flee(ActorBase person, string words)
