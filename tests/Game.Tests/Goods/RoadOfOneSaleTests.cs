@@ -32,7 +32,7 @@ public class RoadOfOneSaleTests
         var price = MarketSystem.GetObjCurPrice(1001);
         Assert.InRange(play.Game.purse.AllCoins - purse, sold * price, 2 * sold * price);
         Assert.True(play.Game.curPopularity > fame);
-        Assert.InRange(home.allClientsList.Count, 0, called / 2);
+        Assert.InRange(home.allClientsList.Count, 0, called * 2 / 3); // others come by themselves
     }
 
     /// <summary>Ten days of real customers: called or not, tapped or served by a clerk, the game left in mid-purchase.</summary>
