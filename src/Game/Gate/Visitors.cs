@@ -56,7 +56,7 @@ public sealed partial class Visitors : Manager<Visitors>
 
     public void DestroyClient(Client actor) => allClientsList.Remove(actor);
 
-    /// <summary>The alarm sounds: everybody who only came on business runs for the gate.</summary>
+    /// <summary>The alarm sounds: whoever is about some business runs for the gate. Who stands in a queue, and who has a story to end, stays.</summary>
     public void EffectClientByWarWarring()
     {
         foreach (var person in allClientsList.ToArray())
@@ -69,7 +69,7 @@ public sealed partial class Visitors : Manager<Visitors>
     }
 
     static bool IsOnBusiness(Client person) =>
-        person.Exists() && !person.isBad && person.refugeesType != ActorBase.CarriesVirus
+        person.Exists() && !person.isBad && person.refugeesType != ActorBase.CarriesVirus && !GameInfo.Instance.curPlotsMisActor.Contains(person)
         && person.actionState is ActionState.talkWithPlayer or ActionState.goWaitForEvent or ActionState.goToBuilding or ActionState.waitForEvent
-            or ActionState.waitForOrder or ActionState.leave or ActionState.carryTo or ActionState.carryBack;
+            or ActionState.leave or ActionState.carryTo or ActionState.carryBack;
 }

@@ -2,26 +2,32 @@ namespace Lamplight.Game.Tests.Defence;
 
 public sealed class NightRaiderTests
 {
-    static (Play Play, Monster Raider) AtNight()
+    static readonly Vector3 BeforeTheGate = new(8, 30.1f, 3);
+
+    /// <summary>One raider, nobody to bite, and no gun that looks after it.</summary>
+    static (Play Play, Monster Raider) AtNight(int seed = 1)
     {
-        var play = Play.InBunker(difficulty: 1);
+        var play = Play.InBunker(difficulty: 1, seed: seed);
+        play.Game.battery!.data.isAuto = false;
+        foreach (var person in Visitors.Instance.allClientsList.ToArray()) person.DoDestroy();
         TimeSystem.Instance.curDay = 12.6f;
         play.Game.researchCenter!.data.level = 4;
         var raider = NightWalkers.Instance.CreateScatterZombie()!;
-        raider.Position = new Vector3(8, 30.1f, 3);
+        raider.Position = BeforeTheGate;
         raider.TransState(ActionState.doFindActor);
         play.Run(.1f);
         return (play, raider);
     }
 
-    [Fact]
-    public void Two_taps_pay_and_the_third_only_makes_it_run()
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Two_taps_pay_and_the_third_only_makes_it_run(int seed)
     {
-        var (play, raider) = AtNight();
+        var (play, raider) = AtNight(seed);
         using var _ = play;
         List<int> coins = [];
         for (var tap = 0; tap < 3; tap++)
         {
+            raider.Position = BeforeTheGate;
             var before = play.Game.curCoinNum;
             play.Stage.Tap(raider.Object);
             play.Run(3);

@@ -33,6 +33,19 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void The_alarm_drives_off_who_is_about_but_neither_queues_nor_stories()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var people = Enumerable.Range(0, 3).Select(_ => Visitors.Instance.CreatClient(200, null)!).ToArray();
+        people[0].TransState(ActionState.goToBuilding, true);
+        people[1].TransState(ActionState.waitForOrder, true);
+        people[2].TransState(ActionState.goToBuilding, true);
+        play.Game.curPlotsMisActor.Add(people[2]);
+        Visitors.Instance.EffectClientByWarWarring();
+        Assert.Equal([ActionState.escape, ActionState.waitForOrder, ActionState.goToBuilding], people.Select(person => person.actionState));
+    }
+
+    [Fact]
     public void A_held_gate_pays_once_and_the_player_is_back_where_he_was()
     {
         using var play = UnderAttack(12, waves: 2);

@@ -25,6 +25,23 @@ public sealed class TurretTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    [Fact]
+    public void Who_is_driven_off_hears_the_gun_and_keeps_his_skin()
+    {
+        using var play = Play.InBunker();
+        play.Game.AddObjToWareHouse(Ids.bulletID, 100, true);
+        var stock = play.Game.GetObjStoredNum(Ids.bulletID);
+        var (merchant, helper) = (Visitors.Instance.CreatClient(200, null)!, Visitors.Instance.CreatClient(200, null)!);
+        merchant.mCrew.Add(helper);
+        merchant.Position = helper.Position = new Vector3(6, 30.1f, 3);
+        var whole = merchant.HP;
+        Turret.DoDrived(merchant);
+        play.Run(7);
+        Assert.InRange(play.Game.GetObjStoredNum(Ids.bulletID), stock - 51, stock - 30);
+        Assert.Equal(whole, merchant.HP);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
     /// <summary>These prepare the ground for others, or hurt only when they have rolled to the end.</summary>
     static readonly int[] Helpers = [15, 17, 19];
 

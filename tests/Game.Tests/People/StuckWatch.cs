@@ -8,6 +8,7 @@ public sealed class StuckWatch(Stage stage)
         public ActionState State;
         public Vector3 Place;
         public int InState, Still, OnLadder, InRock, InSomebody;
+        public bool WasBitten;
     }
 
     static readonly ActionState[] OnTheWay =
@@ -31,15 +32,19 @@ public sealed class StuckWatch(Stage stage)
         var standing = people.Where(person => person is { show: true, isDead: false, inClimb: false } && person.curVelocity.Length() < 0.1f).ToList();
         foreach (var person in people)
             if (!person.isDead) Look(person, standing);
-            else if (dead.Add(person)) Note("dies", 0, 0, person);
+            else if (dead.Add(person) && !IsVictimOfTheNight(person)) Note("dies", 0, 0, person);
         foreach (var gone in memories.Keys.Where(person => !person.Exists()).ToList()) memories.Remove(gone);
     }
+
+    /// <summary>Night raiders die, and so do those whom they bite while no player looks after them.</summary>
+    bool IsVictimOfTheNight(ActorBase person) => person is Monster || memories.TryGetValue(person, out var memory) && memory.WasBitten;
 
     void Look(ActorBase person, List<ActorBase> standing)
     {
         if (!memories.TryGetValue(person, out var memory)) memories[person] = memory = new Memory();
         var isSame = memory.State == person.actionState;
         memory.InState = isSame ? memory.InState + 1 : 0;
+        memory.WasBitten |= person.actionState == ActionState.bited;
         var hasMoved = Vector3.Distance(memory.Place, person.Position) > 0.05f;
         var walks = person.aiPath is { Enabled: true, IsAtEnd: false, HasDestination: true, maxSpeed: > 0.1f };
         memory.Still = walks && !hasMoved ? memory.Still + 1 : 0;

@@ -15,6 +15,7 @@ public sealed partial class Monster
     internal float untold, toldAt; // damage that no number has shown yet
 
     float hitRefTime;
+    Vector3 push = Vector3.UnitX; // the way in which the last hit drove it
     bool hasDeatroy;
 
     public override void OnHurt(float hurtV)
@@ -67,6 +68,7 @@ public sealed partial class Monster
 
     public override void OnHurtByBullet(Bullet bullet)
     {
+        FeelPush(bullet.Position);
         if (shield is { IsBroken: false })
         {
             WearShield(bullet.weapon);
@@ -93,8 +95,15 @@ public sealed partial class Monster
 
     public override void OnHurtByWeapon(float attackV, Weapon weapon)
     {
+        FeelPush(weapon.Position);
         if (shield is { IsBroken: false }) WearShield(weapon);
         else base.OnHurtByWeapon(attackV, weapon);
+    }
+
+    void FeelPush(Vector3 from)
+    {
+        var way = (Position - from) with { Y = 0 };
+        if (way.LengthSquared() > 0.01f) push = Vector3.Normalize(way);
     }
 
     void WearShield(Weapon? weapon)
@@ -149,11 +158,11 @@ public sealed partial class Monster
             yield break;
         }
         mAnimator?.figure.Play("thrown");
-        var (from, side) = (Position, Chance.Range(-1f, 1));
+        var (from, aside) = (Position, push * 5 + new Vector3(0, 0, Chance.Range(-1f, 1)));
         for (var began = Now; Now - began < 0.5f;)
         {
             var age = Now - began;
-            Position = from + new Vector3(5 * age, MathF.Sin(age * MathF.Tau) * height, side * age);
+            Position = from + aside * age + new Vector3(0, MathF.Sin(age * MathF.Tau) * height, 0);
             yield return NextFrame;
         }
         Position = Position with { Y = from.Y };

@@ -50,9 +50,7 @@ public sealed partial class HomeBattle
         Stage.Messages.Send(Notices.showTip, Text("有夜袭者将破坏炮台！"));
         for (var i = Chance.Range(1, 3); i > 0; i--)
         {
-            if (CreateMon(Chance.Range(500, 502), true, Anywhere) is not { } monster) continue;
-            monster.isScatter = true;
-            monster.InitMonsByOutsideData();
+            if (CreateMon(Chance.Range(500, 502), true, Anywhere, isScatter: true) is not { } monster) continue;
             yield return Seconds(monster.data.interval * .01f);
         }
         yield return Seconds(2);

@@ -95,14 +95,14 @@ public sealed partial class HomeBattle
     float GetCrateInterval(Monster monster) => monster.data.interval * .01f * (curWave + 1 == maxWave ? .7f : 1);
 
     /// <summary>One more at the right edge, at this depth or <see cref="Anywhere"/>.</summary>
-    public Monster? CreateMon(int monId, bool isZombie, float posZ) =>
-        CreateMon(monId, isZombie, Edge, DropsFrom, posZ == Anywhere ? Chance.Range(0f, 10) : posZ + Chance.Range(-.5f, .5f));
+    public Monster? CreateMon(int monId, bool isZombie, float posZ, bool isScatter = false) =>
+        CreateMon(monId, isZombie, Edge, DropsFrom, posZ == Anywhere ? Chance.Range(0f, 10) : posZ + Chance.Range(-.5f, .5f), isScatter);
 
     /// <summary>One more of this kind, which fights at once; none if there is no such kind.</summary>
-    public Monster? CreateMon(int monId, bool isZombie, float x, float y, float z)
+    public Monster? CreateMon(int monId, bool isZombie, float x, float y, float z, bool isScatter = false)
     {
         if (Make(monId, new Vector3(x, y, z), lightShowType) is not { } monster) return null;
-        monster.isZombie = isZombie;
+        (monster.isZombie, monster.isScatter) = (isZombie, isScatter);
         monster.InitMonsByOutsideData();
         Enlist(monster);
         monster.TransState(ActionState.fight);
@@ -110,12 +110,11 @@ public sealed partial class HomeBattle
         return monster;
     }
 
-    /// <summary>A single one beside the gate; what it does is up to the caller.</summary>
+    /// <summary>A single one beside the gate; what it is and does is up to the caller.</summary>
     public Monster? CreateOnlyMon(int monId)
     {
         var gate = HomeFieldManager.Instance.enterOrleaveArea.ElementAtOrDefault(1)?.WorldPosition ?? new Vector3(62, 30.1f, 2);
         if (Make(monId, new Vector3(gate.X - 20, gate.Y, Chance.Range(4.5f, 5.5f)), -1) is not { } monster) return null;
-        monster.InitMonsByOutsideData();
         Enlist(monster);
         return monster;
     }

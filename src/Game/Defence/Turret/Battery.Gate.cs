@@ -29,6 +29,9 @@ public sealed partial class Battery
     /// <summary>Where crews mend it.</summary>
     public override Vector3 GetCheckRandomPos() => new(Chance.Range(-10f, -2), FloorHeight + 0.3f, Chance.Range(1f, 3));
 
+    /// <summary>A robbed merchant or an unwelcome visitor is shown the way, and whoever came with him.</summary>
+    public void DoDrived(ActorBase leader) => fire.DriveOff(leader);
+
     /// <summary>The call that customers and heroes far away can hear.</summary>
     public void OnSendRadioMes()
     {

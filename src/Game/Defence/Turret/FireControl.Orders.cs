@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 // What the player orders himself, in a battle at home or for one far away.
 public sealed partial class FireControl
 {
-    const float StrikeLasts = 3;
+    const float StrikeLasts = 3, DriveOffLasts = 5;
 
     /// <summary>The weapon bar fires one kind; who ordered it has paid.</summary>
     public void ActiveWeapon(int weaponId) => Run(DoFireByChoiceWeapon(Guns.GetWeapnListByWeaponId(weaponId)));
@@ -55,6 +55,32 @@ public sealed partial class FireControl
     public void CancelAimObj()
     {
         foreach (var gun in Guns.activedWeaponList) gun.target = null;
+    }
+
+    /// <summary>The tracer guns fire round the ears of a group that the player wants gone. Nobody is hurt, but everybody understands.</summary>
+    public void DriveOff(ActorBase leader)
+    {
+        leader.mCrew.RemoveAll(member => !member.Exists());
+        Run(DoDrivedE([leader, .. leader.mCrew]));
+    }
+
+    IEnumerable<Wait> DoDrivedE(List<ActorBase> enemies)
+    {
+        Every round = new(0.1f);
+        for (var began = Now; Now - began <= DriveOffLasts;)
+        {
+            enemies.RemoveAll(enemy => !enemy.Exists());
+            var target = enemies.Count > 0 ? Chance.Pick(enemies).Object : null;
+            foreach (var gun in Guns.activedWeaponList)
+            {
+                if (gun.ID != GunRack.MainGun) continue;
+                gun.shotNum = 0;
+                gun.Fire(target);
+                if (round.Due()) gun.ConsumBullet();
+            }
+            yield return NextFrame;
+        }
+        CancelAimObj();
     }
 
     /// <summary>The guns strike into a battle far away, over the heads of whoever waits at the gate.</summary>

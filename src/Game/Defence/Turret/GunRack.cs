@@ -7,7 +7,8 @@ namespace Lamplight.Game.Defence;
 public sealed partial class GunRack : Script
 {
     public const int Kinds = 20, ChosenKinds = 10;
-    const int MainGun = 0, LastRecord = 49;
+    public const int MainGun = 0;
+    const int LastRecord = 49;
 
     /// <summary>The guns in service.</summary>
     public List<Weapon> activedWeaponList = [];
