@@ -82,6 +82,19 @@ public class SoundTests
     }
 
     [Fact]
+    public void Three_pieces_of_music_wanted_at_once_all_begin()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "test.txt"),
+            "sound low\nsine C3 for=1\n" + string.Concat(new[] { "street", "cart", "fight" }.Select(name => $"music {name} step=1\nlow C4\n")));
+        var library = new SoundLibrary(folder.FullName);
+        folder.Delete(recursive: true);
+        Assert.Empty(library.Problems);
+        var waiting = new HashSet<string> { "street", "cart", "fight" };
+        Assert.True(SpinWait.SpinUntil(() => waiting.RemoveWhere(name => library.Find(name) != null) >= 0 && waiting.Count == 0, 20_000));
+    }
+
+    [Fact]
     public void Mistakes_name_their_line_and_leave_the_rest()
     {
         var sounds = new SoundText();

@@ -10,6 +10,10 @@ public sealed class SoundLibrary
     const int Takes = 3;
     const float Short = 3;
 
+    /// <summary>However many sounds are wanted at once, the game keeps most of the machine.</summary>
+    static readonly TaskFactory Makers = new(new ConcurrentExclusiveSchedulerPair(
+        TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
+
     readonly SoundText text = new();
     readonly LinkedList<Recipe> pieces = []; // of music, the one last asked for at the end
     readonly ConcurrentDictionary<(Recipe, int Take), Lazy<Task<Tape>>> made = [];
@@ -54,7 +58,7 @@ public sealed class SoundLibrary
         return Waits || wanted.IsCompletedSuccessfully ? wanted.Result : first.Result;
     }
 
-    Task<Tape> Make(Recipe recipe, int take) => made.GetOrAdd((recipe, take), _ => new(() => Task.Run(() =>
+    Task<Tape> Make(Recipe recipe, int take) => made.GetOrAdd((recipe, take), _ => new(() => Makers.StartNew(() =>
     {
         var rate = recipe.GoesRound ? Synthesiser.Rate / 2 : Synthesiser.Rate;
         return new Tape(new Synthesiser(text.Recipes, rate, take).Render(recipe), rate, recipe.GoesRound);
@@ -68,8 +72,9 @@ public sealed class SoundLibrary
             if (pieces.Last?.Value == asked) return;
             pieces.Remove(asked);
             pieces.AddLast(asked);
-            if (pieces.Count <= PiecesKept) return;
-            made.TryRemove((pieces.First!.Value, 0), out _);
+            // One that is still being made is waited for; thrown away, it would be begun anew for ever.
+            if (pieces.Count <= PiecesKept || !Make(pieces.First!.Value, 0).IsCompleted) return;
+            made.TryRemove((pieces.First.Value, 0), out _);
             pieces.RemoveFirst();
         }
     }

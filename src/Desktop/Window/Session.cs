@@ -36,6 +36,8 @@ public sealed partial class Session : IDisposable
     public Stage Stage { get; }
     public PictureLibrary Pictures { get; }
     public SoundPlayer Sounds { get; }
+    /// <summary>Where nobody listens, no sound is made.</summary>
+    public bool IsHeard { get; set; }
 
     Session(GameWindow window, Stage stage, Lettering lettering, PictureLibrary pictures, WorldRenderer world, SoundPlayer sounds, LoadingPicture loading)
     {
@@ -113,7 +115,7 @@ public sealed partial class Session : IDisposable
         if (isNewScene) PrepareWorld();
         isNewScene = false;
         window.Turn(toWide: Stage.Screen.Orientation == Orientation.Landscape);
-        Sounds.Update(Stage, Stage.Shown.MainEye);
+        if (IsHeard) Sounds.Update(Stage, Stage.Shown.MainEye);
     }
 
     /// <summary>Gives a machine that was slow at the last frame less to do.</summary>
