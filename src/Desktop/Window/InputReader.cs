@@ -29,6 +29,7 @@ public sealed class InputReader(GameWindow window)
 
     Vector2 last;
     double touchedAt;
+    bool hadFocus;
 
     /// <summary>Seconds since the player's hands did anything.</summary>
     public double RestsFor => GetTime() - touchedAt;
@@ -69,6 +70,8 @@ public sealed class InputReader(GameWindow window)
         if (IsMouseButtonReleased(MouseButton.Left)) input.Release(at);
         if (IsMouseButtonPressed(MouseButton.Right)) input.GoBack();
         if (GetMouseWheelMove() is var notches and not 0) input.Wheel(notches);
-        if (!IsWindowFocused() && IsMouseButtonDown(MouseButton.Left)) input.Cancel();
+        // Some desktops never give the focus; there nothing is taken away.
+        if (hadFocus && !IsWindowFocused()) input.Cancel();
+        hadFocus = IsWindowFocused();
     }
 }

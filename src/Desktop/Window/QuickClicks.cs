@@ -9,16 +9,28 @@ namespace Lamplight.Desktop.Window;
 /// </summary>
 static unsafe partial class QuickClicks
 {
-    /// <summary>How often the left button goes down in what waits just now.</summary>
+    const int RoomForEvent = 24;
+
+    /// <summary>How often the left button goes down in what waits just now. The library's next look takes no more than that.</summary>
     public static int Waiting() => OperatingSystem.IsLinux() ? OnLinux() : OperatingSystem.IsWindows() ? OnWindows() : 0;
 
     static int OnLinux()
     {
         var (display, presses) = (CurrentDisplay(), 0);
         if (display == 0) return 0;
-        var room = stackalloc long[24];
+        var room = stackalloc long[RoomForEvent];
         CheckIfEvent(display, room, &Count, &presses);
+        Close(display, room);
         return presses;
+    }
+
+    /// <summary>As long as anything waits, the library asks for nothing new. So here comes a letter without content.</summary>
+    static void Close(nint display, long* letter)
+    {
+        const int Message = 33, PlaceOfDisplay = 3;
+        new Span<long>(letter, RoomForEvent).Clear();
+        (letter[0], letter[PlaceOfDisplay]) = (Message, display);
+        PutBackEvent(display, letter);
     }
 
     /// <summary>Looks at each waiting event and takes none.</summary>
@@ -42,6 +54,9 @@ static unsafe partial class QuickClicks
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCheckIfEvent")]
     private static partial int CheckIfEvent(nint display, void* room, delegate* unmanaged[Cdecl]<nint, int*, int*, int> wanted, void* presses);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XPutBackEvent")]
+    private static partial int PutBackEvent(nint display, void* letter);
 
     [LibraryImport("user32", EntryPoint = "PeekMessageW")]
     private static partial int PeekMessage(void* room, nint window, uint first, uint last, uint how);
