@@ -82,6 +82,25 @@ public sealed class Play : IDisposable
         return this;
     }
 
+    /// <summary>Somebody who begins each battle at once, with what is chosen already, and knows all who may come.</summary>
+    public Play FightAtOnce()
+    {
+        Stage.Store.Set("hasShowedMonInfo", string.Join('_', Game.monsterDefData.Keys));
+        HomeBattle.Instance.Opened += () => HomeBattle.Instance.enterBattle = true;
+        return this;
+    }
+
+    /// <summary>Switches all guns on the weapon bar to automatic; each battle begins without.</summary>
+    public void LetGunsFire()
+    {
+        if (BatterBattlePanel.InstanceOrNull is not { enterBattle: true } display) return;
+        foreach (var gun in display.weaponUnitList.Concat(display.weaponUnitListB))
+            if (gun.data is { isAuto: false }) gun.OnSwith();
+    }
+
+    /// <summary>Says which exceptions were caught, if any.</summary>
+    public void HasNoFaults() => Assert.True(Stage.Log.Faults == 0, string.Join('\n', Stage.Log.Lines.Where(line => line.Contains("Exception"))));
+
     public void Run(float seconds) => Stage.Run(seconds);
 
     public T Make<T>() where T : Script, new() => new SceneObject(typeof(T).Name, stage: Stage).Add<T>();

@@ -16,7 +16,7 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
     /// <param name="effort">1 for what the road expects, .5 for half of the levels, 0 for the turret as it was found.</param>
     public static RaidNight Fight(int difficulty, int week, float effort = 1, int seed = 1)
     {
-        using var play = Play.InBunker(seed: seed, difficulty: difficulty);
+        using var play = Play.InBunker(seed: seed, difficulty: difficulty).FightAtOnce();
         Prepare(play, week, effort);
         var (battle, turret) = (HomeBattle.Instance, play.Game.battery!);
         RaidCalendar.Instance.firstWeek = Math.Min(2, week - 1);
@@ -30,6 +30,7 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
         while (isWon == null && play.Stage.Clock.Now - began < LongestNight)
         {
             play.Run(1);
+            play.LetGunsFire();
             most = Math.Max(most, battle.LastMonNum());
         }
         return new RaidNight(isWon == true, turret.data.hp / turret.data.GetDefHP(), waves.SelectMany(wave => wave).Sum(group => group.Values.Sum()),

@@ -8,7 +8,7 @@ public sealed class BattleSpeedTests
     [Theory, InlineData("the first ten guns", 0), InlineData("the other ten guns", 10)]
     public void A_frame_with_300_attackers_under_fire(string name, int first)
     {
-        using var play = Play.InBunker(difficulty: 1);
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         TimeSystem.Instance.curDay = 20.55f;
         play.Game.battery!.data.hp = 100_000_000;
         var arsenal = play.Make<ArsenalSample>();

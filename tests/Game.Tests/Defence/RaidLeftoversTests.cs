@@ -6,7 +6,7 @@ public sealed class RaidLeftoversTests
     [Fact]
     public void A_raid_leaves_nothing_behind()
     {
-        using var play = Play.InBunker(difficulty: 1);
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         play.Game.researchCenter!.data.level = 5;
         TimeSystem.Instance.curDay = 20.55f;
         var turret = play.Game.battery!;

@@ -8,7 +8,7 @@ public sealed class RaidSpeedTests
     [Fact]
     public void A_frame_with_300_attackers()
     {
-        using var play = Play.InBunker(difficulty: 1);
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         TimeSystem.Instance.curDay = 20.55f;
         play.Game.battery!.data.hp = 100_000_000;
         var battle = HomeBattle.Instance;

@@ -5,7 +5,7 @@ public sealed class RaidTests
     /// <summary>The night of a raid, with the dead on their way.</summary>
     static Play UnderAttack(int count, int waves = 1, bool isZombie = true, Store? store = null, int kind = 500)
     {
-        var play = Play.InBunker(store, difficulty: 1);
+        var play = Play.InBunker(store, difficulty: 1).FightAtOnce();
         play.Game.researchCenter!.data.level = 4;
         TimeSystem.Instance.curDay = 20.55f;
         HomeBattle.Instance.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => new List<Dictionary<int, int>> { new() { [kind] = count } })];
@@ -29,7 +29,7 @@ public sealed class RaidTests
         Assert.True(play.Game.battery.data.hp < whole, "nobody reached the turret");
         var places = HomeBattle.Instance.baseMonsList.ConvertAll(monster => monster.Position);
         Assert.All(places, place => Assert.Single(places, other => Vector3.Distance(place, other) < .6f));
-        Assert.Equal(0, play.Stage.Log.Faults);
+        play.HasNoFaults();
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class RaidTests
         Assert.Equal(-3, CamContrallor.Instance.Position.Y, 1f);
         Assert.InRange(play.Game.curCoinNum, coins, coins + 50);
         Assert.True(TimeSystem.Instance.curDay >= 21);
-        Assert.Equal(0, play.Stage.Log.Faults);
+        play.HasNoFaults();
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -80,7 +80,7 @@ public sealed class RaidTests
         play.Run(8);
         Assert.Equal(isZombie, GameOverPanel.Instance.view.Active);
         Assert.False(HomeBattle.IsOn);
-        Assert.Equal(0, play.Stage.Log.Faults);
+        play.HasNoFaults();
     }
 
     /// <summary>Whoever closes the window in the middle of a fight stands before it again, and it comes again.</summary>
@@ -105,7 +105,7 @@ public sealed class RaidTests
     [Fact]
     public void Every_kind_reaches_the_turret_and_hurts_it()
     {
-        using var play = Play.InBunker(difficulty: 1);
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         play.Game.battery!.turnOnPower = false;
         foreach (var kind in play.Game.monsterDefData.Values.Where(kind => kind.active == 1))
         {
@@ -117,19 +117,19 @@ public sealed class RaidTests
             if (one.Exists()) one.OnHurt(1_000_000);
             play.Run(1);
         }
-        Assert.Equal(0, play.Stage.Log.Faults);
+        play.HasNoFaults();
     }
 
     [Fact]
     public void A_march_from_the_wasteland_is_a_raid_of_the_living()
     {
-        using var play = Play.InBunker(difficulty: 1);
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         play.Game.researchCenter!.data.level = 5;
         TimeSystem.Instance.curDay = 30.2f;
         March.Warn(isCertain: true);
         play.Run(30);
         Assert.True(HomeBattle.IsOn);
         Assert.All(HomeBattle.Instance.baseMonsList, raider => Assert.True(raider.ID >= 550 && !raider.isZombie));
-        Assert.Equal(0, play.Stage.Log.Faults);
+        play.HasNoFaults();
     }
 }

@@ -55,7 +55,7 @@ public sealed class WaveMakeupTests
         play.Run(12);
         Assert.Contains(InfoTipManager.Instance.topUnitList, notice => notice.data!.type == infoTipType.warWarning);
         TimeSystem.Instance.curDay = 48.51f;
-        play.Run(60);
+        play.FightAtOnce().Run(60);
         Assert.True(HomeBattle.IsOn, "nobody came");
         Assert.Equal(0, play.Stage.Log.Faults);
     }

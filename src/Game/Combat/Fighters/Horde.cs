@@ -11,12 +11,15 @@ public sealed class Horde : Manager<Horde>
     const float Ground = 30.1f, NearEdge = -1.2f, FarEdge = 11;
     const float Near = .2f; // of its goal: it has arrived
     const float Elbows = .35f; // within this gap one steps aside
-    const float Climbs = 2.5f, Falls = 9, BodyHeight = .3f, HighestHeap = 1.2f;
+    const float Climbs = 2.5f, Falls = 9, BodyHeight = .3f, HighestHeap = 1.2f, Breast = 1;
 
     readonly List<FieldPath> walkers = [];
     readonly int[] firstIn = new int[Columns * Rows];
     int[] nextIn = new int[64];
     Vector3[] places = new Vector3[64];
+
+    /// <summary>What stands in their way. Nobody gets past it from the east, unless over a heap of the fallen.</summary>
+    public readonly List<IBarrier> Barriers = [];
 
     /// <summary>The horde of this stage, which gathers with the first attacker.</summary>
     public static Horde Here => InstanceOrNull ?? new SceneObject("horde", stage: Stage.Current).Add<Horde>();
@@ -115,14 +118,33 @@ public sealed class Horde : Manager<Horde>
     {
         var to = at + new Vector3(step.X, 0, step.Y);
         to.Z = Math.Clamp(to.Z, NearEdge, BackOfTheField(to.X));
+        if (at.Y < Ground + Breast) to.X = HoldBack(at, to, walker.Radius);
         var ground = Ground + MathF.Min(heap, HighestHeap);
         to.Y = at.Y > ground ? MathF.Max(ground, at.Y - Falls * Delta) : MathF.Min(ground, at.Y + Climbs * Delta);
         if (to != at) walker.Position = to;
         if (walks && walker.turnsToWay) walker.Object.WorldRotation = Turn.Towards(new Vector3(ahead.X, 0, ahead.Y));
     }
 
+    float HoldBack(Vector3 at, Vector3 to, float radius)
+    {
+        foreach (var wall in Barriers)
+        {
+            var (place, half) = (wall.Position, wall.Half);
+            if (at.X > place.X && MathF.Abs(to.Z - place.Z) < half.Y) to.X = MathF.Max(to.X, place.X + half.X + radius);
+        }
+        return to.X;
+    }
+
     /// <summary>The turret stands with its back to the rock.</summary>
     static float BackOfTheField(float x) => x switch { < -5.5f => 4.8f, < .7f => 7.8f, _ => FarEdge };
 
     static Vector2 Flat(Vector3 way) => new(way.X, way.Z);
+}
+
+/// <summary>Something that walkers can't pass.</summary>
+public interface IBarrier
+{
+    Vector3 Position { get; }
+    /// <summary>Half its length along and across their way.</summary>
+    Vector2 Half { get; }
 }

@@ -137,7 +137,7 @@ public sealed partial class Monster
         t?.Stop();
         Object.Layer = Layers.deathLayer;
         if (monLeader.Exists() || Chance.Roll(0.1f)) Horde.Here.EachNear(Position, 2, Panic);
-        HomeBattle.InstanceOrNull?.CountFallen();
+        HomeBattle.InstanceOrNull?.CountFallen(data);
     }
 
     static void Panic(Monster neighbour)

@@ -1,15 +1,43 @@
 namespace Lamplight.Game.Combat;
 
-/// <summary>The badge over a monster that leads others.</summary>
+/// <summary>The badge over somebody who leads others: what they get from it. It goes with the leader or the last of the crew.</summary>
 public sealed class MonLeaderMood : Script, IHasSample
 {
+    const int SharesShield = 0;
+    const float Height = 6;
+
     static readonly string[] Icons = ["shield", "attack", "hp2", "speed.walk"];
 
+    public Monster? leader;
     public Sprite moodIcon = null!;
     public Label bufValue = null!;
-    public int type = 1, buff = 30;
 
-    protected override void Start() => (moodIcon.sprite, bufValue.text) = (Icons[type], type == 0 ? "+" + buff : $"+{buff}%");
+    int preShieldV = -1;
 
-    void IHasSample.ShowSample() { }
+    /// <summary>Hangs itself over this leader.</summary>
+    public void FlashData(Monster leader)
+    {
+        this.leader = leader;
+        var place = Object.GetOrAdd<FollowWorld>();
+        (place.target, place.offset) = (leader.Object, Height * Vector3.UnitY);
+        FlashData(leader.buffType, leader.buffValue);
+    }
+
+    public void FlashData(int type, int buffV)
+    {
+        moodIcon.sprite = Icons[Math.Clamp(type, 0, Icons.Length - 1)];
+        (preShieldV, bufValue.text) = (buffV, type == SharesShield ? "+" + buffV : $"+{buffV}%");
+    }
+
+    protected override void Update()
+    {
+        if (leader is not { isDead: false, crewList.Count: > 0 } || !leader.Exists()) Object.Destroy();
+        else if (leader.buffType == SharesShield && leader.buffValue != preShieldV) FlashData(SharesShield, leader.buffValue);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        FlashData(1, 30);
+        Enabled = false;
+    }
 }

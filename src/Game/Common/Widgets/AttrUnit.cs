@@ -5,7 +5,8 @@ public sealed class AttrUnit : Script, IHasSample
 {
     static readonly string[] Percents = ["killRate", "critRate", "bloodBack"];
 
-    public Label attrTitle = null!, attrVLabel = null!;
+    public Label attrVLabel = null!;
+    public Label? attrTitle;
     public Sprite attrIcon = null!;
     public Label? lv;
     public bool showLv;
@@ -20,7 +21,7 @@ public sealed class AttrUnit : Script, IHasSample
     public void FlashData(string attrName, string value, int level)
     {
         attrIcon.sprite = attrName;
-        attrTitle.text = Text(attrName);
+        attrTitle?.text = Text(attrName);
         attrVLabel.text = value;
         lv?.Active = showLv;
         lv?.text = GUItool.Level(level);

@@ -1,13 +1,193 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>The player chooses guns, squads and barriers for the battle.</summary>
+/// <summary>
+/// The quiet minute: the player chooses guns, squads and barriers for the battle. What is chosen is kept by the turret and
+/// offered again the next time.
+/// </summary>
 public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
 {
+    const float Little = .25f;
+
     public Widget view = null!;
     public Bar batteryHpSlider = null!, powerRate = null!, numSlider = null!;
     public Label batterHpV = null!, teamNum = null!, powerV = null!, objName = null!, objNum = null!, bulletNum = null!, objContent = null!, buyNum = null!, costNum = null!;
-    public Sprite objIcon = null!;
+    public Label noObjTip = null!, nothing = null!;
+    public Sprite objIcon = null!, bulletIcon = null!;
+    public SceneObject objG = null!;
     public List<SetedUnit> weaponAList = [], weaponBList = [], soliderList = [], defenceList = [];
+    public List<Toggle> kinds = []; // one for each of the four lists
     public Grid candidates = null!, comers = null!;
-    public Button buyBut = null!, begianBattleBut = null!;
+    public Button buyBut = null!, confirmBut = null!, begianBattleBut = null!, repairBut = null!;
+
+    /// <summary>All places in the order in which the turret remembers them.</summary>
+    List<SetedUnit> setedUnitList = [];
+    SetedUnit? curSetedUnit;
+    BattleChoice? shown; // the candidate that is being read about
+    Every second = new(.1f);
+    readonly KeyStrokes keys = new();
+
+    static Battery Turret => GameInfo.Instance.battery!;
+    static List<int> repairBattleList => Turret.data.repairBattleList;
+
+    public bool IsOpen => view.Active;
+
+    protected override void Start()
+    {
+        setedUnitList = [.. weaponAList, .. weaponBList, .. soliderList, .. defenceList];
+        if (HomeBattle.InstanceOrNull == null) return; // shown alone
+        view.Active = false;
+        foreach (var place in setedUnitList)
+        {
+            place.Get<Button>()!.Click = () => OnClickSetUnit(place);
+            place.subBut.Click = () => OnCancel(place);
+        }
+        for (var kind = 0; kind < kinds.Count; kind++)
+        {
+            var first = ListOf(kind)[0];
+            kinds[kind].Click = () => OnClickSetUnit(ListOf(KindOf(first)).Find(place => place.choice == null) ?? first);
+        }
+        confirmBut.Click = () => OnConfirmChoicedOneUnit(shown);
+        buyBut.Click = OnBuyBullets;
+        repairBut.Click = Turret.CallRepairOrder;
+        repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret.GetRepairCost(null));
+        begianBattleBut.Click = BeginBattle;
+    }
+
+    List<SetedUnit> ListOf(int kind) => kind switch { 0 => weaponAList, 1 => weaponBList, 2 => soliderList, _ => defenceList };
+    int KindOf(SetedUnit place) => setedUnitList.IndexOf(place) switch { < 5 => 0, < 10 => 1, < 14 => 2, _ => 3 };
+
+    /// <summary>Opens with what was chosen last time.</summary>
+    public void FlashData()
+    {
+        view.Active = true;
+        Squads.AtHand();
+        for (var i = 0; i < setedUnitList.Count; i++) setedUnitList[i].FlashData(BattleChoice.Of(i, repairBattleList[i]));
+        comers.Fill(Comers(), (ObjUnit face, int monster) => face.ShowAtRest(monster));
+        curSetedUnit = null;
+        OnClickSetUnit(weaponAList[0]);
+        second.MakeDue();
+    }
+
+    public void OnExit() => view.Active = false;
+
+    /// <summary>Those who are said to come, the strongest last.</summary>
+    static IEnumerable<int> Comers() =>
+        HomeBattle.Instance.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Keys).Distinct()
+            .OrderBy(id => GameInfo.Instance.monsterDefData.GetValueOrDefault(id)?.GetDefHP() ?? 0).TakeLast(6);
+
+    protected override void Update()
+    {
+        if (!view.Active || HomeBattle.InstanceOrNull == null) return;
+        keys.Read(Stage.Input);
+        if (keys.Hit(Key.Space)) BeginBattle();
+        else if (keys.Hit(Key.Enter)) OnConfirmChoicedOneUnit(shown);
+        // Crews hammer on meanwhile.
+        if (second.Due()) ShowTurret();
+    }
+
+    void ShowTurret()
+    {
+        var (turret, whole) = (Turret.data, Turret.data.GetDefHP());
+        (batteryHpSlider.value, batterHpV.text) = (whole > 0 ? turret.hp / whole : 0, $"{turret.hp:0}/{whole}");
+        var (stored, room) = GameInfo.Instance.powerStation is { } power ? (power.GetCurCapcity(), power.GetMaxCapcity()) : (0, 0);
+        (powerV.text, powerRate.value) = (stored.ToString("0"), room > 0 ? stored / room : 0);
+        var crews = HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).SelectMany(home => home.teamList).ToList();
+        teamNum.text = $"{crews.Count(crew => !crew.InWork)}/ {crews.Count}";
+        repairBut.Active = !Turret.RepairIsOver();
+    }
+
+    /// <summary>This place is being filled; the list shows what could stand there.</summary>
+    public void OnClickSetUnit(SetedUnit unit)
+    {
+        if (curSetedUnit == unit) return;
+        curSetedUnit = unit;
+        foreach (var place in setedUnitList) place.ShowChosen(place == unit);
+        FlashScrollview(KindOf(unit));
+        Tell(unit.choice);
+    }
+
+    public void FlashScrollview(int type)
+    {
+        kinds[type].on = true;
+        var choices = BattleChoice.Candidates(type);
+        nothing.Active = choices.Count == 0;
+        nothing.key = "battle_none_" + type;
+        candidates.Fill(choices, (ChoiceUnit card, BattleChoice choice) =>
+        {
+            card.FlashData(choice);
+            card.Get<Button>()!.Click = () => OnChoicedChoiceUnit(choice);
+        });
+    }
+
+    /// <summary>Tells about a candidate; a second tap takes it.</summary>
+    public void OnChoicedChoiceUnit(BattleChoice choice)
+    {
+        if (shown == choice && curSetedUnit?.choice != choice) OnConfirmChoicedOneUnit(choice);
+        else Tell(choice);
+    }
+
+    void Tell(BattleChoice? choice)
+    {
+        shown = choice;
+        (noObjTip.Active, objG.Active) = (choice == null, choice != null);
+        foreach (var card in candidates.Cells) card.Get<ChoiceUnit>()!.OnClicked(choice != null && card.Get<ChoiceUnit>()!.choice == choice);
+        if (choice == null) return;
+        (objIcon.sprite, objName.text, objNum.text, objContent.key) = (choice.Icon, choice.Name, choice.Count, choice.Story);
+        confirmBut.Active = !setedUnitList.Exists(place => place.choice == choice);
+        ShowAmmunition(choice.Gun);
+    }
+
+    void ShowAmmunition(WeaponData? gun)
+    {
+        bulletIcon.Active = numSlider.Active = bulletNum.Active = gun != null;
+        buyBut.Active = gun != null && repairBattleList.IndexOf(gun.ID) is >= 0 and < GunRack.ChosenKinds;
+        if (gun == null) return;
+        var (stock, full) = (GameInfo.Instance.GetObjStoredNum(gun.bulletId), BatterBattlePanel.FillOf(gun));
+        bulletIcon.sprite = gun.bulletId.ToString();
+        (numSlider.value, numSlider.colour) = (full, full < Little ? Tones.Bad : Tones.Amber);
+        (bulletNum.text, bulletNum.colour) = ($"{stock}/{gun.GetMaxBulletCapcity()}", full < Little ? Tones.Bad : Colour.White);
+        (buyNum.text, costNum.text) = (Text("battle_buy") + BulletPack.Size(gun.bulletId), BulletPack.Cost(gun.bulletId).ToString());
+    }
+
+    void OnBuyBullets()
+    {
+        if (shown?.Gun is not { } gun || !BulletPack.Buy(gun.bulletId)) return;
+        ShowAmmunition(gun);
+        foreach (var place in setedUnitList) place.FlashData(place.choice);
+        curSetedUnit?.ShowChosen(true);
+    }
+
+    /// <summary>The candidate takes the place, unless it stands somewhere already.</summary>
+    public void OnConfirmChoicedOneUnit(BattleChoice? choice)
+    {
+        if (curSetedUnit is not { } place || choice == null) return;
+        if (setedUnitList.Exists(other => other.choice == choice))
+        {
+            Stage.Messages.Send(Notices.waringLine, "同类单元已经设置");
+            return;
+        }
+        place.FlashData(choice);
+        place.ShowChosen(true);
+        repairBattleList[setedUnitList.IndexOf(place)] = choice.Id;
+        Turret.guns.Changed();
+        Tell(choice);
+    }
+
+    /// <summary>The place is empty again.</summary>
+    public void OnCancel(SetedUnit unit)
+    {
+        repairBattleList[setedUnitList.IndexOf(unit)] = -1;
+        unit.FlashData(null);
+        Turret.guns.Changed();
+        curSetedUnit = null;
+        OnClickSetUnit(unit);
+    }
+
+    /// <summary>Everybody to their posts.</summary>
+    public void BeginBattle()
+    {
+        Turret.guns.InitWeapons();
+        OnExit();
+        HomeBattle.Instance.enterBattle = true;
+    }
 }

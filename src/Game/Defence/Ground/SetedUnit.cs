@@ -9,17 +9,38 @@ public sealed class SetedUnit : Script, IHasSample
     public Label objNum = null!;
     public Bar numSlider = null!;
 
+    /// <summary>Who or what stands here.</summary>
+    public BattleChoice? choice;
+
+    public void FlashData(BattleChoice? choice)
+    {
+        this.choice = choice;
+        if (choice?.Gun is { } gun) Show(choice.Icon, GameInfo.Instance.GetObjStoredNum(gun.bulletId).ToString(), BatterBattlePanel.FillOf(gun));
+        else Show(choice?.Icon ?? "", choice?.Count ?? "");
+        ShowChosen(false);
+    }
+
+    /// <summary>The player is filling this place.</summary>
+    public void ShowChosen(bool isChosen)
+    {
+        choiced.Active = isChosen;
+        subBut.Active = isChosen && choice != null;
+    }
+
     /// <param name="full">How much of the ammunition's room is filled; below 0 for what needs none.</param>
-    public void Show(string icon, string count, float full = -1, bool chosen = false)
+    internal void Show(string icon, string count, float full = -1)
     {
         addG.Active = icon.Length == 0;
         objG.Active = icon.Length > 0;
-        choiced.Active = subBut.Active = chosen;
         (objIcon.sprite, objNum.text) = (icon, count);
         numSlider.Active = full >= 0;
         (numSlider.value, numSlider.colour) = (full, full < .25f ? Tones.Bad : Tones.Amber);
         objNum.colour = full is >= 0 and < .25f ? Tones.Bad : Colour.White;
     }
 
-    void IHasSample.ShowSample() => Show("skillAtlas/0", "860", .72f);
+    void IHasSample.ShowSample()
+    {
+        Show("skillAtlas/0", "860", .72f);
+        choiced.Active = subBut.Active = false;
+    }
 }

@@ -1,15 +1,89 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>What the player sees while the turret fights.</summary>
+/// <summary>
+/// What the player sees and does while the gate is defended. How a battle opens, how it stands and what the hand does have
+/// files of their own.
+/// </summary>
 public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
 {
-    public Widget view = null!;
-    public Bar batteryHpSlider = null!, powerRate = null!, monHpSlider = null!;
-    public Label batterHpV = null!, powerV = null!, teamNum = null!, waveNumLabel = null!, killMonNum = null!, monHpV = null!, timeRate = null!;
-    public Button lackPowerBut = null!, lackBulletBut = null!;
-    public Grid waves = null!, outputG = null!, teams = null!;
-    public List<WeaponUnitInBattle> weaponUnitList = [], weaponUnitListB = [];
-    public List<WeaponSkillUnit> weaponSkillList = [];
+    const int Usual = 1;
+    static readonly (float Scale, string Label)[] Speeds = [(.6f, "x0.5"), (1, "x1"), (2, "x2")];
 
-    [NotBuilt] public bool IsOpen => false;
+    public Widget view = null!, topLine = null!, downG = null!, weaponG = null!;
+    public Button timeScaleBut = null!, pauseBut = null!, settingBut = null!;
+    public Label timeRate = null!;
+
+    /// <summary>The display is set up and the fight is on.</summary>
+    public bool enterBattle;
+    /// <summary>The pace that the player chose; it holds for the next battle, too.</summary>
+    public int timeScaleType = Usual;
+
+    bool isPaused, isChoosing;
+
+    public bool IsOpen => view.Active;
+
+    static GameInfo Game => GameInfo.Instance;
+    static Battery? Turret => GameInfo.InstanceOrNull?.battery;
+    static HomeBattle Battle => HomeBattle.Instance;
+
+    /// <summary>Ten kinds of guns, four squads and four barriers that the player has chosen.</summary>
+    static List<int> repairBattleList => Turret?.data.repairBattleList ?? [];
+
+    protected override void Start()
+    {
+        if (HomeBattle.InstanceOrNull is not { } battle) return; // shown alone
+        view.Active = false;
+        battle.Opened += EnterBattle;
+        battle.WaveBegan += () => FlashTotalMon(battle.curWave);
+        battle.Fell += FlashKillMon;
+        battle.Ended += _ => OverBattle();
+        timeScaleBut.Click = SetTimeScale;
+        pauseBut.Click = Pause;
+        settingBut.Click = () => GameSettingPanel.InstanceOrNull?.FlashData();
+        PrepareOpening();
+        PrepareStatus();
+        PrepareHand();
+    }
+
+    protected override void Update()
+    {
+        if (!view.Active || HomeBattle.InstanceOrNull == null) return;
+        KeepPace();
+        FlashHomeBattleInfo();
+        if (enterBattle) FollowHand();
+    }
+
+    // The pace
+
+    public void SetTimeScale()
+    {
+        timeScaleType = (timeScaleType + 1) % Speeds.Length;
+        BackToNormalTimeScale(true);
+    }
+
+    /// <summary>The game all but stands still while the player chooses (false), and goes on at the pace he likes.</summary>
+    public void BackToNormalTimeScale(bool back)
+    {
+        (isChoosing, isPaused) = (!back, false);
+        KeepPace();
+    }
+
+    void Pause()
+    {
+        isPaused = !isPaused;
+        pauseBut.icon = isPaused ? "play" : "pause";
+        KeepPace();
+    }
+
+    /// <summary>Windows set a pace of their own when they open and close; in a battle this one holds.</summary>
+    void KeepPace()
+    {
+        if (!Battle.IsFought || GameInfo.Instance.isLost) return;
+        timeRate.text = Speeds[timeScaleType].Label;
+        Clock.Scale = isPaused || GameSettingPanel.InstanceOrNull is { IsOpen: true } ? 0
+            : HasWindow ? .01f
+            : isChoosing ? .1f : Speeds[timeScaleType].Scale;
+    }
+
+    bool HasWindow => lackPowerWin.IsOpen || lackBulletWin.IsOpen || monInfoWin.IsOpen || WarringPanel.InstanceOrNull is { IsOpen: true };
 }

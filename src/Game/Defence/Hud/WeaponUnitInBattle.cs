@@ -1,33 +1,137 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>One kind of gun on the weapon bar of the battle.</summary>
+/// <summary>
+/// One kind of gun on the weapon bar: how much ammunition it has, when it is loaded, and whether it fires by itself. A volley
+/// that is ordered here is paid when the turret begins it.
+/// </summary>
 public sealed class WeaponUnitInBattle : Script, IHasSample
 {
-    public SceneObject noSetTip = null!, objG = null!, powerG = null!, activeSprite = null!;
+    const float Little = .25f, DoubleTap = .1f, NeverBegins = 2;
+
+    public SceneObject powerG = null!, activeSprite = null!;
     public Sprite weaponIconA = null!, weaponIconB = null!, CD = null!;
-    public Label weaponName = null!, powerV = null!, numLabel = null!, mulNumLabel = null!;
+    public Label weaponName = null!, powerV = null!, numLabel = null!, mulNumLabel = null!, keyLabel = null!;
     public Toggle autoBut = null!;
     public Bar numSlider = null!;
 
-    public void ShowEmpty()
+    public WeaponData? data;
+    /// <summary>1 while a volley ordered here leaves.</summary>
+    public int mulNum;
+
+    float cdTime = 10, cdrefTime, refPressTime;
+    Routine? payment;
+
+    static GameInfo Game => GameInfo.Instance;
+    static Battery Turret => GameInfo.Instance.battery!;
+
+    /// <summary>From 0 to 1, when it can fire again.</summary>
+    float Loaded => MathF.Min(1, (Now - cdrefTime) / cdTime);
+
+    protected override void Awake() => autoBut.Click = OnSwith;
+
+    /// <summary>Takes a kind of gun onto the bar, ready to fire; without one its place isn't there.</summary>
+    public void FlashData(WeaponData? data)
     {
-        noSetTip.Active = true;
-        objG.Active = false;
+        this.data = data;
+        Object.Active = data != null;
+        OnChoiced(false);
+        if (data == null) return;
+        (cdTime, cdrefTime, mulNum) = (data.GetCDV(), Now - 100, 0);
+        Turret.fire.OnSwitch(data.ID, data.isAuto);
+        ShowState(data);
     }
 
-    /// <param name="loaded">From 0 to 1, when it can fire again.</param>
-    public void Show(int id, int bullets, int room, float loaded = 1, int seconds = 0, int power = 0, bool fires = false, bool chosen = false)
+    public void OnChoiced(bool show) => activeSprite.Active = show;
+
+    protected override void Update()
+    {
+        if (data is not { isActive: true }) return;
+        if (Loaded >= 1 || Now - cdrefTime >= data.interval * .01f * data.GetShowNumV()) mulNum = 0;
+        ShowState(data);
+    }
+
+    void ShowState(WeaponData gun)
+    {
+        Draw(gun.ID, Game.GetObjStoredNum(gun.bulletId), gun.GetMaxBulletCapcity(), Loaded, (int)MathF.Ceiling((1 - Loaded) * cdTime), gun.GetPowerV());
+        autoBut.on = gun.isAuto;
+    }
+
+    public bool CanShot() => data is { isActive: true } gun && Turret.guns.WeaponIsChoiced(gun.ID) && Loaded >= 1 && mulNum < 1;
+
+    /// <summary>Whether there is current and ammunition for a volley; says what is lacking.</summary>
+    public bool CanPay()
+    {
+        if (data is not { } gun) return false;
+        var lacks = !Turret.turnOnPower ? "炮台已关闭！"
+            : Game.GetObjStoredNum(gun.bulletId) <= 0 ? "没有足够的弹药"
+            : gun.GetPowerV() > (Game.powerStation?.GetCurCapcity() ?? 0) ? Notices.lackPower : null;
+        if (lacks != null) Stage.Messages.Send(Notices.waringLine, lacks);
+        return lacks == null;
+    }
+
+    /// <summary>Orders a volley.</summary>
+    public void ChoiceAndActiveWeapon()
+    {
+        if (data == null || Now - refPressTime < DoubleTap || !CanPay()) return;
+        refPressTime = Now;
+        if (!CanShot()) return;
+        (cdrefTime, mulNum) = (Now, 1);
+        Turret.fire.ActiveWeapon(data.ID);
+        payment?.Stop();
+        payment = Run(PayOnceItFires(Turret.guns.GetWeapnListByWeaponId(data.ID).FindAll(gun => gun.Object.IsShown)));
+        Object.ShakeScale(.2f, .1f).RealTime();
+    }
+
+    IEnumerable<Wait> PayOnceItFires(List<Weapon> guns)
+    {
+        yield return NextFrame;
+        for (var until = Now + NeverBegins; Now < until; )
+        {
+            if (guns is [{ } first, ..] && first.Exists() && (first.InFire || first.shotNum > 0))
+            {
+                ConsumBullet(guns);
+                yield break;
+            }
+            yield return NextFrame;
+        }
+    }
+
+    /// <summary>One piece for each gun; the twin cannon loads two barrels at once.</summary>
+    void ConsumBullet(List<Weapon> guns)
+    {
+        var step = data!.ID == TwinCannon ? 2 : 1;
+        for (var i = 0; i < guns.Count; i += step)
+            if (guns[i].Exists()) guns[i].ConsumBullet();
+    }
+
+    const int TwinCannon = 1;
+
+    /// <summary>By itself, or only when told to.</summary>
+    public void OnSwith()
+    {
+        if (data == null) return;
+        data.isAuto = !data.isAuto;
+        Turret.fire.OnSwitch(data.ID, data.isAuto);
+        autoBut.on = data.isAuto;
+    }
+
+    void Draw(int id, int bullets, int room, float loaded, int seconds, int power)
     {
         weaponIconA.sprite = weaponIconB.sprite = "skillAtlas/" + id;
         weaponName.key = "weapon_" + id;
-        var full = (float)bullets / room;
+        var full = room > 0 ? (float)bullets / room : 0;
         (CD.fill, CD.colour, weaponIconA.fill) = (loaded, loaded < 1 ? Tones.Amber : Tones.Good, loaded);
         (mulNumLabel.Active, mulNumLabel.text) = (loaded < 1, seconds.ToString());
-        (numSlider.value, numSlider.colour) = (full, full < .25f ? Tones.Bad : Tones.Amber);
-        (numLabel.text, numLabel.colour) = (bullets.ToString(), full < .25f ? Tones.Bad : Colour.White);
+        (numSlider.value, numSlider.colour) = (full, full < Little ? Tones.Bad : Tones.Amber);
+        (numLabel.text, numLabel.colour) = (bullets.ToString(), full < Little ? Tones.Bad : Colour.White);
         (powerG.Active, powerV.text) = (power > 0, power.ToString());
+    }
+
+    internal void ShowSample(int id, int bullets, int room, float loaded = 1, int seconds = 0, int power = 0, bool fires = false, bool chosen = false)
+    {
+        Draw(id, bullets, room, loaded, seconds, power);
         (autoBut.on, activeSprite.Active) = (fires, chosen);
     }
 
-    void IHasSample.ShowSample() => Show(0, 860, 1200, fires: true);
+    void IHasSample.ShowSample() => ShowSample(0, 860, 1200, fires: true);
 }

@@ -53,6 +53,7 @@ public sealed partial class HomeBattle
         JudgeHomeClearningE?.Stop();
         JudgeHomeClearningE = Run(JudgeHomeClearning(isZombie));
 
+        WarWarringWin.InstanceOrNull?.FlashData("");
         yield return Seconds(3.5f);
         WarringPanel.InstanceOrNull?.FlashMask(true, .7f, .5f);
         yield return Seconds(.6f);

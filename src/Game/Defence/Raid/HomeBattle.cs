@@ -57,9 +57,14 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     /// <summary>Forgets those who are gone.</summary>
     public void FlashBaseMon() => baseMonsList.RemoveAll(monster => !monster.Exists());
 
-    internal void CountFallen()
+    /// <summary>One of them has fallen.</summary>
+    public event Action<ActorData>? Fell;
+
+    internal void CountFallen(ActorData monster)
     {
-        if (curWave >= 0) killed++;
+        if (curWave < 0) return;
+        killed++;
+        Fell?.Invoke(monster);
     }
 
     /// <summary>A weapon has used ammunition.</summary>

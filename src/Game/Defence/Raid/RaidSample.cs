@@ -29,6 +29,7 @@ public sealed class RaidSample : Script, IHasSample
             (gun.attackLv, gun.isAuto) = (attack, true);
             GameInfo.Instance.AddObjToWareHouse(gun.bulletId, rounds, true);
         }
+        foreach (var kind in kinds) SeenMonsters.Add(kind); // nobody closes their cards
         var battle = HomeBattle.Instance;
         battle.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => kinds.Chunk(2).Select(group => new Dictionary<int, int> { [group[0]] = group[1] }).ToList())];
         battle.SetMonAttackEvent(true, -1);

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Defence;
 /// </summary>
 public static partial class WaveMakeup
 {
-    const int WildTribe = 4, FirstOfTheDead = 500, LastOfTheDead = 549, FirstBoss = 504;
+    const int WildTribe = 4, FirstOfTheDead = 500, LastOfTheDead = 549, FirstBoss = 504, BigOne = 518;
     const int StrongerFrom = 6, BossesFrom = 9; // levels of the research centre
     const int LastWaves = 2;
     /// <summary>The first raid is a lesson that any gun can win, also for those who have chosen a siege.</summary>
@@ -35,6 +35,11 @@ public static partial class WaveMakeup
             ? strength - 10000 + strength * weeks * Game.settingData.monGrownRate
             : strength - 14000 + strength * weeks * .15f;
     }
+
+    /// <summary>The strongest of those who lead others in this wave; 0 for none.</summary>
+    public static int LeaderOf(List<Dictionary<int, int>> wave) =>
+        wave.SelectMany(group => group.Keys).Where(id => leaderMonIdList.Contains(id) || id == BigOne).DefaultIfEmpty()
+            .MaxBy(id => Game.monsterDefData.GetValueOrDefault(id)?.GetDefHP() ?? 0);
 
     public static int GetLeaderMonId()
     {

@@ -4,4 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed partial class Battery
 {
     public List<Soldier> soliderList = [];
+
+    /// <summary>Walks out of the bunker and fights at this place.</summary>
+    [NotBuilt] public void OnSendSodierB(ActorBase member, Vector3 place) { }
 }

@@ -63,5 +63,5 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
     }
 
-    void IHasSample.ShowSample() => (overTip.text, cost.text) = (Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), "100");
+    void IHasSample.ShowSample() => (overTip.text, cost.text) = (Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), costV.ToString());
 }

@@ -1,0 +1,43 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>Something that the player can take into the battle: a kind of gun, a squad or a kind of barrier.</summary>
+/// <param name="Id">How the turret remembers it.</param>
+/// <param name="Icon">Its picture.</param>
+/// <param name="Story">The key of the words about it.</param>
+public sealed record BattleChoice(int Id, string Icon, string Name, string Count, string Story, WeaponData? Gun = null)
+{
+    const int Guns = 0, Drops = 1, Teams = 2;
+
+    static GameInfo Game => GameInfo.Instance;
+    static Dictionary<int, WeaponData> Records => Game.battery!.data.weaponDataDic;
+
+    static BattleChoice Of(WeaponData gun) =>
+        new(gun.ID, "skillAtlas/" + gun.ID, Text("weapon_" + gun.ID), "x" + gun.curWeaponNum, "weaponInfo_" + gun.ID, gun);
+
+    static BattleChoice Of(ProjectTeamData team) =>
+        new(team.dateStamp, team.soldierId.ToString(), team.teamName, $"{team.actorDateStampList.Count}/10", "objInfo_" + team.soldierId);
+
+    static BattleChoice OfBarrier(int id) => new(id, id.ToString(), Text(id.ToString()), "x" + Game.GetObjStoredNum(id), "objInfo_" + id);
+
+    /// <summary>What stands on one of the eighteen places; none for an empty one and for a squad that isn't there.</summary>
+    public static BattleChoice? Of(int place, int id) => place switch
+    {
+        _ when id < 0 => null,
+        < GunRack.ChosenKinds => Records.GetValueOrDefault(id) is { isActive: true } gun ? Of(gun) : null,
+        < Squads.First + Squads.Count => Squads.Find(id) is { InWork: false } team ? Of(team) : null,
+        _ => id > 0 ? OfBarrier(id) : null,
+    };
+
+    /// <summary>Everything that could stand on a place of this kind.</summary>
+    public static List<BattleChoice> Candidates(int kind) => kind switch
+    {
+        Guns or Drops => [.. Records.Values.Where(gun => gun.isActive && gun.IsDropWeapon() == (kind == Drops)).Select(Of)],
+        Teams => Squads.AtHand().ConvertAll(Of),
+        _ => Barriers.Known.ConvertAll(OfBarrier),
+    };
+
+    public bool Equals(BattleChoice? other) => other != null && other.Id == Id && other.Icon == Icon;
+    public override int GetHashCode() => Id;
+
+    static string Text(string key) => Stage.Current.Texts[key];
+}

@@ -1,0 +1,63 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>A place before the turret: free, with a barrier, or with a squad.</summary>
+public sealed class DefenceBaseSign : Script, ITapped
+{
+    static readonly Colour Chosen = Colour.White, Free = new(.5f, .5f, .5f, .5f);
+
+    public DefenceUnit? curDefence;
+    public ProjectTeamData? curTeam;
+    public Model baseMesh = null!;
+    public Billboard plus = null!;
+    /// <summary>What could stand here, while the player chooses.</summary>
+    public DefenceSignClickUnit? defenceSignMood;
+
+    public bool IsFree => !curDefence.Exists() && curTeam == null;
+
+    /// <summary>Nothing stands here any more.</summary>
+    public void Init()
+    {
+        (curDefence, curTeam) = (null, null);
+        OnClick(false);
+    }
+
+    /// <summary>Chooses the place or lets go of it; a taken one can't be chosen.</summary>
+    public bool OnClick(bool clicked)
+    {
+        if (defenceSignMood.Exists()) defenceSignMood.Object.Destroy();
+        defenceSignMood = null;
+        var chosen = clicked && IsFree;
+        baseMesh.tint = plus.colour = chosen ? Chosen : Free;
+        baseMesh.Object.Active = plus.Object.Active = IsFree;
+        if (chosen) OnShowDefenseMood();
+        return chosen;
+    }
+
+    void OnShowDefenseMood()
+    {
+        defenceSignMood = Stage.Resources.Make("Defence/Ground/DefenceSignClickUnit", BatterBattlePanel.Instance.view.Object)!.Get<DefenceSignClickUnit>()!;
+        defenceSignMood.FlashData(this);
+    }
+
+    void ITapped.OnTapped()
+    {
+        if (OnClick(true)) BatterBattlePanel.Instance.BackToNormalTimeScale(false);
+    }
+
+    public void OnSetDefence(DefenceUnit defenceUnit)
+    {
+        curDefence = defenceUnit;
+        defenceUnit.Position = Position;
+    }
+
+    /// <summary>The battle is over: a barrier that still stands is carried home.</summary>
+    public void Clean()
+    {
+        if (curDefence.Exists())
+        {
+            GameInfo.Instance.AddObjToWareHouse(curDefence.defenceId, 1, true);
+            curDefence.Object.Destroy();
+        }
+        Init();
+    }
+}

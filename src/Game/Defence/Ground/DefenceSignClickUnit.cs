@@ -1,0 +1,71 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>What could stand on a free place: squads in a bow above it, barriers below it.</summary>
+public sealed class DefenceSignClickUnit : Script, IHasSample
+{
+    const float Away = 200;
+    static readonly int[][] Angles = [[0], [-40, 40], [-60, 0, 60], [-75, -25, 25, 75], [-90, -45, 0, 45, 90]];
+
+    DefenceBaseSign? signUnit;
+
+    public void FlashData(DefenceBaseSign signUnit)
+    {
+        this.signUnit = signUnit;
+        Get<FollowWorld>()!.target = signUnit.Object;
+        SetUnitPos([.. Squads.Waiting.Select(team => new Option(team.soldierId, team.GetTeamActor().Count, () => Send(team)))], isArmy: true);
+        SetUnitPos([.. Barriers.AtHand.Select(id => new Option(id, GameInfo.Instance.GetObjStoredNum(id), () => Set(id)))], isArmy: false);
+        if (Object.Children.Count == 0) Stage.Messages.Send(Notices.waringLine, "battle_nothing_to_set");
+    }
+
+    sealed record Option(int Icon, int Count, Action Choose);
+
+    void SetUnitPos(List<Option> options, bool isArmy)
+    {
+        for (var i = 0; i < options.Count; i++)
+        {
+            var (option, angle) = (options[i], Angles[Math.Min(options.Count, Angles.Length) - 1][Math.Min(i, Angles.Length - 1)] * MathF.PI / 180);
+            var button = Stage.Resources.Make("Defence/Ground/DefenceSubClickUnit", Object)!;
+            button.GetBelow<ObjUnit>()!.ShowAtRest(option.Icon, option.Count);
+            button.Get<Button>()!.Click = () =>
+            {
+                option.Choose();
+                Close();
+            };
+            var place = new Vector3(Away * MathF.Sin(angle), (isArmy ? 1 : -1) * Away * MathF.Abs(MathF.Cos(angle)), 0);
+            (button.Position, button.Scale) = (place / 2, new Vector3(.6f));
+            button.MoveTo(place, .1f).RealTime();
+            button.ScaleTo(1, .1f).RealTime();
+        }
+    }
+
+    /// <summary>The squad walks out and holds this place.</summary>
+    void Send(ProjectTeamData team)
+    {
+        team.fightPosIndex = 0;
+        foreach (var member in team.GetTeamActor())
+        {
+            var aside = Chance.InSphere() * 1.5f;
+            GameInfo.Instance.battery!.OnSendSodierB(member, signUnit!.Position + aside with { Y = .3f });
+        }
+        signUnit!.curTeam = team;
+    }
+
+    void Set(int id)
+    {
+        var unit = DefenceGround.Instance.CreateDefenceUnit(id);
+        unit.baseSign = signUnit;
+        unit.OnSeted();
+    }
+
+    void Close()
+    {
+        signUnit?.OnClick(false);
+        BatterBattlePanel.Instance.BackToNormalTimeScale(true);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        SetUnitPos([new(1711, 8, () => { }), new(1712, 10, () => { })], isArmy: true);
+        SetUnitPos([new(1300, 6, () => { }), new(1301, 4, () => { }), new(1302, 1, () => { })], isArmy: false);
+    }
+}

@@ -1,0 +1,190 @@
+namespace Lamplight.Game.Defence;
+
+// How the fight stands: the turret, who is at its wall, the waves, the loot, and what runs out.
+public sealed partial class BatterBattlePanel
+{
+    const float Little = .1f; // of a gun's ammunition
+    const int ShortageFrom = 5; // days; before that there is nobody to buy from
+    const float AtTheWall = 4;
+    const int LootLines = 13;
+
+    static readonly Colour Whole = Colour.Parse("A8E05A"), Struck = Colour.Parse("FFE14A");
+
+    public Bar batteryHpSlider = null!, powerRate = null!, monHpSlider = null!;
+    public Label batterHpV = null!, powerV = null!, teamNum = null!, waveNumLabel = null!, killMonNum = null!, monHpV = null!;
+    public Button lackPowerBut = null!, lackBulletBut = null!, repairBut = null!;
+    public Widget atWall = null!; // whoever strikes the turret most
+    public Sprite atWallFace = null!;
+    public Label atWallNum = null!;
+    public Grid waves = null!, outputG = null!, teams = null!;
+    public LackPowerInBattleWin lackPowerWin = null!;
+    public LackBulletWin lackBulletWin = null!;
+    public MonInfoWin monInfoWin = null!;
+
+    /// <summary>Of the present wave: hit points when it began and those still to shoot away, and how many are alive.</summary>
+    public int oriTotalMonHp = 1000, killNum;
+    public float lastTotalMonHP;
+
+    public SceneObject marks = null!; // what hangs over the field
+
+    readonly HashSet<Monster> badges = []; // leaders that wear one
+    Every second = new(1);
+    float lastHp;
+    Tween? struck;
+
+    void PrepareStatus()
+    {
+        lackPowerBut.Click = lackPowerWin.FlashData;
+        lackBulletBut.Click = lackBulletWin.FlashData;
+        repairBut.Click = () => Turret?.CallRepairOrder();
+        repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret?.GetRepairCost(null));
+        Battle.Sighted += monInfoWin.ShowMonInfo;
+    }
+
+    void InitTopUI()
+    {
+        waveNumLabel.text = Text("准备战斗");
+        lastHp = Turret?.data.hp ?? 0;
+        badges.Clear();
+        ShowWaves();
+        second.MakeDue();
+    }
+
+    /// <summary>Once a second; the turret's own bar at once.</summary>
+    void FlashHomeBattleInfo()
+    {
+        FlashBatteryHP();
+        if (!second.Due()) return;
+        FlashPower();
+        var lacked = LackedBullets();
+        lackBulletBut.Active = TimeSystem.Instance.curDay > ShortageFrom && lacked.Count > 0;
+        if (lacked.Count > 0) lackBulletBut.icon = lacked[0].ToString();
+        FlashCrews();
+        FlashMonRes();
+        FlashSolider();
+        ShowWhoStrikes();
+        MarkLeaders();
+    }
+
+    void FlashPower()
+    {
+        var (stored, room) = Game.powerStation is { } power ? (power.GetCurCapcity(), power.GetMaxCapcity()) : (0, 0);
+        (powerV.text, powerRate.value) = (stored.ToString("0"), room > 0 ? stored / room : 0);
+        lackPowerBut.Active = stored <= 0;
+        Blink(lackPowerBut);
+        Blink(lackBulletBut);
+    }
+
+    static void Blink(Widget sign)
+    {
+        if (!sign.Active) return;
+        sign.alpha = .5f;
+        sign.FadeTo(1, .4f).RealTime();
+    }
+
+    /// <summary>Ammunition of chosen guns of which hardly anything is left.</summary>
+    internal static List<int> LackedBullets() =>
+        [.. from gun in ChosenGuns() where FillOf(gun) <= Little select gun.bulletId];
+
+    internal static IEnumerable<WeaponData> ChosenGuns() =>
+        from kind in repairBattleList.Take(GunRack.ChosenKinds)
+        where kind >= 0
+        let gun = Turret?.data.weaponDataDic.GetValueOrDefault(kind)
+        where gun is { isActive: true }
+        select gun;
+
+    /// <summary>How much of what a gun should have in store is there.</summary>
+    internal static float FillOf(WeaponData gun) =>
+        gun.GetMaxBulletCapcity() is > 0 and var room ? (float)Game.GetObjStoredNum(gun.bulletId) / room : 0;
+
+    void FlashCrews()
+    {
+        var crews = Crews().ToList();
+        teamNum.text = $"{crews.Count(crew => !crew.InWork)}/ {crews.Count}";
+        repairBut.Active = Turret is { } turret && !turret.RepairIsOver();
+    }
+
+    /// <summary>Somebody is free to mend the turret, and can be paid.</summary>
+    internal bool CanCallCrew => repairBut.Active && Crews().Any(crew => !crew.InWork) && Price.Coins(Turret!.GetRepairCost(null)).CanPay();
+
+    static IEnumerable<ProjectTeamData> Crews() =>
+        HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).SelectMany(home => home.teamList);
+
+    public void FlashBatteryHP()
+    {
+        if (Turret?.data is not { } turret) return;
+        var whole = turret.GetDefHP();
+        (batteryHpSlider.value, batterHpV.text) = (whole > 0 ? turret.hp / whole : 0, $"{turret.hp:0}/{whole}");
+        if (turret.hp < lastHp && struck is not { IsRunning: true }) FlashBatterHpOnAttacked();
+        lastHp = turret.hp;
+    }
+
+    /// <summary>Whoever looks at the field sees from the corner of the eye that somebody strikes the turret.</summary>
+    void FlashBatterHpOnAttacked()
+    {
+        batteryHpSlider.Object.ShakeScale(.2f, .1f).RealTime();
+        struck = this.Count(0, 1, .5f, part => batteryHpSlider.colour = Colour.Mix(Struck, Whole, part)).RealTime();
+    }
+
+    /// <summary>The kind of which most stand at the wall, and how many are there in all.</summary>
+    void ShowWhoStrikes()
+    {
+        var there = Battle.baseMonsList.FindAll(monster => monster.Exists() && monster.IsAlive && monster.Position.X < AtTheWall);
+        atWall.Active = there.Count > 0;
+        if (there.Count == 0) return;
+        atWallFace.sprite = there.GroupBy(monster => monster.ID).MaxBy(kind => kind.Count())!.Key.ToString();
+        atWallNum.text = string.Format(Text("battle_at_wall"), there.Count);
+    }
+
+    void MarkLeaders()
+    {
+        foreach (var monster in Battle.baseMonsList)
+            if (monster.Exists() && monster is { IsAlive: true, isLeader: true, crewList.Count: > 0 } && badges.Add(monster))
+                Stage.Resources.Make("Combat/Marks/MonLeaderMood", marks)?.Get<MonLeaderMood>()?.FlashData(monster);
+    }
+
+    /// <summary>What was picked up so far, as much as there is room for.</summary>
+    public void FlashMonRes() =>
+        outputG.Fill(HomeFieldManager.Instance.homeBattleOuputDic.Take(LootLines), (ObjUnit cell, KeyValuePair<int, int> loot) => cell.FlashData(loot.Key, loot.Value));
+
+    // The waves
+
+    void ShowWaves() => waves.Fill(Enumerable.Range(0, Battle.maxWave),
+        (WaveSign sign, int wave) => sign.Show(wave, Math.Max(Battle.curWave, 0), WaveMakeup.LeaderOf(Battle.monDicListList[wave])));
+
+    /// <summary>A wave begins: this is how much there is of it.</summary>
+    public void FlashTotalMon(int wave)
+    {
+        var groups = Battle.monDicListList.ElementAtOrDefault(wave) ?? [];
+        var kinds = groups.SelectMany(group => group).Where(kind => Game.monsterDefData.ContainsKey(kind.Key)).ToList();
+        lastTotalMonHP = oriTotalMonHp = kinds.Sum(kind => kind.Value * Game.monsterDefData[kind.Key].GetDefHP());
+        killNum = kinds.Sum(kind => kind.Value);
+        waveNumLabel.text = $"{Text("波次")}: {wave + 1}/{Battle.maxWave}";
+        ShowWaves();
+        ShowWhatIsLeft();
+    }
+
+    /// <summary>One less.</summary>
+    public void FlashKillMon(ActorData monData)
+    {
+        if (!view.Active) return;
+        lastTotalMonHP = MathF.Max(0, lastTotalMonHP - monData.GetDefHP());
+        killNum = Math.Max(0, killNum - 1);
+        ShowWhatIsLeft();
+        Game.FlashAchievment(achievmentType.killNum, 1, -1);
+        if (Enum.TryParse<achievmentType>("killNum_" + monData.ID, out var kind)) Game.FlashAchievment(kind, 1, -1);
+    }
+
+    void ShowWhatIsLeft()
+    {
+        killMonNum.text = killNum.ToString();
+        (monHpSlider.value, monHpV.text) = (oriTotalMonHp > 0 ? lastTotalMonHP / oriTotalMonHp : 0, $"{lastTotalMonHP:0}/{oriTotalMonHp}");
+    }
+
+    // Friends
+
+    /// <summary>The squads that were chosen for this night.</summary>
+    public void FlashSolider() => teams.Fill(
+        repairBattleList.Skip(Squads.First).Take(Squads.Count).Select(Squads.Find).OfType<ProjectTeamData>(),
+        (SoldierUnitB card, ProjectTeamData team) => card.FlashData(team));
+}

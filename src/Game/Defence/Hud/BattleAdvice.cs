@@ -1,0 +1,50 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>Which button would help just now: a pulsing frame round it, and one sentence. Nobody who does well sees any of it.</summary>
+public sealed class BattleAdvice : Script
+{
+    const int Crowd = 12;
+    const float Above = 92, Below = 34; // the words, from the button's edge
+    const float Patience = 4; // seconds before somebody who thinks is helped
+
+    public Frame frame = null!;
+    public Label words = null!;
+
+    Every looks = new(.5f);
+    (Widget Button, string Key)? now;
+    float since;
+
+    static BatterBattlePanel Display => BatterBattlePanel.Instance;
+    static Battery Turret => GameInfo.Instance.battery!;
+
+    protected override void Update()
+    {
+        if (!looks.Due()) return;
+        var next = Display.enterBattle && Display.clickieWeaponUnit == null ? Find() : null;
+        if (next?.Key != now?.Key) since = Now;
+        now = next;
+        var shows = now != null && Now - since >= Patience;
+        frame.Active = words.Active = shows;
+        if (!shows || Stage.Widgets.PlaceOf(now!.Value.Button) is not { } place) return;
+        (frame.Object.WorldPosition, frame.size) = (new Vector3(place.Middle, 0), place.Size + new Vector2(18));
+        var isLow = place.Middle.Y < 0;
+        words.text = Text(now.Value.Key);
+        var aside = MathF.Max(words.TextSize.X / 2 + 30 - Stage.Screen.Width / 2 - place.Middle.X, 0);
+        words.Object.WorldPosition = new Vector3(place.Middle.X + aside, place.Middle.Y + (isLow ? 1 : -1) * (place.Size.Y / 2 + (isLow ? Above : Below)), 0);
+        frame.alpha = 1;
+        frame.FadeTo(.35f, .45f).RealTime();
+    }
+
+    /// <summary>The most urgent first.</summary>
+    static (Widget Button, string Key)? Find()
+    {
+        var crowd = HomeBattle.Instance.LastMonNum();
+        if (crowd == 0) return null;
+        if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
+        if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0)) return (Display.lackPowerBut, "advice_power");
+        if (Display.weaponUnitList.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
+        if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.CanCallCrew) return (Display.repairBut, "advice_repair");
+        if (crowd >= Crowd && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
+        return null;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>Sells packs of the ammunition that runs out, in the middle of a battle and for pure water.</summary>
+public sealed class LackBulletWin : Script, IHasSample
+{
+    public Widget view = null!, confirmG = null!;
+    public Grid unitList = null!;
+    public Label warringTip = null!, buyNum = null!, costNum = null!;
+    public Button confirmbut = null!, closeBut = null!;
+
+    /// <summary>What the player looks at; below 1 for nothing.</summary>
+    public int choidedBulletId = -1;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    public bool IsOpen => view.Active;
+
+    protected override void Awake()
+    {
+        view.Active = false;
+        closeBut.Click = view.Back = OnClose;
+        confirmbut.Click = OnBuyBullet;
+        confirmbut.Enabled = () => GameInfo.InstanceOrNull == null || BulletPack.Price(choidedBulletId).CanPay();
+        confirmbut.Why = () => Text(Notices.lackDiamond);
+    }
+
+    public void FlashData()
+    {
+        view.Active = true;
+        var lacked = BatterBattlePanel.LackedBullets().Distinct().ToList();
+        Fill(lacked.ConvertAll(id => (id, Game.GetObjStoredNum(id))));
+        // Who lacks one kind only has nothing to choose.
+        FlashOnClick(lacked.Count == 1 ? lacked[0] : -1);
+    }
+
+    void Fill(IEnumerable<(int Id, int Stock)> kinds) => unitList.Fill(kinds, (ObjUnit cell, (int Id, int Stock) kind) =>
+    {
+        cell.ShowAtRest(kind.Id, kind.Stock);
+        cell.Get<Widget>()!.Click = () => FlashOnClick(kind.Id);
+    });
+
+    /// <summary>Shows the pack and its price.</summary>
+    public void FlashOnClick(int id)
+    {
+        choidedBulletId = id;
+        (confirmG.Active, warringTip.Active) = (id > 0, id <= 0);
+        foreach (var cell in unitList.Cells) cell.Get<Frame>()!.selected = cell.Get<ObjUnit>()!.id == id;
+        if (id > 0) ShowPack(BulletPack.Size(id), BulletPack.Cost(id), Game.curdiamond);
+    }
+
+    void ShowPack(int size, int cost, int held)
+    {
+        buyNum.text = Text("battle_buy") + size;
+        (costNum.text, costNum.colour) = (cost.ToString(), held < cost ? Tones.Bad : Tones.Amber);
+    }
+
+    public void OnBuyBullet()
+    {
+        if (choidedBulletId < 1 || !BulletPack.Price(choidedBulletId).Ask()) return;
+        WarringPanel.Instance.warringWin.FlashData(Text("确定使用纯净水x") + BulletPack.Cost(choidedBulletId) + ".", OnConfirm, choidedBulletId);
+    }
+
+    /// <summary>Paid; the window stays open for more.</summary>
+    void OnConfirm(int bullet)
+    {
+        if (!BulletPack.Buy(bullet)) return;
+        foreach (var cell in unitList.Cells)
+            if (cell.Get<ObjUnit>() is { } unit && unit.id == bullet) unit.FlashData(bullet, Game.GetObjStoredNum(bullet));
+        BatterBattlePanel.Instance.FlashWeaponUnits();
+        FlashOnClick(bullet);
+    }
+
+    public void OnClose() => (view.Active, choidedBulletId) = (false, -1);
+
+    void IHasSample.ShowSample()
+    {
+        (view.Active, confirmG.Active, warringTip.Active) = (true, true, false);
+        Fill([(1047, 4), (1041, 60), (1048, 2)]);
+        ShowPack(10, 2, 5);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>A new kind of attacker: who it is and what it can do. Each kind is explained once, to whoever plays on this machine.</summary>
+public sealed class MonInfoWin : Script, IHasSample
+{
+    const int FirstKind = 500, LastKind = 599, FromDay = 5;
+
+    public Widget view = null!;
+    public MonInfoUnit monInfoUnit = null!;
+    public Label monInfo = null!;
+    public Button closeBut = null!;
+
+    public bool IsOpen => view.Active;
+
+    protected override void Awake()
+    {
+        view.Active = false;
+        closeBut.Click = view.Back = OnClose;
+    }
+
+    public void ShowMonInfo(int monId)
+    {
+        if (monId is < FirstKind or > LastKind || TimeSystem.Instance.curDay < FromDay || SeenMonsters.All.Contains(monId)) return;
+        if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.firstZoomAttack) && !lessons.hasActivedStep(flowStep.firstResearch)) return;
+        SeenMonsters.Add(monId);
+        BatterBattlePanel.Instance.Run(Introduce(monId));
+    }
+
+    IEnumerable<Wait> Introduce(int monId)
+    {
+        yield return Seconds(1);
+        Stage.Messages.Send(Notices.showTip, Text("新型夜袭者出现！"));
+        yield return Seconds(2);
+        // One at a time, and none over what the player does just now.
+        yield return Until(() => !IsOpen && BatterBattlePanel.Instance.clickieWeaponUnit == null);
+        if (HomeBattle.IsOn) FlashData(monId);
+    }
+
+    public void FlashData(int monId)
+    {
+        view.Active = true;
+        monInfoUnit.FlashData(monId);
+        monInfo.key = "monInfo_" + monId;
+    }
+
+    public void OnClose() => view.Active = false;
+
+    void IHasSample.ShowSample() => FlashData(507);
+}
+
+/// <summary>The kinds of attackers that have been explained, in the order in which they came. New games remember them, too.</summary>
+public static class SeenMonsters
+{
+    const string Key = "hasShowedMonInfo";
+
+    static Store Store => Stage.Current.Store;
+
+    public static List<int> All =>
+        [.. from id in Store.Text(Key).Split('_') where int.TryParse(id, out _) select int.Parse(id)];
+
+    public static void Add(int id) => Store.Set(Key, string.Concat(All.Append(id).Select(seen => seen + "_")));
+}

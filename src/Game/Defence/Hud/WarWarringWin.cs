@@ -1,0 +1,58 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>"They are coming": closes everything else and counts 3, 2, 1. Other grave news use it, too, and stand for four seconds.</summary>
+public sealed class WarWarringWin : Manager<WarWarringWin>, IHasSample
+{
+    const float Stands = 4;
+
+    public Widget view = null!;
+    public Label warringLabel = null!, countDown = null!;
+
+    Routine? story;
+
+    protected override void Start() => view.Active = false;
+
+    /// <param name="warringStr">What has happened; empty for an attack on the bunker.</param>
+    public void FlashData(string warringStr)
+    {
+        UICameraManager.InstanceOrNull?.HidePanels();
+        (view.Active, countDown.Active) = (true, false);
+        warringLabel.text = warringStr.Length > 0 ? warringStr : Text("战争警告");
+        story?.Stop();
+        story = Run(warringStr.Length > 0 ? Tell() : CountDown());
+    }
+
+    IEnumerable<Wait> CountDown()
+    {
+        countDown.Active = true;
+        for (var left = 3; left > 0; left--)
+        {
+            Show(left);
+            warringLabel.Object.ShakeScale(.5f, .2f);
+            countDown.Object.ScaleTo(3, .5f).After(.5f);
+            countDown.FadeTo(0, .5f).After(.5f);
+            yield return Seconds(1);
+        }
+        yield return Seconds(.5f);
+        view.Active = false;
+    }
+
+    void Show(int number)
+    {
+        (countDown.text, countDown.alpha, countDown.Object.Scale) = (number.ToString(), 1, Vector3.One);
+        warringLabel.Object.Scale = Vector3.One;
+    }
+
+    IEnumerable<Wait> Tell()
+    {
+        yield return Seconds(Stands);
+        view.Active = false;
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        (view.Active, warringLabel.text) = (true, Text("战争警告"));
+        Show(3);
+    }
+}
