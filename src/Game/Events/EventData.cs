@@ -37,7 +37,7 @@ public sealed class EventData
         priceRate = actor.eventData?.priceRate ?? 0;
     }
 
-    public EventData(RandomEvent randomEvent)
+    public EventData(RandomEvent randomEvent) : this()
     {
         isNormalInfo = false;
         actorId = randomEvent.actorId;

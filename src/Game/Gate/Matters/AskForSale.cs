@@ -17,6 +17,7 @@ public sealed class AskForSale : Matter
     {
         var price = GatePrice.Of(wish);
         Game.AddOrSubCoin(-price);
+        TradersLedger.InstanceOrNull?.Bought(wish.objId, wish.objNum, price / Math.Max(1, wish.objNum));
         MainUIPanel.InstanceOrNull?.PayCoinActoin(price, visitor.Position, true);
         Answer(visitor, wish, true, "现在就送货！！");
         Game.FlashMissionData(misType.dealNum, 1, 0);

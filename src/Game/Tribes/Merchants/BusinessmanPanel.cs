@@ -73,8 +73,8 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
 
     TradeLine LineOf(MerchantOffer.Lot lot)
     {
-        var price = HeSells ? MerchantOffer.PriceWhenSold(lot) : MerchantOffer.PriceWhenBought(lot);
-        var offered = HeSells ? lot.num : Math.Min(lot.num, Game.GetObjStoredNum(lot.id));
+        var (price, most) = HeSells ? (MerchantOffer.PriceWhenSold(lot), lot.num) : MerchantOffer.PriceWhenBought(lot);
+        var offered = HeSells ? lot.num : Math.Min(Math.Min(lot.num, most), Game.GetObjStoredNum(lot.id));
         return new TradeLine(lot.id, offered, price, WhyOf(lot, price), HeSells && MerchantOffer.IsRare(lot.id));
     }
 
@@ -143,7 +143,7 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
         cost.Pay();
         Game.AddObjToWareHouse(id, num, true);
         MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num);
-        TradersLedger.Instance.Write(id, price);
+        TradersLedger.Instance.Bought(id, num, price);
         MarketSystem.Instance.DoDeal(id, -num);
         Stage.Messages.Send(Notices.showTip, Text("purchaseSucceeded"));
     }
@@ -153,6 +153,7 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
         Game.SubObjFormWareHouse(id, num);
         Game.AddOrSubCoin(total);
         MarketSystem.Instance.DoDeal(id, num);
+        TradersLedger.Instance.Sold(id, num);
         Stage.Messages.Send(Notices.waringLine, $"{Text("获得氧气罐")}x{total}");
     }
 

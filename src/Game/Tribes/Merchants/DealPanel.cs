@@ -71,7 +71,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
     public int GetGoodsPrice(int objId)
     {
         var price = MarketSystem.Instance.GetObjMatPrice(objId);
-        return TheySell ? Math.Max(1, price * (100 + Rate) / 100) : Math.Min(price, TradersLedger.Instance.MostFor(objId));
+        return TheySell ? Math.Max(1, price * (100 + Rate) / 100) : TradersLedger.Instance.Offer(objId, price).Price;
     }
 
     int MostOf(DealUnit unit) => !TheySell ? int.MaxValue : Math.Max(0, exploretion.carrieddMoney - Total + unit.curNum * unit.line.Price) / unit.line.Price;
@@ -90,7 +90,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
         {
             exploretion.GetObj(unit.line.Id, unit.curNum);
             Land.goodsDic[unit.line.Id] -= unit.curNum;
-            TradersLedger.Instance.Write(unit.line.Id, unit.line.Price);
+            TradersLedger.Instance.Bought(unit.line.Id, unit.curNum, unit.line.Price);
             MarketSystem.Instance.DoDeal(unit.line.Id, -unit.curNum);
         }
         exploretion.hasTrading = true;
@@ -105,6 +105,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
         {
             exploretion.carredObjDic[unit.line.Id] -= unit.curNum;
             MarketSystem.Instance.DoDeal(unit.line.Id, unit.curNum);
+            TradersLedger.Instance.Sold(unit.line.Id, unit.curNum);
         }
         Refresh();
     }

@@ -89,9 +89,9 @@ public sealed class MerchantOffer
     /// <summary>What he asks for one of them.</summary>
     public static int PriceWhenSold(Lot lot) => Math.Max(1, (int)MathF.Ceiling(MarketSystem.Instance.GetObjMatPrice(lot.id) * (1 + lot.rate / 100f)));
 
-    /// <summary>What he gives for one of them: never what one of his colleagues has just got for it.</summary>
-    public static int PriceWhenBought(Lot lot) =>
-        Math.Min((int)(MarketSystem.Instance.GetObjMatPrice(lot.id) * (1 + lot.rate / 100f)), TradersLedger.Instance.MostFor(lot.id));
+    /// <summary>What he gives for one of them, and for how many: never what one of his colleagues has got for it.</summary>
+    public static (int Price, int Num) PriceWhenBought(Lot lot) =>
+        TradersLedger.Instance.Offer(lot.id, (int)(MarketSystem.Instance.GetObjMatPrice(lot.id) * (1 + lot.rate / 100f)));
 
     /// <summary>Nothing that the bunker could make or dig itself.</summary>
     public static bool IsRare(int id) => id == Sample || id is >= 20 and < 90

@@ -1,17 +1,17 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>
-/// Traders write down what they have got for a thing, and tell each other. For some weeks none of them pays more than that, so
-/// that nobody lives off carrying the same crate from one cart to the next.
+/// Traders write down how many pieces of a thing they have sold to the bunker, and for how much, and tell each other. None of them
+/// pays more for those pieces, so that nobody lives off carrying the same crate from one cart to the next.
 /// </summary>
 public sealed class TradersLedger : Manager<TradersLedger>, ISaved, IStartsWithGame
 {
-    const int DaysToForget = 21;
+    const int DaysToForget = 84;
     const float Share = .9f;
 
     public sealed class Entry
     {
-        public int id, price, day;
+        public int id, price, day, num;
     }
 
     readonly Dictionary<int, Entry> entries = [];
@@ -29,15 +29,22 @@ public sealed class TradersLedger : Manager<TradersLedger>, ISaved, IStartsWithG
 
     static int Today => (int)TimeSystem.Instance.curDay;
 
-    /// <summary>The bunker has paid so much for one of them.</summary>
-    public void Write(int id, int price)
+    /// <summary>The bunker has bought so many, for so much each.</summary>
+    public void Bought(int id, int num, int price)
     {
-        if (Known(id) is { } before) price = Math.Min(price, before.price);
-        entries[id] = new Entry { id = id, price = price, day = Today };
+        var before = Known(id);
+        entries[id] = new Entry { id = id, price = Math.Min(price, before?.price ?? price), day = Today, num = num + (before?.num ?? 0) };
     }
 
-    Entry? Known(int id) => entries.GetValueOrDefault(id) is { } entry && Today - entry.day < DaysToForget ? entry : null;
+    /// <summary>And has sold so many to one of them.</summary>
+    public void Sold(int id, int num)
+    {
+        if (Known(id) is { } entry) entry.num -= num;
+    }
 
-    /// <summary>The most that any of them pays for one.</summary>
-    public int MostFor(int id) => Known(id) is { } entry ? (int)(Share * entry.price) : int.MaxValue;
+    Entry? Known(int id) => entries.GetValueOrDefault(id) is { num: > 0 } entry && Today - entry.day < DaysToForget ? entry : null;
+
+    /// <summary>What they give for one when the usual offer is <paramref name="price"/>, and for how many pieces that holds.</summary>
+    public (int Price, int Num) Offer(int id, int price) =>
+        Known(id) is { } entry && Share * entry.price < price ? ((int)(Share * entry.price), entry.num) : (price, int.MaxValue);
 }

@@ -5,6 +5,7 @@ public sealed partial class Tribe
 {
     const int EndOfPatience = -3, Unforgivable = -50, PeaceBetweenEquals = 3;
     const float DaysToTalkItOver = .6f;
+    const int DaysOfQuiet = 28;
 
     /// <summary>Their envoy has got an answer; silence is a no.</summary>
     public void GetDealRespond(bool isAgree, EventData eventData)
@@ -71,6 +72,7 @@ public sealed partial class Tribe
     public void OnFetched(EventData deal, bool isTreaty)
     {
         var isBroken = deal.refusedNum > deal.objNum / 2;
+        TradersLedger.Instance.Sold(deal.objId, deal.objNum);
         if (!isBroken) OnDealDone(deal.objId, deal.objNum, isSupply: false);
         if (!isTreaty) return;
         if (isBroken) Treaties?.AbolishOneAgreementByTribeDeal(ID);
@@ -101,6 +103,7 @@ public sealed partial class Tribe
     public void WarCleaning(bool isWin)
     {
         ChengeMilitary(isWin ? 2 : -1);
+        state.quietUntil = (int)TimeSystem.Instance.curDay + DaysOfQuiet;
         Remember(isWin ? "deed_lost_war" : "deed_won_war", 0);
         AgreeOrRefuseV = 0; // the matter is settled
         if (!isWin) state.lostWars++;

@@ -8,10 +8,14 @@ public sealed partial class Tribe
     /// <summary>Its turn goes to the player: somebody may set out for the bunker.</summary>
     public void DoSomthingToPlayer()
     {
-        if (IsInTrouble) DoBuyByOfferInDisaster();
+        if (WantsToSign && Chance.Roll(.5f)) SendAgreemnetApply();
+        else if (IsInTrouble) DoBuyByOfferInDisaster();
         else if (AgreeOrRefuseV < Offended) SendProtest();
         else DoBuyByOfferOnDisaster();
     }
+
+    /// <summary>Whoever has been told yes again and again would like to have it in writing, in good times and in bad.</summary>
+    bool WantsToSign => data.friendliness > midFriendLiness && AgreeOrRefuseV > Fond && Treaties?.GetAgreementByTribe(this) == null;
 
     public void DoBuyByOfferInDisaster()
     {
@@ -28,10 +32,7 @@ public sealed partial class Tribe
     {
         if (Treaties?.GetFriendlyAgreenment(this) is { } friendship) ActAsFriend(friendship);
         else if (Treaties?.GetHumiliationAgreenment(this) is { } truce) ActAsProtector(truce);
-        else if (data.friendliness > midFriendLiness && AgreeOrRefuseV > Fond)
-        {
-            if (Chance.Roll(.5f)) SendAgreemnetApply();
-        }
+        else if (WantsToSign) return;
         else if (data.military < midMilitary) SendFreeOfferIf(Chance.Range(0, 4) > data.military);
         else if (data.military > midMilitary) SendFreeOfferIf(Chance.Range(0, 99) < data.friendliness);
         else if (Chance.Roll(.7f)) SendBuyApply(-1, -1, false);

@@ -17,7 +17,7 @@ public sealed class TribeState
     public int disasterEffV; // rounds that it still lasts
     public int unitedTribe = -1;
     public int lostWars; // against the bunker
-    public int unpaidWeeks;
+    public int quietUntil; // the day until which nobody wants to hear of another war with it
     public List<string> news = []; // the last three, as finished sentences
 }
 

@@ -30,16 +30,25 @@ public sealed partial class Tribe
             factoryId = Chance.Pick(factories).data.ID;
             itemId = GetRandomItemForTribeBuy(factoryId);
         }
+        var (num, rate) = Fair(itemId, GetBuyObjNum(itemId, true));
         var respects = threat && state.lostWars >= LostEnough;
         if (respects) state.lostWars--;
         Send(new RandomEvent
         {
-            wish = (int)infoType.askForBuy, itemId = itemId, itemNum = GetBuyObjNum(itemId, true), targetType = factoryId,
-            rate = GetPriceRate(infoType.askForBuy) - (threat && !respects ? Threat : 0),
+            wish = (int)infoType.askForBuy, itemId = itemId, itemNum = num, targetType = factoryId,
+            rate = rate - (threat && !respects ? Threat : 0),
             words = respects ? "敬仰你们的实力，更相信你们的货物品质！"
                 : threat ? "我们实力和名誉告诉我们，一定要实实在在的做互惠的生意，好价格好买卖！"
                 : WordsOfFriends ?? "askForBuy_content_" + factoryId + WordsOfProtectors("在我们的保护下。你一定经营的不错吧！"),
         }, "有部落商业代表即将到达");
+    }
+
+    /// <summary>How many they ask for, and at what rate. What the bunker has from other traders isn't worth more to them, either.</summary>
+    (int Num, int Rate) Fair(int itemId, int num)
+    {
+        var (usual, rate) = (MarketSystem.GetObjCurPrice(itemId), GetPriceRate(infoType.askForBuy));
+        var (price, known) = TradersLedger.Instance.Offer(itemId, usual * (100 + rate) / 100);
+        return known == int.MaxValue || usual < 1 ? (num, rate) : (Math.Min(num, known), Math.Min(rate, 100 * price / usual - 100));
     }
 
     public void SendSaleApply(bool threat, int areaId)
@@ -84,7 +93,7 @@ public sealed partial class Tribe
         });
     }
 
-    void SendProtectionFeeApply()
+    public void SendProtectionFeeApply()
     {
         if (HasToWait) return;
         Send(new RandomEvent
@@ -93,11 +102,8 @@ public sealed partial class Tribe
         }, "商盟将过来交谈");
     }
 
-    void SendAgreemnetApply()
-    {
-        if (HasToWait) return;
+    public void SendAgreemnetApply() =>
         Send(new RandomEvent { wish = (int)infoType.agreement, targetType = AgreementData.Friendship, words = "我代表部落想你提交一份协议，希望你能认真我们合作的可能性。" });
-    }
 
     /// <summary>They are angry, and want to be told that somebody is sorry.</summary>
     public void SendProtest(float days = 0) => Send(new RandomEvent
@@ -111,7 +117,7 @@ public sealed partial class Tribe
     /// <summary>War. It takes them a while to gather; whoever has forced a truce on the bunker keeps to it.</summary>
     public void SendWarWarring()
     {
-        if (Treaties?.GetHumiliationAgreenment(this) != null || TribeMarch.IsComing(this)) return;
+        if (Treaties?.GetHumiliationAgreenment(this) != null || TribeMarch.IsComing(this) || TimeSystem.Instance.curDay < state.quietUntil) return;
         TribeMarch.Begin(this);
     }
 
@@ -131,10 +137,10 @@ public sealed partial class Tribe
         var goods = System.GetOneItemPlayerNeedSale() is > 0 and var offered && Game.GetObjStoredNum(offered) > 0 ? offered : needed;
         if (goods < 1) goods = Game.wareHouse.warehouseObjDic.Keys.Where(id => id >= FirstGood && HasPlenty(id) && GetFactoryByItemId(id) != null).ToList() is { Count: > 0 } plenty ? Chance.Pick(plenty) : -1;
         if (goods < 1 || GetFactoryByItemId(goods) is not { } factory) return;
+        var (num, rate) = Fair(goods, GetBuyObjNum(goods, false));
         Send(new RandomEvent
         {
-            wish = (int)infoType.askForBuy, actorId = GetPepleClient(), itemId = goods, itemNum = GetBuyObjNum(goods, false), targetType = factory.data.ID,
-            rate = GetPriceRate(infoType.askForBuy), words = "askForBuy_content_" + factory.data.ID,
+            wish = (int)infoType.askForBuy, actorId = GetPepleClient(), itemId = goods, itemNum = num, targetType = factory.data.ID, rate = rate, words = "askForBuy_content_" + factory.data.ID,
         });
     }
 }

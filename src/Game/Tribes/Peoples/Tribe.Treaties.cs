@@ -17,10 +17,11 @@ public sealed partial class Tribe
             return;
         }
         var thing = Chance.Pick(goods);
+        var (num, rate) = Fair(thing, GetBuyObjNum(thing, true));
         Stage.Messages.Send(Notices.showTip, People + Text("根据地块协议，将要采购一批货物") + GUItool.NameOf(thing));
         PickUp.Send(new EventData
         {
-            type = infoType.askForBuy, objId = thing, objNum = GetBuyObjNum(thing, true), priceRate = GetPriceRate(infoType.askForBuy), actorId = KindOf(Porters), tribe = this,
+            type = infoType.askForBuy, objId = thing, objNum = num, priceRate = rate, actorId = KindOf(Porters), tribe = this,
         }, isTreaty: true);
     }
 
