@@ -7,7 +7,7 @@ public sealed class AmmunitionIsNotLocked : IDataCheck
 
     public IEnumerable<string> Problems(ContentFiles content)
     {
-        var guns = content["weaponDefData"].Rows.Where(row => row.Id < 20).ToList();
+        var guns = content["weaponDefData"].Rows.Where(row => row.Id < 50).ToList();
         foreach (var shared in guns.GroupBy(gun => gun["bulletId"]).Where(group => group.Count() > 1))
         {
             var good = content["itemDefData"].Find(shared.Key);

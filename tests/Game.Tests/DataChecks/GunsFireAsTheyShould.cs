@@ -10,7 +10,7 @@ public sealed class GunsFireAsTheyShould : IDataCheck
         foreach (var gun in content["weaponDefData"].Rows)
         {
             if (gun["interval"] < 1) yield return $"{gun.At}: interval must be above 0";
-            if (gun.Id >= 20 && gun["dropRange"] != 0) yield return $"{gun.At}: nobody picks a drop zone for a weapon in the hand";
+            if (gun.Id >= 50 && gun["dropRange"] != 0) yield return $"{gun.At}: nobody picks a drop zone for a weapon in the hand";
             if (gun.Id < 20 && AimThemselves.Contains(gun.Id) != (gun["dropRange"] == 0)) yield return $"{gun.At}: dropRange {gun["dropRange"]} doesn't fit gun {gun.Id}";
         }
 

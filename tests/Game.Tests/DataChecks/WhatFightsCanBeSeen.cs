@@ -6,7 +6,7 @@ namespace Lamplight.Game.Tests.DataChecks;
 /// </summary>
 public sealed class WhatFightsCanBeSeen : IDataCheck
 {
-    const int LastOfTheTurret = 19;
+    const int LastOfTheTurret = 49;
     // Light and noise don't fly through the air.
     static readonly int[] WithoutShots = [4, 7];
 

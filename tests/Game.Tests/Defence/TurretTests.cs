@@ -42,15 +42,12 @@ public sealed class TurretTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
-    /// <summary>These prepare the ground for others, or hurt only when they have rolled to the end.</summary>
-    static readonly int[] Helpers = [15, 17, 19];
-
-    /// <summary>Each kind, chosen and fed, does something to a crowd before the gate.</summary>
+    /// <summary>Each kind, chosen and fed, hurts a crowd before the gate, or holds it up for the others.</summary>
     [Fact]
     public void Every_gun_fires_and_hurts()
     {
         var idle = new List<int>();
-        for (var kind = 0; kind < GunRack.Kinds; kind++)
+        foreach (var kind in KindsOfGuns())
         {
             using var play = Play.InBunker();
             var record = Turret.data.weaponDataDic[kind];
@@ -65,10 +62,35 @@ public sealed class TurretTests
             var whole = crowd.Sum(monster => monster.data.curHp);
             foreach (var gun in Turret.guns.GetWeapnListByWeaponId(kind)) gun.SetDorpPos(new Vector3(20, 30.2f, 5));
             Turret.fire.ActiveWeapon(kind);
-            play.Run(14);
-            if (crowd.Where(monster => monster.Exists()).Sum(monster => monster.data.curHp) >= whole) idle.Add(kind);
+            var isFelt = false;
+            for (var second = 0; second < 25 && !isFelt; second++)
+            {
+                play.Run(1);
+                isFelt = crowd.Exists(monster => !monster.Exists() || monster.beDrag || monster.actionState == ActionState.dizzy)
+                    || crowd.Sum(monster => monster.data.curHp) < whole;
+            }
+            if (!isFelt) idle.Add(kind);
             Assert.Equal(0, play.Stage.Log.Faults);
         }
-        Assert.Equal(Helpers, idle);
+        Assert.Empty(idle);
+    }
+
+    static List<int> KindsOfGuns()
+    {
+        using var play = Play.InBunker();
+        return [.. Turret.data.weaponDataDic.Keys];
+    }
+
+    /// <summary>Kinds that share their places can be chosen together.</summary>
+    [Fact]
+    public void No_two_guns_stand_in_one_place()
+    {
+        using var play = Play.InBunker();
+        int[] kinds = [0, 10, 1, 11, 2, 12, 7, 17, 8, 18];
+        Turret.data.repairBattleList = [.. kinds, .. Turret.data.repairBattleList[GunRack.ChosenKinds..]];
+        foreach (var kind in kinds) (Turret.data.weaponDataDic[kind].isActive, Turret.data.weaponDataDic[kind].curWeaponNum) = (true, Turret.data.weaponDataDic[kind].maxWeaponNum);
+        Turret.guns.InitWeapons();
+        Assert.Equal(kinds.Order(), Turret.guns.activedWeaponList.Select(gun => gun.ID).Distinct().Order());
+        Assert.Distinct(Turret.guns.activedWeaponList.Select(gun => gun.Position));
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ShotSheet : Script
     const float Ground = .06f, Near = 3.2f;
 
     public int gun;
-    /// <summary>A gun that stands somewhere already; without one each picture has its own.</summary>
+    /// <summary>A place on the turret where it stands; without one each picture has a gun of its own.</summary>
     public SceneObject? mounted;
     /// <summary>Seconds after the shot in each picture; below zero it is still to come.</summary>
     public List<float> moments = [-1, .06f, .4f, .95f, 3];
@@ -56,9 +56,10 @@ public sealed partial class ShotSheet : Script
         for (var i = 0; i < moments.Count; i++)
         {
             var picture = new SceneObject($"{moments[i]}s", Object) { Position = toNext * i };
-            var weapon = mounted ?? Stage.Resources.Make($"Prefabs/Gun/{gun}", picture)!;
-            if (mounted != null) mounted.Parent?.Active = true;
-            else weapon.Position = place;
+            var weapon = Stage.Resources.Make($"Prefabs/Gun/{gun}", mounted ?? picture)!;
+            weapon.Get<Weapon>()?.Enabled = false; // it only poses
+            if (mounted == null) weapon.Position = place;
+            else mounted.Active = true;
             for (var rail = 0; Part(weapon, "rail" + rail) is { } empty; rail++) new SceneObject("loaded", empty).Add(new Model { use = $"shot.{gun}" });
             if (mounted == null) Write(picture, new Vector3(-4.5f, 3.5f, 6), moments[i] < 0 ? $"{gun}  {Text("weapon_" + gun)}" : $"+{moments[i]:0.00} s");
             var crowd = figures.Select((words, number) => Add(picture, words.Split(' '), number)).ToList();

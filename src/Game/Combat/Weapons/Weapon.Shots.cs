@@ -14,7 +14,7 @@ public partial class Weapon
     string ShotPath => "Prefabs/Shot/" + (bullet == "" ? ID : bullet);
 
     /// <summary>Its shots are thrown and come down.</summary>
-    protected bool ShotsFall => shotsFall ??= DoShotsFall();
+    protected virtual bool ShotsFall => shotsFall ??= DoShotsFall();
 
     bool? shotsFall; // asked once: to find out, a shot is made
 

@@ -19,6 +19,7 @@ public partial class Weapon : Script
     public bool isMulShot; // one order brings the whole volley
     public float interval = 0.1f; // seconds between two shots
     public int shotNum; // of the present volley
+    public int together = 1; // so many stand on the turret for each one that is bought
 
     // Its parts
     public SceneObject? mizzleT; // where shots leave

@@ -7,6 +7,8 @@ public sealed class Weapon0 : TurningWeapon
 
     readonly List<DandaoForShot> tracers = [];
 
+    protected override bool ShotsFall => false;
+
     protected override void GetShotDir(SceneObject? shotTarget)
     {
         base.GetShotDir(shotTarget);

@@ -13,7 +13,7 @@ public sealed class BatteryPanel : RoomPanel<BatteryPanel>, IHasSample
         Open();
         var turret = (Battery)building;
         turret.guns.InitAndFlashSC();
-        uiUnitBG.Fill(turret.data.weaponDataDic.Values.Where(kind => kind.isActive && kind.ID < GunRack.Kinds).OrderBy(kind => kind.ID),
+        uiUnitBG.Fill(turret.data.weaponDataDic.Values.Where(kind => kind.isActive).OrderBy(kind => kind.ID),
             (BatteryWeaponUnit card, WeaponData kind) => card.FlashData(kind));
         mScrollView.Reset();
     }

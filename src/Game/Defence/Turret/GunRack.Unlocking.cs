@@ -17,7 +17,7 @@ public sealed partial class GunRack
         foreach (var record in building.weaponDataStrList.Select(Json.Read<WeaponData>).OfType<WeaponData>())
             if (GameInfo.Instance.weaponDefData.TryGetValue(record.ID, out var row) && building.weaponDataDic.TryAdd(record.ID, record)) Refresh(record, row);
         foreach (var row in GameInfo.Instance.weaponDefData.Values)
-            if (row.ID is >= 0 and <= LastRecord) building.weaponDataDic.TryAdd(row.ID, row.Clone());
+            if (row.ID is >= 0 and < Kinds) building.weaponDataDic.TryAdd(row.ID, row.Clone());
         if (building.weaponDataDic.GetValueOrDefault(MainGun) is { } main) Unlock(main);
         if (building.repairBattleList.TrueForAll(place => place < 0)) building.repairBattleList[0] = MainGun;
     }

@@ -1,14 +1,13 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>
-/// The guns of the turret. Each kind has a record, which the player improves, and its guns in the scene; a gun is in service
-/// when its kind is unlocked, chosen for battle, and so many of them were bought.
+/// The guns of the turret. Each kind has a record, which the player improves, and its guns; a gun is in service when its kind
+/// is unlocked, chosen for battle, and so many of them were bought.
 /// </summary>
 public sealed partial class GunRack : Script
 {
-    public const int Kinds = 20, ChosenKinds = 10;
+    public const int Kinds = 50, ChosenKinds = 10;
     public const int MainGun = 0;
-    const int LastRecord = 49;
 
     /// <summary>The guns in service.</summary>
     public List<Weapon> activedWeaponList = [];
@@ -18,21 +17,6 @@ public sealed partial class GunRack : Script
 
     Battery Turret => Get<Battery>()!;
     Dictionary<int, WeaponData> Records => Turret.data.weaponDataDic;
-
-    protected override void Awake()
-    {
-        if (Object.Find("guns") is not { } rack) return;
-        for (var kind = 0; kind < Kinds; kind++)
-        {
-            if (rack.Find("weapon" + kind) is not { } group) continue;
-            foreach (var place in group.Children)
-            {
-                place.Active = false;
-                if (place.Get<Weapon>() is { } gun) all[kind].Add(gun);
-            }
-            group.Active = true;
-        }
-    }
 
     public List<Weapon> GetWeapnListByWeaponId(int weaponId) => weaponId is >= 0 and < Kinds ? all[weaponId] : None;
 
@@ -45,6 +29,7 @@ public sealed partial class GunRack : Script
     public void InitWeapons()
     {
         activedWeaponList.Clear();
+        FreePlaces();
         for (var kind = 0; kind < Kinds; kind++)
             if (Records.TryGetValue(kind, out var record)) InitWeaponList(all[kind], record);
     }
@@ -52,13 +37,17 @@ public sealed partial class GunRack : Script
     void InitWeaponList(List<Weapon> weaponList, WeaponData record)
     {
         if (record.dropRange > 0) record.dropRange = Math.Max(record.dropRange, (int)record.GetBombRange());
-        var serving = record.isActive && WeaponIsChoiced(record.ID) ? record.curWeaponNum * GunsForOne(weaponList, record) : 0;
+        var serving = record.isActive && WeaponIsChoiced(record.ID) ? record.curWeaponNum : 0;
+        if (serving > 0 && weaponList.Count == 0) Make(record.ID);
+        if (weaponList.Count > 0) serving *= weaponList[0].together;
+        while (weaponList.Count > 0 && weaponList.Count < serving) Make(record.ID);
         for (var i = 0; i < weaponList.Count; i++)
         {
             var gun = weaponList[i];
             gun.Object.Active = i < serving;
             (gun.data, gun.ID, gun.isBatteryWeapon) = (record, record.ID, true);
             if (i >= serving) continue;
+            Place(gun, i);
             gun.Init(record);
             activedWeaponList.Add(gun);
         }
@@ -73,7 +62,4 @@ public sealed partial class GunRack : Script
                 sum += record.baseAttack * record.interval * 0.01f * game.GetObjStoredNum(record.bulletId) * ammunition.mulNum;
         return (int)sum;
     }
-
-    /// <summary>The twin cannon has two barrels for each one that is bought.</summary>
-    static int GunsForOne(List<Weapon> weaponList, WeaponData record) => Math.Max(1, weaponList.Count / Math.Max(1, record.maxWeaponNum));
 }
