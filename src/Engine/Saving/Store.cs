@@ -54,6 +54,13 @@ public sealed class Store : IStagePart, IDisposable
     /// <summary>What is no number is kept as 0: the file knows no such thing, and would take nothing else with it.</summary>
     public void Set(string key, float number) => Put(key, float.IsNaN(number) ? 0d : number);
 
+    /// <summary>What stands under one key stands under the other as well; nothing where there is nothing.</summary>
+    public void Copy(string from, string to)
+    {
+        if (values.TryGetValue(from, out var value)) Put(to, value);
+        else Delete(to);
+    }
+
     public void Delete(string key)
     {
         if (values.Remove(key)) changed.Add(key);

@@ -93,6 +93,31 @@ public partial class SavingTests
         Assert.Equal(first.Keys.Order(), Saved(store, ArchiveInfo.Running).Keys.Order());
     }
 
+    [Fact]
+    public void A_kept_game_goes_on_with_its_own_missions_and_lessons()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            play.Run(3);
+            Guides.Instance.MarkSeen(901);
+            var first = Missions.Instance.mainActiveMisList[0].ID;
+            play.Archive.SaveCurArchive(SecondSlot);
+            Guides.Instance.MarkSeen(902);
+            foreach (var mission in Missions.Instance.mainActiveMisList.Take(5).ToList()) Missions.Instance.OnGetRewardByMainMis(mission);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            Assert.NotEqual(first, Missions.Instance.mainActiveMisList[0].ID);
+            store.Set("was first", first);
+        }
+        for (var time = 0; time < 2; time++) // the second time it is the running game
+        {
+            using var play = Play.InBunker(store, time == 0 ? SecondSlot : ArchiveInfo.Running);
+            play.Run(3);
+            Assert.Equal(store.Int("was first"), Missions.Instance.mainActiveMisList[0].ID);
+            Assert.Equal([901], Guides.Instance.guidList.Where(id => id > 900));
+        }
+    }
+
     /// <summary>What a process that is killed now leaves behind.</summary>
     static Store Killed(string folder, string file)
     {

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Flow;
 
-/// <summary>Bubbles that explain something the first time it happens. What has been seen counts for all saved games.</summary>
+/// <summary>Bubbles that explain something the first time it happens. Each saved game knows what has been seen.</summary>
 public sealed class Guides : Manager<Guides>
 {
     const string SeenKey = "guidKey";

@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>
-/// What the player is asked to do. The main missions follow one another, and how far the player has come counts for all saved
-/// games; those of the week are chosen anew each time.
+/// What the player is asked to do. The main missions follow one another, and each saved game knows how far it has come;
+/// those of the week are chosen anew each time.
 /// </summary>
 public sealed partial class Missions : Manager<Missions>
 {

@@ -64,6 +64,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
         FlashOneArchive(new archiveData(dayIndex), isManual);
         foreach (var part in Stage.Objects.Every<ISaved>().OrderBy(part => part.SaveStep))
             Save(part, dayIndex, whole: isManual || !isWhole);
+        if (isManual) KeepProgress(dayIndex);
         isWhole = !isManual;
         curDay = Running;
         if (!isManual) TimeAway.Note(Stage, TimeAway.FreeMinutes);

@@ -15,6 +15,7 @@ public sealed partial class GameInfo : IHearsLeaving
     {
         if (!IsInstance) return;
         Stage.Store.IsHeld = true; // from now on, only whole games are written
+        ArchiveInfo.InstanceOrNull?.TakeUpProgress();
         Object.GetOrAdd<AnalyticsCount>();
         Object.GetOrAdd<Missions>();
         Object.GetOrAdd<Guides>();
