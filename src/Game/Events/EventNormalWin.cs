@@ -20,20 +20,47 @@ public sealed partial class EventNormalWin : Script
     public Label worthTitle = null!; // "You get", or "If you don't"
 
     EventData? eventData;
+    Action sure = () => { };
+
+    /// <summary>Whoever speaks for a gang wants every answer thought over.</summary>
+    Gangs? Gang => eventData is { type: infoType.protest, actor.mGangs: { } gang } && gang.Exists() ? gang : null;
 
     protected override void Awake()
     {
-        agreeBut.Click = () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true);
-        refuseBut.Click = () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false);
+        agreeBut.Click = () => Ask("同意会引来更多的骚扰！", () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true));
+        refuseBut.Click = () => Ask("拒绝会引发威胁，甚至引发战争！", () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false));
+        drivedBut.Click = () => Ask("驱赶可能会引发战争！", EventShowPanel.Instance.OnDrived);
+        askforBattleBut.Click = () => WarringPanel.Instance.warringWin.FlashData("如果不再打扰我们的行为，你们有危险的时候，我们可以有偿协助你们，现金交易。", OnAskForBattle);
+        (confirmBut.Click, closeConfirmWinBut.Click) = (() => sure(), () => confirmWin.Active = false);
         wareHouseBut.Click = () => EventShowPanel.Instance.GotoWareHouse();
         agreeBut.Enabled = () => eventData == null || Matter.Of(eventData).Lacks(eventData) == null;
         agreeBut.Why = () => eventData != null && Matter.Of(eventData).Lacks(eventData) is { } lacking ? Text(lacking) : "";
     }
 
+    void Ask(string words, Action then)
+    {
+        if (Gang == null)
+        {
+            then();
+            return;
+        }
+        (confirmTip.text, confirmWin.Active, sure) = (Text(words), true, then);
+    }
+
+    void OnAskForBattle()
+    {
+        if (Gang is not { } gang) return;
+        gang.AgreeHelpAttack();
+        EventShowPanel.Instance.OnAgreeOrRefuseDeal(true);
+        Stage.Messages.Send(Notices.showTip, Text("匪帮同意了战争协助请求。"));
+    }
+
     public void FlashData(EventData eventData)
     {
         this.eventData = eventData;
-        foreach (var row in new[] { confirmWin, force }) row.Active = false;
+        confirmWin.Active = false;
+        force.Active = Gang != null;
+        askforBattleBut.Active = GameInfo.Instance.ResearchLevel >= GameInfo.Instance.canHelpInBattle;
         effect.FlashData(eventData);
         butG.Active = eventData.refusedNum == 0;
         var terms = Matter.Of(eventData).BarterOf(eventData);

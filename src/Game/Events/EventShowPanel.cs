@@ -95,6 +95,15 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
         return true;
     }
 
+    /// <summary>No more words.</summary>
+    public void OnDrived()
+    {
+        if (eventData?.actor is not { } visitor) return;
+        OnExit();
+        GameInfo.Instance.FlashMissionData(misType.fireDrivedNum, 1, 0);
+        Visit.DriveOff(visitor);
+    }
+
     public void GotoWareHouse()
     {
         OnExit();

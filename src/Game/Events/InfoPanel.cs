@@ -4,7 +4,7 @@ namespace Lamplight.Game.Events;
 public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
 {
     const int MostNews = 50;
-    const int News = 0;
+    public const int News = 0, Market = 1, Tasks = 2, Treaties = 3;
     const string NewsKey = "newsKey_";
 
     public Toggle eventInfoBut = null!, marketBut = null!, misBut = null!, agreementBut = null!;
@@ -47,31 +47,31 @@ public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
 
     void ShowInfoWin()
     {
-        Show(infoShowWin.Object, eventInfoBut);
+        Show(infoShowWin.Object, eventInfoBut, News);
         infoShowWin.FlashData(infoList);
-        signList[News].Active = false;
     }
 
     void ShowMissions()
     {
-        Show(misShowWin.Object, misBut);
+        Show(misShowWin.Object, misBut, Tasks);
         misShowWin.FlashData();
     }
 
     void ShowMarket()
     {
-        Show(marketWhowWin.Object, marketBut);
+        Show(marketWhowWin.Object, marketBut, Market);
         marketWhowWin.FlashData();
     }
 
     void ShowTreaties()
     {
-        Show(agreenmentShowWin.Object, agreementBut);
+        Show(agreenmentShowWin.Object, agreementBut, Treaties);
         agreenmentShowWin.FlashData();
     }
 
-    void Show(SceneObject page, Toggle tab)
+    void Show(SceneObject page, Toggle tab, int sign)
     {
+        signList[sign].Active = false;
         foreach (var other in (SceneObject[])[infoShowWin.Object, misShowWin.Object, marketWhowWin.Object, agreenmentShowWin.Object]) other.Active = other == page;
         tab.on = true;
     }

@@ -29,6 +29,23 @@ public abstract partial class Visit
         return follower;
     }
 
+    /// <summary>The turret fires round somebody's ears. That is a no, and the whole group runs.</summary>
+    public static void DriveOff(Client leader)
+    {
+        if (!leader.Exists()) return;
+        var chance = Stage.Current.Chance;
+        var group = leader.mCrew.Where(mate => mate.Exists()).ToList();
+        Game.battery?.DoDrived(leader);
+        leader.OnResPonseEvent(false);
+        foreach (var person in group.Append(leader))
+        {
+            person.TransState(ActionState.escape);
+            person.SetMaxSpeed(chance.Range(6f, 8));
+            if (person == leader) person.Say("快跑，他们疯了！！");
+            else if (chance.Roll(.1f)) person.Say("逃命！！");
+        }
+    }
+
     /// <summary>The player has tapped one of them.</summary>
     public virtual void OnTapped(Client member) { }
 

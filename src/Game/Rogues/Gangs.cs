@@ -46,6 +46,13 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
         data.hateV = Math.Clamp(v, 0, MostHate);
     }
 
+    /// <summary>For once both sides want the same enemy gone. It costs some pride, which they won't forget.</summary>
+    public void AgreeHelpAttack()
+    {
+        SetHaveV(data.hateV + 10);
+        TribeSystem.InstanceOrNull?.noMansLand.AgreeHelpAttack();
+    }
+
     /// <summary>The player has driven one of them off.</summary>
     public void OnAcceptDrivedMes() => SetHaveV(data.hateV + 10);
 

@@ -148,4 +148,42 @@ public sealed class TribeTests : IDisposable
         data.SetToObjList(new Dictionary<int, int> { [1215] = 1 });
         Assert.False(data.GetAllObjDic().ContainsKey(21));
     }
+
+    [Fact]
+    public void The_informant_promises_a_paper_on_the_phone_and_brings_it_for_what_he_said()
+    {
+        CallLittlebirdG.Instance.FlashData(Of(Council), area: 3);
+        for (var second = 0; second < 10 && !DialogPanel.Instance.IsOpen; second++) play.Run(1);
+        for (var answer = 0; answer < 3; answer++)
+        {
+            play.Run(.5f);
+            DialogPanel.Instance.yesBut.Click!();
+        }
+        Assert.False(DialogPanel.Instance.IsOpen);
+        var envoy = Envoy(infoType.agreement);
+        Answer(envoy, true);
+        SignAgreementWin.Instance.OnSignAgree();
+        Assert.Equal(50_000 - CallLittlebirdG.Fee, play.Game.curCoinNum);
+        Assert.True(AgreeMentSystem.Instance.HasAreaAgreementByArea(3));
+        Assert.Equal(0, Of(Council).Friendliness);
+    }
+
+    [Fact]
+    public void An_answer_to_the_gangs_is_thought_over_and_their_help_lasts_until_they_are_angry()
+    {
+        var gang = RandomSystem.Instance.gangsList[0];
+        var wish = new EventData { type = infoType.protest, actorId = Ids.gangsLeadID, isNormalInfo = false, content = "protest_Content" };
+        var envoy = Visitors.Instance.CreatClient(Ids.gangsLeadID, wish)!;
+        envoy.mGangs = gang;
+        envoy.TransState(ActionState.waitForEvent);
+        var window = EventShowPanel.Instance;
+        window.ShowEvent(wish);
+        window.nomalEventG.refuseBut.Click!();
+        Assert.True(window.IsOpen && window.nomalEventG.confirmWin.Active);
+        gang.AgreeHelpAttack();
+        Assert.Equal(1, TribeSystem.Instance.noMansLand.data.helpInBattle);
+        window.nomalEventG.confirmBut.Click!();
+        Assert.False(window.IsOpen);
+        Assert.Equal((0, 30), (TribeSystem.Instance.noMansLand.data.helpInBattle, gang.data.hateV));
+    }
 }

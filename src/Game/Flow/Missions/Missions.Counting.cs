@@ -58,7 +58,7 @@ public sealed partial class Missions
     {
         if (isNews) MyTool.SetAudio("missionDone");
         mission.curNum = mission.defNum;
-        InfoPanel.InstanceOrNull?.OnSignNewInfo(1);
+        InfoPanel.InstanceOrNull?.OnSignNewInfo(InfoPanel.Tasks);
         if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;
     }
 }

@@ -79,19 +79,10 @@ public sealed class TravellingMerchant : GateVisit
         var (victim, people) = (merchant, merchant.tribe);
         var dropped = Offer.sells.Where(lot => lot.num >= WorthDropping).ToList();
         Chance.Shuffle(dropped);
-        foreach (var mate in victim.mCrew.Where(mate => mate.Exists())) Flee(mate, Chance.Roll(.1f) ? "逃命！！" : "");
         Visitors.Run(Drop([.. dropped.Take(MostDropped)], victim.Position));
-        victim.OnResPonseEvent(false);
-        Flee(victim, "快跑，他们疯了！！");
+        DriveOff(victim);
         people?.BusnessmanBeRobedByPlayer();
         RandomSystem.Instance.gangsList[0].RobBusinessBattle(victim.data.actorName);
-    }
-
-    void Flee(ActorBase person, string words)
-    {
-        person.TransState(ActionState.escape);
-        person.SetMaxSpeed(Chance.Range(6f, 8));
-        if (words != "") person.Say(words);
     }
 
     IEnumerable<Wait> Drop(List<MerchantOffer.Lot> lots, Vector3 place)

@@ -48,5 +48,7 @@ public sealed partial class MarketSystem
         if (made > 0) DealMat(mat.ID, made);
     }
 
-    static bool IsUnlocked(ItemData item) => Game.researchCenter is { } centre && centre.Exists() && centre.ItemIsActived(item.ID);
+    /// <summary>Some goods are known from the first day, without any research; the factory simply offers them.</summary>
+    public static bool IsUnlocked(ItemData item) => Game.researchCenter is { } centre && centre.Exists()
+        && (centre.ItemIsActived(item.ID) || HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.data.unShelvedItemList.Contains(item.ID)));
 }

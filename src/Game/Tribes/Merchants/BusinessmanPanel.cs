@@ -115,7 +115,7 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
 
     string WhyNot(bool byCoin)
     {
-        if (choice == null) return Text("merchant_choose");
+        if (choice == null) return byCoin ? Text("merchant_choose") : "-";
         if (!HeSells) return "";
         if (Game.IsOverWareHouse()) return Text("地堡仓库容量已达极限，不能添加更多物件！");
         if (!byCoin && Water > offer.diamondLeft) return Text("merchant_water_full");

@@ -73,7 +73,7 @@ public sealed class MerchantOffer
     static IEnumerable<int> GoodsOf(Chance chance)
     {
         var pool = Game.itemDefData.Values.Where(item => item.building is Ids.foodFactoryID or Ids.energyFactoryID or Ids.drugFactoryID or Ids.equipFactoryID
-            && chance.Roll(.5f) && Game.researchCenter?.ItemIsActived(item.ID) == true).Select(item => item.ID).ToList();
+            && chance.Roll(.5f) && MarketSystem.IsUnlocked(item)).Select(item => item.ID).ToList();
         chance.Shuffle(pool);
         return pool.Take(GoodsOnCart).Where(_ => chance.Roll(.5f)).ToList();
     }
