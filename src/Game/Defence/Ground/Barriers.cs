@@ -4,6 +4,8 @@ namespace Lamplight.Game.Defence;
 public static class Barriers
 {
     public const int FirstID = 1300;
+    /// <summary>Their places in the battle's selection.</summary>
+    public const int FirstPlace = Squads.First + Squads.Count, Places = 4;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -15,5 +17,5 @@ public static class Barriers
 
     /// <summary>Those that were chosen for this battle and lie in the warehouse.</summary>
     public static IEnumerable<int> AtHand =>
-        Game.battery!.data.repairBattleList.Skip(Squads.First + Squads.Count).Where(id => id > 0 && Game.GetObjStoredNum(id) > 0);
+        Game.battery!.data.repairBattleList.Skip(FirstPlace).Where(id => id > 0 && Game.GetObjStoredNum(id) > 0);
 }

@@ -16,6 +16,9 @@ public sealed class DefenceGround : Manager<DefenceGround>
         if (HomeBattle.InstanceOrNull is { } battle) battle.WaveBegan += monAttackSign.FlashData;
     }
 
+    /// <summary>The player chooses what shall stand on a place.</summary>
+    public bool IsChoosing => defenceBaseSignList.Exists(place => place.defenceSignMood.Exists());
+
     /// <summary>Shows the free places, or hides them; none is chosen then. Who has nothing to set there doesn't see them.</summary>
     public void ShowDefenceBase(bool show, bool force)
     {

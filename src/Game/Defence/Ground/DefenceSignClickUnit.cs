@@ -25,7 +25,7 @@ public sealed class DefenceSignClickUnit : Script, IHasSample
         {
             var (option, angle) = (options[i], Angles[Math.Min(options.Count, Angles.Length) - 1][Math.Min(i, Angles.Length - 1)] * MathF.PI / 180);
             var button = Stage.Resources.Make("Defence/Ground/DefenceSubClickUnit", Object)!;
-            button.GetBelow<ObjUnit>()!.ShowAtRest(option.Icon, option.Count);
+            button.Get<ObjUnit>()!.ShowAtRest(option.Icon, option.Count);
             button.Get<Button>()!.Click = () =>
             {
                 option.Choose();

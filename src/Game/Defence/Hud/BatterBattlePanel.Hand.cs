@@ -54,6 +54,7 @@ public sealed partial class BatterBattlePanel
 
     void FollowHand()
     {
+        weaponG.Active = !DefenceGround.Instance.IsChoosing; // the menu lies there
         keys.Read(Stage.Input);
         if (keys.Hit(Key.Space)) Pause();
         for (var i = 0; i < weaponUnitList.Count; i++)
@@ -69,6 +70,7 @@ public sealed partial class BatterBattlePanel
     void OnBack()
     {
         if (clickieWeaponUnit != null) ClearAction();
+        else if (DefenceGround.Instance.IsChoosing) LetGoOfPlaces();
         else if (enterBattle) Pause();
     }
 
@@ -150,8 +152,7 @@ public sealed partial class BatterBattlePanel
     /// <summary>A tap on the field: free places open their menu, loot is picked up.</summary>
     void OnClickBaseSign(Vector2 at)
     {
-        BackToNormalTimeScale(true);
-        DefenceGround.Instance.ShowDefenceBase(true, true);
+        LetGoOfPlaces();
         if (Stage.Shown.MainEye is not { } eye) return;
         var (from, way) = Stage.Screen.Ray(at, eye);
         foreach (var hit in Stage.Bodies.RayAll(from, way, 1000))
@@ -160,6 +161,12 @@ public sealed partial class BatterBattlePanel
                 tapped.OnTapped();
                 return;
             }
+    }
+
+    void LetGoOfPlaces()
+    {
+        if (DefenceGround.Instance.IsChoosing) BackToNormalTimeScale(true);
+        DefenceGround.Instance.ShowDefenceBase(true, true);
     }
 
     // Aiming

@@ -6,11 +6,12 @@ public sealed class BattleAdvice : Script
     const int Crowd = 12;
     const float Above = 92, Below = 34; // the words, from the button's edge
     const float Patience = 4; // seconds before somebody who thinks is helped
+    const float LooksEvery = .5f; // also while the game all but stands still
 
     public Frame frame = null!;
     public Label words = null!;
 
-    Every looks = new(.5f);
+    float looked;
     (Widget Button, string Key)? now;
     float since;
 
@@ -19,7 +20,8 @@ public sealed class BattleAdvice : Script
 
     protected override void Update()
     {
-        if (!looks.Due()) return;
+        if (Clock.RealNow - looked < LooksEvery) return;
+        looked = Clock.RealNow;
         var next = Display.enterBattle && Display.clickieWeaponUnit == null ? Find() : null;
         if (next?.Key != now?.Key) since = Now;
         now = next;
@@ -42,7 +44,7 @@ public sealed class BattleAdvice : Script
         if (crowd == 0) return null;
         if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
         if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0)) return (Display.lackPowerBut, "advice_power");
-        if (Display.weaponUnitList.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
+        if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
         if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.CanCallCrew) return (Display.repairBut, "advice_repair");
         if (crowd >= Crowd && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
         return null;

@@ -12,6 +12,9 @@ public sealed class RaidSample : Script, IHasSample
     public int formation = -1;
     /// <summary>Ammunition for the main gun, and how far its attack has been improved.</summary>
     public int rounds = 2000, attack = 3;
+    /// <summary>More kinds of guns, and of each barrier so many.</summary>
+    public List<int> guns = [];
+    public int barriers;
 
     void IHasSample.ShowSample() => Run(Attack());
 
@@ -28,6 +31,16 @@ public sealed class RaidSample : Script, IHasSample
         {
             (gun.attackLv, gun.isAuto) = (attack, true);
             GameInfo.Instance.AddObjToWareHouse(gun.bulletId, rounds, true);
+        }
+        foreach (var kind in guns)
+        {
+            GameInfo.Instance.battery!.guns.DoActiveWeapon(kind);
+            GameInfo.Instance.AddObjToWareHouse(GameInfo.Instance.weaponDefData[kind].bulletId, 60, true);
+        }
+        for (var id = Barriers.FirstID; barriers > 0 && id < Barriers.FirstID + Barriers.Places; id++)
+        {
+            GameInfo.Instance.AddObjToWareHouse(id, barriers, true);
+            GameInfo.Instance.battery!.data.repairBattleList[Barriers.FirstPlace + id - Barriers.FirstID] = id;
         }
         foreach (var kind in kinds) SeenMonsters.Add(kind); // nobody closes their cards
         var battle = HomeBattle.Instance;

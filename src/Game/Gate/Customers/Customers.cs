@@ -46,6 +46,7 @@ public sealed partial class Customers : Manager<Customers>
     public IEnumerable<Wait> CrateSysClientAgain(Building building, int itemId, bool isLots)
     {
         yield return Seconds(Chance.Range(0f, 3));
+        if (HomeBattle.InstanceOrNull is { IsFought: true }) yield break; // who hears the guns turns round
         if (CreateCustomer("client") is not { } customer) yield break;
         if (!building.Exists())
         {
