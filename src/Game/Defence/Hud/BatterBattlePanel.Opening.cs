@@ -60,6 +60,7 @@ public sealed partial class BatterBattlePanel
         BackToNormalTimeScale(true);
         ShowFightingParts(true);
         FlashWeaponUnits();
+        FlashHelp();
         DefenceGround.InstanceOrNull?.ShowDefenceBase(true, false);
         InitAttackUIG();
         enterBattle = true;

@@ -43,6 +43,7 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
         PrepareOpening();
         PrepareStatus();
         PrepareHand();
+        PrepareHelp();
     }
 
     protected override void Update()

@@ -46,6 +46,7 @@ public sealed class BattleAdvice : Script
         if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0)) return (Display.lackPowerBut, "advice_power");
         if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
         if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.CanCallCrew) return (Display.repairBut, "advice_repair");
+        if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay()) return (Display.helpBut, "advice_help");
         if (crowd >= Crowd && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
         return null;
     }

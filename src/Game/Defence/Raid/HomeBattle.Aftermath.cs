@@ -31,9 +31,14 @@ public sealed partial class HomeBattle
             return;
         }
         GoHome();
+        // A neighbour mostly wants money and a signature; everybody else wants what stands in the rooms.
+        if (!isWildFieldAttack && Reparations.InstanceOrNull is { } page && !Chance.Roll(NeighboursPlunder)) page.FlashData(attackingTribe);
+        else if (Wreckers.Prey.Count > 0) Visit.Begin<Wreckers>();
+        else Visit.Begin<Plunder>();
         HomeFieldManager.Instance.DoCloseOrOpenDoorAtOnce(true);
-        Visit.Begin<Plunder>();
     }
+
+    const float NeighboursPlunder = .3f;
 
     /// <summary>The gate has held. Who shows the loot books it with <see cref="GetOutput"/> and then calls <see cref="GoHome"/>.</summary>
     public event Action? Won;

@@ -27,6 +27,7 @@ public sealed partial class HomeBattle
     /// <param name="tribe">Whose people, from 0 to 4.</param>
     public void AttackPlayerHome(int waves, int tribe, bool isWildMon, Gangs? gangs)
     {
+        attackingTribe = tribe;
         Attack(WaveMakeup.CountMonDicIDList(waves, false, tribe), isWildMon, gangs);
         SetMonAttackEvent(false, OnlyWhoWasReady);
     }

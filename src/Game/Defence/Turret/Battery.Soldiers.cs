@@ -7,4 +7,7 @@ public sealed partial class Battery
 
     /// <summary>Walks out of the bunker and fights at this place.</summary>
     [NotBuilt] public void OnSendSodierB(ActorBase member, Vector3 place) { }
+
+    /// <summary>Twenty people of a friendly tribe join the fight.</summary>
+    [NotBuilt] public void OnSendHelpSoldier(int tribeId) { }
 }

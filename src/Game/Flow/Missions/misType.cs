@@ -19,5 +19,5 @@ public enum misType
     [NotBuilt] gatherStoneNum, [NotBuilt] passengerNum, [NotBuilt] testRunNum, monitorStoneOutput, callGatherTeam,
     callBusnessman, callBuildingTeam, callGatherGasTeam, callClient, callHero, updateAdmin,
     [NotBuilt] explorerNum, [NotBuilt] openBoxInField, gatherMat, [NotBuilt] snakeKillNum, [NotBuilt] winInGamble,
-    [NotBuilt] attackMoonAttack, radioInfo,
+    attackMoonAttack, radioInfo,
 }

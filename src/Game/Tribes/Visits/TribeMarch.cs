@@ -37,7 +37,7 @@ public sealed class TribeMarch : Visit
         // From here on the battle counts as fought: whoever leaves the game in it begins before it.
         var isOver = false;
         HomeBattle.Instance.Ended += End;
-        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe.ID, isWildMon: true, gangs: null);
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe.ID, isWildMon: false, gangs: null);
         yield return Until(() => isOver);
 
         void Tell(string key) => Stage.Messages.Send(Notices.showTip, tribe.People + Text(key));

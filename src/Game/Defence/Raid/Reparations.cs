@@ -1,0 +1,68 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>A neighbour has won his war: he says how it hurt him, counts what he takes, and dictates the peace.</summary>
+public sealed class Reparations : Manager<Reparations>, IHasSample
+{
+    const int Steps = 50, ClosesAfter = 15;
+
+    public Widget view = null!, coinG = null!;
+    public Sprite tribeIcon0 = null!;
+    public Label tribeName0 = null!, tribeProtest = null!, reparationsNum = null!, countDown = null!;
+    public Button backButForFail = null!;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>What a lost war costs.</summary>
+    public static int Amount => GameInfo.Instance.ResearchLevel * 300 + 200;
+
+    protected override void Awake()
+    {
+        view.Active = false;
+        backButForFail.Click = view.Back = Close;
+    }
+
+    public void FlashData(int tribeId)
+    {
+        // Taken at once: whoever closes the page has paid, too.
+        var paid = Math.Min(Amount, Game.curCoinNum);
+        Game.AddOrSubCoin(-Amount);
+        view.Active = true;
+        Show(tribeId, "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！");
+        coinG.Active = false;
+        Run(Count(paid));
+    }
+
+    void Show(int tribeId, string speech) => (tribeIcon0.sprite, tribeName0.key, tribeProtest.key) = ("tribe_" + tribeId, "tribe_" + tribeId, speech);
+
+    IEnumerable<Wait> Count(int paid)
+    {
+        yield return RealSeconds(5);
+        coinG.Active = true;
+        for (var step = 0; step <= Steps; step++)
+        {
+            reparationsNum.text = "-" + paid * step / Steps;
+            yield return NextFrame;
+        }
+        yield return RealSeconds(2);
+        tribeProtest.key = "为了确保世界和平，也是对你们负责。特要求你们无条件签署和平协议！";
+        for (var left = ClosesAfter; left > 0 && view.Active; left--)
+        {
+            countDown.text = left.ToString();
+            yield return RealSeconds(1);
+        }
+        Close();
+    }
+
+    void Close()
+    {
+        view.Active = false;
+        StopRoutines();
+    }
+
+    void IHasSample.ShowSample()
+    {
+        view.Active = true;
+        Show(1, "为了确保世界和平，也是对你们负责。特要求你们无条件签署和平协议！");
+        (reparationsNum.text, countDown.text) = ("-1700", "15");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Lamplight.Game.Defence;
+
+/// <summary>After a lost raid some of the victors take a factory apart. Its part turns up with a dealer later.</summary>
+public sealed class Wreckers : Visit
+{
+    const int Robber = 200;
+    const float Longest = 90, Quiet = 10, UntilItIsSold = 30;
+
+    /// <summary>Rooms that stand open and still.</summary>
+    public static List<Building> Prey => Home.GetAllBuilding().FindAll(room => room.CanRobed());
+
+    protected override IEnumerable<Wait> Come()
+    {
+        if (Prey is not { Count: > 0 } prey) yield break;
+        var room = Chance.Pick(prey);
+        Tell("敌人正在进行破坏和劫掠！！");
+        var band = new List<Client>();
+        for (var i = Chance.Range(15, 19); i > 0; i--)
+        {
+            if (Visitors.CreatClient(Robber, null) is { } wrecker)
+            {
+                wrecker.Position = room.GetRandomPos();
+                (wrecker.isBad, wrecker.curBuilding) = (true, room);
+                wrecker.TransState(ActionState.goDestroy);
+                band.Add(wrecker);
+            }
+            yield return NextFrame;
+        }
+        yield return Seconds(1);
+        CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true);
+        for (var until = Now + Longest; Now < until && room.Exists() && !room.IsBroken();) yield return Seconds(1);
+        if (!room.Exists() || !room.IsBroken())
+        {
+            foreach (var wrecker in band)
+                if (wrecker.Exists()) wrecker.TransState(ActionState.leave, true);
+            yield break;
+        }
+        InfoTipManager.Tell(Text("工厂被破坏了，工厂部件被拆了！"), infoTipType.warning, 7, room.Position);
+        yield return Seconds(3);
+        Home.BuildingDoorAction(true, false);
+        yield return Seconds(Quiet);
+        InfoTipManager.Tell(Text("工厂部件会在黑市上流通"));
+        yield return Seconds(UntilItIsSold);
+        if (room.Exists()) Home.CreateSaleBuildingPartClient(room.GetMissedPartId(1));
+    }
+
+    void Tell(string key) => Stage.Messages.Send(Notices.showTip, Text(key));
+}
