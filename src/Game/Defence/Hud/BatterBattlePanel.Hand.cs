@@ -156,7 +156,7 @@ public sealed partial class BatterBattlePanel
         if (Stage.Shown.MainEye is not { } eye) return;
         var (from, way) = Stage.Screen.Ray(at, eye);
         foreach (var hit in Stage.Bodies.RayAll(from, way, 1000))
-            if (hit.Object.GetAbove<ITapped>() is { } tapped)
+            if (hit.Object.GetAbove<ITapped>() is { } tapped and not DefenceBaseSign { IsFree: false })
             {
                 tapped.OnTapped();
                 return;

@@ -1,0 +1,199 @@
+namespace Lamplight.Game.Tests.Defence;
+
+/// <summary>A raid as it is played: chosen for, fired, thrown and bought with real taps.</summary>
+public sealed class BattleDisplayTests
+{
+    static readonly Vector2 Field = new(120, -40);
+
+    static BatterBattlePanel Display => BatterBattlePanel.Instance;
+    static RepairBattlePanel Preparation => RepairBattlePanel.Instance;
+
+    /// <summary>The horn has sounded and the picture has turned; the player hasn't begun yet.</summary>
+    static Play BeforeTheFight(Action<Play>? prepare = null, int attackers = 30)
+    {
+        var play = Play.InBunker(difficulty: 1);
+        play.Stage.Screen.Window = new Vector2(1600, 900);
+        play.Stage.Store.Set("hasShowedMonInfo", "500_501_");
+        play.Game.researchCenter!.data.level = 4;
+        play.Game.battery!.turnOnPower = true;
+        play.Game.AddObjToWareHouse(Ids.bulletID, 500, true);
+        TimeSystem.Instance.curDay = 20.55f;
+        prepare?.Invoke(play);
+        HomeBattle.Instance.monDicListList = [[new() { [500] = attackers }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.Run(7);
+        return play;
+    }
+
+    static Play InTheFight(Action<Play>? prepare = null, int attackers = 30)
+    {
+        var play = BeforeTheFight(prepare, attackers);
+        play.Stage.Tap(Preparation.IsOpen ? Preparation.begianBattleBut : Display.atOnceBattleBut);
+        play.Run(1);
+        Assert.True(Display.enterBattle);
+        return play;
+    }
+
+    [Fact]
+    public void Nobody_comes_before_the_player_has_chosen_and_what_he_chose_is_remembered()
+    {
+        using var play = BeforeTheFight(play => play.Game.battery!.guns.DoActiveWeapon(4));
+        // The second gun took a place by itself, so there are five seconds to look again.
+        play.Stage.Tap(Display.repairBattleBut);
+        play.Run(60);
+        Assert.True(Preparation.IsOpen);
+        Assert.Empty(HomeBattle.Instance.baseMonsList);
+
+        var chosen = play.Game.battery!.data.repairBattleList;
+        play.Stage.Tap(Preparation.weaponAList[1].Get<Button>()!);
+        play.Stage.Tap(Preparation.weaponAList[1].subBut);
+        Assert.Equal([0, -1], chosen.Take(2));
+        Preparation.OnClickSetUnit(Preparation.weaponAList[2]);
+        foreach (var (kind, now) in new[] { (0, -1), (4, 4) }) // the main gun stands already
+        {
+            Preparation.OnConfirmChoicedOneUnit(BattleChoice.Candidates(0).Find(choice => choice.Id == kind));
+            Assert.Equal(now, chosen[2]);
+        }
+        Assert.Contains("waringLine 同类单元已经设置", play.Said);
+        play.Stage.Tap(Preparation.begianBattleBut);
+        play.Run(20);
+        Assert.NotEmpty(HomeBattle.Instance.baseMonsList);
+        Assert.Equal([0, 4], Display.weaponUnitList.Where(gun => gun.data != null).Select(gun => gun.data!.ID));
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void A_volley_is_paid_when_it_is_fired_and_needs_ammunition_power_and_a_loaded_gun()
+    {
+        using var play = InTheFight(play => play.Game.battery!.data.weaponDataDic[0].curWeaponNum = 3);
+        var (gun, stock) = (Display.weaponUnitList[0], play.Game.GetObjStoredNum(Ids.bulletID));
+        play.Stage.Tap(gun.Get<Button>()!);
+        play.Run(.3f);
+        play.Stage.Tap(gun.Get<Button>()!); // still loading
+        play.Run(.2f);
+        Assert.Equal(stock - 3, play.Game.GetObjStoredNum(Ids.bulletID));
+        play.Run(2);
+        play.Game.SubObjFormWareHouse(Ids.bulletID, stock);
+        play.Stage.Tap(gun.Get<Button>()!);
+        Assert.Contains("waringLine 没有足够的弹药", play.Said);
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void What_is_thrown_lands_where_the_finger_let_go_unless_it_is_put_back()
+    {
+        using var play = InTheFight(play =>
+        {
+            play.Game.battery!.guns.DoActiveWeapon(3);
+            play.Game.AddObjToWareHouse(1027, 10, true);
+        });
+        var mortar = Display.weaponUnitListB[0];
+        play.Stage.Tap(mortar.Get<Button>()!);
+        Assert.Equal(.1f, play.Stage.Clock.Scale, .01f);
+        play.Stage.Tap(Display.cancelSetBut);
+        Assert.Null(Display.clickieWeaponUnit);
+        Assert.Equal(10, play.Game.GetObjStoredNum(1027));
+
+        play.Stage.Tap(mortar.Get<Button>()!);
+        play.Stage.Tap(Field);
+        Assert.Equal(1, play.Stage.Clock.Scale);
+        var place = play.Game.battery!.guns.GetWeapnListByWeaponId(3)[0].curDorpPos;
+        Assert.Equal(Field.X, play.Stage.Screen.ToUi(place, play.Stage.Shown.MainEye!).X, 10f);
+        play.Run(2);
+        Assert.Equal(9, play.Game.GetObjStoredNum(1027));
+        play.Run(10);
+        Assert.Equal(Vector3.Zero, play.Game.battery.guns.GetWeapnListByWeaponId(3)[0].curDorpPos);
+        play.HasNoFaults();
+    }
+
+    /// <summary>A barrier is set with two taps, holds walkers back until it breaks, and goes home if it doesn't.</summary>
+    [Fact]
+    public void A_barrier_stops_them_until_it_breaks()
+    {
+        using var play = InTheFight(play =>
+        {
+            play.Game.battery!.data.repairBattleList[Barriers.FirstPlace] = 1300;
+            play.Game.AddObjToWareHouse(1300, 4, true);
+        });
+        foreach (var place in DefenceGround.Instance.defenceBaseSignList.Take(4))
+        {
+            play.Stage.Tap(place.Object);
+            play.Run(.3f);
+            play.Stage.Tap(place.defenceSignMood!.Object.Children[0]);
+        }
+        Assert.Equal(0, play.Game.GetObjStoredNum(1300));
+        Assert.Equal(1, play.Stage.Clock.Scale);
+        var whole = play.Game.battery!.data.hp;
+        play.Run(50);
+        var walkers = HomeBattle.Instance.baseMonsList.FindAll(monster => monster.Exists() && monster.IsAlive);
+        Assert.Contains(walkers, monster => monster.Position.X is > 11 and < 13);
+        Assert.DoesNotContain(walkers, monster => monster.Position.X < 11);
+        Assert.Equal(whole, play.Game.battery.data.hp);
+        for (var i = 0; i < 200 && play.Game.battery.data.hp >= whole; i++) play.Run(1);
+        Assert.True(play.Game.battery.data.hp < whole, "nobody came through");
+        var standing = DefenceGround.Instance.defenceBaseSignList.Count(place => place.curDefence.Exists());
+        Assert.InRange(standing, 0, 3);
+        HomeBattle.Instance.CleanMonAsOverBattle();
+        play.Run(20);
+        Assert.Equal(standing, play.Game.GetObjStoredNum(1300));
+        play.HasNoFaults();
+    }
+
+    [Theory]
+    [InlineData(10, 2)]
+    [InlineData(49, 5)]
+    [InlineData(50, 10)]
+    [InlineData(199, 20)]
+    [InlineData(200, 40)]
+    [InlineData(1200, 150)]
+    [InlineData(9, 1)] // never nothing for something
+    public void Ammunition_comes_in_packs_for_the_gun_that_needs_it(int room, int pack)
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var gun = play.Game.battery!.data.weaponDataDic[0];
+        (gun.curWeaponNum, gun.interval, gun.shotNum, gun.stepShotNum, gun.cd) = (1, 1, 1, 0, (int)MathF.Floor(120000f / (room + .5f)));
+        Assert.Equal(room, gun.GetMaxBulletCapcity());
+        Assert.Equal(pack, BulletPack.Size(Ids.bulletID));
+        (play.Game.curdiamond, var stock) = (BulletPack.Cost(Ids.bulletID), play.Game.GetObjStoredNum(Ids.bulletID));
+        Assert.True(BulletPack.Buy(Ids.bulletID));
+        Assert.False(BulletPack.Buy(Ids.bulletID));
+        Assert.Equal((0, stock + pack), (play.Game.curdiamond, play.Game.GetObjStoredNum(Ids.bulletID)));
+    }
+
+    [Fact]
+    public void The_power_store_is_filled_by_as_much_as_can_be_paid()
+    {
+        using var play = InTheFight();
+        var (power, window) = (play.Game.powerStation!, Display.lackPowerWin);
+        var (room, price) = (power.GetMaxCapcity(), LackPowerInBattleWin.GetCostV());
+        foreach (var held in new[] { 0, price - 1, price + 2 })
+        {
+            power.AddOrSubCapcity(-power.GetCurCapcity());
+            play.Game.curdiamond = held;
+            window.FlashData();
+            play.Stage.Step(.01f);
+            Assert.Equal(.01f, play.Stage.Clock.Scale);
+            play.Stage.Tap(window.confirmbut);
+            Assert.Equal(MathF.Min(1, (float)held / price) * room, power.GetCurCapcity(), room * .01f);
+            Assert.Equal(held >= price ? held - price : 0, play.Game.curdiamond);
+            window.OnClose();
+        }
+        play.HasNoFaults();
+    }
+
+    /// <summary>Each kind is introduced once on this machine, one after the other.</summary>
+    [Fact]
+    public void A_new_kind_is_explained_once()
+    {
+        using var play = InTheFight(play => play.Stage.Store.Set("hasShowedMonInfo", "501_x_"));
+        Assert.Equal([501], SeenMonsters.All.Take(1));
+        play.Run(5);
+        Assert.True(Display.monInfoWin.IsOpen);
+        Assert.Equal([501, 500], SeenMonsters.All);
+        play.Stage.Tap(Display.monInfoWin.closeBut);
+        Display.monInfoWin.ShowMonInfo(500);
+        play.Run(5);
+        Assert.False(Display.monInfoWin.IsOpen);
+        Assert.Equal(1, play.Stage.Clock.Scale);
+    }
+}
