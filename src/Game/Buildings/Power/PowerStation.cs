@@ -24,6 +24,7 @@ public sealed partial class PowerStation : Building, ISaved
     public float maxCapacity;
     public float produceV; // made in a day, as things are now
     public ActorData? adminData; // the caretaker
+    public Boiler boiler = null!;
     float addedProduceV; // made since the last word to the achievements
 
     static float DayLength => TimeSystem.Instance.oneDayTime;
@@ -34,6 +35,12 @@ public sealed partial class PowerStation : Building, ISaved
     void ISaved.Save(int slot, bool whole)
     {
         if (!cave.Exists()) SaveCurData(slot);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        boiler = Object.GetOrAdd<Boiler>();
     }
 
     public override void Init()
@@ -76,6 +83,7 @@ public sealed partial class PowerStation : Building, ISaved
         if (!HasData) return;
         FlashCapacity();
         FlashPowerSys();
+        if (boiler == Boiler.Here) boiler.FlashSteamSys();
     }
 
     /// <summary>What was made goes into the store; power that came from elsewhere may stand higher than its brim.</summary>

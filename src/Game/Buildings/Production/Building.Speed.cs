@@ -17,7 +17,7 @@ public partial class Building
         data.GetLevelEffectRate(false) * 0.01f * (data.isMulSpeed ? 2 : 1)
         * GetCurActorEfficient() * 0.01f
         * (1 + data.GetFactoryEffRate(false) * 0.01f)
-        * SpeedOfParts
+        * SpeedOfParts * Boiler.HelpFor(this)
         * GetDissterRate();
 
     /// <summary>Percent, with the help of everybody who is at work.</summary>

@@ -5,10 +5,12 @@ public partial class Building
 {
     const float GasOfOnePercent = 18, MostGasInCleaning = 899, GasOfOneStroke = 10;
     const float CallInterval = 180;
+    const int GasOfOneCan = 100;
     const float NotCleaning = int.MaxValue;
 
     public float overGetgasRefTime = NotCleaning; // when the running cleaning began
     public int cleanWasteTime = 30; // seconds
+    int gasCollected; // by the running cleaning
 
     public int GasPercent => (int)(data.wastesGasV / GasOfOnePercent);
 
@@ -60,7 +62,7 @@ public partial class Building
 
     void BeginCleaning()
     {
-        overGetgasRefTime = Now;
+        (overGetgasRefTime, gasCollected) = (Now, (int)data.wastesGasV);
         DestroyBuildingMood();
         buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
         buildingMood?.ShowActionMood(Mood.wasteGas, cleanWasteTime);
@@ -76,8 +78,19 @@ public partial class Building
         ShowActionIsOverTip(Text("废气污染已经清理完毕"));
         Stage.Messages.Send(Notices.showTip, Text("采气完成"));
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
+        BurnAgain();
         (data.wastesGasV, refCallGasGatherRefTime, needSave) = (0, -CallInterval - 1, true);
         overGetgasRefTime = NotCleaning;
+    }
+
+    /// <summary>Whoever has learnt it fills cans with what was collected.</summary>
+    void BurnAgain()
+    {
+        var cans = gasCollected / GasOfOneCan;
+        gasCollected = 0;
+        if (cans < 1 || Game.researchCenter?.ScienceIsActievd(scienceType.wasteGasUsed) != true) return;
+        Game.AddObjToWareHouse(Ids.powerEngerIdA, cans, true);
+        Stage.Messages.Send(Notices.getItem, Ids.powerEngerIdA, cans, "");
     }
 
     /// <summary>Tells that a crew has finished something here, not too often.</summary>

@@ -15,7 +15,6 @@ public static class ResearchEffect
 
     static readonly Deed
         Soldiers = new(typeof(Soldier), nameof(Soldier.InitSoldierDataByDef)),
-        Steam = new(typeof(PressureGauge), nameof(PressureGauge.FlashData)),
         Events = new(typeof(RandomSystem), nameof(RandomSystem.TrigerEventByDayTime));
 
     static readonly Dictionary<scienceType, Deed> Kinds = new()
@@ -30,9 +29,6 @@ public static class ResearchEffect
     {
         [(int)scienceType.scanArea] = new(typeof(HomeFieldManager), nameof(HomeFieldManager.ChargeAirship)),
         [(int)scienceType.tribeInfo] = new(typeof(TribeSystem), nameof(TribeSystem.GetTribeByMat)),
-        [(int)scienceType.powerSteam] = Steam, [(int)scienceType.wasteGasUsed] = Steam,
-        [(int)scienceType.superProduce_102] = Steam, [(int)scienceType.superProduce_103] = Steam, [(int)scienceType.superProduce_104] = Steam,
-        [(int)scienceType.superProduce_105] = Steam, [(int)scienceType.superProduce_106] = Steam,
         [MerchantsCome] = Events,
         [(int)scienceType.expansion_plant] = new(typeof(scienceType), nameof(scienceType.expansion_plant)),
         [(int)scienceType.joyCB] = new(typeof(scienceType), nameof(scienceType.joyCB)),

@@ -82,6 +82,7 @@ public sealed partial class NightRaider
         if (client.isDead) yield break;
         client.WalkOn();
         client.TransState(client.ID == Ids.busnessManID ? goWaitForEvent : before, true);
+        Infection.AfterBite(client);
         if (TimeSystem.Instance.curDay > SchoolDays && client is { eventData: null, team: null } && client.Stage.Chance.Roll(0.1f))
             InfoTipManager.Tell(client.data.actorName + Text("干掉了一个夜袭者！"), infoTipType.warring, 12, client.Position);
     }

@@ -12,7 +12,7 @@ public enum misType
     acotorNum, peopleNum, activeSale, saleGood, activeBuildingSC, upgradeBuildingNum, setAdminToWork, createFood,
     createBullet, plantNum, foodNum, gather, [NotBuilt] soldierMis, mulSpeedNum, fMulSpeedNum, saleNorGoodNum,
     helpBeger, dealToGameBusnessman, dealNum, gasMulSpeedPower,
-    [NotBuilt] addNorPipes, addSuperPipes, storngPowerStationA, strongWarehouseA, lookGoods, callClientInFactory,
+    addNorPipes, addSuperPipes, storngPowerStationA, strongWarehouseA, lookGoods, callClientInFactory,
     driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum, weaponNum, autoSale,
     streamProduce, deflateStemInWillOver, winInHomeBattle, fillAllWeapon, manualDefence, fireDrivedNum,
     keepingALowProfile, repairBatteryInLuckHp, UAVFightInBattle, missleInBattle, mineInBattle, canInBattle,

@@ -12,7 +12,7 @@ public partial class ActorBase
 
     string provokeStr = "";
 
-    bool IsSick => actionState is inVariation or doVariation || refugeesType == CarriesVirus || data.hygienceFelling <= 0;
+    bool IsSick => refugeesType == CarriesVirus || data.hygienceFelling <= 0;
 
     /// <summary>A tap on the bubble.</summary>
     public void InteractMood()
@@ -41,6 +41,7 @@ public partial class ActorBase
     /// <summary>A tap on the person: it helps the sick, now and then.</summary>
     public virtual void BeClickedByPlayer()
     {
+        if (LookAfterIllness()) return;
         if (isBad || !IsSick) return;
         ShowMood(Mood.cry);
         OnHitedByClient();
@@ -58,6 +59,15 @@ public partial class ActorBase
         if (this is not Client) return;
         TransState(leave, true);
         SetMaxSpeed(6);
+    }
+
+    /// <summary>Whoever was bitten is treated, whoever has turned is driven off; nothing else matters then.</summary>
+    protected bool LookAfterIllness()
+    {
+        var (illness, variation) = (Get<Infection>(), Get<Variation>());
+        illness?.Treat();
+        variation?.BeTapped();
+        return illness != null || variation != null;
     }
 
     protected void Cure()

@@ -69,7 +69,8 @@ public partial class Client
             SetTarget(station.GetRandomPos());
             yield return Seconds(1);
         }
-        TransState(leave);
+        if (belongHouse.Exists()) GoHomeWithTeam();
+        else TransState(leave);
     }
 
     Wait ClimbTo(Vector3 place, float seconds)

@@ -39,6 +39,7 @@ public partial class Administrator
     /// <summary>The player taps it. Nobody likes that for long, but for one.</summary>
     public override void BeClickedByPlayer()
     {
+        if (LookAfterIllness()) return;
         OnHitedByClient();
         provokeNum++;
         if (provokeNum < 3 || !Chance.Roll(0.3f)) return;

@@ -14,6 +14,7 @@ public sealed class TechinfoWinB : Script, IHasSample
     public Label inScTip = null!; // how things stand
     public Button activeBut = null!, upgradeBut = null!, closeBut = null!;
     public HurryButton atOnceBut = null!;
+    public PipeOrder steamBuildingG = null!; // what steam flows through
 
     public ScienceData? data;
 
@@ -75,6 +76,7 @@ public sealed class TechinfoWinB : Script, IHasSample
         inScTip.Active = inScTip.text != "";
 
         activTip.Active = research.IsDone;
+        steamBuildingG.Show(research);
         techeSlider.Active = research.IsBegun;
         matG.Active = research is { IsBegun: false, IsDone: false, HasEffect: true };
         activeBut.Active = research is { IsOpen: true, IsDone: false, HasEffect: true } && !isCurrent;

@@ -1,0 +1,127 @@
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.Rogues;
+
+/// <summary>
+/// Somebody has been bitten and said it was nothing. First comes a bandage, then a blanket, then the eyes; until then medicine
+/// helps. After that it hunts, until it is driven out.
+/// </summary>
+public sealed class Infection : Script
+{
+    const int NotBefore = 14, Medicine = 3;
+    const float Likely = .15f, Walks = 25, TurnsAfter = 60;
+    const int Stages = 3;
+
+    static readonly Colour[] Skins = [Colour.White, Colour.Parse("DDF5D6"), Colour.Parse("A9DDA2"), Colour.Parse("E3DC86")];
+
+    ActorBase person = null!;
+    ActionState before;
+    TroubleMark? mark;
+    Routine? course;
+    int stage;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>Whoever has just wrestled with a night raider may have brought something along. Never in the first two weeks, and never two at once.</summary>
+    public static void AfterBite(Client victim)
+    {
+        var stage = Stage.Current;
+        if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false } || !stage.Chance.Roll(Likely)) return;
+        if (Worries.HasRoomForMore && !stage.Objects.Every<Infection>().Any(ill => ill.Exists())) Begin(victim, Walks);
+    }
+
+    /// <param name="after">Seconds until one can see it.</param>
+    public static Infection Begin(ActorBase person, float after)
+    {
+        var illness = person.Object.Add<Infection>();
+        illness.person = person;
+        illness.course = illness.Run(illness.InfectedModeAction(after));
+        return illness;
+    }
+
+    IEnumerable<Wait> InfectedModeAction(float after)
+    {
+        ShowStage(0);
+        yield return Seconds(after);
+        before = person.actionState;
+        person.TransState(inVariation, true);
+        person.StandStill();
+        var words = string.Format(Text("ill_notice"), person.data.actorName, Medicine, GUItool.NameOf(Ids.drugId));
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, true, (int)TurnsAfter) { type = infoTipType.warning }, person);
+        mark = BubbleLayer.Here.Make<TroubleMark>();
+        mark.Show(Object, "sick");
+        for (var began = Now; Now - began < TurnsAfter;)
+        {
+            while (HomeBattle.IsOn)
+            {
+                began += Delta;
+                yield return NextFrame;
+            }
+            ShowStage((int)(Stages * (Now - began) / TurnsAfter));
+            Suffer();
+            yield return Seconds(1);
+        }
+        Turn();
+    }
+
+    void ShowStage(int now)
+    {
+        if (person.mAnimator is not { } body || !body.Exists()) return;
+        stage = now;
+        body.figure.back = $"wear.ill.{now + 1}";
+        person.ChengeColor(Skins[now]);
+    }
+
+    void Suffer()
+    {
+        if (Chance.Roll(.15f)) person.Say(Chance.Pick(RogueTalk.Ill));
+        else if (Chance.Roll(.2f)) MyTool.HearAt(stage < 2 ? "cough" : "teethChatter", person.Position);
+        if (Chance.Roll(.1f)) person.Hop();
+        var friend = Chance.Roll(.05f) ? Visitors.Instance.allClientsList.Find(other => other.Exists() && other != person && Vector3.Distance(other.Position, person.Position) < 6) : null;
+        friend?.Say(Chance.Pick(RogueTalk.FriendOfIll));
+        foreach (var camp in HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).OfType<Camp>()) camp.FindIllActor(person);
+    }
+
+    /// <summary>A tap: with medicine it is over at once. Without any, a kind word helps now and then.</summary>
+    public void Treat()
+    {
+        var price = Price.Of(Ids.drugId, Medicine);
+        if (price.CanPay()) price.Pay();
+        else
+        {
+            Stage.Messages.Send(Notices.waringLine, $"{GUItool.NameOf(Ids.drugId)} {Game.GetObjStoredNum(Ids.drugId)}/{Medicine}");
+            person.ShowMood(Mood.cry);
+            if (!Chance.Roll(.1f)) return;
+        }
+        Heal();
+    }
+
+    void Heal()
+    {
+        person.mAnimator?.figure.back = "";
+        person.ChengeColor(Colour.White);
+        MyTool.SetVFX(person.Object, VFX.fx_health, person.Position + Vector3.UnitY, true);
+        person.Say("多谢，我得救了");
+        Game.AddOrSubPopularity(5);
+        InfoTipManager.Tell(string.Format(Text("ill_healed"), person.data.actorName), infoTipType.gather, place: person.Position);
+        if (person.actionState == inVariation) person.TransState(before, true);
+        person.WalkOn();
+        End();
+    }
+
+    void Turn()
+    {
+        ShowStage(Stages);
+        MyTool.HearAt("lastBreath", person.Position);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有人员病毒感染导致变异！"), false, 7) { type = infoTipType.warring }, person);
+        Variation.Begin(person);
+        End();
+    }
+
+    void End()
+    {
+        if (mark.Exists()) mark.DoDestry();
+        Remove();
+        course?.Stop();
+    }
+}

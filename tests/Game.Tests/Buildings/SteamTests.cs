@@ -1,0 +1,92 @@
+namespace Lamplight.Game.Tests.Buildings;
+
+/// <summary>Crews lay the pipes, steam makes factories faster, and somebody has to look at the dial now and then.</summary>
+public sealed class SteamTests : IDisposable
+{
+    Play play = Play.InBunker();
+
+    public void Dispose() => play.Dispose();
+
+    static GameInfo Game => GameInfo.Instance;
+    static SteamManager Pipes => SteamManager.Instance;
+    static Boiler Boiler => Boiler.Here!;
+
+    static void Learn(scienceType science) => Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)science)!.isActive = true;
+
+    Building Kitchen()
+    {
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
+        cave.BuildingForceById(Ids.foodFactoryID);
+        cave.building!.FinishBuilding();
+        Learn(scienceType.superProduce_102);
+        return cave.building;
+    }
+
+    void Order()
+    {
+        Learn(scienceType.powerSteam);
+        play.HireFirstCrew();
+        play.Run(60);
+        Game.curCoinNum = 0;
+        Game.AddObjToWareHouse(SteamManager.Alloy, 50, true);
+        Assert.False(Pipes.UpGradeSteamSys());
+        Assert.Equal((50, 0), (Game.GetObjStoredNum(SteamManager.Alloy), Game.curCoinNum));
+        Game.curCoinNum = 6000;
+        Assert.True(Pipes.UpGradeSteamSys());
+        Assert.False(Pipes.UpGradeSteamSys());
+        Assert.Equal((0, 1000), (Game.GetObjStoredNum(SteamManager.Alloy), Game.curCoinNum));
+    }
+
+    [Fact]
+    public void A_crew_lays_the_pipes_storey_by_storey_and_goes_home()
+    {
+        Order();
+        play.Run(40);
+        Assert.InRange(Pipes.steamPipeList.Count(pipe => pipe.IsRepairIsOver()), 1, Pipes.steamPipeList.Count - 1);
+        play.Run(300);
+        Assert.Equal((1, false), (Pipes.steamLevel, Pipes.inBuilding));
+        play.Run(90);
+        Assert.All(ProjectTeamManager.Instance.Crews, crew => Assert.False(crew.InWork));
+        Assert.Equal(3, AdminstorManager.Instance.crewList.Count(member => member.Exists()));
+
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var store = play.Stage.Store;
+        play.Dispose();
+        play = Play.InBunker(store);
+        play.Run(2);
+        Assert.Equal((1, 0), (Pipes.steamLevel, Game.GetObjStoredNum(SteamManager.Alloy)));
+        Assert.All(Pipes.steamPipeList, pipe => Assert.True(pipe.lowSteamSys!.Active));
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_they_are_laid_gets_everything_back()
+    {
+        Order();
+        play.Run(20);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var store = play.Stage.Store;
+        play.Dispose();
+        play = Play.InBunker(store);
+        play.Run(2);
+        Assert.Equal((0, 50, 6000), (Pipes.steamLevel, Game.GetObjStoredNum(SteamManager.Alloy), Game.purse.AllCoins));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_leak_that_is_tapped_in_time_keeps_the_factories_fast(bool isTapped)
+    {
+        var kitchen = Kitchen();
+        Pipes.steamLevel = 1;
+        var slow = kitchen.GetCurEffectV();
+        HomeFieldManager.Instance.powerStation!.data.totalSteam = 1e7f;
+        play.Run(3);
+        Assert.Equal(2 * slow, kitchen.GetCurEffectV(), 0.001f);
+        var leak = play.Find<SteamLeak>();
+        if (isTapped) leak.OnTapped();
+        play.Run(isTapped ? 2 : Boiler.SecondsToBurst + 9);
+        Assert.Equal(isTapped ? 2 * slow : slow, kitchen.GetCurEffectV(), 0.001f);
+        Assert.Equal(isTapped, HomeFieldManager.Instance.powerStation.turnOnPower);
+        play.Run(60);
+        Assert.True(HomeFieldManager.Instance.powerStation.turnOnPower);
+        Assert.False(leak.Exists());
+    }
+}

@@ -1,0 +1,83 @@
+namespace Lamplight.Game.Tests.Rogues;
+
+/// <summary>Somebody was bitten: medicine in time, a strong hand later, or an empty queue.</summary>
+public sealed class InfectionTests : IDisposable
+{
+    readonly Play play = Play.InBunker();
+    readonly Building kitchen;
+    readonly Client ted;
+
+    public InfectionTests()
+    {
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
+        cave.BuildingForceById(Ids.foodFactoryID);
+        cave.building!.FinishBuilding();
+        kitchen = cave.building;
+        ted = Customer();
+    }
+
+    public void Dispose() => play.Dispose();
+
+    Client Customer()
+    {
+        var person = Visitors.Instance.CreatClient(200, null)!;
+        (person.curBuilding, person.Position) = (kitchen, kitchen.GetRandomPos());
+        person.TransState(ActionState.rest);
+        return person;
+    }
+
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(40, 1)]
+    public void Nobody_falls_ill_in_the_first_two_weeks_and_later_one_at_a_time(int day, int ill)
+    {
+        TimeSystem.Instance.curDay = day + .1f;
+        for (var bite = 0; bite < 100; bite++) Infection.AfterBite(bite == 0 ? ted : Customer());
+        Assert.Equal(ill, play.Stage.Objects.Every<Infection>().Count());
+    }
+
+    [Fact]
+    public void Medicine_in_time_heals()
+    {
+        play.Game.AddObjToWareHouse(Ids.drugId, 3, true);
+        Infection.Begin(ted, after: 5);
+        play.Run(50);
+        Assert.Equal(ActionState.inVariation, ted.actionState);
+        ted.BeClickedByPlayer();
+        Assert.Equal((0, ActionState.rest), (play.Game.GetObjStoredNum(Ids.drugId), ted.actionState));
+        play.Run(60);
+        Assert.Empty(play.Stage.Objects.Every<Variation>());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_is_left_alone_turns_bites_and_is_gone_in_the_end(bool isTapped)
+    {
+        var customers = Enumerable.Range(0, 4).Select(_ => Customer()).ToList();
+        Infection.Begin(ted, after: 5);
+        play.Run(70);
+        Assert.Equal(ActionState.doVariation, ted.actionState);
+        if (isTapped)
+            for (var tap = 0; tap < 8; tap++) ted.BeClickedByPlayer();
+        play.Run(isTapped ? 60 : 170);
+        Assert.False(ted.Exists());
+        Assert.Empty(play.Stage.Objects.Every<Variation>());
+        if (!isTapped) Assert.Contains(customers, customer => !customer.Exists() || customer.actionState is ActionState.escape or ActionState.leave);
+    }
+
+    [Fact]
+    public void Of_the_staff_nobody_is_lost_who_is_cared_for()
+    {
+        var cook = MyTool.InsNewActor(play.Game.adminDefData[902].Clone())!.Get<Administrator>()!;
+        (cook.mBuilding, cook.Position) = (kitchen, kitchen.GetRandomPos());
+        kitchen.actorList.Add(cook);
+        cook.TransState(ActionState.inAdmin);
+        play.Game.AddObjToWareHouse(Ids.drugId, 9, true);
+        Infection.Begin(cook, after: 1);
+        play.Run(30);
+        Assert.Equal(ActionState.inVariation, cook.actionState);
+        cook.BeClickedByPlayer();
+        play.Run(60);
+        Assert.True(cook.Exists());
+        Assert.Equal(6, play.Game.GetObjStoredNum(Ids.drugId));
+    }
+}
