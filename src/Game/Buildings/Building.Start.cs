@@ -13,7 +13,6 @@ public partial class Building
         adminBaseT ??= Part("adminBaseT");
         goodT ??= Part("goodT");
         stateLight ??= Part("stateLight")?.Get<Lamp>();
-        wastesGasVfx ??= Part("wastesGasVfx")?.Get<Effect>();
         deflateVfx ??= Part("deflateVfx")?.Get<Effect>();
         processDisplayG ??= Part("processDisplayG");
         if (buildingModelG.Count == 0 && buildingG != null) buildingModelG = [.. buildingG.Children];
@@ -54,7 +53,6 @@ public partial class Building
         display?.Object.Active = data.hasBuilded;
         display?.Init(this);
         if (pressureGauge != null) pressureGauge.mBuilding = this;
-        InitWasteGas();
         InitLineDisplays();
         InitWatePos();
         if (buildingG != null) buildingG.Active = data.hasBuilded;
@@ -69,13 +67,6 @@ public partial class Building
         if (deflateVfx != null) deflateVfx.Object.Active = false;
         buildingClick = Object.GetBelow<BuildingClick>();
         if (data.upgradeCircyle >= 0) Run(DoUpgradeAsInit());
-    }
-
-    void InitWasteGas()
-    {
-        if (wastesGasVfx == null) return;
-        wastesGasVfx.Object.Active = isFactory;
-        (wastesGasVfx.tint, wastesGasVfx.stopped) = (new Colour(0, 1, 0, 0), true);
     }
 
     void InitLineDisplays()

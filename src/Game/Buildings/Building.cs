@@ -37,7 +37,6 @@ public partial class Building : UnitBase
     public float showinfoRefTime, showLuckRefTime, showBuildingRefTime; // earliest times of the next notices
 
     // Waste gas
-    public Effect? wastesGasVfx;
     public float refCallGasGatherRefTime = -171;
 
     // Look

@@ -86,11 +86,17 @@ public abstract class Intruder : Client
 
     protected bool IsIn(Building room) => MathF.Abs(Position.Y - room.FloorHeight) < 2 && MathF.Abs(Position.X - room.Position.X) < 7;
 
-    /// <summary>Next to somebody, a little in front.</summary>
+    /// <summary>Next to somebody, a little in front, and nearer than good manners allow in a queue.</summary>
     protected void StepTo(ActorBase victim)
     {
-        if (Vector3.Distance(Position, victim.Position) > 1) SetTarget(victim.Position + new Vector3(Chance.Range(-.3f, .3f), 0, -Chance.Range(.5f, 1)));
-        else Face(victim.Position);
+        if (Vector3.Distance(Position, victim.Position) <= 1 || aiPath == null || inClimb)
+        {
+            Face(victim.Position);
+            return;
+        }
+        Crowd.Here.Forget(aiPath);
+        aiPath.Destination = victim.Position + new Vector3(Chance.Range(-.3f, .3f), 0, -Chance.Range(.5f, .9f));
+        WalkOn();
     }
 
     /// <summary>Who stands in the queue here.</summary>

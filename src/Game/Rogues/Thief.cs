@@ -79,6 +79,7 @@ public sealed class Thief : Intruder
         {
             Grab(stolen);
             var taken = TakeFrom(room);
+            Log($"被盗 {taken.Id} {taken.Num}");
             loot[taken.Id] = loot.GetValueOrDefault(taken.Id) + taken.Num;
             SetTarget(room.GetRandomPos());
             yield return Seconds(1);

@@ -44,7 +44,11 @@ public sealed partial class Keeper(Play play, float attention = 5)
         Research();
         Sell();
         Stage.Clock.Scale = 1;
+        Looked?.Invoke();
     }
+
+    /// <summary>After each look round, for those who want to see or do more.</summary>
+    public event Action? Looked;
 
     int Stock(int id) => Price.StockOf(id);
 

@@ -84,7 +84,7 @@ public sealed class GangTests : IDisposable
         robber.Position = kitchen.GetRandomPos();
         robber.TransState(ActionState.goDoBadThing);
         play.Run(30);
-        Assert.All(customers, customer => Assert.True(!customer.Exists() || customer.actionState == ActionState.leave));
+        Assert.All(customers, customer => Assert.Equal(ActionState.leave, customer.Exists() ? customer.actionState : ActionState.leave));
         Assert.Equal(fame - 5, Game.curPopularity);
         Assert.Equal(1000, Game.curCoinNum);
         robber.BeClickedByPlayer();

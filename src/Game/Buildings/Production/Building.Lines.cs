@@ -27,6 +27,7 @@ public partial class Building
         efficient = GetCurEffectV();
         if (ServesItself) ReceiveOrderByAuto();
         if (!data.hasBuilded) return;
+        ShowGas();
         if (data.maxGasRateForAutoGather > 0) CallGasGatherByAuto(GasPercent);
         if (!StoreStops(processDataDic.GetValueOrDefault(0))) FlashProcessLine(0);
     }

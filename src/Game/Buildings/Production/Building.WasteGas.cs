@@ -12,6 +12,26 @@ public partial class Building
     public int cleanWasteTime = 30; // seconds
     int gasCollected; // by the running cleaning
 
+    /// <summary>From the first wisps to where legs vanish in it, in percent.</summary>
+    static readonly int[] Thick = [25, 50, 70];
+
+    SceneObject? wastesGasVfx;
+    int gasShown;
+
+    /// <summary>It lies on the floor for everybody to see; before it hurts anybody the player hears of it.</summary>
+    void ShowGas()
+    {
+        var thickness = Thick.Count(percent => GasPercent >= percent);
+        if (thickness == gasShown) return;
+        if (thickness == 2 && gasShown < 2 && data.maxGasRateForAutoGather == 0)
+            InfoTipManager.Warn(KindName + Text("gas_is_thick"), () => WasteGasWin.InstanceOrNull?.FlashData(this));
+        if (thickness > gasShown) MyTool.HearAt(thickness == 3 ? "canary" : "gasSeeps", Position);
+        gasShown = thickness;
+        wastesGasVfx?.Destroy();
+        wastesGasVfx = thickness == 0 ? null : new SceneObject("gas", Object);
+        wastesGasVfx?.Add(new Effect { use = $"gas.{thickness}" });
+    }
+
     public int GasPercent => (int)(data.wastesGasV / GasOfOnePercent);
 
     bool IsCleaning => overGetgasRefTime <= Now;
