@@ -18,6 +18,9 @@ public sealed class TroubleSample : Script, IHasSample
     /// <summary>What lies in the middle of the picture, and how far before it the camera stands.</summary>
     public Vector3 view;
 
+    /// <summary>These parts of the display stay away.</summary>
+    public List<string> without = ["ShowTipInHome", "DialogPanel", "GuidPanel", "BannerForTop", "WarringPanel", "SevenDayGifWin", "hand"];
+
     static HomeFieldManager Home => HomeFieldManager.Instance;
     static Gangs Wild => RandomSystem.Instance.gangsList[0];
 
@@ -90,6 +93,8 @@ public sealed class TroubleSample : Script, IHasSample
 
     protected override void LateUpdate()
     {
+        foreach (var name in without)
+            if (Stage.Objects.Find(name) is { } part) (part.Active, part.Scale) = (false, Vector3.Zero);
         if (view == default) return;
         var camera = CamContrallor.Instance;
         camera.Object.Position = view + new Vector3(-1.3f, 10, 90);

@@ -18,8 +18,6 @@ public sealed class SteamPipeGround : Script
 
     public SteamPipeGround? GetNextSteamGround() => nextGround;
 
-    protected override void Start() => needShowSteam = Chance.Roll(.5f);
-
     public void SwithSteam(int steamLevel)
     {
         this.steamLevel = steamLevel;
@@ -74,7 +72,7 @@ public sealed class SteamPipeGround : Script
         }
         steamVfx?.Destroy();
         steamVfx = null;
-        needShowSteam = Chance.Roll(.5f);
+        needShowSteam = Chance.Roll(.5f); // not every one of them
     }
 
     void Puff()
