@@ -41,6 +41,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         foreach (var cave in allCaveList)
             if (!IsFixed(cave.building)) cave.Init();
         LoadCurData();
+        liveArea?.Init();
         if (researchCenter.Exists() && researchCenter.ScienceIsActievd(Ids.saleScID)) Customers.Instance.ComeForWaiting();
         initIsOver = true;
     }

@@ -11,6 +11,7 @@ public sealed partial class MainUIPanel
     /// <summary>The line at the top that repeats what visitors want.</summary>
     public Widget topMoodLineBG = null!;
     public LiveAreaCreateMood? createLiveAreaMood;
+    public LiveAreaMood? liveAreaMood;
 
     readonly List<MoodUnit> topMoodUnitList = [];
 

@@ -111,6 +111,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         callClientBut.Active = level >= 2 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.callClientB) == true;
         honorCoinG.Active = level > 4;
         rankBut.Active = level > 7;
+        HomeFieldManager.InstanceOrNull?.liveArea?.FlashMood();
         ShowOnlyWhatStands();
     }
 

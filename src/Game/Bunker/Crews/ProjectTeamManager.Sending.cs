@@ -41,7 +41,7 @@ public sealed partial class ProjectTeamManager
     {
         if (HomeFieldManager.Instance.liveArea is not { } area) return;
         (team.misType, team.state) = (CrewMission.Repair, ActionState.doBuilding);
-        Send(team, () => SurfacePoint, area.GetRandomPos, then: member => (member as Client)?.OnDoBuildingLiveArea());
+        Send(team, () => SurfacePoint, area.GetRandomPos, first: member => member.curBuilding = null);
     }
 
     public void SendcrewTeamToRocketArea(ProjectTeamData team, int misType)
@@ -70,7 +70,7 @@ public sealed partial class ProjectTeamManager
     float MarchingSpeed => Chance.Range(5.5f, 7);
 
     /// <summary>Puts every member down somewhere and lets it walk on from there.</summary>
-    void Send(ProjectTeamData team, Func<Vector3> from, Func<Vector3> to, Action<ActorBase>? first = null, bool force = false, Action<ActorBase>? then = null)
+    void Send(ProjectTeamData team, Func<Vector3> from, Func<Vector3> to, Action<ActorBase>? first = null, bool force = false)
     {
         var members = team.GetTeamActor();
         foreach (var member in members)
@@ -81,7 +81,6 @@ public sealed partial class ProjectTeamManager
             first?.Invoke(member);
             PlaceAt(member, from(), to());
             SetOut(member, team.state, force);
-            then?.Invoke(member);
         }
         FollowTheFirst(members);
     }

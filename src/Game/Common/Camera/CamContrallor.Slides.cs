@@ -8,6 +8,8 @@ public sealed partial class CamContrallor
     const float ColumnHalf = 15, LowerInWide = 8, LowerOverWindow = 2;
     /// <summary>So far from the middle of a wide picture, up or down, something is still well in view.</summary>
     const float FreeInWide = 7;
+    /// <summary>Where the eye stands: so far over the ground, and aside of what it looks at.</summary>
+    const float OverWindow = -3.2f, MiddleInWide = 8, BesideWindow = 17;
     static readonly Vector3 Overview = new(0, 0, -200);
 
     Tween? slide;
@@ -67,6 +69,15 @@ public sealed partial class CamContrallor
     }
 
     static Vector3 OverPlace(Vector3 pos) => new(pos.X, pos.Y + LooksBelow, 0);
+
+    /// <summary>Brings something above the ground into the part of the view that a large window leaves free: above it, in a wide picture beside it.</summary>
+    public void LookBeside(Vector3 pos)
+    {
+        if (homeCam == null) return;
+        SetOverview(false);
+        var (eye, wide) = (homeCam.Object.WorldPosition - Rig, Stage.Screen.Breadth);
+        Slide(new Vector3(pos.X + wide * BesideWindow, pos.Y + float.Lerp(OverWindow, MiddleInWide, wide), Nearest) - eye with { Z = 0 }, SlideSeconds);
+    }
 
     /// <summary>A wide window shows all columns side by side; there the view goes only as far as it has to.</summary>
     void LeadTo(Vector3 place, bool slider, float free = FreeInWide)

@@ -125,6 +125,7 @@ public sealed partial class UICameraManager
     {
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
             if (room != clickedBuilding && room.homeClickUnit is { show: true } menu && menu.Exists()) menu.ShowOrHideDetail(false);
+        MainUIPanel.InstanceOrNull?.liveAreaMood?.ShowOrHideDetail(false);
     }
 
     void Warn(string key) => Stage.Messages.Send(Notices.waringLine, key);

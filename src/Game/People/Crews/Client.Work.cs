@@ -162,9 +162,6 @@ public partial class Client
         TransState(goBackAndRest);
     }
 
-    /// <summary>Where the survivors' quarter is being built, whoever sends the crew there puts it to work.</summary>
-    public void OnDoBuildingLiveArea() => BeginWork(CrewJobs.LivingArea);
-
     internal void ReachHome()
     {
         if (!belongHouse.Exists()) return;

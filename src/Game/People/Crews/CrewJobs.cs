@@ -62,7 +62,7 @@ static class CrewJobs
         Finish = client => client.FinishTurret(),
     };
 
-    /// <summary>Crews are put to this work by whoever sends them; it has no way of its own.</summary>
+    /// <summary>They walk there from the turret; it has no way of its own.</summary>
     public static readonly CrewJob LivingArea = new(doBuilding, doBuilding)
     {
         Blow = "attackNear", Rest = (0, 0),
@@ -98,6 +98,8 @@ static class CrewJobs
             conduct.In(job.Go, client => client.GoToWork(job), client => client.ReachWork(job))
                 .In(job.Do, client => client.BeginWork(job));
         return conduct
+            // Whoever builds and has no room to build has been sent to the living area.
+            .In(doBuilding, client => client.BeginWork(client.curBuilding.Exists() ? Construct : LivingArea))
             .In(goPlant, client => client.OnGoPlant(), client => client.ReachField(doPlant))
             .In(doPlant, client => client.Run(client.OnDoPlantActin()))
             .In(goHaverest, client => client.OnGoHaverest(), client => client.ReachField(doHaverest), client => client.SingOnTheWay())

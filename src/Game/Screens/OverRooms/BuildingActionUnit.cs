@@ -33,9 +33,7 @@ public sealed class BuildingActionUnit : Script
 
     protected override void Start()
     {
-        var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (target, Room is { data.hasBuilded: true } ? UnderName : OnTop);
-        follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+        this.StandOver(target, Room is { data.hasBuilded: true } ? UnderName : OnTop);
     }
 
     protected override void Update()

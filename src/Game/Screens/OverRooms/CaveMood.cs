@@ -13,9 +13,7 @@ public sealed class CaveMood : Script
     public void ShowMood()
     {
         plate.colour = cave!.BearsOre ? Ore : cave.IsForPower ? Power : Colour.White;
-        var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (cave.Object, Above);
-        follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+        this.StandOver(cave.Object, Above);
         plate.Click = OnClick;
     }
 

@@ -35,9 +35,7 @@ public sealed partial class UnitHomeClickUnit : Script
     {
         if (HomeBattle.IsOn) return;
         building = room;
-        var follow = Object.GetOrAdd<FollowWorld>();
-        (follow.target, follow.offset) = (room.Object, room.ID == Ids.batteryID ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
-        follow.Scale = () => CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+        this.StandOver(room.Object, room.ID == Ids.batteryID ? new Vector3(-5, 3, 0) : new Vector3(0, 2.9f, 0));
         // Over the sign that shows the same from afar, and never before a face.
         selfSprite.Object.GetOrAdd<FollowWorld>().Point = () => room.Exists() ? room.SignPlace : default;
         ShowOrHideDetail(false);

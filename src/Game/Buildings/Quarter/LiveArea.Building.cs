@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Buildings;
+
+// A crew builds it, blow by blow, from 0 to 100 percent.
+public sealed partial class LiveArea
+{
+    const float BlowsForOne = 10;
+    const float AsksAgain = 30, CallsAfterLoading = 2; // seconds
+
+    ProjectTeamData? team;
+    Routine? building;
+    int blows; // since the last percent
+
+    bool IsBeingBuilt => data.buildingRate is > 0 and < 100;
+
+    public static Price Cost => GameInfo.Instance.buildingDefData[Ids.liveAreaID] is var row ? Price.Coins(row.baseMatA).And(row.matB, row.baseMatB) : Price.Nothing;
+
+    /// <summary>It has been paid: the crew sets out, and the first stake is in the ground.</summary>
+    public void BeginBuilding(ProjectTeamData crew)
+    {
+        data.buildingRate++;
+        DoBuilding(crew);
+    }
+
+    void DoBuilding(ProjectTeamData crew)
+    {
+        team = crew;
+        ProjectTeamManager.Instance.SendcrewTeamToLiveArea(crew);
+        MainUIPanel.InstanceOrNull?.createLiveAreaMood?.FlashData();
+        building?.Stop();
+        building = Run(GoOnBuilding());
+    }
+
+    /// <summary>Crews tire and are called away; then the next one comes.</summary>
+    IEnumerable<Wait> GoOnBuilding()
+    {
+        yield return Seconds(CallsAfterLoading);
+        while (IsBeingBuilt)
+        {
+            if (team is not { state: ActionState.doBuilding } && ProjectTeamManager.Instance.GetIdleTeamDataListByType() is { Count: > 0 } idle)
+            {
+                DoBuilding(Chance.Pick(idle));
+                yield break;
+            }
+            yield return Seconds(AsksAgain);
+        }
+    }
+
+    /// <summary>One blow of the crew that builds it.</summary>
+    public void OnBuilding(ProjectTeamData? crew)
+    {
+        if (IsBuilt) return;
+        if (++blows < BlowsForOne) return;
+        blows = 0;
+        data.buildingRate++;
+        street.Show(data);
+        if (!IsBuilt) return;
+        FlashMood();
+        InfoTipManager.Tell(Text("幸存者居住区建造完成！"));
+        FlashNewMisList();
+        if (crew != null) ProjectTeamManager.Instance.GoBackHouse(crew);
+    }
+}

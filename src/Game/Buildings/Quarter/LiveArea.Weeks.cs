@@ -1,0 +1,72 @@
+namespace Lamplight.Game.Buildings;
+
+// What the calendar brings: neighbours each day, games on three evenings, wishes each week.
+public sealed partial class LiveArea
+{
+    static readonly bool HasTable = false; // until the games are there
+    const int NewPeople = 50, MostWishes = 4, Games = 4;
+    static readonly int[] GameDays = [0, 2, 4]; // of the week
+
+    /// <summary>Bad weather keeps people from moving; a drought drives them here.</summary>
+    public static float GetDissterRate() => HomeWeatherManager.InstanceOrNull?.curDisaster.disaster switch
+    {
+        Disaster.inSGS or Disaster.inRain => .5f,
+        Disaster.inWind => .2f,
+        Disaster.inFlash => .3f,
+        Disaster.inDry => 1.5f,
+        _ => 1,
+    };
+
+    public void AddNomalPopulaceV()
+    {
+        if (!IsBuilt) return;
+        var more = Math.Min((int)(GetDissterRate() * NewPeople), data.GetTotalActorNum() - data.populaceV);
+        if (more < 1) return;
+        data.populaceV += more;
+        street.Show(data);
+        InfoTipManager.Tell($"{Text("幸存者居住区加入新人员")}x{more}");
+    }
+
+    public void FlashNewEvent() => miniGameID = HasTable && GameDays.Contains((int)TimeSystem.Instance.curDay % 7) ? Chance.Range(0, Games) : -1;
+
+    public void UpdateMisList(misType type, int addedNum, int conditionId)
+    {
+        foreach (var wish in data.misList)
+        {
+            if (!wish.hasChoiced || wish.needSubmit > 0 || !wish.IsAbout(type, conditionId)) continue;
+            wish.curNum = wish.accumulated >= 1 ? wish.curNum + addedNum : addedNum;
+            if (wish.accumulated < 1) wish.Flash();
+            if (wish.curNum < wish.defNum || wish.hasGeted) continue;
+            wish.curNum = wish.defNum;
+            InfoPanel.InstanceOrNull?.OnSignNewInfo(1);
+            if (InfoTipManager.InstanceOrNull?.FindMission(wish)?.data?.mis is { } shown) shown.curNum = shown.defNum;
+            return;
+        }
+    }
+
+    public bool HasSameMis(MissionData wish) => data.misList.Exists(other => other.ID == wish.ID);
+
+    /// <summary>New wishes; whoever was promised something and didn't get it is repaid first.</summary>
+    public void FlashNewMisList()
+    {
+        foreach (var wish in data.misList)
+            if (wish.hasChoiced && !wish.IsFinished()) PayForPromise(wish);
+        data.misList.Clear();
+        if (!IsBuilt) return;
+        var wishes = Game.misDefData.Values.Where(row => row.liveArea >= 1 && row.lowLv <= Game.ResearchLevel && row.CanBeDone).Select(row => row.Clone()).ToList();
+        Chance.Shuffle(wishes);
+        data.misList.AddRange(wishes.Take(MostWishes));
+    }
+
+    void PayForPromise(MissionData wish)
+    {
+        var (id, num) = (wish.punishmentId, wish.punishmentNum);
+        if (id == 0) Game.AddOrSubCoin(-num);
+        else if (id == PeopleLeave) data.populaceV = Math.Max(0, data.populaceV - num);
+        else if (id is >= 1000 and <= 1999) Game.SubObjFormWareHouse(id, num);
+        else return;
+        InfoTipManager.Tell(string.Format(Text("area_promise_broken"), Text(wish.misContent), num, Text(id == 0 ? "coin" : id.ToString())));
+    }
+
+    const int PeopleLeave = 998;
+}

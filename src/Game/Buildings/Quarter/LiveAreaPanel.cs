@@ -1,0 +1,51 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>The living area in four pages: its houses, its wishes, what honour coins buy, and tonight's game.</summary>
+public sealed class LiveAreaPanel : PanelBase<LiveAreaPanel>
+{
+    public LiveAreaUpgradeWin upgradeWin = null!;
+    public LiveAreaMisWin misWin = null!;
+    public LiveDealWin dealWin = null!;
+    public LiveAraaEventWin eventWin = null!;
+    public List<Toggle> tabs = [];
+    public Label people = null!, coins = null!, perDay = null!;
+
+    static LiveArea Area => HomeFieldManager.Instance.liveArea!;
+    Action[] Pages => [upgradeWin.FlashData, misWin.FlashData, dealWin.FlashData, eventWin.FlashData];
+
+    protected override void Start()
+    {
+        people.Text = () => $"{Area.data.populaceV:N0} / {Area.data.GetTotalActorNum():N0}";
+        coins.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.honorID), 1);
+        perDay.Text = () => $"+{Area.data.populaceV}/{Text("day")}";
+        for (var page = 0; page < tabs.Count; page++)
+        {
+            var fill = Pages[page];
+            tabs[page].Changed = isOn =>
+            {
+                if (isOn && IsOpen) fill();
+            };
+        }
+    }
+
+    /// <param name="type">0 houses, 1 wishes, 2 exchange, 3 games.</param>
+    public void FlashData(int type)
+    {
+        if (type < 0 || type >= tabs.Count) return;
+        FlashData();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        CamContrallor.InstanceOrNull?.LookBeside(Area.Position);
+        for (var page = 0; page < tabs.Count; page++) tabs[page].on = page == type;
+        Pages[type]();
+    }
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (!HomeBattle.IsOn) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>Something that honour coins buy in the living area.</summary>
+/// <param name="Price">Honour coins for one.</param>
+abstract record Ware(int Id, int Price)
+{
+    const int RocketPart = 5; // type of goods
+
+    static GameInfo Game => GameInfo.Instance;
+
+    public virtual string Name => Text(Id.ToString());
+    public virtual string Icon => Id.ToString();
+    public virtual string About => Text("objInfo_" + Id);
+    /// <summary>How much of it the player has.</summary>
+    public virtual string Have() => Game.GetObjStoredNum(Id).ToString();
+    public virtual bool ByTheDozen => true;
+    /// <summary>Why it can't be had just now, or none.</summary>
+    public virtual string? Obstacle() => null;
+    public virtual void Take(int num) => Game.AddObjToWareHouse(Id, num, force: true);
+
+    /// <param name="kind">0 ammunition, 1 guns, 2 parts of the rocket.</param>
+    public static IEnumerable<Ware> OfKind(int kind) => kind switch
+    {
+        0 => GunsForSale().Select(gun => gun.bulletId).Distinct().Where(Game.itemDefData.ContainsKey).Select(Goods),
+        1 => GunsForSale().Select(gun => new Gun(gun.ID, gun.defPrice)),
+        _ => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID)).Select(item => Goods(item.ID)),
+    };
+
+    static Ware Goods(int id) => new Good(id, Game.itemDefData[id].defPrice);
+    static IEnumerable<WeaponData> GunsForSale() => Game.weaponDefData.Values.Where(gun => gun.defPrice >= 1);
+
+    /// <summary>A component counts until its part of the rocket has it, or it lies in the warehouse.</summary>
+    static bool IsMissing(int component) =>
+        RocketManager.InstanceOrNull?.GetRockpartByID(component / 100) is { } part && part.CanShowUI()
+        && Game.GetObjStoredNum(component) + part.GetPartItemCurNum(component % 100) < 1;
+
+    sealed record Good(int Id, int Price) : Ware(Id, Price);
+
+    /// <summary>One for each purchase, while the turret has room.</summary>
+    sealed record Gun(int Id, int Price) : Ware(Id, Price)
+    {
+        static Battery Turret => Game.battery!;
+        WeaponData? Record => Turret.data.weaponDataDic.GetValueOrDefault(Id);
+
+        public override string Name => Text("weapon_" + Id);
+        public override string Icon => "skillTexture/" + Id;
+        public override string About => Text("weaponInfo_" + Id);
+        public override string Have() => Record is { } gun ? $"{(gun.isActive ? gun.curWeaponNum : 0)}/{gun.maxWeaponNum}" : "";
+        public override bool ByTheDozen => false;
+        public override string? Obstacle() => Record is { isActive: true } gun && gun.curWeaponNum >= gun.maxWeaponNum ? "炮台同类武器已经安装满了" : null;
+        public override void Take(int num) => Turret.guns.ActiveWeaponByLiveArea(Id);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Lamplight.Game.Tests.Buildings;
+
+public sealed class LivingAreaTests
+{
+    const int WallPanel = 1140;
+
+    static LiveArea Area => HomeFieldManager.Instance.liveArea!;
+
+    static Play WithCentre(int level)
+    {
+        var play = Play.InBunker();
+        play.HireFirstCrew();
+        play.Run(60);
+        play.Game.researchCenter!.data.level = level;
+        MainUIPanel.Instance.InitMainUiUnits();
+        play.Run(1);
+        return play;
+    }
+
+    static void Build(int people = 0, params int[] levels)
+    {
+        (Area.data.buildingRate, Area.data.populaceV) = (100, people);
+        for (var i = 0; i < levels.Length; i++) Area.data.houseLvList[i] = levels[i];
+        Area.FlashMood();
+    }
+
+    [Fact]
+    public void A_crew_builds_it_and_whoever_leaves_in_between_finds_it_going_on()
+    {
+        using var play = WithCentre(level: 5);
+        var site = MainUIPanel.Instance.createLiveAreaMood!;
+        play.Game.AddOrSubCoin(100_000);
+        play.Game.AddObjToWareHouse(WallPanel, 150, true);
+        play.Stage.Tap(site.activeBut);
+        play.Run(.5f);
+        play.Stage.Tap(ActiveLiveAreaWin.Instance.confirmBut);
+        Assert.Equal(0, play.Game.GetObjStoredNum(WallPanel));
+        play.Run(200);
+        var begun = Area.data.buildingRate;
+        Assert.InRange(begun, 3, 99);
+
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var later = Play.InBunker(play.Stage.Store);
+        Assert.InRange(Area.data.buildingRate, begun, begun + 2);
+        for (var minutes = 0; minutes < 60 && !Area.IsBuilt; minutes++) later.Run(60);
+        Assert.True(Area.IsBuilt);
+        Assert.Equal(4, Area.data.misList.Count);
+        Assert.All(Area.street.houseList, house => Assert.True(house.Object.Active));
+    }
+
+    [Theory]
+    [InlineData(Disaster.fine, 50)]
+    [InlineData(Disaster.inDry, 75)]
+    [InlineData(Disaster.inWind, 10)]
+    public void Neighbours_come_as_the_weather_lets_them_while_there_is_room_and_each_pays_a_coin_a_day(Disaster weather, int more)
+    {
+        using var play = WithCentre(level: 5);
+        Build(people: 300);
+        HomeWeatherManager.Instance.curDisaster = new DisasterData { disaster = weather, defCycle = 10_000 };
+        Area.AddNomalPopulaceV();
+        Assert.Equal(300 + more, Area.data.populaceV);
+        var before = play.Game.GetObjStoredNum(Ids.honorID);
+        play.Run(TimeSystem.Instance.oneDayTime / 2);
+        Assert.InRange(play.Game.GetObjStoredNum(Ids.honorID) - before, (300 + more) / 2 - 4, (350 + more) / 2 + 4);
+        Area.data.populaceV = 875;
+        Area.AddNomalPopulaceV();
+        Assert.Equal(875, Area.data.populaceV);
+    }
+
+    [Fact]
+    public void A_broken_promise_costs_what_was_said_and_a_kept_one_pays()
+    {
+        using var play = WithCentre(level: 8);
+        Build(people: 500);
+        MissionData Wish(int id, int penalty, int num) => new()
+        {
+            ID = id, type = misType.supllyGoods, conditionId = 1000, defNum = 5, needSubmit = 1, hasChoiced = true, punishmentId = penalty, punishmentNum = num, rewardA = 98, rewardANum = 7,
+        };
+        play.Game.AddOrSubCoin(10_000);
+        var coins = play.Game.curCoinNum;
+        Area.data.misList = [Wish(1, 998, 600), Wish(2, 0, 1000), Wish(3, 0, 5000)];
+        Area.data.misList[2].curNum = 5;
+        Area.FlashNewMisList();
+        Assert.Equal(0, Area.data.populaceV);
+        Assert.Equal(coins - 1000, play.Game.curCoinNum);
+        Assert.Equal(4, Area.data.misList.Select(wish => wish.ID).Distinct().Count());
+        Assert.All(Area.data.misList, wish => Assert.True(wish is { hasChoiced: false, curNum: 0 }));
+    }
+
+    [Fact]
+    public void Honour_coins_raise_houses_no_further_than_they_go_and_buy_guns_while_the_turret_has_room()
+    {
+        using var play = WithCentre(level: 8);
+        Build(people: 500, 3, 0, 0, 3, -1);
+        foreach (var id in new[] { Ids.honorID, Ids.mineA, Ids.alloyID }) play.Game.AddObjToWareHouse(id, 50_000, true);
+        CamContrallor.Instance.SliderToPos(Area.Position, false);
+        play.Run(1);
+        play.Stage.Tap(MainUIPanel.Instance.liveAreaMood!.sign);
+        play.Run(1);
+        play.Stage.Tap(MainUIPanel.Instance.liveAreaMood.upgradeBut);
+        play.Run(1);
+        var panel = LiveAreaPanel.Instance;
+        LiveAreaHouseUnit House(int index) => panel.upgradeWin.houeUnitList.Object.Children.Select(cell => cell.Get<LiveAreaHouseUnit>()!).First(cell => cell.index == index);
+        Assert.True(House(4).isLock);
+        play.Stage.Tap(House(3).Get<Widget>()!);
+        play.Run(.1f);
+        for (var i = 0; i < 6; i++)
+        {
+            play.Stage.Tap(panel.upgradeWin.confirmBut);
+            play.Run(1);
+        }
+        Assert.Equal(9, Area.data.houseLvList[3]);
+        Assert.False(panel.upgradeWin.confirmBut.Active);
+        Assert.False(House(4).isLock);
+
+        play.Stage.Tap(panel.tabs[2]);
+        play.Run(.1f);
+        play.Stage.Tap(panel.dealWin.tabList[1]);
+        play.Run(.1f);
+        play.Stage.Tap(panel.dealWin.cards.Object.Children[0].Get<Widget>()!);
+        play.Run(.1f);
+        var gun = play.Game.battery!.data.weaponDataDic[2];
+        for (var honour = play.Game.GetObjStoredNum(Ids.honorID); panel.dealWin.buyBut.CanBeUsed; honour -= gun.defPrice)
+        {
+            Assert.Equal(honour, play.Game.GetObjStoredNum(Ids.honorID), 60.0);
+            play.Stage.Tap(panel.dealWin.buyBut);
+            play.Run(1);
+        }
+        Assert.Equal((true, gun.maxWeaponNum), (gun.isActive, gun.curWeaponNum));
+    }
+}
