@@ -1,13 +1,95 @@
 namespace Lamplight.Game.Army;
 
-/// <summary>One of the supplies of a garrison or an army.</summary>
-public sealed partial class SoldierUsedObjUnit : Script
+/// <summary>
+/// One of the supplies of a garrison or an army: food, medicine or air, and how long it lasts. It can be filled up for two weeks
+/// from the bunker's stock, air from its coins. Whoever keeps the stock hears of it through <see cref="Changed"/>.
+/// </summary>
+public sealed class SoldierUsedObjUnit : Script, IHasSample
 {
+    const int Food = 0, Medicine = 1, Air = 2;
+    const int FullAfter = 14, AirPerCoin = 100, FirstGood = 1000;
+
     public Sprite itemIcon = null!, addIcon = null!;
     public Label objNum = null!, points = null!, lastDayNum = null!;
     public Bar objSlider = null!;
     public Button switchBut = null!, addNumBut = null!;
-    public int type; // 0 food, 1 medicine, 2 air
-    public int itemId = -1;
-    public float itemNum;
+
+    public int type;
+    public bool onlyForShow;
+    public int itemId = -1; // -1 nothing chosen yet, 0 air
+    public float itemNum; // air in coins
+
+    /// <summary>How much there is now.</summary>
+    public Action<float>? Changed;
+    /// <summary>The player wants something else here.</summary>
+    public Action? Choose;
+
+    float perDay, carry; // carry: of what was paid for or is still owed, less than a piece
+
+    static GameInfo Game => GameInfo.Instance;
+
+    float Target => FullAfter * perDay;
+    int Source => type == Air ? Ids.coinID : itemId;
+
+    protected override void Awake()
+    {
+        switchBut.Click = () => Choose?.Invoke();
+        addNumBut.Hold = OnAddNum;
+        addNumBut.Enabled = () => Price.StockOf(Source) > 0;
+        addNumBut.Why = () => Text(type == Air ? Notices.lackCoin : Notices.lackItem);
+        addNumBut.Lead = () => Price.Of(Source, 1).LeadToLacking();
+    }
+
+    /// <summary>The stock of an army, which these soldiers use up.</summary>
+    public void FlashData(int itemId, float itemNum, Dictionary<int, int> soldiers) => Show(itemId, itemNum, soldiers.Sum(kind => kind.Value * UsedByOne(kind.Key, itemId)));
+
+    /// <summary>The stock of a garrison.</summary>
+    /// <param name="perDay">How much of it they use in a day.</param>
+    public void FlashData(int itemId, float itemNum, float perDay) => Show(itemId, itemNum, perDay);
+
+    public void FlashDataOxygen(float oxygenNum, float perDay) => Show(0, oxygenNum, perDay);
+
+    /// <summary>What one soldier of this kind uses of a thing in a day.</summary>
+    static float UsedByOne(int soldier, int item)
+    {
+        if (!Game.soldierDefData.TryGetValue(soldier > FirstGood ? soldier - FirstGood : soldier, out var kind)) return 0;
+        var day = TimeSystem.Instance.oneDayTime;
+        if (item == 0) return day * kind.oxygenPoint / AirPerCoin;
+        if (!Game.itemDefData.TryGetValue(item, out var good)) return 0;
+        return good.drugPoint >= 1 ? day * kind.drugPoint / good.drugPoint : good.foodPoint >= 1 ? day * kind.foodPoint / good.foodPoint : 0;
+    }
+
+    void Show(int id, float num, float perDay)
+    {
+        if (id != itemId) carry = 0;
+        (itemId, itemNum, this.perDay) = (id, num, perDay);
+        (itemIcon.Active, addIcon.Active, switchBut.Active) = (id >= 0, id < 0 && !onlyForShow, id != 0 && !onlyForShow);
+        itemIcon.sprite = id == 0 ? "oxygen" : id.ToString();
+        objNum.text = $"{(id == 0 ? num * AirPerCoin : num):#,0}";
+        points.text = PointsOf(id) is > 0 and var each ? $"{num * each:#,0}" : "";
+        var days = perDay > 0 ? num / perDay : 0;
+        lastDayNum.text = id < 0 ? "-" : Days(days);
+        (objSlider.value, objSlider.colour) = (days / FullAfter, Tones.Stamina(days / FullAfter));
+        addNumBut.Active = id >= 0 && num < Target && !onlyForShow;
+    }
+
+    int PointsOf(int id) => !Game.itemDefData.TryGetValue(id, out var good) ? 0 : type == Medicine ? good.drugPoint : type == Food ? good.foodPoint : 0;
+
+    /// <summary>Enough for one more day, if there is so much. Only whole pieces move; what is left over waits for the next time.</summary>
+    public void OnAddNum()
+    {
+        if (itemNum >= Target) return;
+        carry += MathF.Min(perDay, Target - itemNum);
+        var whole = Math.Min((int)MathF.Ceiling(carry), Price.StockOf(Source));
+        if (whole < 1) return;
+        carry -= whole;
+        Game.SubObjFormWareHouse(Source, whole);
+        Show(itemId, itemNum + whole, perDay);
+        Changed?.Invoke(itemNum);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) SampleRoom.Show(this, () => FlashData(1001, 42, 9f));
+    }
 }

@@ -1,18 +1,127 @@
 namespace Lamplight.Game.Battle;
 
-/// <summary>The grounds outside, on which heroes and soldiers fight.</summary>
+/// <summary>
+/// Fights outside. The heroes go from wave to wave, strike and are struck in turn, and between two rounds the slot machine has
+/// its say. Waves, rounds and what the machine does have files of their own.
+/// </summary>
 public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
 {
+    const float Ground = 30.1f;
+    const int MostPlayed = 3, FirstField = 200, Apart = 20;
+
     // Everybody who fights, and everything that flies or falls there. Effects and sounds of the bunker lie here too.
     public SceneObject? actorG, ScenceG;
+
+    public BattleMapData? data;
+    public int curGridIndex;
+    public BattleGrid? curGridData;
     public List<ActorBase> heroList = []; // who fights there now
+    public List<ActorData> playedDataList = []; // their records
+    public List<Monster> monList = []; // of this wave, also the fallen
+    public ActorBase? npc; // who was met
+    public IFieldParty? curExplore; // whose heroes they are; none when the barracks have sent them
+    public MapCleaningData cleaningData = new();
+    public bool isWin;
 
-    /// <summary>Somebody who lay on the field can stand up again.</summary>
-    [NotBuilt] public void OnSaveNpc(ActorBase actor) { }
+    /// <summary>A fight, or the page after it, has not been closed yet.</summary>
+    public bool IsOpen { get; private set; }
 
-    /// <summary>Somebody met outside has asked whether it comes to a fight.</summary>
-    [NotBuilt] public void OnChoiceYesOrNo(ActorBase actor, bool yes) { }
+    FieldStage? stage;
+    Routine? course;
 
-    /// <summary>A free place on the bunker's side.</summary>
-    [NotBuilt] public Vector3 GetHeroPos() => new(-5, 30.1f, 0);
+    static GameInfo Game => GameInfo.Instance;
+    static BattlePanel Display => BattlePanel.Instance;
+
+    /// <summary>The heroes take the field.</summary>
+    public void StartBattle(BattleMapData map, IFieldParty? party, List<ActorData> heroes)
+    {
+        if (IsOpen) return;
+        (data, curExplore, curGridIndex, IsOpen, isWin) = (map, party, 0, true, false);
+        playedDataList = [.. heroes.Take(MostPlayed)];
+        UICameraManager.InstanceOrNull?.HidePanels();
+        Game.InHome = false;
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        stage = FieldStage.Raise(this, map.gridList.Count);
+        foreach (var hero in playedDataList.Where(hero => hero.curHp > 0)) Place(hero);
+        InitCollected();
+        Display.Open(stage.slot);
+        HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(-1);
+        FlashGrid();
+    }
+
+    void Place(ActorData hero)
+    {
+        var health = hero.curHp;
+        hero.pos = HeroPost(heroList.Count);
+        if (MyTool.InsNewActor(hero)?.Get<Hero>() is not { } fighter) return;
+        fighter.HP = health; // a new body would be a whole one
+        heroList.Add(fighter);
+    }
+
+    public void InitCollected()
+    {
+        slotTopSkillDic.Clear();
+        cleaningData = new MapCleaningData();
+    }
+
+    /// <summary>What a hero has picked up.</summary>
+    public void CollectItem(int id, int num) => cleaningData.Add(id, num);
+
+    // Where they stand: the heroes left, the others right of the wave's middle, each where he can be seen
+
+    public Vector3 GetMidPos() => new(curGridIndex * Apart + FirstField, Ground, 0);
+    public Vector3 GetMonPos() => MonPost(Chance.Range(0, 4));
+    public Vector3 GetHeroPos() => HeroPost(Chance.Range(0, 2));
+
+    public Vector3 HeroPost(int i) => GetMidPos() + new Vector3(-6.5f + 1.45f * i, 0, i % 2 == 0 ? .6f : -.9f);
+    public Vector3 MonPost(int i) => GetMidPos() + new Vector3(4.05f + 1.3f * i, 0, i % 2 == 0 ? .7f : -.8f);
+
+    public IEnumerable<Monster> Enemies => monList.Where(monster => monster.Exists() && monster.IsAlive);
+    public int LastMonNum() => Enemies.Count();
+
+    /// <summary>The page after the fight has been read, or has waited long enough.</summary>
+    public void OnExit()
+    {
+        if (!IsOpen) return;
+        var (party, map, won) = (curExplore, data, isWin);
+        if (party == null)
+            foreach (var hero in playedDataList) Game.barracks?.FinishExplore(hero);
+        Clear();
+        party?.GoOnExplore();
+        if (party == null && won && map is { misId: > 0 }) Run(ShowMisSubmit(map.misId));
+    }
+
+    /// <summary>The heroes run for it. A party that runs has lost.</summary>
+    public void OnBack()
+    {
+        if (!IsOpen) return;
+        if (curExplore == null) OnExit();
+        else ShowCleaning(false);
+    }
+
+    void Clear()
+    {
+        IsOpen = false;
+        course?.Stop();
+        StopRoutines();
+        foreach (var fighter in heroList.Concat<ActorBase?>(monList).Append(npc))
+            if (fighter.Exists()) fighter.DoDestroy();
+        heroList.Clear();
+        monList.Clear();
+        (npc, curExplore) = (null, null);
+        stage?.Object.Destroy();
+        stage = null;
+        Game.InHome = true;
+        Display.OnExit();
+        HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(0);
+        ArchiveInfo.InstanceOrNull?.SaveSoon();
+    }
+
+    /// <summary>Whoever asked for the fight hears that it is done.</summary>
+    IEnumerable<Wait> ShowMisSubmit(int misId)
+    {
+        yield return NextFrame;
+        yield return Until(() => !DialogPanel.SomebodyTalks);
+        if (Game.curPlotsMisActor.Find(actor => actor.Exists() && actor.eventData?.plots?.misId == misId) is { } giver) DialogSystem.Instance.ShowSubmitPlotsMis(giver);
+    }
 }

@@ -1,13 +1,140 @@
 namespace Lamplight.Game.Battle;
 
-/// <summary>What the player sees of a battle outside.</summary>
-public sealed partial class BattlePanel : PanelBase<BattlePanel>
+/// <summary>
+/// What the player sees of a fight outside: who fights, how they are, what has been found, and a big word when the machine hits.
+/// A blow at one hero is felt by all.
+/// </summary>
+public sealed class BattlePanel : PanelBase<BattlePanel>, IHasSample
 {
+    const int Faces = 3;
+
     public Grid heroIconList = null!, monIconList = null!, skillTopUnitList = null!;
     public Bar heroHP = null!, monHP = null!;
     public Label heroHPV = null!, monHPV = null!, waveNum = null!, brokenLine = null!;
     public Button norSpeedBut = null!, mulSpeedBut = null!, bagBut = null!;
-    public bool slotInWorking; // the skill machine turns; until it stops, everybody stands
+    public BattleCleaningWin battleCleaningWin = null!;
+    public BagShowWin bagShowWin = null!;
+
+    public Slot? slot;
+    public bool slotInWorking; // the machine turns; until it stops, everybody stands
+
+    float getMatReftime;
+    Tween? bagTween, growing, fading;
+
+    static BattleFieldManager Field => BattleFieldManager.Instance;
 
     protected override bool KeepsPace => true;
+
+    protected override void Start()
+    {
+        bagBut.Click = bagShowWin.FlashData;
+        (norSpeedBut.Click, mulSpeedBut.Click) = (() => Clock.Scale = 1, () => Clock.Scale = 2);
+        brokenLine.Active = false;
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen) return;
+        (norSpeedBut.selected, mulSpeedBut.selected) = (Clock.Scale == 1, Clock.Scale == 2);
+    }
+
+    public void Open(Slot machine)
+    {
+        (slot, slotInWorking) = (machine, false);
+        (brokenLine.Active, bagShowWin.view.Active, battleCleaningWin.view.Active) = (false, false, false);
+        FlashData();
+        FlashSkillTop();
+        FlashAll();
+    }
+
+    /// <summary>The faces that were chosen for this fight.</summary>
+    public void SetSlot(List<SlotSkillData> faces) => slot?.FlashData(faces);
+
+    /// <summary>Escape opens the bag, where one can also run.</summary>
+    public override void CloseWithAll() { }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        slot = null;
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+    }
+
+    public void FlashAll()
+    {
+        heroIconList.Fill(Field.playedDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
+        monIconList.Fill(Field.monList.Take(Faces), (FaceUnit face, Monster monster) => face.Show(monster.data.ID));
+        FlashHero();
+        FlashMon();
+    }
+
+    public void FlashHero() => Show(heroHP, heroHPV, Field.playedDataList);
+
+    public void FlashMon()
+    {
+        monHP.Parent!.Active = Field.monList.Count > 0;
+        Show(monHP, monHPV, Field.monList.Select(monster => monster.data));
+    }
+
+    static void Show(Bar bar, Label figure, IEnumerable<ActorData> fighters)
+    {
+        var (left, whole) = (0f, 0);
+        foreach (var fighter in fighters) (left, whole) = (left + MathF.Max(0, fighter.curHp), whole + fighter.GetDefHP());
+        (bar.value, figure.text) = (whole > 0 ? left / whole : 0, $"{left:#,0}/{whole:#,0}");
+    }
+
+    public void FlashWave(int wave, int waves) => waveNum.text = $"{wave + 1}/{waves}{Text("波")}";
+
+    public void FlashSkillTop() =>
+        skillTopUnitList.Fill(Field.slotTopSkillDic, (SlotSkillTopUnit cell, KeyValuePair<int, int> skill) => cell.FlashData(skill.Key, skill.Value));
+
+    /// <summary>Whoever is hit, everybody on that side bears a part of it.</summary>
+    public void OnHurt(float hurtV, bool isHero)
+    {
+        if (isHero)
+        {
+            foreach (var hero in Field.heroList) hero.HP -= hurtV / Field.heroList.Count;
+            FlashHero();
+            return;
+        }
+        var enemies = Field.Enemies.ToList();
+        foreach (var monster in enemies) monster.OnHurt(hurtV / enemies.Count);
+        FlashMon();
+    }
+
+    /// <summary>Something flies into the bag, which jumps a little.</summary>
+    public void CollectItem(int id, int num)
+    {
+        if (Stage.Resources.Make("Battle/FoundThing", view)?.Get<FoundThing>() is { } found) found.FlyTo(bagBut, id, num);
+        if (Now - getMatReftime <= .2f) return;
+        getMatReftime = Now;
+        bagTween?.Finish();
+        bagTween = bagBut.Object.ShakeScale(.3f, .3f);
+    }
+
+    /// <summary>Big words across the field.</summary>
+    public void OnBroken(string key)
+    {
+        growing?.Finish();
+        fading?.Finish();
+        (brokenLine.text, brokenLine.alpha, brokenLine.Active, brokenLine.Object.Scale) = (Text(key), 1, true, new Vector3(.4f));
+        growing = brokenLine.Object.ScaleTo(1, .25f).Ease(Ease.OutBack);
+        fading = brokenLine.FadeTo(0, .5f).After(1.4f);
+    }
+
+    public void ShowCleaning(bool won)
+    {
+        bagShowWin.view.Active = false;
+        slot?.Object.Active = false;
+        battleCleaningWin.FlashDataByExplore(won);
+    }
+
+    void IHasSample.ShowSample()
+    {
+        heroIconList.Fill([802, 803, 800], (FaceUnit face, int id) => face.Show(id));
+        monIconList.Fill([504, 507, 512], (FaceUnit face, int id) => face.Show(id));
+        (heroHP.value, heroHPV.text, monHP.value, monHPV.text) = (.83f, "2,115/2,550", .41f, "1,480/3,600");
+        (waveNum.text, brokenLine.text) = ("2/5" + Text("波"), Text("三联！！！"));
+        skillTopUnitList.Fill([(105, 40), (107, 12)], (SlotSkillTopUnit cell, (int Id, int Value) skill) => cell.FlashData(skill.Id, skill.Value));
+    }
 }

@@ -93,6 +93,7 @@ public sealed partial class ActorData : ITires
 
     public int active, activeLevel, activeDay; // appears at all, from which research level, from which day
     public bool inExplore;
+    public int slotSkill; // the face that a hero brings to the slot machine
     public bool hasUnpacked; // a hero's trunk has been opened
     public int objA, objB, objC; // the goods this person is good at or gathers
     public int effRate; // percent more of them

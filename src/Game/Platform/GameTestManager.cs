@@ -25,6 +25,9 @@ public sealed class GameTestManager : Manager<GameTestManager>
     public int heroId;
     public bool getHero_________;
 
+    public int fieldId; // a row of mapDefData
+    public bool fightThere________;
+
     public int buildingId;
     public bool isAdd = true; // levels go up
     public int chengeV = 1;
@@ -46,6 +49,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
         if (Pressed(ref getClip_________)) GetClips();
         if (Pressed(ref getMat________)) GetThings();
         if (Pressed(ref getHero_________)) GetHero();
+        if (Pressed(ref fightThere________)) FightThere();
         if (Pressed(ref upgreadeBuilding_________)) ChangeRoomLevel();
         if (Pressed(ref upgreadeAdmin_________)) ChangeAdminLevel();
         if (Pressed(ref fallItem)) Fill(Game.itemDefData.Keys.Where(id => id <= LastGood));
@@ -104,6 +108,13 @@ public sealed class GameTestManager : Manager<GameTestManager>
         if (heroId < FirstHero || !Game.heroDefData.TryGetValue(heroId, out var hero)) return;
         Game.barracks?.AddNewHero(hero.Clone());
         Tell(Text("获得了英雄 ") + GUItool.NameOf(heroId));
+    }
+
+    /// <summary>With the first three heroes who are at home.</summary>
+    void FightThere()
+    {
+        if (Game.barracks is not { heroList.Count: > 0 } home || !Game.mapDefData.TryGetValue(fieldId, out var layer)) return;
+        SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(layer, -1), null, [.. home.heroList.Take(3).Select(hero => hero.data)]);
     }
 
     void ChangeRoomLevel()

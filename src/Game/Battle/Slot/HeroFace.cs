@@ -1,20 +1,20 @@
 namespace Lamplight.Game.Battle;
 
-/// <summary>A hero of the party and the face that he brings to the wheels.</summary>
+/// <summary>A hero of the party and the face that he brings to the drums.</summary>
 public sealed class HeroFace : Script, IHasSample
 {
     public FaceUnit face = null!;
     public Sprite skill = null!;
     public Label skillName = null!;
 
-    public void Show(int hero, int skillId)
+    public void Show(ActorData hero)
     {
-        face.Show(hero);
-        (skill.sprite, skillName.text) = ($"skillTexture/{skillId}", Text($"skill_{skillId}"));
+        face.Show(hero.ID);
+        (skill.sprite, skillName.text) = ($"skillTexture/{hero.slotSkill}", Text($"skill_{hero.slotSkill}"));
     }
 
     void IHasSample.ShowSample()
     {
-        if (Parent == null) Show(800, 100);
+        if (Parent == null) Show(new ActorData(800) { slotSkill = 100 });
     }
 }

@@ -1,11 +1,119 @@
 namespace Lamplight.Game.Battle;
 
-/// <summary>Chooses the skills that the slot machine of the coming fight can show. They are dragged between wheels and drawer.</summary>
-public sealed partial class SlotSetWin : Script
+/// <summary>
+/// Before a fight: four faces go onto the drums, by a tap or by hand. The two heroes who walk in front bring one each, and soup is
+/// always there. The choice is remembered.
+/// </summary>
+public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
 {
-    public SceneObject view = null!;
-    public Button backBut = null!, enterBut = null!;
-    public Grid playedUnitList = null!, heroSkillUnitList = null!;
-    public ScrollView mScrollView = null!;
-    public Grid uiUnitBG = null!; // the drawer
+    const string PlayedKey = "playedSkill";
+    const int Places = 4, FromHeroes = 2, Soup = 100;
+
+    public Button enterBut = null!;
+    public Grid playedUnitList = null!, heroSkillUnitList = null!, uiUnitBG = null!; // on the drums, from the heroes, in the drawer
+
+    public List<SlotSkillData> playedDataList = [], unPlayedDataList = [];
+
+    BattleMapData? map;
+    IFieldParty? party;
+    List<ActorData> heroes = [];
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Start() => enterBut.Click = EnterBattle;
+
+    /// <summary>Opens for a fight of these heroes; whose party they are, if they are under way.</summary>
+    public void FlashData(BattleMapData map, IFieldParty? party, List<ActorData> heroes)
+    {
+        (this.map, this.party, this.heroes) = (map, party, heroes);
+        closeBut!.Active = party == null; // who has met robbers can't go home first
+        LoadData();
+        FlashData();
+        Refresh();
+    }
+
+    /// <summary>All that the bunker knows, without those that were chosen last time.</summary>
+    void LoadData()
+    {
+        unPlayedDataList = [.. Known()];
+        playedDataList.Clear();
+        var chosen = Stage.Store.Has(PlayedKey)
+            ? Stage.Store.Text(PlayedKey).Split(',').Select(piece => int.TryParse(piece, out var id) ? id : -1)
+            : unPlayedDataList.Take(Places).Select(skill => skill.ID).ToList();
+        foreach (var id in chosen)
+            if (playedDataList.Count < Places && unPlayedDataList.Find(skill => skill.ID == id) is { } skill) Move(skill, unPlayedDataList, playedDataList);
+    }
+
+    static IEnumerable<SlotSkillData> Known()
+    {
+        var taught = Game.barracks?.allSkillList.Where(skill => skill.isActive && skill.ID != Soup) ?? [];
+        var guns = Game.battery?.data.weaponDataDic.Values.Where(gun => gun.isActive && Game.skillDefData.ContainsKey(gun.ID)) ?? [];
+        return taught.Concat(guns.Select(gun => new SlotSkillData(Game.skillDefData[gun.ID]) { level = gun.attackLv }));
+    }
+
+    void SaveData() => Stage.Store.Set(PlayedKey, string.Concat(playedDataList.Select(skill => skill.ID + ",")));
+
+    void Refresh()
+    {
+        playedUnitList.Fill(Enumerable.Range(0, Places), (SlotSkillUnit cell, int place) => Show(cell, playedDataList.ElementAtOrDefault(place), true));
+        heroSkillUnitList.Fill(heroes.Take(FromHeroes), (HeroFace cell, ActorData hero) => cell.Show(hero));
+        uiUnitBG.Fill(unPlayedDataList, (SlotSkillUnit cell, SlotSkillData skill) => Show(cell, skill, false));
+    }
+
+    void Show(SlotSkillUnit cell, SlotSkillData? skill, bool isPlayed)
+    {
+        cell.playerd = isPlayed;
+        cell.FlashData(skill);
+        cell.Get<Widget>()!.Click = skill == null ? null : () => Toggle(cell);
+    }
+
+    /// <summary>From the drawer onto the drums, or back. Where there is no room the last one makes way.</summary>
+    void Toggle(SlotSkillUnit cell)
+    {
+        var skill = cell.data!;
+        if (cell.playerd) Move(skill, playedDataList, unPlayedDataList);
+        else
+        {
+            if (playedDataList.Count == Places) Move(playedDataList[^1], playedDataList, unPlayedDataList);
+            Move(skill, unPlayedDataList, playedDataList);
+        }
+        SaveData();
+        Refresh();
+    }
+
+    static void Move(SlotSkillData skill, List<SlotSkillData> from, List<SlotSkillData> to)
+    {
+        from.Remove(skill);
+        to.Add(skill);
+    }
+
+    /// <summary>What the drums bear, in their order; nothing where nothing was chosen.</summary>
+    public List<SlotSkillData> Reel()
+    {
+        var faces = new List<SlotSkillData> { FaceOf(Soup) };
+        for (var place = 0; place < Places; place++) faces.Add(playedDataList.ElementAtOrDefault(place) ?? Nothing);
+        for (var place = 0; place < FromHeroes; place++) faces.Add(heroes.ElementAtOrDefault(place) is { slotSkill: > 0 } hero ? FaceOf(hero.slotSkill) : Nothing);
+        return faces;
+    }
+
+    static SlotSkillData Nothing => new() { ID = -1 };
+
+    static SlotSkillData FaceOf(int id) => Game.barracks?.allSkillList.Find(skill => skill.ID == id) ?? new SlotSkillData(Game.skillDefData[id]);
+
+    public void EnterBattle()
+    {
+        if (map == null) return;
+        if (party == null)
+            foreach (var hero in heroes) Game.barracks?.GoExplore(hero);
+        var faces = Reel();
+        OnExit();
+        BattleFieldManager.Instance.StartBattle(map, party, heroes);
+        BattlePanel.Instance.SetSlot(faces);
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, home =>
+    {
+        var barracks = (Barracks)home;
+        FlashData(new BattleMapData(), null, [barracks.AddNewHero(800)!.data, barracks.AddNewHero(804)!.data, barracks.AddNewHero(810)!.data]);
+    }, home => home.data.level = 6);
 }

@@ -24,7 +24,7 @@ public sealed partial class Barracks
     static void TakeOverStrength(ActorData hero)
     {
         if (!GameInfo.Instance.heroDefData.TryGetValue(hero.ID, out var kind)) return;
-        (hero.type, hero.speed, hero.weaponId, hero.salary) = (kind.type, kind.speed, kind.weaponId, kind.salary);
+        (hero.type, hero.speed, hero.weaponId, hero.salary, hero.slotSkill) = (kind.type, kind.speed, kind.weaponId, kind.salary, kind.slotSkill);
         (hero.baseAttack, hero.stepAttack, hero.attackInterval) = (kind.baseAttack, kind.stepAttack, kind.attackInterval);
         (hero.baseHp, hero.stepHp, hero.baseCarried, hero.stepCarried) = (kind.baseHp, kind.stepHp, kind.baseCarried, kind.stepCarried);
         if (hero.skillID < 1) hero.skillID = kind.skillID;

@@ -10,6 +10,9 @@ public sealed class BattleTips : Manager<BattleTips>
     const float Lasts = 0.7f, Between = 0.5f, Heavy = 500;
     static readonly Colour Amber = new(1, 0.77f, 0.35f);
 
+    /// <summary>Outside the eye is nearer.</summary>
+    static float Largeness => GameInfo.InstanceOrNull?.inHome == false ? .55f : 1;
+
     readonly List<(Text3D Text, float Since, Vector3 From)> tips = [];
     int next;
 
@@ -32,7 +35,7 @@ public sealed class BattleTips : Manager<BattleTips>
         if (tips.Count < Texts) tips.Add((new SceneObject("tip", Object).Add<Text3D>(), 0, default));
         next = (next + 1) % tips.Count;
         var text = tips[next].Text;
-        (text.text, text.colour, text.size, text.outline, text.Object.Active) = (words, colour, size, true, true);
+        (text.text, text.colour, text.size, text.outline, text.Object.Active) = (words, colour, size * Largeness, true, true);
         tips[next] = (text, Now, place + new Vector3(Chance.Range(-0.3f, 0.3f), 0, -0.5f));
         text.Position = tips[next].From;
     }

@@ -35,8 +35,6 @@ public sealed partial class Hero : ActorBase, ITapped
         if (!InHome) MoveInField();
         FlashMoodAction();
         if (!second.Due()) return;
-        CollectItem();
-        if (actionState != fight) HoldWeapon();
         WaitAction();
     }
 

@@ -144,5 +144,8 @@ public sealed partial class Monster
         yield return Seconds(0.3f);
         SetTarget(from);
         inAttack = false;
+        yield return Seconds(Vector3.Distance(Position, from) / 10 + 0.1f);
+        StandStill();
+        if (IsAlive) Face(Position - Vector3.UnitX);
     }
 }

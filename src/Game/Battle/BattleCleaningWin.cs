@@ -1,0 +1,48 @@
+namespace Lamplight.Game.Battle;
+
+/// <summary>The page after a fight outside: what was found, who has learnt something, or what it has cost. Nobody has to close it.</summary>
+public sealed class BattleCleaningWin : Script
+{
+    const int ClosesAfter = 20, Cells = 8;
+
+    public Widget view = null!;
+    public Label title = null!, words = null!, coinNum = null!, coinTitle = null!, lesson = null!, countDown = null!;
+    public Grid goods = null!, heroes = null!;
+    public Button backBut = null!;
+
+    static BattleFieldManager Field => BattleFieldManager.Instance;
+
+    protected override void Start() => backBut.Click = view.Back = OnBack;
+
+    public void FlashDataByExplore(bool won)
+    {
+        var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.playedDataList, won);
+        (title.key, title.colour) = won ? ("field_won", Tones.Amber) : ("field_lost", Tones.Bad);
+        words.text = Text(outcome.words);
+        (coinTitle.key, coinNum.text) = (won ? "field_coins_won" : "field_coins_lost", MyTool.GetNumMathStr(outcome.coins, 1));
+        goods.Fill(outcome.things.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(Math.Abs(thing.Key), thing.Value));
+        goods.Active = outcome.things.Count > 0;
+        heroes.Fill(Field.playedDataList, (FieldHeroRow row, ActorData hero) => row.Show(hero, outcome.raised.Contains(hero)));
+        lesson.text = outcome.freed is { } freed ? string.Format(Text("field_freed"), freed.actorName) : string.Format(Text("field_lesson"), outcome.lesson);
+        view.Active = true;
+        MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
+        Run(CountDown());
+    }
+
+    IEnumerable<Wait> CountDown()
+    {
+        for (var left = ClosesAfter; left > 0 && view.Active; left--)
+        {
+            countDown.text = left.ToString();
+            yield return RealSeconds(1);
+        }
+        if (view.Active) OnBack();
+    }
+
+    public void OnBack()
+    {
+        if (!view.Active) return;
+        view.Active = false;
+        Field.OnExit();
+    }
+}

@@ -1,0 +1,127 @@
+using static Lamplight.Game.People.ActionState;
+
+namespace Lamplight.Game.Battle;
+
+// From one wave to the next, and what lies in between: a word with whoever is met, a chest, and the way on.
+public sealed partial class BattleFieldManager
+{
+    const float Arrival = 2, ChestFalls = 2, Picking = 3.5f;
+    const int FirstStep = 1, LastStep = 1000;
+
+    bool IsLastGrid => curGridIndex >= data!.gridList.Count - 1;
+
+    /// <summary>Which words belong here: those of the first wave, of the last, or none.</summary>
+    int MapStep => IsLastGrid ? LastStep : curGridIndex == 0 ? FirstStep : -1;
+
+    public void FlashGrid()
+    {
+        var grid = curGridData = data!.gridList[curGridIndex];
+        Display.FlashWave(curGridIndex, data.gridList.Count);
+        stage!.slot.BeginWave();
+        stage.Follow(GetMidPos());
+        foreach (var fallen in monList)
+            if (fallen.Exists()) fallen.DoDestroy();
+        monList.Clear();
+        foreach (var kind in grid.monList) PlaceMonster(kind);
+        if (grid.npc > 0 && npc == null) PlaceNpc(grid);
+        course = Run(BattleActionE());
+    }
+
+    /// <summary>They are as strong as the map says, and grow with what the bunker knows.</summary>
+    void PlaceMonster(int kind)
+    {
+        if (!Game.monsterDefData.TryGetValue(kind, out var row)) return;
+        var record = row.Clone();
+        (record.level, record.pos) = (data!.mapLevel / 2, MonPost(monList.Count));
+        if (MyTool.InsNewActor(record)?.Get<Monster>() is not { } monster) return;
+        monster.InitMonsByOutsideData();
+        monster.StandStill();
+        monster.Object.Angles = new Vector3(0, -90, 0);
+        monster.TransState(fight);
+        new SceneObject("stand", monster.Object).Add(new Model { use = "field.stand.monster" });
+        monList.Add(monster);
+    }
+
+    void PlaceNpc(BattleGrid grid)
+    {
+        var table = ActorData.IsHero(grid.npc) ? Game.heroDefData : ActorData.IsStaff(grid.npc) ? Game.adminDefData : Game.clientDefData;
+        if (!table.TryGetValue(grid.npc, out var row)) return;
+        var record = row.Clone();
+        record.pos = MonPost(1);
+        if (record.actorName == "" || int.TryParse(record.actorName, out _)) record.InitActorName();
+        npc = MyTool.InsNewActor(record)?.Get<ActorBase>();
+        npc?.StandStill();
+        if (npc != null && grid.HoldsCaptive) (npc.data.curHp, npc.actionState) = (-MathF.Abs(npc.HP), askForHelp);
+    }
+
+    /// <summary>One wave, from the first step onto its ground to the last one off it.</summary>
+    IEnumerable<Wait> BattleActionE()
+    {
+        for (var i = 0; i < heroList.Count; i++) ((Hero)heroList[i]).GoTo(HeroPost(i));
+        yield return Seconds(Arrival);
+        foreach (var wait in Meet()) yield return wait;
+        Display.FlashAll();
+        foreach (var wait in BattleFlow()) yield return wait;
+        yield return Until(() => !DialogPanel.SomebodyTalks);
+        if (heroList.Count == 0)
+        {
+            ShowCleaning(false);
+            yield break;
+        }
+        foreach (var wait in OpenChest()) yield return wait;
+        if (IsLastGrid)
+        {
+            ShowCleaning(true);
+            yield break;
+        }
+        curGridIndex++;
+        FlashGrid();
+    }
+
+    /// <summary>Whoever is met says what there is to say.</summary>
+    IEnumerable<Wait> Meet()
+    {
+        if (npc.Exists() && npc.data.curHp <= 0) npc.Say("helpMe");
+        ActorBase? speaker = npc.Exists() ? npc : curGridData!.endMon > 0 ? monList.FirstOrDefault() : null;
+        if (!speaker.Exists() || MapStep < 0 || npc.Exists() && npc.ID != curGridData!.npc) yield break;
+        FieldTalk.Show(data!, MapStep, speaker);
+        yield return Until(() => !DialogPanel.SomebodyTalks);
+    }
+
+    /// <summary>A chest falls from the sky, as chests do, and everybody fills their pockets.</summary>
+    IEnumerable<Wait> OpenChest()
+    {
+        var grid = curGridData!;
+        if (grid.HoldsCaptive || grid.matANum + grid.matBNum + grid.matCNum <= 0) yield break;
+        var chest = FieldChest.Drop(this, GetMidPos(), grid);
+        yield return Seconds(ChestFalls);
+        for (var i = 0; i < heroList.Count; i++) ((Hero)heroList[i]).GoTo(GetMidPos() + new Vector3(-1.7f + 1.6f * i, 0, i % 2 == 0 ? .8f : -.8f));
+        yield return Seconds(Picking);
+        if (chest.Exists()) chest.Object.Destroy();
+    }
+
+    /// <summary>Captives who are free again have something to say, and go home on their own.</summary>
+    public void OnSaveNpc(ActorBase freed)
+    {
+        if (freed != npc || !IsOpen) return;
+        freed.TransState(fight, true);
+        freed.ShowMood(Mood.happy);
+        cleaningData.Freed = freed.data;
+    }
+
+    /// <summary>Somebody met outside has been asked whether it comes to a fight. Whatever the answer, he stays and looks on.</summary>
+    public void OnChoiceYesOrNo(ActorBase actor, bool yes)
+    {
+        Log($"OnChoiceYesOrNo  {yes}");
+        actor.actionState = fight;
+    }
+
+    /// <summary>The end of the fight: its page, which closes by itself if nobody does.</summary>
+    public void ShowCleaning(bool won)
+    {
+        isWin = won;
+        Log($"ShowCleaning  {won}");
+        course?.Stop();
+        Display.ShowCleaning(won);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Lamplight.Game.Battle;
+
+// A round: every hero strikes, then every monster, and then the machine is open for one pull.
+public sealed partial class BattleFieldManager
+{
+    const float interval = .2f, AfterShots = .8f, BeforeTheirTurn = .5f, BetweenRounds = .5f;
+    /// <summary>So long the machine waits for somebody to pull.</summary>
+    const float Patience = 7;
+
+    bool slotWorkingIsOver;
+
+    /// <summary>The machine has done what it was paid for, or the player doesn't want to.</summary>
+    public void SlotIsOver(bool isOver) => slotWorkingIsOver |= isOver;
+
+    IEnumerable<Wait> BattleFlow()
+    {
+        while (!BattleIsOver())
+        {
+            yield return Until(() => !Display.slotInWorking);
+            foreach (var wait in HeroesTurn()) yield return wait;
+            foreach (var wait in MonstersTurn()) yield return wait;
+            if (BattleIsOver()) yield break;
+            if (LastMonNum() > 0 && heroList.Count > 0)
+                foreach (var wait in SlotInterval()) yield return wait;
+            yield return Seconds(BetweenRounds);
+        }
+    }
+
+    IEnumerable<Wait> HeroesTurn()
+    {
+        for (var i = heroList.Count - 1; i >= 0; i--)
+        {
+            if (heroList.ElementAtOrDefault(i) is not Hero hero || !hero.Exists()) continue;
+            if (LastMonNum() == 0 && npc is not { data.curHp: <= 0 }) yield break;
+            foreach (var wait in hero.DoAttackE(HeroPost(i))) yield return wait;
+            Display.FlashMon();
+            yield return Seconds(interval);
+        }
+    }
+
+    IEnumerable<Wait> MonstersTurn()
+    {
+        if (LastMonNum() == 0) yield break;
+        yield return Seconds(BeforeTheirTurn);
+        for (var i = monList.Count - 1; i >= 0 && heroList.Count > 0; i--)
+        {
+            if (monList.ElementAtOrDefault(i) is not { } monster || !monster.Exists() || !monster.IsAlive) continue;
+            monster.DoAttack();
+            yield return Seconds(BeforeTheirTurn);
+            Display.FlashHero();
+            if (SumOfHealth <= 0) yield break;
+        }
+        yield return Seconds(AfterShots);
+    }
+
+    /// <summary>Whoever has paid gets the pull, however long it takes.</summary>
+    IEnumerable<Wait> SlotInterval()
+    {
+        slotWorkingIsOver = false;
+        stage!.slot.InBattleInterval(true);
+        for (var began = Now; !slotWorkingIsOver && (Now - began < Patience || stage.slot.IsAtWork);) yield return NextFrame;
+        stage.slot.InBattleInterval(false);
+    }
+
+    float SumOfHealth => heroList.Sum(hero => hero.HP);
+
+    /// <summary>The heroes fall together; a wave is over when nobody stands any more and nobody waits to be freed.</summary>
+    bool BattleIsOver()
+    {
+        if (heroList.Count > 0 && SumOfHealth <= 0)
+            for (var i = heroList.Count - 1; i >= 0; i--) OnKillHero(heroList[i]);
+        return heroList.Count == 0 || LastMonNum() == 0 && npc is not { data.curHp: <= 0 };
+    }
+
+    void OnKillHero(ActorBase hero)
+    {
+        heroList.Remove(hero);
+        MyTool.SetVFX(null, VFX.fx_actorDeath, hero.Position);
+        hero.DoDestroy();
+    }
+}

@@ -1,0 +1,118 @@
+namespace Lamplight.Game.Battle;
+
+// What the faces of the slot machine do on the field.
+public sealed partial class BattleFieldManager
+{
+    const int Soup = 100, LuckyShower = 101, LooseChange = 102, Whirlwinds = 103, Thunderstorm = 104, MostCourage = 100;
+
+    /// <summary>Courage that has been stacked up in this fight, by the face that brought it.</summary>
+    public readonly Dictionary<int, int> slotTopSkillDic = [];
+
+    /// <summary>Percent by which the heroes hit harder.</summary>
+    public int Courage => slotTopSkillDic.Values.Sum();
+
+    /// <summary>A face has won; called once for each time that it strikes.</summary>
+    public void SkillAction(SlotSkillData skill)
+    {
+        foreach (Hero hero in heroList.ToArray()) hero.DoSlotAction(skill);
+        ShowFace(skill.ID);
+        switch (skill.ID)
+        {
+            case < Soup: Run(DoWeaponShotActoin(skill)); break;
+            case Soup: Feed(skill); break;
+            case LuckyShower: CreateCoinFall(skill.GetCost(), isCoin: false); break;
+            case LooseChange: CreateCoinFall(Chance.Range(1, 2) * CoinsInAShower, isCoin: true); break;
+            case Whirlwinds: Run(DoTornado(skill)); break;
+            case Thunderstorm: Run(DoFlash(skill)); break;
+            default: Encourage(skill); break;
+        }
+    }
+
+    const int CoinsInAShower = 10;
+
+    void ShowFace(int id) => MyTool.SetVFX(ScenceG, "skillVFX" + id, GetMidPos() + new Vector3(Chance.Range(-.6f, .6f), 6, -4))?.Get<SkillVFX>()?.SetSkill(id);
+
+    /// <summary>Hot soup, for everybody.</summary>
+    void Feed(SlotSkillData skill)
+    {
+        foreach (var hero in heroList)
+        {
+            hero.HP += skill.stepHP * .01f * hero.data.GetDefHP();
+            MyTool.SetVFX(hero.Object, VFX.fx_health, hero.Position + Vector3.UnitY, true);
+        }
+        Display.FlashHero();
+    }
+
+    void Encourage(SlotSkillData skill)
+    {
+        slotTopSkillDic[skill.ID] = Math.Min(slotTopSkillDic.GetValueOrDefault(skill.ID) + skill.GetAttack(), MostCourage);
+        foreach (var hero in heroList) hero.mAnimator?.Play("cheer");
+        Display.FlashSkillTop();
+    }
+
+    /// <summary>Coins, or lucky coins, rain on the heroes. They are the player's at once.</summary>
+    public void CreateCoinFall(int num, bool isCoin)
+    {
+        var id = isCoin ? Ids.coinID : Ids.luckyCoinID;
+        if (isCoin) Game.AddOrSubCoin(num);
+        else Game.AddOrSubLuckCoin(num);
+        stage?.slot.luckCoinNum.SetNum(Game.curLuckyCoin);
+        Stage.Messages.Send(Notices.getItem, id, num, "");
+        MyTool.SetAudio("createCoins");
+        Run(Shower(id, Math.Min(num, 25)));
+    }
+
+    IEnumerable<Wait> Shower(int id, int pieces)
+    {
+        for (; pieces > 0; pieces--)
+        {
+            var piece = new SceneObject("coin", ScenceG) { WorldPosition = GetMidPos() + new Vector3(Chance.Range(-.5f, .5f), 3.6f, -9) };
+            piece.Add(new Billboard { picture = id.ToString(), size = .45f, turn = Chance.Range(-40, 40) });
+            piece.MoveToWorld(piece.WorldPosition + new Vector3(Chance.Range(-4.5f, 1), Chance.Range(1f, 3), 1), .5f).Ease(Ease.OutQuad);
+            if (heroList is { Count: > 0 } && Chance.Pick(heroList) is var hero) piece.MoveToWorld(hero.Position + Vector3.UnitY, .5f).After(.5f).Ease(Ease.InQuad);
+            piece.Destroy(1.05f);
+            yield return Seconds(.04f);
+        }
+    }
+
+    /// <summary>The turret shoots from far away.</summary>
+    IEnumerable<Wait> DoWeaponShotActoin(SlotSkillData skill)
+    {
+        var strike = FieldStrike.Aim(this, skill.ID);
+        yield return Seconds(FieldStrike.Flight);
+        foreach (var enemy in Enemies.ToArray()) enemy.OnHurt(skill.GetAttack());
+        strike?.Cease();
+        Display.FlashMon();
+    }
+
+    /// <summary>Three or four of them go through the whole line, and everybody in it loses the same share of what he has.</summary>
+    IEnumerable<Wait> DoTornado(SlotSkillData skill)
+    {
+        for (var i = Chance.Range(3, 4); i > 0; i--)
+        {
+            if (MyTool.SetVFX(ScenceG, VFX.fx_hugeWind, MonPost(0) - 3 * Vector3.UnitX, interval: 1.6f) is { } wind) wind.MoveToWorld(MonPost(4) + 4 * Vector3.UnitX, 1.5f);
+            yield return Seconds(.35f);
+        }
+        foreach (var enemy in Enemies.ToArray())
+        {
+            enemy.HitBack();
+            enemy.OnHurt(skill.GetAttack() * .01f * enemy.data.GetDefHP());
+        }
+        Display.FlashMon();
+    }
+
+    /// <summary>Bolts fall where they like; whoever stands there has bad luck.</summary>
+    IEnumerable<Wait> DoFlash(SlotSkillData skill)
+    {
+        const float near = .5f;
+        for (var bolts = Chance.Range(14, 20); bolts > 0; bolts--)
+        {
+            var place = GetMidPos() + new Vector3(Chance.Range(3.2f, 9.8f), 0, Chance.Range(-.8f, .8f));
+            MyTool.SetVFX(ScenceG, "slotbolt", place);
+            foreach (var enemy in Enemies.Where(enemy => MathF.Abs(enemy.Position.X - place.X) < near).ToArray())
+                enemy.OnHurt(skill.GetAttack() * .01f * enemy.data.GetDefHP());
+            Display.FlashMon();
+            yield return Seconds(.11f);
+        }
+    }
+}

@@ -1,0 +1,123 @@
+namespace Lamplight.Game.Battle;
+
+/// <summary>
+/// What a fight outside has brought or cost. It is booked with the party that fought or, where the barracks had sent the heroes,
+/// with the bunker; the page afterwards only shows it.
+/// </summary>
+public sealed class FieldOutcome
+{
+    const int ForcedGoods = 2, HealthPerLesson = 20;
+
+    public string words = ""; // what it was, as the key of its text
+    public Dictionary<int, int> things = []; // won, or sold to the party by force
+    public int coins; // won, or taken
+    public int lesson; // experience for each hero
+    public List<ActorData> raised = []; // who has reached a new level
+    public ActorData? freed;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    public static FieldOutcome Settle(BattleMapData map, MapCleaningData take, IFieldParty? party, List<ActorData> heroes, bool won)
+    {
+        var outcome = won ? Win(map, take, party) : party == null ? new() { words = "探索地域情况异常复杂，探险失败了！！" } : Lose(party);
+        outcome.Teach(heroes, map, won);
+        if (won && take.Freed is { } freed && ActorData.IsHero(freed.ID) && Game.barracks is { heroDataList.Count: < Barracks.MostHeroes } home)
+        {
+            home.AddNewHero(freed);
+            outcome.freed = freed;
+        }
+        party?.OnCleaningByBattle(won);
+        return outcome;
+    }
+
+    static FieldOutcome Win(BattleMapData map, MapCleaningData take, IFieldParty? party)
+    {
+        take.Add(Ids.coinID, map.coin);
+        take.Add(Ids.enengyID, map.enengyNum);
+        if (party?.Event.type == exploreEventType.deal) TakeFromCaravan(party.Record, take);
+        if (map.itemClip > 0) take.matDic[-map.itemClip] = map.itemClipNum;
+        var outcome = new FieldOutcome { words = WordsOfVictory(party), things = take.Things(), coins = take.AddedCoin };
+        if (party != null)
+        {
+            foreach (var (id, num) in outcome.things) party.Record.GetObj(id, num);
+            party.Record.carrieddMoney += outcome.coins;
+            return outcome;
+        }
+        foreach (var (id, num) in outcome.things) Game.GetObjByExploreOrEvent(id, num);
+        Game.AddOrSubCoin(outcome.coins);
+        return outcome;
+    }
+
+    static string WordsOfVictory(IFieldParty? party) => party switch
+    {
+        null => "探险胜利了，获得了丰厚的收入！！",
+        { Event.type: exploreEventType.deal } => "战斗胜利，商队四散逃离，获得了丰厚的物资！！",
+        _ => "战斗胜利，敌人四散逃离，拾取了不少敌人的丢弃的物资！！",
+    };
+
+    /// <summary>Who runs leaves something lying about.</summary>
+    static void TakeFromCaravan(ExploreData record, MapCleaningData take)
+    {
+        foreach (var (id, num) in record.curMap.goodsDic)
+            if (Game.robBusinessmenRate * num > 1 && Stage.Current.Chance.Roll(Game.robBusinessmenRate)) take.Add(id, (int)(Game.robBusinessmenRate * num));
+        record.hasTrading = true;
+    }
+
+    /// <summary>Whoever loses pays what robbers ask for, three times or more. Merchants only want to sell.</summary>
+    static FieldOutcome Lose(IFieldParty party)
+    {
+        var (record, fee) = (party.Record, ExploreEventData.GetRobCostV());
+        switch (party.Event.type)
+        {
+            case exploreEventType.deal: return BuyByForce(record);
+            case exploreEventType.robAFExplore:
+                record.hasedObjDic.Clear();
+                return Pay("expeditionHaveBeRobedClear", record.carrieddMoney);
+            case exploreEventType.assisting: return Pay("战斗失败，探险队不得不提交战斗赔款！！", 5 * fee);
+            default: return Pay("战斗失败，探险队不得不提交战斗赔款！！", 3 * fee);
+        }
+
+        FieldOutcome Pay(string words, int asked)
+        {
+            var paid = Math.Min(asked, record.carrieddMoney);
+            record.carrieddMoney -= paid;
+            return new FieldOutcome { words = words, coins = paid };
+        }
+    }
+
+    /// <summary>Two of the caravan's goods at twice the price, or as much of them as the purse holds.</summary>
+    static FieldOutcome BuyByForce(ExploreData record)
+    {
+        var goods = record.curMap.goodsDic.Take(ForcedGoods).ToDictionary();
+        var asked = goods.Sum(good => 2f * good.Value * MarketSystem.GetObjCurPrice(good.Key));
+        var part = asked <= record.carrieddMoney ? 1 : record.carrieddMoney / asked;
+        var outcome = new FieldOutcome { words = "战斗失败，商队以两倍的价格将资源强卖给探险队！！", coins = (int)Math.Min(asked, record.carrieddMoney) };
+        foreach (var (id, num) in goods)
+        {
+            if ((int)(part * num) is not (> 0 and var bought)) continue;
+            MarketSystem.InstanceOrNull?.DoDeal(id, -bought);
+            record.GetObj(id, bought);
+            outcome.things[id] = bought;
+        }
+        record.carrieddMoney -= outcome.coins;
+        record.hasTrading = true;
+        return outcome;
+    }
+
+    /// <summary>One learns from whoever one has met, also from a beating, but less.</summary>
+    void Teach(List<ActorData> heroes, BattleMapData map, bool won)
+    {
+        var met = map.gridList.SelectMany(grid => grid.monList).Sum(kind => Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseHp : 0);
+        lesson = met / HealthPerLesson / (won ? 1 : 4);
+        foreach (var hero in heroes)
+        {
+            hero.exp += lesson;
+            while (hero.exp >= hero.GetDefExp())
+            {
+                hero.exp -= hero.GetDefExp();
+                hero.level++;
+                if (!raised.Contains(hero)) raised.Add(hero);
+            }
+        }
+    }
+}

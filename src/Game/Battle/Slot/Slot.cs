@@ -1,0 +1,210 @@
+namespace Lamplight.Game.Battle;
+
+/// <summary>
+/// The Lucky Lamp, which stands in the middle of every fight outside. After each round it is open for one pull: a lucky coin, the
+/// lever, three drums. Two alike strike once, three alike three times, and after five misses it loses its temper and turns for
+/// nothing. Lever, buttons, lamps and drums have classes of their own.
+/// </summary>
+public sealed class Slot : Script
+{
+    public const int Faces = 7;
+    const int Triple = 3, MissesToRage = 5, FreePulls = 3;
+    const float LeastSpin = .5f, LongestSpin = 5, BetweenStrikes = .5f, ShowLasts = 1.1f;
+    static readonly float[] Stops = [.1f, .4f, .75f]; // the third one keeps everybody waiting
+
+    public List<SlotSkillCycle> cycleList = [];
+    public SpinBut spinBut = null!;
+    public SetMulLuckBut onLuckBut = null!, threeLuckBut = null!;
+    public SlotLights slotLights = null!;
+    public LuckCoinNumG luckCoinNum = null!;
+    public SceneObject rageG = null!;
+    public Text3D lockLabel = null!, pushSign = null!;
+
+    public bool isLock = true;
+    public int mulLuckCoinNum = 1; // coins for a pull, and results out of it
+    public int nothingNum; // misses since it last lost its temper
+    public List<SlotSkillData> allSkillList = [];
+
+    float openSince;
+
+    static GameInfo Game => GameInfo.Instance;
+    static BattleFieldManager Field => BattleFieldManager.Instance;
+    static BattlePanel Display => BattlePanel.Instance;
+
+    /// <summary>A pull has been paid for and isn't over.</summary>
+    public bool IsAtWork { get; private set; }
+
+    protected override void Start()
+    {
+        pushSign.text = Text("slot_pull");
+        SetMulLuckCoin(1);
+        BeginWave();
+        ShowRage();
+        luckCoinNum.SetAtOnce(Game.curLuckyCoin);
+    }
+
+    /// <summary>What the drums bear, in their order; only the first seven find room.</summary>
+    public void FlashData(List<SlotSkillData> skills)
+    {
+        allSkillList = skills;
+        foreach (var drum in cycleList) drum.FlashData(skills);
+    }
+
+    public void BeginWave() => InBattleInterval(false);
+
+    /// <summary>Opens the machine for a pull, or closes it.</summary>
+    public void InBattleInterval(bool isOpen)
+    {
+        (isLock, openSince) = (!isOpen, Now);
+        (lockLabel.text, lockLabel.colour) = (Text(isOpen ? "Active" : "slot_title"), isOpen ? Tones.Good : Colour.Parse("FFE9A8"));
+        slotLights.Show(isOpen ? SlotLights.Mood.Open : SlotLights.Mood.Closed);
+        if (isOpen) MyTool.SetAudio("slotActive");
+        pushSign.Object.Active = false;
+    }
+
+    /// <summary>Whoever waits is shown what to pull.</summary>
+    protected override void Update()
+    {
+        pushSign.Object.Active = !isLock && !IsAtWork && Now - openSince > 1;
+        pushSign.Object.Scale = new Vector3(1 + .12f * MathF.Sin(7 * Now));
+    }
+
+    /// <summary>Three coins, three pulls in one: the barracks have to be good enough for that.</summary>
+    public void SetMulLuckCoin(int mul)
+    {
+        if (mul == Triple && !SlotManagerPanel.IsUnlocForSlotAttr(SlotAttr.threeClick))
+        {
+            Warn("老虎机三连触发还未解锁");
+            return;
+        }
+        mulLuckCoinNum = mul;
+        onLuckBut.SetActive(mul);
+        threeLuckBut.SetActive(mul);
+    }
+
+    /// <summary>The lever goes down.</summary>
+    public void OnSlotActive()
+    {
+        if (isLock || IsAtWork || allSkillList.Count < Faces) return;
+        if (Game.curLuckyCoin < mulLuckCoinNum)
+        {
+            Warn(Notices.lackLuckCoin);
+            return;
+        }
+        Game.AddOrSubLuckCoin(-mulLuckCoinNum);
+        luckCoinNum.SetNum(Game.curLuckyCoin);
+        IsAtWork = Display.slotInWorking = true;
+        Run(Pull());
+    }
+
+    /// <summary>The player goes on without a pull.</summary>
+    public void SkillpCurStep()
+    {
+        if (!isLock && !IsAtWork) Field.SlotIsOver(true);
+    }
+
+    IEnumerable<Wait> Pull()
+    {
+        for (var i = 0; i < mulLuckCoinNum; i++)
+        {
+            if (i > 0) spinBut.PressAuto();
+            foreach (var wait in Spin(whilePressed: i == 0)) yield return wait;
+            foreach (var wait in Judge(isFree: false)) yield return wait;
+        }
+        if (nothingNum >= MissesToRage)
+            foreach (var wait in Rage()) yield return wait;
+        (isLock, IsAtWork, Display.slotInWorking) = (true, false, false);
+        Field.SlotIsOver(true);
+    }
+
+    /// <summary>The drums turn as long as the lever is held, and then stop from left to right.</summary>
+    IEnumerable<Wait> Spin(bool whilePressed)
+    {
+        slotLights.Show(SlotLights.Mood.Spinning);
+        foreach (var drum in cycleList) drum.Begin();
+        var hum = MyTool.SetAudio("slotWorking");
+        var began = Now;
+        yield return Seconds(LeastSpin);
+        while (whilePressed && spinBut.isPress && Now - began < LongestSpin) yield return NextFrame;
+        if (hum.Exists()) hum.Destroy();
+        var released = Now;
+        for (var i = 0; i < cycleList.Count; i++)
+        {
+            yield return Seconds(MathF.Max(0, released + Stops[i] - Now));
+            cycleList[i].Stop(Chance.Range(0, Faces - 1));
+            MyTool.SetAudio($"slotStop{i + 1}");
+        }
+        yield return Seconds(SlotSkillCycle.StopsIn);
+    }
+
+    IEnumerable<Wait> Judge(bool isFree)
+    {
+        var (face, times) = Result(cycleList.Select(drum => drum.GetCurSkill()).ToArray());
+        if (face == null)
+        {
+            foreach (var wait in Miss(isFree)) yield return wait;
+            yield break;
+        }
+        slotLights.Show(SlotLights.Mood.Winning);
+        foreach (var drum in cycleList) drum.ShowSlotCleaning(face.ID);
+        if (times == Triple) Display.OnBroken("三联！！！");
+        MyTool.SetVFX(null, "slotwin", Position);
+        for (var i = 0; i < times; i++)
+        {
+            Object.ShakePlace(.4f, new Vector3(.02f, .06f * times, 0));
+            Field.SkillAction(face);
+            yield return Seconds(BetweenStrikes);
+        }
+        yield return Seconds(ShowLasts);
+    }
+
+    /// <summary>What three faces are worth: the face that won, as good as those that show it, and how often it strikes.</summary>
+    public static (SlotSkillData? Face, int Times) Result(SlotSkillData[] shown)
+    {
+        if (shown.Where(face => face.ID >= 0).GroupBy(face => face.ID).FirstOrDefault(alike => alike.Count() > 1) is not { } alike) return (null, 0);
+        var face = new SlotSkillData(alike.First()) { level = alike.Sum(one => one.level) / alike.Count() };
+        return (face, alike.Count() == Triple ? Triple : 1);
+    }
+
+    /// <summary>Nothing. Some take it badly, others enjoy it; while the machine rages, it throws coins instead.</summary>
+    IEnumerable<Wait> Miss(bool isFree)
+    {
+        if (isFree)
+        {
+            Field.CreateCoinFall(Chance.Range(10, 29), true);
+            yield return Seconds(ShowLasts);
+            yield break;
+        }
+        nothingNum++;
+        ShowRage();
+        MyTool.SetAudio("slotFailed");
+        if (Chance.Roll(.5f))
+            foreach (var hero in Field.heroList) hero.Say("可恶！！！");
+        else
+            foreach (var enemy in Field.Enemies) enemy.Say("呵呵");
+        yield return Seconds(.7f);
+    }
+
+    /// <summary>It has had enough of missing.</summary>
+    IEnumerable<Wait> Rage()
+    {
+        Display.OnBroken("怒！！！");
+        Object.ShakePlace(.8f, new Vector3(.1f, .1f, 0));
+        nothingNum = 0;
+        for (var i = 0; i < FreePulls && Field.LastMonNum() > 0; i++)
+        {
+            spinBut.PressAuto();
+            foreach (var wait in Spin(whilePressed: false)) yield return wait;
+            foreach (var wait in Judge(isFree: true)) yield return wait;
+        }
+        ShowRage();
+    }
+
+    void ShowRage()
+    {
+        rageG.Active = nothingNum > 0;
+        rageG.ScaleTo(new Vector3(MathF.Min(1, nothingNum / (float)MissesToRage), 1, 1), .3f);
+    }
+
+    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
+}

@@ -1,0 +1,165 @@
+namespace Lamplight.Game.Tests.Combat;
+
+/// <summary>Fights outside: waves, rounds, the slot machine between them, and what is brought home.</summary>
+public class FieldBattleTests
+{
+    static Play InField(int map, out List<ActorData> party, int seed = 1, int level = 6, IFieldParty? under = null)
+    {
+        var play = Play.InBunker(seed: seed);
+        play.Game.researchCenter!.data.level = level;
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
+        cave.BuildingForceById(Ids.barracksID);
+        cave.building!.FinishBuilding();
+        var home = (Barracks)cave.building;
+        party = [.. new[] { 802, 803, 800 }.Select(kind => home.AddNewHero(kind)!.data)];
+        play.Game.AddOrSubLuckCoin(100);
+        SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[map], -1), under, party);
+        SlotSetWin.Instance.EnterBattle();
+        return play;
+    }
+
+    /// <summary>Pulls the lever whenever it may be pulled, until the page comes up.</summary>
+    static float FightOn(Play play, float atMost = 900)
+    {
+        var (began, page) = (play.Stage.Clock.Now, BattlePanel.Instance.battleCleaningWin);
+        while (!page.view.Active && play.Stage.Clock.Now - began < atMost)
+        {
+            if (BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
+            play.Run(.25f);
+            BattlePanel.Instance.slot?.spinBut.OnPress(false);
+            if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
+        }
+        Assert.True(page.view.Active, "the fight never ends");
+        return play.Stage.Clock.Now - began;
+    }
+
+    [Fact]
+    public void Heroes_fight_wave_after_wave_and_bring_home_what_they_find()
+    {
+        using var play = InField(1003, out var party);
+        var field = BattleFieldManager.Instance;
+        var (coins, things) = (play.Game.curCoinNum, play.Game.GetObjStoredNum(field.data!.matA));
+        Assert.Equal((3, false), (field.heroList.Count, play.Game.InHome));
+        Assert.All(party, hero => Assert.True(hero.inExplore));
+
+        var lasted = FightOn(play);
+        Assert.True(field.isWin);
+        Assert.InRange(lasted, 40, 500);
+        field.OnExit();
+        field.OnExit();
+        play.Run(2);
+        Assert.True(play.Game.InHome && !field.IsOpen);
+        Assert.True(play.Game.curCoinNum >= coins + field.data.coin);
+        Assert.True(play.Game.GetObjStoredNum(field.data.matA) > things);
+        Assert.All(party, hero => Assert.True(!hero.inExplore && hero.exp + hero.level > 0));
+        Assert.Equal(3, play.Game.barracks!.heroList.Count);
+        Assert.Empty(play.Stage.Objects.Every<FieldStage>());
+    }
+
+    [Fact]
+    public void Whoever_runs_keeps_nothing_and_a_lost_party_pays_three_times_the_fee()
+    {
+        using var play = InField(1003, out _, under: new Party());
+        var field = BattleFieldManager.Instance;
+        var party = (Party)field.curExplore!;
+        play.Run(3);
+        field.CollectItem(11, 40);
+        field.OnBack();
+        play.Run(1);
+        Assert.Equal((5000 - 3 * ExploreEventData.GetRobCostV(), false), (party.Record.carrieddMoney, party.HasWon));
+        Assert.Empty(party.Record.hasedObjDic);
+        Assert.False(party.HasGoneOn);
+        BattlePanel.Instance.battleCleaningWin.OnBack();
+        play.Run(1);
+        Assert.True(party.HasGoneOn && play.Game.InHome);
+    }
+
+    sealed class Party : IFieldParty
+    {
+        public ExploreData Record { get; } = new() { carrieddMoney = 5000 };
+        public ExploreEventData Event { get; } = new() { type = exploreEventType.rob };
+        public bool? HasWon;
+        public bool HasGoneOn;
+
+        public void OnCleaningByBattle(bool isWin) => HasWon = isWin;
+        public void GoOnExplore() => HasGoneOn = true;
+    }
+
+    [Theory]
+    [InlineData("101/2 101/3 7/0", 101, 2, 1)]
+    [InlineData("5/1 5/2 5/4", 5, 2, 3)]
+    [InlineData("7/0 102/4 7/1", 7, 0, 1)]
+    [InlineData("-1/0 -1/0 -1/0", -1, 0, 0)]
+    [InlineData("100/0 101/0 102/0", -1, 0, 0)]
+    public void Two_alike_strike_once_and_three_alike_three_times(string shown, int winner, int level, int times)
+    {
+        var faces = shown.Split(' ').Select(face => face.Split('/')).Select(face => new SlotSkillData { ID = int.Parse(face[0]), level = int.Parse(face[1]) }).ToArray();
+        var (face, strikes) = Slot.Result(faces);
+        Assert.Equal((winner, level, times), (face?.ID ?? -1, face?.level ?? 0, strikes));
+    }
+
+    [Fact]
+    public void A_pull_costs_a_coin_and_the_fifth_miss_makes_the_machine_rage()
+    {
+        using var play = InField(1002, out _);
+        var machine = BattlePanel.Instance.slot!;
+        play.Run(1);
+        machine.spinBut.OnPress(true);
+        machine.spinBut.OnPress(false);
+        Assert.Equal(100, play.Game.curLuckyCoin); // it is closed
+
+        machine.FlashData([.. Enumerable.Range(0, Slot.Faces).Select(_ => new SlotSkillData { ID = -1 })]); // nobody can win
+        machine.nothingNum = 4;
+        var coins = play.Game.curCoinNum;
+        machine.InBattleInterval(true);
+        machine.spinBut.OnPress(true);
+        machine.spinBut.OnPress(false);
+        Assert.Equal(99, play.Game.curLuckyCoin);
+        play.Run(14);
+        Assert.InRange(play.Game.curCoinNum - coins, 30, 87); // three free pulls, all of them misses
+        Assert.Equal((0, false), (machine.nothingNum, machine.IsAtWork));
+    }
+
+    [Fact]
+    public void Every_face_does_something_on_the_field()
+    {
+        using var play = InField(1002, out _);
+        var field = BattleFieldManager.Instance;
+        var idle = new List<int>();
+        BattlePanel.Instance.slotInWorking = true; // nobody else strikes meanwhile
+        foreach (var monster in field.monList) monster.data.baseHp = 100_000;
+        foreach (var skill in play.Game.skillDefData.Values)
+        {
+            foreach (var monster in field.monList) monster.HP = monster.data.GetDefHP();
+            foreach (var hero in field.heroList) hero.HP = 300;
+            var before = State();
+            field.SkillAction(new SlotSkillData(skill) { level = 1 });
+            play.Run(3);
+            if (State() == before) idle.Add(skill.ID);
+        }
+        Assert.Empty(idle);
+
+        (float, float, int, int, int) State() => (field.Enemies.Sum(monster => monster.HP), field.heroList.Sum(hero => hero.HP), field.Courage, play.Game.curCoinNum, play.Game.curLuckyCoin);
+    }
+
+    [Fact]
+    public void Killed_in_the_middle_of_a_fight_the_game_comes_back_with_everybody_at_home()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
+            cave.BuildingForceById(Ids.barracksID);
+            cave.building!.FinishBuilding();
+            var hero = play.Game.barracks!.AddNewHero(806)!.data;
+            SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1003], 0), null, [hero]);
+            SlotSetWin.Instance.EnterBattle();
+            play.Run(12);
+            ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        Assert.True(again.Game.InHome);
+        Assert.Single(again.Game.barracks!.heroList);
+        Assert.False(again.Game.barracks.heroDataList[0].inExplore);
+    }
+}
