@@ -1,16 +1,120 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>The soldiers of a camp, their squads and what they learn.</summary>
-public sealed partial class CampPanelB : RoomPanel<CampPanelB>
+public sealed class CampPanelB : RoomPanel<CampPanelB>, IHasSample
 {
     public SectionTitle curCrewNum = null!;
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!; // the squads
     public Button callBut = null!, upgradeBut = null!, infoBut = null!, dismantleBut = null!;
 
+    /// <summary>For a look at it: which squad is unfolded, and to what.</summary>
+    public int sampleMissions = -1, sampleDetails = -1;
+
     public Building? building;
+    public List<CampTeamUIUnit> unitList = [];
+
+    Every refresh = new(1);
 
     protected override Building? Room => building;
 
-    [NotBuilt] public void FlashData(Building building) { }
+    bool HasBeds => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum();
+
+    protected override void Start()
+    {
+        WireRoomButtons(infoBut, upgradeBut, dismantleBut);
+        callBut.Click = OnCallAdim;
+        callBut.Enabled = () => HasBeds;
+        callBut.Why = () => Text("已到建筑容纳最大人数！");
+        callBut.Lead = LeadToUpgrade;
+    }
+
+    public override void FlashDataAdmin(Building building) => FlashData(building);
+
+    public void FlashData(Building camp)
+    {
+        building = camp;
+        if (!IsOpen) mScrollView.Reset();
+        Open(hidesDisplay: false);
+        FlashStrongType();
+        FlashTop();
+        FlashScrollview();
+    }
+
+    void FlashTop()
+    {
+        var camp = building!;
+        banner.Show(camp);
+        banner.facts.text = $"{Text("screen_beds")} {camp.actorList.Count}/{camp.data.GetMaxActorNum()}   {Text("powerBurn")} {ADay(camp.GetCurPower())}";
+        curCrewNum.note.text = $"{camp.teamList.Count}/{camp.data.GetMaxCrewNum()}   {Muster.IdleOf(camp)}";
+    }
+
+    void FlashScrollview()
+    {
+        unitList.Clear();
+        IEnumerable<ProjectTeamData?> cards = building!.teamList;
+        // The empty card stands there as long as one more squad finds a place.
+        if (building.teamList.Count < building.data.GetMaxCrewNum()) cards = cards.Append(null);
+        uiUnitBG.Fill(cards, (CampTeamUIUnit card, ProjectTeamData? team) =>
+        {
+            if (card.data != team) (card.showMis, card.showDeitail) = (false, false);
+            card.building = building;
+            card.FlashData(team);
+            unitList.Add(card);
+        });
+    }
+
+    /// <summary>One card unfolds, all others close, and the list scrolls so far that all of it shows.</summary>
+    public void OnShowDetail(CampTeamUIUnit? curUnit)
+    {
+        foreach (var card in unitList)
+        {
+            if (card != curUnit) (card.showMis, card.showDeitail) = (false, false);
+            card.FlashData(card.data);
+        }
+        uiUnitBG.Arrange();
+        if (curUnit is { showMis: true } or { showDeitail: true }) mScrollView.Reveal(curUnit.Object);
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
+        FlashTop();
+        var squads = unitList.Count(card => card.data != null);
+        if (squads != building.teamList.Count) FlashScrollview();
+        else foreach (var card in unitList) card.FlashMisAction();
+    }
+
+    public void OnCallAdim()
+    {
+        if (!HasBeds) return;
+        var camp = building!;
+        OnExit();
+        CallAdminWin.InstanceOrNull?.FlashData(camp);
+    }
+
+    /// <summary>Asks who the new squad shall consist of.</summary>
+    public void OnAddNewArmyCrew()
+    {
+        if (Muster.WhyNoNew(building!) is { } why) Stage.Messages.Send(Notices.waringLine, Text(why));
+        else SoldierTypeChoiceWin.Instance.FlashData();
+    }
+
+    public void OnConfirmAddArmyCrew(int soldierId)
+    {
+        if (building is not Camp camp || !camp.Exists()) return;
+        Log($"添加一个队伍  soldierId  {soldierId}");
+        Muster.Found(camp, soldierId);
+        FlashData(camp);
+    }
+
+    public void OnShowChengeNumWin(ProjectTeamData team) => SoliderChengeNumWin.Instance.FlashData(team, building!);
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.campID, camp =>
+    {
+        FlashData(camp);
+        if (unitList.ElementAtOrDefault(Math.Max(sampleMissions, sampleDetails)) is not { } open) return;
+        (open.showMis, open.showDeitail) = (sampleMissions >= 0, sampleDetails >= 0);
+        OnShowDetail(open);
+    }, SquadSample.MoveIn);
 }

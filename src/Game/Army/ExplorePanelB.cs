@@ -1,12 +1,79 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>What squads can do outside: errands for the bunker, favours for the tribes.</summary>
-public sealed partial class ExplorePanelB : Script
+public sealed class ExplorePanelB : PanelBase<ExplorePanelB>, IHasSample
 {
-    public SceneObject view = null!;
-    public Window window = null!;
-    public Button closeBut = null!;
+    const int KnowsTheTribes = 31; // research
+
     public Toggle exploreBut = null!, tribeBut = null!;
     public ScrollView scroview = null!;
     public Grid misTypes = null!, tribes = null!;
+    public Label activeTribeSc = null!; // nobody knows them yet
+
+    /// <summary>For a look at the second page.</summary>
+    public bool sampleTribes;
+
+    Every second = new(1);
+    SceneObject? open; // the card that is unfolded
+
+    static bool KnowsTribes => GameInfo.Instance.researchCenter?.ScienceIsActievd(KnowsTheTribes) == true;
+
+    protected override void Start()
+    {
+        exploreBut.Changed = isOn => { if (isOn) Fill(); };
+        tribeBut.Changed = isOn => { if (isOn) Fill(); };
+    }
+
+    public override void FlashData()
+    {
+        Fill();
+        scroview.Reset();
+        base.FlashData();
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !second.Due()) return;
+        if (HomeBattle.InstanceOrNull is { IsFought: true }) OnExit();
+        else Fill();
+    }
+
+    void Fill()
+    {
+        var showsTribes = tribeBut.on;
+        (misTypes.Active, tribes.Active, activeTribeSc.Active) = (!showsTribes, showsTribes && KnowsTribes, showsTribes && !KnowsTribes);
+        if (!showsTribes) misTypes.Fill([0, 1], (SoldierMisTypeUnit card, int type) => card.FlashData(type, this));
+        else if (KnowsTribes) tribes.Fill(TribeSystem.Instance.tribeList, (TribeUnitForWoldUI card, Tribe tribe) => card.FlashData(tribe, this));
+        FitPage(showsTribes ? tribes : misTypes);
+    }
+
+    /// <summary>The page is as long as its cards.</summary>
+    void FitPage(Grid grid)
+    {
+        var page = grid.Parent!.Get<Widget>()!;
+        grid.Arrange();
+        grid.FitHeight();
+        page.size.Y = MathF.Max(grid.size.Y, scroview.size.Y);
+        grid.At = new Vector2(0, (page.size.Y - grid.size.Y) / 2);
+    }
+
+    public bool IsUnfolded(Script card) => open == card.Object;
+
+    /// <summary>One card at a time lies open.</summary>
+    public void Unfold(Script card)
+    {
+        open = IsUnfolded(card) ? null : card.Object;
+        Fill();
+        if (open != null) scroview.Reveal(open);
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        if (Errands.InstanceOrNull == null) new SceneObject("errands", stage: Stage).Add<Errands>().LoadData();
+        GameInfo.Instance.wareHouse.warehouseObjDic[Ids.enengyID] = 9;
+        (exploreBut.on, tribeBut.on) = (!sampleTribes, sampleTribes);
+        FlashData();
+        open = (sampleTribes ? tribes : misTypes).Object.Children.FirstOrDefault(card => card.Active);
+        Fill();
+    });
 }

@@ -13,7 +13,7 @@ public sealed class RoomMenuTests : IDisposable
     {
         { Ids.foodFactoryID, [upgrade, admin, produce, superMode, westGas] },
         { Ids.greenHouseID, [upgrade, produce, superMode] },
-        { Ids.campID, [upgrade, callActor, superMode] },
+        { Ids.campID, [upgrade, army, callActor, superMode] },
         { Ids.wareHouseID, [upgrade, goods, callClient] },
         { Ids.trainRoomID, [upgrade, crew, callActor, superMode] },
     };

@@ -1,8 +1,17 @@
+using static Lamplight.Game.People.ActionState;
+
 namespace Lamplight.Game.Buildings;
 
-/// <summary>Where the soldiers live.</summary>
-public sealed class Camp : Building
+/// <summary>
+/// Where the soldiers live: those who were hired and are put together in teams, and those from the warehouse, who have a file
+/// of their own. Whoever is on patrol is sent after intruders from here.
+/// </summary>
+public sealed partial class Camp : Building
 {
+    public const int Recruit = 700; // what somebody is in no team
+
+    const int PlainSoldier = 1703;
+
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.army, unitClickType.callActor];
 
     public override bool IsHome => true;
@@ -10,7 +19,7 @@ public sealed class Camp : Building
     public override (string A, string B)? StrengthSigns => ("crew", "misTime");
     public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.MoreSquads, Reinforcement.HomeSooner];
 
-    const int PlainSoldier = 1703;
+    public override bool ObeysSwitch => false;
 
     protected override void PrepareTeam(ProjectTeamData team)
     {
@@ -24,12 +33,90 @@ public sealed class Camp : Building
         return true;
     }
 
-    /// <summary>Whether soldiers of this kind walk about at night.</summary>
-    public bool IsPatrolType(int soldierId) => data.patrolTypeList.Contains(soldierId);
-    [NotBuilt] public void OnOrderSolderPatralOrRest(int soldierId, bool onPatrol) { }
-    [NotBuilt] public void InitShowShodierByData() { }
+    public override void Init()
+    {
+        base.Init();
+        GameInfo.Instance.camp = this;
+        Run(RestoreArmy());
+    }
 
-    /// <summary>Patrols go for somebody who is ill, or who came to steal.</summary>
-    [NotBuilt] public void FindIllActor(ActorBase actor) { }
-    [NotBuilt] public void FindBadActor(ActorBase actor) { }
+    /// <summary>The lamps burn as long as somebody is at home.</summary>
+    public override void UpdateFunctionPreSec()
+    {
+        base.UpdateFunctionPreSec();
+        ShowHideActor();
+        TurnOnPower = actorList.Exists(person => !IsInTeam(person.data)) || teamList.Exists(team => !team.InWork);
+    }
+
+    /// <summary>After loading everybody goes on with what he was sent for.</summary>
+    IEnumerable<Wait> RestoreArmy()
+    {
+        yield return Seconds(0.5f);
+        yield return Until(() => hasPeople);
+        foreach (var team in teamList) team.actorDateStampList.RemoveAll(stamp => GetActorByDateStamp(stamp) == null);
+        teamList.RemoveAll(team => team.actorDateStampList.Count == 0);
+        foreach (var team in teamList.ToArray()) SendOutAgain(team);
+        InitShowShodierByData();
+    }
+
+    void SendOutAgain(ProjectTeamData team)
+    {
+        var teams = ProjectTeamManager.Instance;
+        foreach (var member in team.GetTeamActor()) member.HP = member.data.GetDefHP(team);
+        team.fightPosIndex = -1;
+        if (team.misType < 0)
+        {
+            team.OnIdle();
+            team.state = idle;
+        }
+        else if (team.misType == CrewMission.Errand ? Errands.InstanceOrNull?.IsOut(team) != true : team.workTime < 1) teams.GoBackHouse(team);
+        else if (team.misType == CrewMission.Patrol) teams.SendSoldierTeamToPatral(team, team.misType);
+        else if (HomeFieldManager.Instance.GetBuildingByDateStamp(team.workBuildingDataStamp) is { } place) teams.SendTeamCrewAndWork(place, team, team.misType);
+        else
+        {
+            Log($"战队没有获得目标建筑  workBuildingDataStamp  {team.workBuildingDataStamp}");
+            teams.GoBackHouse(team);
+        }
+    }
+
+    /// <summary>Somebody who lives here puts on what belongs to the kind that the record says now.</summary>
+    public Soldier? OnShapshift(ActorData person)
+    {
+        if (actorList.Find(other => other.data == person) is not { } before || !GameInfo.Instance.soldierDefData.TryGetValue(person.ID, out var row)) return null;
+        person.InitActorData(row);
+        person.pos = before.inClimb || !before.IsBodyShown ? GetRandomPos() : before.Position;
+        if (MyTool.InsNewActor(person)?.Get<Soldier>() is not { } soldier) return null;
+        soldier.belongHouse = this;
+        soldier.InitSoldierDataByDef();
+        soldier.TransState(before.actionState is goBackAndRest or rest ? before.actionState : idle, true);
+        soldier.SetTarget(GetRandomPos());
+        actorList[actorList.IndexOf(before)] = soldier;
+        var roster = AdminstorManager.Instance.soldierList;
+        roster.RemoveAll(other => other == before);
+        roster.Add(soldier);
+        before.DoDestroy();
+        needSave = true;
+        return soldier;
+    }
+
+    /// <summary>Somebody who came to steal or to bite has been seen.</summary>
+    public void FindBadActor(ActorBase badActor) => Alarm(badActor);
+
+    /// <summary>Somebody is ill and about to turn.</summary>
+    public void FindIllActor(ActorBase illActor) => Alarm(illActor);
+
+    void Alarm(ActorBase intruder)
+    {
+        if (HomeBattle.IsOn) return;
+        foreach (var member in actorList)
+            if (member is Soldier soldier && soldier.Exists()) OrderSoliderToAttack(soldier, intruder);
+        foreach (var soldier in soldierList)
+            if (soldier.Exists() && soldier is { actionState: patrol, inFindIllActor: false }) soldier.FindAttckActor(intruder);
+    }
+
+    /// <summary>Who is on patrol and has nobody else to chase goes after him.</summary>
+    public void OrderSoliderToAttack(Soldier soldier, ActorBase badActor)
+    {
+        if (soldier is { team.state: patrol, inFindIllActor: false }) soldier.FindAttckActor(badActor);
+    }
 }

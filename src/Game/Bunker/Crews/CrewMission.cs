@@ -7,5 +7,5 @@ public static class CrewMission
         Destruction = 11;
 
     // Soldiers; the harder expedition teaches them twice as much.
-    public const int Patrol = 15, Expedition = 16, HardExpedition = 17;
+    public const int Patrol = 15, Expedition = 16, HardExpedition = 17, Errand = 18;
 }

@@ -13,7 +13,8 @@ public sealed partial class ProjectTeamManager
         [CrewMission.Repair] = ActionState.goRepairBattery, [CrewMission.Upgrade] = ActionState.goUpgrade,
         [CrewMission.Digging] = ActionState.goDestoyStone, [CrewMission.Planting] = ActionState.goPlant,
         [CrewMission.Destruction] = ActionState.goDestroy, [CrewMission.Patrol] = ActionState.patrol,
-        [CrewMission.Expedition] = ActionState.goExplore, [CrewMission.HardExpedition] = ActionState.goRepair,
+        [CrewMission.Expedition] = ActionState.goExplore, [CrewMission.HardExpedition] = ActionState.goExplore,
+        [CrewMission.Errand] = ActionState.goExplore,
     };
 
     /// <summary>Under the arch of the turret: from here crews go to whatever stands above ground.</summary>

@@ -87,7 +87,8 @@ public sealed partial class ProjectTeamManager
 
     void UpdateSoldiers(ProjectTeamData team)
     {
-        if (!team.InWork) return;
+        // Errands keep their own time, and a battle lasts as long as it lasts.
+        if (!team.InWork || team.misType == CrewMission.Errand || team.state == ActionState.fight) return;
         team.workTime = Math.Max(0, team.workTime - 1);
         team.exp += team.GetAddedExpVByArmyMis(team.misType);
         if (team.exp > team.GetDefExp())

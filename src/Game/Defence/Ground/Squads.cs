@@ -13,7 +13,7 @@ public static class Squads
     public static List<ProjectTeamData> AtHand()
     {
         foreach (var team in All)
-            if (team is { InWork: true, misType: Patrol }) team.OnIdle();
+            if (team is { InWork: true, misType: Patrol }) ProjectTeamManager.Instance.GoBackHouse(team);
         return [.. All.Where(team => !team.InWork)];
     }
 

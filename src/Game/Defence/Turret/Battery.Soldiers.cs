@@ -1,13 +1,69 @@
+using static Lamplight.Game.People.ActionState;
+
 namespace Lamplight.Game.Defence;
 
-// The player's soldiers who fight for it, before the gate and on it.
+// The player's soldiers who fight for it, before the gate and on it, and friends who come to help.
 public sealed partial class Battery
 {
+    const int Friends = 20, FirstFriend = 790, LastFriend = 798;
+
+    /// <summary>Beside the guns, where flyers come down.</summary>
+    static readonly Vector3 BesideTheGuns = new(-3.5f, 30.5f, 7.3f);
+
     public List<Soldier> soliderList = [];
+    public List<Soldier> helpSoldierList = [];
 
-    /// <summary>Walks out of the bunker and fights at this place.</summary>
-    [NotBuilt] public void OnSendSodierB(ActorBase member, Vector3 place) { }
+    /// <summary>A soldier takes a place at the turret.</summary>
+    public void OnSendSodier(ActorBase actor) => OnSendSodierB(actor, BesideTheGuns + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 0)));
 
-    /// <summary>Twenty people of a friendly tribe join the fight.</summary>
-    [NotBuilt] public void OnSendHelpSoldier(int tribeId) { }
+    /// <summary>A soldier takes this place on the field.</summary>
+    public void OnSendSodierB(ActorBase actor, Vector3 place)
+    {
+        if (actor is not Soldier soldier || !soldier.Exists() || soldier.isDead) return;
+        if (!soliderList.Contains(soldier)) soliderList.Add(soldier);
+        soldier.TakeTheField(place);
+        soldier.TransState(fight, true);
+        soldier.team?.state = fight;
+    }
+
+    /// <summary>Twenty friends come over the field from behind.</summary>
+    public void OnSendHelpSoldier(int tribeId)
+    {
+        int[] kinds = [Chance.Range(FirstFriend, LastFriend), Chance.Range(FirstFriend, LastFriend), Chance.Range(FirstFriend, LastFriend)];
+        for (var i = 0; i < Friends; i++)
+        {
+            if (!GameInfo.Instance.soldierDefData.TryGetValue(Chance.Pick(kinds), out var row)) continue;
+            var record = row.Clone();
+            record.pos = new Vector3(-24.5f + Chance.Range(-5f, 0), 30.5f, 3 + Chance.Range(-.5f, .5f));
+            if (MyTool.InsNewActor(record)?.Get<Soldier>() is not { } friend) continue;
+            friend.TakeTheField(record.pos);
+            friend.TransState(fight, true);
+            helpSoldierList.Add(friend);
+        }
+    }
+
+    /// <summary>The battle is over: friends are gone, everybody else goes home.</summary>
+    public void SoliderBack()
+    {
+        foreach (var friend in helpSoldierList)
+            if (friend.Exists() && friend is { isDead: false, actionState: not leave }) friend.DoDestroy();
+        helpSoldierList.Clear();
+        var fighters = soliderList.ToArray();
+        soliderList.Clear();
+        foreach (var soldier in fighters)
+        {
+            if (!soldier.Exists()) continue;
+            soldier.team?.fightPosIndex = -1;
+            if (soldier.isDead) continue;
+            if (soldier.team is { } team) ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
+            if (soldier.actionState == fight) soldier.TransState(goBackAndRest);
+        }
+    }
+
+    /// <summary>Somebody has fallen.</summary>
+    public void RemoveSholdier(Soldier soldier)
+    {
+        soliderList.Remove(soldier);
+        helpSoldierList.Remove(soldier);
+    }
 }

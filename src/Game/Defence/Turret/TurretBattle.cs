@@ -37,6 +37,7 @@ public sealed class TurretBattle : Script
     {
         Turret.InBattleMode = false;
         Turret.fire.CancelAimObj();
+        Turret.SoliderBack();
         foreach (var gun in Turret.guns.activedWeaponList) gun.Reset();
         Run(MusicAgain());
         Run(FlashbuildingLights());

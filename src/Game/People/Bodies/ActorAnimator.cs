@@ -17,6 +17,7 @@ public sealed class ActorAnimator : Script
         ["attackAdmin"] = ("", 1.1f), ["attackNear"] = ("", 0.8f), ["attack"] = ("fight", 0.8f), ["attackShot"] = ("shoot", 0.8f),
         ["attackRPG"] = ("aim", 1), ["throw"] = ("hurl", 0.6f), ["hited"] = ("hit", 0.5f), ["cheer"] = ("cheer", 1.5f),
         ["talk"] = ("talk", 2), ["wave"] = ("wave", 1.5f), ["bow"] = ("bow", 1), ["eat"] = ("eat", 3),
+        ["heal"] = ("heal", 0.9f), ["lay"] = ("lay", 0.9f),
     };
 
     static readonly Dictionary<string, string> Blows = new()
@@ -29,8 +30,11 @@ public sealed class ActorAnimator : Script
 
     Physique? build; // of the dead
 
-    /// <summary>On a jet pack, and higher than the road.</summary>
-    bool HangsInTheAir => Position.Y > 31.5f && (figure.back == "held.1069" || build?.Walks == "hover");
+    /// <summary>On a jet pack of its own.</summary>
+    public bool flies;
+
+    /// <summary>Higher than the road, with something that holds it there.</summary>
+    bool HangsInTheAir => Position.Y > 31.5f && (flies || figure.back == "held.1069" || build?.Walks == "hover");
 
     Tween? fading;
     string? playing;

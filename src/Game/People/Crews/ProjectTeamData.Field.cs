@@ -19,6 +19,9 @@ public sealed partial class ProjectTeamData
         return GetGatherRate() * actorDateStampList.Count * work.Output / 100;
     }
 
+    /// <summary>What they take along for it.</summary>
+    public static int SupplyFor(int outputId) => FieldWork.GetValueOrDefault(outputId).Supply;
+
     /// <summary>The goods that a day in the field takes.</summary>
     public int GetUsedNum(int outputId)
     {
@@ -37,7 +40,7 @@ public sealed partial class ProjectTeamData
         var found = (int)outputNum;
         Deliver(found);
         exploreTime = clock.Stage.Chance.Range(0, 99);
-        var supply = FieldWork.GetValueOrDefault(outputId).Supply;
+        var supply = SupplyFor(outputId);
         var need = (int)(PartOfDay * GetUsedNum(-1));
         if (game.GetObjStoredNum(supply) < need) GoHome(Text("补给不足") + Text("，") + Text("缺失") + GUItool.NameOf(supply));
         else if (physicalV <= 0) GoHome(Text("过于疲惫，结束探险"));

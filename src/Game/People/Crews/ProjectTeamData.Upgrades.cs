@@ -17,6 +17,7 @@ public sealed partial class ProjectTeamData
         (bombRange, stepBombRange, defHp, stepHp) = (def.bombRange, def.stepBombRange, def.baseHp, def.stepHp);
         (killRate, stepKillRate, critRate, stepCritRate) = (def.killRate, def.stepKillRate, def.critRate, def.stepCritRate);
         (bloodBack, stepBloodBack) = (def.bloodBack, def.stepBloodBack);
+        intervalLv = GetMaxIntervalLvStep();
     }
 
     public float GetAttack() => baseAttack + attackLv * stepAttack;
@@ -40,12 +41,27 @@ public sealed partial class ProjectTeamData
     /// <summary>The attributes that can grow, in the order in which they are shown.</summary>
     public List<int> GetUpgradeAttrList() => [.. Attributes.Where(each => each.Step > 0).Select(each => each.Attribute)];
 
-    public int GetUpgradeCost(int attrType, bool byCoin)
+    public int GetUpgradeCost(int attrType, bool byCoin) =>
+        byCoin ? baseCost + LevelOf(attrType) * stepCost : baseBCost + LevelOf(attrType) * stepBCost;
+
+    /// <summary>The level of an attribute, to be read and raised.</summary>
+    public ref int LevelOf(int attribute)
     {
-        var known = Attributes.Where(each => each.Attribute == attrType).Select(each => (int?)each.Level);
-        var reached = known.FirstOrDefault() ?? attackLv;
-        return byCoin ? baseCost + reached * stepCost : baseBCost + reached * stepBCost;
+        switch (attribute)
+        {
+            case 1: return ref brokenShieldLv;
+            case 2: return ref bombRangeLv;
+            case 9: return ref hpLv;
+            case 12: return ref killRateLv;
+            case 13: return ref critRateLv;
+            case 14: return ref bloodBackLv;
+            case 15: return ref gatherLV;
+            default: return ref attackLv;
+        }
     }
+
+    /// <summary>The highest level, from 0. Research on this kind of soldier adds to attack and health.</summary>
+    public int MostLevel(int attribute) => 9 + attribute switch { 0 => GetMaxAttackLvStep(), 9 => GetMaxHPLvStep(), _ => 0 };
 
     public int GetDefExp() => Math.Max(defExp * (level + 1), 100);
     public int GetExpCost(int lv) => defExp * (lv + 1);

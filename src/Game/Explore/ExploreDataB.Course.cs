@@ -1,0 +1,19 @@
+namespace Lamplight.Game.Explore;
+
+// How the time of an errand passes.
+public sealed partial class ExploreDataB
+{
+    public ExploreDataB GetClone() => (ExploreDataB)MemberwiseClone();
+
+    /// <summary>One second. Half-way it turns out who won't come back.</summary>
+    public void FlashBySec()
+    {
+        if (!isStar) return;
+        if (isFinished) curCycle = exploreCycle;
+        else if (curCycle > exploreCycle) isFinished = true;
+        curCycle++;
+        if (hasSoldierDie || curCycle <= exploreCycle / 2) return;
+        hasSoldierDie = true;
+        soldierNum -= (int)(soldierNum * deathRate * 0.01f);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Lamplight.Game.Tests.Army;
+
+public sealed class CampTests
+{
+    [Fact]
+    public void A_squad_is_put_together_sent_recalled_and_disbanded()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp(squads: 0);
+        CampPanelB.Instance.FlashData(camp);
+        play.Run(.5f);
+        Assert.NotNull(Muster.WhyNoNew(camp)); // nobody lives here yet
+        play.Recruit(camp, 3);
+        var kit = play.Game.GetObjStoredNum(1061);
+        CampPanelB.Instance.OnConfirmAddArmyCrew(1703);
+        play.Run(1);
+        var team = Assert.Single(camp.teamList);
+        Assert.Equal(703, team.GetLeader()!.data.ID);
+        Assert.Equal(kit - 1, play.Game.GetObjStoredNum(1061));
+        Assert.Null(Muster.Found(camp, 1703)); // one squad, until the camp is reinforced
+        Assert.True(Muster.Add(team, camp));
+        play.Game.wareHouse.warehouseObjDic[1061] = 0;
+        Assert.False(Muster.Add(team, camp));
+        Assert.Equal(2, team.actorDateStampList.Count);
+
+        var card = CampPanelB.Instance.unitList[0];
+        card.FlashData(team);
+        play.Stage.Tap(card.showMisBut);
+        play.Run(.5f);
+        var (trip, rations) = (card.missions.Object.All<CampTeamActionDetailUnit>().First(), play.Game.GetObjStoredNum(Ids.foodId));
+        play.Stage.Tap(trip.starBut);
+        play.Run(1);
+        Assert.Equal(ActionState.patrol, team.state);
+        Assert.Equal(rations - 6, play.Game.GetObjStoredNum(Ids.foodId));
+        Assert.False(Muster.Remove(team, camp)); // not while they are out
+        play.Stage.Tap(card.atOnceMisBut);
+        play.Run(30);
+        Assert.False(team.InWork, team.state.ToString());
+        Muster.Disband(team, camp);
+        Assert.Empty(camp.teamList);
+        Assert.Equal(3, camp.actorList.Count);
+        Assert.All(camp.actorList, person => Assert.Equal(Camp.Recruit, person.data.ID));
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void Lessons_cost_experience_and_make_stronger()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var team = play.Squad(play.BuildCamp(), 1703, 1);
+        var attack = SquadAttr.Of(team).First();
+        Assert.False(attack.Learn(team));
+        (team.exp, play.Game.curCoinNum) = (team.GetExpCost(0) + 5, 100_000);
+        var (before, coins) = (team.GetLeader()!.data.GetDefAttack(team), play.Game.curCoinNum);
+        Assert.True(attack.Learn(team));
+        Assert.Equal(5, team.exp);
+        Assert.Equal(coins - team.baseCost, play.Game.curCoinNum);
+        Assert.True(team.GetLeader()!.data.GetDefAttack(team) > before);
+    }
+
+    /// <summary>Soldiers in the warehouse live in the camp: thirty at most, but everybody who is on patrol.</summary>
+    [Fact]
+    public void Soldiers_in_stock_can_be_seen()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp();
+        play.Game.AddObjToWareHouse(1703, 35, true);
+        camp.InitShowShodierByData();
+        Assert.Equal(30, camp.soldierList.Count);
+        camp.OnOrderSolderPatralOrRest(1703, true);
+        Assert.Equal(35, camp.soldierList.Count);
+        Assert.True(camp.IsPatrolType(1703) && camp.IsPatrolType(703));
+        Assert.Single(camp.soldierList, soldier => !soldier.leader.Exists());
+        camp.RemoveSholdier(703, 1);
+        Assert.Equal(34, camp.soldierList.Count);
+        camp.OnOrderSolderPatralOrRest(1703, false);
+        play.Run(5);
+        Assert.All(camp.soldierList, soldier => Assert.Equal(ActionState.rest, soldier.actionState));
+        Assert.Equal(34, camp.GetNoPatrolSoldierDic()[1703]);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void An_errand_survives_leaving_and_pays_once()
+    {
+        var store = new Store();
+        int crystals;
+        using (var play = Play.InBunker(store, difficulty: 1))
+        {
+            var team = play.Squad(play.BuildCamp(), 1703, 4);
+            var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
+            crystals = play.Game.GetObjStoredNum(Ids.enengyID);
+            Assert.True(Errands.Instance.OnStar(errand));
+            Assert.Equal(crystals - 4, play.Game.GetObjStoredNum(Ids.enengyID));
+            Assert.NotNull(Errands.Instance.Obstacle(Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 1))); // they are out
+            play.Run(100);
+            Assert.True(team.InWork);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        again.Run(5);
+        var running = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
+        Assert.True(running is { isStar: true, curCycle: > 90 });
+        var squad = again.Game.camp!.teamList[0];
+        Assert.Equal(CrewMission.Errand, squad.misType);
+        Assert.Equal(4, squad.GetTeamActor().Count);
+        var (ore, soldiers) = (again.Game.GetObjStoredNum(21), again.Game.GetObjStoredNum(1703));
+        running.curCycle = running.exploreCycle;
+        again.Run(40);
+        Assert.Equal(ore + 60, again.Game.GetObjStoredNum(21));
+        Assert.InRange(again.Game.GetObjStoredNum(1703) - soldiers, 3, 4);
+        Assert.False(squad.InWork, squad.state.ToString());
+        Assert.False(Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2).isStar);
+        Assert.Equal(0, again.Stage.Log.Faults);
+    }
+}

@@ -1,0 +1,143 @@
+namespace Lamplight.Game.Tests.Army;
+
+public sealed class SoldierTests
+{
+    static (Play, Camp) BeforeTheRaid(int dead = 40)
+    {
+        var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        var camp = play.BuildCamp();
+        play.Game.researchCenter!.data.level = 4;
+        TimeSystem.Instance.curDay = 20.55f;
+        play.Game.battery!.turnOnPower = false;
+        HomeBattle.Instance.monDicListList = [[new() { [500] = dead }]];
+        return (play, camp);
+    }
+
+    /// <summary>Ten of a kind before the gate, without the guns. Afterwards everybody who lives is at home.</summary>
+    [Theory]
+    [InlineData(1700, 4), InlineData(1703, 40), InlineData(1704, 40), InlineData(1710, 40), InlineData(1711, 40)]
+    [InlineData(1712, 40), InlineData(1724, 40), InlineData(1725, 40), InlineData(1730, 15)]
+    public void Each_kind_holds_the_gate_in_its_own_way(int kind, int atLeast)
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        var team = play.Squad(camp, kind, 10);
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        team.TakePosts(8);
+        var idle = 0;
+        for (var i = 0; i < 120 && HomeBattle.Instance.killed < 40 && team.actorDateStampList.Count > 0; i++)
+        {
+            play.Run(1);
+            idle += play.Game.battery!.soliderList.Count(soldier => soldier is { inAttack: false, isDead: false } && HomeBattle.Instance.baseMonsList
+                .Exists(foe => foe.Exists() && foe.IsAlive && foe.motionType == 0 && Vector3.Distance(foe.Position, soldier.Position) < 3));
+        }
+        Assert.InRange(HomeBattle.Instance.killed, atLeast, 40);
+        Assert.True(idle < 25, $"{idle} seconds beside an enemy without a blow");
+        HomeBattle.Instance.GoHome();
+        play.Run(40);
+        Assert.All(camp.actorList, soldier => Assert.True(soldier is { actionState: ActionState.idle, Position.Y: < 28 }, $"{soldier.Name} {soldier.actionState} {soldier.Position}"));
+        Assert.False(team.InWork && team.actorDateStampList.Count > 0, team.state.ToString());
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void A_medic_puts_the_wounded_on_their_feet()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        play.Squad(camp, 1720, 1).TakePosts(5);
+        var patients = play.Squad(camp, 1704, 2);
+        patients.TakePosts(9);
+        play.Run(2);
+        var patient = patients.GetTeamActor()[0];
+        patient.OnHurt(100);
+        play.Run(15);
+        Assert.Equal(patient.data.GetDefHP(patients), patient.HP);
+    }
+
+    [Fact]
+    public void Who_runs_into_a_trap_stays_until_it_is_broken()
+    {
+        var (play, camp) = BeforeTheRaid(6);
+        using var _ = play;
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        var trapper = (Soldier_TrappedObj)play.Squad(camp, 1730, 1).GetTeamActor()[0];
+        play.Game.battery!.OnSendSodierB(trapper, new Vector3(8, 30.5f, 4));
+        for (var i = 0; i < 60 && !Trapped().Any(); i++) play.Run(.5f);
+        var (caught, trap) = (Trapped().First(), trapper.trappedObj!);
+        var place = caught.Position;
+        Assert.InRange(trap.HP, 1, trapper.data.defence);
+        play.Run(.5f);
+        Assert.Equal(place.X, caught.Position.X, 1.5f);
+        trap.HP = 1;
+        play.Run(3);
+        Assert.False(trap.Exists());
+        Assert.Empty(Trapped());
+
+        static IEnumerable<Monster> Trapped() => HomeBattle.Instance.baseMonsList.Where(foe => foe.Exists() && foe is { IsAlive: true, actionState: ActionState.trapped });
+    }
+
+    [Fact]
+    public void The_last_one_takes_the_squad_along_and_is_remembered_in_the_morning()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        var team = play.Squad(camp, 1703, 2);
+        team.TakePosts(8);
+        play.Run(1);
+        foreach (var soldier in team.GetTeamActor()) soldier.OnHurt(100_000);
+        play.Run(4);
+        Assert.Empty(camp.teamList);
+        Assert.Empty(camp.actorList);
+        Assert.Empty(play.Game.battery!.soliderList);
+        Assert.Empty(AdminstorManager.Instance.soldierDataList);
+        Assert.Equal(2, Fallen.Tonight.Count);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void Twenty_friends_cross_the_field_and_are_gone()
+    {
+        var (play, _) = BeforeTheRaid(20);
+        using var _2 = play;
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.Run(10);
+        play.Game.battery!.OnSendHelpSoldier(0);
+        var friends = play.Game.battery.helpSoldierList.ToArray();
+        Assert.Equal(20, friends.Length);
+        Assert.InRange(friends.Select(friend => friend.data.ID).Distinct().Count(), 1, 3);
+        play.Run(30);
+        Assert.True(HomeBattle.Instance.killed > 5, $"{HomeBattle.Instance.killed}");
+        play.Run(60);
+        Assert.All(friends, friend => Assert.False(friend.Exists(), $"{friend.Position}"));
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    /// <summary>At night the patrol goes for whoever bites people on the road, and comes back to its round.</summary>
+    [Fact]
+    public void A_patrol_chases_a_night_raider()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        var team = play.Squad(camp, 1703, 4);
+        (team.misType, team.workTime) = (CrewMission.Patrol, 1000);
+        ProjectTeamManager.Instance.SendSoldierTeamToPatral(team, CrewMission.Patrol);
+        play.Run(20);
+        var raider = HomeBattle.Instance.CreateOnlyMon(500)!;
+        raider.isScatter = true;
+        raider.InitMonsByOutsideData();
+        raider.Position = new Vector3(6, 30.1f, 3);
+        raider.TransState(ActionState.doFindActor, true);
+        var isChased = false;
+        for (var i = 0; i < 90 && raider.Exists() && raider.IsAlive; i++)
+        {
+            play.Run(1);
+            isChased |= team.GetTeamActor().OfType<Soldier>().Any(soldier => soldier.targetActor == raider && Vector3.Distance(soldier.Position, raider.Position) < 4);
+        }
+        Assert.True(isChased, "nobody went for it");
+        Assert.False(raider.Exists() && raider.IsAlive);
+        play.Run(5);
+        Assert.All(team.GetTeamActor(), soldier => Assert.Equal(ActionState.patrol, soldier.actionState));
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+}
