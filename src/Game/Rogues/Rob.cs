@@ -17,7 +17,9 @@ public sealed class Rob : Intruder
     protected override string OverheadSign => "robbing";
     protected override int CoinsOfATap => 30 * L + 10;
 
-    protected override bool Tempts(Building room) => room.isFactory && room.turnOnPower;
+    /// <summary>Where people stand in line; otherwise wherever something is made.</summary>
+    protected override bool Tempts(Building room) => room.turnOnPower
+        && (HomeFieldManager.Instance.GetAllBuilding().Exists(other => Queue(other).Count > 0) ? Queue(room).Count > 0 : room.isFactory);
 
     public override void Init()
     {

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Rogues;
 /// <summary>People with placards before the turret. One of them speaks for all who are owed something.</summary>
 public sealed class Unpaid : Visit
 {
-    const int Worker = 480;
+    const int Worker = 480, LastWorker = 489;
 
     public Committee committee = null!;
     public ActorData speaker = null!;
@@ -23,7 +23,7 @@ public sealed class Unpaid : Visit
         var kinds = committee.protestActorList.ConvertAll(creditor => Known(creditor.ID));
         for (var i = isCrowd ? Chance.Range(15, 19) : 2; i > 0 && leader.Exists(); i--)
         {
-            var follower = Follow(leader, Chance.Roll(.5f) ? Worker : Chance.Pick(kinds), 3.5f, 4.5f);
+            var follower = Follow(leader, Chance.Roll(.7f) ? Chance.Range(Worker, LastWorker) : Chance.Pick(kinds), 3.5f, 4.5f);
             if (Chance.Roll(.4f)) follower?.SetProtestPai(0);
             yield return NextFrame;
         }

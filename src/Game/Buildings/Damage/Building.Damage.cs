@@ -14,6 +14,7 @@ public partial class Building
     public float destroyRefTime;
 
     RoomDamage? wounds;
+    SceneObject? wreck; // stands for it in the overview
     float repairedAt = float.NegativeInfinity;
 
     /// <summary>Fitters are at work here.</summary>
@@ -53,6 +54,8 @@ public partial class Building
         ShowDamage();
         display?.HangAskew(true);
         MyTool.HearAt("roomBreaks", Position);
+        wreck = new SceneObject("wreck", Object);
+        BubbleLayer.Here.Make<TroubleMark>().Show(wreck, "roomBroken");
         HomeFieldManager.InstanceOrNull?.FlashBuildingPartInfo();
         foreach (var slot in partsIndexDic.Where(part => part.Value < 0).Select(part => part.Key).ToArray())
         {
@@ -139,6 +142,7 @@ public partial class Building
         GameInfo.Instance.SubObjFormWareHouse(GetMissedPartId(partSlot), 1);
         partsIndexDic[partSlot] = Math.Max(partSlot, 1);
         isDown = false;
+        wreck?.Destroy();
         display?.HangAskew(false);
         needSave = true;
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);

@@ -30,6 +30,7 @@ public partial class Building
         wastesGasVfx?.Destroy();
         wastesGasVfx = thickness == 0 ? null : new SceneObject("gas", Object);
         wastesGasVfx?.Add(new Effect { use = $"gas.{thickness}" });
+        if (thickness == Thick.Length) BubbleLayer.Here.Make<TroubleMark>().Show(wastesGasVfx!, "wasteGas");
     }
 
     public int GasPercent => (int)(data.wastesGasV / GasOfOnePercent);

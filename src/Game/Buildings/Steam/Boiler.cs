@@ -35,6 +35,7 @@ public sealed class Boiler : Script
     public void FlashSteamSys()
     {
         if (!HasPipes || HomeBattle.IsOn) return;
+        Station.pressureGauge?.Object.Active = true;
         if (Station.turnOnPower) Station.data.totalSteam += steamPreSec * (Station.data.isMulSpeed ? 5 : 1);
         SetPressure(MathF.Min(maxPressure, Station.data.totalSteam / GettotalSteamCapcity()));
         if (curPressure < maxPressure) return;

@@ -26,7 +26,7 @@ public sealed class ProtestPai : Script
     public void FlashData(int type)
     {
         preotestStr.text = Text(Chance.Pick(type == 0 ? AboutWages : AboutFights));
-        Object.Scale = new Vector3(Chance.Range(0.9f, 1.2f));
+        Object.Scale = new Vector3(Chance.Range(1.2f, 1.5f));
         Object.Angles = new Vector3(0, 0, Chance.Range(-12f, 12));
     }
 }

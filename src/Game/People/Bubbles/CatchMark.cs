@@ -23,5 +23,10 @@ public sealed class CatchMark : Bubble, IHasSample
         taps.text = (TapsToCatch - beClickedNum).ToString();
     }
 
+    protected override void Update()
+    {
+        if (!thief.Exists()) DoDestry();
+    }
+
     void IHasSample.ShowSample() => Show(Object, 490, 2);
 }

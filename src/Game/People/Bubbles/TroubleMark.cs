@@ -28,6 +28,7 @@ public sealed class TroubleMark : Bubble, IHasSample
 
     protected override void Update()
     {
+        if (!trouble.Exists()) DoDestry();
         var part = Clock.RealNow % 1.4f / 1.4f;
         pulse.Object.Scale = new Vector3(1 + .5f * part);
         pulse.alpha = 1 - part;
