@@ -37,7 +37,7 @@ public sealed class Committee : Gangs
             return;
         }
         actorData.weekSalary = payNum;
-        if (actorData.actorName == "") actorData.actorName = MyTool.GetRandomName(actorData.ID);
+        if (actorData.actorName == "") actorData.actorName = ActorAttrManager.GetActorName(actorData.ID);
         if (!protestActorList.Contains(actorData)) protestActorList.Add(actorData);
     }
 

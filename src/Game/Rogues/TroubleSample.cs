@@ -11,7 +11,7 @@ public sealed class TroubleSample : Script, IHasSample
     /// <summary>The steam pipes are laid: 1 at low, 2 at high pressure; and they leak.</summary>
     public int steam;
     public bool leaks;
-    /// <summary>Who comes: thief, robber, unpaid, envoy, tribute, ill.</summary>
+    /// <summary>Who comes: thief, robber, unpaid, envoy, tribute, ill, chase, fight.</summary>
     public List<string> come = [];
     /// <summary>Where thieves and the ill are found, and how often the player has tapped them already.</summary>
     public int room = Ids.foodFactoryID, taps;
@@ -76,6 +76,12 @@ public sealed class TroubleSample : Script, IHasSample
             case "envoy":
                 Wild.data.hateV = 60;
                 Visit.Begin<Envoy>(visit => (visit.gangs, visit.words) = (Wild, "protest_Content"));
+                break;
+            case "chase":
+                Visit.Begin<Chase>();
+                break;
+            case "fight":
+                Visit.Begin<StreetBattle>();
                 break;
             case "tribute":
                 Visit.Begin<TributeCollector>();

@@ -14,6 +14,7 @@ public partial class Client : ActorBase
     public int targetType = -1; // the kind of room it came for
     public int carryGoodNum = 1;
     public Visit? visit; // with whom it has come
+    public Client? enemy; // whom it is after
     public float waitRefTime; // set ahead, the person pauses until then
     public int waitSecend; // 0 to 59
     public Sound? scoldAudio, happyAudio;

@@ -1,0 +1,34 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>They are looking for somebody, and think he is here.</summary>
+public class SearchRequest : Matter
+{
+    public override infoType Type => infoType.goFindActorInAsylum;
+
+    public override Barter BarterOf(EventData wish) => new("search", Text("gate_search"), 0)
+    {
+        Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
+    };
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        Answer(visitor, wish, true, "感谢支持！");
+        Visit.Begin<Pursuit>(pursuit => pursuit.leader = visitor);
+        return false;
+    }
+
+    /// <summary>They have friends in the hills.</summary>
+    public override void OnRefuse(Client visitor, EventData wish)
+    {
+        Answer(visitor, wish, false, "他们会为自己的愚蠢承担结果的！！");
+        visitor.SetMaxSpeed(Chance.Range(6f, 8));
+        InfoTipManager.Tell(Text("你的拒绝惹怒了对方！他们准备报复！"), infoTipType.warning);
+        (RandomSystem.Instance.gangsList.ElementAtOrDefault(0) as WildGang)?.SendWarWarring();
+    }
+}
+
+/// <summary>They know whom, and what for.</summary>
+public sealed class KillRequest : SearchRequest
+{
+    public override infoType Type => infoType.goFindAndKillActorInAsylum;
+}

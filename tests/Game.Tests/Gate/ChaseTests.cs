@@ -1,0 +1,57 @@
+namespace Lamplight.Game.Tests.Gate;
+
+/// <summary>Fights on the road, and who ends them.</summary>
+public sealed class ChaseTests : IDisposable
+{
+    readonly Play play = Play.InBunker();
+
+    public void Dispose() => play.Dispose();
+
+    static List<Client> People => Visitors.Instance.allClientsList.FindAll(person => person.Exists());
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_is_helped_shelters_and_the_pack_asks_for_him(bool isLetIn)
+    {
+        Visit.Begin<Chase>();
+        play.Run(12);
+        var prey = People.Find(person => person.showType == showType.beChared)!;
+        while (prey.showType == showType.beChared) prey.BeClickedByPlayer();
+        Client? leader = null;
+        for (var second = 0; second < 90 && leader == null; second++)
+        {
+            play.Run(1);
+            leader = People.Find(person => person is { actionState: ActionState.waitForEvent, eventData.type: infoType.goFindAndKillActorInAsylum });
+        }
+        Assert.Same(prey, leader!.enemy);
+        leader.OnResPonseEvent(isLetIn);
+        play.Run(1);
+        Assert.Equal(!isLetIn, ((WildGang)RandomSystem.Instance.gangsList[0]).inAttackAction);
+        play.Run(240);
+        Assert.False(leader.Exists());
+    }
+
+    [Fact]
+    public void Nobody_helps_and_everybody_is_gone_in_the_end()
+    {
+        Visit.Begin<Chase>();
+        play.Run(10);
+        Assert.InRange(People.Count, 20, 40);
+        play.Run(240);
+        Assert.Empty(play.Stage.Objects.Every<Chase>());
+        Assert.InRange(People.Count, 0, 5);
+    }
+
+    [Theory, InlineData(8, false), InlineData(14, true)]
+    public void Two_crowds_fight_only_if_they_are_teased_enough(int taps, bool theyFight)
+    {
+        Visit.Begin<StreetBattle>();
+        play.Run(20);
+        var fighters = People.FindAll(person => person.showType == showType.duizhi);
+        Assert.InRange(fighters.Count, 30, 38);
+        for (var tap = 0; tap < taps; tap++) fighters[tap].BeClickedByPlayer();
+        play.Run(16);
+        Assert.Equal(theyFight, People.Exists(person => person.showType == showType.hurt));
+        play.Run(300);
+        Assert.Empty(play.Stage.Objects.Every<StreetBattle>());
+    }
+}
