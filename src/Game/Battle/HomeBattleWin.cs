@@ -4,10 +4,13 @@ namespace Lamplight.Game.Battle;
 public sealed class HomeBattleWin : Script, IHasSample
 {
     const int Cells = 12, ClosesAfter = 30, CheapestDouble = 5;
+    const int Fame = 200; // for gangs that were sent home with nothing in their pockets
+    const string FameIcon = "star";
 
     public Widget view = null!;
     public Label winTip = null!, wavesHeld = null!, coinNum = null!, battleScore = null!, doubleCost = null!, countDown = null!;
     public Label minutes = null!, turret = null!, rounds = null!;
+    public Sprite coinIcon = null!;
     public Grid objList = null!, fallenFaces = null!;
     public SceneObject fallen = null!;
     public Label fallenNames = null!;
@@ -30,6 +33,11 @@ public sealed class HomeBattleWin : Script, IHasSample
     public void FlashData()
     {
         Fill(Loot, Battle.maxWave, Battle.killed, Battle.Minutes, Battle.usedBulletDic.Values.Sum(), Battle.battleScore);
+        if (Battle.isRobBattle && !Loot.ContainsKey(Ids.coinID))
+        {
+            Game.AddOrSubPopularity(Fame);
+            (coinIcon.sprite, coinNum.text) = (FameIcon, Fame.ToString());
+        }
         RankPanel.OnSetRank(false, Battle.battleScore);
         Battle.GetOutput();
         view.Active = true;
@@ -41,6 +49,7 @@ public sealed class HomeBattleWin : Script, IHasSample
     {
         winTip.key = loot.ContainsKey(Ids.coinID) ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
         wavesHeld.text = string.Format(Text("battle_held"), waves, killed);
+        coinIcon.sprite = "coin";
         coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
         battleScore.text = "+" + score;
         minutes.text = string.Format(Text("battle_minutes"), Math.Max(1, (int)MathF.Round(lasted)));
@@ -73,6 +82,7 @@ public sealed class HomeBattleWin : Script, IHasSample
         Loot.Remove(Ids.coinID);
         Battle.GetOutput();
         Game.AddOrSubDiamond(-cost);
+        AnalyticsCount.InstanceOrNull?.DoubleGetMat(TimeSystem.Instance.WeekIndex, cost);
         OnBackAsWin();
     }
 

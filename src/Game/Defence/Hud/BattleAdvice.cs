@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed class BattleAdvice : Script
 {
     const int Crowd = 12;
-    const float Above = 92, Below = 34; // the words, from the button's edge
+    const float Above = 92, Below = 74; // the words, from the button's edge
     const float Patience = 4; // seconds before somebody who thinks is helped
     const float LooksEvery = .5f; // also while the game all but stands still
 

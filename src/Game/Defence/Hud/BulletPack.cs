@@ -5,6 +5,9 @@ public static class BulletPack
 {
     static readonly (int Below, int Size)[] Sizes = [(2, 2), (5, 5), (10, 10), (20, 20), (40, 40), (60, 60), (100, 100), (int.MaxValue, 150)];
 
+    /// <summary>Whoever sells in the middle of a battle is glad to leave: this is far cheaper than by day.</summary>
+    public static int InWater(int coins) => coins / 5000;
+
     /// <summary>How many there are in a pack, by the last chosen gun that uses them.</summary>
     public static int Size(int bulletId)
     {
@@ -14,7 +17,7 @@ public static class BulletPack
     }
 
     public static int Cost(int bulletId) =>
-        bulletId < 1 ? 0 : 2 * Math.Max(1, MyTool.GetDemaindNum(Size(bulletId) * (GameInfo.Instance.itemDefData.GetValueOrDefault(bulletId)?.defPrice ?? 0)));
+        bulletId < 1 ? 0 : 2 * Math.Max(1, InWater(Size(bulletId) * (GameInfo.Instance.itemDefData.GetValueOrDefault(bulletId)?.defPrice ?? 0)));
 
     public static Price Price(int bulletId) => Screens.Price.Water(Cost(bulletId));
 

@@ -34,7 +34,7 @@ public sealed class LackPowerInBattleWin : Script, IHasSample
     public static int GetCostV()
     {
         if (Power == null || Game.itemDefData.GetValueOrDefault(Cell) is not { powerPoint: > 0 } cell) return 5;
-        return MyTool.GetDemaindNum((int)(Power.GetMaxCapcity() / cell.powerPoint * cell.defPrice * Dearer)) switch
+        return BulletPack.InWater((int)(Power.GetMaxCapcity() / cell.powerPoint * cell.defPrice * Dearer)) switch
         {
             < 5 => 5, < 10 => 10, var worth => worth / 10 * 10 + 5,
         };

@@ -35,7 +35,7 @@ public sealed class MonInfoUnit : Script, IHasSample
         natrualWeaponList.Fill(weapons.Take(3), (SceneObject cell, int weapon) => cell.Get<Sprite>()!.sprite = "skillAtlas/" + weapon);
         attrList.Fill(attributes, (AttrUnit row, (string Name, float Value) attribute) => row.FlashData(attribute.Name, attribute.Value, 0));
         (hp.text, speed.text) = (health.ToString(), pace.ToString("0.0"));
-        specalAttr.text = Array.Find(Specials, special => special.Kinds.Contains(id)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无");
+        specalAttr.text = Text("battle_trick") + (Array.Find(Specials, special => special.Kinds.Contains(id)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无"));
     }
 
     void IHasSample.ShowSample() => Show(507, [0, 3], [("attack", 320), ("shield", 40)], 7200, 1.2f);

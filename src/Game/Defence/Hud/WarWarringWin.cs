@@ -10,8 +10,6 @@ public sealed class WarWarringWin : Manager<WarWarringWin>, IHasSample
 
     Routine? story;
 
-    protected override void Start() => view.Active = false;
-
     /// <param name="warringStr">What has happened; empty for an attack on the bunker.</param>
     public void FlashData(string warringStr)
     {

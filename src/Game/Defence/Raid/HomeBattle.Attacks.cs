@@ -41,7 +41,7 @@ public sealed partial class HomeBattle
     }
 
     void Attack(List<List<Dictionary<int, int>>> waves, bool isWild, Gangs? sentBy) =>
-        (monDicListList, isWildFieldAttack, curGangs) = (waves, isWild, sentBy);
+        (monDicListList, isWildFieldAttack, curGangs, isRobBattle) = (waves, isWild, sentBy, sentBy != null);
 
     /// <summary>One to three of them scratch at the turret, and nobody makes a battle of it.</summary>
     public void LittleZombieFloorAttack() => Run(LittleZombieFloorAttackAction());
