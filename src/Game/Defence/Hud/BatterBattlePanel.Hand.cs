@@ -13,6 +13,8 @@ public sealed partial class BatterBattlePanel
     /// <summary>Picked up, and not thrown yet.</summary>
     public WeaponUnitInBattle? clickieWeaponUnit;
 
+    internal int thrown; // since the game was opened
+
     RangeSignUnit? curRangeSign;
     readonly KeyStrokes keys = new();
 
@@ -131,6 +133,7 @@ public sealed partial class BatterBattlePanel
         var (gun, mark) = (clickieWeaponUnit!, curRangeSign);
         curRangeSign = null;
         ClearAction();
+        thrown++;
         mark?.OnActive();
         gun.ChoiceAndActiveWeapon();
     }

@@ -3,7 +3,8 @@ namespace Lamplight.Game.Defence;
 /// <summary>Which button would help just now: a pulsing frame round it, and one sentence. Nobody who does well sees any of it.</summary>
 public sealed class BattleAdvice : Script
 {
-    const int Crowd = 12;
+    const int Crowd = 8, Learnt = 2; // who has thrown so often knows how
+    const float InSight = 31;
     const float Above = 92, Below = 74; // the words, from the button's edge
     const float Patience = 4; // seconds before somebody who thinks is helped
     const float LooksEvery = .5f; // also while the game all but stands still
@@ -40,14 +41,13 @@ public sealed class BattleAdvice : Script
     /// <summary>The most urgent first.</summary>
     static (Widget Button, string Key)? Find()
     {
-        var crowd = HomeBattle.Instance.LastMonNum();
-        if (crowd == 0) return null;
+        if (HomeBattle.Instance.LastMonNum() == 0) return null;
         if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
         if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0)) return (Display.lackPowerBut, "advice_power");
         if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
         if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.CanCallCrew) return (Display.repairBut, "advice_repair");
         if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay()) return (Display.helpBut, "advice_help");
-        if (crowd >= Crowd && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
+        if (Display.thrown < Learnt && HomeBattle.Instance.baseMonsList.Count(monster => monster.Exists() && monster.IsAlive && monster.Position.X < InSight) >= Crowd && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
         return null;
     }
 }
