@@ -25,7 +25,11 @@ public sealed partial class RandomSystem
 
     void CalculateAndSendDiscreteEvent()
     {
-        if (!Chance.Roll(.3f)) return;
+        if (!Chance.Roll(.3f))
+        {
+            SpreadRumour();
+            return;
+        }
         var plenty = askForMatList.FindAll(id => Game.GetObjStoredNum(id) > Game.GetMaxStoreNumByObjId(id, false) / 3);
         if (plenty.Count == 0) return;
         var trader = Chance.Pick(Game.clientDefData.Keys.Where(id => id <= LastTrader).ToList());
@@ -35,6 +39,13 @@ public sealed partial class RandomSystem
             actorId = trader, actorName = MyTool.GetRandomName(trader), curType = (int)(buys ? infoType.askForBuy : infoType.askForSale),
             itemId = thing, itemNum = buys ? GetBuyObjNum(thing) : GetSaleObjNum(thing, false), rate = (buys ? 4 : 5) * Chance.Range(-5, 5),
         });
+    }
+
+    /// <summary>Gangs that have just robbed a tribe look for the next door.</summary>
+    static void SpreadRumour()
+    {
+        var areBold = TribeSystem.InstanceOrNull is { noMansLand.disasterEffV: > 0 } && Game.ResearchLevel >= Game.activeGangsLv;
+        if (areBold && Worries.HasRoomForMore && Stage.Current.Chance.Roll(.5f)) March.Warn(isCertain: false);
     }
 
     public void SendOneRandomEvent(RandomEvent randomeEvent) => Visitors.Instance.CreateRandomEventClient(new EventData(randomeEvent), randomeEvent);

@@ -106,7 +106,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
 
     void ShowButtonsOfLevel(int level)
     {
-        characterBut.Active = zoomBut_.Active = level > 0;
+        characterBut.Active = zoomBut_.Active = storeBut.Active = level > 0;
         wareHouseBut.Active = level > 1;
         callClientBut.Active = level >= 2 || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.callClientB) == true;
         honorCoinG.Active = level > 4;

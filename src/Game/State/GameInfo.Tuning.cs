@@ -6,7 +6,7 @@ public sealed partial class GameInfo
     public float bloodCoinRate = 0.06f; // coins of a monster's loot for each of its hit points
     public int gameMaxLv = 80; // highest level of a room
     public float k3 = 0.5f; // how an upgrade's cost is split between its two materials
-    public int randomEventInterval = 30;
+    public int randomEventInterval = 120; // about one trader a day comes of it
     public int exploreTripTime = 1800;
     public float arondMatRate = 0.5f;
     public int maxWaitTimeForClient = 90;

@@ -2,8 +2,6 @@ namespace Lamplight.Game.Events;
 
 public sealed partial class InfoShowWin : IHasSample
 {
-    static readonly Colour Gain = new(.16f, .45f, .2f), Loss = new(.7f, .2f, .13f);
-
     static readonly (int Minutes, int Visitor, int Rate, float Patience)[] Samples =
         [(1, 220, 30, .7f), (4, 0, 0, 0), (12, 370, -20, 0), (26, 0, 0, 0), (41, 0, 0, 0), (58, 495, 0, 0), (73, 0, 0, 0)];
 
@@ -13,7 +11,7 @@ public sealed partial class InfoShowWin : IHasSample
         row.isActive = patience > 0;
         (row.infoContent.text, row.infoTime.text) = (Text("news_sample_" + one.Index), string.Format(Text("news_ago"), minutes));
         (row.actorIcon.sprite, row.actorName.text) = (visitor.ToString(), visitor > 0 ? Text(visitor.ToString()) : "");
-        (row.priceRate.text, row.priceRate.colour) = (rate == 0 ? "" : $"{100 + rate}%", rate > 0 ? Gain : Loss);
+        (row.priceRate.text, row.priceRate.colour) = (rate == 0 ? "" : $"{100 + rate}%", rate > 0 ? InfoUnit.Gain : InfoUnit.Loss);
         (row.waiterSlider.value, row.waitTime.text) = (patience, "42s");
         row.waiterSlider.Active = row.goToBut.Active = row.Get<Frame>()!.selected = row.isActive;
         row.actorIcon.Active = visitor > 0;

@@ -3,6 +3,9 @@ namespace Lamplight.Game.Tribes;
 /// <summary>A row of the information centre's log.</summary>
 public sealed partial class InfoUnit : Script
 {
+    /// <summary>Dark enough for paper.</summary>
+    internal static readonly Colour Gain = new(.16f, .45f, .2f), Loss = new(.7f, .2f, .13f);
+
     public bool isActive;
 
     public Label infoContent = null!, infoTime = null!, actorName = null!, priceRate = null!, waitTime = null!, unActiveTip = null!;
@@ -19,7 +22,9 @@ public sealed partial class InfoUnit : Script
         (infoContent.text, infoTime.text) = (OwnWords.Of(line), GUItool.GetBeforeDataStr(line.date));
         actorIcon.Active = !line.isNormalInfo;
         (actorIcon.sprite, actorName.text) = line.isNormalInfo ? ("", "") : (ActorData.KindOf(line.actorId).ToString(), GUItool.NameOf(line.actorId));
-        priceRate.text = line.priceRate == 0 ? "" : $"{100 + line.priceRate}%";
+        if (line.tribe is { } tribe) (actorIcon.sprite, actorName.text) = ("tribe_" + tribe.ID, tribe.People);
+        priceRate.text = line.type is infoType.askForBuy or infoType.askForSale && !line.isNormalInfo ? $"{100 + line.priceRate}%" : "";
+        priceRate.colour = line.priceRate < 0 ? Loss : Gain;
         waiterSlider.Active = goToBut.Active = Get<Frame>()!.selected = isActive;
         unActiveTip.Active = !line.isNormalInfo && !isActive;
         butG.Active = false;

@@ -67,6 +67,7 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
     public void FlashTribes()
     {
         foreach (var tribe in Everybody) tribe.ResetAction();
+        if (GameTestManager.InstanceOrNull is { closeTribeEvent: true }) return;
         var first = Chance.Pick(tribeList);
         first.TribeEventTriger();
         if (Chance.Roll(SecondTurn)) Chance.Pick(tribeList).TribeEventTriger();

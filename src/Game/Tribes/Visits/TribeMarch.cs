@@ -25,6 +25,7 @@ public sealed class TribeMarch : Visit
     {
         var tribe = coming!.tribe!;
         yield return Until(() => Game.inHome && !HomeBattle.Instance.IsFought);
+        MyTool.SetAudio(Audio.warwarring2);
         Tell("对我们进行了宣战！战争很快就会到来");
         yield return Seconds(5);
         Tell(" 大军正在飞速行军！！");
