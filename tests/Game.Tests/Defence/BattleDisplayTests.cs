@@ -124,10 +124,15 @@ public sealed class BattleDisplayTests
         Assert.Equal(0, play.Game.GetObjStoredNum(1300));
         Assert.Equal(1, play.Stage.Clock.Scale);
         var whole = play.Game.battery!.data.hp;
-        play.Run(50);
-        var walkers = HomeBattle.Instance.baseMonsList.FindAll(monster => monster.Exists() && monster.IsAlive);
-        Assert.Contains(walkers, monster => monster.Position.X is > 11 and < 13);
-        Assert.DoesNotContain(walkers, monster => monster.Position.X < 11);
+        var held = 0;
+        while (held < 250 && DefenceGround.Instance.defenceBaseSignList.Take(4).All(place => place.curDefence.Exists()))
+        {
+            var walkers = HomeBattle.Instance.baseMonsList.FindAll(monster => monster.Exists() && monster.IsAlive);
+            Assert.DoesNotContain(walkers, monster => monster.Position.X < 11);
+            if (held > 0 || walkers.Exists(monster => monster.Position.X is > 11 and < 13)) held++;
+            play.Run(.2f);
+        }
+        Assert.True(held > 25, "nobody was held back");
         Assert.Equal(whole, play.Game.battery.data.hp);
         for (var i = 0; i < 200 && play.Game.battery.data.hp >= whole; i++) play.Run(1);
         Assert.True(play.Game.battery.data.hp < whole, "nobody came through");
