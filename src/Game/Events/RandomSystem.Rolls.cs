@@ -5,6 +5,7 @@ public sealed partial class RandomSystem
 {
     const int CrowdsVaryFrom = 56, GangsRunFrom = 15;
     const int StoriesFrom = 2;
+    const int GamblersFrom = 5; // the level of the research centre at which the bunker looks as if it had money to lose
 
     static bool Knows(int science) => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(science);
 
@@ -27,6 +28,7 @@ public sealed partial class RandomSystem
     public void TrigerEventByWeek()
     {
         Log("每周的事件刷新");
+        if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f)) Expect(GamblingParty.Kind, 5 + Chance.Value);
         // Who can't defend the road yet has enough to do without weather.
         if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
         if (Knows(Ids.saleScID) && Chance.Roll(.5f) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0)) Run(WeekShowCrewEventAction(0));

@@ -6,6 +6,7 @@ public sealed partial class ExploreData
     public int index; // which party it is
     public MapData curMap = new(); // the land that it crosses
     public int carrieddMoney;
+    [NotSaved] public List<ActorData> actorDataList = []; // who goes
     public Dictionary<int, int> carredObjDic = []; // taken along from home
     public Dictionary<int, int> hasedObjDic = []; // found or bought on the way
     public bool hasTrading;

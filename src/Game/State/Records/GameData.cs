@@ -6,6 +6,7 @@ public sealed class GameData
     public float curPopularity = 2000;
     public int curCoinNum = 3000;
     public int comingCoinNum; // still on their way to the purse
+    public int tableCoinNum; // taken along to a gambling table, and not lost yet
     public int curLuckyCoin;
     public float autoSetedDrugRateV = 0.7f;
     public float autoSetedFoodRateV = 0.7f;

@@ -11,8 +11,8 @@ public sealed class Purse(GameInfo game)
 
     readonly Queue<(int Coins, float At)> coming = [];
 
-    /// <summary>The coins held and those that still come.</summary>
-    public int AllCoins => Sum(game.curCoinNum, game.data.comingCoinNum);
+    /// <summary>The coins held and those that still come, on their way or from a gambling table.</summary>
+    public int AllCoins => Sum(Sum(game.curCoinNum, game.data.comingCoinNum), game.data.tableCoinNum);
 
     public void AddCoins(int value)
     {
@@ -25,6 +25,17 @@ public sealed class Purse(GameInfo game)
     {
         game.data.comingCoinNum += value;
         coming.Enqueue((value, game.Stage.Clock.Now + WayHome));
+    }
+
+    /// <summary>Somebody takes coins along to a gambling table. If the game breaks off there, what is left of them is home again.</summary>
+    public void TakeAlong(int coins) => (game.curCoinNum, game.data.tableCoinNum) = (game.curCoinNum - coins, coins);
+
+    /// <summary>They come home with what they have now. The books only know what was won or lost.</summary>
+    public void BringHome(int taken)
+    {
+        var result = game.data.tableCoinNum - taken;
+        (game.curCoinNum, game.data.tableCoinNum) = (Sum(game.curCoinNum, taken), 0);
+        AddCoins(result);
     }
 
     public void AddWater(int value)
@@ -56,7 +67,7 @@ public sealed class Purse(GameInfo game)
     internal void Open()
     {
         coming.Clear();
-        (game.curCoinNum, game.data.comingCoinNum) = (AllCoins, 0);
+        (game.curCoinNum, game.data.comingCoinNum, game.data.tableCoinNum) = (AllCoins, 0, 0);
     }
 
     static int Sum(int held, int value) => (int)Math.Clamp((long)held + value, 0, int.MaxValue);

@@ -1,0 +1,10 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>What one of the games pays in the long run, a row of gamblingGames.</summary>
+public sealed class Odds
+{
+    public int ID;
+    public int back; // of 100 air cans laid by somebody who only calls
+
+    public static Odds Of(int game) => TableFile.Read("gamblingGames", Stage.Current.Log.Write).Select(TableFile.Record<Odds>).First(row => row.ID == game);
+}

@@ -1,0 +1,111 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>An open card more after each betting turn, never more than two kept, until somebody holds a pair.</summary>
+public sealed class Pairs(GamblingTable table) : TableGame(table)
+{
+    const int Kept = 2, None = -1, Ace = 1;
+
+    /// <summary>The player has a card too many and has to throw one away.</summary>
+    public bool MustDiscard { get; private set; }
+
+    public override IEnumerable<Wait> Play()
+    {
+        foreach (var wait in WaitForAntes()) yield return wait;
+        table.FaPaiToGamber(true, true);
+        yield return Seconds(.2f);
+        table.FaPaiToGamber(false, true);
+        yield return Seconds(1);
+        for (; !IsWon; table.waveNum++)
+        {
+            if (!table.BothCanPay)
+            {
+                foreach (var wait in CompareTotals()) yield return wait;
+                break;
+            }
+            StartTurn();
+            yield return Seconds(1);
+            foreach (var wait in Bet()) yield return wait;
+            if (IsWon) break;
+            yield return Seconds(1);
+            foreach (var wait in Draw()) yield return wait;
+        }
+    }
+
+    IEnumerable<Wait> Bet()
+    {
+        table.ReOrderGamblerList(table.GetMaxPukeGamber().isPlayer);
+        for (var i = 0; i < table.gamblerList.Count && !IsWon; i++)
+        {
+            var gambler = table.gamblerList[i];
+            foreach (var wait in ThrowOneAway(gambler)) yield return wait;
+            table.isFollowed = i == 0;
+            if (gambler.isPlayer)
+            {
+                Ask("玩家下注", canCall: i > 0, canGiveUp: table.waveNum > 0);
+                foreach (var wait in WaitForPlayer()) yield return wait;
+            }
+            else
+            {
+                Announce("庄家下注");
+                yield return Seconds(2);
+                table.OnStakeByOther(table.GetStakeNumForOther());
+            }
+            if (!IsWon) yield return Seconds(1);
+        }
+    }
+
+    IEnumerable<Wait> ThrowOneAway(Gambler gambler)
+    {
+        if (gambler.hasedPaiList.Count <= Kept) yield break;
+        Show.Tip(Text(gambler.isPlayer ? "玩家" : "庄家") + Text("先打出一张"), gambler.isPlayer ? PlayersSide : DealersSide);
+        if (!gambler.isPlayer)
+        {
+            yield return Seconds(1);
+            table.Discard(gambler, Chance.Range(0, Kept));
+            yield return Seconds(1);
+        }
+        MustDiscard = gambler.isPlayer;
+        while (gambler.hasedPaiList.Count > Kept) yield return Wait.Frame;
+    }
+
+    public void OnDiscardByPlayer(int place)
+    {
+        if (!MustDiscard) return;
+        MustDiscard = false;
+        table.Discard(table.Player, place);
+    }
+
+    IEnumerable<Wait> Draw()
+    {
+        foreach (var gambler in table.gamblerList)
+        {
+            table.FaPaiToGamber(gambler.isPlayer, true);
+            yield return Seconds(.5f);
+        }
+        yield return Seconds(1);
+        var (mine, theirs) = (GetPeiduiNum(table.Player), GetPeiduiNum(table.Other));
+        if (mine == None && theirs == None) yield break;
+        var playerWins = theirs != Ace && (mine == Ace || mine >= theirs);
+        Decide(playerWins);
+        Show.Tip(playerWins ? "玩家对子大！！！" : "庄家对子大！！！！");
+        yield return Seconds(3);
+    }
+
+    /// <summary>The number that comes twice; with two of them the one that came last.</summary>
+    static int GetPeiduiNum(Gambler gambler)
+    {
+        var numbers = gambler.hasedPaiList.ConvertAll(card => card.Number);
+        var at = numbers.FindLastIndex(number => numbers.IndexOf(number) != numbers.LastIndexOf(number));
+        return at >= 0 ? numbers[at] : None;
+    }
+
+    IEnumerable<Wait> CompareTotals()
+    {
+        Show.Tip("本金不足此次下注，判断双方大小定输赢");
+        yield return Seconds(2);
+        var playerWins = GamblingTable.Get21PointNum(table.Player) >= GamblingTable.Get21PointNum(table.Other);
+        Show.Tip(playerWins ? "玩家大！！！" : "庄家大！！！");
+        Decide(playerWins);
+        yield return Seconds(2);
+    }
+}

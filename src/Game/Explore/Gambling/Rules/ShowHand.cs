@@ -1,0 +1,76 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>Five-card stud: one card face down, four open ones, a betting turn after each.</summary>
+public sealed class ShowHand(GamblingTable table) : TableGame(table)
+{
+    const int Turns = 4;
+
+    public override IEnumerable<Wait> Play()
+    {
+        foreach (var wait in WaitForAntes()) yield return wait;
+        table.FaPaiToGamber(true, false);
+        yield return Seconds(.3f);
+        table.FaPaiToGamber(false, false);
+        yield return Seconds(1);
+        for (; !IsWon && table.waveNum < Turns; table.waveNum++)
+        {
+            var canBet = table.BothCanPay;
+            if (!canBet) Show.Tip("有人本金不足此次下注，直接发牌");
+            table.FaPaiToGamber(true, true);
+            yield return Seconds(.5f);
+            table.FaPaiToGamber(false, true);
+            yield return Seconds(1.5f);
+            if (!canBet) continue;
+            StartTurn();
+            foreach (var wait in Bet()) yield return wait;
+        }
+        if (IsWon) yield break;
+        foreach (var wait in ShowDown()) yield return wait;
+    }
+
+    IEnumerable<Wait> Bet()
+    {
+        table.ReOrderGamblerList(table.GetMaxPukeGamber().isPlayer);
+        for (var i = 0; i < table.gamblerList.Count && !IsWon; i++)
+        {
+            var gambler = table.gamblerList[i];
+            table.isFollowed = i == 0;
+            if (gambler.isPlayer)
+            {
+                Ask("玩家下注", canCall: i > 0, canGiveUp: table.waveNum > 0);
+                foreach (var wait in WaitForPlayer()) yield return wait;
+            }
+            else
+            {
+                Announce("庄家下注");
+                yield return Seconds(1);
+                if (LooksLost && Chance.Roll(table.dealer.folds / 100f))
+                {
+                    Show.Tip("庄家认输了！！！！", DealersSide);
+                    Show.Remark("folds");
+                    table.OnGiveUp(table.Other);
+                    break;
+                }
+                yield return Seconds(1);
+                table.OnStakeByOther(table.GetStakeNumForOther());
+            }
+            if (!IsWon) yield return Seconds(1);
+        }
+    }
+
+    /// <summary>The dealer knows his own hand and the player's open cards, no more.</summary>
+    bool LooksLost => StudHand.Worth(table.Other.hasedPaiList) < StudHand.Worth([.. table.Player.hasedPaiList.Skip(1)]);
+
+    IEnumerable<Wait> ShowDown()
+    {
+        Show.Tip("游戏结束，开牌！！！");
+        yield return Seconds(2);
+        Show.Reveal(table.Other);
+        Show.Reveal(table.Player);
+        yield return Seconds(2);
+        var playerWins = StudHand.Worth(table.Player.hasedPaiList) >= StudHand.Worth(table.Other.hasedPaiList);
+        Decide(playerWins);
+        Show.Tip(playerWins ? "玩家大！！！" : "庄家大！！！");
+        yield return Seconds(1);
+    }
+}

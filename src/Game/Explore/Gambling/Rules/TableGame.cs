@@ -1,0 +1,70 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>
+/// How one of the four games is played, from the opening stakes until somebody has won. The routine waits for the player only
+/// by the table's own flags, so a script can play it as well as a hand.
+/// </summary>
+public abstract class TableGame(GamblingTable table)
+{
+    protected const int PlayersSide = -300, DealersSide = 300;
+
+    protected readonly GamblingTable table = table;
+
+    protected ITableShow Show => table.show;
+    protected Chance Chance => table.chance;
+    protected bool IsWon => table.gamblerList.Exists(gambler => gambler.isWin);
+
+    public abstract IEnumerable<Wait> Play();
+
+    /// <summary>What both sides lay before anything is dealt.</summary>
+    public virtual void LayAntes()
+    {
+        table.Lay(table.Player, 0);
+        table.Lay(table.Other, 0);
+        table.beginGame = true;
+    }
+
+    /// <summary>Pays out the pot.</summary>
+    /// <returns>What the round has brought the player.</returns>
+    public virtual int Settle() => table.DoCleaning();
+
+    public static TableGame Of(int type, GamblingTable table, IRevolverShow revolver) => type switch
+    {
+        0 => new Roulette(table, revolver), 1 => new ShowHand(table), 2 => new TwentyOne(table), _ => new Pairs(table),
+    };
+
+    protected static Wait Seconds(float seconds) => Wait.Seconds(seconds);
+
+    /// <summary>Both antes lie on the table.</summary>
+    protected IEnumerable<Wait> WaitForAntes()
+    {
+        while (!table.beginGame) yield return Wait.Frame;
+    }
+
+    protected IEnumerable<Wait> WaitForPlayer()
+    {
+        while (table.isAsked) yield return Wait.Frame;
+    }
+
+    protected void Ask(string words, bool canCall, bool canGiveUp)
+    {
+        Show.Tip(words, PlayersSide);
+        Show.Ring();
+        table.isAsked = true;
+        Show.Ask(canCall, canGiveUp);
+    }
+
+    protected void Announce(string words)
+    {
+        Show.Tip(words, DealersSide);
+        Show.Ring();
+    }
+
+    protected void StartTurn()
+    {
+        if (!table.gamblerList.TrueForAll(gambler => gambler.isBeted)) return;
+        foreach (var gambler in table.gamblerList) gambler.isBeted = false;
+    }
+
+    protected void Decide(bool playerWins) => table.GetGamber(playerWins).isWin = true;
+}

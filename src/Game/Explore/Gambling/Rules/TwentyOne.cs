@@ -1,0 +1,93 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>Each bet draws a card. Twenty-one wins at once, more loses at once; when both stand, the higher hand wins.</summary>
+public sealed class TwentyOne(GamblingTable table) : TableGame(table)
+{
+    public const int Best = 21;
+
+    public override IEnumerable<Wait> Play()
+    {
+        foreach (var wait in WaitForAntes()) yield return wait;
+        for (var i = 0; i < 4; i++)
+        {
+            table.FaPaiToGamber(i % 2 == 0, false);
+            yield return Seconds(i % 2 == 0 ? .2f : .5f);
+        }
+        yield return Seconds(1);
+        for (; !IsWon && !table.gamblerList.TrueForAll(gambler => gambler.isGiveup); table.waveNum++)
+        {
+            foreach (var gambler in table.gamblerList) gambler.isGiveup = gambler.isBeted = false;
+            Show.ShowTotal(table.Player);
+            yield return Seconds(1);
+            foreach (var wait in PlayersTurn()) yield return wait;
+            if (IsWon) break;
+            yield return Seconds(2);
+            foreach (var wait in DealersTurn()) yield return wait;
+        }
+        foreach (var wait in ShowDown()) yield return wait;
+    }
+
+    IEnumerable<Wait> PlayersTurn()
+    {
+        if (table.curCapital < table.Call)
+        {
+            Show.Tip("本金不足，停牌", PlayersSide);
+            table.Player.isGiveup = true;
+            yield break;
+        }
+        table.canStand = true;
+        Ask("玩家下注并拿牌", canCall: false, canGiveUp: true);
+        foreach (var wait in WaitForPlayer()) yield return wait;
+        if (!table.Player.isBeted) yield break;
+        table.FaPaiToGamber(true, true);
+        yield return Seconds(1);
+        Show.ShowTotal(table.Player);
+        Judge(table.Player, "牌爆了！！！！", "21点！！！！");
+    }
+
+    IEnumerable<Wait> DealersTurn()
+    {
+        Show.Ring();
+        var isPoor = table.otherCapital < table.Call;
+        if (isPoor || GamblingTable.Get21PointNum(table.Other) >= table.dealer.stops)
+        {
+            yield return Seconds(1);
+            Show.Tip(isPoor ? "本金不足，停牌" : "庄家停牌了！！！！", DealersSide);
+            table.Other.isGiveup = true;
+            yield return Seconds(2);
+            yield break;
+        }
+        Show.Tip("庄家下注并拿牌", DealersSide);
+        yield return Seconds(2);
+        table.OnStakeByOther(table.Player.isGiveup ? table.curCallStakeIndex : table.GetStakeNumForOther());
+        table.FaPaiToGamber(false, true);
+        yield return Seconds(1);
+        Judge(table.Other, "庄家爆了！！！！", "庄家21点！！！！");
+        yield return Seconds(2);
+    }
+
+    void Judge(Gambler gambler, string bust, string best)
+    {
+        var total = GamblingTable.Get21PointNum(gambler);
+        if (total < Best) return;
+        Show.Tip(total == Best ? best : bust, gambler.isPlayer ? PlayersSide : DealersSide);
+        Decide(playerWins: gambler.isPlayer == (total == Best));
+    }
+
+    IEnumerable<Wait> ShowDown()
+    {
+        yield return Seconds(1);
+        Show.Tip("游戏结束，开牌！！！");
+        Show.Ring();
+        Show.Reveal(table.Other);
+        Show.Reveal(table.Player);
+        yield return Seconds(1);
+        Show.ShowTotal(table.Other);
+        yield return Seconds(2);
+        if (IsWon) yield break;
+        var playerWins = GamblingTable.Get21PointNum(table.Player) >= GamblingTable.Get21PointNum(table.Other);
+        Decide(playerWins);
+        Show.Tip(playerWins ? "玩家大！！！" : "庄家大！！！");
+        yield return Seconds(2);
+    }
+}

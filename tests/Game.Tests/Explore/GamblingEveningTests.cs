@@ -1,0 +1,141 @@
+using Lamplight.Tests;
+
+namespace Lamplight.Game.Tests.Explore;
+
+/// <summary>An evening at the gambling table, from the informant at the gate to the coins that come home.</summary>
+public sealed class GamblingEveningTests : IDisposable
+{
+    const int Stake = 1000, Taken = 3000, Chip = 100, Coins = 10_000;
+
+    readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+    readonly Play play;
+
+    public GamblingEveningTests()
+    {
+        play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
+        var house = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        house.BuildingForceById(Ids.adminHouseID);
+        house.building!.MarkBuilt();
+        var manager = play.Game.adminDefData[902].Clone();
+        (manager.dateStamp, manager.pos) = (MyTool.GetTimeStamp(count: 3), house.building.GetRandomPos());
+        manager.InitActorName();
+        AdminstorManager.Instance.OnAddActor(manager, house.building, "");
+        play.Game.curCoinNum = Coins;
+    }
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static ExploreMiniGamePanel Host => ExploreMiniGamePanel.Instance;
+
+    void RunUntil(Func<bool> isSo, string what)
+    {
+        for (var tenths = 0; tenths < 1500; tenths++)
+        {
+            if (isSo()) return;
+            play.Run(.1f);
+        }
+        throw new Xunit.Sdk.XunitException($"never came: {what}");
+    }
+
+    void SitDown(int game)
+    {
+        EveningOut.Begin(game);
+        RunUntil(() => Host.starInfoWin.enterBut.Object.IsShown, "the entry");
+        play.Run(.5f);
+        play.Stage.Tap(Host.starInfoWin.enterBut);
+        RunUntil(() => Host.actionWin.doors.beginGameBut.Object.IsShown, "the doors");
+        play.Stage.Tap(Host.actionWin.doors.beginGameBut);
+    }
+
+    /// <summary>What somebody finds who loads the game after the process was killed now.</summary>
+    int CoinsAfterKill()
+    {
+        play.Stage.Store.Flush();
+        var left = Path.Combine(folder, Path.GetRandomFileName());
+        foreach (var ending in (string[])["", "-wal"])
+            if (File.Exists(Path.Combine(folder, "games.db") + ending)) File.Copy(Path.Combine(folder, "games.db") + ending, left + ending);
+        using var store = new Store(left);
+        var data = Json.Read<GameData>(store.Text("game_-1"))!;
+        return data.curCoinNum + data.tableCoinNum;
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_loses_the_stake_and_nothing_else_also_by_a_kill()
+    {
+        SitDown(game: 1);
+        Assert.False(play.Game.InHome);
+        RunUntil(() => Host.actionWin.turn.Object.IsShown, "the player's turn");
+        play.Run(.5f);
+        Assert.Equal(Coins - Chip, CoinsAfterKill());
+
+        play.Stage.Tap(Host.actionWin.chipList[1].texture);
+        play.Run(.1f);
+        Assert.Equal(Coins - 3 * Chip, CoinsAfterKill());
+
+        play.Stage.Tap(Host.backBut);
+        play.Run(.1f);
+        play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        RunUntil(() => play.Game.InHome, "the way home");
+        Assert.Equal((Coins - 3 * Chip, 0), (play.Game.curCoinNum, play.Game.data.tableCoinNum));
+    }
+
+    [Fact]
+    public void A_round_of_twenty_one_can_be_played_again_and_the_money_adds_up()
+    {
+        SitDown(game: 2);
+        for (var round = 0; round < 2; round++)
+        {
+            RunUntil(() => Host.cleaningWin.view.IsShown || Host.actionWin.giveUpPukeForShowHand.Object.IsShown, "a choice");
+            while (!Host.cleaningWin.view.IsShown)
+            {
+                if (Host.actionWin.giveUpPukeForShowHand.Object.IsShown) play.Stage.Tap(Host.actionWin.giveUpPukeForShowHand);
+                play.Run(.5f);
+            }
+            play.Run(.5f);
+            Assert.Equal(Taken, Host.Purse + Stake);
+            if (round > 0) continue;
+            play.Stage.Tap(Host.cleaningWin.playAgeinBut);
+            RunUntil(() => Host.actionWin.doors.beginGameBut.Object.IsShown, "the doors");
+            play.Stage.Tap(Host.actionWin.doors.beginGameBut);
+        }
+        var left = Host.curCapital;
+        play.Stage.Tap(Host.cleaningWin.leaveBut);
+        RunUntil(() => play.Game.InHome, "the way home");
+        Assert.Equal(Coins - Stake + left, play.Game.curCoinNum);
+    }
+
+    [Fact]
+    public void An_informant_sells_the_address_and_the_chairs_are_kept()
+    {
+        RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { curType = GamblingParty.Kind, actorId = 450 }));
+        Client? informant = null;
+        RunUntil(() => (informant = Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.plots != null)) is { actionState: ActionState.waitForEvent }, "the informant");
+        Matter.Of(informant!.eventData).Open(informant, informant.eventData!);
+        RunUntil(() => DialogPanel.Instance.yesBut.Object.IsShown, "the question");
+        play.Stage.Tap(DialogPanel.Instance.yesBut);
+        RunUntil(() => DialogPanel.Instance.skipBut.Object.IsShown, "the address");
+        play.Stage.Tap(DialogPanel.Instance.skipBut);
+        RunUntil(() => WarringPanel.Instance.warringWin.IsOpen, "the question who goes");
+        Assert.Equal(Coins - 200, play.Game.curCoinNum);
+        play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        RunUntil(() => Host.starInfoWin.enterBut.Object.IsShown, "the entry");
+        play.Run(.5f);
+        play.Stage.Tap(Host.starInfoWin.closeBut);
+        RunUntil(() => play.Game.InHome, "the way home");
+        Assert.Equal(Coins - 200, play.Game.curCoinNum);
+    }
+
+    [Theory]
+    [InlineData("1.5 2.5 3.5 4.5 1.9", "4.13 3.13 2.13 1.12 1.12")] // four over a full house
+    [InlineData("1.13 2.13 3.9 4.9 1.2", "1.1 2.1 3.3 4.4 1.5")] // two pairs over a pair of aces
+    [InlineData("4.1 2.2 3.3 4.4 1.5", "1.13 2.13 3.13 4.2 1.7")] // the ace counts one in a straight
+    [InlineData("2.9 2.3 2.11 2.5 2.13", "1.4 2.5 3.6 4.7 1.8")] // flush over straight
+    [InlineData("4.1 2.4 3.6 4.8 1.11", "3.1 1.4 2.6 3.8 2.11")] // all alike: the suit of the highest card
+    public void The_better_hand_of_stud_wins(string better, string worse) => Assert.True(StudHand.Worth(Cards(better)) > StudHand.Worth(Cards(worse)));
+
+    static PlayingCard[] Cards(string words) => [.. words.Split(' ').Select(word => word.Split('.')).Select(card => new PlayingCard(int.Parse(card[0]), int.Parse(card[1])))];
+}
