@@ -6,8 +6,11 @@ namespace Lamplight.Desktop.Window;
 /// <summary>The game as a player plays it: frame after frame until somebody closes the window.</summary>
 public sealed class Playing(GameWindow window, Session session)
 {
-    /// <summary>After a hitch the game goes on where it was instead of leaping. Nor does it take steps longer than half of that.</summary>
-    const double LongestFrame = .2, LongestStep = .1;
+    /// <summary>
+    /// After a hitch the game goes on where it was instead of leaping; the rare pictures of a game in the background are no hitch.
+    /// Its steps stay short all the same.
+    /// </summary>
+    const double LongestFrame = .5, LongestStep = .1;
 
     /// <summary>
     /// So many pictures a second: with a graphics card, without one, and there while the player's hands are busy.
@@ -25,7 +28,7 @@ public sealed class Playing(GameWindow window, Session session)
     const double Patience = 1, LongRest = 20;
 
     /// <summary>What is left of the pictures by then, where the processor paints them.</summary>
-    const double Dozing = .5;
+    const double Dozing = .4;
 
     /// <summary>Seconds between two looks at the player's hands: while they are busy, and while they rest.</summary>
     const double Nap = .004, LongNap = .02;

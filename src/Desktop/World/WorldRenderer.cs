@@ -75,6 +75,7 @@ public sealed class WorldRenderer : IDisposable
             TakeOver();
         }
         lamplighter.StandsAside = false;
+        foreach (var (last, _) in canvases.Values) last.Wake();
         // The making needs three times the memory of what was made.
         if (all > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
@@ -97,6 +98,8 @@ public sealed class WorldRenderer : IDisposable
         var canvas = CanvasOf(eye, width, height);
         TakeOver();
         var view = new View(eye, width, height, stage.Clock.Now);
+        renewed = [];
+        if (canvas.MayRest(stage.Clock, HashCode.Combine(view.Camera, eye.blurred))) return canvas.Picture.Texture;
         Collect(stage, view, canvas);
         renewed = canvas.Renewed();
         if (renewed.Count == 0) return canvas.Picture.Texture;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lamplight.Desktop.Widgets;
+using Lamplight.Engine;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;
@@ -9,7 +10,11 @@ public sealed class Canvas : IDisposable
 {
     const int GlowSteps = 48, StepsToNextGlow = 4;
 
-    int glowLeft, glowStep;
+    /// <summary>A game that is paused or waits for an answer runs at this pace at most. What still moves then may do so in leaps.</summary>
+    const float Creeping = .02f, SecondsBetweenLeaps = 5, SecondsToSettle = 1;
+
+    int glowLeft, glowStep, lastLook;
+    float awakeUntil, nextLeap;
 
     public int Width { get; }
     public int Height { get; }
@@ -40,6 +45,19 @@ public sealed class Canvas : IDisposable
         float from = Height * glowStep / GlowSteps, to = Height * (glowStep + 1) / GlowSteps;
         return [.. Tiles.Changed, new Box(new Vector2(0, from), new Vector2(Width, to))];
     }
+
+    /// <summary>Whether the picture is good enough as it is: hardly any time passes, and the view rests.</summary>
+    /// <param name="look">Changes with the view.</param>
+    public bool MayRest(Clock clock, int look)
+    {
+        if (clock.Scale > Creeping || look != lastLook) (lastLook, awakeUntil) = (look, clock.RealNow + SecondsToSettle);
+        if (clock.RealNow > awakeUntil && clock.RealNow < nextLeap) return true;
+        nextLeap = clock.RealNow + SecondsBetweenLeaps;
+        return false;
+    }
+
+    /// <summary>Something is ready that the picture doesn't show yet.</summary>
+    public void Wake() => nextLeap = 0;
 
     public Canvas(int width, int height)
     {
