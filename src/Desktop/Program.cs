@@ -51,7 +51,6 @@ static class Program
         using var card = options.WorksAlone ? null : new SoundCard(voices);
         using var session = Session.Open(window, lettering, library, voices, options, folder, log);
         session.IsHeard = card is { IsThere: true } || options.Hear != null;
-        foreach (var mistake in session.Stage.Texts.Problems) log.Write(mistake);
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
         var look = new Look(session);

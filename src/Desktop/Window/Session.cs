@@ -59,13 +59,13 @@ public sealed partial class Session : IDisposable
         var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.Root, Path.Combine(PlayerFolder.Cache, "pictures")));
         while (Task.WaitAny([painting], 15) < 0) loading.Draw(window.Width, window.Height, .2f);
         var pictures = painting.GetAwaiter().GetResult();
-        foreach (var problem in pictures.Problems) log.Write(problem);
 
         var stage = SetStage(options, new Store(folder.File(SaveFile)), sounds);
         stage.Log.Written += log.Write;
+        foreach (var problem in pictures.Problems.Concat(stage.Texts.Problems)) stage.Log.Damage(problem);
         if (stage.Store.Rescue is { } rescue) stage.Log.Write($"The saved games were damaged: {rescue}");
         loading.Draw(window.Width, window.Height, .5f);
-        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache, log.Write, isHurried: !options.WorksAlone);
+        var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache, problem => stage.Log.Damage(problem), isHurried: !options.WorksAlone);
         return new Session(window, stage, lettering, pictures, world, new SoundPlayer(sounds, voices), loading);
     }
 

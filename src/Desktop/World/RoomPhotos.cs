@@ -9,11 +9,11 @@ namespace Lamplight.Desktop.World;
 
 /// <summary>
 /// Adds a wide photograph of a room to the library when a panel wants it: "room/102" shows the model room.102 with
-/// people at work in it. "house/3.2" shows the house.3.2 of the living area, alone and from farther away.
+/// people at work in it, "empty/102" without them. "house/3.2" shows the house.3.2 of the living area, alone and from farther away.
 /// </summary>
 public sealed class RoomPhotos : IDisposable
 {
-    const string Folder = "room/", Houses = "house/";
+    const string Folder = "room/", Empty = "empty/", Houses = "house/";
     const int Width = 960, Height = 330, HouseWidth = 400, HouseHeight = 330;
 
     /// <summary>A hall is 11.4 wide; the picture shows most of that, from just under the floor.</summary>
@@ -45,7 +45,7 @@ public sealed class RoomPhotos : IDisposable
         other?.Enter();
         library.NotFound += name =>
         {
-            if ((name.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) || IsHouse(name)) && world.Knows(ModelOf(name))) wanted.Enqueue(name);
+            if ((Is(Folder, name) || Is(Empty, name) || IsHouse(name)) && world.Knows(ModelOf(name))) wanted.Enqueue(name);
         };
     }
 
@@ -64,9 +64,10 @@ public sealed class RoomPhotos : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    static bool IsHouse(string name) => name.StartsWith(Houses, StringComparison.OrdinalIgnoreCase);
+    static bool Is(string folder, string name) => name.StartsWith(folder, StringComparison.OrdinalIgnoreCase);
+    static bool IsHouse(string name) => Is(Houses, name);
 
-    static string ModelOf(string name) => name.Replace('/', '.');
+    static string ModelOf(string name) => (Is(Empty, name) ? Folder + name[Empty.Length..] : name).Replace('/', '.');
 
     Figure Add(Figure person, Vector3 at, float turn) =>
         (Figure)new SceneObject("person", stage: stage) { Position = at, Angles = new Vector3(0, turn, 0) }.Add(person);
@@ -80,7 +81,7 @@ public sealed class RoomPhotos : IDisposable
         // Only what stands above the road has a sky.
         hall.Object.Position = new Vector3(0, IsHouse(name) ? Road : 0, 0);
         eye.Object.Position = new Vector3(0, IsHouse(name) ? Road + HouseEyeHeight : EyeHeight, -Distance);
-        var isRoom = !IsHouse(name) && char.IsAsciiDigit(name[Folder.Length]);
+        var isRoom = Is(Folder, name) && char.IsAsciiDigit(name[Folder.Length]);
         manager.Object.Active = worker.Object.Active = isRoom;
         if (!isRoom) return;
         var room = name[Folder.Length..].Split('.')[0];

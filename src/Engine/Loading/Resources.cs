@@ -72,7 +72,7 @@ public sealed class Resources(Stage stage)
     /// <summary>Each problem is told once, however often its file is used.</summary>
     internal void Report(string problem)
     {
-        if (problems.Add(problem)) stage.Log.Write(problem);
+        if (problems.Add(problem)) stage.Log.Damage(problem);
     }
 
     LayoutFile? Find(string path) => own.GetValueOrDefault(path) ?? LayoutFiles.Find(path);

@@ -24,14 +24,13 @@ public sealed class TextTable
     public Language Language { get; set; } = Language.Chinese;
 
     /// <summary>The text of a key; what is no key, or has no word in this language, is shown as it is.</summary>
-    public string this[string key]
+    public string this[string key] => In(Language, key);
+
+    public string In(Language language, string key)
     {
-        get
-        {
-            if (!All.TryGetValue(key, out var words)) return key;
-            var text = Language == Language.Chinese ? words.Chinese : words.English;
-            return text.Length > 0 ? text : key;
-        }
+        if (!All.TryGetValue(key, out var words)) return key;
+        var text = language == Language.Chinese ? words.Chinese : words.English;
+        return text.Length > 0 ? text : key;
     }
 
     public bool Has(string key) => All.ContainsKey(key);

@@ -23,6 +23,9 @@ public sealed partial class MainUIPanel
         Label Days, Bar Bar, Sprite Warning, string Notice, int Window, Func<GameInfo, int> Reserve, Func<GameInfo, float> Left, Func<GameInfo, float> Fill, float GoodFrom)
     {
         public float Shown { get; set; } = -1;
+
+        /// <summary>Until there is a pharmacy nobody falls ill, and an empty cabinet is no cause for alarm.</summary>
+        public bool Matters => Window != MainUIInfoShowWin.Drugs || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.drugAdd) != false;
     }
 
     void WireReadouts()
@@ -80,10 +83,10 @@ public sealed partial class MainUIPanel
         if (days == supply.Shown) return;
         supply.Shown = days;
         supply.Days.text = Days(days);
-        supply.Days.colour = days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
+        supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
-        if (days < LackDays && HasKitchen) Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
+        if (days < LackDays && HasKitchen && supply.Matters) Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
         else supply.Warning.Active = false;
     }
 

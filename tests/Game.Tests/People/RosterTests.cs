@@ -143,4 +143,20 @@ public class RosterTests
         AdminstorManager.Instance.LeaveOutputProduce(100000);
         Assert.Equal(2000, team.physicalV);
     }
+
+    [Fact]
+    public void Who_was_hired_in_one_language_has_a_name_in_the_other()
+    {
+        using var play = Play.InBunker();
+        play.HireFirstCrew();
+        var texts = play.Stage.Texts;
+        var (leader, crew) = (AdminstorManager.Instance.crewDataList[0], HomeFieldManager.Instance.GetAllBuilding().SelectMany(home => home.teamList).First());
+        (leader.actorName, crew.teamName) = (texts.In(Language.Chinese, "sigleNameStr").Split(',')[7], texts.In(Language.Chinese, "teamNameDic_0").Split(',')[2]);
+        AdminstorManager.Instance.crewDataList[1].actorName = "我自己取的";
+        texts.Language = Language.English;
+        Translator.TranslateNames();
+        Assert.Equal(texts["sigleNameStr"].Split(',')[7], leader.actorName);
+        Assert.Equal("Square Corners", crew.teamName);
+        Assert.Equal("我自己取的", AdminstorManager.Instance.crewDataList[1].actorName);
+    }
 }

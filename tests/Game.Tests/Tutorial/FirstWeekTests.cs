@@ -90,6 +90,23 @@ public sealed class FirstWeekTests
         Assert.InRange(play.Game.GetObjStoredNum(Ids.foodId), after - 2, after);
     }
 
+    [Fact]
+    public void A_greenhouse_without_a_crop_is_named_while_a_crew_has_time()
+    {
+        using var play = Play.InBunker();
+        play.HireFirstCrew();
+        for (var waited = 0; ProjectTeamManager.Instance.GetIdleTeamCount() == 0 && waited < 120; waited++) play.Run(1);
+        Build(Ids.greenHouseID, 43);
+        InfoTipUnit? word = null;
+        for (var waited = 0; word == null && waited < 60; waited++)
+        {
+            play.Run(1);
+            word = InfoTipManager.Instance.infoList.Find(notice => notice.opens != null && notice.data!.infoContent == string.Format(Wording.Text("idle_greenhouse"), GUItool.RoomInWords(Ids.greenHouseID)));
+        }
+        word!.opens!();
+        Assert.True(GreenhousePanel.Instance.IsOpen);
+    }
+
     static Building Build(int id, int place)
     {
         var cave = HomeFieldManager.Instance.GetCaveByIndex(place)!;

@@ -21,5 +21,6 @@ public sealed class LanguageChoice : Script
     {
         Stage.Texts.Language = language;
         Stage.Store.Set(TextTable.ChosenKey, name);
+        Translator.TranslateNames();
     }
 }

@@ -21,7 +21,7 @@ public partial class Administrator
             EnterOrLeaveHouse(true);
             return;
         }
-        var room = GUItool.NameOf(mBuilding.ID);
+        var room = GUItool.RoomInWords(mBuilding.ID);
         Tell($"{DisplayName}{Text("到达")}{room},{Text("开始工作")}");
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);

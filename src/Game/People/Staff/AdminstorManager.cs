@@ -32,6 +32,7 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         SpawnAll(crewDataList, crewList);
         SpawnAll(soldierDataList.Where(soldier => soldier.ID > 699), soldierList);
         isInit = true;
+        Translator.TranslateNames();
         yield return NextFrame;
         yield return NextFrame;
         GrantTimeAway();

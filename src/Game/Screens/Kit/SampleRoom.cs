@@ -45,7 +45,7 @@ public static class SampleRoom
     /// <summary>Plenty of most things, little of some.</summary>
     static void Stock(GameInfo game)
     {
-        (game.curCoinNum, game.curdiamond) = (12480, 286);
+        (game.isInit, game.curCoinNum, game.curdiamond) = (true, 12480, 286);
         foreach (var id in game.matDefData.Keys) game.wareHouse.warehouseObjDic[id] = id % 5 == 0 ? 2 : 30;
         foreach (var id in game.itemDefData.Keys) game.wareHouse.warehouseObjDic[id] = id % 7 + 1;
         foreach (var research in game.scienceDefData.Values)

@@ -57,7 +57,7 @@ public sealed partial class GameInfo : IHearsLeaving
         // Everybody who grants what happened while the player was away has read the note about it.
         ExitPanel.InstanceOrNull?.ClearData();
         isInit = true;
-        TellOfDamagedTables();
+        TellOfDamagedFiles();
         ArchiveInfo.InstanceOrNull?.OnGameIsInit();
     }
 

@@ -56,21 +56,16 @@ public sealed partial class GameInfo
 
     /// <summary>Reads the file now and files its records in the next frame.</summary>
     public void LoadDataByLocalTable(string tableName) =>
-        Run(DedayGetTableData(tableName, TableFile.Read(tableName, problem => ReportTable(tableName, problem))));
+        Run(DedayGetTableData(tableName, TableFile.Read(tableName, problem => Stage.Log.Damage(problem))));
 
-    readonly HashSet<string> damagedTables = [];
-
-    void ReportTable(string tableName, string problem)
+    /// <summary>A room, a window or a thing that is suddenly missing needs an explanation.</summary>
+    void TellOfDamagedFiles()
     {
-        damagedTables.Add(tableName);
-        Log(problem);
-    }
-
-    /// <summary>A room or a thing that is suddenly missing needs an explanation.</summary>
-    void TellOfDamagedTables()
-    {
-        if (damagedTables.Count > 0)
-            InfoTipManager.Tell(string.Format(Text("数据文件损坏"), string.Join(", ", damagedTables)), infoTipType.warning, seconds: 60);
+        const int Named = 3;
+        var files = Stage.Log.DamagedFiles;
+        if (files.Count == 0) return;
+        var names = string.Join(", ", files.Take(Named)) + (files.Count > Named ? $" +{files.Count - Named}" : "");
+        InfoTipManager.Tell(string.Format(Text("数据文件损坏"), names), infoTipType.warning, seconds: 60);
     }
 
     IEnumerable<Wait> DedayGetTableData(string tableName, List<string> rows)
@@ -90,7 +85,7 @@ public sealed partial class GameInfo
             }
             catch (Exception exception)
             {
-                ReportTable(tableName, $"{tableName} data is wrong ! {row} ({exception.Message})");
+                Stage.Log.Damage($"{tableName} data is wrong ! {row} ({exception.Message})", tableName + ".csv");
             }
     }
 
