@@ -4,6 +4,7 @@ namespace Lamplight.Game.Battle;
 public sealed class HomeBattleWin : Script, IHasSample
 {
     const int Cells = 12, ClosesAfter = 30, CheapestDouble = 5;
+    const int Faces = 3, Names = 4; // of those who fell
     const int Fame = 200; // for gangs that were sent home with nothing in their pockets
     const string FameIcon = "star";
 
@@ -56,9 +57,16 @@ public sealed class HomeBattleWin : Script, IHasSample
         turret.text = string.Format(Text("battle_turret"), GameInfo.InstanceOrNull?.battery is { } guns ? Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
         rounds.text = string.Format(Text("battle_rounds"), shots);
         objList.Fill(loot.Where(thing => thing.Key != Ids.coinID).Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
-        fallen.Active = false;
+        ShowFallen([.. Fallen.Tonight.Select(soldier => (soldier.ID, soldier.actorName))]);
         doubleBut.Active = loot.Keys.Any(id => id != Ids.coinID);
         doubleCost.text = DoubleGetCost(loot).ToString();
+    }
+
+    void ShowFallen(List<(int Id, string Name)> soldiers)
+    {
+        fallen.Active = soldiers.Count > 0;
+        fallenFaces.Fill(soldiers.Take(Faces), (FaceUnit face, (int Id, string Name) soldier) => face.Show(soldier.Id));
+        fallenNames.text = string.Format(Text("battle_fallen"), string.Join(Text("，"), soldiers.Take(Names).Select(soldier => soldier.Name)), soldiers.Count);
     }
 
     /// <summary>Pure water for a second look at the field: by what lay there, in round numbers.</summary>
@@ -116,6 +124,7 @@ public sealed class HomeBattleWin : Script, IHasSample
     void IHasSample.ShowSample()
     {
         Fill(new() { [0] = 4860, [11] = 214, [12] = 96, [23] = 18, [30] = 7, [31] = 12, [32] = 5, [40] = 9, [41] = 3, [42] = 41, [94] = 4, [22] = 2 }, 4, 286, 5, 2140, 40);
+        ShowFallen([(711, GUItool.NameOf(711)), (712, GUItool.NameOf(712))]);
         (view.Active, countDown.text) = (true, ClosesAfter.ToString());
     }
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>What could stand on a free place: squads in a bow above it, barriers below it.</summary>
 public sealed class DefenceSignClickUnit : Script, IHasSample
 {
-    const float Away = 200;
+    const float Away = 200, Apart = 1.1f;
     static readonly int[][] Angles = [[0], [-40, 40], [-60, 0, 60], [-75, -25, 25, 75], [-90, -45, 0, 45, 90]];
 
     DefenceBaseSign? signUnit;
@@ -42,10 +42,12 @@ public sealed class DefenceSignClickUnit : Script, IHasSample
     void Send(ProjectTeamData team)
     {
         team.fightPosIndex = 0;
+        var count = 0;
         foreach (var member in team.GetTeamActor())
         {
-            var aside = Chance.InSphere() * 1.5f;
-            GameInfo.Instance.battery!.OnSendSodierB(member, signUnit!.Position + aside with { Y = .3f });
+            // In three rows, not quite straight
+            var place = new Vector3(count / 3 % 3 - 1, 0, count++ % 3 - 1) * Apart + Chance.InSphere() * .2f;
+            GameInfo.Instance.battery!.OnSendSodierB(member, signUnit!.Position + place with { Y = .3f });
         }
         signUnit!.curTeam = team;
     }

@@ -30,6 +30,7 @@ public sealed partial class HomeBattle
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
         (IsFought, battleScore, killed, beganAt) = (true, 0, 0, Now);
         HomeFieldManager.Instance.homeBattleOuputDic.Clear();
+        Fallen.Forget();
         GameInfo.Instance.battery?.InBattleMode = true;
         CreateMonAndBattleE?.Stop();
         CreateMonAndBattleE = Run(CreateMonAndBattleAction(isZombie, lightShowType));

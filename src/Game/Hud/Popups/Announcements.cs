@@ -72,6 +72,9 @@ public sealed class ShowTipForUnlockAndActive : HomePopup, IHasSample
     public Sprite objIcon = null!;
     public Frame plate = null!;
 
+    /// <summary>The battle itself speaks through these lines.</summary>
+    protected override bool CanWaitTillMorning => objIcon.Active;
+
     public void FlashData(string text, int id, bool isObj, int turn)
     {
         Fill(text, id, isObj);

@@ -13,6 +13,9 @@ public abstract class HomePopup : Script
     Tween? rise;
     Vector3? goal; // of the rise
 
+    /// <summary>Nobody wants to read it while the gate is fought for.</summary>
+    protected virtual bool CanWaitTillMorning => true;
+
     /// <summary>A tap anywhere ends it early.</summary>
     protected virtual bool EndsWithTap => false;
 
@@ -36,6 +39,7 @@ public abstract class HomePopup : Script
     protected IEnumerable<Wait> Show(float stays, int turn = 0, Audio sound = Audio.tipShow)
     {
         yield return RealSeconds(turn);
+        yield return Until(() => !CanWaitTillMorning || HomeBattle.InstanceOrNull is not { IsFought: true });
         Waits = false;
         Appears?.Invoke();
         MyTool.SetAudio(sound);
