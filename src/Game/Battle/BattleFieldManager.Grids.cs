@@ -32,7 +32,7 @@ public sealed partial class BattleFieldManager
     {
         if (!Game.monsterDefData.TryGetValue(kind, out var row)) return;
         var record = row.Clone();
-        (record.level, record.pos) = (data!.mapLevel / 2, MonPost(monList.Count));
+        (record.level, record.pos) = (data!.mapLevel, MonPost(monList.Count));
         if (MyTool.InsNewActor(record)?.Get<Monster>() is not { } monster) return;
         monster.InitMonsByOutsideData();
         monster.StandStill();

@@ -30,7 +30,14 @@ public sealed partial class BattleFieldManager
 
     const int CoinsInAShower = 10;
 
-    void ShowFace(int id) => MyTool.SetVFX(ScenceG, "skillVFX" + id, GetMidPos() + new Vector3(Chance.Range(-.6f, .6f), 6, -4))?.Get<SkillVFX>()?.SetSkill(id);
+    /// <summary>Over those whom it helps or strikes.</summary>
+    void ShowFace(int id)
+    {
+        var strikes = id is < Soup or Whirlwinds or Thunderstorm;
+        if (MyTool.SetVFX(ScenceG, "skillVFX" + id, GetMidPos() + new Vector3(strikes ? 6 : -5, 4.7f, 0)) is not { } sign) return;
+        sign.Scale = new Vector3(.5f);
+        sign.Get<SkillVFX>()?.SetSkill(id);
+    }
 
     /// <summary>Hot soup, for everybody.</summary>
     void Feed(SlotSkillData skill)

@@ -7,7 +7,8 @@ namespace Lamplight.Game.Battle;
 public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
 {
     const float Ground = 30.1f;
-    const int MostPlayed = 3, FirstField = 200, Apart = 20;
+    public const int MostPlayed = 3;
+    const int FirstField = 200, Apart = 20;
 
     // Everybody who fights, and everything that flies or falls there. Effects and sounds of the bunker lie here too.
     public SceneObject? actorG, ScenceG;

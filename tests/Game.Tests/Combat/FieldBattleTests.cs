@@ -57,6 +57,41 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void A_neighbour_in_need_gets_the_heroes_who_are_awake()
+    {
+        using var play = Play.InBunker();
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
+        cave.BuildingForceById(Ids.barracksID);
+        cave.building!.FinishBuilding();
+        var home = play.Game.barracks!;
+        var (cook, boxer) = (home.AddNewHero(800)!.data, home.AddNewHero(810)!.data);
+        (cook.hasUnpacked, boxer.hasUnpacked, boxer.curRestV) = (true, true, 0);
+        var (place, asks) = HelpWanted.Somewhere()!.Value;
+        Visit.Begin<HelpWanted>(visit => visit.coming = new RandomEvent { curType = (int)infoType.plotsMis, itemId = place, actorId = asks });
+        play.Run(90);
+        var visitor = HomeFieldManager.Instance.allClientsList.Single(client => client.eventData?.type == infoType.plotsMis);
+        visitor.OnResPonseEvent(true);
+        Assert.True(SlotSetWin.Instance.IsOpen);
+        SlotSetWin.Instance.EnterBattle();
+        Assert.Equal(cook, Assert.Single(BattleFieldManager.Instance.playedDataList));
+        Assert.InRange(BattleFieldManager.Instance.data!.gridList.Count, 1, 4);
+    }
+
+    [Fact]
+    public void Soldiers_who_take_a_place_pay_for_it_with_soldiers()
+    {
+        using var play = Play.Ready();
+        var (soldier, worth) = (1703, AreaBattle.WorthOf(1703));
+        var troop = new Dictionary<int, int> { [soldier] = 3 };
+        Assert.Null(AreaBattle.Settle(troop, 3 * worth, 14));
+        Assert.Equal(3, troop[soldier]); // they turned round in time
+        var take = AreaBattle.Settle(troop, worth + 1, 14)!;
+        Assert.Equal((1, 2, 2 * worth), (troop[soldier], take.subSoliderDic[soldier], take.AddedCoin));
+        Assert.Null(AreaBattle.Settle(troop, worth - 1, 14)); // won, and nobody is left
+        Assert.Empty(troop);
+    }
+
+    [Fact]
     public void Whoever_runs_keeps_nothing_and_a_lost_party_pays_three_times_the_fee()
     {
         using var play = InField(1003, out _, under: new Party());

@@ -7,10 +7,12 @@ public sealed class HeroFace : Script, IHasSample
     public Sprite skill = null!;
     public Label skillName = null!;
 
-    public void Show(ActorData hero)
+    /// <param name="bringsFace">The drums have no room for everybody's.</param>
+    public void Show(ActorData hero, bool bringsFace = true)
     {
         face.Show(hero.ID);
-        (skill.sprite, skillName.text) = ($"skillTexture/{hero.slotSkill}", Text($"skill_{hero.slotSkill}"));
+        skill.Active = bringsFace;
+        (skill.sprite, skillName.text) = ($"skillTexture/{hero.slotSkill}", Text(bringsFace ? $"skill_{hero.slotSkill}" : "slot_no_face"));
     }
 
     void IHasSample.ShowSample()

@@ -56,11 +56,13 @@ public sealed class Slot : Script
     public void InBattleInterval(bool isOpen)
     {
         (isLock, openSince) = (!isOpen, Now);
-        (lockLabel.text, lockLabel.colour) = (Text(isOpen ? "Active" : "slot_title"), isOpen ? Tones.Good : Colour.Parse("FFE9A8"));
+        ShowTitle(isOpen);
         slotLights.Show(isOpen ? SlotLights.Mood.Open : SlotLights.Mood.Closed);
         if (isOpen) MyTool.SetAudio("slotActive");
         pushSign.Object.Active = false;
     }
+
+    void ShowTitle(bool isOpen) => (lockLabel.text, lockLabel.colour) = isOpen ? (Text("Active"), Tones.Good) : (Text("slot_title"), Colour.Parse("FFE9A8"));
 
     /// <summary>Whoever waits is shown what to pull.</summary>
     protected override void Update()
@@ -94,6 +96,7 @@ public sealed class Slot : Script
         Game.AddOrSubLuckCoin(-mulLuckCoinNum);
         luckCoinNum.SetNum(Game.curLuckyCoin);
         IsAtWork = Display.slotInWorking = true;
+        ShowTitle(false);
         Run(Pull());
     }
 

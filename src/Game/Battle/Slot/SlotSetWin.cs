@@ -56,8 +56,23 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
     void Refresh()
     {
         playedUnitList.Fill(Enumerable.Range(0, Places), (SlotSkillUnit cell, int place) => Show(cell, playedDataList.ElementAtOrDefault(place), true));
-        heroSkillUnitList.Fill(heroes.Take(FromHeroes), (HeroFace cell, ActorData hero) => cell.Show(hero));
+        var place = 0;
+        heroSkillUnitList.Fill(heroes, (HeroFace cell, ActorData hero) =>
+        {
+            cell.Show(hero, bringsFace: place++ < FromHeroes);
+            cell.Get<Widget>()!.Click = party == null ? () => Replace(hero) : null;
+        });
         uiUnitBG.Fill(unPlayedDataList, (SlotSkillUnit cell, SlotSkillData skill) => Show(cell, skill, false));
+    }
+
+    /// <summary>Somebody else who is awake goes instead.</summary>
+    void Replace(ActorData hero)
+    {
+        var awake = Game.barracks?.Rested() ?? [];
+        var after = awake.FindIndex(other => other == hero) + 1;
+        if (awake.Skip(after).Concat(awake).FirstOrDefault(other => !heroes.Contains(other)) is not { } next) return;
+        heroes[heroes.IndexOf(hero)] = next;
+        Refresh();
     }
 
     void Show(SlotSkillUnit cell, SlotSkillData? skill, bool isPlayed)

@@ -121,6 +121,10 @@ public sealed partial class Barracks : Building
         return true;
     }
 
+    /// <summary>Who could leave at once, the strongest first.</summary>
+    public List<ActorData> Rested() =>
+        [.. heroList.Select(hero => hero.data).Where(hero => IsRested(hero) && hero.hasUnpacked).OrderByDescending(hero => hero.GetDefAttack())];
+
     public static bool IsRested(ActorData hero) => hero.curRestV >= hero.restBaseCycle;
 
     /// <summary>Seconds until a hero is fit again, or none while nobody can sleep here.</summary>

@@ -8,10 +8,36 @@ public class Plots : Matter
     public override void Open(ActorBase visitor, EventData wish) => DialogSystem.InstanceOrNull?.ShowPlots(visitor);
 }
 
-/// <summary>The same, with a reward at its end.</summary>
+/// <summary>The same, with a reward at its end; or somebody who needs heroes, and needs them now.</summary>
 public sealed class PlotsMis : Plots
 {
+    const int Waves = 4, ShareOfFinds = 30; // percent: they want some of it back
+
     public override infoType Type => infoType.plotsMis;
+
+    public override void Open(ActorBase visitor, EventData wish)
+    {
+        if (wish.plots != null) base.Open(visitor, wish);
+        else EventShowPanel.InstanceOrNull?.ShowEvent(wish);
+    }
+
+    public override string? Lacks(EventData wish) => wish.plots != null || Game.barracks?.Rested().Count > 0 ? null : "army_nobody_rested";
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        if (wish.plots == null && Game.mapDefData.TryGetValue(wish.objId, out var place)) SendHeroes(place);
+        return true;
+    }
+
+    static void SendHeroes(MapData place)
+    {
+        var street = new MapData();
+        Records.Copy(place, street);
+        street.matOuputRate = street.matOuputRate * ShareOfFinds / 100;
+        var map = BattleMapData.GetExploreDataByRef(street, 0);
+        if (map.gridList.Count > Waves) map.gridList.RemoveRange(0, map.gridList.Count - Waves);
+        SlotSetWin.InstanceOrNull?.FlashData(map, null, [.. Game.barracks!.Rested().Take(BattleFieldManager.MostPlayed)]);
+    }
 
     public override void OnRefuse(Client visitor, EventData wish) => visitor.Say("。。。。。。");
 }
