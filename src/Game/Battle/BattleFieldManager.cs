@@ -85,9 +85,9 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     {
         if (!IsOpen) return;
         var (party, map, won) = (curExplore, data, isWin);
+        Clear();
         if (party == null)
             foreach (var hero in playedDataList) Game.barracks?.FinishExplore(hero);
-        Clear();
         party?.GoOnExplore();
         if (party == null && won && map is { misId: > 0 }) Run(ShowMisSubmit(map.misId));
     }

@@ -49,7 +49,7 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
         {
             coinNum.text = MyTool.GetNumMathStr(take.AddedCoin, 1);
             getedItemList.Fill(take.matDic, (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
-            subSoliderList.Fill(take.subSoliderDic, (ObjUnit card, KeyValuePair<int, int> kind) => card.ShowAtRest(kind.Key, -kind.Value));
+            subSoliderList.Fill(take.subSoliderDic, (ObjUnit card, KeyValuePair<int, int> kind) => card.ShowAtRest(kind.Key, kind.Value));
         }
         Run(Fight(take != null));
     }

@@ -10,6 +10,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
     const int Places = 4, FromHeroes = 2, Soup = 100;
 
     public Button enterBut = null!;
+    public SceneObject drawer = null!, drawerTitle = null!;
     public Grid playedUnitList = null!, heroSkillUnitList = null!, uiUnitBG = null!; // on the drums, from the heroes, in the drawer
 
     public List<SlotSkillData> playedDataList = [], unPlayedDataList = [];
@@ -62,6 +63,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
             cell.Show(hero, bringsFace: place++ < FromHeroes);
             cell.Get<Widget>()!.Click = party == null ? () => Replace(hero) : null;
         });
+        drawer.Active = drawerTitle.Active = unPlayedDataList.Count > 0;
         uiUnitBG.Fill(unPlayedDataList, (SlotSkillUnit cell, SlotSkillData skill) => Show(cell, skill, false));
     }
 
