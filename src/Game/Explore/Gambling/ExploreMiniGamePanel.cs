@@ -126,7 +126,12 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     public void Remember() => curExplore?.Remember(curCapital + Purse);
 
     /// <summary>A hit is no joke for whoever sat there.</summary>
-    public void SomeOneIsHurt() => (playerGamblerData!.physicalV, playerGamblerData.curRestV) = (Wounded, 0);
+    public void SomeOneIsHurt()
+    {
+        (playerGamblerData!.physicalV, playerGamblerData.curRestV) = (Wounded, 0);
+        AdminstorManager.Instance.needSave = true;
+        Game.barracks?.needSave = true;
+    }
 
     void AskToLeave()
     {

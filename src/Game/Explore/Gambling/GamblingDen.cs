@@ -8,6 +8,7 @@ public sealed partial class GamblingDen : Script
 {
     const float Below = -300; // the bunker's road: here no sky is needed
     const int MostChips = 90, ChipsInLayer = 36;
+    const float View = 34;
     const float ChipHeight = .029f, ChipWidth = .2f;
     const int HatDealer = 4; // stakes his hat when he has nothing else left
 
@@ -15,6 +16,8 @@ public sealed partial class GamblingDen : Script
     public Figure dealer = null!;
     public List<Figure> colleagues = [];
     public SceneObject crowd = null!, board = null!, pot = null!;
+
+    public Eye eye = null!;
 
     float swings = 2; // degrees
 
@@ -34,7 +37,11 @@ public sealed partial class GamblingDen : Script
 
     protected override void OnDestroy() => HomeWeatherManager.InstanceOrNull?.sky?.Enabled = true;
 
-    protected override void Update() => lamp.Object.Angles = new Vector3(0, 0, swings * MathF.Sin(.9f * Now));
+    protected override void Update()
+    {
+        lamp.Object.Angles = new Vector3(0, 0, swings * MathF.Sin(.9f * Now));
+        eye.fieldOfView = KeepsHeight.ViewFor(View);
+    }
 
     int sitting;
 

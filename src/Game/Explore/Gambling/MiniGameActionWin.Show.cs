@@ -59,7 +59,7 @@ public sealed partial class MiniGameActionWin : ITableShow
     void HideButs()
     {
         gengzhuBut.Active = giveUpPukeForShowHand.Active = turn.Active = false;
-        chipG.MoveTo(ChipsOut, .3f).Ease(Ease.InQuad);
+        chipG.MoveTo(ChipsOut, .3f).Ease(Ease.InQuad).Then(() => chipG.Active = turn.Active);
     }
 
     public void ShowTotal(Gambler whose)

@@ -106,6 +106,7 @@ public sealed partial class MiniGameActionWin : Script
     {
         Host.OnRoundOver(gain);
         Tip(won ? "玩家赢！" : "庄家赢！");
+        playerNum.Object.Parent!.Active = otherNum.Object.Parent!.Active = false;
         den.ClearPot();
         den.Show(won);
         Remark(won ? "loses" : "wins");
