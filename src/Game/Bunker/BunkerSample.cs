@@ -59,7 +59,7 @@ public sealed class BunkerSample : Script, IHasSample
         var clock = TimeSystem.Instance;
         if (day > 0) clock.curDay = day;
         clock.curDayStateIsNight = !clock.IsNight(); // so that it is announced
-        if (weather != Disaster.fine) HomeWeatherManager.Instance.curDisaster = new DisasterData { disaster = weather };
+        if (weather != Disaster.fine) HomeWeatherManager.Instance.ShowCurWeather(new DisasterData(weather, 1500, 0));
     }
 
     void Furnish()

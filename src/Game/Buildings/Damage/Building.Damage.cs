@@ -123,6 +123,23 @@ public partial class Building
 
     // ---- Repair
 
+    /// <summary>A crew fits the part that lies in the warehouse; without one, word goes round that it is wanted.</summary>
+    public virtual void CallRepairOrder()
+    {
+        var home = HomeFieldManager.Instance;
+        var missing = partsIndexDic.Where(part => part.Value < 0).Select(part => GetMissedPartId(part.Key)).ToList();
+        if (missing.Find(part => GameInfo.Instance.GetObjStoredNum(part) > 0) is > 0 and var spare)
+            WarringPanel.Instance.warringWin.FlashData(string.Format(Text("room_fit_part"), GUItool.NameOf(spare)), () =>
+            {
+                if (home.ShowHomeRepair(this, spare % 10) != null) Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));
+            });
+        else
+        {
+            home.CreateSaleBuildingPartClient(GetMissedPartId());
+            Stage.Messages.Send(Notices.showTip, string.Format(Text("room_part_wanted"), GUItool.NameOf(GetMissedPartId())));
+        }
+    }
+
     public bool FactoryIsRePaired() => hp > WholeHp;
 
     /// <summary>One blow of a fitter.</summary>

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 // What hits it, and the crews who mend it.
-public sealed partial class Battery : ICallsRepair
+public sealed partial class Battery
 {
     const int MostCrews = 4;
 
@@ -43,7 +43,7 @@ public sealed partial class Battery : ICallsRepair
     public int GetRepairCost(ProjectTeamData? team) => (int)((200 * data.level + 1000) * (1 + (team?.GetBackPayRate() ?? 0)));
 
     /// <summary>The player sends for a crew. Up to four can work at once.</summary>
-    public void CallRepairOrder()
+    public override void CallRepairOrder()
     {
         var price = Price.Coins(GetRepairCost(null));
         repairTeamList.RemoveAll(team => !team.InWork);

@@ -94,6 +94,7 @@ public sealed partial class UnitHomeClickUnit : Script
     {
         List<unitClickType> kinds = [.. room.Menu];
         if (room.ID == Ids.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
+        if (room.GetMissedPartId() > 0) kinds.Insert(0, unitClickType.repair);
         if (CanBeStrengthened(room)) kinds.Add(unitClickType.superMode);
         if (room.isFactory && room.data.wastesGasV >= 18) kinds.Add(unitClickType.westGas);
         return kinds.FindAll(kind => UnitTypeClickUnit.LeadsSomewhere(kind, room));

@@ -30,7 +30,7 @@ public sealed class UnitTypeClickUnit : Script
         [unitClickType.callClient] = new("呼客", "mobile_wave", CallCustomers),
         [unitClickType.goods] = new("货品", "type_equip"),
         [unitClickType.reseach] = new("研究", "reseach"),
-        [unitClickType.repair] = new("维修", "crew", room => (room as ICallsRepair)?.CallRepairOrder()),
+        [unitClickType.repair] = new("维修", "crew", room => room.CallRepairOrder()),
         [unitClickType.weapon] = new("武器", "type_weapon"),
         [unitClickType.manager] = new("管理", "type_factory"),
         [unitClickType.superMode] = new("强化", "type_steam"),
@@ -116,10 +116,4 @@ public sealed class UnitTypeClickUnit : Script
 public interface ICallsCustomers
 {
     int GetCallCost();
-}
-
-/// <summary>Something that can send for people to mend it.</summary>
-public interface ICallsRepair
-{
-    void CallRepairOrder();
 }
