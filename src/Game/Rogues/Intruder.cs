@@ -8,8 +8,9 @@ namespace Lamplight.Game.Rogues;
 /// </summary>
 public abstract class Intruder : Client
 {
-    const float GivesUpAfter = 60, BetweenDrops = .5f;
+    const float GivesUpAfter = 60, BetweenDrops = .5f, StaysAtMost = 240;
     protected const int TapsToCatch = 5;
+    const int FirstVisitor = 490; // from here on they want something else than goods
 
     /// <summary>One of the old hands, with more in the pockets. Comes with its prefab.</summary>
     public bool isHigh;
@@ -40,6 +41,9 @@ public abstract class Intruder : Client
 
     protected override Conduct Manners => Ways;
 
+    /// <summary>Only came along with somebody who talks.</summary>
+    public bool IsGuest => work == null;
+
     /// <summary>Nobody has sent it away or knocked it down.</summary>
     protected bool IsAtWork => !isDead && actionState is goDoBadThing or stealing or robbing;
     protected static int L => GameInfo.Instance.ResearchLevel;
@@ -58,7 +62,7 @@ public abstract class Intruder : Client
 
     IEnumerable<Wait> DoBadThings()
     {
-        while (IsAtWork && getedObjNum <= Enough)
+        for (var came = Now; IsAtWork && getedObjNum <= Enough && Now - came < StaysAtMost && !HomeBattle.IsOn;)
         {
             beStolenClient = null;
             var rooms = HomeFieldManager.Instance.GetAllBuilding().FindAll(room => room.HasData && Tempts(room));
@@ -102,6 +106,12 @@ public abstract class Intruder : Client
     /// <summary>Who stands in the queue here.</summary>
     protected static List<ActorBase> Queue(Building room) =>
         [.. room.waitPersonDic.Keys.Where(person => person.Exists() && person.actionState == waitForOrder)];
+
+    /// <summary>Whoever waits here; without a queue, whoever else has come to buy.</summary>
+    protected static List<ActorBase> Victims(Building room) => Queue(room) is { Count: > 0 } queue
+        ? queue
+        : [.. Visitors.Instance.allClientsList.Where(person => person.Exists() && !person.isDead && person.curBuilding == room
+            && person.data.ID < FirstVisitor && person is { team: null, isBad: false, inClimb: false } && MathF.Abs(person.Position.Y - room.FloorHeight) < 1)];
 
     protected void CallPatrols()
     {
@@ -167,8 +177,13 @@ public abstract class Intruder : Client
         shake?.Stop();
         Object.Scale = Vector3.One;
         shake = Object.ShakeScale(.5f, .3f);
-        if (actionState != follow) BeSpotted();
-        if (actionState != follow && (beClickedNum >= TapsToCatch || getedObjNum > Nervous)) RunOff();
+        if (IsGuest)
+        {
+            Say("!!!");
+            return;
+        }
+        BeSpotted();
+        if (beClickedNum >= TapsToCatch || getedObjNum > Nervous) RunOff();
         else Dodge();
     }
 
@@ -192,14 +207,14 @@ public abstract class Intruder : Client
 
     void Dodge()
     {
-        if (actionState == follow || Now - refDorpSomthTime < BetweenDrops) Say("!!!");
+        if (Now - refDorpSomthTime < BetweenDrops) Say("!!!");
         else if (doropNum >= 0)
         {
             (refDorpSomthTime, doropNum) = (Now, doropNum - 1);
             DropCoins(CoinsOfATap);
             OnShaken();
         }
-        if (inClimb || actionState == follow) return;
+        if (inClimb) return;
         if (curBuilding.Exists()) SetTarget(curBuilding.GetRandomPos());
         Run(Sprint());
     }

@@ -17,9 +17,9 @@ public sealed class Rob : Intruder
     protected override string OverheadSign => "robbing";
     protected override int CoinsOfATap => 30 * L + 10;
 
-    /// <summary>Where people stand in line; otherwise wherever something is made.</summary>
+    /// <summary>Where customers are; otherwise wherever something is made.</summary>
     protected override bool Tempts(Building room) => room.turnOnPower
-        && (HomeFieldManager.Instance.GetAllBuilding().Exists(other => Queue(other).Count > 0) ? Queue(room).Count > 0 : room.isFactory);
+        && (HomeFieldManager.Instance.GetAllBuilding().Exists(other => Victims(other).Count > 0) ? Victims(room).Count > 0 : room.isFactory);
 
     public override void Init()
     {
@@ -29,30 +29,39 @@ public sealed class Rob : Intruder
 
     protected override IEnumerable<Wait> WorkIn(Building room)
     {
-        if (Queue(room) is not { Count: > 0 } queue) yield break;
-        var victim = beStolenClient = Chance.Pick(queue);
+        if (Victims(room) is not { Count: > 0 } crowd) yield break;
+        var victim = beStolenClient = Chance.Pick(crowd);
         SetMaxSpeed(Chance.Range(3f, 4));
-        for (var began = Now; IsAtWork && Waits(victim) && Vector3.Distance(Position, victim.Position) > 1.5f && Now - began < 10;)
+        for (var began = Now; IsAtWork && victim.Exists() && Vector3.Distance(Position, victim.Position) > 1.5f && Now - began < 10;)
         {
             StepTo(victim);
             yield return Seconds(.5f);
         }
-        if (!IsAtWork || !Waits(victim)) yield break;
+        if (!IsAtWork || !victim.Exists() || Vector3.Distance(Position, victim.Position) > 2) yield break;
         TransState(robbing);
         ShowMood(Mood.robbing);
         MyTool.HearAt("stickUp", Position);
         BeSpotted();
-        for (var blow = 0; blow < BlowsForOne; blow++)
+        victim.TransState(trapped, true);
+        victim.Run(GetAwayLater(victim));
+        var blow = 0;
+        for (; blow < BlowsForOne && IsAtWork && victim.Exists() && victim.actionState == trapped; blow++)
         {
-            if (!IsAtWork || !Waits(victim) || Vector3.Distance(Position, victim.Position) > 2) yield break;
             Strike(victim);
             yield return Seconds(1);
         }
+        if (victim.Exists() && victim.actionState == trapped) victim.TransState(leave, true);
+        if (blow < BlowsForOne) yield break;
         Run(BeRobeddClientAction(victim, room));
         yield return Seconds(3);
     }
 
-    static bool Waits(ActorBase victim) => victim.Exists() && victim.actionState == waitForOrder;
+    /// <summary>Whatever becomes of the robber, nobody stands there for ever.</summary>
+    static IEnumerable<Wait> GetAwayLater(ActorBase victim)
+    {
+        yield return Seconds(2 * BlowsForOne);
+        if (victim.actionState == trapped) victim.TransState(leave, true);
+    }
 
     void Strike(ActorBase victim)
     {
@@ -77,13 +86,13 @@ public sealed class Rob : Intruder
 
     IEnumerable<Wait> BeRobeddClientAction(ActorBase victim, Building room)
     {
-        victim.ShowMood(Mood.cry);
+        if (victim.Exists()) victim.ShowMood(Mood.cry);
         GameInfo.Instance.AddOrSubPopularity(-5);
         InfoTipManager.Tell(Text("发生了劫掠！！！ 声望-5"), infoTipType.warning, 7, Position);
         yield return Seconds(1);
         foreach (var other in room.Exists() ? Queue(room) : [])
         {
-            other.ShowMood(other == victim ? Mood.cry : Mood.sick);
+            other.ShowMood(Mood.sick);
             other.TransState(leave);
             other.SetMaxSpeed(Chance.Range(4f, 5));
         }

@@ -5,7 +5,7 @@ namespace Lamplight.Game.Rogues;
 /// <summary>Takes from pockets where there is a queue, and from the shelves where there is none.</summary>
 public sealed class Thief : Intruder
 {
-    const int Bout = 4, FirstVisitor = 490;
+    const int Bout = 4;
     const int Bandages = 1044, FewBandages = 10;
 
     protected override int Pockets => isHigh ? 6 : 3;
@@ -19,13 +19,9 @@ public sealed class Thief : Intruder
 
     protected override IEnumerable<Wait> WorkIn(Building room)
     {
-        var queue = Queue(room);
-        var crowd = queue.Count > 0 ? queue : [.. Visitors.Instance.allClientsList.Where(person => IsEasy(person, room))];
+        var crowd = Victims(room);
         return crowd.Count == 0 ? DoStealingBuilding(room) : DoStealingClient(Chance.Pick(crowd));
     }
-
-    static bool IsEasy(Client person, Building room) => person.Exists() && !person.isDead && person.curBuilding == room
-        && person.data.ID < FirstVisitor && person.team == null && MathF.Abs(person.Position.Y - room.FloorHeight) < 1;
 
     /// <summary>First somebody small notices, then the victim does.</summary>
     IEnumerable<Wait> DoStealingClient(ActorBase victim)

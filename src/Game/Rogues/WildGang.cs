@@ -7,7 +7,7 @@ namespace Lamplight.Game.Rogues;
 public sealed class WildGang : Gangs
 {
     const int RobbersFrom = 10, BrokenAfter = 5, StaysBroken = 7;
-    const int BetweenWars = 600, BetweenEnvoys = 300, HomeTribe = 4, Mercenaries = 5;
+    const int BetweenWars = 600, BetweenEnvoys = 3600, HomeTribe = 4, Mercenaries = 5;
     const int Collects = 2; // the day of a week on which they ask for their fee
 
     /// <summary>Also old hands carry a sack now and then.</summary>
@@ -43,7 +43,7 @@ public sealed class WildGang : Gangs
         }
         if (IsPaidOff) return true;
         if (AsksForTribute()) Visit.Begin<TributeCollector>();
-        else if (data.hateV >= MostHate) Run(DoProtestAction(isHard: true));
+        else if (data.hateV >= MostHate && Now - protestRefTime > BetweenEnvoys) Run(DoProtestAction(isHard: true));
         else SendSomeThiefOrRober(true, false);
         return true;
     }
@@ -88,7 +88,6 @@ public sealed class WildGang : Gangs
         inWarringAction = true;
         yield return Seconds(isHard ? 20 : 10);
         yield return Run(WaitForPeace());
-        yield return Until(() => Now - protestRefTime > BetweenEnvoys);
         if (!inAttackAction)
         {
             (protestRefTime, refTimeForAction) = (Now, Now);

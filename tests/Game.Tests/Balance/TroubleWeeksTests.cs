@@ -55,7 +55,7 @@ public sealed class TroubleWeeksTests
                 if (raider.Exists() && raider.IsAlive) raider.OnHurt(10_000_000);
             if (HomeBattle.Instance.IsFought) HomeBattle.Instance.enterBattle = true;
             foreach (var thing in play.Stage.Objects.Every<Visit>().Where(visit => visit is Envoy or TributeCollector or Unpaid or PartDealer).Concat<Script>(
-                         play.Stage.Objects.Every<Intruder>()).Concat(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>()).ToList())
+                         play.Stage.Objects.Every<Intruder>().Where(one => !one.IsGuest)).Concat(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>()).ToList())
                 if (thing.Exists() && known.Add(thing)) happened.Add((Day, thing.GetType().Name));
             if (HomeWeatherManager.Instance.curDisaster is { disaster: not Disaster.fine } weather && known.Add(weather)) happened.Add((Day, weather.disaster.ToString()));
             most = Math.Max(most, Worries.Count);
@@ -67,7 +67,7 @@ public sealed class TroubleWeeksTests
 
         void Care()
         {
-            foreach (var thief in play.Stage.Objects.Every<Intruder>().Where(thief => thief.Exists() && !thief.beDrived).ToList())
+            foreach (var thief in play.Stage.Objects.Every<Intruder>().Where(thief => thief.Exists() && thief is { beDrived: false, IsGuest: false }).ToList())
             {
                 var coins = play.Game.purse.AllCoins;
                 for (var tap = 0; tap < 2; tap++) thief.BeClickedByPlayer();

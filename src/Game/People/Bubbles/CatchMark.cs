@@ -13,7 +13,7 @@ public sealed class CatchMark : Bubble, IHasSample
     public override Vector2 Room => Widget.size;
     public override float Scale => .56f;
     public override bool StaysPut => true;
-    public override Vector3? Anchor => thief.Exists() ? thief.WorldPosition + new Vector3(0, 4.1f, 0) : null;
+    public override Vector3? Anchor => thief.Exists() ? thief.WorldPosition + new Vector3(0, 3.3f, 0) : null;
 
     public void Show(SceneObject thief, int id, int beClickedNum)
     {
