@@ -1,4 +1,7 @@
+using System.Xml;
+using System.Xml.Linq;
 using Lamplight.Desktop.Window;
+using Lamplight.Engine.Loading;
 
 namespace Lamplight.Desktop;
 
@@ -10,4 +13,22 @@ public sealed class CannotStartException(string english, string chinese, Excepti
         "Lamplight Bunker can't open a window: it needs a display and a graphics driver with OpenGL 3.3 "
         + "(on Debian and Ubuntu the package libgl1-mesa-dri brings one that always works).",
         "灯火地堡打不开窗口：需要显示器和支持 OpenGL 3.3 的显卡驱动（在 Debian 和 Ubuntu 上，软件包 libgl1-mesa-dri 总能用）。", cause);
+
+    /// <summary>A room or a window may be missing; half a scene is no game, and a saved one isn't risked in it.</summary>
+    public static void ThrowIfScenesAreDamaged()
+    {
+        foreach (var scene in LayoutFiles.All.Where(file => file.Path.StartsWith("scenes/", StringComparison.OrdinalIgnoreCase)))
+            try
+            {
+                using var text = scene.Open();
+                XDocument.Load(text);
+            }
+            catch (XmlException problem)
+            {
+                var place = $"{scene.FileName}, line {problem.LineNumber}";
+                throw new CannotStartException(
+                    $"A file of Lamplight Bunker is damaged ({place}). Please install the game again; your saved games are safe.",
+                    $"灯火地堡有个文件坏了（{place}）。请重装一遍游戏；存档都还在。", problem);
+            }
+    }
 }

@@ -36,6 +36,7 @@ static class Program
         using var log = new LogFile(folder.File(LogFile.Name), alsoToTerminal: options.WorksAlone);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write($"The program broke off: {crash.ExceptionObject}");
 
+        CannotStartException.ThrowIfScenesAreDamaged();
         using var window = options.WorksAlone
             ? GameWindow.OpenHidden(options.Width, options.Height)
             : GameWindow.Open(folder.File("window.json"));

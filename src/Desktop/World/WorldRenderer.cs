@@ -42,6 +42,7 @@ public sealed class WorldRenderer : IDisposable
     {
         report ??= Console.Error.WriteLine;
         text = ModelText.Load(Path.Combine(contentFolder, "models"), report);
+        text.Report = report;
         lamplighter = new Lamplighter(text, new BakeCache(Path.Combine(cacheFolder, "light")), isHurried);
         modelShelf = new(name => PreparedModel.Make(text, name, lamplighter), model => new ReadyModel(model, lightPages), report);
         figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure), report);

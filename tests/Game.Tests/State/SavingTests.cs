@@ -118,6 +118,22 @@ public partial class SavingTests
         }
     }
 
+    /// <summary>Its file may be damaged; when that is mended, the room has to be there.</summary>
+    [Fact]
+    public void A_room_that_cannot_be_shown_is_kept()
+    {
+        var store = new Store();
+        using var play = Play.InBunker(store);
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(43)!;
+        cave.ActiveCave();
+        cave.CreateBuilding(new BuildingData { ID = 199, level = 4 });
+        foreach (var slot in (int[])[ArchiveInfo.Running, SecondSlot])
+        {
+            play.Archive.SaveCurArchive(slot);
+            Assert.Contains("\"level\":4", store.Text(store.Text($"cave_43_{slot}")));
+        }
+    }
+
     /// <summary>What a process that is killed now leaves behind.</summary>
     static Store Killed(string folder, string file)
     {

@@ -8,6 +8,9 @@ public sealed class ModelText
 {
     readonly Dictionary<string, ModelLine[]> models = [];
 
+    /// <summary>Hears of lines that make no sense, which are then left out. Without it they are a fault.</summary>
+    public Action<string>? Report { get; set; }
+
     public Palette Palette { get; private init; } = new();
     public IEnumerable<string> Names => models.Keys;
 

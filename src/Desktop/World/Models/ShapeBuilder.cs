@@ -69,7 +69,9 @@ public sealed class ShapeBuilder
         try { Run(line); }
         catch (FormatException fault) when (!fault.Message.Contains(" line "))
         {
-            throw new FormatException($"{line.Place}: {fault.Message}", fault);
+            var problem = $"{line.Place}: {fault.Message}";
+            if (text.Report == null) throw new FormatException(problem, fault);
+            text.Report(problem);
         }
     }
 

@@ -57,7 +57,9 @@ public sealed partial class Cave
         var room = Stage.Resources.Make($"Prefabs/Scence/Building/{data.ID}", Object)?.Get<Building>();
         if (room == null)
         {
+            // Its file is damaged. The record stays, so that the room comes back with the file.
             Log($"Cave {index}: nobody knows how to build a room {data.ID}");
+            buildingData = data;
             return null;
         }
         (data.pos, data.xuhao) = (Position, HomeFieldManager.Instance.GetBuildingXuhao(data.ID));

@@ -53,6 +53,7 @@ public sealed partial class Cave
         {
             Stage.Store.Set(Key, RecordKey(buildingData));
             if (building.Exists()) building.SaveCurData(ArchiveInfo.Slot);
+            else Stage.Store.Set(RecordKey(buildingData), Json.Write(buildingData));
         }
         else if (isActive || inDrag) Stage.Store.Set(Key, isActive ? Empty : BeingDug);
         else Stage.Store.Delete(Key);

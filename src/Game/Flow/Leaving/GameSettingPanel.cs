@@ -89,6 +89,11 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     /// <param name="index">The player's slot, or the running game.</param>
     void SaveGame(int index)
     {
+        if (!ArchiveInfo.Instance.MaySave)
+        {
+            Stage.Messages.Send(Notices.waringLine, Text("打完再存"));
+            return;
+        }
         ArchiveInfo.Instance.SaveCurArchive(index == ArchiveInfo.Running ? index : index * 1000);
         Run(HideSaveBut());
     }

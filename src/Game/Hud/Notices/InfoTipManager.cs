@@ -149,7 +149,7 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
 
     InfoTipUnit? Create(InfoTipData data, Vector3 pos)
     {
-        if (infoList.Count(unit => !unit.isLeaving) >= maxInfoNum) infoList.Find(unit => unit.data?.mis == null && !unit.isLeaving)?.DoDestroy();
+        if (infoList.Count(unit => !unit.isLeaving) >= maxInfoNum) MakeRoomFor(data);
         var layoutFile = data.mis != null ? "Hud/Notices/MissionNotice" : "Hud/Notices/Notice";
         var unit = Stage.Resources.Make(layoutFile, infoG)?.Get<InfoTipUnit>();
         if (unit == null) return null;
@@ -160,6 +160,15 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         unit.ShowTipG(pos.LengthSquared() > 1e-10f);
         return unit;
     }
+
+    /// <summary>Missions stay. Of the rest a passing remark goes first, and it drives out no warning.</summary>
+    void MakeRoomFor(InfoTipData data)
+    {
+        var others = infoList.FindAll(unit => unit.data?.mis == null && !unit.isLeaving);
+        if (others.MinBy(unit => IsRemark(unit.data) ? 0 : 1) is { } least && (IsRemark(least.data) || !IsRemark(data) || others.Count > 1)) least.DoDestroy();
+    }
+
+    static bool IsRemark(InfoTipData? data) => data?.type is null or infoTipType.info;
 
     /// <summary>Main missions first, then those of the week, then everything else as it came.</summary>
     int PlaceFor(InfoTipData data)

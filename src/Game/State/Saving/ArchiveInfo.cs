@@ -47,13 +47,18 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
         LoadData();
     }
 
+    /// <summary>
+    /// An attack is either over or begins again: nobody wants to go on in the middle of it. What came after a defeat isn't
+    /// kept, nor a game of which a part is missing, before the player has heard of it.
+    /// </summary>
+    public bool MaySave => GameInfo.InstanceOrNull is { isLost: false } && !IsAskingAboutLoss && HomeBattle.InstanceOrNull is not { IsFought: true };
+
     /// <summary>Saves the whole game, at once or as soon as all of it stands.</summary>
     public void SaveCurArchive(int dayIndex)
     {
         saveSoon = false;
-        // An attack is either over or begins again: nobody wants to go on in the middle of it.
-        // What came after a defeat isn't kept, nor a game of which a part is missing, before the player has heard of it.
-        if (GameInfo.InstanceOrNull is not { isLost: false } game || IsAskingAboutLoss || HomeBattle.InstanceOrNull is { IsFought: true }) return;
+        if (!MaySave) return;
+        var game = GameInfo.Instance;
         if (!game.isInit)
         {
             if (!waiting.Contains(dayIndex)) waiting.Add(dayIndex);

@@ -56,7 +56,7 @@ public sealed partial class GameInfo
 
     /// <summary>Reads the file now and files its records in the next frame.</summary>
     public void LoadDataByLocalTable(string tableName) =>
-        Run(DedayGetTableData(tableName, TableFile.Read(tableName, problem => Stage.Log.Damage(problem))));
+        Run(DedayGetTableData(tableName, TableFile.Read(tableName, problem => Stage.Log.Damage(problem, tableName + ".csv"))));
 
     /// <summary>A room, a window or a thing that is suddenly missing needs an explanation.</summary>
     void TellOfDamagedFiles()
