@@ -72,7 +72,6 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
     void Pause()
     {
         isPaused = !isPaused;
-        pauseBut.icon = isPaused ? "play" : "pause";
         KeepPace();
     }
 
@@ -80,7 +79,7 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
     void KeepPace()
     {
         if (!Battle.IsFought || GameInfo.Instance.isLost) return;
-        timeRate.text = Speeds[timeScaleType].Label;
+        (timeRate.text, pauseBut.icon) = (Speeds[timeScaleType].Label, isPaused ? "play" : "pause");
         Clock.Scale = isPaused || GameSettingPanel.InstanceOrNull is { IsOpen: true } ? 0
             : HasWindow ? .01f
             : isChoosing ? .1f : Speeds[timeScaleType].Scale;

@@ -27,6 +27,11 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
         versionBut.Click = () => vesionInfoG.Active = true;
         closeVesionInfoBut.Click = vesionInfoG.Back = () => vesionInfoG.Active = false;
         saveBut.Click = () => SaveGame(ArchiveInfo.Running);
+        foreach (var button in saveButs.Prepend(saveBut))
+        {
+            button.Enabled = () => HomeBattle.InstanceOrNull is not { IsFought: true };
+            button.Why = () => Text("battle_no_save");
+        }
         for (var i = 0; i < saveButs.Count; i++)
         {
             var slot = i + 1;
