@@ -19,7 +19,9 @@ public sealed class BattleSpeedTests
         var battle = HomeBattle.Instance;
         battle.monDicListList = [[new() { [500] = 130, [501] = 80, [504] = 60 }, new() { [511] = 30 }]];
         battle.SetMonAttackEvent(true, -1);
-        play.Run(150);
+        play.Run(20);
+        play.LetGunsFire();
+        play.Run(130);
         var (made, garbage) = (play.Stage.Objects.Made, GC.GetAllocatedBytesForCurrentThread());
         var frame = Figures.Measure(() => play.Stage.Step(1 / 60f), times: 3600);
         Figures.Say($"a frame with {battle.LastMonNum()} attackers under fire of {name}, without drawing", frame);

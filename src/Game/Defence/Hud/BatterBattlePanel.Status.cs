@@ -22,8 +22,8 @@ public sealed partial class BatterBattlePanel
     public MonInfoWin monInfoWin = null!;
 
     /// <summary>Of the present wave: hit points when it began and those still to shoot away, and how many are alive.</summary>
-    public int oriTotalMonHp = 1000, killNum;
-    public float lastTotalMonHP;
+    public float oriTotalMonHp = 1000, lastTotalMonHP;
+    public int killNum;
 
     public SceneObject marks = null!; // what hangs over the field
 
@@ -157,7 +157,7 @@ public sealed partial class BatterBattlePanel
     {
         var groups = Battle.monDicListList.ElementAtOrDefault(wave) ?? [];
         var kinds = groups.SelectMany(group => group).Where(kind => Game.monsterDefData.ContainsKey(kind.Key)).ToList();
-        lastTotalMonHP = oriTotalMonHp = kinds.Sum(kind => kind.Value * Game.monsterDefData[kind.Key].GetDefHP());
+        lastTotalMonHP = oriTotalMonHp = kinds.Sum(kind => (float)kind.Value * Game.monsterDefData[kind.Key].GetDefHP());
         killNum = kinds.Sum(kind => kind.Value);
         waveNumLabel.text = $"{Text("波次")}: {wave + 1}/{Battle.maxWave}";
         ShowWaves();
@@ -178,7 +178,7 @@ public sealed partial class BatterBattlePanel
     void ShowWhatIsLeft()
     {
         killMonNum.text = killNum.ToString();
-        (monHpSlider.value, monHpV.text) = (oriTotalMonHp > 0 ? lastTotalMonHP / oriTotalMonHp : 0, $"{lastTotalMonHP:0}/{oriTotalMonHp}");
+        (monHpSlider.value, monHpV.text) = (oriTotalMonHp > 0 ? lastTotalMonHP / oriTotalMonHp : 0, $"{lastTotalMonHP:0}/{oriTotalMonHp:0}");
     }
 
     // Friends
