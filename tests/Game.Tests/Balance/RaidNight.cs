@@ -1,3 +1,5 @@
+using Lamplight.Game.Tests.Army;
+
 namespace Lamplight.Game.Tests.Balance;
 
 /// <summary>One raid in the real bunker, fought by the guns that a player has by that week, all of them automatic.</summary>
@@ -14,7 +16,8 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
 
     /// <param name="week">Counted from 1, as players do.</param>
     /// <param name="effort">1 for what the road expects, .5 for half of the levels, 0 for the turret as it was found.</param>
-    public static RaidNight Fight(int difficulty, int week, float effort = 1, int seed = 1)
+    /// <param name="soldiers">Of one squad, before the gate: shock troopers, from week 8 on veterans.</param>
+    public static RaidNight Fight(int difficulty, int week, float effort = 1, int seed = 1, int soldiers = 0)
     {
         using var play = Play.InBunker(seed: seed, difficulty: difficulty).FightAtOnce();
         Prepare(play, week, effort);
@@ -27,6 +30,7 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
         battle.Ended += won => isWon = won;
         battle.ZombieFloorAttack(HomeBattle.IsBloodMoon((int)day));
         var (began, most) = (play.Stage.Clock.Now, 0);
+        if (soldiers > 0) play.Squad(play.BuildCamp(), week < 8 ? 1703 : 1704, soldiers).TakePosts(8);
         while (isWon == null && play.Stage.Clock.Now - began < LongestNight)
         {
             play.Run(1);

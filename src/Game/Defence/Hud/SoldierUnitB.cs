@@ -9,8 +9,25 @@ public sealed class SoldierUnitB : Script, IHasSample
     public Label actorName = null!, numLabel = null!;
     public Bar health = null!;
 
+    ProjectTeamData? team;
+
+    /// <summary>A tap sends them before the gate, the next one calls them back to the wall.</summary>
+    protected override void Start()
+    {
+        var button = Get<Button>()!;
+        button.Click = () =>
+        {
+            if (team == null || GameInfo.Instance.battery is not { } turret) return;
+            if (team.fightPosIndex < 0) turret.SendBeforeTheGate(team);
+            else turret.CallToTheWall(team);
+            FlashData(team);
+        };
+        button.Tip = () => Text(team is { fightPosIndex: >= 0 } ? "army_tip_back" : "army_tip_fight");
+    }
+
     public void FlashData(ProjectTeamData team)
     {
+        this.team = team;
         var members = team.GetTeamActor();
         var hp = members.Sum(member => MathF.Max(0, member.data.curHp));
         var whole = members.Sum(member => member.data.GetDefHP(team));

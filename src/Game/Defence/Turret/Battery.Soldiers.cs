@@ -10,6 +10,9 @@ public sealed partial class Battery
     /// <summary>Beside the guns, where flyers come down.</summary>
     static readonly Vector3 BesideTheGuns = new(-3.5f, 30.5f, 7.3f);
 
+    static readonly Vector3 BeforeTheGate = new(9, 30.5f, 1);
+    const float WidthOfTheRoad = 7;
+
     public List<Soldier> soliderList = [];
     public List<Soldier> helpSoldierList = [];
 
@@ -24,6 +27,25 @@ public sealed partial class Battery
         soldier.TakeTheField(place);
         soldier.TransState(fight, true);
         soldier.team?.state = fight;
+    }
+
+    /// <summary>The whole squad leaves the bunker and forms a line before the gate.</summary>
+    public void SendBeforeTheGate(ProjectTeamData team)
+    {
+        team.fightPosIndex = 0;
+        var members = team.GetTeamActor();
+        for (var i = 0; i < members.Count; i++) OnSendSodierB(members[i], BeforeTheGate + new Vector3(Chance.Range(-1f, 1), 0, WidthOfTheRoad * i / members.Count));
+    }
+
+    /// <summary>Back to the wall, where only flyers reach them.</summary>
+    public void CallToTheWall(ProjectTeamData team)
+    {
+        team.fightPosIndex = -1;
+        foreach (var soldier in team.GetTeamActor().OfType<Soldier>())
+        {
+            soldier.attackIdlePos = soldier.attackPos = BesideTheGuns + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 0));
+            soldier.SetAttackPos();
+        }
     }
 
     /// <summary>Twenty friends come over the field from behind.</summary>
