@@ -28,10 +28,12 @@ public sealed class ArmySample : Script, IHasSample
         if (shows) CampPanelB.Instance.FlashData(camp);
         if (!fights) yield break;
         for (var i = 0; i < Math.Min(camp.teamList.Count, Squads.Count); i++) game.battery!.data.repairBattleList[Squads.First + i] = camp.teamList[i].dateStamp;
+        HomeBattle.Instance.WaveBegan += () =>
+        {
+            foreach (var team in camp.teamList.Where(team => team.fightPosIndex < 0).ToArray()) game.battery!.SendBeforeTheGate(team);
+        };
         yield return Until(() => RepairBattlePanel.Instance.IsOpen);
         RepairBattlePanel.Instance.begianBattleBut.Click!();
-        yield return Until(() => HomeBattle.IsOn);
-        foreach (var team in camp.teamList.ToArray()) game.battery!.SendBeforeTheGate(team);
     }
 
     static ActorData Recruit(GameInfo game, Camp camp)

@@ -17,6 +17,9 @@ public partial class Soldier
     float refGetEnemyTime = -1;
     readonly List<Monster> neastMonList = [];
 
+    /// <summary>How far before the others it stands: whoever strikes goes first, whoever shoots stays behind.</summary>
+    public virtual float Line => Flies ? 1 : type == Strikes ? 9 : 4;
+
     float ViewWidth => !data.Flies ? 15 : inAir && type == Shoots ? 50 : 45;
 
     /// <summary>Nobody leaves his post for somebody who is too far from it; ahead one sees a little further.</summary>

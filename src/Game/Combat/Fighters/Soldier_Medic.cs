@@ -12,6 +12,8 @@ public sealed class Soldier_Medic : Soldier
     Soldier? curHurtActor; // the patient
     readonly List<Soldier> hurtActorList = [];
 
+    public override float Line => 0;
+
     int Heals => data.GetDefAttack(team);
 
     static bool NeedsHelp(Soldier? soldier) =>

@@ -8,6 +8,8 @@ public sealed class Soldier_TrappedObj : Soldier
     const string OnHisBack = "held.trap";
 
     public TrappedObj? trappedObj; // on the ground
+    public override float Line => 6.5f;
+
     public bool hasSetTrapped, inSetTrapped;
 
     public override void Init()

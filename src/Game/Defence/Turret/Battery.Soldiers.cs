@@ -10,7 +10,7 @@ public sealed partial class Battery
     /// <summary>Beside the guns, where flyers come down.</summary>
     static readonly Vector3 BesideTheGuns = new(-3.5f, 30.5f, 7.3f);
 
-    static readonly Vector3 BeforeTheGate = new(9, 30.5f, 1);
+    static readonly Vector3 BeforeTheGate = new(5, 30.5f, 1);
     const float WidthOfTheRoad = 7;
 
     public List<Soldier> soliderList = [];
@@ -34,7 +34,9 @@ public sealed partial class Battery
     {
         team.fightPosIndex = 0;
         var members = team.GetTeamActor();
-        for (var i = 0; i < members.Count; i++) OnSendSodierB(members[i], BeforeTheGate + new Vector3(Chance.Range(-1f, 1), 0, WidthOfTheRoad * i / members.Count));
+        var line = members is [Soldier first, ..] ? first.Line : 0;
+        for (var i = 0; i < members.Count; i++)
+            OnSendSodierB(members[i], BeforeTheGate + new Vector3(line + i % 2 * 1.3f, 0, WidthOfTheRoad * i / members.Count));
     }
 
     /// <summary>Back to the wall, where only flyers reach them.</summary>

@@ -10,7 +10,7 @@ public enum misType
     createGood, createGoods, supllyGoods, powerCapcity, activeSC, activeSCNum, upgradeBuilding_101,
     upgradeBuilding_108, upgradeBuilding_109, upgradeBuilding_111, upgradeBuilding_112, upgradeBuilding_125,
     acotorNum, peopleNum, activeSale, saleGood, activeBuildingSC, upgradeBuildingNum, setAdminToWork, createFood,
-    createBullet, plantNum, foodNum, gather, [NotBuilt] soldierMis, mulSpeedNum, fMulSpeedNum, saleNorGoodNum,
+    createBullet, plantNum, foodNum, gather, soldierMis, mulSpeedNum, fMulSpeedNum, saleNorGoodNum,
     helpBeger, dealToGameBusnessman, dealNum, gasMulSpeedPower,
     addNorPipes, addSuperPipes, storngPowerStationA, strongWarehouseA, lookGoods, callClientInFactory,
     driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum, weaponNum, autoSale,
