@@ -18,6 +18,7 @@ public sealed class BattleDisplayTests
         play.Game.battery!.turnOnPower = true;
         play.Game.AddObjToWareHouse(Ids.bulletID, 500, true);
         TimeSystem.Instance.curDay = 20.55f;
+        RaidCalendar.Instance.firstWeek = 1; // nobody helps any more
         prepare?.Invoke(play);
         HomeBattle.Instance.monDicListList = [[new() { [500] = attackers }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
@@ -200,5 +201,21 @@ public sealed class BattleDisplayTests
         play.Run(5);
         Assert.False(Display.monInfoWin.IsOpen);
         Assert.Equal(1, play.Stage.Clock.Scale);
+    }
+
+    /// <summary>The first raid is a lesson: who only watches it wins it, with scars.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void Nobody_loses_the_first_raid(int difficulty)
+    {
+        using var play = Play.InBunker(difficulty: difficulty).FightAtOnce();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.curWeek) = (20.55f, 2);
+        play.Game.researchCenter!.data.level = 4;
+        play.Game.AddObjToWareHouse(Ids.bulletID, 300, true);
+        bool? isWon = null;
+        HomeBattle.Instance.Ended += won => isWon = won;
+        HomeBattle.Instance.ZombieFloorAttack(false);
+        for (var i = 0; i < 900 && isWon == null; i++) play.Run(1);
+        Assert.True(isWon);
+        Assert.InRange(play.Game.battery!.data.hp / play.Game.battery.data.GetDefHP(), .2f, .99f);
     }
 }

@@ -7,6 +7,7 @@ public sealed class BattleAdvice : Script
     const float InSight = 31;
     const float Above = 92, Below = 74; // the words, from the button's edge
     const float Patience = 4; // seconds before somebody who thinks is helped
+    const float LookoutWaits = 12;
     const float LooksEvery = .5f; // also while the game all but stands still
 
     public Frame frame = null!;
@@ -26,6 +27,7 @@ public sealed class BattleAdvice : Script
         var next = Display.enterBattle && Display.clickieWeaponUnit == null ? Find() : null;
         if (next?.Key != now?.Key) since = Now;
         now = next;
+        if (now?.Key == "advice_auto" && Now - since > LookoutWaits && RaidCalendar.IsFirstRaid) LetLookoutHelp();
         var shows = now != null && Now - since >= Patience;
         frame.Active = words.Active = shows;
         if (!shows || Stage.Widgets.PlaceOf(now!.Value.Button) is not { } place) return;
@@ -38,16 +40,26 @@ public sealed class BattleAdvice : Script
         frame.FadeTo(.35f, .45f).RealTime();
     }
 
+    /// <summary>Nobody loses the first raid for not knowing a button: the lookout presses it, and says so.</summary>
+    void LetLookoutHelp()
+    {
+        Display.weaponUnitList.Find(gun => gun.data != null)?.OnSwith();
+        Stage.Messages.Send(Notices.showTip, Text("battle_lookout"));
+    }
+
     /// <summary>The most urgent first.</summary>
     static (Widget Button, string Key)? Find()
     {
         if (HomeBattle.Instance.LastMonNum() == 0) return null;
+        if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
         if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
         if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0)) return (Display.lackPowerBut, "advice_power");
-        if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
         if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.CanCallCrew) return (Display.repairBut, "advice_repair");
         if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay()) return (Display.helpBut, "advice_help");
-        if (Display.thrown < Learnt && HomeBattle.Instance.baseMonsList.Count(monster => monster.Exists() && monster.IsAlive && monster.Position.X < InSight) >= Crowd && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
+        if (Display.thrown < Learnt && IsCrowded && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
         return null;
     }
+
+    static bool IsCrowded =>
+        HomeBattle.Instance.baseMonsList.Count(monster => monster.Exists() && monster.IsAlive && monster.Position.X < InSight) >= Crowd;
 }
