@@ -86,6 +86,7 @@ public sealed class Play : IDisposable
     public Play FightAtOnce()
     {
         Stage.Store.Set("hasShowedMonInfo", string.Join('_', Game.monsterDefData.Keys));
+        RaidCalendar.Instance.firstWeek = 1; // no lookout switches the guns on any more
         HomeBattle.Instance.Opened += () => HomeBattle.Instance.enterBattle = true;
         return this;
     }

@@ -208,7 +208,7 @@ public sealed class BattleDisplayTests
     public void Nobody_loses_the_first_raid(int difficulty)
     {
         using var play = Play.InBunker(difficulty: difficulty).FightAtOnce();
-        (TimeSystem.Instance.curDay, TimeSystem.Instance.curWeek) = (20.55f, 2);
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.curWeek, RaidCalendar.Instance.firstWeek) = (20.55f, 2, -1);
         play.Game.researchCenter!.data.level = 4;
         play.Game.AddObjToWareHouse(Ids.bulletID, 300, true);
         bool? isWon = null;
