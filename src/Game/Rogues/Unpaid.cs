@@ -45,6 +45,8 @@ public sealed class Unpaid : Visit
         MyTool.HearAt("protestCrowd", leader.Position);
         var crowd = leader.mCrew.FindAll(member => member.Exists());
         if (crowd.Count == 0) return;
+        foreach (var member in crowd.Where(member => member.actionState == ActionState.follow && Vector3.Distance(member.Position, leader.Position) < 12))
+            member.TransState(ActionState.doProtestForWage);
         var loudest = Chance.Pick(crowd);
         loudest.mAnimator?.Play("cheer");
         if (Chance.Roll(.5f)) loudest.Say(Chance.Pick(RogueTalk.Chants));

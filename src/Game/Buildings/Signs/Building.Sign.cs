@@ -8,6 +8,11 @@ public partial class Building
     {
         sign.Object.Active = isFactory;
         if (!isFactory) return true;
+        if (isDown)
+        {
+            sign.FlashIcon("roomBroken");
+            return true;
+        }
         if (processDataDic.GetValueOrDefault(0) is not { } item) return false;
         sign.FlashIcon(item.ID);
         sign.FlashCircleRate(GetItemRate(item));

@@ -7,32 +7,36 @@ public sealed class PipeOrder : Script, IHasSample
     public PriceLine steamBuildingCostLabel = null!, steamMatLabel = null!;
     public Button callWorkerBut = null!;
 
-    static SteamManager Pipes => SteamManager.Instance;
+    static SteamManager? Pipes => SteamManager.InstanceOrNull;
 
     protected override void Awake()
     {
         callWorkerBut.Click = OnCallWorkerToBuildingSteam;
-        callWorkerBut.Enabled = () => !Pipes.inBuilding && Pipes.Price.CanPay();
-        callWorkerBut.Why = () => Pipes.inBuilding ? Text("steam_in_work") : Pipes.Price.WhyInShort();
-        callWorkerBut.Lead = () => !Pipes.inBuilding && Pipes.Price.LeadToLacking();
+        callWorkerBut.Enabled = () => Pipes is { inBuilding: false } pipes && pipes.Price.CanPay();
+        callWorkerBut.Why = () => Pipes is not { inBuilding: false } pipes ? Text("steam_in_work") : pipes.Price.WhyInShort();
+        callWorkerBut.Lead = () => Pipes is { inBuilding: false } pipes && pipes.Price.LeadToLacking();
     }
 
     public void Show(ScienceData research)
     {
         var isAboutSteam = research.ID == (int)scienceType.powerSteam || research.ID is >= (int)scienceType.superProduce_102 and <= (int)scienceType.superProduce_106;
-        Get<Widget>()!.Active = isAboutSteam && SteamManager.InstanceOrNull is { } pipes && (pipes.CanUpgrade || pipes.inBuilding);
-        if (!Get<Widget>()!.Active) return;
-        steamTitle.text = Text(Pipes.steamLevel == 0 ? "建造蒸汽管道，以充分利用蒸汽能量。" : "升级到超级蒸汽模式，可使用强化蒸汽进行特殊加工。");
-        steamBuildingCostLabel.Show(Ids.coinID, Pipes.GetBuildingCost());
-        steamMatLabel.Show(SteamManager.Alloy, Pipes.GetBuildingMatNum());
+        Get<Widget>()!.Active = isAboutSteam && Pipes is { } pipes && (pipes.CanUpgrade || pipes.inBuilding);
+        if (Get<Widget>()!.Active) Show(Pipes!.steamLevel, Pipes.GetBuildingCost(), Pipes.GetBuildingMatNum());
+    }
+
+    void Show(int level, int coins, int alloy)
+    {
+        steamTitle.text = Text(level == 0 ? "建造蒸汽管道，以充分利用蒸汽能量。" : "升级到超级蒸汽模式，可使用强化蒸汽进行特殊加工。");
+        steamBuildingCostLabel.Show(Ids.coinID, coins);
+        steamMatLabel.Show(SteamManager.Alloy, alloy);
     }
 
     void OnCallWorkerToBuildingSteam()
     {
-        if (!Pipes.UpGradeSteamSys()) return;
+        if (Pipes?.UpGradeSteamSys() != true) return;
         Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));
         UICameraManager.Instance.HidePanels();
     }
 
-    void IHasSample.ShowSample() => steamTitle.text = Text("建造蒸汽管道，以充分利用蒸汽能量。");
+    void IHasSample.ShowSample() => Show(0, 5000, 50);
 }

@@ -16,7 +16,7 @@ public partial class ActorBase
     static readonly Dictionary<ActionState, string> Standing = new()
     {
         [inAdmin] = "type", [askForHelp] = "wave", [ActionState.dizzy] = "dizzy", [trapped] = "cower", [bited] = "dizzy",
-        [fight] = "fight", [askforAdmin] = "talk", [doProtestForWage] = "cheer", [talkWithPlayer] = "talk",
+        [fight] = "fight", [askforAdmin] = "talk", [doProtestForWage] = "protest", [talkWithPlayer] = "talk",
         [waitForOrder] = "wait", [waitForEvent] = "wait",
     };
 

@@ -44,7 +44,8 @@ public sealed partial class UnitHomeClickUnit
     }
 
     static Work? WorkOf(Building room) =>
-        room.isFactory ? OfFactory(room)
+        room.isDown ? null
+        : room.isFactory ? OfFactory(room)
         : room is ResearchCenter centre ? OfResearch(centre)
         : room is Greenhouse beds ? OfBeds(beds)
         : null;
