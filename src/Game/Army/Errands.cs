@@ -107,7 +107,8 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         var title = Text("soldierMisType_:" + errand.type) + Text("完成");
         var gains = Pay(errand);
         if (gains != "") Stage.Messages.Send(Notices.showTip, title + gains);
-        Game.camp?.SoldierBackAsExplore(errand);
+        if (Game.camp.Exists()) Game.camp.SoldierBackAsExplore(errand);
+        else Game.AddObjToWareHouse(errand.soldierId, errand.soldierNum, true);
         InfoTipManager.Tell($"{title}{Text("，")}{GUItool.Amount(errand.soldierId, errand.soldierNum)}{gains}", infoTipType.gather);
         SendHome(errand);
         var next = (Game.exploreMisDefData.TryGetValue(errand.ID, out var row) ? row : errand).GetClone();

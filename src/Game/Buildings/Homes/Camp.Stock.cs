@@ -117,6 +117,15 @@ public sealed partial class Camp
         InitShowShodierByData();
     }
 
+    /// <summary>Whoever stands in the warehouse sleeps there until there is another camp.</summary>
+    public override void DoDestroy()
+    {
+        foreach (var soldier in soldierList)
+            if (soldier.Exists()) soldier.DoDestroy();
+        soldierList.Clear();
+        base.DoDestroy();
+    }
+
     /// <summary>One of them died: he can't be counted any more.</summary>
     internal void OnSoldierFallen(Soldier soldier)
     {

@@ -122,6 +122,7 @@ public sealed partial class Monster
     public void ShiedBroken()
     {
         shield = null;
+        Shield.DoDeatroy(this);
         ShowBattleTip(Text("盾破") + data.defence, Yellow);
         data.defence = 0;
         EffectPool.Here.Play(VFX.fx_destroyBuilding, Position + Vector3.UnitY);

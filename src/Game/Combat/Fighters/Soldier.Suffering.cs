@@ -8,7 +8,7 @@ public partial class Soldier
     const float Reacts = 0.2f, Road = 31;
 
     public MonBloodUnit? bloodUnit; // its health, while something is lacking
-    public Shield? shield;
+    public Shield? shield; // takes half of every blow that is weaker than it
 
     float hitRefTime = -1, totalHurV;
     bool isFalling;
@@ -37,16 +37,18 @@ public partial class Soldier
     public override void OnHurt(float hurtV)
     {
         if (isFalling || isDead) return;
+        var isBlocked = shield != null && hurtV < shield.sheildV;
+        if (isBlocked) hurtV /= 2;
         base.OnHurt(hurtV);
         totalHurV += hurtV;
-        if (Now - hitRefTime >= Reacts) ReactToHit(hurtV);
+        if (Now - hitRefTime >= Reacts) ReactToHit(hurtV, isBlocked);
         if (data.curHp > 0) return;
         isFalling = true;
         StopRoutines();
         Run(DeathAction());
     }
 
-    void ReactToHit(float hurtV)
+    void ReactToHit(float hurtV, bool isBlocked)
     {
         hitRefTime = Now;
         mAnimator?.Play("hited");
@@ -54,7 +56,7 @@ public partial class Soldier
         EffectPool.Here.Play(VFX.fx_hited, Position + Vector3.UnitY);
         var over = Position + new Vector3(0, 2.4f, 0);
         BattleTips.Here.Show(over, $"- {totalHurV:0}", Tones.Bad);
-        if (shield != null) BattleTips.Here.Show(over + 0.7f * Vector3.UnitY, Text(hurtV < shield.sheildV ? "盾防" : "盾破"), Tones.Amber);
+        if (shield != null) BattleTips.Here.Show(over + 0.7f * Vector3.UnitY, Text(isBlocked ? "盾防" : "盾破"), Tones.Amber);
         totalHurV = 0;
     }
 

@@ -27,6 +27,9 @@ public partial class Soldier : ActorBase
     protected override Conduct Manners => Ways;
     protected override string[] SmallTalk => Barks.InCamp;
 
+    /// <summary>What its row has in defence stands before its chest.</summary>
+    protected virtual bool CarriesShield => data.defence > 0;
+
     bool Flies => motionType == 1;
 
     public override void Init()
@@ -39,6 +42,7 @@ public partial class Soldier : ActorBase
         (type, motionType) = (data.type, data.motionType);
         attackRange = data.attackRange * 0.01f * (1 + 0.3f * Chance.Range(-1f, 1));
         neastRange = data.neastRange * 0.01f;
+        shield = CarriesShield ? new Shield(data.defence) : null;
         CleanBag();
         TakeUpArms();
     }

@@ -8,6 +8,8 @@ public sealed class Soldier_TrappedObj : Soldier
     const string OnHisBack = "held.trap";
 
     public TrappedObj? trappedObj; // on the ground
+    protected override bool CarriesShield => false; // his defence lies on the ground
+
     public override float Line => 6.5f;
 
     public bool hasSetTrapped, inSetTrapped;
