@@ -113,4 +113,30 @@ public sealed class CampTests
         Assert.False(Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2).isStar);
         Assert.Equal(0, again.Stage.Log.Faults);
     }
+
+    /// <summary>The camp is torn down while one squad walks its round and another is on an errand.</summary>
+    [Fact]
+    public void Without_their_camp_soldiers_leave_and_an_errand_still_pays()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp();
+        var patrol = play.Squad(camp, 1703, 3);
+        (patrol.misType, patrol.workTime) = (CrewMission.Patrol, 1000);
+        ProjectTeamManager.Instance.SendSoldierTeamToPatral(patrol, CrewMission.Patrol);
+        play.Squad(camp, 1703, 4);
+        var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
+        Assert.True(Errands.Instance.OnStar(errand));
+        play.Game.AddObjToWareHouse(1700, 5, true);
+        camp.InitShowShodierByData();
+        play.Run(10);
+        var (ore, shown) = (play.Game.GetObjStoredNum(21), camp.soldierList.ToArray());
+        camp.BuildingBeDemolish();
+        play.Run(60);
+        Assert.All(shown, soldier => Assert.False(soldier.Exists()));
+        Assert.Empty(AdminstorManager.Instance.soldierList);
+        errand.curCycle = errand.exploreCycle;
+        play.Run(5);
+        Assert.Equal(ore + 60, play.Game.GetObjStoredNum(21));
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
 }
