@@ -34,13 +34,13 @@ public partial class Soldier
             if (step % 3 == 0) SetTarget(targetActor!.Position);
             if (Vector3.Distance(targetActor!.Position, Position) > ArmsLength)
             {
-                if (Chance.Roll(0.1f)) Say("有夜袭者！！");
+                if (Chance.Roll(0.1f) && BubbleLayer.Here.IsQuietAround(Position)) Say("有夜袭者！！");
             }
             else if (targetActor.actionState == doVariation) AttackIllActor();
             else DriveIllActor();
             yield return Seconds(StepOfChase);
         }
-        if (Chance.Roll(0.5f)) Say("赶紧滚！！");
+        if (Chance.Roll(0.5f) && BubbleLayer.Here.IsQuietAround(Position)) Say("赶紧滚！！");
         (inFindIllActor, targetActor, animalContralBySpeed) = (false, null, true);
         SetMaxSpeed(4);
         yield return Seconds(1);
