@@ -92,6 +92,7 @@ public sealed partial class ResearchCenter : Building, ISaved
     }
 
     public override bool IsBusy => curScData != null;
+    public override bool IsManned => actorList.Count > 0;
 
     public override bool ShowOnSign(BuildingSignUnit sign)
     {

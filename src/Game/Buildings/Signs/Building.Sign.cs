@@ -22,6 +22,9 @@ public partial class Building
     /// <summary>Its lamps run and its wheels turn.</summary>
     public virtual bool IsBusy => !isFactory || InProuce();
 
+    /// <summary>Somebody can be seen at work; where a crew works, the work itself says so.</summary>
+    public virtual bool IsManned => IsBusy || actorList.Count > 0;
+
     /// <summary>"2/3": how many are free, and of how many.</summary>
     protected static void ShowFree(BuildingSignUnit sign, string icon, int free, int all)
     {

@@ -10,7 +10,7 @@ public sealed class RoomBanner : Script, IHasSample
     public void Show(Building room)
     {
         Show(room.ID, room.data.level);
-        if (!room.IsBusy && room.actorList.Count == 0) photo.sprite = photo.sprite.Replace("room/", "empty/");
+        if (!room.IsManned) photo.sprite = photo.sprite.Replace("room/", "empty/");
         title.text = room.NumberedName;
         PlaceLevel();
     }
