@@ -13,7 +13,7 @@ public sealed class BattleSpeedTests
         play.Game.battery!.data.hp = 100_000_000;
         var arsenal = play.Make<ArsenalSample>();
         arsenal.kinds = [.. Enumerable.Range(first, 10).Where(kind => kind != 8)]; // it would end the battle
-        arsenal.toughness = 1_000_000; // so that their number stays
+        arsenal.toughness = 10_000; // so that their number stays
         arsenal.Mount();
         play.Game.powerStation?.AddOrSubCapcity(100_000);
         var battle = HomeBattle.Instance;

@@ -124,6 +124,37 @@ public sealed class ShotTests
     }
 
     [Fact]
+    public void A_hunting_needle_goes_through_one_after_the_other()
+    {
+        var (play, crowd) = Crowd(8);
+        using var _ = play;
+        var needle = ShotPool.Here.Take("dart");
+        needle.Position = new Vector3(22, 34, 4);
+        needle.FlashData(50, Gun(play, 13));
+        play.Run(9.5f);
+        Assert.InRange(crowd.Count(monster => monster.HP < monster.data.GetDefHP()), 3, 8);
+        Assert.False(needle.IsFlying);
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
+    public void Out_of_a_thrown_pod_climbs_a_small_one_that_does_not_last()
+    {
+        var (play, crowd) = Crowd(1);
+        using var _ = play;
+        var pod = ShotPool.Here.Take("pod");
+        pod.belongPlayer = false;
+        pod.Position = new Vector3(15, 36, 4);
+        pod.FlashData(50, null);
+        play.Run(3);
+        var small = Assert.Single(HomeBattle.Instance.baseMonsList, monster => monster.Exists() && monster != crowd[0]);
+        Assert.True(small.HP * 2 < play.Game.monsterDefData[small.ID].GetDefHP() && small.Position.X is > 0 and < 17, $"{small.ID} {small.HP} {small.Position}");
+        play.Run(13);
+        Assert.False(small.Exists());
+        Assert.Equal(0, play.Stage.Log.Faults);
+    }
+
+    [Fact]
     public void The_ball_carries_off_whom_it_meets_and_they_die_with_it()
     {
         var (play, crowd) = Crowd(12);

@@ -8,6 +8,7 @@ public sealed partial class Monster
     public SceneObject? attackVfx; // how its blow looks
 
     int arm = Bare; // the weapon it holds
+    Model? thrown; // what it threw last; it finds another like it
 
     /// <summary>What its row names, or whatever lay about: a shovel, a club, a brick.</summary>
     void TakeUpArms()
@@ -36,7 +37,8 @@ public sealed partial class Monster
     void Strike()
     {
         if (Position.X < -2) HurtRepairCrew();
-        if (arm == Ids.TNTID) Run(BomberAction());
+        if (Physique.Of(ID) is { Throws: not "" and var shot } && Chance.Roll(0.25f)) Throw(shot);
+        else if (arm == Ids.TNTID) Run(BomberAction());
         else if (type == Shoots || arm is Ids.littleStoneId or Ids.grenadeID or Ids.bombID) Run(ShootFromAfar());
         else HurtTarget();
     }
@@ -70,15 +72,30 @@ public sealed partial class Monster
         else GameInfo.Instance.battery?.OnHurt(Power);
     }
 
+    /// <summary>A shot with a life of its own, before the feet of the defenders.</summary>
+    void Throw(string kind)
+    {
+        const float pace = 14;
+        var shot = ShotPool.Here.Take(kind);
+        shot.Position = Position + new Vector3(0, 3, 0);
+        shot.belongPlayer = false;
+        shot.FlashData(Power, null);
+        var to = new Vector3(MathF.Max(3, Position.X - Chance.Range(6f, 16)), 30.2f, Chance.Range(1f, 9));
+        var seconds = MathF.Max(0.6f, (Position.X - to.X) / pace);
+        shot.Body.Velocity = new Vector3((to.X - Position.X) / seconds, (to.Y - shot.Position.Y) / seconds + 4.9f * seconds, (to.Z - Position.Z) / seconds);
+    }
+
     /// <summary>What it had in its hand flies there in a high arc.</summary>
     void Throw(string model, Vector3 to, float seconds)
     {
-        var thing = new SceneObject(model, Parent);
-        var body = thing.Add(new Model { use = model });
-        thing.Destroy(after: seconds);
+        thrown ??= (Model)new SceneObject(model, Object).Add(new Model { use = model });
+        var thing = thrown.Object;
+        thing.StopTweens();
+        thing.Active = true;
         var from = Position + 1.6f * Vector3.UnitY;
-        body.Count(0, 1, seconds, part =>
+        thrown.Count(0, 1, seconds, part =>
         {
+            thing.Active = part < 1;
             thing.WorldPosition = Vector3.Lerp(from, to, part) + new Vector3(0, 3 * MathF.Sin(part * MathF.PI), 0);
             thing.Angles = new Vector3(0, 0, part * 500);
         });

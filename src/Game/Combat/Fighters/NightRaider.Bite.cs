@@ -15,6 +15,7 @@ public sealed partial class NightRaider
     IEnumerable<Wait> DoAttackClientOnHome(Client client)
     {
         (bitedClient, inAttackActor, attackActorNum) = (client, true, Math.Max(attackActorNum, 0) + 1);
+        client.biter = self;
         var before = client.actionState;
         client.TransState(bited);
         client.StandStill();

@@ -1,7 +1,10 @@
 namespace Lamplight.Game.Combat;
 
-/// <summary>How one of the dead gets about, strikes and falls, how much bigger than people it is, and what a shot meets.</summary>
-public sealed record Physique(string Walks, string Runs, string Strikes, string Falls = "die", float Size = 1, Surface Hide = Surface.flesh)
+/// <summary>
+/// How one of the dead gets about, strikes and falls, how much bigger than people it is, what a shot meets, and which shot it
+/// throws now and then instead of its blow.
+/// </summary>
+public sealed record Physique(string Walks, string Runs, string Strikes, string Falls = "die", float Size = 1, Surface Hide = Surface.flesh, string Throws = "")
 {
     /// <summary>So much faster than drawn at most; beyond that feet may slide.</summary>
     const float Hastiest = 1.7f;
@@ -24,7 +27,7 @@ public sealed record Physique(string Walks, string Runs, string Strikes, string 
         [515] = new("waddle", "stomp", "slam", "crumple", 1.4f, Surface.armour),
         [516] = new("hop", "hop", "spit", "drop"),
         [517] = new("hover", "hover", "claw", "drop"),
-        [518] = new("glide", "glide", "spit", "crumple", 1.7f),
+        [518] = new("glide", "glide", "spit", "crumple", 1.7f, Throws: "pod"),
         [522] = new("mourn", "zombie", "hoe", "crumple", 1.45f),
         [540] = new("shamble", "zombie", "claw", "drop"),
     };

@@ -5,7 +5,10 @@ public partial class Weapon
 {
     static PowerStationCenter? Power => GameInfo.Instance.powerStation;
 
-    Every tells = new(5); // so that a hungry gun doesn't shout with each shot
+    const float Low = 0.25f; // of what twenty minutes of fire need
+
+    Every tells = new(5), looks = new(5); // so that a hungry gun doesn't shout with each shot
+    HungrySign? sign;
 
     bool IsPaidFor => belongPlayer && isBatteryWeapon;
 
@@ -19,6 +22,15 @@ public partial class Weapon
             return true;
         }
         return GameInfo.Instance.GetObjStoredNum(data.bulletId) < 1;
+    }
+
+    /// <summary>In battle it shows in time that its ammunition runs out.</summary>
+    void ShowHunger()
+    {
+        if (!IsPaidFor || !HomeBattle.IsOn || !looks.Due() || GameInfo.Instance.battery?.guns.GetWeapnListByWeaponId(ID).FirstOrDefault() != this) return;
+        if (GameInfo.Instance.GetObjStoredNum(data.bulletId) >= Low * data.GetMaxBulletCapcity()) return;
+        sign ??= Stage.Resources.Make("Prefabs/Gun/hungry", Object)?.Get<HungrySign>();
+        sign?.Show(data.bulletId);
     }
 
     /// <summary>Takes one piece of ammunition and the power of a volley; called by whoever orders the volley.</summary>

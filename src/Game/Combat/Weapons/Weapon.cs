@@ -65,7 +65,11 @@ public partial class Weapon : Script
     /// <summary>Back to rest.</summary>
     public virtual void Reset() { }
 
-    protected override void Update() => IntervalAction();
+    protected override void Update()
+    {
+        IntervalAction();
+        ShowHunger();
+    }
 
     /// <summary>One step each interval; an order brings one shot, until the volley is spent.</summary>
     protected virtual void IntervalAction()

@@ -99,12 +99,9 @@ public sealed class WeaponUnitInBattle : Script, IHasSample
     /// <summary>One piece for each gun; the twin cannon loads two barrels at once.</summary>
     void ConsumBullet(List<Weapon> guns)
     {
-        var step = data!.ID == TwinCannon ? 2 : 1;
-        for (var i = 0; i < guns.Count; i += step)
+        for (var i = 0; i < guns.Count; i += guns[i].together)
             if (guns[i].Exists()) guns[i].ConsumBullet();
     }
-
-    const int TwinCannon = 1;
 
     /// <summary>By itself, or only when told to.</summary>
     public void OnSwith()

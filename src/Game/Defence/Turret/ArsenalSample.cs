@@ -13,6 +13,8 @@ public sealed class ArsenalSample : Script, IHasSample
     public int stock = 5000;
     /// <summary>So many times harder to kill are the attackers, so that one sees more of the shots.</summary>
     public int toughness = 1;
+    /// <summary>From 0 on: this kind strikes into a battle far away, which shows it in the corner.</summary>
+    public int strikes = -1;
 
     void IHasSample.ShowSample() => Run(Load());
 
@@ -20,6 +22,20 @@ public sealed class ArsenalSample : Script, IHasSample
     {
         yield return Until(() => Stage.Objects.Every<BunkerSample>().All(sample => sample.IsReady));
         Mount();
+        while (strikes >= 0)
+        {
+            yield return Seconds(3);
+            GameInfo.Instance.battery!.fire.EFSS(strikes);
+        }
+        yield return Until(() => HomeBattle.Instance.enterBattle);
+        yield return Seconds(1);
+        LetFire();
+    }
+
+    /// <summary>The display begins each battle by leaving all guns to the player's hand.</summary>
+    public void LetFire()
+    {
+        foreach (var kind in kinds) GameInfo.Instance.battery!.data.weaponDataDic[kind].isAuto = true;
     }
 
     public void Mount()

@@ -5,7 +5,12 @@ public sealed partial class Battery
 {
     static readonly ItemData NoGoods = new();
 
+    const float MastDown = 4.5f, MastRises = 2, SmokeFollows = 2;
+
     public SceneObject? leida; // the radio mast
+    public List<SceneObject> rockFireSmokeList = []; // what comes out of the ground while the rocket's engine is tried
+
+    Vector3? mastPlace;
 
     /// <summary>Somebody waits here for the player's answer.</summary>
     public void AddEventCliend(ActorBase visitor) => AddWaitPerson(visitor, NoGoods);
@@ -31,6 +36,26 @@ public sealed partial class Battery
 
     /// <summary>A robbed merchant or an unwelcome visitor is shown the way, and whoever came with him.</summary>
     public void DoDrived(ActorBase leader) => fire.DriveOff(leader);
+
+    /// <summary>The mast rises out of the roof and calls; or it is taken in.</summary>
+    public void ShowOrHideSign(bool show)
+    {
+        if (!leida.Exists()) return;
+        leida.Active = show;
+        var place = mastPlace ??= leida.Position;
+        if (!show) return;
+        leida.Position = place - new Vector3(0, MastDown, 0);
+        leida.MoveTo(place, MastRises);
+        Run(After(MastRises, OnSendRadioMes));
+    }
+
+    public void SetRockSmokeShow(bool isShow) => Run(After(SmokeFollows, () => rockFireSmokeList.ForEach(smoke => smoke.Active = isShow)));
+
+    IEnumerable<Wait> After(float seconds, Action deed)
+    {
+        yield return Seconds(seconds);
+        deed();
+    }
 
     /// <summary>The call that customers and heroes far away can hear.</summary>
     public void OnSendRadioMes()

@@ -58,6 +58,7 @@ public sealed class BatteryWeaponUnit : Script, IHasSample
         var frame = details.Object.Parent!.Get<Widget>()!;
         frame.size.Y = height;
         frame.At = new Vector2(0, -108 - height / 2);
+        details.At = new Vector2(0, (height - Margin) / 2);
     }
 
     /// <summary>Each place on the turret has two kinds of gun.</summary>

@@ -86,6 +86,7 @@ public sealed partial class FireControl
     /// <summary>The guns strike into a battle far away, over the heads of whoever waits at the gate.</summary>
     public void EFSS(int weaponId)
     {
+        HomeCamForBattle.InstanceOrNull?.ShowHomeCam(weaponId);
         aimRef.Position = new Vector3(30, 15, 0);
         if (weaponId > 4) FireSkill(weaponId);
         else Run(DoEFSS(weaponId));

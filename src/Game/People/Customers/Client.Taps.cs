@@ -8,8 +8,15 @@ public partial class Client
     const float Hurry = 5.5f;
     const int Patience = 4;
 
+    public ActorBase? biter; // lies on top of this person
+
     public override void BeClickedByPlayer()
     {
+        if (actionState == bited && biter.Exists())
+        {
+            biter.BeClickedByPlayer(); // two in one heap: the player means the one who bites
+            return;
+        }
         if (data.ID == GiftBox)
         {
             Unpack();

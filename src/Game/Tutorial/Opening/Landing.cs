@@ -180,8 +180,8 @@ public sealed partial class Landing : Script
         MyTool.SetAudio(Audio.scActive);
         yield return Run(Talk((Keeper, "太棒了！炮台能用，相信我，任务会完美完成！"), (Caretaker, "数据库信息告诉我，炮台系统需要需要科研中心等级激活！"),
             (Keeper, "嗯，这是系统保护机制，先判定下地堡管理者的能力。"), (Keeper, "通讯系统还可以使用，发送信号，先吸引周围的幸存者前来！")));
-        if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
-        yield return Seconds(1.5f);
+        if (Game.battery is { } turret && turret.Exists()) turret.ShowOrHideSign(true);
+        yield return Seconds(3);
     }
 
     /// <summary>The whole bunker, of which two rooms are lit.</summary>

@@ -1,13 +1,19 @@
 namespace Lamplight.Game.Combat;
 
-/// <summary>Bursts over the field into steel needles: the first fly at those who are nearest to the goal, the others rain down round it.</summary>
+/// <summary>
+/// Bursts over the field into steel needles: the first fly at those who are nearest to the goal, the others rain down round it.
+/// A few don't land at all but go hunting.
+/// </summary>
 public sealed class NeedleCluster : ShotPart
 {
     const float Sees = 30, Speed = 50, Spread = 3;
 
+    public int hunters = 2;
+
     public override void Deliver(Vector3 goal)
     {
         Shot.DoDell();
+        for (var i = 0; i < hunters; i++) Release("dart");
         var needles = Chance.Range(30, 49);
         foreach (Monster monster in Reach.Ball<Monster>(Stage, goal, Sees, Reach.Monsters))
         {
@@ -20,11 +26,16 @@ public sealed class NeedleCluster : ShotPart
 
     void Throw(Vector3 to)
     {
-        var needle = ShotPool.Here.Take("needle");
-        needle.Position = Position + Chance.InSphere() * Spread;
-        needle.belongPlayer = Shot.belongPlayer;
-        needle.FlashData(Shot.attack, Shot.weapon);
-        var way = Vector3.Normalize(to - needle.Position);
-        needle.Body.Velocity = way * Speed;
+        var needle = Release("needle");
+        needle.Body.Velocity = Vector3.Normalize(to - needle.Position) * Speed;
+    }
+
+    Bullet Release(string kind)
+    {
+        var shot = ShotPool.Here.Take(kind);
+        shot.Position = Position + Chance.InSphere() * Spread;
+        shot.belongPlayer = Shot.belongPlayer;
+        shot.FlashData(Shot.attack, Shot.weapon);
+        return shot;
     }
 }

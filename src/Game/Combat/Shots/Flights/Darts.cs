@@ -5,12 +5,15 @@ public sealed class Darts : ShotPart
 {
     const float Sees = 40, Speed = 30, Wanders = 16;
 
+    public int hits = 6; // so many at least before it is blunt
+
     readonly HashSet<ActorBase> hitedActorList = [];
     readonly List<Monster> goals = [];
 
     public override void Arm()
     {
         hitedActorList.Clear();
+        (Shot.through, Shot.lives) = (Math.Max(Shot.through, hits), MathF.Max(Shot.lives, Shot.liftTime));
         Run(ShotOut());
     }
 
