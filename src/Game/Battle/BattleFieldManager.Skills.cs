@@ -85,6 +85,7 @@ public sealed partial class BattleFieldManager
     /// <summary>The turret shoots from far away.</summary>
     IEnumerable<Wait> DoWeaponShotActoin(SlotSkillData skill)
     {
+        Game.battery?.fire.EFSS(skill.ID); // it is seen in the corner, if such a gun stands there
         var strike = FieldStrike.Aim(this, skill.ID);
         yield return Seconds(FieldStrike.Flight);
         foreach (var enemy in Enemies.ToArray()) enemy.OnHurt(skill.GetAttack());
