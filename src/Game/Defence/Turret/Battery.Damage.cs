@@ -30,13 +30,13 @@ public sealed partial class Battery
         var gone = whole <= 0 ? 0 : (int)((whole - data.hp) * 5 / whole);
         for (var i = 0; i < hurtVFXList.Count; i++) hurtVFXList[i].Active = i < gone;
         if (buildingMood.Exists() && RepairIsOver()) DestroyBuildingMood();
-        else if (!RepairIsOver() && !buildingMood.Exists() && repairTeamList.Count > 0) ShowRepair();
+        else if (!RepairIsOver() && !buildingMood.Exists()) ShowRepair();
     }
 
     void ShowRepair()
     {
         buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
-        buildingMood?.ShowTip("修理炮台");
+        buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);
     }
 
     /// <summary>What a crew asks for a repair; more, if it still waits for its pay.</summary>
@@ -69,6 +69,6 @@ public sealed partial class Battery
         repairTeamList.Remove(team);
         needSave = true;
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
-        if (repairTeamList.Count == 0) DestroyBuildingMood();
+        if (RepairIsOver()) DestroyBuildingMood();
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class Battery
 {
     static readonly ItemData NoGoods = new();
 
+    const float InItsPlace = 1.5f;
     const float MastDown = 4.5f, MastRises = 2, SmokeFollows = 2;
 
     public SceneObject? leida; // the radio mast
@@ -22,6 +23,19 @@ public sealed partial class Battery
         return waiting < waitPosList.Count ? waitPosList[waiting]
             : waitPosList.Count == 0 ? GetRandomPos()
             : waitPosList[waiting % waitPosList.Count] + new Vector3(.6f, 0, .5f);
+    }
+
+    /// <summary>The queue closes up; where it is too long, the last one gives up.</summary>
+    public override void BuildingProcess()
+    {
+        var waiting = waitPersonDic.Keys.Where(person => person.Exists() && person.actionState == ActionState.waitForEvent).ToList();
+        if (waiting.Count > maxWaitOrderNum)
+        {
+            waiting[^1].TransState(ActionState.leave);
+            waiting.RemoveAt(waiting.Count - 1);
+        }
+        for (var i = 0; i < waiting.Count && i < waitPosList.Count; i++)
+            if (Vector3.Distance(waiting[i].Position, waitPosList[i]) > InItsPlace) waiting[i].SetTarget(waitPosList[i]);
     }
 
     /// <summary>A place before the bunker's front, never right at the gate.</summary>

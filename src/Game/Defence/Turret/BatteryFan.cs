@@ -9,7 +9,7 @@ public sealed class BatteryFan : Script
     Battery? turret;
     float angle;
 
-    protected override void Start() => (turret, angle) = (Object.GetAbove<Battery>(), Chance.Range(-180f, 179));
+    protected override void Start() => (turret, angle) = (Object.GetAbove<Battery>(), 47 * Position.X % 360);
 
     int Step => turret is not { HasData: true, CanFight: true } ? 0 : turret.InBattleMode ? 2 : 1;
 

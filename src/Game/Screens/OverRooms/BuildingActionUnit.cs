@@ -17,7 +17,7 @@ public sealed class BuildingActionUnit : Script
     public Label stateTip = null!, timeLable = null!;
     public Sprite actionIcon = null!;
     public Bar timeSlider = null!;
-    public Button atOnceBut = null!;
+    public Button atOnceBut = null!, offerBut = null!;
 
     float begun, timeRange;
     Every second = new(1);
@@ -51,6 +51,28 @@ public sealed class BuildingActionUnit : Script
     {
         (stateTip.Active, actionG.Active) = (true, false);
         stateTip.text = Text(text);
+    }
+
+    /// <summary>Something that can be ordered right here, with its price; after a tap it is silent for a moment.</summary>
+    public void ShowOffer(string text, int coins, Action order)
+    {
+        const float quiet = 2;
+        (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
+        offerBut.text = $"{Text(text)}  {coins}";
+        offerBut.Enabled = Price.Coins(coins).CanPay;
+        offerBut.Why = () => Price.Coins(coins).WhyInShort();
+        offerBut.Click = () =>
+        {
+            offerBut.Active = false;
+            order();
+            Run(Again(quiet));
+        };
+    }
+
+    IEnumerable<Wait> Again(float after)
+    {
+        yield return Seconds(after);
+        offerBut.Active = true;
     }
 
     /// <summary>An icon and a countdown of so many seconds.</summary>
