@@ -45,6 +45,7 @@ public sealed partial class GameBeginFlow
         yield return Until(() => hasActivedStep(flowStep.showZombie) && Panels.Stands("BatteryPanel"));
         yield return Seconds(5);
         yield return Run(Say("showZombieChatList2"));
+        if (ShowBatteryAdminWin.InstanceOrNull is { } arsenal) yield return Run(arsenal.FlashData());
         SlideTo(Game.battery);
         yield return Run(Lead(() => Panels.IsOpen("BatteryPanel"), () => ButtonOf(Game.battery, 0)));
     }
