@@ -122,4 +122,30 @@ public sealed class TwelveWeeksTests
         Figures.Note([$"from cart to cart, seed {seed}: {spent} coins spent in {Weeks} weeks, {got} gained, best resale x{best:0.00}; dearest lot {mostInALot}; sold in one's own shop instead: {inShop / Weeks} a week"]);
         Assert.True(got < spent / 20, $"{got} coins from {spent}");
     }
+
+    /// <summary>What was promised is fetched and paid for, as the window said; an empty shelf is remembered, once.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Buyers_fetch_all_and_pay_what_was_shown(bool isGone)
+    {
+        using var play = Bunker();
+        const int thing = Ids.foodId, stock = 60;
+        play.Game.curCoinNum = 0;
+        play.Game.wareHouse.warehouseObjDic[thing] = stock;
+        TribeSystem.Instance.tribeList[0].SendBuyApply(Ids.foodFactoryID, thing, threat: false);
+        Client? envoy = null;
+        for (var second = 0; second < 90 && envoy == null; second++)
+        {
+            play.Run(1);
+            envoy = Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.tribe != null && visitor.actionState == ActionState.waitForEvent);
+        }
+        var (num, price) = (envoy!.eventData!.objNum, GatePrice.Of(envoy.eventData));
+        envoy.OnResPonseEvent(true);
+        if (isGone) play.Game.wareHouse.warehouseObjDic[thing] = 0;
+        for (var second = 0; second < 300; second += 10) play.Stage.Run(10, .1f);
+        Assert.Equal(isGone ? 1 : 0, TribeSystem.Instance.tribeList[0].deeds.Count(deed => deed.why == "deed_nothing_there"));
+        Assert.DoesNotContain(play.Stage.Objects.Every<PickUp>(), visit => visit.Exists());
+        if (isGone) return;
+        Assert.Equal((stock - num, 1), (play.Game.GetObjStoredNum(thing), TribeSystem.Instance.tribeList[0].Military));
+        Assert.InRange(play.Game.purse.AllCoins, price - num, price); // each load is rounded down
+    }
 }

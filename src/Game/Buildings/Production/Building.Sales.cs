@@ -60,11 +60,11 @@ public partial class Building
     static int PriceOf(OrderData order, EventData? story)
     {
         long price = MarketSystem.GetObjCurPrice(order.itemId);
-        if (story?.type == infoType.askForBuy) return (int)(price * (story.priceRate + 100) * 0.01f);
+        if (story?.type == infoType.askForBuy) return GatePrice.Of(order.itemId, order.num, story.priceRate);
         return order.num > 1 ? (int)Math.Min(price * order.num * (order.priceRate / 100 + 1), int.MaxValue) : (int)price;
     }
 
-    static void CountSale(OrderData order, int coins)
+    internal static void CountSale(OrderData order, int coins)
     {
         TimeSystem.InstanceOrNull?.SetWeekEndAction(TimeSystem.Takings, coins);
         Game.FlashMissionData(misType.saleGood, order.num, 0);

@@ -30,19 +30,9 @@ public sealed class Carriers : Visit
         if (Bring(crewId, "carrier", deal) is not { } carrier) return null;
         carrier.carryGoodNum = load;
         carrier.Position -= new Vector3(0, 0, 2);
-        if (deal.type == infoType.askForBuy) SendToCounter(carrier, load);
-        else carrier.TransState(deal.type == infoType.askForAHandout ? ActionState.carryBack : ActionState.carryTo);
+        carrier.TransState(deal.type is infoType.askForBuy or infoType.askForAHandout ? ActionState.carryBack : ActionState.carryTo);
         carrier.SetMaxSpeed(Chance.Range(3f, 3.5f));
         return carrier;
-    }
-
-    void SendToCounter(Client carrier, int load)
-    {
-        carrier.eventWaitRefTime = Now;
-        carrier.FindFactory();
-        if (carrier.curOrder is not { } order) return;
-        (order.num, order.priceRate) = (load, deal.priceRate);
-        if (carrier.itemData is { } goods) goods.priceRate = deal.priceRate * .01f;
     }
 
     public override void OnHandedOver(Client carrier, int num) => handedOver?.Invoke(num);

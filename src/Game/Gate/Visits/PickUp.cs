@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Gate;
 
-/// <summary>The buyer's people come for what was agreed. They pay at the counter, piece by piece.</summary>
+/// <summary>
+/// The buyer's people come for what was agreed, and pay for every load. Whoever is scared off by a battle comes again; whoever finds
+/// an empty shelf doesn't.
+/// </summary>
 public sealed class PickUp : Visit
 {
     const int Kind = 62;
@@ -18,16 +21,23 @@ public sealed class PickUp : Visit
     {
         InfoTipManager.Tell(Text("取货队伍马上到达"), seconds: TimeToPrepare);
         yield return Seconds(TimeToPrepare);
-        yield return Until(() => !HomeBattle.IsOn);
         var deal = coming!;
-        coming = null;
-        var order = new EventData
+        var order = OrderOf(deal);
+        while (deal.itemNum > 0 && order.refusedNum == 0)
         {
-            type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId, tribe = deal.tribe,
-        };
-        var carriers = Carriers.CarryGoOrBack(deal.actorId, order);
-        if (deal.tribe is not { } tribe) yield break;
-        yield return Until(() => !carriers.Exists());
-        tribe.OnFetched(order, deal.wish == (int)infoType.agreement);
+            yield return Until(() => !HomeBattle.IsOn);
+            order = OrderOf(deal);
+            var carriers = Carriers.CarryGoOrBack(deal.actorId, order);
+            carriers.handedOver = num => deal.itemNum -= num;
+            yield return Until(() => !carriers.Exists());
+            yield return Seconds(1);
+        }
+        coming = null;
+        deal.tribe?.OnFetched(order, deal.wish == (int)infoType.agreement);
     }
+
+    static EventData OrderOf(RandomEvent deal) => new()
+    {
+        type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId, tribe = deal.tribe,
+    };
 }

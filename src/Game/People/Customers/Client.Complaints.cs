@@ -118,7 +118,6 @@ public partial class Client
         GUItool.SetInfoMessage(words, true);
         if (GameInfo.Instance.inHome) Stage.Messages.Send(Notices.waringLine, words);
         TransState(leave);
-        if (eventData is { type: infoType.askForBuy, tribe: { } people }) people.GetDealFailed(eventData, carryGoodNum);
     }
 
     void OnRandomMove()

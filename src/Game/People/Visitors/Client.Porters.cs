@@ -42,15 +42,26 @@ public partial class Client
         if (!comesIn && game.GetObjStoredNum(deal.objId) < carryGoodNum)
         {
             Say("没有了啊，白跑一趟");
+            deal.refusedNum += carryGoodNum;
+            deal.tribe?.GetDealFailed(deal, carryGoodNum);
             return;
         }
         if (comesIn) game.AddObjToWareHouse(deal.objId, carryGoodNum, true);
         else game.SubObjFormWareHouse(deal.objId, carryGoodNum);
+        if (deal.type == infoType.askForBuy) PayFor(deal);
         if (comesIn) CleanBag();
         else FillBag(-1);
         if (visit.Exists()) visit.OnHandedOver(this, carryGoodNum);
         Object.ShakeScale(1, .3f);
         Throw(deal.objId, comesIn);
+    }
+
+    /// <summary>As agreed with whoever sent them.</summary>
+    void PayFor(EventData deal)
+    {
+        var coins = GatePrice.Of(deal.objId, carryGoodNum, deal.priceRate);
+        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, Position, true);
+        Building.CountSale(new OrderData { itemId = deal.objId, num = carryGoodNum }, coins);
     }
 
     /// <summary>One sees it fly, from the one to the other.</summary>

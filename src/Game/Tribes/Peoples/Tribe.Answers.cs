@@ -41,6 +41,7 @@ public sealed partial class Tribe
     /// <summary>They take a day to talk it over, so that nobody finds a war at the gate because they looked away for five minutes.</summary>
     void DoCounterActoin(infoType refused)
     {
+        if (ID == Gangs) return; // they have their own ways
         var hasHadEnough = data.friendliness <= Unforgivable || AgreeOrRefuseV <= EndOfPatience;
         if (refused == infoType.protest && hasHadEnough) SendWarWarring();
         else if (refused is infoType.askForBuy or infoType.agreement or infoType.protectionFee or infoType.protest || refused == infoType.askForSale && data.military > midMilitary)
@@ -52,9 +53,8 @@ public sealed partial class Tribe
     /// <summary>One of those who came for what was promised goes home with an empty sack. Half of them are a broken promise.</summary>
     public void GetDealFailed(EventData eventData, int load)
     {
-        var before = eventData.refusedNum;
-        eventData.refusedNum += load;
-        if (before > eventData.objNum / 2 || eventData.refusedNum <= eventData.objNum / 2) return;
+        var half = eventData.objNum / 2;
+        if (eventData.refusedNum <= half || eventData.refusedNum - load > half) return;
         AgreeOrRefuseV = AgreeOrRefuseV > 0 ? 0 : AgreeOrRefuseV - 1;
         Resent(GetFrinedNessChengeV(false, true), "deed_nothing_there", " 部落交易未完成。对方很失望！！ ");
         CallAllBack(eventData);

@@ -130,7 +130,7 @@ public sealed partial class Tribe
             Send(new RandomEvent
             {
                 wish = (int)infoType.askForAHandout, actorId = GetPepleClient(), itemId = needed, itemNum = Math.Min(GetHandoutObjNum(), Game.GetObjStoredNum(needed)),
-                words = "人们都没有食物了。给点食物原料就好，让我们给孩子们做点吃的吧！",
+                words = "askForAHandout_Content",
             });
             return;
         }

@@ -33,6 +33,8 @@ public sealed class TribesSample : Script, IHasSample
             var data = TribeSystem.Instance.tribeList[tribe].data;
             (data.friendliness, data.military) = (friendliness, military);
         }
+        TribeSystem.Instance.GetOnPlayerDemand(1080);
+        TribeSystem.Instance.tribeList[3].AttackOtherTribe(TribeSystem.Instance.tribeList[0]);
         foreach (var (place, wish) in wishes.Index()) Send(TribeSystem.Instance.tribeList[place % 4], (infoType)wish);
         if (!answers) yield break;
         yield return Until(() => Waiting != null);
