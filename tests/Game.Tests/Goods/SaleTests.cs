@@ -41,7 +41,7 @@ public class SaleTests
         var buyer = Buyer.At(play, shop, 1001, 5);
         buyer.eventData = new EventData { type = infoType.askForBuy, priceRate = 50 };
         shop.ReceiveOrderByEvent(buyer);
-        Assert.Equal(purse + 45, play.Game.purse.AllCoins);
+        Assert.Equal(purse + 5 * 45, play.Game.purse.AllCoins);
     }
 
     [Fact]
