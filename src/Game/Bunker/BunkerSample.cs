@@ -18,6 +18,9 @@ public sealed class BunkerSample : Script, IHasSample
     /// <summary>Seen from afar.</summary>
     public bool overview;
 
+    /// <summary>The window that is open, such as "InfoPanel".</summary>
+    public string panel = "";
+
     public bool IsReady { get; private set; }
 
     static GameInfo Game => GameInfo.Instance;
@@ -52,6 +55,7 @@ public sealed class BunkerSample : Script, IHasSample
         CamContrallor.InstanceOrNull?.SetInitPos(inHome: true);
         if (overview) CamContrallor.InstanceOrNull?.Zoom();
         IsReady = true;
+        if (panel != "") Panels.Open(panel);
     }
 
     void SetSky()

@@ -1,8 +1,84 @@
 namespace Lamplight.Game.Platform;
 
 /// <summary>The box by the stairs: complaints, ideas, and the codes that are good for water.</summary>
-public sealed partial class ContentUs : PanelBase<ContentUs>
+public sealed class ContentUs : PanelBase<ContentUs>, IHasSample
 {
+    const string LastClaim = "giftCode"; // year × 1000 + day of the year
+    const int LastGiftDay = 259, FirstCode = 1000, LastCode = 999_999;
+    static readonly int[] Rewards = [300, 300, 300, 500, 1000];
+
+    /// <summary>The five codes of a day of the year.</summary>
+    public sealed class GiftDay
+    {
+        public int ID, a, b, c, d, e;
+        public int[] Codes => [a, b, c, d, e];
+    }
+
     public TextInput input = null!;
     public Button sentMsgBut = null!;
+    public Label codes = null!;
+
+    Dictionary<int, int[]> giftNumDic = [];
+
+    protected override void Start()
+    {
+        sentMsgBut.Click = OnSentMsg;
+        giftNumDic = TableFile.Read("giftCodes", Log).Select(TableFile.Record<GiftDay>).ToDictionary(row => row.ID, row => row.Codes);
+    }
+
+    public override void FlashData()
+    {
+        base.FlashData();
+        codes.Active = giftNumDic.ContainsKey(Clock.Calendar.DayOfYear);
+    }
+
+    void OnSentMsg()
+    {
+        if (input.text.Length == 0) Warn("输入为空");
+        else if (!IsGiftNum(input.text, out var code)) Keep(input.text);
+        else if (Clock.Calendar.DayOfYear > LastGiftDay) Warn("礼包码发送完毕");
+        else if (JudgeGiftNum(code)) Finish();
+    }
+
+    static bool IsGiftNum(string text, out int code) => int.TryParse(text, out code) && code is >= FirstCode and <= LastCode;
+
+    /// <summary>Nothing leaves this machine by itself: the letter lies in the log, which a player can send along.</summary>
+    void Keep(string letter)
+    {
+        Log("Letter to the makers: " + letter);
+        AnalyticsCount.InstanceOrNull?.SendMsg(letter, 0);
+        Warn("信息发送完成！");
+        Finish();
+    }
+
+    /// <summary>Pays a code of today, once a day.</summary>
+    bool JudgeGiftNum(int code)
+    {
+        var today = Clock.Calendar;
+        if (!giftNumDic.TryGetValue(today.DayOfYear, out var valid) || Array.IndexOf(valid, code) is not (>= 0 and var place))
+        {
+            Warn("今日礼包码输入错误");
+            return false;
+        }
+        var date = today.Year * 1000 + today.DayOfYear;
+        if (Stage.Store.Int(LastClaim) >= date)
+        {
+            Warn("今日礼包码已领取");
+            return false;
+        }
+        GameInfo.Instance.AddOrSubDiamond(Rewards[place]);
+        Stage.Messages.Send(Notices.showTip, $"{Text("获得")}{Rewards[place]}{Text("纯净水")}");
+        Stage.Store.Set(LastClaim, date);
+        return true;
+    }
+
+    void Finish()
+    {
+        input.text = "";
+        OnExit();
+    }
+
+    void Warn(string words) => Stage.Messages.Send(Notices.waringLine, words);
+
+    void IHasSample.ShowSample() => FlashData();
 }

@@ -3,7 +3,6 @@ namespace Lamplight.Game.Buildings;
 // What the calendar brings: neighbours each day, games on three evenings, wishes each week.
 public sealed partial class LiveArea
 {
-    static readonly bool HasTable = false; // until the games are there
     const int NewPeople = 50, MostWishes = 4, Games = 4;
     static readonly int[] GameDays = [0, 2, 4]; // of the week
 
@@ -27,7 +26,7 @@ public sealed partial class LiveArea
         InfoTipManager.Tell($"{Text("幸存者居住区加入新人员")}x{more}");
     }
 
-    public void FlashNewEvent() => miniGameID = HasTable && GameDays.Contains((int)TimeSystem.Instance.curDay % 7) ? Chance.Range(0, Games) : -1;
+    public void FlashNewEvent() => miniGameID = GameDays.Contains((int)TimeSystem.Instance.curDay % 7) ? Chance.Range(0, Games) : -1;
 
     public void UpdateMisList(misType type, int addedNum, int conditionId)
     {

@@ -13,7 +13,7 @@ public sealed class RankUIUnit : Script, IHasSample
         actorName.text = data.actorName;
         value.text = data.value + (isSurvivalDay ? Text("day") : "");
         title.text = Text(isSurvivalDay ? "生存时间" : "战斗积分");
-        order.text = (data.order + 1).ToString();
+        order.text = data.order < 0 ? "-" : (data.order + 1).ToString();
         Get<Frame>()?.selected = data.isSelf;
     }
 

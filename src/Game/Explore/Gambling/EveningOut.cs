@@ -30,7 +30,7 @@ public sealed class EveningOut : ExploretionForMap
         : HomeBattle.IsOn ? "gamble_not_now" : null;
 
     /// <summary>Heroes who are at home go first, then managers, and of those the ones who have nothing to do.</summary>
-    static IEnumerable<ActorData> Guests() =>
+    public static IEnumerable<ActorData> Guests() =>
         (GameInfo.Instance.barracks?.heroList ?? [])
         .Concat(AdminstorManager.Instance.adminstorList.Where(manager => manager.ID is not (Ids.keeperID or Ids.caretakerID)).OrderBy(manager => manager.InWork()))
         .Where(person => person.Exists() && !person.isDead).Select(person => person.data).Take(MostPeople);

@@ -14,8 +14,6 @@ public sealed partial class GameInfo : ISaved
     /// <summary>Reads them and fills this object. What is missing or damaged starts afresh.</summary>
     public void LoadUserData()
     {
-        RankPanel.OnSetRank(true, (int)TimeSystem.Instance.curDay);
-        RankPanel.OnSetRank(false, 0);
         var slot = ArchiveInfo.Slot;
         UserData = UserData.Load(Stage.Store) ?? UserData;
         data = Json.Read<GameData>(Stage.Store.Text("game_" + slot)) ?? new GameData();
@@ -24,6 +22,8 @@ public sealed partial class GameInfo : ISaved
         wareHouse.LoadData();
         settingData = GameSettingData.Saved(Stage.Store);
         InitGameAndSettingData();
+        RankPanel.OnSetRank(true, (int)TimeSystem.Instance.curDay);
+        RankPanel.OnSetRank(false, 0);
     }
 
     public void SaveUserData(int curDay)

@@ -1,9 +1,10 @@
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>The book on the table by the lamp: whom and what the Keeper has met, and who is still missing.</summary>
-public sealed partial class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPanel>
+public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPanel>
 {
-    public Toggle tabA = null!, tabB = null!;
+    const int WideColumns = 3;
+
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!;
     /// <summary>Of the open chapter: where to find who is missing, and what somebody once wrote at its foot.</summary>
@@ -12,4 +13,67 @@ public sealed partial class IllustratedHandbookPanel : PanelBase<IllustratedHand
     public Widget whole = null!;
     /// <summary>One for each chapter, down the book's long side.</summary>
     public List<Toggle> chapters = [];
+
+    Chapter? open;
+    HandbookUnit? curUnit;
+    int columns;
+    string cell = "";
+
+    protected override void Start()
+    {
+        (columns, cell) = (uiUnitBG.columns, uiUnitBG.cell);
+        foreach (var tab in chapters)
+        {
+            var chapter = Array.Find(Chapter.All, one => one.Name == tab.Object.Name)!;
+            tab.Click = () => OpenAt(chapter);
+        }
+    }
+
+    public override void FlashData()
+    {
+        base.FlashData();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        foreach (var tab in chapters) tab.Active = Array.Exists(Chapter.All, chapter => chapter.Name == tab.Object.Name && chapter.IsBegun);
+        // The first time it opens where there is something to see.
+        OpenAt(open ?? Chapter.All.First(chapter => chapter.Entries().Any(chapter.IsKnown)));
+    }
+
+    void OpenAt(Chapter chapter)
+    {
+        (open, curUnit) = (chapter, null);
+        if (HandBookInfoWin.InstanceOrNull is { IsOpen: true } page) page.OnExit();
+        foreach (var tab in chapters) tab.on = tab.Object.Name == chapter.Name;
+        var entries = chapter.Entries().ToList();
+        var known = entries.Count(chapter.IsKnown);
+        (title.text, tip.text, margin.text) = (chapter.Title, Text("handbookTip_" + chapter.Name), Text("margin_" + chapter.Name));
+        count.text = $"{known}/{entries.Count}";
+        whole.Active = known == entries.Count;
+        (uiUnitBG.columns, uiUnitBG.cell) = chapter.ArePictures ? (WideColumns, "Tutorial/Handbook/HandbookRoom") : (columns, cell);
+        uiUnitBG.Fill(entries, (HandbookUnit unit, int id) =>
+        {
+            unit.Show(id, chapter);
+            unit.Get<Widget>()!.Click = () => OnChoose(unit);
+        });
+        mScrollView.Reset();
+    }
+
+    void OnChoose(HandbookUnit unit)
+    {
+        if (curUnit.Exists()) curUnit.OnCancelClick();
+        curUnit = unit;
+        unit.OnClickSelf();
+        if (unit.isActive) HandBookInfoWin.Instance.FlashData(unit.id);
+        else Stage.Messages.Send(Notices.waringLine, "unitIsUnactived");
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
+    }
 }

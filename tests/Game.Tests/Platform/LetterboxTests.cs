@@ -1,0 +1,35 @@
+namespace Lamplight.Game.Tests.Platform;
+
+public sealed class LetterboxTests
+{
+    [Fact]
+    public void A_gift_code_pays_once_a_day_and_letters_are_kept()
+    {
+        using var play = Play.InBunker();
+        play.Stage.Clock.SetCalendar(new DateTime(2027, 1, 1).AddDays(139)); // the 140th day
+        var codes = File.ReadLines(Path.Combine(ContentFolder.Root, "tables/giftCodes.csv")).First(line => line.StartsWith("140,")).Split(',');
+        var box = ContentUs.Instance;
+        foreach (var (text, water, answer) in new[]
+        {
+            ("", 0, "输入为空"), ("1000", 0, "今日礼包码输入错误"), ($" {codes[4]} ", 500, null), (codes[5], 0, "今日礼包码已领取"), ("1000000", 0, "信息发送完成！"), ("more soup", 0, "信息发送完成！"),
+        })
+        {
+            box.FlashData();
+            play.Run(1);
+            var before = play.Game.curdiamond;
+            box.input.text = text;
+            play.Said.Clear();
+            play.Stage.Tap(box.sentMsgBut);
+            play.Run(1);
+            Assert.Equal(water, play.Game.curdiamond - before);
+            if (answer != null) Assert.Contains("waringLine " + answer, play.Said);
+            box.OnExit();
+        }
+        play.Stage.Clock.SetCalendar(new DateTime(2028, 1, 1).AddDays(139)); // the same day next year
+        box.input.text = codes[1];
+        box.FlashData();
+        play.Run(1);
+        play.Stage.Tap(box.sentMsgBut);
+        Assert.False(box.IsOpen);
+    }
+}
