@@ -9,6 +9,8 @@ public sealed class LiveAraaEventWin : Script
     public Grid players = null!;
     public Button eventBut = null!;
 
+    int game; // whoever has seen the table may sit down, also after midnight
+
     static LiveArea Area => HomeFieldManager.Instance.liveArea!;
 
     protected override void Awake()
@@ -20,7 +22,7 @@ public sealed class LiveAraaEventWin : Script
 
     public void FlashData()
     {
-        var game = Area.miniGameID;
+        game = Area.miniGameID;
         (noEventTip.Active, eventG.Active) = (game < 0, game >= 0);
         if (game < 0) return;
         (gameIcon.sprite, eventName.text, words.text) = ("miniGame/miniGame_" + game, Text("miniGame_" + game), Text("area_game_words"));
@@ -31,7 +33,6 @@ public sealed class LiveAraaEventWin : Script
 
     void OnEnterMiniGame()
     {
-        var game = Area.miniGameID;
         Area.miniGameID = -1;
         LiveAreaPanel.Instance.OnExit();
         EveningOut.Begin(game);
