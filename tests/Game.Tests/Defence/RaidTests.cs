@@ -58,6 +58,7 @@ public sealed class RaidTests
         }
         var page = play.Find<HomeBattleWin>();
         Assert.True(page.view.Active, "no page after the last one");
+        Assert.Contains(HomeFieldManager.Instance.choiceBg, HomeFieldManager.Instance.battleAudioList);
         Assert.Equal(24, HomeBattle.Instance.killed);
         Assert.True(play.Game.curCoinNum > coins);
         coins = play.Game.curCoinNum;
@@ -65,6 +66,7 @@ public sealed class RaidTests
         play.Run(3);
         Assert.False(HomeBattle.Instance.IsFought);
         Assert.False(CamContrallor.Instance.inBattle);
+        Assert.Equal(0, HomeFieldManager.Instance.curBgType);
         Assert.Equal(-3, CamContrallor.Instance.Position.Y, 1f);
         Assert.InRange(play.Game.curCoinNum, coins, coins + 50);
         Assert.True(TimeSystem.Instance.curDay >= 21);

@@ -30,6 +30,13 @@ public sealed partial class HomeFieldManager
         choiceBg?.Play();
     }
 
+    /// <summary>Silence for so many seconds, and then the music of every day.</summary>
+    public void PlayHomeMusicAfter(float seconds)
+    {
+        choiceBg?.Pause();
+        (curBgType, isNightMusic, playBgAudioRefTime) = (HomeMusic, IsNight, Now - TrackLasts + seconds);
+    }
+
     /// <summary>Keeps the music going, with a new track now and then and when day or night begins; or pauses it.</summary>
     public void PlayBgAudio(bool play)
     {

@@ -4,6 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed partial class HomeBattle
 {
     const float BetweenWaves = 10, FirstLook = 20, Silence = 5;
+    const int Drums = -1; // the music of a fight
 
     /// <summary>The picture has turned to the field. Who shows the preparation sets <see cref="enterBattle"/> once the player is ready.</summary>
     public event Action? Opened;
@@ -66,6 +67,7 @@ public sealed partial class HomeBattle
         else Opened();
         while (!enterBattle) yield return NextFrame;
 
+        HomeFieldManager.Instance.PlayBgAudioByType(Drums);
         if (lightShowType > 0) DrawMore(1 + .3f * lightShowType);
         var pause = Chance.Range(.5f, 1);
         for (var wave = 0; wave < maxWave; wave++)

@@ -39,14 +39,8 @@ public sealed class TurretBattle : Script
         Turret.fire.CancelAimObj();
         Turret.SoliderBack();
         foreach (var gun in Turret.guns.activedWeaponList) gun.Reset();
-        Run(MusicAgain());
+        Home?.PlayHomeMusicAfter(SilenceLasts);
         Run(FlashbuildingLights());
-    }
-
-    IEnumerable<Wait> MusicAgain()
-    {
-        yield return Seconds(SilenceLasts);
-        if (Home?.choiceBg is not { IsPlaying: true, IsPaused: false }) Home?.PlayBgAudioByType(0);
     }
 
     /// <summary>The current comes back, room by room.</summary>
