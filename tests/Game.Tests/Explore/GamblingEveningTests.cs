@@ -129,6 +129,23 @@ public sealed class GamblingEveningTests : IDisposable
         Assert.Equal(Coins - 200, play.Game.curCoinNum);
     }
 
+    [Fact]
+    public void The_street_has_one_game_an_evening()
+    {
+        var area = HomeFieldManager.Instance.liveArea!;
+        (area.data.buildingRate, TimeSystem.Instance.curDay) = (100, 14.2f);
+        area.FlashNewEvent();
+        Assert.InRange(area.miniGameID, 0, 3);
+        RunUntil(() => AdminstorManager.Instance.adminstorList.Exists(manager => !manager.InWork()), "a free manager");
+        LiveAreaPanel.Instance.FlashData(3);
+        play.Run(.5f);
+        play.Stage.Tap(LiveAreaPanel.Instance.eventWin.eventBut);
+        RunUntil(() => Host.starInfoWin.enterBut.Object.IsShown, "the entry");
+        Assert.Equal(Coins, Host.Purse + play.Game.curCoinNum);
+        area.FlashNewEvent();
+        Assert.Equal(-1, area.miniGameID);
+    }
+
     [Theory]
     [InlineData("1.5 2.5 3.5 4.5 1.9", "4.13 3.13 2.13 1.12 1.12")] // four over a full house
     [InlineData("1.13 2.13 3.9 4.9 1.2", "1.1 2.1 3.3 4.4 1.5")] // two pairs over a pair of aces

@@ -33,7 +33,7 @@ public sealed class LiveAraaEventWin : Script
 
     void OnEnterMiniGame()
     {
-        Area.miniGameID = -1;
+        Area.EndGames();
         LiveAreaPanel.Instance.OnExit();
         EveningOut.Begin(game);
     }

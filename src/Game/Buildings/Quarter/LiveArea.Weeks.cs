@@ -26,7 +26,14 @@ public sealed partial class LiveArea
         InfoTipManager.Tell($"{Text("幸存者居住区加入新人员")}x{more}");
     }
 
-    public void FlashNewEvent() => miniGameID = GameDays.Contains((int)TimeSystem.Instance.curDay % 7) ? Chance.Range(0, Games) : -1;
+    /// <summary>One evening, one visit: also for whoever leaves the game and comes back.</summary>
+    public void FlashNewEvent()
+    {
+        var today = (int)TimeSystem.Instance.curDay;
+        miniGameID = GameDays.Contains(today % 7) && data.gameDay != today ? Chance.Range(0, Games - 1) : -1;
+    }
+
+    public void EndGames() => (miniGameID, data.gameDay) = (-1, (int)TimeSystem.Instance.curDay);
 
     public void UpdateMisList(misType type, int addedNum, int conditionId)
     {

@@ -4,6 +4,7 @@ namespace Lamplight.Game.Buildings;
 public sealed partial class LiveAreaData
 {
     public List<int> houseLvList = []; // ten houses; -1 not built
+    public int gameDay = -1; // on which somebody last went to the games
     public int populaceV;
     public bool mulSpeed;
     public DateTime mulSpeedDate;

@@ -1,8 +1,9 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>Sends people to a gambling table as soon as the sample bunker stands.</summary>
+/// <summary>Sends people to a gambling table as soon as the sample bunker stands, or an informant to the gate.</summary>
 public sealed class EveningSample : Script, IHasSample
 {
+    /// <summary>-1 for the informant.</summary>
     public int game;
 
     public void ShowSample() => Run(Go());
@@ -11,6 +12,7 @@ public sealed class EveningSample : Script, IHasSample
     {
         yield return Until(() => Get<BunkerSample>()!.IsReady);
         GameInfo.Instance.curCoinNum = 20_000;
-        EveningOut.Begin(game);
+        if (game < 0) RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { curType = GamblingParty.Kind }));
+        else EveningOut.Begin(game);
     }
 }

@@ -73,18 +73,10 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
 
     public void SetHero(int index) => (curHeroIndex, playerGamblerData) = (index, curExplore!.data.actorDataList[index]);
 
-    /// <summary>One time the usual stake more or less. A purse that doesn't hold it says so.</summary>
-    public bool ChangeStake(int step)
-    {
-        var times = Math.Clamp(Game.capitalMulRate + step, 1, MostTimes);
-        if (times * Game.GetMiniGameCapital() > Purse && step > 0)
-        {
-            Stage.Messages.Send(Notices.waringLine, Text(Notices.lackCoin));
-            return false;
-        }
-        Game.capitalMulRate = times;
-        return true;
-    }
+    /// <summary>The purse holds one usual stake more.</summary>
+    public bool CanRaiseStake => curExplore != null && Game.capitalMulRate < MostTimes && Capital + Game.GetMiniGameCapital() <= Purse;
+
+    public void ChangeStake(int step) => Game.capitalMulRate = Math.Clamp(Game.capitalMulRate + step, 1, MostTimes);
 
     /// <summary>The stake goes from the purse to the table. False, and a warning, when the purse is too light.</summary>
     public bool EnterTable()

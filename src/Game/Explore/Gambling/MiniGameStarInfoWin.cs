@@ -29,6 +29,8 @@ public sealed class MiniGameStarInfoWin : Script
         addBut.Click = () => OnChengeCapital(true);
         subBut.Click = () => OnChengeCapital(false);
         subBut.Enabled = () => GameInfo.Instance.capitalMulRate > 1;
+        addBut.Enabled = () => Host.CanRaiseStake;
+        addBut.Why = () => Text("gamble_purse_full");
         enterBut.Click = OnEnter;
         closeBut.Click = () => Host.GoBack();
         view.Get<Widget>()!.Back = () => Host.GoBack();
@@ -67,7 +69,7 @@ public sealed class MiniGameStarInfoWin : Script
     /// <summary>Up to ten times the usual stake, if the purse holds it.</summary>
     public void OnChengeCapital(bool isAdd)
     {
-        if (!Host.ChangeStake(isAdd ? 1 : -1)) return;
+        Host.ChangeStake(isAdd ? 1 : -1);
         ShowCapital();
         curCapital.Object.ShakeScale(.3f, .3f);
     }

@@ -46,7 +46,7 @@ public sealed class GamblingParty : GateVisit
     void AskWhoGoes()
     {
         if (EveningOut.WhyNot() is { } reason) Stage.Messages.Send(Notices.waringLine, Text(reason));
-        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniTonight" + Tonight), EveningOut.CoinsFor(Tonight)), Go);
+        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Tonight)), Go);
     }
 
     void Go()
