@@ -4,7 +4,7 @@ namespace Lamplight.Game.Army;
 /// One of the supplies of a garrison or an army: food, medicine or air, and how long it lasts. It can be filled up for two weeks
 /// from the bunker's stock, air from its coins. Whoever keeps the stock hears of it through <see cref="Changed"/>.
 /// </summary>
-public sealed class SoldierUsedObjUnit : Script, IHasSample
+public sealed class SoldierUsedObjUnit : Script, IPicksFromStock, IHasSample
 {
     const int Food = 0, Medicine = 1, Air = 2;
     const int FullAfter = 14, AirPerCoin = 100, FirstGood = 1000;
@@ -22,7 +22,7 @@ public sealed class SoldierUsedObjUnit : Script, IHasSample
     /// <summary>How much there is now.</summary>
     public Action<float>? Changed;
     /// <summary>The player wants something else here.</summary>
-    public Action? Choose;
+    public Action<int>? Picked;
 
     float perDay, carry; // carry: of what was paid for or is still owed, less than a piece
 
@@ -33,12 +33,15 @@ public sealed class SoldierUsedObjUnit : Script, IHasSample
 
     protected override void Awake()
     {
-        switchBut.Click = () => Choose?.Invoke();
+        switchBut.Click = () => ChoiceTypeWinForGarrison.Instance.FlashData(this, Game.wareHouse.warehouseObjDic);
         addNumBut.Hold = OnAddNum;
         addNumBut.Enabled = () => Price.StockOf(Source) > 0;
         addNumBut.Why = () => Text(type == Air ? Notices.lackCoin : Notices.lackItem);
         addNumBut.Lead = () => Price.Of(Source, 1).LeadToLacking();
     }
+
+    StockKind IPicksFromStock.Wants => type == Medicine ? StockKind.Medicine : StockKind.Food;
+    void IPicksFromStock.OnPicked(int id) => Picked?.Invoke(id);
 
     /// <summary>The stock of an army, which these soldiers use up.</summary>
     public void FlashData(int itemId, float itemNum, Dictionary<int, int> soldiers) => Show(itemId, itemNum, soldiers.Sum(kind => kind.Value * UsedByOne(kind.Key, itemId)));

@@ -90,6 +90,24 @@ public class BarracksTests
     }
 
     [Fact]
+    public void Heroes_move_with_their_room()
+    {
+        using var play = Play.InBunker();
+        var home = Build();
+        var hero = home.AddNewHero(807)!.data;
+        var to = HomeFieldManager.Instance.GetCaveByIndex(34)!;
+        to.isActive = true;
+        BuildingChoiceWin.Instance.MoveBuilding(home);
+        BuildingChoiceWin.Instance.FlashData(to);
+        play.Run(2);
+        Assert.Equal(to.building, play.Game.barracks);
+        Assert.False(home.Exists());
+        Assert.Equal(hero.dateStamp, Assert.Single(play.Game.barracks!.heroDataList).dateStamp);
+        Assert.True(Assert.Single(play.Game.barracks.heroList).Exists());
+        Assert.Single(play.Stage.Objects.Every<Hero>(), body => body.Exists());
+    }
+
+    [Fact]
     public void Higher_barracks_teach_the_machine_new_faces_and_shards_make_them_better()
     {
         using var play = Play.InBunker();

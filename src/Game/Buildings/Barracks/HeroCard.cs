@@ -29,7 +29,7 @@ public sealed class HeroCard : PanelBase<HeroCard>, IHasSample
     void Show(ActorData hero, string farewell)
     {
         (heroName.text, past.text, closeBut!.key) = (hero.actorName, HeroUnit.PastOf(hero.ID), farewell);
-        trade.text = $"{Text(hero.ID.ToString())} {Text($"heroWeapon_{hero.ID}")}";
+        trade.text = $"{Text(hero.ID.ToString())} {Text($"heroWeapon_{hero.ID}")} · {GUItool.Level(hero.level)}";
         HeroUnit.ShowStars(starList, hero);
         (attack.text, health.text, load.text) = (hero.GetDefAttack().ToString(), hero.GetDefHP().ToString(), hero.GetDefCarreid().ToString());
         finds.Fill(HeroUnit.FindsOf(hero), (ObjUnit cell, int thing) => cell.ShowAtRest(thing));

@@ -24,7 +24,7 @@ public sealed class HeroUnit : Script, IHasSample
     public void FlashData(ActorData hero, Barracks home)
     {
         (data, building, preV) = (hero, home, -1);
-        (icon.sprite, heroName.text, trade.text, past.text) = ($"figure/{hero.ID}", hero.actorName, Text(hero.ID.ToString()), PastOf(hero.ID));
+        (icon.sprite, heroName.text, trade.text, past.text) = ($"figure/{hero.ID}", hero.actorName, $"{Text(hero.ID.ToString())} {GUItool.Level(hero.level)}", PastOf(hero.ID));
         trade.At = trade.At with { X = heroName.At.X - heroName.size.X / 2 + heroName.TextSize.X + 16 + trade.size.X / 2 };
         (rareLv.text, rareLv.colour, rareCircle.colour) = (Text($"rare_{hero.step}"), Tones.Rarity(hero.step), Tones.Rarity(hero.step));
         ShowStars(starList, hero);

@@ -41,7 +41,8 @@ public sealed class AskJobWin : Script, IHasSample
         head.Show(person, isLeader ? Text("工程队:") + eventData.actorName : $"{GUItool.NameOf(kind)}{Text("，")}{person.age}", OwnWords.Of(eventData));
         (adminG.Active, crewNote.Active) = (isManager, !isManager);
         foreach (var talent in attrVList) talent.Show(person);
-        crewNote.key = isLeader ? "staff_crew_of_three" : ActorData.IsHero(kind) ? "staff_hero" : "staff_adventurer";
+        crewNote.text = isLeader ? Text("staff_crew_of_three") : GameInfo.Instance.heroDefData.TryGetValue(kind, out var hero)
+            ? string.Format(Text("staff_hero"), hero.GetDefAttack(), hero.baseHp, hero.GetHeroAppearanceFee()) : Text("staff_adventurer");
         facts.Show(person);
     }
 

@@ -18,8 +18,9 @@ public sealed class PersonFacts : Script
             effRate.text = string.Format(Text("staff_good_at"), GUItool.NameOf(person.objA), person.effRate);
         }
         ShowTraits(person.attrList);
-        oxygenUsedV.text = ADay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay(), 1));
-        foodUsedV.text = ADay($"{person.GetFoodNumPreDay():0.0}");
+        var share = ActorData.IsHero(ActorData.KindOf(person.ID)) ? 0 : 1; // heroes bring their own
+        oxygenUsedV.text = ADay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay() * share, 1));
+        foodUsedV.text = ADay($"{person.GetFoodNumPreDay() * share:0.#}");
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + person.oxygenStep, "superAttr_" + person.footStep);
         ShowWage(person, ActorData.KindOf(person.ID));
         Get<Grid>()!.FitHeight();
