@@ -128,4 +128,80 @@ public sealed class LivingAreaTests
         }
         Assert.Equal((true, gun.maxWeaponNum), (gun.isActive, gun.curWeaponNum));
     }
+
+    static void HireCrew(Play play)
+    {
+        var home = HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!;
+        var first = play.Game.clientDefData[Ids.stoneAndSteamWorkerID].Clone();
+        (first.dateStamp, first.pos) = (MyTool.GetTimeStamp(count: 3), home.GetRandomPos());
+        first.InitActorName();
+        AdminstorManager.Instance.OnAddActor(first, home, ActorAttrManager.GetTeamName(1));
+    }
+
+    static ProjectTeamData OnlyCrew => ProjectTeamManager.Instance.Crews.Single();
+
+    [Theory]
+    [InlineData("dismissed")]
+    [InlineData("scattered")]
+    public void When_its_crew_is_gone_the_next_one_goes_on(string how)
+    {
+        using var play = WithCentre(level: 5);
+        Area.BeginBuilding(OnlyCrew);
+        play.Run(60);
+        if (how == "dismissed")
+        {
+            OnlyCrew.GetTeamActor().ForEach(AdminstorManager.Instance.OnSubActor);
+            play.Run(5);
+            HireCrew(play);
+        }
+        else OnlyCrew.GetTeamActor().ForEach(member => member.TransState(ActionState.idle, true));
+        play.Run(200);
+        var now = Area.data.buildingRate;
+        play.Run(60);
+        Assert.True(Area.data.buildingRate > now, $"stands still at {now}");
+    }
+
+    [Fact]
+    public void An_attack_closes_its_window_and_the_crew_goes_on_afterwards()
+    {
+        using var play = WithCentre(level: 5);
+        play.FightAtOnce();
+        Area.BeginBuilding(OnlyCrew);
+        play.Run(60);
+        ActiveLiveAreaWin.Instance.FlashData();
+        TimeSystem.Instance.curDay = 20.55f;
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 2 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.Run(30);
+        Assert.False(ActiveLiveAreaWin.Instance.IsOpen);
+        foreach (var monster in HomeBattle.Instance.baseMonsList.ToArray()) monster.OnHurt(1_000_000);
+        play.Run(240);
+        var now = Area.data.buildingRate;
+        play.Run(60);
+        Assert.True(Area.data.buildingRate > now, $"stands still at {now}");
+    }
+
+    [Fact]
+    public void A_week_that_ends_over_the_open_wishes_pays_what_was_done_and_shows_the_new_ones()
+    {
+        using var play = WithCentre(level: 8);
+        Build(people: 0);
+        MissionData Wish(int id) => new() { ID = id, type = misType.driveThief, defNum = 2, accumulated = 1, hasChoiced = true, rewardA = Ids.honorID, rewardANum = 30, punishmentId = 998 };
+        Area.data.misList = [Wish(1), Wish(2)];
+        var page = LiveAreaPanel.Instance.misWin;
+        LiveAreaPanel.Instance.FlashData(1);
+        for (var thief = 0; thief < 3; thief++) Area.UpdateMisList(misType.driveThief, 1, 0);
+        Assert.Equal([2, 2], Area.data.misList.ConvertAll(wish => wish.curNum));
+        play.Run(1.5f);
+        play.Stage.Tap(Rows().First().getBut);
+        play.Run(.1f);
+        Assert.Equal(30, play.Game.GetObjStoredNum(Ids.honorID));
+
+        Area.FlashNewMisList();
+        play.Run(1.5f);
+        Assert.Equal(60, play.Game.GetObjStoredNum(Ids.honorID));
+        Assert.Equal(Area.data.misList, Rows().Select(row => row.misData));
+
+        IEnumerable<MisUnit_LiveArea> Rows() => page.rows.Object.Children.Where(row => row.Active).Select(row => row.Get<MisUnit_LiveArea>()!);
+    }
 }

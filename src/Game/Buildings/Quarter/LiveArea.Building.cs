@@ -4,13 +4,16 @@ namespace Lamplight.Game.Buildings;
 public sealed partial class LiveArea
 {
     const float BlowsForOne = 10;
-    const float AsksAgain = 30, CallsAfterLoading = 2; // seconds
+    const float AsksAgain = 30, CallsAfterLoading = 2, LongestPause = 60; // seconds
 
     ProjectTeamData? team;
     Routine? building;
     int blows; // since the last percent
+    float lastBlow;
 
     bool IsBeingBuilt => data.buildingRate is > 0 and < 100;
+    /// <summary>It has people, and a moment ago they were on their way or at work.</summary>
+    bool HasCrew => team is { state: ActionState.doBuilding, actorDateStampList.Count: > 0 } && Now - lastBlow < LongestPause;
 
     public static Price Cost => GameInfo.Instance.buildingDefData[Ids.liveAreaID] is var row ? Price.Coins(row.baseMatA).And(row.matB, row.baseMatB) : Price.Nothing;
 
@@ -23,20 +26,21 @@ public sealed partial class LiveArea
 
     void DoBuilding(ProjectTeamData crew)
     {
-        team = crew;
+        (team, lastBlow) = (crew, Now);
         ProjectTeamManager.Instance.SendcrewTeamToLiveArea(crew);
         MainUIPanel.InstanceOrNull?.createLiveAreaMood?.FlashData();
         building?.Stop();
         building = Run(GoOnBuilding());
     }
 
-    /// <summary>Crews tire and are called away; then the next one comes.</summary>
+    /// <summary>Crews are called away, frightened off or dismissed; then the next one comes.</summary>
     IEnumerable<Wait> GoOnBuilding()
     {
         yield return Seconds(CallsAfterLoading);
         while (IsBeingBuilt)
         {
-            if (team is not { state: ActionState.doBuilding } && ProjectTeamManager.Instance.GetIdleTeamDataListByType() is { Count: > 0 } idle)
+            if (!HasCrew) LetGo();
+            if (team == null && ProjectTeamManager.Instance.GetIdleTeamDataListByType() is { Count: > 0 } idle)
             {
                 DoBuilding(Chance.Pick(idle));
                 yield break;
@@ -45,10 +49,17 @@ public sealed partial class LiveArea
         }
     }
 
+    void LetGo()
+    {
+        if (team is { state: ActionState.doBuilding }) ProjectTeamManager.Instance.GoBackHouse(team);
+        team = null;
+    }
+
     /// <summary>One blow of the crew that builds it.</summary>
     public void OnBuilding(ProjectTeamData? crew)
     {
         if (IsBuilt) return;
+        lastBlow = Now;
         if (++blows < BlowsForOne) return;
         blows = 0;
         data.buildingRate++;

@@ -39,10 +39,10 @@ public sealed partial class LiveArea
     {
         foreach (var wish in data.misList)
         {
-            if (!wish.hasChoiced || wish.needSubmit > 0 || !wish.IsAbout(type, conditionId)) continue;
+            if (!wish.hasChoiced || wish.needSubmit > 0 || wish.curNum >= wish.defNum || !wish.IsAbout(type, conditionId)) continue;
             wish.curNum = wish.accumulated >= 1 ? wish.curNum + addedNum : addedNum;
             if (wish.accumulated < 1) wish.Flash();
-            if (wish.curNum < wish.defNum || wish.hasGeted) continue;
+            if (wish.curNum < wish.defNum) continue;
             wish.curNum = wish.defNum;
             InfoPanel.InstanceOrNull?.OnSignNewInfo(1);
             if (InfoTipManager.InstanceOrNull?.FindMission(wish)?.data?.mis is { } shown) shown.curNum = shown.defNum;
@@ -52,16 +52,27 @@ public sealed partial class LiveArea
 
     public bool HasSameMis(MissionData wish) => data.misList.Exists(other => other.ID == wish.ID);
 
-    /// <summary>New wishes; whoever was promised something and didn't get it is repaid first.</summary>
+    /// <summary>New wishes. First the old ones are settled: kept promises are paid, broken ones cost what was said.</summary>
     public void FlashNewMisList()
     {
         foreach (var wish in data.misList)
-            if (wish.hasChoiced && !wish.IsFinished()) PayForPromise(wish);
+        {
+            if (!wish.hasChoiced || wish.hasGeted) continue;
+            if (wish.IsFinished()) Thank(wish);
+            else PayForPromise(wish);
+        }
         data.misList.Clear();
         if (!IsBuilt) return;
         var wishes = Game.misDefData.Values.Where(row => row.liveArea >= 1 && row.lowLv <= Game.ResearchLevel && row.CanBeDone).Select(row => row.Clone()).ToList();
         Chance.Shuffle(wishes);
         data.misList.AddRange(wishes.Take(MostWishes));
+    }
+
+    /// <summary>What was earned is paid, also to those who forgot to collect it.</summary>
+    static void Thank(MissionData wish)
+    {
+        Game.AddObjToWareHouse(wish.rewardA, wish.rewardANum, force: true);
+        InfoTipManager.Tell(Text("获得") + GUItool.Amount(wish.rewardA, wish.rewardANum));
     }
 
     void PayForPromise(MissionData wish)

@@ -9,10 +9,18 @@ public sealed class LiveAreaMisWin : Script
     public Grid rows = null!;
     public Label left = null!;
 
+    Every second = new(1);
+
     static LiveArea Area => HomeFieldManager.Instance.liveArea!;
 
     protected override void Awake() =>
         left.Text = () => string.Format(Text("area_wishes_left"), 7 - (int)TimeSystem.Instance.curDay % 7);
+
+    /// <summary>Deeds go on counting while the page is open, and a new week brings new wishes.</summary>
+    protected override void Update()
+    {
+        if (second.Due()) FlashData();
+    }
 
     public void FlashData()
     {

@@ -32,6 +32,8 @@ public sealed class LiveDealWin : Script
         buyBut.Click = OnConfirm;
     }
 
+    protected override void OnDisable() => (chosen, curNumV) = (null, 1);
+
     void OnSetType(int kind)
     {
         (type, chosen, curNumV) = (kind, null, 1);

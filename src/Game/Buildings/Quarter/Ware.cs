@@ -23,7 +23,7 @@ abstract record Ware(int Id, int Price)
     {
         0 => GunsForSale().Select(gun => gun.bulletId).Distinct().Where(Game.itemDefData.ContainsKey).Select(Goods),
         1 => GunsForSale().Select(gun => new Gun(gun.ID, gun.defPrice)),
-        _ => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID)).Select(item => Goods(item.ID)),
+        _ => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID)).Select(item => new Component(item.ID, item.defPrice)),
     };
 
     static Ware Goods(int id) => new Good(id, Game.itemDefData[id].defPrice);
@@ -34,7 +34,13 @@ abstract record Ware(int Id, int Price)
         RocketManager.InstanceOrNull?.GetRockpartByID(component / 100) is { } part && part.CanShowUI()
         && Game.GetObjStoredNum(component) + part.GetPartItemCurNum(component % 100) < 1;
 
-    sealed record Good(int Id, int Price) : Ware(Id, Price);
+    record Good(int Id, int Price) : Ware(Id, Price);
+
+    /// <summary>The rocket has room for one of each.</summary>
+    sealed record Component(int Id, int Price) : Good(Id, Price)
+    {
+        public override bool ByTheDozen => false;
+    }
 
     /// <summary>One for each purchase, while the turret has room.</summary>
     sealed record Gun(int Id, int Price) : Ware(Id, Price)

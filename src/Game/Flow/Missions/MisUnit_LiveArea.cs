@@ -12,9 +12,14 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
 
     static GameInfo Game => GameInfo.Instance;
 
+    Price Wanted => Price.Of(misData.conditionId, misData.defNum);
+
     protected override void Awake()
     {
         acceptBut.Click = OnChengeChoice;
+        submitBut.Enabled = () => Wanted.CanPay();
+        submitBut.Why = () => Wanted.Why();
+        submitBut.Lead = () => Wanted.LeadToLacking();
         submitBut.Click = OnSubmitMis;
         getBut.Click = OnGetMisReward;
     }
@@ -45,12 +50,8 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
 
     void OnSubmitMis()
     {
-        if (Game.GetObjStoredNum(misData.conditionId) < misData.defNum)
-        {
-            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
-            return;
-        }
-        Game.SubObjFormWareHouse(misData.conditionId, misData.defNum);
+        if (!Wanted.Ask()) return;
+        Wanted.Pay();
         misData.curNum = misData.defNum;
         FlashData(misData, pWin);
         pWin?.FlashData();
