@@ -27,7 +27,7 @@ public sealed class EveningOut : ExploretionForMap
     public static string? WhyNot() =>
         GameInfo.Instance.curCoinNum < GameInfo.Instance.GetMiniGameCapital() ? "lackCoin"
         : !Guests().Any() ? "暂无空闲管理员"
-        : HomeBattle.IsOn ? "gamble_not_now" : null;
+        : HomeBattle.IsOn || !GameInfo.Instance.InHome ? "gamble_not_now" : null;
 
     /// <summary>Heroes who are at home go first, then managers, and of those the ones who have nothing to do.</summary>
     public static IEnumerable<ActorData> Guests() =>

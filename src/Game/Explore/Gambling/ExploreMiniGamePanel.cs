@@ -9,7 +9,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     public const int Revolver = 0;
     const int MostTimes = 10, DealersPurse = 4; // times the stake: what the dealer can lose in an evening
     const int Wounded = 5; // strength left after a hit
-    const int OutsideMusic = 1, HomeMusic = 0;
+    const int OutsideMusic = 1, HomeMusic = 0, CardMusic = 2, RevolverMusic = 3;
 
     public Widget view = null!;
     public MiniGameTranslatePanel translatePanel = null!;
@@ -68,6 +68,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
         yield return Seconds(.5f);
         den = GamblingDen.Open(gamblerIndex);
         view.Active = true;
+        HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(miniGameType == Revolver ? RevolverMusic : CardMusic);
         starInfoWin.FlashData(miniGameType, Dealer.All[gamblerIndex]);
     }
 

@@ -6,7 +6,6 @@ namespace Lamplight.Game.Explore;
 /// </summary>
 public sealed partial class MiniGameActionWin : Script
 {
-    const int RouletteMusic = 3, CardMusic = 2;
     const int TwentyOneGame = 2;
     const int OnlookersChip = 3, Handful = 4;
 
@@ -85,7 +84,6 @@ public sealed partial class MiniGameActionWin : Script
     IEnumerable<Wait> PlayRound()
     {
         MyTool.SetAudio(Audio.beginMiniGame);
-        HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(kind == ExploreMiniGamePanel.Revolver ? RouletteMusic : CardMusic);
         foreach (var wait in doors.Open(kind, kind == ExploreMiniGamePanel.Revolver ? table.capital : table.stakeList[0])) yield return wait;
         Tip("开局！！");
         Remark("sits");
