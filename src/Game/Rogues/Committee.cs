@@ -152,7 +152,7 @@ public sealed class Committee : Gangs
         inAttackAction = false;
     }
 
-    /// <summary>Whoever has lost has helped themselves; whoever has won owes nothing to those who broke the door.</summary>
+    /// <summary>After a victory they have helped themselves. After a defeat they still want their wages.</summary>
     public override void OnBattleCleaning(bool isWin)
     {
         base.OnBattleCleaning(isWin);

@@ -71,6 +71,26 @@ public sealed class SteamTests : IDisposable
         Assert.Equal((0, 50, 6000), (Pipes.steamLevel, Game.GetObjStoredNum(SteamManager.Alloy), Game.purse.AllCoins));
     }
 
+    [Fact]
+    public void A_game_that_was_kept_before_has_neither_the_pipes_nor_their_price()
+    {
+        const int slot = 2000;
+        ArchiveInfo.Instance.SaveCurArchive(slot);
+        Order();
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var store = play.Stage.Store;
+        play.Dispose();
+        play = Play.InBunker(store, slot);
+        play.Run(2);
+        Assert.Equal((0, 0), (Pipes.steamLevel, Game.GetObjStoredNum(SteamManager.Alloy)));
+
+        play.Stage.Store.Set("steamKey", 1); // laid later
+        play.Dispose();
+        play = Play.InBunker(store, slot);
+        play.Run(2);
+        Assert.Equal(0, Pipes.steamLevel);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_leak_that_is_tapped_in_time_keeps_the_factories_fast(bool isTapped)
     {

@@ -20,7 +20,7 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
 
     void IStartsWithGame.Init()
     {
-        steamLevel = Stage.Store.Int(LevelKey);
+        Stage.Store.Set(LevelKey, steamLevel = Stage.Store.Int(LevelKey)); // also 0, which a kept game has to remember
         foreach (var pipe in steamPipeList) pipe.SwithSteam(steamLevel);
         if (Stage.Store.Has(PaidKey)) Run(BackMatAction());
     }
