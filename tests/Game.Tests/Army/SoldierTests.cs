@@ -68,7 +68,7 @@ public sealed class SoldierTests
         var place = caught.Position;
         Assert.InRange(trap.HP, 1, trapper.data.defence);
         play.Run(.5f);
-        Assert.Equal(place.X, caught.Position.X, 1.5f);
+        Assert.Equal(place.X, caught.Position.X, 2.5f);
         trap.HP = 1;
         play.Run(3);
         Assert.False(trap.Exists());

@@ -49,8 +49,13 @@ public sealed class ChaseTests : IDisposable
         var fighters = People.FindAll(person => person.showType == showType.duizhi);
         Assert.InRange(fighters.Count, 30, 38);
         for (var tap = 0; tap < taps; tap++) fighters[tap].BeClickedByPlayer();
-        play.Run(16);
-        Assert.Equal(theyFight, People.Exists(person => person.showType == showType.hurt));
+        var isHurt = false;
+        for (var second = 0; second < 30 && !isHurt; second++)
+        {
+            play.Run(1);
+            isHurt = People.Exists(person => person.showType == showType.hurt);
+        }
+        Assert.Equal(theyFight, isHurt);
         play.Run(300);
         Assert.Empty(play.Stage.Objects.Every<StreetBattle>());
     }

@@ -141,9 +141,11 @@ public sealed class TwelveWeeksTests
         var (num, price) = (envoy!.eventData!.objNum, GatePrice.Of(envoy.eventData));
         envoy.OnResPonseEvent(true);
         if (isGone) play.Game.wareHouse.warehouseObjDic[thing] = 0;
-        for (var second = 0; second < 300; second += 10) play.Stage.Run(10, .1f);
+        // Until they have fetched it; afterwards the neighbours go on with their own affairs.
+        bool IsUnderWay() => play.Stage.Objects.Every<PickUp>().Any(visit => visit.Exists());
+        for (var second = 0; second < 300 && IsUnderWay(); second++) play.Stage.Run(1, .1f);
         Assert.Equal(isGone ? 1 : 0, TribeSystem.Instance.tribeList[0].deeds.Count(deed => deed.why == "deed_nothing_there"));
-        Assert.DoesNotContain(play.Stage.Objects.Every<PickUp>(), visit => visit.Exists());
+        Assert.False(IsUnderWay());
         if (isGone) return;
         Assert.Equal((stock - num, 1), (play.Game.GetObjStoredNum(thing), TribeSystem.Instance.tribeList[0].Military));
         Assert.InRange(play.Game.purse.AllCoins, price - num, price); // each load is rounded down
