@@ -35,8 +35,12 @@ public sealed class EveningOut : ExploretionForMap
         .Concat(AdminstorManager.Instance.adminstorList.Where(manager => manager.ID is not (Ids.keeperID or Ids.caretakerID)).OrderBy(manager => manager.InWork()))
         .Where(person => person.Exists() && !person.isDead).Select(person => person.data).Take(MostPeople);
 
-    /// <summary>Opens one of the four games.</summary>
-    public static void Begin(int game) => ExploreMiniGamePanel.Instance.FlashData(new EveningOut(game), game);
+    /// <summary>Opens one of the four games, or says why nobody goes.</summary>
+    public static void Begin(int game)
+    {
+        if (WhyNot() is { } reason) Stage.Current.Messages.Send(Notices.waringLine, Text(reason));
+        else ExploreMiniGamePanel.Instance.FlashData(new EveningOut(game), game);
+    }
 
     public override void Remember(int coins)
     {
