@@ -46,6 +46,20 @@ public sealed partial class HomeFieldManager
     /// <summary>The news say where this can be found.</summary>
     [NotBuilt] public void CreateWorldSpecailObjInfo(int objId) { }
 
+    /// <summary>A part has been brought home. The player sees where it is missing.</summary>
+    public void GetBuildingPart(int partId)
+    {
+        if (GetBuildingByID(partId / 100) is { } room) Run(ShowGetBuildingPart(room));
+    }
+
+    static IEnumerable<Wait> ShowGetBuildingPart(Building room)
+    {
+        yield return Seconds(.5f);
+        Stage.Current.Messages.Send(Notices.showTip, GUItool.NameOf(room.ID) + Text("获得部件"));
+        yield return Seconds(1);
+        if (Game.inHome && room.Exists()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, false);
+    }
+
     /// <summary>Somebody comes to sell this part, and to fit it.</summary>
     public void CreateSaleBuildingPartClient(int partId) => PartDealer.Come(partId);
 

@@ -99,6 +99,4 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     {
         foreach (var cave in allCaveList) cave.Reset();
     }
-
-    [NotBuilt] public void GetBuildingPart(int partId) { }
 }

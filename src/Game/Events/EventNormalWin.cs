@@ -59,8 +59,8 @@ public sealed partial class EventNormalWin : Script
     {
         this.eventData = eventData;
         confirmWin.Active = false;
-        force.Active = Gang != null;
-        askforBattleBut.Active = GameInfo.Instance.ResearchLevel >= GameInfo.Instance.canHelpInBattle;
+        force.Active = Gang != null || eventData.type == infoType.goFindAndKillActorInAsylum;
+        askforBattleBut.Active = Gang != null && GameInfo.Instance.ResearchLevel >= GameInfo.Instance.canHelpInBattle;
         effect.FlashData(eventData);
         butG.Active = eventData.refusedNum == 0;
         var terms = Matter.Of(eventData).BarterOf(eventData);

@@ -68,13 +68,7 @@ public sealed partial class RandomSystem
     public void CreateTimeGiftAction() => Expect(21, 1 + Chance.Range(.1f, 1.7f));
 
     /// <summary>Whoever was helped has told others of it.</summary>
-    public void CreateBegerBackChatAction() => Run(ThankLater());
-
-    IEnumerable<Wait> ThankLater()
-    {
-        yield return Seconds(.1f * TimeSystem.Instance.oneDayTime);
-        Run(ActiveEventAction(new RandomEvent { curType = 22, delayTime = 60 }));
-    }
+    public void CreateBegerBackChatAction() => Expect(BeggarsThanks.Kind, .1f);
 
     /// <summary>Who has heard the story of the march knows that it is on its way.</summary>
     public void SendWarWarringByPlots() => March.Warn(isCertain: true);

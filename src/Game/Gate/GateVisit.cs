@@ -13,7 +13,7 @@ public abstract class GateVisit : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        if (Wish() is not { } wish || Visitors.CreateRandomEventClient(wish, coming) is not { } visitor) yield break;
+        if (Wish() is not { } wish || IsSettled(wish) || Visitors.CreateRandomEventClient(wish, coming) is not { } visitor) yield break;
         BringAlong(visitor);
         if (coming is { curFeedBack: true })
         {
@@ -23,6 +23,9 @@ public abstract class GateVisit : Visit
         yield return Until(() => !WaitsForAnswer(visitor));
         if (coming is { curFeedBack: true }) yield return Until(() => !NeedsRoof(visitor));
     }
+
+    /// <summary>The game was left while they packed up: what was agreed is paid for and under way.</summary>
+    bool IsSettled(EventData wish) => coming is { curFeedBack: true } && Matter.Of(wish).EndsWithYes;
 
     /// <summary>Whoever and whatever else comes with them.</summary>
     protected virtual void BringAlong(Client visitor) { }

@@ -32,6 +32,12 @@ public abstract class Matter
     /// <summary>The player has said yes. Afterwards the group leaves, unless the answer is false.</summary>
     public virtual bool OnAgree(Client visitor, EventData wish) => true;
 
+    /// <summary>A yes is all there is to it. Otherwise they come again after loading, and know the answer.</summary>
+    public virtual bool EndsWithYes => true;
+
+    /// <summary>What it means if the player lets them wait in vain; whoever has got what he came for isn't angry.</summary>
+    public virtual bool IsContent(Client visitor) => false;
+
     /// <summary>The player has said no, has driven them off, or hasn't answered at all.</summary>
     public virtual void OnRefuse(Client visitor, EventData wish) { }
 

@@ -3,6 +3,8 @@ namespace Lamplight.Game.Tests.Gate;
 /// <summary>Who comes to the gate, what they get, and what comes of it.</summary>
 public sealed class GateTests : IDisposable
 {
+    const int GiftBag = 498;
+
     Play play = Play.InBunker();
 
     public void Dispose() => play.Dispose();
@@ -47,8 +49,8 @@ public sealed class GateTests : IDisposable
         play = next;
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void What_was_bought_arrives_whole_also_after_loading(bool reloads)
+    [Theory, InlineData(-1), InlineData(0), InlineData(14)]
+    public void What_was_bought_arrives_whole_also_after_loading(int leftAfter)
     {
         Game.curCoinNum = 10_000;
         var seller = Expect(132);
@@ -56,10 +58,10 @@ public sealed class GateTests : IDisposable
         var (price, num, goods) = (GatePrice.Of(offer), offer.objNum, offer.objId);
         Answer(seller, true);
         Assert.Equal(10_000 - price, Game.curCoinNum);
-        play.Run(14);
-        if (reloads) Reload();
+        play.Run(Math.Max(0, leftAfter));
+        if (leftAfter >= 0) Reload();
         play.Run(120);
-        Assert.Equal(had + num, Game.GetObjStoredNum(goods));
+        Assert.Equal((had + num, 10_000 - price), (Game.GetObjStoredNum(goods), Game.curCoinNum));
     }
 
     [Fact]
@@ -117,5 +119,23 @@ public sealed class GateTests : IDisposable
     {
         StoryBook.Instance.Remember(StoryBook.Instance.Find(111)!, true);
         Assert.NotEqual(112, StoryBook.Instance.Next(infoType.freeOffer)?.ID);
+    }
+
+    [Fact]
+    public void A_beggars_thanks_are_read_once_and_their_parcel_waits_also_after_loading()
+    {
+        RandomSystem.Instance.CreateBegerBackChatAction();
+        Reload();
+        play.Run(70);
+        Assert.Single(play.Stage.Objects.Every<BeggarsThanks>(), thanks => thanks.Exists());
+        Parcel.Drop(154);
+        play.Run(20);
+        Reload();
+        play.Run(20);
+        Assert.Single(play.Stage.Objects.Every<Client>(), bag => bag.Exists() && bag.data.ID == GiftBag).BeClickedByPlayer();
+        play.Run(2);
+        Reload();
+        play.Run(5);
+        Assert.DoesNotContain(play.Stage.Objects.Every<Client>(), bag => bag.Exists() && bag.data.ID == GiftBag);
     }
 }

@@ -32,19 +32,6 @@ public class SaleTests
     }
 
     [Fact]
-    public void A_visitor_with_a_story_pays_what_the_story_says()
-    {
-        using var play = Play.Ready();
-        var shop = Shop(play, 1001);
-        play.Game.AddObjToWareHouse(1001, 20, true);
-        var purse = play.Game.curCoinNum;
-        var buyer = Buyer.At(play, shop, 1001, 5);
-        buyer.eventData = new EventData { type = infoType.askForBuy, priceRate = 50 };
-        shop.ReceiveOrderByEvent(buyer);
-        Assert.Equal(purse + 5 * 45, play.Game.purse.AllCoins);
-    }
-
-    [Fact]
     public void Five_wait_in_a_row_and_the_sixth_looks_for_a_place()
     {
         using var play = Play.Ready();

@@ -45,6 +45,7 @@ public sealed class MerchantTests : IDisposable
         var (offered, price, had) = (row.line.Offered, row.line.Price, play.Game.GetObjStoredNum(Ids.zombieClipID));
         Trade(row, 2);
         Assert.Equal((10_000 - 2 * price, had + 2), (play.Game.curCoinNum, play.Game.GetObjStoredNum(Ids.zombieClipID)));
+        HomeWeatherManager.Instance.ShowCurWeather(new DisasterData(Disaster.inFog, 600, 0)); // he is here already, and can't miss the bunker
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         var next = Play.InBunker(play.Stage.Store);
         play.Dispose();
@@ -53,6 +54,8 @@ public sealed class MerchantTests : IDisposable
         var merchant = Merchant();
         BusinessmanPanel.Instance.FlashData(merchant);
         Assert.Equal((offered - 2, price), (Row(Ids.zombieClipID).line.Offered, Row(Ids.zombieClipID).line.Price));
+        BusinessmanPanel.Instance.cancelBut.Click!();
+        Assert.DoesNotContain(InfoPanel.Instance.infoList, news => news.content.Contains(Text("生气地离开了。"))); // he has done good business
     }
 
     [Fact]

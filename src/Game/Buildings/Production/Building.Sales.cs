@@ -14,13 +14,6 @@ public partial class Building
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
     }
 
-    /// <summary>Serves somebody who came with a story.</summary>
-    public void ReceiveOrderByEvent(ActorBase customer)
-    {
-        if (Deliver(customer) || !CanBeServed(customer)) return;
-        if (Chance.Roll(0.5f) && adminActor.Exists()) adminActor.ShowOtherChat(Text("货物暂时还未生产好！"));
-    }
-
     public void ReceiveOrderByAuto()
     {
         foreach (var customer in waitPersonDic.Keys.ToList())
@@ -48,7 +41,7 @@ public partial class Building
         var order = finishOrderActor.curOrder!;
         finishOrderActor.GetItemAndFinishOrder(order.itemId);
         MarketSystem.InstanceOrNull?.DoDeal(order.itemId, 1);
-        var coins = PriceOf(order, finishOrderActor.eventData);
+        var coins = PriceOf(order);
         MainUIPanel.InstanceOrNull?.GetCoinAction(coins, finishOrderActor.Position, true);
         ShowAddedCoinDelay(finishOrderActor, coins);
         CountSale(order, coins);
@@ -56,11 +49,10 @@ public partial class Building
             if (waiting.Exists() && waiting.moodUnit.Exists()) waiting.moodUnit.FlashIsCanDeal();
     }
 
-    /// <summary>Whoever orders many at once pays double; a visitor with a story pays what the story says.</summary>
-    static int PriceOf(OrderData order, EventData? story)
+    /// <summary>Whoever orders many at once pays double.</summary>
+    static int PriceOf(OrderData order)
     {
         long price = MarketSystem.GetObjCurPrice(order.itemId);
-        if (story?.type == infoType.askForBuy) return GatePrice.Of(order.itemId, order.num, story.priceRate);
         return order.num > 1 ? (int)Math.Min(price * order.num * (order.priceRate / 100 + 1), int.MaxValue) : (int)price;
     }
 

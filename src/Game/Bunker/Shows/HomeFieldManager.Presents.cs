@@ -5,40 +5,8 @@ public sealed partial class HomeFieldManager
 {
     const float HurryAfter = 30;
 
-    /// <summary>Somebody up there sends what a mission has promised. It waits on the ground for a tap.</summary>
-    public void CreateDropUnitFromBase(MisEventData misEventData)
-    {
-        if (CreatClient(Visitors.GiftBag, null) is not { } bag) return;
-        bag.StandStill();
-        bag.FillBag(-1);
-        bag.data.skillID = misEventData.giftId;
-        Run(DorpGiftBag(bag));
-    }
-
-    IEnumerable<Wait> DorpGiftBag(Client bag)
-    {
-        yield return NextFrame;
-        for (var start = Now; bag.Exists() && Descent.Lower(bag.Object, Now - start);)
-        {
-            if (!bag.moodUnit.Exists() && Chance.Roll(.02f)) bag.Say("空投补给");
-            yield return NextFrame;
-        }
-        if (!bag.Exists()) yield break;
-        LetGoOfBalloon(bag.Position);
-        bag.CleanBag();
-        bag.Object.TurnTo(Vector3.Zero, .5f);
-        MyTool.SetVFX(bag.Object, VFX.fx_hit_dirty, bag.Position - Vector3.UnitZ);
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("空投物资已到达！"), 7, infoTipType.warning), bag);
-    }
-
-    void LetGoOfBalloon(Vector3 place)
-    {
-        var balloon = new SceneObject("balloon", ScenceG);
-        balloon.Add(new Model { use = "pick.balloon" });
-        balloon.WorldPosition = place;
-        balloon.MoveToWorld(place + new Vector3(7, 30, 4), 9).Ease(Ease.InSine);
-        balloon.Destroy(9);
-    }
+    /// <summary>Somebody up there sends what a mission has promised.</summary>
+    public void CreateDropUnitFromBase(MisEventData misEventData) => Parcel.Drop(misEventData.giftId);
 
     /// <summary>Six people have seen the lamp. Five of them are hungry.</summary>
     public void CreateFirstClient()

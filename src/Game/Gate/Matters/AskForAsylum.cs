@@ -8,6 +8,8 @@ public class AskForAsylum : Matter
     protected virtual int Thanks => 5;
     protected virtual string Reproach => "可怜可怜我们啊，不要放弃我们这些卑微的生命啊！";
 
+    public override bool EndsWithYes => false;
+
     public override Barter BarterOf(EventData wish) => new("zzz", Text("gate_shelter"), wish.objNum)
     {
         GainIcon = "star", Gain = $"{Text("gate_reputation")} +{Thanks}",

@@ -5,23 +5,8 @@ public sealed class AskForBuy : Matter
 {
     public override infoType Type => infoType.askForBuy;
 
-    public override bool SetOut(Client visitor, EventData wish)
-    {
-        if (wish is { story: not null } or { tribe: not null } && wish.objId > 0) return true;
-        wish.objId = FindGoods(visitor);
-        return wish.objId > 0;
-    }
-
-    static int FindGoods(Client visitor)
-    {
-        var factories = Home.GetInteractFactroyList();
-        if (factories.Count == 0) factories = Home.GetActivedFactroyList();
-        if (factories.Count == 0) return 0;
-        var factory = Chance.Pick(factories);
-        visitor.curBuilding = factory;
-        visitor.SetOrderByFactory();
-        return visitor.curOrder is { itemId: > 0 } order ? order.itemId : factory.GetCanOrderItem();
-    }
+    /// <summary>Nobody walks so far without knowing what for.</summary>
+    public override bool SetOut(Client visitor, EventData wish) => wish.objId > 0;
 
     public override Barter BarterOf(EventData wish) => Barter.Goods(wish) with
     {

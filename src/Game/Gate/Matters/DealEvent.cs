@@ -14,6 +14,8 @@ public sealed class DealEvent : Matter
 
     public override void Open(ActorBase visitor, EventData wish) => BusinessmanPanel.InstanceOrNull?.FlashData((Client)visitor);
 
+    public override bool IsContent(Client visitor) => visitor.visit is TravellingMerchant { Offer.hasTraded: true };
+
     public override bool OnAgree(Client visitor, EventData wish)
     {
         visitor.Say("多多合作！！");

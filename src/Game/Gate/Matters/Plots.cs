@@ -5,6 +5,8 @@ public class Plots : Matter
 {
     public override infoType Type => infoType.plots;
 
+    public override bool EndsWithYes => false;
+
     public override void Open(ActorBase visitor, EventData wish) => DialogSystem.InstanceOrNull?.ShowPlots(visitor);
 }
 
@@ -14,6 +16,8 @@ public sealed class PlotsMis : Plots
     const int Waves = 4, ShareOfFinds = 30; // percent: they want some of it back
 
     public override infoType Type => infoType.plotsMis;
+
+    public override bool EndsWithYes => true;
 
     public override void Open(ActorBase visitor, EventData wish)
     {

@@ -1,9 +1,9 @@
 namespace Lamplight.Game.Gate;
 
 /// <summary>They are looking for somebody, and think he is here.</summary>
-public class SearchRequest : Matter
+public sealed class SearchRequest : Matter
 {
-    public override infoType Type => infoType.goFindActorInAsylum;
+    public override infoType Type => infoType.goFindAndKillActorInAsylum;
 
     public override Barter BarterOf(EventData wish) => new("search", Text("gate_search"), 0)
     {
@@ -25,10 +25,4 @@ public class SearchRequest : Matter
         InfoTipManager.Tell(Text("你的拒绝惹怒了对方！他们准备报复！"), infoTipType.warning);
         (RandomSystem.Instance.gangsList.ElementAtOrDefault(0) as WildGang)?.SendWarWarring();
     }
-}
-
-/// <summary>They know whom, and what for.</summary>
-public sealed class KillRequest : SearchRequest
-{
-    public override infoType Type => infoType.goFindAndKillActorInAsylum;
 }

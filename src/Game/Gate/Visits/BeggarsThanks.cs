@@ -3,13 +3,20 @@ namespace Lamplight.Game.Gate;
 /// <summary>Whoever was helped sends word and a small parcel. A tap on the notice opens both; nobody comes.</summary>
 public sealed class BeggarsThanks : Visit
 {
-    public override int CurType => 22;
+    public const int Kind = 22;
+    const int IsShown = 60; // seconds
 
-    public override InfoTipData Announce(RandomEvent coming) => new("", true, coming.delayTime)
+    public override int CurType => Kind;
+
+    protected override IEnumerable<Wait> Come()
     {
-        type = infoTipType.topTip, topTip = "misEvent",
-        mis = new MissionData { misEvent = "beggars_thanks" },
-    };
-
-    protected override IEnumerable<Wait> Come() => [];
+        var isRead = false;
+        var notice = InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData("", true, IsShown) { type = infoTipType.topTip, topTip = "misEvent" });
+        notice?.ShowWayTo(() =>
+        {
+            if (!isRead) GameBeginFlow.InstanceOrNull?.ActiveMisEvent("beggars_thanks");
+            isRead = true;
+        });
+        for (var since = Now; !isRead && Now - since < IsShown;) yield return NextFrame;
+    }
 }

@@ -24,13 +24,14 @@ public sealed class TravellingMerchant : GateVisit
 
     protected override EventData? Wish()
     {
-        if (HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFog && Chance.Roll(.5f))
+        var known = MerchantOffer.Read(coming!.words); // he was here before the game was loaded, and knows the way
+        if (known == null && HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFog && Chance.Roll(.5f))
         {
             InfoTipManager.Tell(Text("商人五天迷路，无法到达！"), infoTipType.warning);
             return null;
         }
-        (coming!.actorId, coming.actorName) = (Merchant, MyTool.GetRandomName(Merchant));
-        if (MerchantOffer.Read(coming.words) is { } known) Offer = known;
+        (coming.actorId, coming.actorName) = (Merchant, MyTool.GetRandomName(Merchant));
+        if (known != null) Offer = known;
         else
         {
             Offer = MerchantOffer.Make(Chance);

@@ -86,11 +86,6 @@ public sealed partial class InfoTipUnit
         }
         if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted) == true) return;
         if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch(data.mis.conditionId);
-        else if (data.topTip.Contains("misEvent"))
-        {
-            GameBeginFlow.InstanceOrNull?.ActiveMisEvent(data.mis?.misEvent ?? "");
-            DoDestroyDelay(.1f);
-        }
         else if (data is { type: infoTipType.salaryTip, actorData: { } unpaid })
             MainUIPanel.Instance.ShowPayActorOrTeamWin(AdminstorManager.Instance.GetAdminByData(unpaid), null);
         else if (!HasPlace) InfoTipManager.Instance.OnShowInfoDetail(this);

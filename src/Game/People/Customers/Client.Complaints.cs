@@ -60,15 +60,6 @@ public partial class Client
     /// <summary>What it wants is there, and the room sells without being asked.</summary>
     bool IsServedAtOnce()
     {
-        if (eventData is { objId: > 0 } story && GameInfo.Instance.GetObjStoredNum(story.objId) >= story.objNum)
-        {
-            if (!curBuilding.Exists()) curBuilding = HomeFieldManager.Instance.GetActivedBuildingList().Find(room => room.data.ID == targetType);
-            if (!curBuilding.Exists() || !SellsByItself(curBuilding)) return false;
-            TakeDefinition(story.objId);
-            if (curOrder != null) curOrder.itemId = story.objId;
-            curBuilding.ReceiveOrderByEvent(this);
-            return true;
-        }
         if (!StoreCoversOrder || !curBuilding.Exists() || !SellsByItself(curBuilding)) return false;
         curBuilding.ReceiveOrderByManual(this);
         return true;
@@ -88,9 +79,8 @@ public partial class Client
 
         var hasEnough = Chance.Roll(0.8f);
         if (hasEnough) targetType = -1;
-        var hasWandered = eventData == null && targetType == -1 && randomemMoveNum > ManyRounds;
-        var isLate = eventData is { type: infoType.askForBuy } && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient;
-        if (!hasEnough && !hasWandered && !isLate) yield break;
+        var hasWandered = targetType == -1 && randomemMoveNum > ManyRounds;
+        if (!hasEnough && !hasWandered) yield break;
         GiveUp();
     }
 

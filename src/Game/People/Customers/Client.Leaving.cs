@@ -25,7 +25,7 @@ public partial class Client
         WalkOn();
         SetTarget(HasLivedHere ? GetEscapePos() : GetLeavePos());
         if (isBad) SetMaxSpeed(5);
-        else if (PathSpeed < 1) SetMaxSpeed(Chance.Range(2f, 3));
+        else if (PathSpeed < 1 && showType != showType.hurt) SetMaxSpeed(Chance.Range(2f, 3));
     }
 
     /// <summary>Beyond the exit nobody can be seen any more.</summary>

@@ -33,7 +33,7 @@ public partial class Client
     public void SetOrderByFactory()
     {
         if (!curBuilding.Exists()) return;
-        var wanted = eventData is { objId: >= 1 } story ? story.objId : curBuilding.GetCanOrderItem();
+        var wanted = curBuilding.GetCanOrderItem();
         if (wanted < 1)
         {
             curOrder = null;
@@ -69,7 +69,6 @@ public partial class Client
             return;
         }
         itemData = new ItemData(definition);
-        if (eventData != null) itemData.priceRate = eventData.priceRate * 0.01f;
         if (curOrder is { num: > 1 } many) itemData.priceRate = many.priceRate * 0.01f;
     }
 

@@ -93,8 +93,8 @@ public partial class Client
         }
         if (Chance.Roll(0.005f)) ShowOtherChat("好慢啊。。。 ");
         else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
-        if (!StoreCoversOrder && eventData == null && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
-        if (!StoreCoversOrder && eventData == null && Now - eventWaitRefTime > TimeSystem.Instance.oneDayTime)
+        if (!StoreCoversOrder && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
+        if (!StoreCoversOrder && Now - eventWaitRefTime > TimeSystem.Instance.oneDayTime)
         {
             // Others may want what there is; a queue of the disappointed would keep them away for ever.
             Say("waited_a_day");

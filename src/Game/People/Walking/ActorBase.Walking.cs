@@ -41,7 +41,9 @@ public partial class ActorBase
     public virtual void SetTarget(Vector3 target)
     {
         if (aiPath == null) return;
-        var isNew = !aiPath.HasDestination || Vector3.Distance(target, wantedPlace) > NotWorthAWalk;
+        var goes = actionState is leave or escape or randomRun;
+        // Whoever stood beside this place in a crowd still has to go there before they are gone.
+        var isNew = !aiPath.HasDestination || Vector3.Distance(target, goes ? aiPath.Destination : wantedPlace) > NotWorthAWalk;
         if (showLog) Log($"{Name} SetTarget {target}   {isNew}  {Vector3.Distance(Position, target)}");
         if (isDead || beTrapped || !isNew) return;
         if (inClimb)
@@ -50,8 +52,8 @@ public partial class ActorBase
             return;
         }
         wantedPlace = target;
-        if (actionState is leave or escape) Crowd.Here.Forget(aiPath); // nobody stays at the exit
-        aiPath.Destination = actionState is leave or escape ? target : Crowd.Here.Take(aiPath, target);
+        if (goes) Crowd.Here.Forget(aiPath); // nobody stays at the end of the road
+        aiPath.Destination = goes ? target : Crowd.Here.Take(aiPath, target);
         WalkOn();
     }
 

@@ -174,7 +174,7 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
 
     void OnCancelDeal()
     {
-        actor?.OnResPonseEvent(false);
+        actor?.OnResPonseEvent(offer.hasTraded);
         OnExit();
     }
 }

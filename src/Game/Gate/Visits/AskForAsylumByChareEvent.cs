@@ -1,0 +1,40 @@
+namespace Lamplight.Game.Gate;
+
+/// <summary>
+/// Somebody is after them, and they need a roof. Their leader asks for all of them; let in, they settle before a room for a day
+/// or two. Both are remembered over a load: the question, and that they already sit inside.
+/// </summary>
+public sealed class AskForAsylumByChareEvent : GateVisit
+{
+    const int BuysForAll = 2; // as the kind of refugee
+
+    public override int CrewEvent => 5;
+    public override InfoTipData Announce(RandomEvent coming) => RunAroundEvent.UnknownPeople(coming);
+
+    protected override EventData? Wish()
+    {
+        if (coming!.actorId < 1) (coming.actorId, coming.itemNum) = (GetCivilianID(), Chance.Range(1, 4));
+        return new EventData
+        {
+            type = infoType.askForAsylumByChare, isNormalInfo = false, actorId = coming.actorId, objNum = coming.itemNum + 1,
+            content = "有人在追杀我们，能救救我们么，让我在你们这里躲一阵！要不我死定了!",
+        };
+    }
+
+    protected override void BringAlong(Client visitor)
+    {
+        visitor.visit = this;
+        visitor.refugeesType = BuysForAll;
+        visitor.SetMaxSpeed(Chance.Range(3.7f, 4));
+        for (var i = 0; i < coming!.itemNum; i++)
+            if (Follow(visitor, GetCivilianID(), 4, 5) is { } follower) follower.refugeesType = BuysForAll;
+    }
+
+    /// <summary>The leader stays where the others are; followers may be talked into buying something.</summary>
+    public override void OnTapped(Client member)
+    {
+        if (member.actionState != ActionState.doSomthingAsAsylum || member.provokeNum <= 2 && !Chance.Roll(.5f)) return;
+        MainUIPanel.InstanceOrNull?.CreateProvokeUnit(member);
+        Persuasion.CallActorToBuySomthing(member);
+    }
+}
