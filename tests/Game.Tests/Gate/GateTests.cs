@@ -138,4 +138,12 @@ public sealed class GateTests : IDisposable
         play.Run(5);
         Assert.DoesNotContain(play.Stage.Objects.Every<Client>(), bag => bag.Exists() && bag.data.ID == GiftBag);
     }
+
+    /// <summary>Else a war that was declared would come back from a saved game as a parcel.</summary>
+    [Fact]
+    public void No_two_visits_share_a_number()
+    {
+        var numbers = Kinds<Visit>.All.SelectMany(kind => new[] { (true, kind.CurType), (false, kind.CrewEvent) }).Where(number => number.Item2 >= 0).ToList();
+        Assert.Equal(numbers.Distinct(), numbers);
+    }
 }

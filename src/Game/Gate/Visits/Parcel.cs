@@ -3,7 +3,7 @@ namespace Lamplight.Game.Gate;
 /// <summary>Somebody sends a present on a balloon. It waits on the ground for a tap, also after loading.</summary>
 public sealed class Parcel : Visit
 {
-    const int Kind = 64;
+    const int Kind = 65;
 
     public override int CurType => Kind;
 
