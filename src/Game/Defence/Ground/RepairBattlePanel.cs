@@ -60,7 +60,7 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     public void FlashData()
     {
         view.Active = true;
-        Squads.AtHand();
+        Squads.FillPlaces();
         for (var i = 0; i < setedUnitList.Count; i++) setedUnitList[i].FlashData(BattleChoice.Of(i, repairBattleList[i]));
         comers.Fill(Comers(), (ObjUnit face, int monster) => face.ShowAtRest(monster));
         curSetedUnit = null;

@@ -47,6 +47,7 @@ public sealed partial class BatterBattlePanel
         if (Preparation is { } choice && !Battle.enterBattle && !repairBattleList.Exists(thing => thing > 0)) choice.FlashData();
         else if (Preparation != null)
         {
+            Squads.FillPlaces();
             reapairG.Active = true;
             for (var left = Patience; left > 0 && reapairG.Active && !Battle.enterBattle; left--)
             {

@@ -82,6 +82,7 @@ public sealed partial class Battery
             if (soldier.team is { } team) ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
             if (soldier.actionState == fight) soldier.TransState(goBackAndRest);
         }
+        Squads.ResumePatrols();
     }
 
     /// <summary>Somebody has fallen.</summary>

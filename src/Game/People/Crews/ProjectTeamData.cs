@@ -17,6 +17,7 @@ public sealed partial class ProjectTeamData
     public Building? workBuilding;
     public Building? belongBuilding;
     public int workTime; // seconds of the mission left
+    [NotSaved] public int patrolLeft; // seconds of a patrol that the present battle interrupts
     public bool inMove;
     public float exploreTime; // seconds since it last sent something home
     public int outputId = -1; // what it gathers

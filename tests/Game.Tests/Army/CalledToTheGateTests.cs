@@ -1,0 +1,47 @@
+namespace Lamplight.Game.Tests.Army;
+
+/// <summary>What a raid asks of squads that had other plans.</summary>
+public sealed class CalledToTheGateTests
+{
+    static void SendOnPatrol(ProjectTeamData team, int seconds)
+    {
+        (team.misType, team.workTime) = (CrewMission.Patrol, seconds);
+        ProjectTeamManager.Instance.SendSoldierTeamToPatral(team, CrewMission.Patrol);
+    }
+
+    [Fact]
+    public void Squads_stand_ready_without_being_asked_and_a_patrol_goes_on_after_the_raid()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp();
+        var (idle, patrol, away) = (play.Squad(camp, 1703, 2), play.Squad(camp, 1703, 4), play.Squad(camp, 1704, 4));
+        SendOnPatrol(patrol, 1000);
+        Assert.True(Errands.Instance.OnStar(Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2)));
+        var onErrand = new[] { patrol, away }.Single(team => team.misType == CrewMission.Errand);
+        Assert.Same(away, onErrand);
+        var places = play.Game.battery!.data.repairBattleList;
+        places[Squads.First] = away.dateStamp; // chosen last time
+
+        TimeSystem.Instance.curDay = 20.55f;
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 3 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.Run(7);
+        if (!RepairBattlePanel.Instance.IsOpen) play.Stage.Tap(BatterBattlePanel.Instance.repairBattleBut);
+        play.Run(1);
+        Assert.Equal([patrol.dateStamp, idle.dateStamp, -1, -1], places.Skip(Squads.First).Take(Squads.Count));
+        Assert.Equal(2, RepairBattlePanel.Instance.soliderList.Count(place => place.choice != null));
+        play.Stage.Tap(RepairBattlePanel.Instance.begianBattleBut);
+        play.Run(3);
+        play.Game.battery.SendBeforeTheGate(patrol);
+        play.Run(5);
+        Assert.All(patrol.GetTeamActor(), soldier => Assert.Equal(ActionState.fight, soldier.actionState));
+
+        HomeBattle.Instance.GoHome();
+        play.Run(5);
+        Assert.Equal(CrewMission.Patrol, patrol.misType);
+        Assert.InRange(patrol.workTime, 900, 1000);
+        Assert.All(patrol.GetTeamActor(), soldier => Assert.Equal(ActionState.patrol, soldier.actionState));
+        Assert.False(idle.InWork);
+        play.HasNoFaults();
+    }
+}
