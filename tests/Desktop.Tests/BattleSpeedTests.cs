@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Window;
 using Lamplight.Desktop.World.Drawing;
@@ -22,10 +23,19 @@ public class BattleSpeedTests(Screen screen)
         Figures.Say($"{name} at 1280 x 720, software graphics", Figures.Measure(Next, times: 40));
         Figures.Say("processor time of all cores for that", Figures.ProcessorTime(Next, times: 40));
         Figures.Say($"draw calls for its {DrawCalls.Triangles:N0} triangles", DrawCalls.Count, "");
+        Figures.Say("the same as in play, where slow frames make the next ones coarser", Figures.Measure(NextInPlay, times: 40, warmUp: 100));
+        Figures.Say("processor time of all cores for that", Figures.ProcessorTime(NextInPlay, times: 40));
         DrawCalls.AreLeftOut = true;
         Figures.Say("the same battle without painting", Figures.Measure(Next, times: 40));
         DrawCalls.AreLeftOut = false;
         screen.Resize(Screen.Width, Screen.Height);
+
+        void NextInPlay()
+        {
+            var begun = Stopwatch.GetTimestamp();
+            Next();
+            session.Adapt((float)Stopwatch.GetElapsedTime(begun).TotalSeconds);
+        }
 
         void Next()
         {

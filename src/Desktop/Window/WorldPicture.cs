@@ -9,41 +9,26 @@ using Raylib_cs;
 
 namespace Lamplight.Desktop.Window;
 
-/// <summary>The world behind the widgets, painted coarser on slow machines, there first of all while the view moves.</summary>
+/// <summary>The world behind the widgets, painted coarser where the machine is slow.</summary>
 public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
 {
-    const float SlowFrame = 1 / 28f, Coarser = .75f, Coarsest = .5f;
-    /// <summary>Seconds of slow frames that a player puts up with. What moves is soon forgotten.</summary>
-    const float TooLong = 1.5f, TooLongOnTheWay = .15f;
-
     /// <summary>What one eye sees, and where in the window.</summary>
     readonly record struct Part(Texture2D Picture, Rectangle Place);
 
     readonly Surroundings surroundings = new();
     readonly List<Part> parts = [];
+    readonly Fineness fineness = new();
 
     Matrix4x4 lastView;
-    float whenStill = 1, whenMoving = 1, slowSeconds;
-    bool moves;
-
-    float Fineness => moves ? whenMoving : whenStill;
 
     /// <summary>Says how long the last frame took, so that a slow machine gets less to do.</summary>
-    public void Adapt(float seconds)
-    {
-        slowSeconds = seconds > SlowFrame ? slowSeconds + seconds : 0;
-        if (slowSeconds < (moves ? TooLongOnTheWay : TooLong) || Fineness <= Coarsest) return;
-        var next = MathF.Max(Coarsest, Fineness * Coarser);
-        if (!moves) whenStill = next;
-        whenMoving = MathF.Min(whenMoving, next);
-        slowSeconds = 0;
-    }
+    public void Adapt(float seconds) => fineness.Adapt(seconds);
 
     /// <summary>Paints whatever has changed, and tells the window's tiles where.</summary>
     public void Paint(Stage stage, Eye eye, Tiles window)
     {
         var view = eye.View;
-        if (moves != (view != lastView)) (moves, slowSeconds) = (!moves, 0);
+        fineness.Moves = view != lastView;
         lastView = view;
         parts.Clear();
         Paint(stage, eye, stage.Screen, window);
@@ -55,8 +40,8 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
     {
         var (part, whole) = (eye.part, screen.PictureSize);
         var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
-        var fineness = stage.Host.PaintsCoarsely ? Coarsest : Fineness;
-        var picture = renderer.Draw(stage, eye, (int)(place.Width * fineness), (int)(place.Height * fineness), out var renewed);
+        var fine = stage.Host.PaintsCoarsely ? Fineness.Coarsest : fineness.Now;
+        var picture = renderer.Draw(stage, eye, (int)(place.Width * fine), (int)(place.Height * fine), out var renewed);
         parts.Add(new Part(picture, place));
         var (corner, scale) = (new Vector2(place.X, window.Height - place.Y - place.Height), new Vector2(place.Width / picture.Width, place.Height / picture.Height));
         // A picture that is stretched runs a little over its edges.

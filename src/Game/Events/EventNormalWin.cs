@@ -29,6 +29,7 @@ public sealed partial class EventNormalWin : Script
     {
         agreeBut.Click = () => Ask("同意会引来更多的骚扰！", () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true));
         refuseBut.Click = () => Ask("拒绝会引发威胁，甚至引发战争！", () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false));
+        drivedBut.Text = () => string.Format(Text("gate_drive_off"), FireControl.DriveOffRounds);
         drivedBut.Click = () => Ask("驱赶可能会引发战争！", EventShowPanel.Instance.OnDrived);
         askforBattleBut.Click = () => WarringPanel.Instance.warringWin.FlashData("如果不再打扰我们的行为，你们有危险的时候，我们可以有偿协助你们，现金交易。", OnAskForBattle);
         (confirmBut.Click, closeConfirmWinBut.Click) = (() => sure(), () => confirmWin.Active = false);

@@ -10,7 +10,7 @@ public sealed class Finish : IDisposable
     static readonly Vector4 Grade = new(.92f, .97f, 1.12f, .5f);
 
     readonly ShaderProgram bright = new("screen.vert", "bright.frag"), blur = new("screen.vert", "blur.frag"), join = new("screen.vert", "join.frag");
-    readonly ShaderProgram finish = new("screen.vert", "finish.frag");
+    readonly ShaderProgram finish = new("screen.vert", "finish.frag", Tiles.AreSmall ? ["QUICK"] : []);
     readonly ScreenMesh screen = new();
 
     /// <param name="parts">All that differs from the last picture.</param>

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>Hangs over the bunker in quiet times and flies off while there is shooting.</summary>
+/// <summary>Hangs over the bunker in quiet times and flies off at the alarm. It comes back in the morning.</summary>
 public sealed class LeavesTheField : Script
 {
     static readonly Vector3 Away = new(-70, 8, 0);
@@ -13,7 +13,7 @@ public sealed class LeavesTheField : Script
 
     protected override void Update()
     {
-        var shallLeave = HomeBattle.InstanceOrNull is { IsFought: true };
+        var shallLeave = HomeBattle.InstanceOrNull is { IsFought: true } || isAway && TimeSystem.InstanceOrNull?.IsNight() == true;
         if (shallLeave == isAway) return;
         isAway = shallLeave;
         Object.StopTweens();

@@ -3,7 +3,10 @@ namespace Lamplight.Game.Defence;
 // What the player orders himself, in a battle at home or for one far away.
 public sealed partial class FireControl
 {
-    const float StrikeLasts = 3, DriveOffLasts = 5;
+    const float StrikeLasts = 3, DriveOffLasts = 5, DriveOffRound = .1f;
+
+    /// <summary>What it costs at most to drive somebody off.</summary>
+    public const int DriveOffRounds = (int)(DriveOffLasts / DriveOffRound + .5f);
 
     /// <summary>The weapon bar fires one kind; who ordered it has paid.</summary>
     public void ActiveWeapon(int weaponId) => Run(DoFireByChoiceWeapon(Guns.GetWeapnListByWeaponId(weaponId)));
@@ -66,7 +69,7 @@ public sealed partial class FireControl
 
     IEnumerable<Wait> DoDrivedE(List<ActorBase> enemies)
     {
-        Every round = new(0.1f);
+        Every round = new(DriveOffRound);
         for (var began = Now; Now - began <= DriveOffLasts;)
         {
             enemies.RemoveAll(enemy => !enemy.Exists());

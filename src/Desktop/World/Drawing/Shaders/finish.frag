@@ -24,10 +24,18 @@ vec3 smoothed(vec3 colour) {
     vec2 along = vec2((nw + ne) - (sw + se), (nw + sw) - (ne + se));
     along.x = -along.x;
     float scale = 1. / (min(abs(along.x), abs(along.y)) + max((nw + ne + sw + se) * .03, .008));
-    along = clamp(along * scale, -6., 6.) * pixel;
+    along = clamp(along * scale, -6., 6.);
+#ifdef QUICK
+    // A processor reads a single point several times quicker than a mixture of four.
+    ivec2 way = ivec2(round(along * .34));
+    vec3 before = texelFetch(source, clamp(place - way, ivec2(0), last), 0).rgb, after = texelFetch(source, clamp(place + way, ivec2(0), last), 0).rgb;
+    return colour * .5 + .25 * (before + after);
+#else
+    along *= pixel;
     vec3 narrow = .5 * (texture(source, at - along / 6.).rgb + texture(source, at + along / 6.).rgb);
     vec3 wide = narrow * .5 + .25 * (texture(source, at - along * .5).rgb + texture(source, at + along * .5).rgb);
     return wide.g < darkest || wide.g > brightest ? narrow : wide;
+#endif
 }
 
 void main() {
