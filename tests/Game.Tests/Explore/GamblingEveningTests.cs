@@ -84,6 +84,25 @@ public sealed class GamblingEveningTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_runs_away_from_a_hit()
+    {
+        SitDown(game: 0);
+        var gun = Host.actionWin.gunLoad;
+        RunUntil(() => gun.view.IsShown, "the revolver");
+        play.Run(2);
+        for (var chamber = 0; chamber < Revolver.MostRounds; chamber++) gun.OnLoadBullet(chamber);
+        play.Stage.Tap(gun.finishLoadBut);
+        // The player never shoots, so it is the dealer who hits.
+        RunUntil(() => Host.actionWin.gunShot.flash.alpha > 0, "the hit");
+        var victim = Host.playerGamblerData!;
+        play.Stage.Tap(Host.backBut);
+        play.Run(.1f);
+        play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        RunUntil(() => play.Game.InHome, "the way home");
+        Assert.Equal((5, Coins - Stake), (victim.physicalV, play.Game.curCoinNum));
+    }
+
+    [Fact]
     public void A_round_of_twenty_one_can_be_played_again_and_the_money_adds_up()
     {
         SitDown(game: 2);

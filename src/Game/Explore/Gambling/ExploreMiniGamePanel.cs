@@ -82,6 +82,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     /// <summary>The stake goes from the purse to the table. False, and a warning, when the purse is too light.</summary>
     public bool EnterTable()
     {
+        if (isLeaving) return false;
         if (Purse < Capital)
         {
             Stage.Messages.Send(Notices.waringLine, Text(Notices.lackCoin));
@@ -102,7 +103,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
 
     public void OnFillCaptial()
     {
-        if (Refill > 0) Move(Refill);
+        if (!isLeaving && Refill > 0) Move(Refill);
     }
 
     public void PlayRound() => actionWin.FlashData(miniGameType, table!, den!, playerGamblerData!);

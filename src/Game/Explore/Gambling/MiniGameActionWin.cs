@@ -115,7 +115,6 @@ public sealed partial class MiniGameActionWin : Script
     /// <summary>After the revolver nobody wants another round.</summary>
     IEnumerable<Wait> EndVisit(bool won, int stake)
     {
-        if (!won) Host.SomeOneIsHurt();
         foreach (var wait in gunCleaning.FlashData(won, stake)) yield return wait;
         Host.OnLeave();
     }
