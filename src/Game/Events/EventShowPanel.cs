@@ -78,7 +78,7 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
             }
             if (isAgree && matter.agreement is { } treaty)
             {
-                SignAgreementWin.Instance.FlashData(treaty, () => HasSigned(visitor));
+                SignAgreementWin.Instance.FlashData(treaty, () => Sign(visitor));
                 return;
             }
             visitor.OnResPonseEvent(isAgree);
@@ -86,13 +86,14 @@ public sealed partial class EventShowPanel : PanelBase<EventShowPanel>, IHasSamp
         OnExit();
     }
 
-    /// <summary>The ink counts as long as the envoy is still there.</summary>
-    bool HasSigned(Client envoy)
+    /// <summary>The ink counts as long as the envoy is still there, and the fee.</summary>
+    string Sign(Client envoy)
     {
         OnExit();
-        if (!envoy.Exists() || envoy.actionState != ActionState.waitForEvent) return false;
+        if (!envoy.Exists() || envoy.actionState != ActionState.waitForEvent) return "log_gone";
+        if (Matter.Of(envoy.eventData).Lacks(envoy.eventData!) is { } lacking) return lacking;
         envoy.OnResPonseEvent(true);
-        return true;
+        return "";
     }
 
     /// <summary>No more words.</summary>

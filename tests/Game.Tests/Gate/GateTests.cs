@@ -78,6 +78,19 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void A_yes_in_the_last_second_stays_a_yes()
+    {
+        Game.curCoinNum = 10_000;
+        var seller = Expect(132);
+        var price = GatePrice.Of(seller.eventData!);
+        seller.eventWaitRefTime -= seller.GetWaitTimeForEvent();
+        seller.OnResPonseEvent(true);
+        seller.OnResPonseEvent(true);
+        play.Run(2);
+        Assert.Equal((10_000 - price, true), (Game.curCoinNum, StoryBook.Instance.Told[132].isAgree));
+    }
+
+    [Fact]
     public void A_beggar_gets_what_was_shown_and_those_who_follow_know_the_answer()
     {
         Game.wareHouse.warehouseObjDic[Ids.foodId] = 50;

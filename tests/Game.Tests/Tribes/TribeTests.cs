@@ -162,6 +162,11 @@ public sealed class TribeTests : IDisposable
         Assert.False(DialogPanel.Instance.IsOpen);
         var envoy = Envoy(infoType.agreement);
         Answer(envoy, true);
+        play.Game.curCoinNum = 10; // spent while the paper lay on the table
+        SignAgreementWin.Instance.OnSignAgree();
+        Assert.False(AgreeMentSystem.Instance.HasAreaAgreementByArea(3));
+        play.Game.curCoinNum = 50_000;
+        Answer(envoy, true);
         SignAgreementWin.Instance.OnSignAgree();
         Assert.Equal(50_000 - CallLittlebirdG.Fee, play.Game.curCoinNum);
         Assert.True(AgreeMentSystem.Instance.HasAreaAgreementByArea(3));

@@ -47,9 +47,12 @@ public partial class Client
         if (GameInfo.Instance.inHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
     }
 
+    bool hasAnswer; // and packs up: silence or a second word changes nothing any more
+
     /// <summary>Each second before the turret.</summary>
     void WaitForAnswer()
     {
+        if (hasAnswer) return;
         if (!moodUnit.Exists() && eventData != null) ShowMood(eventData);
         // Who has given the player a task of the story waits for its end.
         var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1)
@@ -64,7 +67,7 @@ public partial class Client
     /// <summary>The player's answer, or that none has come. Whoever can't be served yet goes on waiting.</summary>
     public override void OnResPonseEvent(bool isAgree)
     {
-        if (!this.Exists()) return;
+        if (!this.Exists() || hasAnswer) return;
         var matter = Matter.Of(eventData);
         if (isAgree && eventData != null && matter.Lacks(eventData) is { } lacking)
         {
@@ -94,6 +97,7 @@ public partial class Client
             RandomSystem.Instance.FlashRandomEvent(wish, request);
         }
         wish.tribe?.GetDealRespond(isAgree, wish);
+        hasAnswer = leaves;
         if (leaves && this.Exists() && actionState != leave) Run(LeaveDelay());
     }
 

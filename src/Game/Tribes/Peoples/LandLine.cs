@@ -43,7 +43,7 @@ public sealed class LandLine : Script, IHasSample
         {
             AgreeMentSystem.Instance.AgreeOneAgreement(treaty);
             changed();
-            return true;
+            return "";
         });
     }
 

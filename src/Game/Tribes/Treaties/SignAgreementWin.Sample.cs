@@ -4,5 +4,5 @@ public sealed partial class SignAgreementWin : IHasSample
 {
     public int sampleTribe, sampleKind = 2, sampleArea = 10;
 
-    void IHasSample.ShowSample() => FlashData(AgreementShowWin.Treaty(sampleTribe, sampleKind, sampleArea, true), () => true);
+    void IHasSample.ShowSample() => FlashData(AgreementShowWin.Treaty(sampleTribe, sampleKind, sampleArea, true), () => "");
 }

@@ -12,16 +12,16 @@ public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
     public Button signBut = null!;
 
     AgreementData agreement = null!;
-    Func<bool>? signed;
+    Func<string>? sign;
 
     protected override bool KeepsPace => true;
 
     protected override void Start() => signBut.Click = OnSignAgree;
 
-    /// <param name="signed">Does what a signature means; false when it comes too late.</param>
-    public void FlashData(AgreementData agreement, Func<bool> signed)
+    /// <param name="sign">Does what a signature means, or says why it doesn't count, as the key of a warning.</param>
+    public void FlashData(AgreementData agreement, Func<string> sign)
     {
-        (this.agreement, this.signed) = (agreement, signed);
+        (this.agreement, this.sign) = (agreement, sign);
         HideOrShow(true);
         Show(isSigned: AgreeMentSystem.InstanceOrNull?.activedAgreementList.Contains(agreement) == true);
     }
@@ -39,11 +39,11 @@ public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
 
     public void OnSignAgree()
     {
-        if (signed is not { } sign) return;
-        signed = null; // a second tap finds the ink dry
-        if (!sign())
+        if (sign is not { } act) return;
+        sign = null; // a second tap finds the ink dry
+        if (act() is not "" and var obstacle)
         {
-            Stage.Messages.Send(Notices.waringLine, Text("log_gone"));
+            Stage.Messages.Send(Notices.waringLine, Text(obstacle));
             OnExit();
             return;
         }
