@@ -18,7 +18,7 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
     {
         acceptBut.Click = OnChengeChoice;
         submitBut.Enabled = () => Wanted.CanPay();
-        submitBut.Why = () => Wanted.Why();
+        submitBut.Why = () => Wanted.WhyInShort();
         submitBut.Lead = () => Wanted.LeadToLacking();
         submitBut.Click = OnSubmitMis;
         getBut.Click = OnGetMisReward;
