@@ -30,7 +30,7 @@ public partial class Building
         return WrittenNames.Outfits[plain].Where(look => int.Parse(look[(plain.Length + 1)..]) <= level + 1).LastOrDefault(plain);
     }
 
-    void Furnish()
+    protected virtual void Furnish()
     {
         if (preLevel != data.level) buildingModelG.Find(piece => piece.Name == "hall")?.Get<Model>()?.use = LookOf(ID, data.level);
     }

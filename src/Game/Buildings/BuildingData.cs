@@ -85,6 +85,7 @@ public sealed partial class BuildingData
     public List<string> weaponDataStrList = [];
     public List<int> repairBattleList = [.. Enumerable.Repeat(-1, 18)]; // what stands on the eighteen places outside
     public List<int> patrolTypeList = [];
+    public List<int> fallenList = []; // kinds of the soldiers whose photographs hang there, the latest last
     public List<string> teamDataStrList = [];
 
     // Power station

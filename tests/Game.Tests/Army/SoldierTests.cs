@@ -92,6 +92,7 @@ public sealed class SoldierTests
         Assert.Empty(play.Game.battery!.soliderList);
         Assert.Empty(AdminstorManager.Instance.soldierDataList);
         Assert.Equal(2, Fallen.Tonight.Count);
+        Assert.Equal(2, camp.buildingModelG.Count(piece => piece.Name == "photograph"));
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 

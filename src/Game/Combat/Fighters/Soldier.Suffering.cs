@@ -98,7 +98,11 @@ public partial class Soldier
         data.curHp = 0;
         FlashHP();
         GameInfo.Instance.battery?.RemoveSholdier(this);
-        if (ActorData.IsSoldier(data.ID) && data.dateStamp > 0) Fallen.Remember(data);
+        if (ActorData.IsSoldier(data.ID) && data.dateStamp > 0)
+        {
+            Fallen.Remember(data);
+            (belongHouse as Camp ?? GameInfo.Instance.camp)?.Mourn(data);
+        }
         Log($"{Name}  死亡  {belongHouse?.Name}");
         GameInfo.Instance.camp?.OnSoldierFallen(this);
         LeaveTeam();
