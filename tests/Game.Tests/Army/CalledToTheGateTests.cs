@@ -3,19 +3,13 @@ namespace Lamplight.Game.Tests.Army;
 /// <summary>What a raid asks of squads that had other plans.</summary>
 public sealed class CalledToTheGateTests
 {
-    static void SendOnPatrol(ProjectTeamData team, int seconds)
-    {
-        (team.misType, team.workTime) = (CrewMission.Patrol, seconds);
-        ProjectTeamManager.Instance.SendSoldierTeamToPatral(team, CrewMission.Patrol);
-    }
-
     [Fact]
     public void Squads_stand_ready_without_being_asked_and_a_patrol_goes_on_after_the_raid()
     {
         using var play = Play.InBunker(difficulty: 1);
         var camp = play.BuildCamp();
         var (idle, patrol, away) = (play.Squad(camp, 1703, 2), play.Squad(camp, 1703, 4), play.Squad(camp, 1704, 4));
-        SendOnPatrol(patrol, 1000);
+        patrol.SendOnPatrol();
         Assert.True(Errands.Instance.OnStar(Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2)));
         var onErrand = new[] { patrol, away }.Single(team => team.misType == CrewMission.Errand);
         Assert.Same(away, onErrand);

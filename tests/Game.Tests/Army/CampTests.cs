@@ -121,8 +121,7 @@ public sealed class CampTests
         using var play = Play.InBunker(difficulty: 1);
         var camp = play.BuildCamp();
         var patrol = play.Squad(camp, 1703, 3);
-        (patrol.misType, patrol.workTime) = (CrewMission.Patrol, 1000);
-        ProjectTeamManager.Instance.SendSoldierTeamToPatral(patrol, CrewMission.Patrol);
+        patrol.SendOnPatrol();
         play.Squad(camp, 1703, 4);
         var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
         Assert.True(Errands.Instance.OnStar(errand));

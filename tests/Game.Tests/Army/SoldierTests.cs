@@ -121,8 +121,7 @@ public sealed class SoldierTests
         var (play, camp) = BeforeTheRaid();
         using var _ = play;
         var team = play.Squad(camp, 1703, 4);
-        (team.misType, team.workTime) = (CrewMission.Patrol, 1000);
-        ProjectTeamManager.Instance.SendSoldierTeamToPatral(team, CrewMission.Patrol);
+        team.SendOnPatrol();
         play.Run(20);
         var raider = HomeBattle.Instance.CreateOnlyMon(500)!;
         raider.isScatter = true;

@@ -37,6 +37,12 @@ static class Soldiering
         return team;
     }
 
+    public static void SendOnPatrol(this ProjectTeamData team)
+    {
+        (team.misType, team.workTime) = (CrewMission.Patrol, 1000);
+        ProjectTeamManager.Instance.SendSoldierTeamToPatral(team, CrewMission.Patrol);
+    }
+
     /// <summary>They stand before the turret, beside each other.</summary>
     public static void TakePosts(this ProjectTeamData team, float x)
     {

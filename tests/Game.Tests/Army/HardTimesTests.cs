@@ -1,0 +1,61 @@
+namespace Lamplight.Game.Tests.Army;
+
+/// <summary>Squads whose game, home or luck ends while they are out.</summary>
+public sealed class HardTimesTests
+{
+    static void BeginRaid(Play play)
+    {
+        TimeSystem.Instance.curDay = 20.55f;
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 30 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+    }
+
+    /// <summary>Nothing of the fight is kept: the squad is whole again and on the round from which it was called.</summary>
+    [Fact]
+    public void A_game_that_is_killed_in_the_middle_of_a_raid_gives_back_the_squad_and_its_patrol()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store, difficulty: 1).FightAtOnce())
+        {
+            var team = play.Squad(play.BuildCamp(), 1703, 4);
+            team.SendOnPatrol();
+            play.Run(3);
+            BeginRaid(play);
+            play.Run(8);
+            Squads.FillPlaces();
+            play.Game.battery!.SendBeforeTheGate(team);
+            play.Run(3);
+            foreach (var soldier in team.GetTeamActor().Take(3)) soldier.OnHurt(100_000);
+            play.Run(4);
+            Assert.Single(team.actorDateStampList);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running); // refused, or harmless
+        }
+        using var again = Play.InBunker(store);
+        again.Run(5);
+        var squad = Assert.Single(again.Game.camp!.teamList);
+        Assert.Equal(4, squad.GetTeamActor().Count);
+        Assert.Equal((CrewMission.Patrol, ActionState.patrol), (squad.misType, squad.state));
+        Assert.Empty(again.Game.camp.data.fallenList);
+        again.HasNoFaults();
+    }
+
+    [Fact]
+    public void A_camp_that_is_torn_down_in_the_middle_of_a_raid_doesn_t_stop_it()
+    {
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        var camp = play.BuildCamp();
+        var team = play.Squad(camp, 1703, 4);
+        BeginRaid(play);
+        play.Run(8);
+        Squads.FillPlaces();
+        play.Game.battery!.SendBeforeTheGate(team);
+        play.Run(2);
+        camp.BuildingBeDemolish();
+        play.Run(20);
+        HomeBattle.Instance.GoHome();
+        play.Run(60);
+        Assert.Empty(AdminstorManager.Instance.soldierList);
+        Assert.Empty(play.Game.battery.soliderList);
+        play.HasNoFaults();
+    }
+}
