@@ -12,6 +12,9 @@ public sealed partial class MainUIPanel
     /// <summary>Free calls left today; below 1 calls cost popularity.</summary>
     public int freeAskNum = 1;
 
+    /// <summary>The button is there, and the next call can be paid.</summary>
+    public bool CanCall => callClientBut.Active && (freeAskNum > 0 || GameInfo.Instance.curPopularity >= CallPrice);
+
     int Today => Clock.Calendar.DayOfYear;
 
     void InitAskClientG()

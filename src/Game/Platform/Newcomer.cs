@@ -2,11 +2,12 @@ namespace Lamplight.Game.Platform;
 
 /// <summary>
 /// Plays by itself like somebody who has never played: reads what is said, taps where the finger points, takes what is
-/// offered, and asks the mission when nothing happens. A list of taps calls it: <c>set Newcomer.plays true</c>.
+/// offered, follows warnings that lead somewhere, and asks the mission when nothing happens. A list of taps calls it:
+/// <c>set Newcomer.plays true</c>.
 /// </summary>
 public sealed class Newcomer : Manager<Newcomer>
 {
-    const int WithoutIdea = 10;
+    const int WithoutIdea = 10, Reading = 2; // taps' time
 
     public bool plays;
     public bool skipsLessons;
@@ -44,10 +45,13 @@ public sealed class Newcomer : Manager<Newcomer>
         if (lessons.newfinger is { IsVisible: true } finger && (HasMoved(finger.Object) || !IsStuck())) return finger.Object;
         if (HasWindow)
         {
+            if (++idle < Reading) return null;
             idle = 0;
             Stage.Input.GoBack(); // nothing of interest here
             return null;
         }
+        if (InfoTipManager.Instance.infoList.Find(notice => notice is { opens: not null, isLeaving: false }) is { } advice && advice.Get<Widget>() is { } words && IsFree(words))
+            return advice.Object;
         if (++idle < WithoutIdea) return null;
         idle = 0;
         // What was it again that they want?

@@ -17,15 +17,16 @@ public sealed partial class GameBeginFlow
         [misType.createGood] = mission => LeadToGoods(mission.conditionId),
         [misType.createFood] = _ => LeadToGoods(PotatoCake),
         [misType.createBullet] = _ => LeadToGoods(Ids.bulletID),
-        [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(Ids.scrapFactoyID, ScrapIron),
-        [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(Ids.greenHouseID, Potatoes),
+        [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(Room(Ids.scrapFactoyID), ScrapIron),
+        [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes),
         [misType.plantAtOnce] = mission => LeadToHarvest(mission.conditionId),
         [misType.addCrew] = _ => LeadToNewCrew(HomeForCrew()),
         [misType.callBuildingTeam] = _ => LeadToNewCrew(HomeForCrew()),
         [misType.addAdmin] = _ => LeadToNewManager(),
         [misType.callAdmin] = _ => LeadToNewManager(),
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
-        [misType.saleGood] = _ => LeadToShelf(),
+        [misType.saleGood] = _ => LeadToSale(),
+        [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
         [misType.activeSC] = mission => mission.conditionId == Ids.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
     };
@@ -56,6 +57,20 @@ public sealed partial class GameBeginFlow
             WayToDig);
     }
 
+    /// <summary>Somebody asks what is to be done in a room that stands idle: the finger shows it.</summary>
+    public void ShowWork(Building room)
+    {
+        if (isLeading) return;
+        Run(room switch
+        {
+            WareHouse => LeadToSale(),
+            Greenhouse => LeadToCrop<GreenhousePanel>(room, Potatoes),
+            ResearchCenter { NextToLearn: { } research } => LeadToResearch(research),
+            { isFactory: true } => LeadToNewAdministrator(room),
+            _ => [],
+        });
+    }
+
     static bool IsUnderConstruction(int id) => Home.GetBuildingsByID(id).Exists(room => !room.data.hasBuilded);
 
     IEnumerable<Wait> LeadToDigging()
@@ -75,10 +90,10 @@ public sealed partial class GameBeginFlow
     }
 
     /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there.</summary>
-    IEnumerable<Wait> LeadToCrop<T>(int roomId, int material) where T : GrowingPanel => Lead(
-        () => Room(roomId) is not { } room || room.data.curProduceMat != null,
+    IEnumerable<Wait> LeadToCrop<T>(Building? room, int material) where T : GrowingPanel => Lead(
+        () => room is not { data.curProduceMat: null },
         () => In<T>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut),
-        () => ButtonOf(Room(roomId), 1));
+        () => ButtonOf(room, 1));
 
     IEnumerable<Wait> LeadToHarvest(int roomId) => Lead(
         () => Room(roomId)?.data.curProduceMat == null,
@@ -112,7 +127,7 @@ public sealed partial class GameBeginFlow
         () => ButtonOf(Game.researchCenter, 0));
 
     IEnumerable<Wait> LeadToResearch(ScienceData wanted) => Lead(
-        () => Game.researchCenter!.ScienceIsActievd(wanted.ID) || Game.researchCenter.curScData == wanted,
+        () => wanted.IsDone || Game.researchCenter!.curScData == wanted,
         () => In<SciencePanel>(tree => tree.techeInfoWinB.activeBut),
         () => In<SciencePanel>(tree => tree.stepUnitList.SelectMany(row => row.unitList).FirstOrDefault(node => node.ID == wanted.ID)?.Get<Widget>()),
         () => In<SciencePanel>(tree => tree.typeList.Find(tab => tab.scType == wanted.type)?.Get<Widget>()),
@@ -123,6 +138,17 @@ public sealed partial class GameBeginFlow
         () => Room(Ids.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(id => id > 0),
         () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == PotatoCake)?.saleBut),
         () => ButtonOf(Room(Ids.wareHouseID), 1));
+
+    /// <summary>To whoever waits at the counter, one after the other; before that, something has to be on a shelf.</summary>
+    IEnumerable<Wait> LeadToSale()
+    {
+        yield return Run(LeadToShelf());
+        var shop = Room(Ids.wareHouseID);
+        if (FirstInLine(shop) == null) yield break;
+        ClearView();
+        SlideTo(shop);
+        yield return Run(Lead(() => FirstInLine(shop) == null, () => FirstInLine(shop)));
+    }
 
     /// <summary>Into a room that nobody runs, and to whoever is most awake.</summary>
     IEnumerable<Wait> LeadToNewAdministrator(Building? room)

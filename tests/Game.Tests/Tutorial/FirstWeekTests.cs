@@ -107,6 +107,49 @@ public sealed class FirstWeekTests
         Assert.True(GreenhousePanel.Instance.IsOpen);
     }
 
+    /// <summary>Only those count whom a tap would serve, not who wants what is sold out.</summary>
+    [Fact]
+    public void A_queue_at_the_counter_that_waits_for_a_tap_is_announced()
+    {
+        using var play = Play.InBunker();
+        play.HireFirstCrew();
+        play.Run(30);
+        var shop = (WareHouse)Build(Ids.wareHouseID, 42);
+        shop.data.saleItemList.Clear();
+        shop.data.saleItemList.Add(Ids.foodId);
+        play.Game.AddObjToWareHouse(Ids.foodId, 100, true);
+        for (var i = 0; i < 4; i++) Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(shop, Ids.foodId, true));
+        InfoTipUnit? word = null;
+        for (var waited = 0; word == null && waited < 200; waited++)
+        {
+            play.Run(1);
+            word = InfoTipManager.Instance.infoList.Find(notice => Enumerable.Range(3, 9).Any(customers => notice.data!.infoContent == string.Format(Wording.Text("idle_counter"), customers)));
+        }
+        Assert.NotNull(word);
+        var queue = shop.ReadyToPay.ToList();
+        queue[0].curOrder!.itemId = Ids.ChocolateID;
+        Assert.Equal(queue.Skip(1), shop.ReadyToPay);
+    }
+
+    [Fact]
+    public void A_plea_for_a_day_off_opens_the_sheet_on_which_it_can_be_given()
+    {
+        using var play = Play.InBunker();
+        play.HireFirstCrew();
+        var kitchen = Build(Ids.foodFactoryID, 42);
+        AdminstorManager.Instance.OnAddActor(play.Game.adminDefData.Values.First(row => row.ID == kitchen.data.admin).Clone(), play.Game.researchCenter!, "");
+        play.Run(5);
+        var cook = AdminstorManager.Instance.adminstorList[0];
+        kitchen.OnAddOrSubAdminForFactory(cook, true);
+        cook.data.physicalV = 0;
+        cook.ChengeTire(-1);
+        var plea = InfoTipManager.Instance.infoList.Find(notice => notice.data!.infoContent.Contains(Wording.Text("已极端疲劳，乞求休息！")));
+        plea!.opens!();
+        play.Run(1);
+        play.Stage.Tap(CharacterInfoWin.Instance.idlebut);
+        Assert.Empty(kitchen.actorList);
+    }
+
     static Building Build(int id, int place)
     {
         var cave = HomeFieldManager.Instance.GetCaveByIndex(place)!;

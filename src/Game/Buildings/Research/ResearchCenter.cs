@@ -91,6 +91,11 @@ public sealed partial class ResearchCenter : Building, ISaved
         if (gain > 1) TellGathered($"{Text("科研中心科技离线科技研究点数")}:x{gain:0}");
     }
 
+    /// <summary>The cheapest research that could begin at once; none while there is one under way.</summary>
+    public ScienceData? NextToLearn => IsDark || curScData != null ? null : data.scienceDataList
+        .Where(research => research is { IsDone: false, IsOpen: true, HasEffect: true } && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay())
+        .MinBy(research => research.GetAddUnitNumPowerNum());
+
     public override bool IsBusy => curScData != null;
     public override bool IsManned => actorList.Count > 0;
 

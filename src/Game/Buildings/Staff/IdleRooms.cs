@@ -1,14 +1,15 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
-/// Now and then says which room stands idle although somebody could work there: a greenhouse without a crop while a crew is
-/// free, a factory whose manager has rested enough.
+/// Now and then says which room stands idle although somebody could do something about it: a greenhouse without a crop while
+/// a crew is free, a factory whose manager has rested enough, a research centre that could learn, a counter with a queue. A
+/// tap on the notice leads to what is to be done.
 /// </summary>
 public sealed class IdleRooms : Manager<IdleRooms>
 {
     const float Patience = 30, SecondsBetweenWords = 150;
     const float Rested = .4f; // of full stamina; after that another day of work is no cruelty
-    const int FewPotatoes = 60;
+    const int FewPotatoes = 60, LongQueue = 3;
 
     readonly Dictionary<Building, float> idleSince = [];
     Every look = new(5);
@@ -23,19 +24,36 @@ public sealed class IdleRooms : Manager<IdleRooms>
             else if (Now - since > Patience)
             {
                 idleSince[room] = Now + SecondsBetweenWords;
-                InfoTipManager.Warn(words, () => Panels.Open(room.PanelOf(unitClickType.produce) ?? "FactoryPanelB", room));
+                InfoTipManager.Warn(words, () => LeadInto(room));
             }
         }
     }
 
-    /// <summary>None where all is well, or nobody could do anything about it.</summary>
-    static string? WhatIsMissing(Building room)
+    static void LeadInto(Building room)
     {
-        if (room is Greenhouse and not ScrapFactory)
-            return !room.IsBusy && GameInfo.Instance.GetObjStoredNum(1) < FewPotatoes && ProjectTeamManager.Instance.GetIdleTeamCount() > 0
-                ? string.Format(Text("idle_greenhouse"), GUItool.RoomInWords(room.ID))
-                : null;
-        if (!room.isFactory || room.actorList.Count > 0) return null;
+        if (!room.Exists()) return;
+        if (room is not WareHouse) Panels.Open(PanelOf(room), room);
+        GameBeginFlow.InstanceOrNull?.ShowWork(room);
+    }
+
+    static string PanelOf(Building room) =>
+        room is ResearchCenter ? "SciencePanel" : room.PanelOf(unitClickType.produce) ?? "FactoryPanelB";
+
+    /// <summary>None where all is well, or nobody could do anything about it.</summary>
+    static string? WhatIsMissing(Building room) => room switch
+    {
+        ScrapFactory => null,
+        Greenhouse => !room.IsBusy && GameInfo.Instance.GetObjStoredNum(1) < FewPotatoes && ProjectTeamManager.Instance.GetIdleTeamCount() > 0
+            ? string.Format(Text("idle_greenhouse"), GUItool.RoomInWords(room.ID))
+            : null,
+        WareHouse shop => shop.ReadyToPay.Count() is >= LongQueue and var customers ? string.Format(Text("idle_counter"), customers) : null,
+        ResearchCenter centre => centre.NextToLearn is { } research ? string.Format(Text("idle_research"), ResearchSign.NameOf(research)) : null,
+        { isFactory: true, actorList.Count: 0 } => WithoutManager(room),
+        _ => null,
+    };
+
+    static string? WithoutManager(Building room)
+    {
         var free = AdminstorManager.Instance.adminstorList.Find(person => person.Exists() && !person.mBuilding.Exists()
             && person.data.ID == room.data.admin && person.data.physicalV > Rested * person.data.GetMaxPhysicalV());
         return free == null ? null : string.Format(Text("idle_factory"), Text(free.data.actorName), GUItool.RoomInWords(room.ID));

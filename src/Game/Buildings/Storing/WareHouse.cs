@@ -38,10 +38,11 @@ public sealed class WareHouse : Building, ICallsCustomers
         FlashLastGoodsState();
     }
 
-    /// <summary>Says when a shelf is nearly empty, about once a minute.</summary>
+    /// <summary>Says which shelf is nearly empty, about once a minute, and leads to where such things come from.</summary>
     public void FlashLastGoodsState()
     {
-        if (!data.saleItemList.Exists(item => item > 999 && Game.GetObjStoredNum(item) < FewLeft))
+        var scarce = data.saleItemList.Find(item => item > 999 && Game.GetObjStoredNum(item) < FewLeft);
+        if (scarce == 0)
         {
             if (showTip.Exists()) showTip.DoDestroy();
             showTip = null;
@@ -49,8 +50,16 @@ public sealed class WareHouse : Building, ICallsCustomers
         }
         if (Now - showWarringRefTime <= 60) return;
         showWarringRefTime = Now + Chance.Range(-20, 19);
-        showTip = Tell(NumberedName + Text("售卖货物存量不足！"), infoTipType.warning, seconds: 15);
+        showTip = Tell($"{NumberedName}{Text("售卖货物存量不足！")} {Text(scarce.ToString())}", infoTipType.warning, seconds: 15);
+        showTip?.ShowWayTo(() => ItemInfoWin.InstanceOrNull?.FlashDataById(scarce));
     }
+
+    /// <summary>Who stands at the counter for something that is there, and only waits for a tap.</summary>
+    public IEnumerable<ActorBase> ReadyToPay => ServesItself ? [] : waitPersonDic.Keys.Where(customer =>
+        customer.Exists() && customer is { actionState: ActionState.waitForOrder, curOrder: { } order } && Game.GetObjStoredNum(order.itemId) >= order.num);
+
+    /// <summary>Something on the shelves is really there.</summary>
+    public bool HasStock => data.saleItemList.Exists(item => item > 0 && Game.GetObjStoredNum(item) > 0);
 
     public override bool HaveGoodForSale() => data.saleItemList.Exists(item => item > 0);
 

@@ -70,14 +70,22 @@ public partial class Administrator
         if (Now - askForRestRefTime <= PleaInterval) return;
         askForRestRefTime = Now + Chance.Range(-10f, 10);
         overTireNum++;
-        var words = "已极端疲劳，乞求休息！";
-        if (overTireNum >= LastPlea && mBuilding.Exists())
+        if (overTireNum < LastPlea || !mBuilding.Exists())
         {
-            words = "因为极度疲惫，擅自离开岗位！";
-            mBuilding.OnAddOrSubAdminForFactory(this, false);
-            ShowAngreyAsUnpayWages(0);
+            InfoTipManager.Warn(Text(data.actorName) + Text("已极端疲劳，乞求休息！"), ShowWayToRest);
+            return;
         }
-        Tell(Text(data.actorName) + Text(words), infoTipType.warring);
+        mBuilding.OnAddOrSubAdminForFactory(this, false);
+        ShowAngreyAsUnpayWages(0);
+        Tell(Text(data.actorName) + Text("因为极度疲惫，擅自离开岗位！"), infoTipType.warring);
+    }
+
+    /// <summary>The plea opens its own sheet, and the finger shows the button for a rest.</summary>
+    void ShowWayToRest()
+    {
+        if (!this.Exists() || CharacterInfoWin.InstanceOrNull is not { } sheet) return;
+        sheet.FlashData(this);
+        if (mBuilding.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForUI(sheet.idlebut, hold: true);
     }
 
     /// <summary>Small changes gather until they are worth a number over its head.</summary>

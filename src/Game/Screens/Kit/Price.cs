@@ -57,11 +57,14 @@ public sealed class Price
         return true;
     }
 
-    /// <summary>To somebody who waits with money in hand, else to the shelves; before there are any, to the words about it.</summary>
+    /// <summary>
+    /// To somebody who waits with money in hand; to the call for customers when there is something to sell; else to the
+    /// shelves; and before there are any, to the words about it.
+    /// </summary>
     static void LeadToMoney()
     {
-        var shop = HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.wareHouseID);
-        if (shop.Exists() && GameBeginFlow.InstanceOrNull?.ShowWaitingCustomer(shop) == true) return;
+        var shop = HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.wareHouseID) as WareHouse;
+        if (shop.Exists() && GameBeginFlow.InstanceOrNull is { } guide && (guide.ShowWaitingCustomer(shop) || shop.HasStock && guide.ShowCall())) return;
         if (shop is { data.hasBuilded: true } && GameInfo.Instance.researchCenter?.SaleUnitIsActived() == true) Panels.Open("WarehousePanelB", shop);
         else MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Coins);
     }

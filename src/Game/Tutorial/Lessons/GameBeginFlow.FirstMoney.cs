@@ -29,19 +29,20 @@ public sealed partial class GameBeginFlow
         warehouse.TurnOnPower = true;
         yield return Run(LeadToShelf());
         yield return Run(Lead(() => Only<WarehousePanelB>.OrNull is not { IsOpen: true }, () => In<WarehousePanelB>(panel => panel.closeBut)));
-        yield return Run(Lead(() => TimeSystem.Instance.WeekTakings > 0, () => FirstInLine(warehouse)?.moodUnit?.Object));
+        yield return Run(Lead(() => TimeSystem.Instance.WeekTakings > 0, () => FirstInLine(warehouse)));
     }
 
     /// <summary>Somebody stands at the counter, and a tap would sell. False if nobody does.</summary>
     public bool ShowWaitingCustomer(Building shop)
     {
-        if (FirstInLine(shop)?.moodUnit is not { } bubble) return false;
+        if (FirstInLine(shop) is not { } bubble) return false;
         ClearView();
         SlideTo(shop);
-        ShowFingerForObj(bubble.Object, hold: true);
+        ShowFingerForObj(bubble, hold: true);
         return true;
     }
 
-    static ActorBase? FirstInLine(Building shop) => shop.waitPersonDic.Keys
-        .FirstOrDefault(customer => customer.Exists() && customer.actionState == ActionState.waitForOrder && customer.moodUnit.Exists());
+    /// <summary>The bubble of the first one to whom a tap would sell.</summary>
+    static SceneObject? FirstInLine(Building? shop) =>
+        (shop as WareHouse)?.ReadyToPay.Select(customer => customer.moodUnit).FirstOrDefault(bubble => bubble.Exists())?.Object;
 }

@@ -28,6 +28,15 @@ public sealed partial class GameBeginFlow
         () => In<WarehousePanelB>(panel => panel.autoBut),
         () => ButtonOf(Room(Ids.wareHouseID), 1)));
 
+    /// <summary>The shelves are full and nobody stands there: a call brings customers. False if none would come.</summary>
+    public bool ShowCall()
+    {
+        if (MainUIPanel.InstanceOrNull is not { CanCall: true } display || Customers.Instance.callLotsClientNum > 0 || Home.GetCanDealBuildingList().Count == 0) return false;
+        ClearView();
+        ShowFingerForUI(display.callClientBut, hold: true);
+        return true;
+    }
+
     IEnumerable<Wait> CallCustomers()
     {
         var calls = Customers.Instance.callLotsClientNum;
