@@ -121,7 +121,7 @@ public partial class Administrator
         if (!moodUnit.Exists()) ShowMood(new EventData { type = infoType.upgrade });
         if (Now - showUpgradeInfoTime <= LearnNews) return;
         showUpgradeInfoTime = Now;
-        Tell(DisplayName + Text("可以升级了！"));
+        InfoTipManager.Tell(DisplayName + Text("可以升级了！"))?.ShowWayTo(() => CharacterInfoWin.InstanceOrNull?.FlashData(this));
         MyTool.SetAudio(Audio.haoshi, Object);
     }
 }
