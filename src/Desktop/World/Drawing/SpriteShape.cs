@@ -14,6 +14,15 @@ static class SpriteSheet
 {
     public const int Fields = 4;
     const int Field = 256, Half = Field / 2;
+    public const float GlowFalls = 2.4f;
+
+    /// <summary>The part of a glow's radius within which a screen can show it; the paler, the less.</summary>
+    /// <param name="strength">Of its brightest colour in its middle, from 0 to 1.</param>
+    public static float Visible(float strength)
+    {
+        const float Darkest = 1 / 255f;
+        return strength <= Darkest ? 0 : 1 - MathF.Pow(Darkest / strength, 1 / GlowFalls);
+    }
 
     public static unsafe uint Load()
     {
@@ -48,7 +57,7 @@ sealed class SpriteBrush(SKCanvas canvas, int seed) : IDisposable
     {
         switch (shape)
         {
-            case SpriteShape.Glow: Soft(0, 0, 126, 1, 2.4f); break;
+            case SpriteShape.Glow: Soft(0, 0, 126, 1, SpriteSheet.GlowFalls); break;
             case SpriteShape.Smoke or SpriteShape.Cloud: Puffs(); break;
             case SpriteShape.Cone: Cone(); break;
             case SpriteShape.Streak: Squeezed(1, .09f, () => { Soft(0, 0, 126, 1, 1.1f); Soft(0, 0, 100, 1, .8f); }); break;
