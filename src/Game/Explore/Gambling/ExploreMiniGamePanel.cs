@@ -125,6 +125,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
         (playerGamblerData!.physicalV, playerGamblerData.curRestV) = (Wounded, 0);
         AdminstorManager.Instance.needSave = true;
         Game.barracks?.needSave = true;
+        Remember();
     }
 
     void AskToLeave()
