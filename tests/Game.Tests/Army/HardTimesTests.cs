@@ -58,4 +58,32 @@ public sealed class HardTimesTests
         Assert.Empty(play.Game.battery.soliderList);
         play.HasNoFaults();
     }
+
+    /// <summary>One squad walks its round and another is on an errand while their beds are carried elsewhere.</summary>
+    [Fact]
+    public void A_camp_that_moves_takes_its_squads_and_its_dead_along()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp();
+        var (patrol, away) = (play.Squad(camp, 1703, 4), play.Squad(camp, 1704, 4));
+        patrol.SendOnPatrol();
+        var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
+        Assert.True(Errands.Instance.OnStar(errand));
+        patrol.GetLeader()!.OnHurt(100_000);
+        play.Run(5);
+        var to = HomeFieldManager.Instance.GetCaveByIndex(34)!;
+        to.isActive = true;
+        BuildingChoiceWin.Instance.MoveBuilding(camp);
+        BuildingChoiceWin.Instance.FlashData(to);
+        play.Run(5);
+        var next = (Camp)to.building!;
+        Assert.Same(next, play.Game.camp);
+        Assert.Equal([3, 4], next.teamList.Select(team => team.GetTeamActor().Count(member => member.Exists())).Order());
+        Assert.Equal([CrewMission.Patrol, CrewMission.Errand], next.teamList.OrderBy(team => team.GetTeamActor().Count).Select(team => team.misType));
+        Assert.Single(next.buildingModelG, piece => piece.Name == "photograph");
+        errand.curCycle = errand.exploreCycle;
+        play.Run(60);
+        Assert.Single(next.teamList, team => !team.InWork);
+        play.HasNoFaults();
+    }
 }

@@ -64,7 +64,7 @@ public partial class Soldier
         if (type != Shoots) return null;
         var (nearest, found) = (attackRange, default(Monster));
         foreach (var monster in battle.baseMonsList)
-            if (monster.Exists() && monster.IsAlive && !IsOutView(monster.Object) && Vector3.Distance(monster.Position, Position) is var away && away < nearest)
+            if (monster.Exists() && monster.IsAlive && !IsOutView(monster.Object) && CanHit(monster) && Vector3.Distance(monster.Position, Position) is var away && away < nearest)
                 (nearest, found) = (away, monster);
         return found;
     }
