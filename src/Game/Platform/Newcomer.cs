@@ -21,6 +21,7 @@ public sealed class Newcomer : Manager<Newcomer>
     bool hasPlayed;
     float next;
     int idle; // taps' time without an idea
+    int read; // taps' time before a window without a finger
     Vector2 shownPlace; // where the finger pointed last
 
     protected override void Update()
@@ -45,8 +46,8 @@ public sealed class Newcomer : Manager<Newcomer>
         if (lessons.newfinger is { IsVisible: true } finger && (HasMoved(finger.Object) || !IsStuck())) return finger.Object;
         if (HasWindow)
         {
-            if (++idle < Reading) return null;
-            idle = 0;
+            if (++read < Reading) return null;
+            (read, idle) = (0, 0);
             Stage.Input.GoBack(); // nothing of interest here
             return null;
         }

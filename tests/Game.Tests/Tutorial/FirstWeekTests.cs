@@ -132,6 +132,33 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void What_has_been_explained_stays_so_when_customers_wait_in_a_saved_game()
+    {
+        var store = new Store();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            using var play = Play.InBunker(store);
+            if (visit == 0)
+            {
+                var shop = (WareHouse)Build(Ids.wareHouseID, 42);
+                shop.data.saleItemList.Clear();
+                shop.data.saleItemList.Add(Ids.foodId);
+                for (var i = 0; i < 4; i++) Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(shop, Ids.foodId, true));
+            }
+            var explained = 0;
+            for (var second = 0; second < 40; second++)
+            {
+                play.Run(1);
+                if (GuidPanel.Instance is not { IsOpen: true } panel) continue;
+                if (panel.content.key == "guid_1") explained++;
+                panel.OnExit();
+            }
+            Assert.Equal(visit == 0 ? 1 : 0, explained);
+            ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        }
+    }
+
+    [Fact]
     public void A_plea_for_a_day_off_opens_the_sheet_on_which_it_can_be_given()
     {
         using var play = Play.InBunker();

@@ -45,6 +45,7 @@ public sealed partial class GameInfo : IHearsLeaving
     {
         yield return NextFrame;
         yield return NextFrame;
+        Guides.Instance.Load(); // the first customer who comes back may want explaining
         var managers = Stage.Objects.Every<IStartsWithGame>().OrderBy(manager => manager.StartStep).ToList();
         foreach (var step in Enum.GetValues<StartStep>())
         {
@@ -52,7 +53,6 @@ public sealed partial class GameInfo : IHearsLeaving
             if (step != StartStep.Bunker) yield return NextFrame;
         }
         Missions.Instance.Begin();
-        Guides.Instance.Load();
         yield return Seconds(1);
         // Everybody who grants what happened while the player was away has read the note about it.
         ExitPanel.InstanceOrNull?.ClearData();
