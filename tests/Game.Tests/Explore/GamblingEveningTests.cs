@@ -92,6 +92,10 @@ public sealed class GamblingEveningTests : IDisposable
         play.Run(2);
         for (var chamber = 0; chamber < Revolver.MostRounds; chamber++) gun.OnLoadBullet(chamber);
         play.Stage.Tap(gun.finishLoadBut);
+        RunUntil(() => Host.actionWin.callers.Object.IsShown, "the onlookers");
+        play.Stage.Tap(Host.backBut);
+        Assert.True(WarringPanel.Instance.warringWin.IsOpen);
+        WarringPanel.Instance.warringWin.OnClose();
         // The player never shoots, so it is the dealer who hits.
         RunUntil(() => Host.actionWin.gunShot.flash.alpha > 0, "the hit");
         var victim = Host.playerGamblerData!;
