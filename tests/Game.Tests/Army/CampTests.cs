@@ -44,6 +44,25 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Nobody_pays_for_recruits_without_a_bed()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp();
+        play.Recruit(camp, camp.data.GetMaxActorNum() - 2);
+        play.Game.curCoinNum = 2000;
+        CallAdminWin.Instance.FlashData(camp);
+        for (var i = 0; i < 5; i++) CallAdminWin.Instance.OnAddOrSubNum(true);
+        Assert.Equal(2, CallAdminWin.Instance.curNum);
+        CallAdminWin.Instance.OnCallActor(); // with the last coin
+        Assert.Equal(0, play.Game.curCoinNum);
+        play.Run(3);
+        CallAdminWin.Instance.FlashData(camp);
+        CallAdminWin.Instance.OnCallActor();
+        Assert.Equal(0, play.Game.curCoinNum);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void Lessons_cost_experience_and_make_stronger()
     {
         using var play = Play.InBunker(difficulty: 1);

@@ -31,12 +31,16 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     Call Shown => Calls[building!.ID];
     Price Cost => Price.Of(Shown.Coin, GetCallCost());
 
+    /// <summary>Nobody is called for whom there is no bed.</summary>
+    int MostNow => building.Exists() ? Math.Clamp(building.data.GetMaxActorNum() - building.actorList.Count, 1, MostAtOnce) : 1;
+
     public int GetCallCost() => Shown.Cost(building!) * curNum;
 
     protected override void Start()
     {
         (addNumBut.Click, subNumBut.Click, callAdminBut.Click) = (() => OnAddOrSubNum(true), () => OnAddOrSubNum(false), OnCallActor);
-        addNumBut.Enabled = () => curNum < MostAtOnce;
+        addNumBut.Enabled = () => curNum < MostNow;
+        addNumBut.Why = () => curNum < MostAtOnce ? Text("已达建筑最大人员数量！需要升级建筑！") : "";
         subNumBut.Enabled = () => curNum > 1;
         callAdminBut.Enabled = () => building.Exists() && WhyFull() == null && Cost.CanPay();
         callAdminBut.Why = () => building.Exists() ? WhyFull() is { } full ? Text(full) : Cost.Why() : "";
@@ -104,7 +108,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
 
     public void OnAddOrSubNum(bool isAdd)
     {
-        curNum = Math.Clamp(curNum + (isAdd ? 1 : -1), 1, MostAtOnce);
+        curNum = Math.Clamp(curNum + (isAdd ? 1 : -1), 1, MostNow);
         FlashCost();
     }
 
