@@ -56,7 +56,7 @@ public sealed class GuidPointFinger : Script, IHasSample
     /// <summary>No window lies over it. Signs and bubbles hang over the bunker itself.</summary>
     bool IsFree(Vector2 place, SceneObject thing) =>
         Stage.Widgets.At(place) is not { } hit || hit.Object.IsIn(thing) || thing.IsIn(hit.Object)
-        || (thing.Get<Widget>() == null && hit.Object.GetAbove<FollowWorld>() != null);
+        || (thing.Get<Widget>() == null && (hit.Object.GetAbove<FollowWorld>() != null || hit.Object.GetAbove<Bubble>() != null));
 
     void Show(bool visible) => hand.Active = cicle.Active = visible;
 
