@@ -14,6 +14,8 @@ public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>, IHasSample
 
     public static bool IsUnlocForSlotAttr(SlotAttr option) => Home?.data.level >= slotAttrUnlockDic[option];
 
+    protected override bool HidesDisplay => true;
+
     protected override void Start()
     {
         clips.note.Text = () => $"{Text(Ids.skillClipID.ToString())} {Price.StockOf(Ids.skillClipID)}";
@@ -26,19 +28,7 @@ public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>, IHasSample
     public override void FlashData()
     {
         base.FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         uiUnitBG.Fill(Home?.allSkillList ?? [], (SlotSkillUIUnit row, SlotSkillData skill) => row.FlashData(skill));
-    }
-
-    public override void OnExit()
-    {
-        base.OnExit();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
     }
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, _ =>

@@ -13,6 +13,8 @@ public sealed class LiveAreaPanel : PanelBase<LiveAreaPanel>
     static LiveArea Area => HomeFieldManager.Instance.liveArea!;
     Action[] Pages => [upgradeWin.FlashData, misWin.FlashData, dealWin.FlashData, eventWin.FlashData];
 
+    protected override bool HidesDisplay => true;
+
     protected override void Start()
     {
         people.Text = () => $"{Area.data.populaceV:N0} / {Area.data.GetTotalActorNum():N0}";
@@ -33,19 +35,7 @@ public sealed class LiveAreaPanel : PanelBase<LiveAreaPanel>
     {
         if (type < 0 || type >= tabs.Count) return;
         FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         CamContrallor.InstanceOrNull?.LookBeside(Area.Position);
         for (var page = 0; page < tabs.Count; page++) tabs[page].on = page == type;
         Pages[type]();
-    }
-    public override void OnExit()
-    {
-        base.OnExit();
-        if (!HomeBattle.IsOn) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
-    }
-}
+    }}

@@ -19,6 +19,9 @@ public abstract class PanelBase : Script
     /// <summary>Opens over a game that may stand still, and leaves its pace as it is.</summary>
     protected virtual bool KeepsPace => false;
 
+    /// <summary>Has the screen to itself: the display over the bunker is hidden as long as it is open.</summary>
+    protected virtual bool HidesDisplay => false;
+
     /// <summary>Shows or hides the panel and does nothing else.</summary>
     public virtual void HideOrShow(bool isShow)
     {
@@ -32,6 +35,7 @@ public abstract class PanelBase : Script
     {
         Show();
         if (!KeepsPace) Clock.Scale = 1;
+        if (HidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(false);
     }
 
     /// <summary>Opens the panel for a room.</summary>
@@ -42,10 +46,15 @@ public abstract class PanelBase : Script
     {
         Hide();
         Clock.Scale = 1;
+        if (HidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
     }
 
     /// <summary>All panels are being closed. Whoever has something to put away then calls <see cref="OnExit"/> here.</summary>
-    public virtual void CloseWithAll() => HideOrShow(false);
+    public virtual void CloseWithAll()
+    {
+        if (!HidesDisplay) HideOrShow(false);
+        else if (IsOpen) OnExit();
+    }
 
     protected override void Awake()
     {

@@ -19,6 +19,8 @@ public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPane
     int columns;
     string cell = "";
 
+    protected override bool HidesDisplay => true;
+
     protected override void Start()
     {
         (columns, cell) = (uiUnitBG.columns, uiUnitBG.cell);
@@ -32,7 +34,6 @@ public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPane
     public override void FlashData()
     {
         base.FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         foreach (var tab in chapters) tab.Active = Array.Exists(Chapter.All, chapter => chapter.Name == tab.Object.Name && chapter.IsBegun);
         // The first time it opens where there is something to see.
         OpenAt(open ?? Chapter.All.First(chapter => chapter.Entries().Any(chapter.IsKnown)));
@@ -64,16 +65,5 @@ public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPane
         unit.OnClickSelf();
         if (unit.isActive) HandBookInfoWin.Instance.FlashData(unit.id);
         else Stage.Messages.Send(Notices.waringLine, "unitIsUnactived");
-    }
-
-    public override void OnExit()
-    {
-        base.OnExit();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
     }
 }

@@ -35,6 +35,8 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
         powerNum.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.electricID), 1);
     }
 
+    protected override bool HidesDisplay => true;
+
     public override void FlashData()
     {
         if (!Game.researchCenter.Exists() || !Game.isInit) return;
@@ -44,7 +46,6 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
             return;
         }
         base.FlashData();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         var types = Game.scienceDefData.Values.Where(research => research.activeLevel < Game.ResearchLevel + LevelsAhead)
             .Select(research => research.type).Distinct().ToList();
         if (!types.Contains(curType)) curType = types.Find(type => OpenResearches(type).Any()) is > 0 and var useful ? useful : types[0];
@@ -63,14 +64,8 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
     public override void OnExit()
     {
         base.OnExit();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         techeInfoWinB.OnExit();
         if (Game.researchCenter is { } centre && centre.Exists()) centre.homeClickUnit?.ShowOrHideDetail(false);
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
     }
 
     void FlashScTypeTitle(List<int> types)
