@@ -18,18 +18,18 @@ public sealed class ContentUs : PanelBase<ContentUs>, IHasSample
     public Button sentMsgBut = null!;
     public Label codes = null!;
 
-    Dictionary<int, int[]> giftNumDic = [];
+    Dictionary<int, int[]>? giftNumDic;
 
-    protected override void Start()
-    {
-        sentMsgBut.Click = OnSentMsg;
-        giftNumDic = TableFile.Read("giftCodes", Log).Select(TableFile.Record<GiftDay>).ToDictionary(row => row.ID, row => row.Codes);
-    }
+    /// <summary>Read when somebody first opens the box; most never do.</summary>
+    Dictionary<int, int[]> Gifts => giftNumDic ??=
+        TableFile.Read("giftCodes", Log).Select(TableFile.Record<GiftDay>).ToDictionary(row => row.ID, row => row.Codes);
+
+    protected override void Start() => sentMsgBut.Click = OnSentMsg;
 
     public override void FlashData()
     {
         base.FlashData();
-        codes.Active = giftNumDic.ContainsKey(Clock.Calendar.DayOfYear);
+        codes.Active = Gifts.ContainsKey(Clock.Calendar.DayOfYear);
     }
 
     void OnSentMsg()
@@ -55,7 +55,7 @@ public sealed class ContentUs : PanelBase<ContentUs>, IHasSample
     bool JudgeGiftNum(int code)
     {
         var today = Clock.Calendar;
-        if (!giftNumDic.TryGetValue(today.DayOfYear, out var valid) || Array.IndexOf(valid, code) is not (>= 0 and var place))
+        if (!Gifts.TryGetValue(today.DayOfYear, out var valid) || Array.IndexOf(valid, code) is not (>= 0 and var place))
         {
             Warn("今日礼包码输入错误");
             return false;

@@ -20,14 +20,7 @@ public sealed class LiveAreaPanel : PanelBase<LiveAreaPanel>
         people.Text = () => $"{Area.data.populaceV:N0} / {Area.data.GetTotalActorNum():N0}";
         coins.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.honorID), 1);
         perDay.Text = () => $"+{Area.data.populaceV}/{Text("day")}";
-        for (var page = 0; page < tabs.Count; page++)
-        {
-            var fill = Pages[page];
-            tabs[page].Changed = isOn =>
-            {
-                if (isOn && IsOpen) fill();
-            };
-        }
+        for (var page = 0; page < tabs.Count; page++) tabs[page].Click = Pages[page];
     }
 
     /// <param name="type">0 houses, 1 wishes, 2 exchange, 3 games.</param>
