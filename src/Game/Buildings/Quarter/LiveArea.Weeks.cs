@@ -43,9 +43,7 @@ public sealed partial class LiveArea
             wish.curNum = wish.accumulated >= 1 ? wish.curNum + addedNum : addedNum;
             if (wish.accumulated < 1) wish.Flash();
             if (wish.curNum < wish.defNum) continue;
-            wish.curNum = wish.defNum;
-            InfoPanel.InstanceOrNull?.OnSignNewInfo(1);
-            if (InfoTipManager.InstanceOrNull?.FindMission(wish)?.data?.mis is { } shown) shown.curNum = shown.defNum;
+            Missions.ShowFinished(wish);
             return;
         }
     }

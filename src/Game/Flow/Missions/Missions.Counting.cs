@@ -57,6 +57,12 @@ public sealed partial class Missions
     static void OnMissionIsFinished(MissionData mission, bool isNews)
     {
         if (isNews) MyTool.SetAudio("missionDone");
+        ShowFinished(mission);
+    }
+
+    /// <summary>On the tab of the information centre, and on the notice that shows it.</summary>
+    internal static void ShowFinished(MissionData mission)
+    {
         mission.curNum = mission.defNum;
         InfoPanel.InstanceOrNull?.OnSignNewInfo(InfoPanel.Tasks);
         if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;
