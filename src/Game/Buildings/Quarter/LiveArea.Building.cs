@@ -15,7 +15,14 @@ public sealed partial class LiveArea
     /// <summary>It has people, and a moment ago they were on their way or at work.</summary>
     bool HasCrew => team is { state: ActionState.doBuilding, actorDateStampList.Count: > 0 } && Now - lastBlow < LongestPause;
 
-    public static Price Cost => GameInfo.Instance.buildingDefData[Ids.liveAreaID] is var row ? Price.Coins(row.baseMatA).And(row.matB, row.baseMatB) : Price.Nothing;
+    public static Price Cost
+    {
+        get
+        {
+            var row = Game.buildingDefData[Ids.liveAreaID];
+            return Price.Coins(row.baseMatA).And(row.matB, row.baseMatB);
+        }
+    }
 
     /// <summary>It has been paid: the crew sets out, and the first stake is in the ground.</summary>
     public void BeginBuilding(ProjectTeamData crew)

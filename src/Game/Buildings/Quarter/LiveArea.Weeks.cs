@@ -4,6 +4,7 @@ namespace Lamplight.Game.Buildings;
 public sealed partial class LiveArea
 {
     const int NewPeople = 50, MostWishes = 4, Games = 4;
+    const int PeopleLeave = 998; // the price of some broken promises
     static readonly int[] GameDays = [0, 2, 4]; // of the week
 
     /// <summary>Bad weather keeps people from moving; a drought drives them here.</summary>
@@ -48,8 +49,6 @@ public sealed partial class LiveArea
         }
     }
 
-    public bool HasSameMis(MissionData wish) => data.misList.Exists(other => other.ID == wish.ID);
-
     /// <summary>New wishes. First the old ones are settled: kept promises are paid, broken ones cost what was said.</summary>
     public void FlashNewMisList()
     {
@@ -82,6 +81,4 @@ public sealed partial class LiveArea
         else return;
         InfoTipManager.Tell(string.Format(Text("area_promise_broken"), Text(wish.misContent), num, Text(id == 0 ? "coin" : id.ToString())));
     }
-
-    const int PeopleLeave = 998;
 }

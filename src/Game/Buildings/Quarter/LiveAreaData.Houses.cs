@@ -30,10 +30,13 @@ public sealed partial class LiveAreaData
 
     public static int GetBaseActorNumByHouseIndex(int index) => 30 + 20 * index;
 
-    public int GetStepActorNumByHouseIndex(int index) => Math.Max(houseLvList[index], 0) * (10 + 5 * index);
+    /// <summary>How many more each level takes in.</summary>
+    static int StepOf(int index) => 10 + 5 * index;
+
+    public int GetStepActorNumByHouseIndex(int index) => Math.Max(houseLvList[index], 0) * StepOf(index);
 
     /// <summary>So many live in a house of this level; -1 is only a camp.</summary>
-    public static int HoldsAt(int index, int level) => level < 0 ? 0 : GetBaseActorNumByHouseIndex(index) + level * (10 + 5 * index);
+    public static int HoldsAt(int index, int level) => level < 0 ? 0 : GetBaseActorNumByHouseIndex(index) + level * StepOf(index);
 
     /// <summary>How many people can live here; some need no house.</summary>
     public int GetTotalActorNum() => 875 + houseLvList.Select((level, index) => HoldsAt(index, level)).Sum();

@@ -13,8 +13,6 @@ public sealed class LiveDealWin : Script
 
     Ware? chosen;
 
-    static GameInfo Game => GameInfo.Instance;
-
     Price Pay => Price.Of(Ids.honorID, (chosen?.Price ?? 0) * curNumV);
     string? Obstacle => chosen is { } ware ? ware.Obstacle() ?? (Pay.CanPay() ? null : "荣誉币不足") : null;
 

@@ -29,7 +29,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
         saveBut.Click = () => SaveGame(ArchiveInfo.Running);
         foreach (var button in saveButs.Prepend(saveBut))
         {
-            button.Enabled = () => HomeBattle.InstanceOrNull is not { IsFought: true };
+            button.Enabled = () => ArchiveInfo.InstanceOrNull?.MaySave != false;
             button.Why = () => Text("battle_no_save");
         }
         for (var i = 0; i < saveButs.Count; i++)
@@ -94,7 +94,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     /// <param name="index">The player's slot, or the running game.</param>
     void SaveGame(int index)
     {
-        if (!ArchiveInfo.Instance.MaySave)
+        if (!ArchiveInfo.Instance.MaySave) // the horn may have sounded since the question
         {
             Stage.Messages.Send(Notices.waringLine, Text("打完再存"));
             return;
