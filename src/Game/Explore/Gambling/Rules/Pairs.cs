@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>An open card more after each betting turn, never more than two kept, until somebody holds a pair.</summary>
-public sealed class Pairs(GamblingTable table) : TableGame(table)
+public sealed class Pairs(GamblingTable table) : BettingGame(table)
 {
     const int Kept = 2, None = -1, Ace = 1;
 
@@ -31,30 +31,14 @@ public sealed class Pairs(GamblingTable table) : TableGame(table)
         }
     }
 
-    IEnumerable<Wait> Bet()
+    protected override IEnumerable<Wait> LetDealerBet()
     {
-        table.ReOrderGamblerList(table.GetMaxPukeGamber().isPlayer);
-        for (var i = 0; i < table.gamblerList.Count && !IsWon; i++)
-        {
-            var gambler = table.gamblerList[i];
-            foreach (var wait in ThrowOneAway(gambler)) yield return wait;
-            table.isFollowed = i == 0;
-            if (gambler.isPlayer)
-            {
-                Ask("玩家下注", canCall: i > 0, canGiveUp: table.waveNum > 0);
-                foreach (var wait in WaitForPlayer()) yield return wait;
-            }
-            else
-            {
-                Announce("庄家下注");
-                yield return Seconds(2);
-                table.OnStakeByOther(table.GetStakeNumForOther());
-            }
-            if (!IsWon) yield return Seconds(1);
-        }
+        yield return Seconds(2);
+        table.OnStakeByOther(table.GetStakeNumForOther());
     }
 
-    IEnumerable<Wait> ThrowOneAway(Gambler gambler)
+    /// <summary>Whoever holds a card too many throws one away first.</summary>
+    protected override IEnumerable<Wait> PrepareToBet(Gambler gambler)
     {
         if (gambler.hasedPaiList.Count <= Kept) yield break;
         Show.Tip(Text(gambler.isPlayer ? "玩家" : "庄家") + Text("先打出一张"), gambler.isPlayer ? PlayersSide : DealersSide);
@@ -103,9 +87,7 @@ public sealed class Pairs(GamblingTable table) : TableGame(table)
     {
         Show.Tip("本金不足此次下注，判断双方大小定输赢");
         yield return Seconds(2);
-        var playerWins = GamblingTable.Get21PointNum(table.Player) >= GamblingTable.Get21PointNum(table.Other);
-        Show.Tip(playerWins ? "玩家大！！！" : "庄家大！！！");
-        Decide(playerWins);
+        Compare(GamblingTable.Get21PointNum(table.Player), GamblingTable.Get21PointNum(table.Other));
         yield return Seconds(2);
     }
 }

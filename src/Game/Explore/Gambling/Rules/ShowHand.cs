@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>Five-card stud: one card face down, four open ones, a betting turn after each.</summary>
-public sealed class ShowHand(GamblingTable table) : TableGame(table)
+public sealed class ShowHand(GamblingTable table) : BettingGame(table)
 {
     const int Turns = 4;
 
@@ -28,34 +28,18 @@ public sealed class ShowHand(GamblingTable table) : TableGame(table)
         foreach (var wait in ShowDown()) yield return wait;
     }
 
-    IEnumerable<Wait> Bet()
+    protected override IEnumerable<Wait> LetDealerBet()
     {
-        table.ReOrderGamblerList(table.GetMaxPukeGamber().isPlayer);
-        for (var i = 0; i < table.gamblerList.Count && !IsWon; i++)
+        yield return Seconds(1);
+        if (LooksLost && Chance.Roll(table.dealer.folds / 100f))
         {
-            var gambler = table.gamblerList[i];
-            table.isFollowed = i == 0;
-            if (gambler.isPlayer)
-            {
-                Ask("玩家下注", canCall: i > 0, canGiveUp: table.waveNum > 0);
-                foreach (var wait in WaitForPlayer()) yield return wait;
-            }
-            else
-            {
-                Announce("庄家下注");
-                yield return Seconds(1);
-                if (LooksLost && Chance.Roll(table.dealer.folds / 100f))
-                {
-                    Show.Tip("庄家认输了！！！！", DealersSide);
-                    Show.Remark("folds");
-                    table.OnGiveUp(table.Other);
-                    break;
-                }
-                yield return Seconds(1);
-                table.OnStakeByOther(table.GetStakeNumForOther());
-            }
-            if (!IsWon) yield return Seconds(1);
+            Show.Tip("庄家认输了！！！！", DealersSide);
+            Show.Remark("folds");
+            table.OnGiveUp(table.Other);
+            yield break;
         }
+        yield return Seconds(1);
+        table.OnStakeByOther(table.GetStakeNumForOther());
     }
 
     /// <summary>The dealer knows his own hand and the player's open cards, no more.</summary>
@@ -68,9 +52,7 @@ public sealed class ShowHand(GamblingTable table) : TableGame(table)
         Show.Reveal(table.Other);
         Show.Reveal(table.Player);
         yield return Seconds(2);
-        var playerWins = StudHand.Worth(table.Player.hasedPaiList) >= StudHand.Worth(table.Other.hasedPaiList);
-        Decide(playerWins);
-        Show.Tip(playerWins ? "玩家大！！！" : "庄家大！！！");
+        Compare(StudHand.Worth(table.Player.hasedPaiList), StudHand.Worth(table.Other.hasedPaiList));
         yield return Seconds(1);
     }
 }

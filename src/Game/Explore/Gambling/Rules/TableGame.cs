@@ -67,4 +67,12 @@ public abstract class TableGame(GamblingTable table)
     }
 
     protected void Decide(bool playerWins) => table.GetGamber(playerWins).isWin = true;
+
+    /// <summary>The hand that is worth more wins; between equals the player's.</summary>
+    protected void Compare(long players, long dealers)
+    {
+        var playerWins = players >= dealers;
+        Decide(playerWins);
+        Show.Tip(playerWins ? "玩家大！！！" : "庄家大！！！");
+    }
 }

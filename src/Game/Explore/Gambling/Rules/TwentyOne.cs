@@ -85,9 +85,7 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
         Show.ShowTotal(table.Other);
         yield return Seconds(2);
         if (IsWon) yield break;
-        var playerWins = GamblingTable.Get21PointNum(table.Player) >= GamblingTable.Get21PointNum(table.Other);
-        Decide(playerWins);
-        Show.Tip(playerWins ? "玩家大！！！" : "庄家大！！！");
+        Compare(GamblingTable.Get21PointNum(table.Player), GamblingTable.Get21PointNum(table.Other));
         yield return Seconds(2);
     }
 }
