@@ -22,7 +22,6 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     public int miniGameType; // 0 revolver, 1 stud, 2 twenty-one, 3 pairs
     public int gamblerIndex;
     public ActorData? playerGamblerData;
-    public int curHeroIndex;
 
     GamblingTable? table;
     GamblingDen? den;
@@ -72,7 +71,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
         starInfoWin.FlashData(miniGameType, Dealer.All[gamblerIndex]);
     }
 
-    public void SetHero(int index) => (curHeroIndex, playerGamblerData) = (index, curExplore!.data.actorDataList[index]);
+    public void SetHero(int index) => playerGamblerData = curExplore!.data.actorDataList[index];
 
     /// <summary>The purse holds one usual stake more.</summary>
     public bool CanRaiseStake => curExplore != null && Game.capitalMulRate < MostTimes && Capital + Game.GetMiniGameCapital() <= Purse;

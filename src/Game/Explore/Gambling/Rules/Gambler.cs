@@ -13,7 +13,6 @@ public readonly record struct PlayingCard(int Suit, int Number)
 public sealed class Gambler(bool isPlayer)
 {
     public readonly bool isPlayer = isPlayer;
-    public bool isBeted; // has staked in this turn, or has had the gun
     public bool isGiveup; // stands, or has put the gun down
     public bool isWin;
     public readonly List<PlayingCard> hasedPaiList = []; // in the order dealt

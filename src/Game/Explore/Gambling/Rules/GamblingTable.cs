@@ -21,7 +21,6 @@ public sealed class GamblingTable(Chance chance, Dealer dealer, ITableShow show)
     public int laid; // by the player in this round
     public List<int> stakeList = []; // the worth of the three chips
     public List<Gambler> gamblerList = []; // in the order in which they act
-    public bool beginGame; // both opening stakes lie on the table
     public int waveNum; // betting turns, or rounds of shots, that are over
 
     /// <summary>The player may bet now.</summary>
@@ -45,7 +44,7 @@ public sealed class GamblingTable(Chance chance, Dealer dealer, ITableShow show)
         stakeList = [.. Enumerable.Range(0, Chips).Select(index => ChipOf(capital, index))];
         gamblerList = [new(true), new(false)];
         (curStake, curCallStakeIndex, waveNum, laid) = (0, 0, 0, 0);
-        beginGame = isAsked = isFollowed = canStand = false;
+        isAsked = isFollowed = canStand = false;
     }
 
     /// <summary>With the revolver there is only one stake: everything.</summary>
@@ -78,7 +77,7 @@ public sealed class GamblingTable(Chance chance, Dealer dealer, ITableShow show)
         var value = stakeList[index];
         if (gambler.isPlayer) (curCapital, laid) = (curCapital - value, laid + value);
         else otherCapital -= value;
-        (curCallStakeIndex, curStake, gambler.isBeted) = (index, curStake + value, true);
+        (curCallStakeIndex, curStake) = (index, curStake + value);
         show.Stake(gambler, index, value);
     }
 

@@ -10,7 +10,6 @@ public sealed class Pairs(GamblingTable table) : BettingGame(table)
 
     public override IEnumerable<Wait> Play()
     {
-        foreach (var wait in WaitForAntes()) yield return wait;
         table.FaPaiToGamber(true, true);
         yield return Seconds(.2f);
         table.FaPaiToGamber(false, true);
@@ -22,7 +21,6 @@ public sealed class Pairs(GamblingTable table) : BettingGame(table)
                 foreach (var wait in CompareTotals()) yield return wait;
                 break;
             }
-            StartTurn();
             yield return Seconds(1);
             foreach (var wait in Bet()) yield return wait;
             if (IsWon) break;

@@ -5,9 +5,6 @@ public sealed class Roulette(GamblingTable table, IRevolverShow gun) : TableGame
 {
     public readonly Revolver revolver = new();
 
-    /// <summary>The shooter of the present turn has hit.</summary>
-    public bool someIsHurt;
-
     public override void LayAntes()
     {
         table.StakeEverything();
@@ -19,7 +16,6 @@ public sealed class Roulette(GamblingTable table, IRevolverShow gun) : TableGame
 
     public override IEnumerable<Wait> Play()
     {
-        foreach (var wait in WaitForAntes()) yield return wait;
         Call("双方下注完毕，开始上弹！！！");
         yield return Seconds(2);
         foreach (var wait in gun.Load(revolver)) yield return wait;
@@ -34,7 +30,6 @@ public sealed class Roulette(GamblingTable table, IRevolverShow gun) : TableGame
         {
             Call("围观人下注");
             foreach (var wait in gun.Gather(Chance.Range(7, 10) * (table.waveNum + 1) * revolver.Rounds)) yield return wait;
-            StartTurn();
             Show.Tip("进行命运之神的裁决！！！！");
             yield return Seconds(2);
             foreach (var wait in Shots()) yield return wait;
@@ -52,7 +47,6 @@ public sealed class Roulette(GamblingTable table, IRevolverShow gun) : TableGame
         for (var i = 0; i < table.gamblerList.Count && !IsWon; i++)
         {
             var shooter = table.gamblerList[i];
-            someIsHurt = false;
             foreach (var wait in gun.Shoot(this, shooter, i)) yield return wait;
             if (shooter.isGiveup) Show.Tip("枪手放弃了。。。");
             shooter.isGiveup = false;
@@ -61,11 +55,7 @@ public sealed class Roulette(GamblingTable table, IRevolverShow gun) : TableGame
     }
 
     /// <summary>True when a round was in the chamber: then the shooter has won.</summary>
-    public bool OnShot(Gambler shooter)
-    {
-        shooter.isBeted = true;
-        return someIsHurt = shooter.isWin = revolver.Fire();
-    }
+    public bool OnShot(Gambler shooter) => shooter.isWin = revolver.Fire();
 
-    public void OnCancel(Gambler shooter) => shooter.isBeted = shooter.isGiveup = true;
+    public void OnCancel(Gambler shooter) => shooter.isGiveup = true;
 }

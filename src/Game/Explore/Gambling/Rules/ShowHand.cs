@@ -7,7 +7,6 @@ public sealed class ShowHand(GamblingTable table) : BettingGame(table)
 
     public override IEnumerable<Wait> Play()
     {
-        foreach (var wait in WaitForAntes()) yield return wait;
         table.FaPaiToGamber(true, false);
         yield return Seconds(.3f);
         table.FaPaiToGamber(false, false);
@@ -21,7 +20,6 @@ public sealed class ShowHand(GamblingTable table) : BettingGame(table)
             table.FaPaiToGamber(false, true);
             yield return Seconds(1.5f);
             if (!canBet) continue;
-            StartTurn();
             foreach (var wait in Bet()) yield return wait;
         }
         if (IsWon) yield break;

@@ -21,7 +21,6 @@ public abstract class TableGame(GamblingTable table)
     {
         table.Lay(table.Player, 0);
         table.Lay(table.Other, 0);
-        table.beginGame = true;
     }
 
     /// <summary>Pays out the pot.</summary>
@@ -34,12 +33,6 @@ public abstract class TableGame(GamblingTable table)
     };
 
     protected static Wait Seconds(float seconds) => Wait.Seconds(seconds);
-
-    /// <summary>Both antes lie on the table.</summary>
-    protected IEnumerable<Wait> WaitForAntes()
-    {
-        while (!table.beginGame) yield return Wait.Frame;
-    }
 
     protected IEnumerable<Wait> WaitForPlayer()
     {
@@ -58,12 +51,6 @@ public abstract class TableGame(GamblingTable table)
     {
         Show.Tip(words, DealersSide);
         Show.Ring();
-    }
-
-    protected void StartTurn()
-    {
-        if (!table.gamblerList.TrueForAll(gambler => gambler.isBeted)) return;
-        foreach (var gambler in table.gamblerList) gambler.isBeted = false;
     }
 
     protected void Decide(bool playerWins) => table.GetGamber(playerWins).isWin = true;

@@ -7,7 +7,6 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
 
     public override IEnumerable<Wait> Play()
     {
-        foreach (var wait in WaitForAntes()) yield return wait;
         for (var i = 0; i < 4; i++)
         {
             table.FaPaiToGamber(i % 2 == 0, false);
@@ -16,7 +15,7 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
         yield return Seconds(1);
         for (; !IsWon && !table.gamblerList.TrueForAll(gambler => gambler.isGiveup); table.waveNum++)
         {
-            foreach (var gambler in table.gamblerList) gambler.isGiveup = gambler.isBeted = false;
+            foreach (var gambler in table.gamblerList) gambler.isGiveup = false;
             Show.ShowTotal(table.Player);
             yield return Seconds(1);
             foreach (var wait in PlayersTurn()) yield return wait;
@@ -38,7 +37,7 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
         table.canStand = true;
         Ask("玩家下注并拿牌", canCall: false, canGiveUp: true);
         foreach (var wait in WaitForPlayer()) yield return wait;
-        if (!table.Player.isBeted) yield break;
+        if (table.Player.isGiveup) yield break;
         table.FaPaiToGamber(true, true);
         yield return Seconds(1);
         Show.ShowTotal(table.Player);
