@@ -50,7 +50,7 @@ public sealed class WareHouse : Building, ICallsCustomers
         }
         if (Now - showWarringRefTime <= 60) return;
         showWarringRefTime = Now + Chance.Range(-20, 19);
-        showTip = Tell($"{NumberedName}{Text("售卖货物存量不足！")} {Text(scarce.ToString())}", infoTipType.warning, seconds: 15);
+        showTip = Tell($"{NumberedName}{Text("售卖货物存量不足！")} {GUItool.NameOf(scarce)}", infoTipType.warning, seconds: 15);
         showTip?.ShowWayTo(() => ItemInfoWin.InstanceOrNull?.FlashDataById(scarce));
     }
 

@@ -7,7 +7,6 @@ namespace Lamplight.Game.Explore;
 public sealed class EveningOut : ExploretionForMap
 {
     const int MostPeople = 5, Refills = 3;
-    const int Revolver = 0;
 
     readonly int taken;
 
@@ -21,7 +20,7 @@ public sealed class EveningOut : ExploretionForMap
 
     /// <summary>What they take along: the stake, and for cards enough to go on after bad luck.</summary>
     public static int CoinsFor(int game) =>
-        Math.Min(GameInfo.Instance.curCoinNum, GameInfo.Instance.GetMiniGameCapital() * (game == Revolver ? 1 : Refills));
+        Math.Min(GameInfo.Instance.curCoinNum, GameInfo.Instance.GetMiniGameCapital() * (game == ExploreMiniGamePanel.Revolver ? 1 : Refills));
 
     /// <summary>The key of what keeps everybody at home; none if they can go.</summary>
     public static string? WhyNot() =>

@@ -35,7 +35,7 @@ public sealed partial class MiniGameActionWin : ITableShow
         MyTool.SetAudio(Audio.throwClip);
         stakeArea.AddStake(flying, from == null ? OnlookersChip : chip);
         Count();
-        for (var i = 0; i < chipList.Count; i++) chipList[i].SetActive(table.WhyNot(i) == null);
+        ShowWhichChips();
     }
 
     Vector3 OnTheEdge()
@@ -47,9 +47,15 @@ public sealed partial class MiniGameActionWin : ITableShow
     void Count() =>
         (curStakeLabel.text, curCapitalLabel.text, otherCapitalLabel.text) = (table.curStake.ToString(), table.curCapital.ToString(), table.otherCapital.ToString());
 
-    public void Ask(bool canCall, bool canGiveUp)
+    /// <summary>A chip that can't be laid is grey.</summary>
+    void ShowWhichChips()
     {
         for (var i = 0; i < chipList.Count; i++) chipList[i].SetActive(table.WhyNot(i) == null);
+    }
+
+    public void Ask(bool canCall, bool canGiveUp)
+    {
+        ShowWhichChips();
         gengzhuBut.text = $"{Text("跟注")} {table.Call}";
         (gengzhuBut.Active, giveUpPukeForShowHand.Active, turn.Active) = (canCall, canGiveUp, true);
         chipG.Active = true;

@@ -13,7 +13,7 @@ public sealed class Dealer
 
     public static IReadOnlyList<Dealer> All => all ??= [.. TableFile.Read("gamblers", Stage.Current.Log.Write).Select(TableFile.Record<Dealer>)];
 
-    public string Name => Text(actorId.ToString());
+    public string Name => GUItool.NameOf(actorId);
 
     /// <summary>What they say on this occasion: sits, raises, folds, wins or loses.</summary>
     public string Remark(string occasion) => Text($"gambler_{actorId}_{occasion}");
