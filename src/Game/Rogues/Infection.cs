@@ -79,7 +79,7 @@ public sealed class Infection : Script
         if (Chance.Roll(.1f)) person.Hop();
         var friend = Chance.Roll(.05f) ? Visitors.Instance.allClientsList.Find(other => other.Exists() && other != person && Vector3.Distance(other.Position, person.Position) < 6) : null;
         friend?.Say(Chance.Pick(RogueTalk.FriendOfIll));
-        foreach (var camp in HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).OfType<Camp>()) camp.FindIllActor(person);
+        foreach (var camp in Camp.All) camp.FindIllActor(person);
     }
 
     /// <summary>A tap: with medicine it is over at once. Without any, a kind word helps now and then.</summary>

@@ -115,7 +115,7 @@ public abstract class Intruder : Client
 
     protected void CallPatrols()
     {
-        foreach (var camp in HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).OfType<Camp>()) camp.FindBadActor(this);
+        foreach (var camp in Camp.All) camp.FindBadActor(this);
     }
 
     public override void UpdateFunction()

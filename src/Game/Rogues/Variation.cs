@@ -34,7 +34,7 @@ public sealed class Variation : Script
         BubbleLayer.Here.Make<TroubleMark>().Show(Object, "sick");
         for (var began = Now; Hunts && Now - began < Lasts;)
         {
-            foreach (var camp in Home.GetActivedBuildingListByID(Ids.campID).OfType<Camp>()) camp.FindBadActor(creature);
+            foreach (var camp in Camp.All) camp.FindBadActor(creature);
             if (FindeCanInfectActor() is { } victim)
                 foreach (var wait in Hunt(victim)) yield return wait;
             else

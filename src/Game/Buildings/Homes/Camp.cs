@@ -12,6 +12,9 @@ public sealed partial class Camp : Building
 
     const int PlainSoldier = 1703;
 
+    /// <summary>All that stand, to be told of whoever shouldn't be here.</summary>
+    public static IEnumerable<Camp> All => HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).OfType<Camp>();
+
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.army, unitClickType.callActor];
 
     public override bool IsHome => true;

@@ -50,16 +50,14 @@ public sealed class DoorTriger : Script, ITouched
             var words = Text("有病毒携带者进入！");
             InfoTipManager.Tell(words, infoTipType.warning, place: Position);
             Stage.Messages.Send(Notices.showTip, words);
-            foreach (var camp in Camps) camp.FindIllActor(actor);
+            foreach (var camp in Camp.All) camp.FindIllActor(actor);
         }
         else if (actor is Client { isBad: true })
         {
-            foreach (var camp in Camps) camp.FindBadActor(actor);
+            foreach (var camp in Camp.All) camp.FindBadActor(actor);
             alarm?.Play();
         }
         else if (actor.mGangs.Exists())
-            foreach (var camp in Camps) camp.FindBadActor(actor);
+            foreach (var camp in Camp.All) camp.FindBadActor(actor);
     }
-
-    static IEnumerable<Camp> Camps => HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).OfType<Camp>();
 }

@@ -47,7 +47,7 @@ public sealed partial class NightRaider : Script
     {
         while (self.IsAlive)
         {
-            foreach (var camp in HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID)) (camp as Camp)?.FindBadActor(self);
+            foreach (var camp in Camp.All) camp.FindBadActor(self);
             yield return Seconds(1);
         }
     }
