@@ -7,7 +7,7 @@ namespace Lamplight.Game.Rogues;
 public sealed class Committee : Gangs
 {
     const char Between = 'α';
-    const int EnoughForCrowd = 3, TooAngryToWait = 30, Fights = 40, Applicants = 3000;
+    const int EnoughForCrowd = 3, TooAngryToWait = 30, Fights = 40;
     const int Soothed = 20, HalfSoothed = 10, WorthATrip = 11;
 
     public List<ActorData> protestActorList = [];

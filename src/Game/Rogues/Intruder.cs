@@ -27,7 +27,8 @@ public abstract class Intruder : Client
 
     /// <summary>What it does in a room.</summary>
     protected abstract IEnumerable<Wait> WorkIn(Building room);
-    protected abstract bool Tempts(Building room);
+    /// <summary>Which rooms are worth a visit, as things are now.</summary>
+    protected abstract Predicate<Building> FindTempting();
     protected abstract int Pockets { get; }
     /// <summary>With more than this it goes home.</summary>
     protected abstract int Enough { get; }
@@ -65,7 +66,8 @@ public abstract class Intruder : Client
         for (var came = Now; IsAtWork && getedObjNum <= Enough && Now - came < StaysAtMost && !HomeBattle.IsOn;)
         {
             beStolenClient = null;
-            var rooms = HomeFieldManager.Instance.GetAllBuilding().FindAll(room => room.HasData && Tempts(room));
+            var isTempting = FindTempting();
+            var rooms = HomeFieldManager.Instance.GetAllBuilding().FindAll(room => room.HasData && isTempting(room));
             if (rooms.Count == 0)
             {
                 SetTarget(Chance.Pick(HomeFieldManager.Instance.GetAllBuilding()).GetRandomPos());
@@ -101,6 +103,26 @@ public abstract class Intruder : Client
         Crowd.Here.Forget(aiPath);
         aiPath.Destination = victim.Position + new Vector3(Chance.Range(-.3f, .3f), 0, -Chance.Range(.5f, .9f));
         WalkOn();
+    }
+
+    protected IEnumerable<Wait> Approach(ActorBase victim)
+    {
+        for (var began = Now; IsAtWork && victim.Exists() && Vector3.Distance(Position, victim.Position) > 1.5f && Now - began < 10;)
+        {
+            StepTo(victim);
+            yield return Seconds(.5f);
+        }
+    }
+
+    /// <summary>Whoever stood behind the victim would rather be robbed elsewhere.</summary>
+    protected void SendAway(IEnumerable<ActorBase> others, Mood mood)
+    {
+        foreach (var other in others)
+        {
+            other.ShowMood(mood);
+            other.TransState(leave);
+            other.SetMaxSpeed(Chance.Range(4f, 5));
+        }
     }
 
     /// <summary>Who stands in the queue here.</summary>

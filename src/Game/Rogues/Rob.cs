@@ -18,8 +18,11 @@ public sealed class Rob : Intruder
     protected override int CoinsOfATap => 30 * L + 10;
 
     /// <summary>Where customers are; otherwise wherever something is made.</summary>
-    protected override bool Tempts(Building room) => room.turnOnPower
-        && (HomeFieldManager.Instance.GetAllBuilding().Exists(other => Victims(other).Count > 0) ? Victims(room).Count > 0 : room.isFactory);
+    protected override Predicate<Building> FindTempting()
+    {
+        var hasCustomers = HomeFieldManager.Instance.GetAllBuilding().Exists(room => Victims(room).Count > 0);
+        return room => room.turnOnPower && (hasCustomers ? Victims(room).Count > 0 : room.isFactory);
+    }
 
     public override void Init()
     {
@@ -32,11 +35,7 @@ public sealed class Rob : Intruder
         if (Victims(room) is not { Count: > 0 } crowd) yield break;
         var victim = beStolenClient = Chance.Pick(crowd);
         SetMaxSpeed(Chance.Range(3f, 4));
-        for (var began = Now; IsAtWork && victim.Exists() && Vector3.Distance(Position, victim.Position) > 1.5f && Now - began < 10;)
-        {
-            StepTo(victim);
-            yield return Seconds(.5f);
-        }
+        foreach (var wait in Approach(victim)) yield return wait;
         if (!IsAtWork || !victim.Exists() || Vector3.Distance(Position, victim.Position) > 2) yield break;
         TransState(robbing);
         ShowMood(Mood.robbing);
@@ -90,12 +89,7 @@ public sealed class Rob : Intruder
         GameInfo.Instance.AddOrSubPopularity(-5);
         InfoTipManager.Tell(Text("发生了劫掠！！！ 声望-5"), infoTipType.warning, 7, Position);
         yield return Seconds(1);
-        foreach (var other in room.Exists() ? Queue(room) : [])
-        {
-            other.ShowMood(Mood.sick);
-            other.TransState(leave);
-            other.SetMaxSpeed(Chance.Range(4f, 5));
-        }
+        if (room.Exists()) SendAway(Queue(room), Mood.sick);
         SetMaxSpeed(Chance.Range(5f, 8));
     }
 

@@ -15,7 +15,7 @@ public sealed class Thief : Intruder
     protected override string OverheadSign => "thief";
     protected override int CoinsOfATap => 15 * L + 50;
 
-    protected override bool Tempts(Building room) => room.isFactory && room.turnOnPower || room.ID == Ids.wareHouseID && room.data.hasBuilded;
+    protected override Predicate<Building> FindTempting() => room => room.isFactory && room.turnOnPower || room.ID == Ids.wareHouseID && room.data.hasBuilded;
 
     protected override IEnumerable<Wait> WorkIn(Building room)
     {
@@ -30,11 +30,7 @@ public sealed class Thief : Intruder
         Say(Chance.Pick(RogueTalk.ThiefFindsVictim));
         MyTool.HearAt("tunelessWhistle", Position);
         SetMaxSpeed(Chance.Range(3.5f, 5));
-        for (var began = Now; IsAtWork && victim.Exists() && Vector3.Distance(Position, victim.Position) > 1.5f && Now - began < 10;)
-        {
-            StepTo(victim);
-            yield return Seconds(.5f);
-        }
+        foreach (var wait in Approach(victim)) yield return wait;
         if (IsAtWork) Warn(victim);
         var stolen = 0;
         for (; stolen < Bout && IsAtWork && victim.Exists() && Vector3.Distance(Position, victim.Position) < 2; stolen++)
@@ -109,7 +105,7 @@ public sealed class Thief : Intruder
         return (Ids.coinID, coins);
     }
 
-    /// <summary>The victim cries for help, and who stood behind it would rather be robbed elsewhere.</summary>
+    /// <summary>The victim cries for help, and who stood behind it goes.</summary>
     IEnumerable<Wait> BeStoedClientAction(ActorBase victim)
     {
         if (victim.actionState is askForHelp or escape) yield break;
@@ -123,13 +119,7 @@ public sealed class Thief : Intruder
         yield return Seconds(2);
         GameInfo.Instance.AddOrSubPopularity(-3);
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有贼！！！ 声望-3"), false, 7) { type = infoTipType.warning }, this);
-        foreach (var other in others)
-        {
-            if (!other.Exists() || other.actionState != waitForOrder) continue;
-            other.ShowMood(Mood.shocked);
-            other.TransState(leave);
-            other.SetMaxSpeed(Chance.Range(4f, 5));
-        }
+        SendAway(others.Where(other => other.Exists() && other.actionState == waitForOrder), Mood.shocked);
         yield return Seconds(1);
         if (!victim.Exists()) yield break;
         victim.Say("我的东西都丢了！！！");
