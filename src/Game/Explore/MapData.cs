@@ -35,4 +35,7 @@ public sealed partial class MapData
     public int activeStep; // 0 hidden, 1 can be scanned, 2 held by the bunker
     public float specalItemRate;
     public Dictionary<int, int> goodsDic = []; // what its traders offer
+
+    /// <summary>What grows or lies there, the most common first.</summary>
+    public IEnumerable<int> Materials => new[] { matA, matB, matC }.Where(id => id > 0);
 }

@@ -39,7 +39,7 @@ public sealed class MatInfoG : Script, IHasSample
     /// <summary>The room that makes it, and the places of the wasteland that yield it.</summary>
     static string AreasOf(int id)
     {
-        var areas = Game.mapDefData.Values.Where(map => map.matA == id || map.matB == id || map.matC == id).Select(map => Text("area_" + map.areaId)).Distinct().ToList();
+        var areas = Game.mapDefData.Values.Where(map => map.Materials.Contains(id)).Select(map => Text("area_" + map.areaId)).Distinct().ToList();
         if (areas.Count == 0 || Things.HomeOf(id) is "108" or "112") areas.Insert(0, Text(Things.HomeOf(id)));
         return Tones.InDim(Text("area") + "  ") + string.Join(Tones.InDim(" · "), areas.Take(3));
     }

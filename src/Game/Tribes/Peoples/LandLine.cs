@@ -16,7 +16,7 @@ public sealed class LandLine : Script, IHasSample
     {
         place.text = Text("area_" + area);
         var found = GameInfo.Instance.mapDefData.Values.First(map => map.areaId == area);
-        Things.ShowIcons(things, [.. new[] { found.matA, found.matB, found.matC }.Where(id => id > 0)]);
+        Things.ShowIcons(things, [.. found.Materials]);
         Offer(passBut, AgreementData.RightOfWay, ForPassage);
         Offer(supplyBut, AgreementData.Supply, ForSupply);
 

@@ -50,7 +50,7 @@ public sealed partial class Tribe
     /// <summary>Something from its land, rather what the player has asked for; -1 for nothing.</summary>
     public int GetMatFromSelfAreas()
     {
-        var mats = Game.mapDefData.Values.Where(map => map.trideId == ID).SelectMany(map => new[] { map.matA, map.matB, map.matC }).Where(id => id > 0).ToList();
+        var mats = Game.mapDefData.Values.Where(map => map.trideId == ID).SelectMany(map => map.Materials).ToList();
         return System.GetOneMatFromLacked(mats) is > 0 and var wanted ? wanted : mats.Count > 0 ? Chance.Pick(mats) : -1;
     }
 

@@ -39,7 +39,7 @@ public sealed partial class Tribe
     {
         var market = MarketSystem.Instance;
         var goods = new Dictionary<int, int>();
-        foreach (var mat in new[] { map.matA, map.matB, map.matC }.Where(id => id > 0))
+        foreach (var mat in map.Materials)
             if (market.GetObjCurCapcity(mat) is > 2 and var stock) goods.TryAdd(mat, stock);
         var elsewhere = Game.mapDefData.Values.Where(other => other.trideId == ID && other.areaId != map.areaId).Select(other => other.matA).Distinct()
             .Where(id => market.GetObjCurCapcity(id) > 2).ToList();

@@ -36,7 +36,7 @@ public sealed partial class TribeSystem
     /// <summary>Whose traders have this material; what nobody has, the gangs can get.</summary>
     public Tribe? GetTribeByMat(int matId)
     {
-        var land = Game.mapDefData.Values.FirstOrDefault(map => map.mapType == MerchantLand && (map.matA == matId || map.matB == matId || map.matC == matId));
+        var land = Game.mapDefData.Values.FirstOrDefault(map => map.mapType == MerchantLand && map.Materials.Contains(matId));
         return land == null ? noMansLand : GetTibeByTribeId(land.trideId);
     }
 }
