@@ -3,8 +3,6 @@ namespace Lamplight.Game.Army;
 /// <summary>What squads can do outside: errands for the bunker, favours for the tribes.</summary>
 public sealed class ExplorePanelB : PanelBase<ExplorePanelB>, IHasSample
 {
-    const int KnowsTheTribes = 31; // research
-
     public Toggle exploreBut = null!, tribeBut = null!;
     public ScrollView scroview = null!;
     public Grid misTypes = null!, tribes = null!;
@@ -15,8 +13,6 @@ public sealed class ExplorePanelB : PanelBase<ExplorePanelB>, IHasSample
 
     Every second = new(1);
     SceneObject? open; // the card that is unfolded
-
-    static bool KnowsTribes => GameInfo.Instance.researchCenter?.ScienceIsActievd(KnowsTheTribes) == true;
 
     protected override void Start()
     {
@@ -41,9 +37,9 @@ public sealed class ExplorePanelB : PanelBase<ExplorePanelB>, IHasSample
     void Fill()
     {
         var showsTribes = tribeBut.on;
-        (misTypes.Active, tribes.Active, activeTribeSc.Active) = (!showsTribes, showsTribes && KnowsTribes, showsTribes && !KnowsTribes);
+        (misTypes.Active, tribes.Active, activeTribeSc.Active) = (!showsTribes, showsTribes && Tribe.AreKnown, showsTribes && !Tribe.AreKnown);
         if (!showsTribes) misTypes.Fill([0, 1], (SoldierMisTypeUnit card, int type) => card.FlashData(type, this));
-        else if (KnowsTribes) tribes.Fill(TribeSystem.Instance.tribeList, (TribeUnitForWoldUI card, Tribe tribe) => card.FlashData(tribe, this));
+        else if (Tribe.AreKnown) tribes.Fill(TribeSystem.Instance.tribeList, (TribeUnitForWoldUI card, Tribe tribe) => card.FlashData(tribe, this));
         FitPage(showsTribes ? tribes : misTypes);
     }
 

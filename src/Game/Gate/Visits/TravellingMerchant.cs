@@ -6,7 +6,7 @@ namespace Lamplight.Game.Gate;
 /// </summary>
 public sealed class TravellingMerchant : GateVisit
 {
-    const int Merchant = Ids.busnessManID, Helper = Ids.littleBusnessManId, Helpers = 2, KnowsTheTribes = 31;
+    const int Merchant = Ids.busnessManID, Helper = Ids.littleBusnessManId, Helpers = 2;
     const int MostDropped = 3, WorthDropping = 4;
 
     Client? merchant;
@@ -35,7 +35,7 @@ public sealed class TravellingMerchant : GateVisit
         else
         {
             Offer = MerchantOffer.Make(Chance);
-            if (Game.researchCenter?.ScienceIsActievd(KnowsTheTribes) == true && Chance.Roll(.3f)) coming.tribe = TribeSystem.InstanceOrNull?.GetTibeByTribeId(-1);
+            if (Tribe.AreKnown && Chance.Roll(.3f)) coming.tribe = TribeSystem.InstanceOrNull?.GetTibeByTribeId(-1);
             Remember();
         }
         var wish = new EventData(coming) { type = infoType.dealEvent };

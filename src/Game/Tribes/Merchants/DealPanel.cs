@@ -6,7 +6,7 @@ namespace Lamplight.Game.Tribes;
 /// </summary>
 public sealed partial class DealPanel : PanelBase<DealPanel>
 {
-    const int Envoy = 220, KindsInATribe = 50, Robbable = 3, Deadly = 8;
+    const int Robbable = 3, Deadly = 8;
 
     public Window window = null!;
     public Sprite actorIcon = null!;
@@ -44,7 +44,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
     {
         (this.exploretion, this.ended, this.rob) = (exploretion, ended, rob);
         tribe = TribeSystem.Instance.GetTibeByTribeId(Land.trideId);
-        var envoy = Envoy + KindsInATribe * Land.trideId;
+        var envoy = Tribe.EnvoyOf(Land.trideId);
         window.photo.sprite = "photo/tribe." + Land.trideId;
         (actorIcon.sprite, actorName.text, belongTribe.text) = ("actor/" + envoy, GUItool.NameOf(envoy), Text("tribe_" + Land.trideId));
         (dengerlevel.text, dengerlevel.colour) = ($"{MathF.Max(danger, 1):0}", danger >= Deadly ? Tones.Bad : danger > Robbable ? Tones.Amber : Colour.White);
@@ -65,7 +65,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
         ShowSums();
     }
 
-    string Why => !TheySell || tribe == null ? "" : string.Join('\n', tribe.PriceReasons(infoType.askForSale).Select(reason => $"{Text(reason.Why)} {reason.Percent:+0;-0;0}%"));
+    string Why => !TheySell || tribe == null ? "" : tribe.WhyPrice(infoType.askForSale);
 
     /// <summary>They add their rate to what they sell. What they buy they pay plainly, and no more than was just paid for it.</summary>
     public int GetGoodsPrice(int objId)

@@ -9,7 +9,11 @@ public sealed partial class Tribe
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
 
-    int KindOf(int place) => KindsFrom + KindsInATribe * ID + place;
+    static int KindOf(int tribe, int place) => KindsFrom + KindsInATribe * tribe + place;
+    int KindOf(int place) => KindOf(ID, place);
+
+    /// <summary>Who speaks for this tribe, as a kind.</summary>
+    public static int EnvoyOf(int tribe) => KindOf(tribe, OfficerKind);
 
     /// <summary>What helps in its trouble: weapons against neighbours, medicine against wounds and plague, food against hunger. -1 for nothing.</summary>
     /// <param name="isOffer">Somebody who comes with an offer asks for arms only when there is no gear.</param>

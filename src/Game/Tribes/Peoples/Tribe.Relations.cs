@@ -58,7 +58,7 @@ public sealed partial class Tribe
     }
 
     /// <summary>Why they ask and pay what they do: each reason with its percentage on top of the usual price.</summary>
-    public IEnumerable<(string Why, int Percent)> PriceReasons(infoType deal)
+    IEnumerable<(string Why, int Percent)> PriceReasons(infoType deal)
     {
         if (ID == Gangs) yield break;
         yield return ("price_always", MarkUp);
@@ -67,6 +67,9 @@ public sealed partial class Tribe
         if (Trouble.TryGetValue(curDisaster, out var extra)) yield return ("price_trouble", deal == infoType.askForBuy ? extra.Buy : extra.Sale);
         if (deal == infoType.askForBuy && Treaties?.GetFriendlyAgreenment(this) is { } treaty) yield return ("price_treaty", treaty.rate);
     }
+
+    /// <summary>The reasons, a line each.</summary>
+    public string WhyPrice(infoType deal) => string.Join('\n', PriceReasons(deal).Select(reason => $"{Text(reason.Why)} {reason.Percent:+0;-0;0}%"));
 
     /// <summary>Percent on top of the usual price.</summary>
     public int GetPriceRate(infoType deal) => PriceReasons(deal).Sum(reason => reason.Percent);

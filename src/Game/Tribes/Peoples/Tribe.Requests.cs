@@ -11,7 +11,7 @@ public sealed partial class Tribe
     void Send(RandomEvent wish, string notice = "")
     {
         (wish.curType, wish.tribeId) = (TribeEnvoy.Kind, ID);
-        if (wish.actorId < 1) wish.actorId = KindOf(OfficerKind);
+        if (wish.actorId < 1) wish.actorId = EnvoyOf(ID);
         System.OnSent(wish, this);
         if (notice != "") InfoTipManager.Tell(Text(notice));
         RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(wish));

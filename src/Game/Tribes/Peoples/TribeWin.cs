@@ -55,7 +55,7 @@ public sealed partial class TribeWin : PanelBase<TribeWin>
     static void ShowPrices(Tribe tribe, Label label, Frame card, infoType deal)
     {
         label.text = $"{tribe.GetPriceRate(deal):+0;-0;+0}%";
-        card.Tip = () => string.Join('\n', tribe.PriceReasons(deal).Select(reason => $"{Text(reason.Why)} {reason.Percent:+0;-0;0}%"));
+        card.Tip = () => tribe.WhyPrice(deal);
     }
 
     public override void OnExit() => HideOrShow(false);
