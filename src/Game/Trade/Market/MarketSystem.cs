@@ -79,5 +79,6 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
         FlashMatDmandAndPrice(mat);
     }
 
-    static bool IsGoods(int id) => id >= 1000;
+    /// <summary>Something that is made; the numbers below belong to materials.</summary>
+    public static bool IsGoods(int id) => id >= 1000;
 }

@@ -40,7 +40,7 @@ public sealed class TradeNews : Manager<TradeNews>
         ShowWoldInfoByBanner(infoStr, 2);
     }
 
-    public void ShowPlayerDemand(int objId) => Add(new Card(objId, "radio", Text(objId > 999 ? "玩家出售" : "玩家求购"), float.MaxValue));
+    public void ShowPlayerDemand(int objId) => Add(new Card(objId, "radio", Text(MarketSystem.IsGoods(objId) ? "玩家出售" : "玩家求购"), float.MaxValue));
 
     /// <summary>Somebody has heard it and is on the way.</summary>
     public void AcceptPlayerDemand(int objId, int tribeId, int actorId)

@@ -7,7 +7,7 @@ namespace Lamplight.Game.Tribes;
 public sealed class MerchantOffer
 {
     const int Sample = 94, GoodsOnCart = 11, WorthCarrying = 10, FewInStore = 50;
-    const int FirstGood = 1000, Weapons = 3, WeaponsCostMore = 35;
+    const int Weapons = 3, WeaponsCostMore = 35;
 
     static readonly int[] Materials = [1, 2, 3, 11, 12, 13, 21, 22, 23, 30, 31, 32, 33, 40, 41, 42, 43];
 
@@ -52,7 +52,7 @@ public sealed class MerchantOffer
         lots.Add(new Lot { id = id, num = num, rate = rate });
     }
 
-    static int DealNumOf(int id) => id < FirstGood ? Game.matDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0 : Game.itemDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0;
+    static int DealNumOf(int id) => MarketSystem.IsGoods(id) ? Game.itemDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0 : Game.matDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0;
 
     /// <summary>What the bunker lacks, half of what it has, and always a few samples of the dead.</summary>
     static IEnumerable<int> MaterialsOf(Chance chance)
@@ -84,7 +84,7 @@ public sealed class MerchantOffer
             || Game.itemDefData.TryGetValue(id, out var item) && item.building != Ids.campID && HomeFieldManager.Instance.GetBuildingByID(item.building) != null);
 
     /// <summary>Materials, then goods, then weapons.</summary>
-    static int OrderOf(int id) => id < FirstGood ? 0 : Game.itemDefData[id].type == Weapons ? 2 : 1;
+    static int OrderOf(int id) => !MarketSystem.IsGoods(id) ? 0 : Game.itemDefData[id].type == Weapons ? 2 : 1;
 
     /// <summary>What he asks for one of them.</summary>
     public static int PriceWhenSold(Lot lot) => Math.Max(1, (int)MathF.Ceiling(MarketSystem.Instance.GetObjMatPrice(lot.id) * (1 + lot.rate / 100f)));

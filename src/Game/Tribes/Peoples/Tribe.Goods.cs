@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tribes;
 // What it asks for and offers, and how much.
 public sealed partial class Tribe
 {
-    const int FirstGood = 1000, KindsFrom = 200, KindsInATribe = 50, Civilians = 20;
+    const int KindsFrom = 200, KindsInATribe = 50, Civilians = 20;
     const int OfficerKind = 20, Beggar = 0, Officer = 1;
     const float ShareOfStore = .4f, FullShelf = 1 / 3f;
 
@@ -45,7 +45,7 @@ public sealed partial class Tribe
     }
 
     static IEnumerable<int> GoodsOf(Building factory) =>
-        factory.data.lineProcessList.Concat(factory.data.unShelvedItemList).Where(id => id >= FirstGood && !factory.data.lockItemList.Contains(id));
+        factory.data.lineProcessList.Concat(factory.data.unShelvedItemList).Where(id => MarketSystem.IsGoods(id) && !factory.data.lockItemList.Contains(id));
 
     static bool HasPlenty(int id) => Game.GetObjStoredNum(id) > FullShelf * Game.GetMaxStoreNumByObjId(id, false);
 

@@ -135,7 +135,7 @@ public sealed partial class Tribe
             return;
         }
         var goods = System.GetOneItemPlayerNeedSale() is > 0 and var offered && Game.GetObjStoredNum(offered) > 0 ? offered : needed;
-        if (goods < 1) goods = Game.wareHouse.warehouseObjDic.Keys.Where(id => id >= FirstGood && HasPlenty(id) && GetFactoryByItemId(id) != null).ToList() is { Count: > 0 } plenty ? Chance.Pick(plenty) : -1;
+        if (goods < 1) goods = Game.wareHouse.warehouseObjDic.Keys.Where(id => MarketSystem.IsGoods(id) && HasPlenty(id) && GetFactoryByItemId(id) != null).ToList() is { Count: > 0 } plenty ? Chance.Pick(plenty) : -1;
         if (goods < 1 || GetFactoryByItemId(goods) is not { } factory) return;
         var (num, rate) = Fair(goods, GetBuyObjNum(goods, false));
         Send(new RandomEvent

@@ -53,7 +53,7 @@ public sealed partial class TribeData
     static float CycleOf(int id)
     {
         var game = GameInfo.Instance;
-        return id < 1000 ? game.matDefData.GetValueOrDefault(id)?.defCycle ?? 0 : game.itemDefData.GetValueOrDefault(id)?.defCycle ?? 0;
+        return MarketSystem.IsGoods(id) ? game.itemDefData.GetValueOrDefault(id)?.defCycle ?? 0 : game.matDefData.GetValueOrDefault(id)?.defCycle ?? 0;
     }
 
     /// <summary>Its specialities, then what it has gathered.</summary>

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tribes;
 // What the player has told the world by radio, and who may know something about it.
 public sealed partial class TribeSystem
 {
-    const int MerchantLand = 2, FirstGood = 1000;
+    const int MerchantLand = 2;
     const float HearsSomethingElse = .3f;
 
     /// <summary>Below 1000 what the bunker would buy, above it what it has for sale.</summary>
@@ -19,13 +19,13 @@ public sealed partial class TribeSystem
     /// <summary>A material that the player looks for and these lands have; sometimes somebody misheard and brings another one. -1 for none.</summary>
     public int GetOneMatFromLacked(IReadOnlyList<int> areaMatList)
     {
-        var wanted = playerDemandObjList.Where(id => id < FirstGood).ToList();
+        var wanted = playerDemandObjList.Where(id => !MarketSystem.IsGoods(id)).ToList();
         if (wanted.Find(areaMatList.Contains) is > 0 and var heard) return heard;
         return wanted.Count > 0 && Chance.Roll(HearsSomethingElse) ? wanted[0] : -1;
     }
 
     /// <summary>Some goods that the player has for sale; -1 for none.</summary>
-    public int GetOneItemPlayerNeedSale() => playerDemandObjList.Where(id => id >= FirstGood).ToList() is { Count: > 0 } offered ? Chance.Pick(offered) : -1;
+    public int GetOneItemPlayerNeedSale() => playerDemandObjList.Where(MarketSystem.IsGoods).ToList() is { Count: > 0 } offered ? Chance.Pick(offered) : -1;
 
     /// <summary>Somebody sets out because of what the player has said.</summary>
     internal void TakeUp(int objId, Tribe tribe, int actorId)
