@@ -17,6 +17,12 @@ public sealed record Barter(string Icon, string What, int Num, int Stock = -1)
     /// <summary>The warehouse has too little of it.</summary>
     public bool IsShort => Stock >= 0 && GameInfo.Instance.GetObjStoredNum(Stock) < Num;
 
+    /// <summary>A demand: one gets nothing for it but peace.</summary>
+    public static Barter ForPeace(string icon, string what, int num = 0) => new(icon, what, num)
+    {
+        Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
+    };
+
     public static Barter Goods(EventData wish) => new(wish.objId.ToString(), GUItool.NameOf(wish.objId), wish.objNum, wish.objId);
 }
 

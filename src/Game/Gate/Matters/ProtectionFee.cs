@@ -11,10 +11,7 @@ public sealed class ProtectionFee : Matter
         else base.Open(visitor, wish);
     }
 
-    public override Barter BarterOf(EventData wish) => new("coin", GUItool.NameOf(Ids.coinID), wish.coinNum)
-    {
-        Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
-    };
+    public override Barter BarterOf(EventData wish) => Barter.ForPeace("coin", GUItool.NameOf(Ids.coinID), wish.coinNum);
 
     public override string? Lacks(EventData wish) => Game.curCoinNum < wish.coinNum ? Notices.lackCoin : null;
 

@@ -5,10 +5,7 @@ public sealed class Protest : Matter
 {
     public override infoType Type => infoType.protest;
 
-    public override Barter BarterOf(EventData wish) => new("chat", Text("gate_sorry"), 0)
-    {
-        Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
-    };
+    public override Barter BarterOf(EventData wish) => Barter.ForPeace("chat", Text("gate_sorry"));
 
     public override bool OnAgree(Client visitor, EventData wish)
     {

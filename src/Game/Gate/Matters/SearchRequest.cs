@@ -5,10 +5,7 @@ public sealed class SearchRequest : Matter
 {
     public override infoType Type => infoType.goFindAndKillActorInAsylum;
 
-    public override Barter BarterOf(EventData wish) => new("search", Text("gate_search"), 0)
-    {
-        Title = "gate_if_not", GainIcon = "warning", Gain = Text("可能引发战争或者对方的好感度大幅降低"),
-    };
+    public override Barter BarterOf(EventData wish) => Barter.ForPeace("search", Text("gate_search"));
 
     public override bool OnAgree(Client visitor, EventData wish)
     {
