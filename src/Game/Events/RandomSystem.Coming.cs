@@ -29,10 +29,13 @@ public sealed partial class RandomSystem
         kind?.BeginAnother(randomEvent);
     }
 
-    void Expect(int curType, float days, int itemId = 0, int actorId = 0) => Run(ActiveEventAction(new RandomEvent
+    /// <summary>They will come, as soon as everything is right for it.</summary>
+    public void Expect(RandomEvent coming) => Run(ActiveEventAction(coming));
+
+    void Expect(int curType, float days, int itemId = 0, int actorId = 0) => Expect(new RandomEvent
     {
         curType = curType, itemId = itemId, actorId = actorId, delayTime = (int)(days * TimeSystem.Instance.oneDayTime),
-    }));
+    });
 
     /// <summary>The player has answered: those who fetch or bring the goods set out.</summary>
     public void FlashRandomEvent(EventData eventData, RandomEvent randomEvent)
@@ -61,7 +64,7 @@ public sealed partial class RandomSystem
         yield return Until(() => GameInfo.Instance.isInit);
         foreach (var coming in saved)
         {
-            Run(ActiveEventAction(coming));
+            Expect(coming);
             yield return Seconds(1);
         }
     }

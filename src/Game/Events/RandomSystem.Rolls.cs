@@ -51,7 +51,7 @@ public sealed partial class RandomSystem
         };
         randomEventList.Add(coming); // so that it is saved from now on
         yield return Seconds(Chance.Range(10, 29));
-        if (randomEventList.Contains(coming)) Run(ActiveEventAction(coming));
+        if (randomEventList.Contains(coming)) Expect(coming);
     }
 
     /// <summary>Merchants like a road on which somebody was paid to look after it.</summary>

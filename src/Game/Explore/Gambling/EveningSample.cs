@@ -12,7 +12,7 @@ public sealed class EveningSample : Script, IHasSample
     {
         yield return Until(() => Get<BunkerSample>()!.IsReady);
         GameInfo.Instance.curCoinNum = 20_000;
-        if (game < 0) RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { curType = GamblingParty.Kind }));
+        if (game < 0) RandomSystem.Instance.Expect(new RandomEvent { curType = GamblingParty.Kind });
         else EveningOut.Begin(game);
     }
 }

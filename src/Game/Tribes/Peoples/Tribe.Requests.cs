@@ -14,7 +14,7 @@ public sealed partial class Tribe
         if (wish.actorId < 1) wish.actorId = EnvoyOf(ID);
         System.OnSent(wish, this);
         if (notice != "") InfoTipManager.Tell(Text(notice));
-        RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(wish));
+        RandomSystem.Instance.Expect(wish);
     }
 
     /// <summary>One wish a day is enough for any host. Anger doesn't wait.</summary>

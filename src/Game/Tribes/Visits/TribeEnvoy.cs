@@ -13,11 +13,11 @@ public sealed class TribeEnvoy : GateVisit
     public override bool CanCome(RandomEvent coming) => Game.inHome && base.CanCome(coming);
 
     /// <summary>The informant brings a right of way, for a fee.</summary>
-    public static void SendInformant(Tribe tribe, int area, int fee, float days) => RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent
+    public static void SendInformant(Tribe tribe, int area, int fee, float days) => RandomSystem.Instance.Expect(new RandomEvent
     {
         curType = Kind, tribeId = tribe.ID, wish = (int)infoType.agreement, actorId = Ids.wellInfoActorID, targetType = AgreementData.RightOfWay, itemId = area, rate = fee,
         words = "informant_brings", delayTime = (int)(days * TimeSystem.Instance.oneDayTime),
-    }));
+    });
 
     protected override EventData? Wish()
     {

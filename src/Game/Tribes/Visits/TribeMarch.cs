@@ -15,7 +15,7 @@ public sealed class TribeMarch : Visit
     public static void Begin(Tribe tribe)
     {
         GUItool.SetInfoMessage(tribe.People + Text("对我们进行了宣战！战争很快就会到来"), true);
-        RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { curType = Kind, tribeId = tribe.ID, delayTime = Game.attackRepairInterval }));
+        RandomSystem.Instance.Expect(new RandomEvent { curType = Kind, tribeId = tribe.ID, delayTime = Game.attackRepairInterval });
     }
 
     public override InfoTipData Announce(RandomEvent coming) =>

@@ -57,7 +57,7 @@ public sealed class TribesSample : Script, IHasSample
             case infoType.protest: tribe.SendProtest(); break;
             case infoType.protectionFee: tribe.SendProtectionFeeApply(); break;
             default:
-                RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID, tribeId = tribe.ID }));
+                RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID, tribeId = tribe.ID });
                 break;
         }
     }
