@@ -16,15 +16,12 @@ public sealed class Delivery : Visit
         curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, targetType = (int)deal.type, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
     });
 
-    static bool IsGiftOf(RandomEvent goods) => goods.targetType == (int)infoType.freeOffer;
-    bool IsGift => IsGiftOf(coming!);
-
     protected override IEnumerable<Wait> Come()
     {
         var goods = coming!;
-        var ordered = goods.itemNum;
-        InfoTipManager.Tell(Text(IsGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
-        yield return Seconds(IsGift ? 5 : 10);
+        var (ordered, isGift) = (goods.itemNum, goods.targetType == (int)infoType.freeOffer);
+        InfoTipManager.Tell(Text(isGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
+        yield return Seconds(isGift ? 5 : 10);
         while (goods.itemNum > 0)
         {
             yield return Until(() => !HomeBattle.IsOn);
@@ -36,6 +33,6 @@ public sealed class Delivery : Visit
         }
         coming = null;
         MarketSystem.InstanceOrNull?.DoDeal(goods.itemId, -ordered);
-        if (!IsGiftOf(goods)) goods.tribe?.OnDealDone(goods.itemId, ordered, goods.wish == (int)infoType.agreement);
+        if (!isGift) goods.tribe?.OnDealDone(goods.itemId, ordered, goods.wish == (int)infoType.agreement);
     }
 }

@@ -98,6 +98,7 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
 
     int Total => choice == null ? 0 : choice.curNum * choice.line.Price;
     int Water => MyTool.GetDemaindNum(Total);
+    Price Cost(bool byCoin) => byCoin ? Price.Coins(Total) : Price.Water(Water);
 
     void ShowDeal()
     {
@@ -108,7 +109,6 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
         heart.Active = actor?.tribe is { } && Tribe.AreKnown;
         friendliness.text = offer.hasTraded ? "+0" : "+" + FirstDealPleases;
         payByDiamondBut.Active = HeSells;
-        cancelBut.Active = robBut.Active = true;
     }
 
     const bool InCoins = true, InWater = false;
@@ -119,14 +119,14 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
         if (!HeSells) return "";
         if (Game.IsOverWareHouse()) return Text("地堡仓库容量已达极限，不能添加更多物件！");
         if (!byCoin && Water > offer.diamondLeft) return Text("merchant_water_full");
-        return (byCoin ? Price.Coins(Total) : Price.Water(Water)).WhyInShort();
+        return Cost(byCoin).WhyInShort();
     }
 
     public void OnDoDeal(bool byCoin)
     {
         if (choice is not { } deal || WhyNot(byCoin) != "" || offer.Find(deal.line.Id, HeSells) is not { } lot) return;
         var (id, num, total) = (deal.line.Id, Math.Min(deal.curNum, lot.num), Total);
-        if (HeSells) Buy(id, num, total, byCoin, deal.line.Price);
+        if (HeSells) Buy(id, num, byCoin, deal.line.Price);
         else Sell(id, num, total);
         lot.num -= num;
         Game.FlashMissionData(misType.dealToGameBusnessman, 1, 0);
@@ -136,11 +136,10 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
         Refresh();
     }
 
-    void Buy(int id, int num, int total, bool byCoin, int price)
+    void Buy(int id, int num, bool byCoin, int price)
     {
-        var cost = byCoin ? Price.Coins(total) : Price.Water(Water);
         if (!byCoin) offer.diamondLeft -= Water;
-        cost.Pay();
+        Cost(byCoin).Pay();
         Game.AddObjToWareHouse(id, num, true);
         MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num);
         TradersLedger.Instance.Bought(id, num, price);

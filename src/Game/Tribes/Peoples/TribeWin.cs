@@ -59,5 +59,4 @@ public sealed partial class TribeWin : PanelBase<TribeWin>
     }
 
     public override void OnExit() => HideOrShow(false);
-    protected override bool KeepsPace => true;
 }

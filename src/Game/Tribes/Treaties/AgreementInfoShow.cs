@@ -13,8 +13,6 @@ public sealed partial class AgreementInfoShow : PanelBase<AgreementInfoShow>
     AgreementData agreement = null!;
     Action? tornUp;
 
-    protected override bool KeepsPace => true;
-
     protected override void Start()
     {
         (abolishBut.Click, cancalAbolishBut.Click) = (() => Ask(true), () => Ask(false));

@@ -14,8 +14,6 @@ public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
     AgreementData agreement = null!;
     Func<string>? sign;
 
-    protected override bool KeepsPace => true;
-
     protected override void Start() => signBut.Click = OnSignAgree;
 
     /// <param name="sign">Does what a signature means, or says why it doesn't count, as the key of a warning.</param>
