@@ -1,12 +1,10 @@
 namespace Lamplight.Game.Gate;
 
 /// <summary>Hired hands who climb along the steam pipes with one of the bunker's crews and lay them.</summary>
-public sealed class PipeFitters : Visit
+public sealed class PipeFitters : RepairVisit
 {
-    const int StaminaOfCrew = 200, OtherEnd = 9;
+    const int OtherEnd = 9;
     const int Hand = 484, OtherHand = 485;
-
-    public ProjectTeamData crew = null!;
 
     /// <summary>Sends the freshest idle crew; none when nobody can come, and then the player hears why.</summary>
     public static ProjectTeamData? Send()
@@ -19,23 +17,12 @@ public sealed class PipeFitters : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        crew.state = ActionState.goRepair;
-        foreach (var member in crew.GetTeamActor().OfType<Client>()) SetToWork(member);
-        for (var hands = Chance.Range(18, 24); hands > 0; hands--)
-        {
-            if (Bring(Chance.Roll(.7f) ? Hand : OtherHand, "worker") is { } worker)
-            {
-                ProjectTeamManager.Instance.InitTeam(crew, worker);
-                SetToWork(worker);
-                worker.SetMaxSpeed(Chance.Range(5.3f, 5.4f));
-            }
-            yield return NextFrame;
-        }
+        foreach (var wait in GoToWork(Hand, OtherHand, 5.3f, 5.4f)) yield return wait;
         yield return Seconds(2);
         InfoTipManager.Tell(Text("维修蒸汽管道-") + Text(crew.teamName) + Text("进入基地！"));
     }
 
-    void SetToWork(Client worker)
+    protected override void SetToWork(Client worker)
     {
         var pipes = SteamManager.Instance.steamPipeList;
         (worker.curBuilding, worker.steamGround) = (null, pipes[Chance.Roll(.5f) ? 0 : Math.Min(OtherEnd, pipes.Count - 1)]);
