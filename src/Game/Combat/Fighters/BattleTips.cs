@@ -11,7 +11,7 @@ public sealed class BattleTips : Manager<BattleTips>
     static readonly Colour Amber = new(1, 0.77f, 0.35f);
 
     /// <summary>Outside the eye is nearer.</summary>
-    static float Largeness => GameInfo.InstanceOrNull?.inHome == false ? .55f : 1;
+    static float Largeness => MyTool.InHome ? 1 : .55f;
 
     readonly List<(Text3D Text, float Since, Vector3 From)> tips = [];
     int next;

@@ -22,7 +22,7 @@ public sealed partial class Hero
     void TakeUpArms()
     {
         type = data.type;
-        if (InHome) return;
+        if (MyTool.InHome) return;
         StandStill();
         TransState(ActionState.fight);
         Object.Angles = new Vector3(0, 90, 0);

@@ -20,8 +20,6 @@ public sealed partial class Hero : ActorBase, ITapped
     protected override Conduct Manners => Ways;
     protected override string[] SmallTalk => Barks.OfHeroes;
 
-    static bool InHome => GameInfo.InstanceOrNull?.inHome != false;
-
     public override void Init()
     {
         base.Init();
@@ -32,7 +30,7 @@ public sealed partial class Hero : ActorBase, ITapped
     /// <summary>A hero brings food of their own, and eats when nobody looks.</summary>
     public override void UpdateFunction()
     {
-        if (!InHome) MoveInField();
+        if (!MyTool.InHome) MoveInField();
         FlashMoodAction();
         if (!second.Due()) return;
         WaitAction();

@@ -123,7 +123,7 @@ public sealed partial class Monster
     /// <summary>Customers who stand too near are knocked over.</summary>
     void HurtRepairCrew()
     {
-        if (!InHome || HomeFieldManager.InstanceOrNull is not { } home) return;
+        if (!MyTool.InHome || HomeFieldManager.InstanceOrNull is not { } home) return;
         var place = Position + Object.Forward * attackRange;
         foreach (var client in home.allClientsList)
             if (client.Exists() && client is { isBad: false, isDead: false, team: null } && client.ID != Ids.busnessManID

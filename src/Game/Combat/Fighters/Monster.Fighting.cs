@@ -20,8 +20,6 @@ public sealed partial class Monster
     /// <summary>Seconds between two blows.</summary>
     float Rest => MathF.Max(0, data.attackInterval * 0.01f - Lunge);
 
-    static bool InHome => GameInfo.InstanceOrNull?.inHome != false;
-
     /// <summary>It came with a raid and stands in its place: from now on it fights.</summary>
     public void DoAttackByHomefieldManager()
     {
@@ -36,7 +34,7 @@ public sealed partial class Monster
 
     protected override void OnFight()
     {
-        if (InHome) DoAttack();
+        if (MyTool.InHome) DoAttack();
     }
 
     /// <summary>Begins to fight, unless it does so already or can't.</summary>
@@ -46,7 +44,7 @@ public sealed partial class Monster
         attackE?.Stop();
         attackE = motionType switch
         {
-            _ when !InHome => Run(StrikeHero()),
+            _ when !MyTool.InHome => Run(StrikeHero()),
             Walks => Run(DoAttackBatteryOnGround()),
             Flies => Run(DoAttackBatteryInAir()),
             _ => null,

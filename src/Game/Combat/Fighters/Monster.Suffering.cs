@@ -31,7 +31,7 @@ public sealed partial class Monster
         if (Now - hitRefTime > 0.2f)
         {
             hitRefTime = Now;
-            if (InHome && motionType == Walks && Position.X > 0 && !inFlyAndFall) Position += new Vector3(MathF.Min(hurtV / whole, 1), 0, 0);
+            if (MyTool.InHome && motionType == Walks && Position.X > 0 && !inFlyAndFall) Position += new Vector3(MathF.Min(hurtV / whole, 1), 0, 0);
             FlashBody();
         }
         BattleTips.Here.ShowHurt(this, MathF.Min(hurtV, whole));
@@ -53,7 +53,7 @@ public sealed partial class Monster
             bloodUnit = null;
             return;
         }
-        if (whole < Tough && InHome) return;
+        if (whole < Tough && MyTool.InHome) return;
         if (bloodUnit == null && Stage.Resources.Make("Prefabs/Monster/monBloodUnit", Object) is { } bar)
         {
             var size = Physique.Of(ID)?.Size ?? 1;

@@ -37,12 +37,12 @@ public sealed class UAV_weapon : Weapon
 
     public override void DoShot()
     {
-        if (InHome && (target == null || !belongPlayer))
+        if (MyTool.InHome && (target == null || !belongPlayer))
         {
             fireVfx?.Active = false;
             return;
         }
         base.DoShot();
-        if (InHome && fireVfx != null && shotDir.Y != 0) fireVfx.Angles = new Vector3(0, 0, -90 - shotDir.X / shotDir.Y * 45);
+        if (MyTool.InHome && fireVfx != null && shotDir.Y != 0) fireVfx.Angles = new Vector3(0, 0, -90 - shotDir.X / shotDir.Y * 45);
     }
 }

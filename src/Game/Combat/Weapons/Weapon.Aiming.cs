@@ -15,8 +15,6 @@ public partial class Weapon
 
     public bool CanAttackAir() => canAttackAirWeaponIDList.Contains(data.ID);
 
-    protected static bool InHome => GameInfo.InstanceOrNull?.inHome ?? true;
-
     /// <summary>It strikes from the bunker into a battle far away.</summary>
     public bool IsEFSSState() => Position.X < BunkerEndsAt && CamContrallor.InstanceOrNull?.Position.X >= CameraOverField;
 
@@ -25,7 +23,7 @@ public partial class Weapon
     {
         SetTarget(shotTarget);
         if (target == null) SetTarget(FindTarget());
-        if (!belongPlayer && InHome) shotDir = BeforeTheTurret() - Muzzle;
+        if (!belongPlayer && MyTool.InHome) shotDir = BeforeTheTurret() - Muzzle;
         else if (target == null) shotDir = Object.Right - Object.Up * Chance.Range(0.5f, 1);
         else shotDir = Chest(target) + new Vector3(preOffset, preOffset == 0 ? 0.5f + Chance.Range(-0.2f, 0.5f) : 0, 0) - Muzzle;
         if (ShotsFall) shotDir.Y += shotDir.Length() / speed * 9.8f * 0.4f;
@@ -43,7 +41,7 @@ public partial class Weapon
     /// <summary>The player's weapons take whoever is nearest; enemies at home come for the turret.</summary>
     protected SceneObject? FindTarget()
     {
-        if (!belongPlayer) return InHome ? GameInfo.InstanceOrNull?.battery?.Object : BattleFieldManager.InstanceOrNull?.heroList is [_, ..] heroes ? Chance.Pick(heroes).Object : null;
+        if (!belongPlayer) return MyTool.InHome ? GameInfo.InstanceOrNull?.battery?.Object : BattleFieldManager.InstanceOrNull?.heroList is [_, ..] heroes ? Chance.Pick(heroes).Object : null;
         foreach (Monster monster in Reach.Ball<Monster>(Stage, Position, Sight, Reach.Monsters))
             if (!monster.isDead) return monster.Object;
         return null;

@@ -12,7 +12,7 @@ public sealed class Weapon0 : TurningWeapon
     protected override void GetShotDir(SceneObject? shotTarget)
     {
         base.GetShotDir(shotTarget);
-        if (!belongPlayer && InHome) return;
+        if (!belongPlayer && MyTool.InHome) return;
         shotDir = (target == null
             ? new Vector3(50, 30.5f + Chance.Range(-1, 0.5f), 5 + Chance.Range(-3f, 3))
             : target.WorldPosition + new Vector3(0, 0.5f, 0) + Chance.InSphere() * (MathF.Abs(target.WorldPosition.X) * Spread)) - Muzzle;

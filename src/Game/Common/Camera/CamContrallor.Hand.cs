@@ -17,7 +17,7 @@ public sealed partial class CamContrallor
     public bool inMove { get; private set; }
 
     /// <summary>The hand leads only what it can see.</summary>
-    bool CanBeLed => GameInfo.InstanceOrNull?.inHome != false && EyeInUse is { } eye && Stage.Shown.MainEye == eye;
+    bool CanBeLed => MyTool.InHome && EyeInUse is { } eye && Stage.Shown.MainEye == eye;
 
     void FollowHand()
     {

@@ -70,7 +70,9 @@ public static partial class MyTool
         return part;
     }
 
-    static bool InHome => GameInfo.InstanceOrNull?.inHome ?? true;
+    /// <summary>The player looks at the bunker, or there is no game yet.</summary>
+    public static bool InHome => GameInfo.InstanceOrNull?.inHome ?? true;
+
     static SceneObject? HomeThings => HomeFieldManager.InstanceOrNull?.ScenceG;
     static SceneObject? FieldThings => BattleFieldManager.InstanceOrNull?.ScenceG;
 
