@@ -26,17 +26,7 @@ public sealed class BattleCleaningWin : Script
         lesson.text = outcome.freed is { } freed ? string.Format(Text("field_freed"), freed.actorName) : string.Format(Text("field_lesson"), outcome.lesson);
         view.Active = true;
         MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
-        Run(CountDown());
-    }
-
-    IEnumerable<Wait> CountDown()
-    {
-        for (var left = ClosesAfter; left > 0 && view.Active; left--)
-        {
-            countDown.text = left.ToString();
-            yield return RealSeconds(1);
-        }
-        if (view.Active) OnBack();
+        Run(Closing.After(ClosesAfter, countDown, () => view.Active, OnBack));
     }
 
     public void OnBack()

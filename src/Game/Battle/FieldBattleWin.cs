@@ -65,12 +65,7 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
         }
         (fight.Active, result.Active) = (false, true);
         MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
-        for (var left = ClosesAfter; left > 0 && IsOpen; left--)
-        {
-            countDown.text = left.ToString();
-            yield return RealSeconds(1);
-        }
-        if (IsOpen) OnExit();
+        foreach (var wait in Closing.After(ClosesAfter, countDown, () => IsOpen, OnExit)) yield return wait;
     }
 
     /// <summary>Whoever is left comes home.</summary>

@@ -43,7 +43,7 @@ public sealed class HomeBattleWin : Script, IHasSample
         Battle.GetOutput();
         view.Active = true;
         MyTool.SetAudio(Audio.win);
-        Run(ShowCountDown());
+        Run(Closing.After(ClosesAfter, countDown, () => view.Active, Close));
     }
 
     void Fill(Dictionary<int, int> loot, int waves, int killed, float lasted, int shots, int score)
@@ -103,16 +103,6 @@ public sealed class HomeBattleWin : Script, IHasSample
             HomeFieldManager.Instance.ShowFlyGetedMat(id, count, new Vector3(Chance.Range(-5, 9), Chance.Range(32, 39), 4), false);
         var clock = TimeSystem.Instance;
         if ((int)clock.curDay % 7 == 6) clock.curDay = (int)clock.curDay + 1.01f;
-    }
-
-    IEnumerable<Wait> ShowCountDown()
-    {
-        for (var left = ClosesAfter; left > 0 && view.Active; left--)
-        {
-            countDown.text = left.ToString();
-            yield return RealSeconds(1);
-        }
-        if (view.Active) Close();
     }
 
     void Close()

@@ -45,12 +45,7 @@ public sealed class Reparations : Manager<Reparations>, IHasSample
         }
         yield return RealSeconds(2);
         tribeProtest.key = "为了确保世界和平，也是对你们负责。特要求你们无条件签署和平协议！";
-        for (var left = ClosesAfter; left > 0 && view.Active; left--)
-        {
-            countDown.text = left.ToString();
-            yield return RealSeconds(1);
-        }
-        Close();
+        foreach (var wait in Closing.After(ClosesAfter, countDown, () => view.Active, Close)) yield return wait;
     }
 
     void Close()
