@@ -23,10 +23,7 @@ public sealed class CampPanelB : RoomPanel<CampPanelB>, IHasSample
     protected override void Start()
     {
         WireRoomButtons(infoBut, upgradeBut, dismantleBut);
-        callBut.Click = OnCallAdim;
-        callBut.Enabled = () => HasBeds;
-        callBut.Why = () => Text("已到建筑容纳最大人数！");
-        callBut.Lead = LeadToUpgrade;
+        WireCallButton(callBut, OnCallAdim, () => HasBeds);
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);

@@ -23,10 +23,7 @@ public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>, IHasSample
     protected override void Start()
     {
         WireRoomButtons(infoBut, upgradeBut, dismantleBut);
-        callBut.Click = OnCallCrew;
-        callBut.Enabled = () => HasRoom;
-        callBut.Why = () => Text("已到建筑容纳最大人数！");
-        callBut.Lead = LeadToUpgrade;
+        WireCallButton(callBut, OnCallCrew, () => HasRoom);
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);

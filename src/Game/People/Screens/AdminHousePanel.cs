@@ -19,10 +19,7 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
     protected override void Start()
     {
         WireRoomButtons(infoBut, upgradeBut, dismantleBut);
-        callBut.Click = OnCallAdim;
-        callBut.Enabled = () => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum();
-        callBut.Why = () => Text("已到建筑容纳最大人数！");
-        callBut.Lead = LeadToUpgrade;
+        WireCallButton(callBut, OnCallAdim, () => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum());
         order.Changed = FlashScrollview;
     }
 

@@ -24,6 +24,15 @@ public abstract class RoomPanel : PanelBase
         upgradeBut.Lead = LeadToCentre;
     }
 
+    /// <summary>Calls somebody who will live here; a full room leads to its next level.</summary>
+    protected void WireCallButton(Button callBut, Action call, Func<bool> hasRoom)
+    {
+        callBut.Click = call;
+        callBut.Enabled = hasRoom;
+        callBut.Why = () => Text("已到建筑容纳最大人数！");
+        callBut.Lead = LeadToUpgrade;
+    }
+
     /// <summary>Opens again for the same room, after a window that was opened here.</summary>
     public override void FlashData()
     {
@@ -60,7 +69,7 @@ public abstract class RoomPanel : PanelBase
     }
 
     /// <summary>What a room has too little of, its next level has.</summary>
-    protected bool LeadToUpgrade()
+    bool LeadToUpgrade()
     {
         OnUpgrade();
         return true;
