@@ -69,6 +69,10 @@ public class Label : Widget
     /// <summary>The room that the text takes, in units of the interface.</summary>
     public Vector2 TextSize => Laid.Size;
 
+    /// <summary>Stands behind the words of a label that begins at the left, however long these are.</summary>
+    public void PutBehind(Label words, float gap) =>
+        At = At with { X = words.At.X - words.size.X / 2 + words.TextSize.X + gap + size.X / 2 };
+
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -29,7 +29,7 @@ public sealed class SlotSkillUIUnit : Script, IHasSample
         data = skill;
         (skillIcon.sprite, skillName.text, lv.text) = ($"skillTexture/{skill.ID}", Text($"skill_{skill.ID}"), GUItool.Level(skill.level));
         content.text = Text($"skillContent_{skill.ID}");
-        lv.At = lv.At with { X = skillName.At.X - skillName.size.X / 2 + skillName.TextSize.X + 16 + lv.size.X / 2 };
+        lv.PutBehind(skillName, 16);
         cost.text = skill.GetCost().ToString();
         upgradeBut.Active = skill.isActive && skill.ID > LastFixed;
         gain.Active = upgradeBut.Active;

@@ -25,7 +25,7 @@ public sealed class HeroUnit : Script, IHasSample
     {
         (data, building, preV) = (hero, home, -1);
         (icon.sprite, heroName.text, trade.text, past.text) = ($"figure/{hero.ID}", hero.actorName, $"{Text(hero.ID.ToString())} {GUItool.Level(hero.level)}", PastOf(hero.ID));
-        trade.At = trade.At with { X = heroName.At.X - heroName.size.X / 2 + heroName.TextSize.X + 16 + trade.size.X / 2 };
+        trade.PutBehind(heroName, 16);
         (rareLv.text, rareLv.colour, rareCircle.colour) = (Text($"rare_{hero.step}"), Tones.Rarity(hero.step), Tones.Rarity(hero.step));
         ShowStars(starList, hero);
         var finds = FindsOf(hero).ToList();

@@ -53,18 +53,12 @@ public sealed partial class MisUnit : Script, IHasSample
         var canBeChosen = isChoicet != null && isNextWeekMis && !isInfotip;
         if (isChoicet != null) isChoicet.Active = canBeChosen;
         misContent.At = misContent.At with { X = canBeChosen ? textX : textXWithoutToggle };
-        if (!isNextWeekMis) PutBehindText(misRate);
+        if (!isNextWeekMis) misRate.PutBehind(misContent, 20);
         if (infoBut != null) infoBut.Active = isNextWeekMis && !isFinished;
         if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
     }
 
     const int FirstMission = 200;
-
-    void PutBehindText(Label rate)
-    {
-        var left = misContent.At.X - misContent.size.X / 2;
-        rate.At = rate.At with { X = left + misContent.TextSize.X + 20 + rate.size.X / 2 };
-    }
 
     void IHasSample.ShowSample() => FlashData(mis ?? new MissionData
     {

@@ -23,8 +23,7 @@ public sealed class RoomBanner : Script, IHasSample
         PlaceLevel();
     }
 
-    /// <summary>The level follows the name, however long that is.</summary>
-    void PlaceLevel() => level.At = level.At with { X = title.At.X - title.size.X / 2 + title.TextSize.X + 24 + level.size.X / 2 };
+    void PlaceLevel() => level.PutBehind(title, 24);
 
     void IHasSample.ShowSample()
     {
