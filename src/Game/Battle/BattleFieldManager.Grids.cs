@@ -48,7 +48,7 @@ public sealed partial class BattleFieldManager
         if (!table.TryGetValue(grid.npc, out var row)) return;
         var record = row.Clone();
         record.pos = MonPost(1);
-        if (record.actorName == "" || int.TryParse(record.actorName, out _)) record.InitActorName();
+        record.NameIfNameless();
         npc = MyTool.InsNewActor(record)?.Get<ActorBase>();
         npc?.StandStill();
         if (npc != null && grid.HoldsCaptive) (npc.data.curHp, npc.actionState) = (-MathF.Abs(npc.HP), askForHelp);

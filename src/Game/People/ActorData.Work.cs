@@ -5,6 +5,12 @@ public sealed partial class ActorData
 {
     public void InitActorName() => actorName = ActorAttrManager.GetActorName(ID);
 
+    /// <summary>Some rows have a number in place of a name, or nothing.</summary>
+    public void NameIfNameless()
+    {
+        if (actorName == "" || int.TryParse(actorName, out _)) InitActorName();
+    }
+
     public int GetDefExp() => Math.Max(defExp * (1 + level * level), 100);
 
     /// <summary>The highest level of an attribute: 0 production, 1 endurance, 2 research.</summary>

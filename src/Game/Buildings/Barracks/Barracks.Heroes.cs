@@ -12,7 +12,7 @@ public sealed partial class Barracks
     public ActorBase? AddNewHero(ActorData hero)
     {
         TakeOverStrength(hero);
-        if (hero.actorName == "" || int.TryParse(hero.actorName, out _)) hero.InitActorName();
+        hero.NameIfNameless();
         (hero.curRestV, hero.dateStamp, hero.inExplore, hero.hasUnpacked) = (hero.restBaseCycle, MyTool.GetTimeStamp(), false, false);
         heroDataList.Add(hero);
         needSave = true;
