@@ -159,14 +159,7 @@ public sealed partial class Monster
             yield break;
         }
         mAnimator?.figure.Play("thrown");
-        var (from, aside) = (Position, push * 5 + new Vector3(0, 0, Chance.Range(-1f, 1)));
-        for (var began = Now; Now - began < 0.5f;)
-        {
-            var age = Now - began;
-            Position = from + aside * age + new Vector3(0, MathF.Sin(age * MathF.Tau) * height, 0);
-            yield return NextFrame;
-        }
-        Position = Position with { Y = from.Y };
+        foreach (var wait in BeThrown(push * 5 + new Vector3(0, 0, Chance.Range(-1f, 1)), height)) yield return wait;
         mAnimator?.Die();
         inFlyAndFall = false;
         DoDestroy();

@@ -73,16 +73,7 @@ public partial class Soldier
             EffectPool.Here.Play(VFX.fx_monExploreDestroy, Position);
         }
         else
-        {
-            var (from, height) = (Position, Chance.Range(1f, 2));
-            for (var began = Now; Now - began < 0.5f;)
-            {
-                var age = Now - began;
-                Position = from + new Vector3(-4 * age, MathF.Sin(age * MathF.Tau) * height, 0);
-                yield return NextFrame;
-            }
-            Position = Position with { Y = from.Y };
-        }
+            foreach (var wait in BeThrown(-4 * Vector3.UnitX, Chance.Range(1f, 2))) yield return wait;
         Fall();
     }
 

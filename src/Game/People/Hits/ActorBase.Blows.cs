@@ -164,6 +164,20 @@ public partial class ActorBase
         else Say(ActorAttrManager.GetDeathChat());
     }
 
+    /// <summary>The last blow throws somebody off his feet, half a second long.</summary>
+    /// <param name="pace">In units a second.</param>
+    protected IEnumerable<Wait> BeThrown(Vector3 pace, float height)
+    {
+        var from = Position;
+        for (var began = Now; Now - began < 0.5f;)
+        {
+            var age = Now - began;
+            Position = from + pace * age + new Vector3(0, MathF.Sin(age * MathF.Tau) * height, 0);
+            yield return NextFrame;
+        }
+        Position = Position with { Y = from.Y };
+    }
+
     IEnumerable<Wait> FlyAndFall(Vector3 forceDir, ActionState before)
     {
         if (HP <= 0) TransState(death, true);
