@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Lamplight.Game.People.ActionState;
 
 namespace Lamplight.Game.Combat;
@@ -32,6 +33,9 @@ public partial class Soldier
     bool CanHit(Monster monster) => monster.motionType != 1 || monster.Position.Y <= Position.Y + 1 || weapon?.CanAttackAir() == true
         || weapon?.data.attackRangeType >= 1;
 
+    /// <summary>Somebody who stands in view and whom its arms can hit.</summary>
+    bool CanFight([NotNullWhen(true)] Monster? foe) => foe is { IsAlive: true } && foe.Exists() && !IsOutView(foe.Object) && CanHit(foe);
+
     /// <summary>Chooses somebody to fight, or goes back to the post.</summary>
     public virtual void GetEnemy()
     {
@@ -43,7 +47,7 @@ public partial class Soldier
         var flyers = 0;
         foreach (var monster in battle.baseMonsList)
         {
-            if (!monster.Exists() || !monster.IsAlive || IsOutView(monster.Object) || !CanHit(monster)) continue;
+            if (!CanFight(monster)) continue;
             if (((monster.Position - Position) with { Y = 0 }).LengthSquared() < Reaches * Reaches) neastMonList.Add(monster);
             // Everybody with a gun looks up first; one of them, each as likely as the others.
             if (monster.motionType == 1 && weapon?.data.attackRangeType >= 1 && Chance.Range(0, flyers++) == 0) flyer = monster;
@@ -64,7 +68,7 @@ public partial class Soldier
         if (type != Shoots) return null;
         var (nearest, found) = (attackRange, default(Monster));
         foreach (var monster in battle.baseMonsList)
-            if (monster.Exists() && monster.IsAlive && !IsOutView(monster.Object) && CanHit(monster) && Vector3.Distance(monster.Position, Position) is var away && away < nearest)
+            if (CanFight(monster) && Vector3.Distance(monster.Position, Position) is var away && away < nearest)
                 (nearest, found) = (away, monster);
         return found;
     }
@@ -102,7 +106,7 @@ public partial class Soldier
     {
         inAttack = true;
         if (Arm == Ids.TNTID) Say("为了地堡！");
-        while (target is { IsAlive: true } && target.Exists() && !IsOutView(target.Object) && CanHit(target))
+        while (CanFight(target))
         {
             if (!IsInReach(target))
             {
@@ -117,7 +121,7 @@ public partial class Soldier
             yield return Seconds(MathF.Max(0.1f, Pause - Lunge));
             break;
         }
-        if (target is not { IsAlive: true } || !target.Exists() || IsOutView(target.Object) || !CanHit(target)) target = null;
+        if (!CanFight(target)) target = null;
         inAttack = false;
     }
 
