@@ -20,7 +20,7 @@ public sealed partial class BattleFieldManager
             foreach (var wait in HeroesTurn()) yield return wait;
             foreach (var wait in MonstersTurn()) yield return wait;
             if (BattleIsOver()) yield break;
-            if (LastMonNum() > 0 && heroList.Count > 0)
+            if (LastMonNum() > 0)
                 foreach (var wait in SlotInterval()) yield return wait;
             yield return Seconds(BetweenRounds);
         }
@@ -31,7 +31,7 @@ public sealed partial class BattleFieldManager
         for (var i = heroList.Count - 1; i >= 0; i--)
         {
             if (heroList.ElementAtOrDefault(i) is not Hero hero || !hero.Exists()) continue;
-            if (LastMonNum() == 0 && npc is not { data.curHp: <= 0 }) yield break;
+            if (IsWaveBeaten) yield break;
             foreach (var wait in hero.DoAttackE(HeroPost(i))) yield return wait;
             Display.FlashMon();
             yield return Seconds(interval);
@@ -64,12 +64,15 @@ public sealed partial class BattleFieldManager
 
     float SumOfHealth => heroList.Sum(hero => hero.HP);
 
-    /// <summary>The heroes fall together; a wave is over when nobody stands any more and nobody waits to be freed.</summary>
+    /// <summary>Nobody stands any more, and nobody waits to be freed.</summary>
+    bool IsWaveBeaten => LastMonNum() == 0 && npc is not { data.curHp: <= 0 };
+
+    /// <summary>The heroes fall together.</summary>
     bool BattleIsOver()
     {
         if (heroList.Count > 0 && SumOfHealth <= 0)
             for (var i = heroList.Count - 1; i >= 0; i--) OnKillHero(heroList[i]);
-        return heroList.Count == 0 || LastMonNum() == 0 && npc is not { data.curHp: <= 0 };
+        return heroList.Count == 0 || IsWaveBeaten;
     }
 
     void OnKillHero(ActorBase hero)

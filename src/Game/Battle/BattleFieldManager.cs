@@ -8,7 +8,9 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
 {
     const float Ground = 30.1f;
     public const int MostPlayed = 3;
-    const int FirstField = 200, Apart = 20;
+    /// <summary>From the middle of one wave to the next.</summary>
+    public const int Apart = 20;
+    const int FirstField = 200;
 
     // Everybody who fights, and everything that flies or falls there. Effects and sounds of the bunker lie here too.
     public SceneObject? actorG, ScenceG;

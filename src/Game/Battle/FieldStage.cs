@@ -6,7 +6,7 @@ namespace Lamplight.Game.Battle;
 /// </summary>
 public sealed class FieldStage : Script
 {
-    const float Stretch = 20, WalkSeconds = 2;
+    const float WalkSeconds = 2;
 
     public SceneObject rig = null!;
     public Slot slot = null!;
@@ -15,7 +15,7 @@ public sealed class FieldStage : Script
     {
         var stage = Stage.Current.Resources.Make("Prefabs/Scence/FieldStage")!.Get<FieldStage>()!;
         stage.Object.Position = field.GetMidPos();
-        for (var i = -1; i <= waves; i++) Stage.Current.Resources.Make("Prefabs/Scence/FieldStretch", stage.Object)?.Position = new Vector3(i * Stretch, 0, 0);
+        for (var i = -1; i <= waves; i++) Stage.Current.Resources.Make("Prefabs/Scence/FieldStretch", stage.Object)?.Position = new Vector3(i * BattleFieldManager.Apart, 0, 0);
         HomeWeatherManager.InstanceOrNull?.sky?.Enabled = false;
         Stage.Current.Screen.Orientation = Orientation.Landscape;
         return stage;
