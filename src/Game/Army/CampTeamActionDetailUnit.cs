@@ -37,8 +37,7 @@ public sealed class CampTeamActionDetailUnit : Script
         (outputIcon.sprite, outputV.text) = (outputId.ToString(), $"+{ADay($"{Team.GetOutputForExplore(outputId):0}")}");
         expV.text = "+" + ADay($"{day * Team.GetAddedExpVByArmyMis(type):0}");
         timeV.text = Days(GetActionTime() / day);
-        var part = Supplies.Parts[0];
-        (usedItemIcon.sprite, usedNum.text, usedNum.colour) = (part.Id.ToString(), $"{part.Stock}/{part.Num}", part.IsThere ? Tones.Text : Tones.Bad);
+        SquadButtons.ShowKit(Supplies, (usedItemIcon, usedNum));
     }
 
     /// <summary>So long they stay out; a camp that sends them better equipped has them back sooner.</summary>

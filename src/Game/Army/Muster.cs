@@ -40,11 +40,12 @@ public static class Muster
             Warn(why);
             return null;
         }
-        if (!Kit(soldierId).Ask()) return null;
+        var kit = Kit(soldierId);
+        if (!kit.Ask()) return null;
         var team = camp.OnAddOneTeam(camp.data.dateStamp);
         (team.soldierId, team.teamName) = (soldierId, Text("armyType_" + soldierId));
         team.InitBySoliderData();
-        Kit(soldierId).Pay();
+        kit.Pay();
         Join(camp, team);
         return team;
     }
@@ -105,12 +106,7 @@ public static class Muster
 
     public static void Disband(ProjectTeamData team, Camp camp)
     {
-        if (team.InWork)
-        {
-            Warn("队伍在执行任务中，无法调整人员");
-            return;
-        }
-        while (team.actorDateStampList.Count > 0) Remove(team, camp);
+        while (team.actorDateStampList.Count > 0 && Remove(team, camp)) { }
     }
 
     static void Forget(ProjectTeamData team)

@@ -27,8 +27,7 @@ public sealed class SoldierMisUnit : Script
     {
         var errand = exploerData!;
         if (Errands.GetTeamActorNumByType(errand) != null)
-            return !Price.Of(Ids.exploreWeaponId, errand.soldierNum).And(Ids.enengyID, errand.costNum).CanPay()
-                && Price.Of(Ids.exploreWeaponId, errand.soldierNum).And(Ids.enengyID, errand.costNum).LeadToLacking();
+            return Price.Of(Ids.exploreWeaponId, errand.soldierNum).And(Ids.enengyID, errand.costNum).LeadToLacking();
         if (GameInfo.Instance.camp is not { } camp || !camp.Exists()) return false;
         ExplorePanelB.InstanceOrNull?.OnExit();
         CampPanelB.InstanceOrNull?.FlashData(camp);

@@ -48,7 +48,5 @@ public sealed class SoliderChengeNumWin : PanelBase<SoliderChengeNumWin>, IHasSa
         if (building.Exists() && CampPanelB.InstanceOrNull is { IsOpen: true } panel) panel.FlashData(building);
     }
 
-    public override void CloseWithAll() => HideOrShow(false);
-
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.campID, camp => FlashData(camp.teamList[0], camp), SquadSample.MoveIn);
 }

@@ -45,6 +45,7 @@ sealed class SquadButtons
         if (Muster.Remove(squad, home)) changed();
     }
 
+    /// <summary>What it costs, each part beside what there is of it.</summary>
     public static void ShowKit(Price kit, params (Sprite Icon, Label Num)[] places)
     {
         for (var i = 0; i < places.Length; i++)

@@ -23,8 +23,6 @@ public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>, IHasSample
             : string.Format(Text("slot_triple_later"), slotAttrUnlockDic[SlotAttr.threeClick] + 1);
     }
 
-    public override void FlashDataAdmin(Building building) => FlashData();
-
     public override void FlashData()
     {
         base.FlashData();
