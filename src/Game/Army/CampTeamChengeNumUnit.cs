@@ -16,15 +16,9 @@ public sealed class CampTeamChengeNumUnit : Script
     protected override void Start()
     {
         new SquadButtons(addActorBut, subActorBut, () => team, () => building as Camp, () => Changed?.Invoke());
-        fireBut.Click = () => Ask("army_disband_ask", OnFire);
+        fireBut.Click = () => SquadButtons.Ask("army_disband_ask", OnFire);
         fireBut.Enabled = () => team is { InWork: false };
         fireBut.Why = () => Text("队伍在执行任务中，无法调整人员");
-    }
-
-    static void Ask(string question, Action yes)
-    {
-        if (WarringPanel.InstanceOrNull is { } panel) panel.warringWin.FlashData(Text(question), yes);
-        else yes();
     }
 
     public void FlashData(ProjectTeamData team, Building building)

@@ -36,8 +36,15 @@ sealed class SquadButtons
     void OnSub()
     {
         if (team() is not { } squad || camp() is not { } home) return;
-        if (squad.actorDateStampList.Count == 1 && WarringPanel.InstanceOrNull is { } panel) panel.warringWin.FlashData(Text("人员数量清零后，战队将消失"), () => Sub(squad, home));
+        if (squad.actorDateStampList.Count == 1) Ask("人员数量清零后，战队将消失", () => Sub(squad, home));
         else Sub(squad, home);
+    }
+
+    /// <summary>Before a squad is gone for good.</summary>
+    public static void Ask(string question, Action yes)
+    {
+        if (WarringPanel.InstanceOrNull is { } panel) panel.warringWin.FlashData(Text(question), yes);
+        else yes();
     }
 
     void Sub(ProjectTeamData squad, Camp home)
