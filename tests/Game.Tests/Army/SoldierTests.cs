@@ -41,6 +41,21 @@ public sealed class SoldierTests
     }
 
     [Fact]
+    public void What_a_squad_has_learnt_counts_once_however_often_it_takes_the_field()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        var team = play.Squad(camp, 1712, 1);
+        var soldier = (Soldier)team.GetTeamActor()[0];
+        team.bombRangeLv = 3;
+        for (var night = 0; night < 3; night++)
+        {
+            soldier.TakeTheField(new Vector3(8, 30.5f, 4));
+            Assert.Equal(300 + 3 * 20, soldier.weapon!.data.bombRange);
+        }
+    }
+
+    [Fact]
     public void A_medic_puts_the_wounded_on_their_feet()
     {
         var (play, camp) = BeforeTheRaid();

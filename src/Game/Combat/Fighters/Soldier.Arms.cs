@@ -36,7 +36,7 @@ public partial class Soldier
         if (team == null) return;
         team.intervalLv = team.GetMaxIntervalLvStep();
         (arms.brokenShield, arms.killRate) = (team.GetBrokenShieldV(), (int)team.GetKillRateV());
-        if (arms.bombRange > 0) arms.bombRange += (int)(team.GetBombRange() * 100) - team.bombRange;
+        if (arms.bombRange > 0) arms.bombRange = GameInfo.Instance.weaponDefData[arms.ID].bombRange + (int)(team.GetBombRange() * 100) - team.bombRange;
     }
 
     /// <summary>What one of its blows does. Now and then it is a good one.</summary>
