@@ -9,15 +9,16 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     const float Little = .25f;
 
     public Widget view = null!;
-    public Bar batteryHpSlider = null!, powerRate = null!, numSlider = null!;
-    public Label batterHpV = null!, teamNum = null!, powerV = null!, objName = null!, objNum = null!, bulletNum = null!, objContent = null!, buyNum = null!, costNum = null!;
+    public TurretCard turretCard = null!;
+    public Bar numSlider = null!;
+    public Label objName = null!, objNum = null!, bulletNum = null!, objContent = null!, buyNum = null!, costNum = null!;
     public Label noObjTip = null!, nothing = null!;
     public Sprite objIcon = null!, bulletIcon = null!;
     public SceneObject objG = null!;
     public List<SetedUnit> weaponAList = [], weaponBList = [], soliderList = [], defenceList = [];
     public List<Toggle> kinds = []; // one for each of the four lists
     public Grid candidates = null!, comers = null!;
-    public Button buyBut = null!, confirmBut = null!, begianBattleBut = null!, repairBut = null!;
+    public Button buyBut = null!, confirmBut = null!, begianBattleBut = null!;
 
     /// <summary>All places in the order in which the turret remembers them.</summary>
     List<SetedUnit> setedUnitList = [];
@@ -48,8 +49,6 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
         }
         confirmBut.Click = () => OnConfirmChoicedOneUnit(shown);
         buyBut.Click = OnBuyBullets;
-        repairBut.Click = Turret.CallRepairOrder;
-        repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret.GetRepairCost(null));
         begianBattleBut.Click = BeginBattle;
     }
 
@@ -87,13 +86,9 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
 
     void ShowTurret()
     {
-        var (turret, whole) = (Turret.data, Turret.data.GetDefHP());
-        (batteryHpSlider.value, batterHpV.text) = (whole > 0 ? turret.hp / whole : 0, $"{turret.hp:0}/{whole}");
-        var (stored, room) = GameInfo.Instance.powerStation is { } power ? (power.GetCurCapcity(), power.GetMaxCapcity()) : (0, 0);
-        (powerV.text, powerRate.value) = (stored.ToString("0"), room > 0 ? stored / room : 0);
-        var crews = HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).SelectMany(home => home.teamList).ToList();
-        teamNum.text = $"{crews.Count(crew => !crew.InWork)}/ {crews.Count}";
-        repairBut.Active = !Turret.RepairIsOver();
+        turretCard.FlashBatteryHP();
+        turretCard.FlashPower();
+        turretCard.FlashCrews();
     }
 
     /// <summary>This place is being filled; the list shows what could stand there.</summary>

@@ -10,9 +10,10 @@ public sealed partial class BatterBattlePanel
 
     static readonly Colour Whole = Colour.Parse("A8E05A"), Struck = Colour.Parse("FFE14A");
 
-    public Bar batteryHpSlider = null!, powerRate = null!, monHpSlider = null!;
-    public Label batterHpV = null!, powerV = null!, teamNum = null!, waveNumLabel = null!, killMonNum = null!, monHpV = null!;
-    public Button lackPowerBut = null!, lackBulletBut = null!, repairBut = null!;
+    public TurretCard turretCard = null!;
+    public Bar monHpSlider = null!;
+    public Label waveNumLabel = null!, killMonNum = null!, monHpV = null!;
+    public Button lackPowerBut = null!, lackBulletBut = null!;
     public Widget atWall = null!; // whoever strikes the turret most
     public Sprite atWallFace = null!;
     public Label atWallNum = null!;
@@ -36,8 +37,6 @@ public sealed partial class BatterBattlePanel
     {
         lackPowerBut.Click = lackPowerWin.FlashData;
         lackBulletBut.Click = lackBulletWin.FlashData;
-        repairBut.Click = () => Turret?.CallRepairOrder();
-        repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret?.GetRepairCost(null));
         Battle.Sighted += monInfoWin.ShowMonInfo;
     }
 
@@ -59,7 +58,7 @@ public sealed partial class BatterBattlePanel
         var lacked = LackedBullets();
         lackBulletBut.Active = TimeSystem.Instance.curDay > ShortageFrom && lacked.Count > 0;
         if (lacked.Count > 0) lackBulletBut.icon = lacked[0].ToString();
-        FlashCrews();
+        turretCard.FlashCrews();
         FlashMonRes();
         FlashSolider();
         ShowWhoStrikes();
@@ -68,9 +67,8 @@ public sealed partial class BatterBattlePanel
 
     void FlashPower()
     {
-        var (stored, room) = Game.powerStation is { } power ? (power.GetCurCapcity(), power.GetMaxCapcity()) : (0, 0);
-        (powerV.text, powerRate.value) = (stored.ToString("0"), room > 0 ? stored / room : 0);
-        lackPowerBut.Active = stored <= 0;
+        turretCard.FlashPower();
+        lackPowerBut.Active = (Game.powerStation?.GetCurCapcity() ?? 0) <= 0;
         Blink(lackPowerBut);
         Blink(lackBulletBut);
     }
@@ -97,24 +95,10 @@ public sealed partial class BatterBattlePanel
     internal static float FillOf(WeaponData gun) =>
         gun.GetMaxBulletCapcity() is > 0 and var room ? (float)Game.GetObjStoredNum(gun.bulletId) / room : 0;
 
-    void FlashCrews()
-    {
-        var crews = Crews().ToList();
-        teamNum.text = $"{crews.Count(crew => !crew.InWork)}/ {crews.Count}";
-        repairBut.Active = Turret is { } turret && !turret.RepairIsOver();
-    }
-
-    /// <summary>Somebody is free to mend the turret, and can be paid.</summary>
-    internal bool CanCallCrew => repairBut.Active && Crews().Any(crew => !crew.InWork) && Price.Coins(Turret!.GetRepairCost(null)).CanPay();
-
-    static IEnumerable<ProjectTeamData> Crews() =>
-        HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).SelectMany(home => home.teamList);
-
     public void FlashBatteryHP()
     {
         if (Turret?.data is not { } turret) return;
-        var whole = turret.GetDefHP();
-        (batteryHpSlider.value, batterHpV.text) = (whole > 0 ? turret.hp / whole : 0, $"{turret.hp:0}/{whole}");
+        turretCard.FlashBatteryHP();
         if (turret.hp < lastHp && struck is not { IsRunning: true }) FlashBatterHpOnAttacked();
         lastHp = turret.hp;
     }
@@ -122,8 +106,8 @@ public sealed partial class BatterBattlePanel
     /// <summary>Whoever looks at the field sees from the corner of the eye that somebody strikes the turret.</summary>
     void FlashBatterHpOnAttacked()
     {
-        batteryHpSlider.Object.ShakeScale(.2f, .1f).RealTime();
-        struck = this.Count(0, 1, .5f, part => batteryHpSlider.colour = Colour.Mix(Struck, Whole, part)).RealTime();
+        turretCard.batteryHpSlider.Object.ShakeScale(.2f, .1f).RealTime();
+        struck = this.Count(0, 1, .5f, part => turretCard.batteryHpSlider.colour = Colour.Mix(Struck, Whole, part)).RealTime();
     }
 
     /// <summary>The kind of which most stand at the wall, and how many are there in all.</summary>
