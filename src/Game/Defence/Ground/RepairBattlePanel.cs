@@ -6,8 +6,6 @@ namespace Lamplight.Game.Defence;
 /// </summary>
 public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
 {
-    const float Little = .25f;
-
     public Widget view = null!;
     public TurretCard turretCard = null!;
     public Bar numSlider = null!;
@@ -137,10 +135,9 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
         bulletIcon.Active = numSlider.Active = bulletNum.Active = gun != null;
         buyBut.Active = gun != null && repairBattleList.IndexOf(gun.ID) is >= 0 and < GunRack.ChosenKinds;
         if (gun == null) return;
-        var (stock, full) = (GameInfo.Instance.GetObjStoredNum(gun.bulletId), BatterBattlePanel.FillOf(gun));
         bulletIcon.sprite = gun.bulletId.ToString();
-        (numSlider.value, numSlider.colour) = (full, full < Little ? Tones.Bad : Tones.Amber);
-        (bulletNum.text, bulletNum.colour) = ($"{stock}/{gun.GetMaxBulletCapcity()}", full < Little ? Tones.Bad : Colour.White);
+        bulletNum.text = $"{GameInfo.Instance.GetObjStoredNum(gun.bulletId)}/{gun.GetMaxBulletCapcity()}";
+        Ammunition.Show(numSlider, bulletNum, Ammunition.FillOf(gun));
         (buyNum.text, costNum.text) = (Text("battle_buy") + BulletPack.Size(gun.bulletId), BulletPack.Cost(gun.bulletId).ToString());
     }
 

@@ -15,7 +15,7 @@ public sealed class SetedUnit : Script, IHasSample
     public void FlashData(BattleChoice? choice)
     {
         this.choice = choice;
-        if (choice?.Gun is { } gun) Show(choice.Icon, GameInfo.Instance.GetObjStoredNum(gun.bulletId).ToString(), BatterBattlePanel.FillOf(gun));
+        if (choice?.Gun is { } gun) Show(choice.Icon, GameInfo.Instance.GetObjStoredNum(gun.bulletId).ToString(), Ammunition.FillOf(gun));
         else Show(choice?.Icon ?? "", choice?.Count ?? "");
         ShowChosen(false);
     }
@@ -27,15 +27,14 @@ public sealed class SetedUnit : Script, IHasSample
         subBut.Active = isChosen && choice != null;
     }
 
-    /// <param name="full">How much of the ammunition's room is filled; below 0 for what needs none.</param>
-    internal void Show(string icon, string count, float full = -1)
+    /// <param name="full">How much of the ammunition's room is filled; none for what needs no ammunition.</param>
+    void Show(string icon, string count, float? full = null)
     {
         addG.Active = icon.Length == 0;
         objG.Active = icon.Length > 0;
         (objIcon.sprite, objNum.text) = (icon, count);
-        numSlider.Active = full >= 0;
-        (numSlider.value, numSlider.colour) = (full, full < .25f ? Tones.Bad : Tones.Amber);
-        objNum.colour = full is >= 0 and < .25f ? Tones.Bad : Colour.White;
+        numSlider.Active = full != null;
+        Ammunition.Show(numSlider, objNum, full ?? 1);
     }
 
     void IHasSample.ShowSample()

@@ -82,7 +82,7 @@ public sealed partial class BatterBattlePanel
 
     /// <summary>Ammunition of chosen guns of which hardly anything is left.</summary>
     internal static List<int> LackedBullets() =>
-        [.. from gun in ChosenGuns() where FillOf(gun) <= Little select gun.bulletId];
+        [.. from gun in ChosenGuns() where Ammunition.FillOf(gun) <= Little select gun.bulletId];
 
     internal static IEnumerable<WeaponData> ChosenGuns() =>
         from kind in repairBattleList.Take(GunRack.ChosenKinds)
@@ -90,10 +90,6 @@ public sealed partial class BatterBattlePanel
         let gun = Turret?.data.weaponDataDic.GetValueOrDefault(kind)
         where gun is { isActive: true }
         select gun;
-
-    /// <summary>How much of what a gun should have in store is there.</summary>
-    internal static float FillOf(WeaponData gun) =>
-        gun.GetMaxBulletCapcity() is > 0 and var room ? (float)Game.GetObjStoredNum(gun.bulletId) / room : 0;
 
     public void FlashBatteryHP()
     {

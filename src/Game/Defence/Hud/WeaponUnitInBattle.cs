@@ -6,7 +6,7 @@ namespace Lamplight.Game.Defence;
 /// </summary>
 public sealed class WeaponUnitInBattle : Script, IHasSample
 {
-    const float Little = .25f, DoubleTap = .1f, NeverBegins = 2;
+    const float DoubleTap = .1f, NeverBegins = 2;
 
     public SceneObject powerG = null!, activeSprite = null!;
     public Sprite weaponIconA = null!, weaponIconB = null!, CD = null!;
@@ -116,11 +116,10 @@ public sealed class WeaponUnitInBattle : Script, IHasSample
     {
         weaponIconA.sprite = weaponIconB.sprite = "skillAtlas/" + id;
         weaponName.key = "weapon_" + id;
-        var full = room > 0 ? (float)bullets / room : 0;
         (CD.fill, CD.colour, weaponIconA.fill) = (loaded, loaded < 1 ? Tones.Amber : Tones.Good, loaded);
         (mulNumLabel.Active, mulNumLabel.text) = (loaded < 1, seconds.ToString());
-        (numSlider.value, numSlider.colour) = (full, full < Little ? Tones.Bad : Tones.Amber);
-        (numLabel.text, numLabel.colour) = (bullets.ToString(), full < Little ? Tones.Bad : Colour.White);
+        numLabel.text = bullets.ToString();
+        Ammunition.Show(numSlider, numLabel, Ammunition.Fill(bullets, room));
         (powerG.Active, powerV.text) = (power > 0, power.ToString());
     }
 
