@@ -37,7 +37,7 @@ public sealed class WeaponUnitInBattle : Script, IHasSample
         OnChoiced(false);
         if (data == null) return;
         (cdTime, cdrefTime, mulNum) = (data.GetCDV(), Now - 100, 0);
-        Turret.fire.OnSwitch(data.ID, data.isAuto);
+        ShowKind(data.ID);
         ShowState(data);
     }
 
@@ -52,7 +52,7 @@ public sealed class WeaponUnitInBattle : Script, IHasSample
 
     void ShowState(WeaponData gun)
     {
-        Draw(gun.ID, Game.GetObjStoredNum(gun.bulletId), gun.GetMaxBulletCapcity(), Loaded, (int)MathF.Ceiling((1 - Loaded) * cdTime), gun.GetPowerV());
+        Draw(Game.GetObjStoredNum(gun.bulletId), gun.GetMaxBulletCapcity(), Loaded, (int)MathF.Ceiling((1 - Loaded) * cdTime), gun.GetPowerV());
         autoBut.on = gun.isAuto;
     }
 
@@ -107,15 +107,18 @@ public sealed class WeaponUnitInBattle : Script, IHasSample
     public void OnSwith()
     {
         if (data == null) return;
-        data.isAuto = !data.isAuto;
-        Turret.fire.OnSwitch(data.ID, data.isAuto);
+        Turret.fire.OnSwitch(data.ID, !data.isAuto);
         autoBut.on = data.isAuto;
     }
 
-    void Draw(int id, int bullets, int room, float loaded, int seconds, int power)
+    void ShowKind(int id)
     {
         weaponIconA.sprite = weaponIconB.sprite = "skillAtlas/" + id;
         weaponName.key = "weapon_" + id;
+    }
+
+    void Draw(int bullets, int room, float loaded, int seconds, int power)
+    {
         (CD.fill, CD.colour, weaponIconA.fill) = (loaded, loaded < 1 ? Tones.Amber : Tones.Good, loaded);
         (mulNumLabel.Active, mulNumLabel.text) = (loaded < 1, seconds.ToString());
         numLabel.text = bullets.ToString();
@@ -123,11 +126,10 @@ public sealed class WeaponUnitInBattle : Script, IHasSample
         (powerG.Active, powerV.text) = (power > 0, power.ToString());
     }
 
-    internal void ShowSample(int id, int bullets, int room, float loaded = 1, int seconds = 0, int power = 0, bool fires = false, bool chosen = false)
+    void IHasSample.ShowSample()
     {
-        Draw(id, bullets, room, loaded, seconds, power);
-        (autoBut.on, activeSprite.Active) = (fires, chosen);
+        ShowKind(0);
+        Draw(860, 1200, loaded: 1, seconds: 0, power: 0);
+        autoBut.on = true;
     }
-
-    void IHasSample.ShowSample() => ShowSample(0, 860, 1200, fires: true);
 }
