@@ -6,7 +6,7 @@ public static class Squads
     /// <summary>Their places in the battle's selection.</summary>
     public const int First = 10, Count = 4;
 
-    static IEnumerable<ProjectTeamData> All => HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).SelectMany(camp => camp.teamList);
+    static IEnumerable<ProjectTeamData> All => Camp.All.SelectMany(camp => camp.teamList);
 
     static List<int> Places => GameInfo.Instance.battery!.data.repairBattleList;
 
@@ -43,7 +43,9 @@ public static class Squads
     /// <summary>The team that bears this date stamp, whatever it does just now.</summary>
     public static ProjectTeamData? Find(int dateStamp) => dateStamp < 1 ? null : All.FirstOrDefault(team => team.dateStamp == dateStamp);
 
-    /// <summary>Those that were chosen for this battle and haven't been sent out yet.</summary>
-    public static IEnumerable<ProjectTeamData> Waiting =>
-        Places.Skip(First).Take(Count).Select(Find).OfType<ProjectTeamData>().Where(team => team is { InWork: false, fightPosIndex: < 0 });
+    /// <summary>Those that were chosen for this battle.</summary>
+    public static IEnumerable<ProjectTeamData> Chosen => Places.Skip(First).Take(Count).Select(Find).OfType<ProjectTeamData>();
+
+    /// <summary>Those of them that haven't been sent out yet.</summary>
+    public static IEnumerable<ProjectTeamData> Waiting => Chosen.Where(team => team is { InWork: false, fightPosIndex: < 0 });
 }

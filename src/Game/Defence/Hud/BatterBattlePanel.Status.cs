@@ -164,7 +164,5 @@ public sealed partial class BatterBattlePanel
     // Friends
 
     /// <summary>The squads that were chosen for this night.</summary>
-    public void FlashSolider() => teams.Fill(
-        repairBattleList.Skip(Squads.First).Take(Squads.Count).Select(Squads.Find).OfType<ProjectTeamData>(),
-        (SoldierUnitB card, ProjectTeamData team) => card.FlashData(team));
+    public void FlashSolider() => teams.Fill(Squads.Chosen, (SoldierUnitB card, ProjectTeamData team) => card.FlashData(team));
 }

@@ -64,7 +64,7 @@ public sealed class RaidSample : Script, IHasSample
     static ProjectTeamData? MakeSquad(GameInfo game, int soldierId)
     {
         const int members = 8;
-        if (HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).FirstOrDefault() is not Camp camp) return null;
+        if (Camp.All.FirstOrDefault() is not { } camp) return null;
         (camp.data.level, camp.data.strongTypeA) = (3, 3);
         foreach (var supply in new[] { 1000, 1001, 1044, 1060, 1061, 1063, 1065, 1066, 1083, 1043, 1069, 1071 }) game.AddObjToWareHouse(supply, 100, true);
         for (var i = 0; i < members; i++)

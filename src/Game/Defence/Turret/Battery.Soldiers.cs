@@ -8,7 +8,7 @@ public sealed partial class Battery
     const int Friends = 20, FirstFriend = 790, LastFriend = 798;
 
     /// <summary>Beside the guns, where flyers come down.</summary>
-    static readonly Vector3 BesideTheGuns = new(-3.5f, 30.5f, 7.3f);
+    Vector3 BesideTheGuns() => new Vector3(-3.5f, 30.5f, 7.3f) + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 0));
 
     static readonly Vector3 BeforeTheGate = new(5, 30.5f, 1);
     const float WidthOfTheRoad = 7;
@@ -17,7 +17,7 @@ public sealed partial class Battery
     public List<Soldier> helpSoldierList = [];
 
     /// <summary>A soldier takes a place at the turret.</summary>
-    public void OnSendSodier(ActorBase actor) => OnSendSodierB(actor, BesideTheGuns + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 0)));
+    public void OnSendSodier(ActorBase actor) => OnSendSodierB(actor, BesideTheGuns());
 
     /// <summary>A soldier takes this place on the field.</summary>
     public void OnSendSodierB(ActorBase actor, Vector3 place)
@@ -45,7 +45,7 @@ public sealed partial class Battery
         team.fightPosIndex = -1;
         foreach (var soldier in team.GetTeamActor().OfType<Soldier>())
         {
-            soldier.attackIdlePos = soldier.attackPos = BesideTheGuns + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 0));
+            soldier.attackIdlePos = soldier.attackPos = BesideTheGuns();
             soldier.SetAttackPos();
         }
     }
