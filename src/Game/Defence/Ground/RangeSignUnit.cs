@@ -13,7 +13,6 @@ public sealed class RangeSignUnit : Script
     WeaponData weapon = null!;
     Line mark = null!;
     Every looks = new(.1f);
-    readonly List<Monster> effectMonList = [];
 
     static List<Weapon> GunsOf(WeaponData weapon) => GameInfo.Instance.battery!.guns.GetWeapnListByWeaponId(weapon.ID);
 
@@ -52,11 +51,9 @@ public sealed class RangeSignUnit : Script
     protected override void Update()
     {
         if (isActive || !looks.Due()) return;
-        effectMonList.Clear();
-        foreach (var monster in HomeBattle.Instance.baseMonsList)
-            if (monster.Exists() && monster.IsAlive && Vector3.Distance(monster.Position, Position) < weapon.GetDorpRange()) effectMonList.Add(monster);
-        mark.width = effectMonList.Count > 0 ? .26f : .16f;
-        foreach (var monster in effectMonList) monster.mAnimator?.figure.flash = .5f;
+        var hit = HomeBattle.Instance.Alive.Where(monster => Vector3.Distance(monster.Position, Position) < weapon.GetDorpRange()).ToList();
+        mark.width = hit.Count > 0 ? .26f : .16f;
+        foreach (var monster in hit) monster.mAnimator?.figure.flash = .5f;
     }
 
     /// <summary>Nobody goes on bombing an empty place.</summary>

@@ -109,7 +109,7 @@ public sealed partial class BatterBattlePanel
     /// <summary>The kind of which most stand at the wall, and how many are there in all.</summary>
     void ShowWhoStrikes()
     {
-        var there = Battle.baseMonsList.FindAll(monster => monster.Exists() && monster.IsAlive && monster.Position.X < AtTheWall);
+        var there = Battle.Alive.Where(monster => monster.Position.X < AtTheWall).ToList();
         atWall.Active = there.Count > 0;
         if (there.Count == 0) return;
         atWallFace.sprite = there.GroupBy(monster => monster.ID).MaxBy(kind => kind.Count())!.Key.ToString();
@@ -118,8 +118,8 @@ public sealed partial class BatterBattlePanel
 
     void MarkLeaders()
     {
-        foreach (var monster in Battle.baseMonsList)
-            if (monster.Exists() && monster is { IsAlive: true, isLeader: true, crewList.Count: > 0 } && badges.Add(monster))
+        foreach (var monster in Battle.Alive)
+            if (monster is { isLeader: true, crewList.Count: > 0 } && badges.Add(monster))
                 Stage.Resources.Make("Combat/Marks/MonLeaderMood", marks)?.Get<MonLeaderMood>()?.FlashData(monster);
     }
 

@@ -60,6 +60,5 @@ public sealed class BattleAdvice : Script
         return null;
     }
 
-    static bool IsCrowded =>
-        HomeBattle.Instance.baseMonsList.Count(monster => monster.Exists() && monster.IsAlive && monster.Position.X < InSight) >= Crowd;
+    static bool IsCrowded => HomeBattle.Instance.Alive.Count(monster => monster.Position.X < InSight) >= Crowd;
 }

@@ -42,6 +42,9 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
 
     public bool InBattle() => curWave >= 0 && GameInfo.InstanceOrNull?.battery is not { InBattleMode: true, data.hp: <= 0 };
 
+    /// <summary>The attackers who are alive.</summary>
+    public IEnumerable<Monster> Alive => baseMonsList.Where(monster => monster.Exists() && monster.IsAlive);
+
     /// <summary>How many attackers are alive. Those who fell out of the world die.</summary>
     public int LastMonNum()
     {
