@@ -5,7 +5,7 @@ public sealed class DefenceUnit : Script, IBarrier
 {
     const float BeforeIt = 1, Shakes = .3f;
 
-    public int defenceId, index;
+    public int defenceId;
     public float hp = 1000;
     public bool isSeted;
     public DefenceBaseSign? baseSign;
@@ -20,7 +20,7 @@ public sealed class DefenceUnit : Script, IBarrier
     /// <summary>Becomes a thing of this kind.</summary>
     public void FlashData(int defenceId)
     {
-        (this.defenceId, index) = (defenceId, defenceId - Barriers.FirstID);
+        this.defenceId = defenceId;
         model.use = "defence." + defenceId;
         hp = GetDefHP();
     }

@@ -6,11 +6,9 @@ public sealed class HelpInBattleBut : Script
     public Label tribeName = null!, helpInBattleCost = null!;
     public Sprite icon = null!;
 
-    static readonly bool Comes = NotBuiltAttribute.HasBuilt(typeof(Battery), nameof(Battery.OnSendHelpSoldier));
-
     Tribe? curTribe;
 
-    public bool CanHelp => curTribe is { data.helpInBattle: 1 } && Comes;
+    public bool CanHelp => curTribe is { data.helpInBattle: 1 };
 
     static int Coins => 200 * (GameInfo.Instance.battery?.data.level ?? 0) + 1000;
     public static Price Cost => Price.Coins(Coins);

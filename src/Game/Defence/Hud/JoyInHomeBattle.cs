@@ -7,10 +7,8 @@ public sealed class JoyInHomeBattle : Script
 
     public Widget joyPoint = null!;
     public float range = 70;
-    /// <summary>Where it leans, from -1 to 1.</summary>
-    public float x, z;
 
-    Vector2 keys;
+    Vector2 leans; // from -1 to 1
 
     static BatterBattlePanel Display => BatterBattlePanel.Instance;
 
@@ -25,8 +23,8 @@ public sealed class JoyInHomeBattle : Script
     {
         if (BatterBattlePanel.InstanceOrNull is not { enterBattle: true } || Get<Widget>()!.IsPressed) return;
         var way = new Vector2(Held(Key.Right) - Held(Key.Left), Held(Key.Up) - Held(Key.Down));
-        if (way != Vector2.Zero) Lean(keys += way * KeyPace * Clock.RealDelta);
-        else if (keys != Vector2.Zero) OnPress(false);
+        if (way != Vector2.Zero) Lean(leans + way * KeyPace * Clock.RealDelta);
+        else if (leans != Vector2.Zero) OnPress(false);
     }
 
     int Held(Key key) => Stage.Input.IsDown(key) ? 1 : 0;
@@ -34,15 +32,14 @@ public sealed class JoyInHomeBattle : Script
     public void OnPress(bool isPress)
     {
         if (isPress) return;
-        keys = Vector2.Zero;
-        (x, z, joyPoint.At) = (0, 0, Vector2.Zero);
+        leans = joyPoint.At = Vector2.Zero;
         Display.CancalTarget();
     }
 
     void Lean(Vector2 way)
     {
-        way = keys = Vector2.Clamp(way, -Vector2.One, Vector2.One);
-        (x, z, joyPoint.At) = (way.X, way.Y, way * range);
-        Display.OnAimTarget(x, z);
+        leans = Vector2.Clamp(way, -Vector2.One, Vector2.One);
+        joyPoint.At = leans * range;
+        Display.OnAimTarget(leans.X, leans.Y);
     }
 }

@@ -34,7 +34,7 @@ public sealed class SoldierUnitB : Script, IHasSample
         Show(team.soldierId, members.Count, whole > 0 ? MathF.Min(1, hp / whole) : 0, fights: team.fightPosIndex >= 0);
     }
 
-    internal void Show(int soldierId, int standing, float healthy, bool fights)
+    void Show(int soldierId, int standing, float healthy, bool fights)
     {
         actorIcon.sprite = soldierId.ToString();
         actorName.key = "armyType_" + soldierId;

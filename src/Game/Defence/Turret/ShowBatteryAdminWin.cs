@@ -37,7 +37,7 @@ public sealed class ShowBatteryAdminWin : Manager<ShowBatteryAdminWin>, IHasSamp
             var icon = adminIconList[i];
             icon.Object.StopTweens();
             icon.sprite = "skillAtlas/" + i;
-            icon.Object.Get<Widget>()!.At = new Vector2(posYList[i % Columns], 420 - 400 * (i / Columns));
+            icon.At = new Vector2(posYList[i % Columns], 420 - 400 * (i / Columns));
             icon.Object.Scale = Vector3.Zero;
             NameOf(icon).key = "weapon_" + i;
             arrowList[i].alpha = 0;
