@@ -18,7 +18,8 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     public Grid candidates = null!, comers = null!;
     public Button buyBut = null!, confirmBut = null!, begianBattleBut = null!;
 
-    /// <summary>All places in the order in which the turret remembers them.</summary>
+    /// <summary>The four lists, and all places in the order in which the turret remembers them.</summary>
+    List<SetedUnit>[] lists = [];
     List<SetedUnit> setedUnitList = [];
     SetedUnit? curSetedUnit;
     BattleChoice? shown; // the candidate that is being read about
@@ -32,7 +33,8 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
 
     protected override void Start()
     {
-        setedUnitList = [.. weaponAList, .. weaponBList, .. soliderList, .. defenceList];
+        lists = [weaponAList, weaponBList, soliderList, defenceList];
+        setedUnitList = [.. lists.SelectMany(list => list)];
         if (HomeBattle.InstanceOrNull == null) return; // shown alone
         view.Active = false;
         foreach (var place in setedUnitList)
@@ -42,16 +44,15 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
         }
         for (var kind = 0; kind < kinds.Count; kind++)
         {
-            var first = ListOf(kind)[0];
-            kinds[kind].Click = () => OnClickSetUnit(ListOf(KindOf(first)).Find(place => place.choice == null) ?? first);
+            var list = lists[kind];
+            kinds[kind].Click = () => OnClickSetUnit(list.Find(place => place.choice == null) ?? list[0]);
         }
         confirmBut.Click = () => OnConfirmChoicedOneUnit(shown);
         buyBut.Click = OnBuyBullets;
         begianBattleBut.Click = BeginBattle;
     }
 
-    List<SetedUnit> ListOf(int kind) => kind switch { 0 => weaponAList, 1 => weaponBList, 2 => soliderList, _ => defenceList };
-    int KindOf(SetedUnit place) => setedUnitList.IndexOf(place) switch { < 5 => 0, < 10 => 1, < 14 => 2, _ => 3 };
+    int KindOf(SetedUnit place) => Array.FindIndex(lists, list => list.Contains(place));
 
     /// <summary>Opens with what was chosen last time.</summary>
     public void FlashData()

@@ -31,7 +31,6 @@ public sealed partial class BatterBattlePanel
         HelpInBattleBut.Cost.Pay();
         turret.OnSendHelpSoldier(tribeId);
         helpInBattleBut[tribeId].OnActive();
-        helpG.Active = false;
-        helpBut.Active = helpInBattleBut.Exists(tribe => tribe.CanHelp);
+        FlashHelp();
     }
 }

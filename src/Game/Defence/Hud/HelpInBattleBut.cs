@@ -22,9 +22,5 @@ public sealed class HelpInBattleBut : Script
     }
 
     /// <summary>They are on their way.</summary>
-    public void OnActive()
-    {
-        curTribe?.OnHelpPlayerAttack();
-        Object.Active = false;
-    }
+    public void OnActive() => curTribe?.OnHelpPlayerAttack();
 }
