@@ -74,7 +74,8 @@ public sealed partial class InputState
                 break;
             case Kind.KeyDown:
                 // A key that is held repeats; only rubbing out wants that.
-                if (!down.Add(next.Key) && next.Key != Key.Backspace) break;
+                if (down.Add(next.Key)) struck.Add(next.Key);
+                else if (next.Key != Key.Backspace) break;
                 if (next.Key == Key.Escape) TakeBack();
                 else stage.Widgets.Focus?.TakeKey(next.Key);
                 break;

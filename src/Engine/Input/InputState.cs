@@ -12,7 +12,7 @@ public sealed partial class InputState(Stage stage) : IStagePart
     const float PinchNotch = 1.1f;
 
     readonly List<Touch> touches = [];
-    readonly HashSet<Key> down = [];
+    readonly HashSet<Key> down = [], struck = [];
 
     /// <summary>The mouse, or where the last finger was, in units of the interface.</summary>
     public Vector2 Pointer { get; private set; }
@@ -43,6 +43,9 @@ public sealed partial class InputState(Stage stage) : IStagePart
 
     public bool IsDown(Key key) => down.Contains(key);
 
+    /// <summary>In this frame. A key that is held counts once, whoever asks.</summary>
+    public bool WentDown(Key key) => struck.Contains(key);
+
     void IStagePart.Step(Stage _, FramePhase phase)
     {
         if (phase != FramePhase.Begin) return;
@@ -57,6 +60,7 @@ public sealed partial class InputState(Stage stage) : IStagePart
     {
         touches.RemoveAll(touch => touch.IsOver);
         foreach (var touch in touches) touch.BeginFrame(stage.Clock.RealDelta);
+        struck.Clear();
         (Typed, Zoom, WasBackPressed) = ("", 0, false);
     }
 

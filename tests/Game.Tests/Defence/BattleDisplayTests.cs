@@ -64,6 +64,39 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void Space_begins_the_fight_and_only_the_next_stroke_pauses_it()
+    {
+        using var play = BeforeTheFight();
+        if (!Preparation.IsOpen) play.Stage.Tap(Display.repairBattleBut);
+        play.Run(.1f);
+        foreach (var pace in new[] { 1f, 0f })
+        {
+            play.Stage.Input.KeyDown(Key.Space);
+            for (var frame = 0; frame < 40; frame++) play.Stage.Step(.05f);
+            play.Stage.Input.KeyUp(Key.Space);
+            play.Stage.Step(.05f);
+            Assert.Equal((true, pace), (Display.enterBattle, play.Stage.Clock.Scale));
+        }
+    }
+
+    [Fact]
+    public void Who_buys_ammunition_keeps_automatic_fire()
+    {
+        using var play = InTheFight(play => play.Game.AddOrSubDiamond(500));
+        var gun = Display.weaponUnitList[0];
+        gun.OnSwith();
+        Assert.True(gun.data!.isAuto);
+        Display.lackBulletWin.FlashData();
+        Display.lackBulletWin.FlashOnClick(gun.data.bulletId);
+        Display.lackBulletWin.OnBuyBullet();
+        play.Run(.1f);
+        var before = play.Game.GetObjStoredNum(gun.data.bulletId);
+        play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        Assert.True(play.Game.GetObjStoredNum(gun.data.bulletId) > before);
+        Assert.True(gun.data.isAuto);
+    }
+
+    [Fact]
     public void A_volley_is_paid_when_it_is_fired_and_needs_ammunition_power_and_a_loaded_gun()
     {
         using var play = InTheFight(play => play.Game.battery!.data.weaponDataDic[0].curWeaponNum = 3);

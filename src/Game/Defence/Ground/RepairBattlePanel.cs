@@ -24,7 +24,6 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     SetedUnit? curSetedUnit;
     BattleChoice? shown; // the candidate that is being read about
     Every second = new(.1f);
-    readonly KeyStrokes keys = new();
 
     static Battery Turret => GameInfo.Instance.battery!;
     static List<int> repairBattleList => Turret.data.repairBattleList;
@@ -76,9 +75,8 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     protected override void Update()
     {
         if (!view.Active || HomeBattle.InstanceOrNull == null) return;
-        keys.Read(Stage.Input);
-        if (keys.Hit(Key.Space)) BeginBattle();
-        else if (keys.Hit(Key.Enter)) OnConfirmChoicedOneUnit(shown);
+        if (Stage.Input.WentDown(Key.Space)) BeginBattle();
+        else if (Stage.Input.WentDown(Key.Enter)) OnConfirmChoicedOneUnit(shown);
         // Crews hammer on meanwhile.
         if (second.Due()) ShowTurret();
     }

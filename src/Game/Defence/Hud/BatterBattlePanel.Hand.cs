@@ -16,7 +16,6 @@ public sealed partial class BatterBattlePanel
     internal int thrown; // since the game was opened
 
     RangeSignUnit? curRangeSign;
-    readonly KeyStrokes keys = new();
 
     static FireControl? Fire => Turret?.fire;
 
@@ -57,12 +56,11 @@ public sealed partial class BatterBattlePanel
     void FollowHand()
     {
         weaponG.Active = !DefenceGround.Instance.IsChoosing; // the menu lies there
-        keys.Read(Stage.Input);
-        if (keys.Hit(Key.Space)) Pause();
+        if (Stage.Input.WentDown(Key.Space)) Pause();
         for (var i = 0; i < weaponUnitList.Count; i++)
         {
-            if (keys.Hit(Key.D1 + i)) Order(weaponUnitList[i]);
-            if (keys.Hit(i == 4 ? Key.D0 : Key.D6 + i)) Order(weaponUnitListB[i]);
+            if (Stage.Input.WentDown(Key.D1 + i)) Order(weaponUnitList[i]);
+            if (Stage.Input.WentDown(i == 4 ? Key.D0 : Key.D6 + i)) Order(weaponUnitListB[i]);
         }
         if (clickieWeaponUnit != null) MoveUnit();
         else if (Stage.Input.WorldTap is { } at) OnClickBaseSign(at);

@@ -66,7 +66,6 @@ public sealed class LackBulletWin : Script, IHasSample
         if (!BulletPack.Buy(bullet)) return;
         foreach (var cell in unitList.Cells)
             if (cell.Get<ObjUnit>() is { } unit && unit.id == bullet) unit.FlashData(bullet, Game.GetObjStoredNum(bullet));
-        BatterBattlePanel.Instance.FlashWeaponUnits();
         FlashOnClick(bullet);
     }
 
