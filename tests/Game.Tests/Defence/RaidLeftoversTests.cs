@@ -19,6 +19,21 @@ public sealed class RaidLeftoversTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    /// <summary>Whoever loses to a neighbour pays and signs; the next time there is already a treaty to point at.</summary>
+    [Fact]
+    public void A_lost_war_ends_with_one_treaty()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.Game.curCoinNum = 5000;
+        for (var war = 0; war < 2; war++)
+        {
+            Reparations.Instance.FlashData(2);
+            Reparations.Instance.backButForFail.Click!();
+        }
+        Assert.Equal([AgreementData.Truce], AgreeMentSystem.Instance.activedAgreementList.Where(treaty => treaty.tribeId == 2).Select(treaty => treaty.type));
+        Assert.Equal(5000 - 2 * Reparations.Amount, play.Game.curCoinNum);
+    }
+
     static void Fight(Play play)
     {
         TimeSystem.Instance.curDay = 20.55f;

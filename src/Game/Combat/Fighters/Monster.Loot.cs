@@ -18,8 +18,16 @@ public sealed partial class Monster
             home.SetOutputInHomeBattle(Ids.coinID, (int)(worth * (1.2f + 0.2f * game.R()) * 0.5f * bites), Position);
             if (!isScatter) DropMaterial(home);
         }
-        else if (Chance.Roll(0.3f)) home.SetOutputInHomeBattle(GetMonOutpuID(false), 1, Position);
+        else if (Chance.Roll(0.3f)) DropBelongings(home);
         else home.SetOutputInHomeBattle(Ids.coinID, (int)worth, Position);
+    }
+
+    /// <summary>Whoever was armed may have had some rounds left.</summary>
+    void DropBelongings(HomeFieldManager home)
+    {
+        var rounds = GameInfo.Instance.weaponDefData.GetValueOrDefault(arm)?.bulletId ?? 0;
+        if (rounds > 0 && Chance.Roll(0.5f)) home.SetOutputInHomeBattle(rounds, Chance.Range(1, 2), Position);
+        else home.SetOutputInHomeBattle(GetMonOutpuID(false), 1, Position);
     }
 
     void DropMaterial(HomeFieldManager home)

@@ -84,9 +84,22 @@ public sealed partial class NightRaider
         client.WalkOn();
         client.TransState(client.ID == Ids.busnessManID ? goWaitForEvent : before, true);
         Infection.AfterBite(client);
-        if (TimeSystem.Instance.curDay > SchoolDays && client is { eventData: null, team: null } && client.Stage.Chance.Roll(0.1f))
-            InfoTipManager.Tell(client.data.actorName + Text("干掉了一个夜袭者！"), infoTipType.warring, 12, client.Position);
+        if (client.Stage.Chance.Roll(0.1f) && NewsOf(client, before) is { } news) InfoTipManager.Tell(news, infoTipType.warring, 12, client.Position);
     }
+
+    /// <summary>Only what the player may have to do something about, and now and then a feat.</summary>
+    static string? NewsOf(Client client, ActionState before) => client switch
+    {
+        { eventData.type: infoType.askForJob } => before == leave ? Text("应聘者遇袭离开，记得重新呼叫！") : null,
+        { eventData: not null } => null,
+        { team: { } crew } when crew.GetTeamClint().All(member => member.actionState is leave or escape) =>
+            KindOf(crew) + Text("：") + Text(crew.teamName) + Text("的成员全部遇袭离开，记得重新呼叫！"),
+        { team: { } crew } when before is leave or escape => Text("队伍 ") + Text(crew.teamName) + Text("成员遇袭离开！"),
+        { team: null } when TimeSystem.Instance.curDay > SchoolDays => client.data.actorName + Text("干掉了一个夜袭者！"),
+        _ => null,
+    };
+
+    static string KindOf(ProjectTeamData crew) => crew.type switch { 1 => Text("收割队"), 2 => Text("采气队"), _ => "" };
 
     IEnumerable<Wait> Win(Client client)
     {

@@ -31,10 +31,16 @@ public sealed class Plunder : Visit
         yield return Seconds(3);
         InfoTipManager.Tell(Text("过来一批人，他们要进行抢劫！"), infoTipType.warning, 7, target.Position);
         CamContrallor.InstanceOrNull?.SliderToPos(target.Position, false);
+        var isScared = false;
         for (var until = Now + Lasts; Now < until && target.Exists();)
         {
+            if (!isScared && band.Any(robber => IsIn(robber, target)))
+            {
+                isScared = true;
+                ScareCustomers(target);
+            }
             foreach (var robber in band)
-                if (robber.Exists() && !robber.isDead && Vector3.Distance(robber.Position, target.Position) < 12) Grab(robber, target);
+                if (IsIn(robber, target)) Grab(robber, target);
             yield return Seconds(1);
         }
         Tell("家园被蛮荒土匪洗劫了！");
@@ -48,6 +54,31 @@ public sealed class Plunder : Visit
         if (stolen.Count > 0) InfoTipManager.Tell(string.Join("  ", stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}")), infoTipType.warning, 20);
     }
 
+    static bool IsIn(Client robber, Building target) =>
+        robber.Exists() && !robber.isDead && Vector3.Distance(robber.Position, target.Position) < 12;
+
+    static void ScareCustomers(Building target)
+    {
+        foreach (var customer in target.waitPersonDic.Keys.ToList())
+        {
+            if (!customer.Exists() || customer.actionState == ActionState.leave) continue;
+            customer.TransState(ActionState.leave, true);
+            customer.SetMaxSpeed(5);
+            customer.ShowMood("", Mood.angry);
+        }
+    }
+
+    /// <summary>Some run after them with the bill.</summary>
+    void Protest(Building target)
+    {
+        foreach (var worker in target.actorList)
+        {
+            if (!worker.Exists() || !Chance.Roll(.2f)) continue;
+            worker.SetTarget(target.GetRandomPos());
+            worker.Say("你们没给钱啊");
+        }
+    }
+
     void Grab(Client robber, Building target)
     {
         robber.mAnimator?.Play("attackAdmin");
@@ -55,6 +86,7 @@ public sealed class Plunder : Visit
         {
             stolen[item] = stolen.GetValueOrDefault(item) + 1;
             robber.Say(Chance.Roll(.5f) ? "抢啊！" : "好多好吃的！");
+            Protest(target);
         }
         robber.SetTarget(target.GetRandomPos());
     }

@@ -29,12 +29,21 @@ public sealed class Reparations : Manager<Reparations>, IHasSample
         view.Active = true;
         Show(tribeId, "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！");
         coinG.Active = false;
-        Run(Count(paid));
+        Run(Count(paid, SignPeace(tribeId)));
+    }
+
+    /// <summary>Whoever has no treaty with them gets theirs. Answers whether it is a new one.</summary>
+    static bool SignPeace(int tribeId)
+    {
+        if (TribeSystem.InstanceOrNull?.GetTibeByTribeId(tribeId) is not { } tribe || AgreeMentSystem.InstanceOrNull is not { } drawer) return false;
+        if (drawer.activedAgreementList.Any(treaty => treaty.tribeId == tribe.ID)) return false;
+        drawer.AgreeOneAgreement(new AgreementData(tribe.ID, -1, AgreementData.Truce));
+        return true;
     }
 
     void Show(int tribeId, string speech) => (tribeIcon0.sprite, tribeName0.key, tribeProtest.key) = ("tribe_" + tribeId, "tribe_" + tribeId, speech);
 
-    IEnumerable<Wait> Count(int paid)
+    IEnumerable<Wait> Count(int paid, bool isNewPeace)
     {
         yield return RealSeconds(5);
         coinG.Active = true;
@@ -44,7 +53,15 @@ public sealed class Reparations : Manager<Reparations>, IHasSample
             yield return NextFrame;
         }
         yield return RealSeconds(2);
-        tribeProtest.key = "为了确保世界和平，也是对你们负责。特要求你们无条件签署和平协议！";
+        tribeProtest.key = isNewPeace
+            ? "为了确保世界和平，也是对你们负责。特要求你们无条件签署和平协议！"
+            : "如果再次违反协议，将迎来我们最最邪恶，你们无法承受的惩罚！";
+        if (isNewPeace)
+        {
+            yield return RealSeconds(3);
+            tribeProtest.key = "agreementContent_" + AgreementData.Truce;
+            InfoTipManager.Tell(Text("被迫签署了屈辱的停战协议！！"));
+        }
         foreach (var wait in Closing.After(ClosesAfter, countDown, () => view.Active, Close)) yield return wait;
     }
 
