@@ -4,6 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed class MonInfoWin : Script, IHasSample
 {
     const int FirstKind = 500, LastKind = 599, FromDay = 5;
+    const float Between = 20;
 
     public Widget view = null!;
     public MonInfoUnit monInfoUnit = null!;
@@ -18,22 +19,33 @@ public sealed class MonInfoWin : Script, IHasSample
         closeBut.Click = view.Back = OnClose;
     }
 
+    /// <summary>Kinds of this battle that are still to be introduced.</summary>
+    readonly List<int> newcomers = [];
+
     public void ShowMonInfo(int monId)
     {
-        if (monId is < FirstKind or > LastKind || TimeSystem.Instance.curDay < FromDay || SeenMonsters.All.Contains(monId)) return;
+        if (monId is < FirstKind or > LastKind || TimeSystem.Instance.curDay < FromDay || SeenMonsters.All.Contains(monId) || newcomers.Contains(monId)) return;
         if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.firstZoomAttack) && !lessons.hasActivedStep(flowStep.firstResearch)) return;
-        SeenMonsters.Add(monId);
-        BatterBattlePanel.Instance.Run(Introduce(monId));
+        newcomers.Add(monId);
+        if (newcomers.Count == 1) BatterBattlePanel.Instance.Run(Introduce());
     }
 
-    IEnumerable<Wait> Introduce(int monId)
+    /// <summary>One at a time with some fighting in between, and none over what the player does just now. Whoever is left comes another night.</summary>
+    IEnumerable<Wait> Introduce()
     {
-        yield return Seconds(1);
-        Stage.Messages.Send(Notices.showTip, Text("新型夜袭者出现！"));
-        yield return Seconds(2);
-        // One at a time, and none over what the player does just now.
-        yield return Until(() => !IsOpen && BatterBattlePanel.Instance.clickieWeaponUnit == null);
-        if (HomeBattle.IsOn) FlashData(monId);
+        for (; newcomers.Count > 0 && HomeBattle.IsOn; newcomers.RemoveAt(0))
+        {
+            yield return Seconds(1);
+            Stage.Messages.Send(Notices.showTip, Text("新型夜袭者出现！"));
+            yield return Seconds(2);
+            yield return Until(() => BatterBattlePanel.Instance.clickieWeaponUnit == null);
+            if (!HomeBattle.IsOn) break;
+            SeenMonsters.Add(newcomers[0]);
+            FlashData(newcomers[0]);
+            yield return Until(() => !IsOpen);
+            yield return Seconds(Between);
+        }
+        newcomers.Clear();
     }
 
     public void FlashData(int monId)
