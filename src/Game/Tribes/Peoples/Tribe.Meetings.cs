@@ -28,7 +28,8 @@ public sealed partial class Tribe
     /// <summary>Writes into an area what it is like there just now: how hard to cross, how rich, and what traders offer.</summary>
     public void SetMapDataByTribe(MapData map)
     {
-        map.diffLevel = GetAreaDiffLv();
+        // Some places are hard to cross whoever owns them.
+        map.diffLevel = Math.Max(GetAreaDiffLv(), Game.mapDefData.GetValueOrDefault(map.ID)?.diffLevel ?? 0);
         map.matOuputRate = GetMatOuputRate();
         map.specalItemRate = Chance.Roll(RareThing) ? Chance.Range(.3f, .7f) : 0;
         map.goodsDic = GetDealGoods(map);

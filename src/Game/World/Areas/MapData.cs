@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Explore;
+namespace Lamplight.Game.World;
 
 /// <summary>One layer of an area of the wasteland: who owns it, what it yields and who holds it.</summary>
 public sealed partial class MapData
@@ -34,8 +34,19 @@ public sealed partial class MapData
     public int activeLevel;
     public int activeStep; // 0 hidden, 1 can be scanned, 2 held by the bunker
     public float specalItemRate;
+    public int preDay; // on which the garrison last sent home what the place yields
     public Dictionary<int, int> goodsDic = []; // what its traders offer
 
     /// <summary>What grows or lies there, the most common first.</summary>
     public IEnumerable<int> Materials => new[] { matA, matB, matC }.Where(id => id > 0);
+
+    /// <summary>A copy with goods of its own; what nobody owns is no man's land.</summary>
+    public MapData Clone()
+    {
+        var copy = new MapData();
+        Records.Copy(this, copy);
+        Records.GiveOwnLists(copy);
+        if (copy.trideId < 0) copy.trideId = Tribe.Gangs;
+        return copy;
+    }
 }

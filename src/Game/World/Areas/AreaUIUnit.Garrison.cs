@@ -1,0 +1,148 @@
+namespace Lamplight.Game.World;
+
+// The garrison: it eats a little every minute, goes when there is nothing left, and sends home each day what the place yields.
+public sealed partial class AreaUIUnit
+{
+    const float LeastOutput = .2f, MostOutput = 2;
+    const float MealShare = .3f, MedicineShare = .4f, AirShare = .3f, AirOfThePost = 10;
+    const float CrystalRate = .2f, RaidRate = .1f;
+
+    readonly record struct Supply(float Stock, float PerDay)
+    {
+        public float Days => PerDay > 0 ? Stock / PerDay : 0;
+        public bool IsShort => Stock < PerDay;
+        public bool IsEmpty => Stock <= 0;
+    }
+
+    /// <summary>Seconds between two meals.</summary>
+    public const float flashInterval = 60;
+
+    float sinceTick = Stage.Current.Chance.Range(0f, flashInterval); // they don't all eat at once
+    bool isNew; // the player is still packing for them
+
+    Dictionary<int, int> Soldiers => pepleMapData.GetSoldierDic();
+
+    public int GetSoldierTotalValue() => AreaBattle.Strength(Soldiers);
+
+    /// <summary>A strong garrison can dig, a weak one has to watch.</summary>
+    public float GetOutputRate() => Math.Clamp(2f * GetSoldierTotalValue() / Strength, LeastOutput, MostOutput);
+
+    /// <summary>Pieces of the first material that come home each day.</summary>
+    public int OutputPerDay => Math.Min((int)(GetOutputRate() * pepleMapData.matABase), pepleMapData.matATotalNum);
+
+    /// <summary>Seconds of work a day, as this place makes people hungry.</summary>
+    float Toil => (int)TimeSystem.Instance.oneDayTime * (Game.matDefData.GetValueOrDefault(pepleMapData.matA)?.timePrice ?? 0) * .01f;
+
+    /// <summary>How much of this food or medicine they use in a day; at least one.</summary>
+    public float GetSoldierUseItemNumPreDay(int objId)
+    {
+        if (!Game.itemDefData.TryGetValue(objId, out var item)) return 0;
+        var heads = Soldiers.Values.Sum() * Toil * GetOutputRate();
+        var meals = item.foodPoint >= 1 ? heads * MealShare / item.foodPoint : 0;
+        var doses = item.drugPoint >= 1 ? heads * MedicineShare / item.drugPoint : 0;
+        return Math.Max(1, meals + doses);
+    }
+
+    /// <summary>What their air costs in a day. Whoever is well equipped breathes more.</summary>
+    public float GetSoldierUseOxygenPreDay()
+    {
+        var kit = Soldiers.Where(kind => Game.itemDefData.ContainsKey(kind.Key)).Sum(kind => kind.Value * (Game.itemDefData[kind.Key].GetMatPrice() + Game.itemDefData[kind.Key].defCycle));
+        return AirOfThePost + Toil * AirShare * kit / Strength;
+    }
+
+    Supply Food => new(pepleMapData.foodNum, GetSoldierUseItemNumPreDay(pepleMapData.foodId));
+    Supply Medicine => new(pepleMapData.waterNum, GetSoldierUseItemNumPreDay(pepleMapData.waterId));
+    Supply Air => new(pepleMapData.oxygenNum, GetSoldierUseOxygenPreDay());
+
+    /// <summary>Days until something runs out.</summary>
+    public float DaysLeft => new[] { Food, Medicine, Air }.Min(supply => supply.Days);
+
+    /// <summary>Soldiers move in. Those who stood there come home, and the next areas can be looked at from here.</summary>
+    public void SetSoldier(Dictionary<int, int> soldiers)
+    {
+        SendHome();
+        pepleMapData.Clearsoldier();
+        pepleMapData.SetSoldier(soldiers);
+        isNew = true;
+        foreach (var area in Neighbours.Select(Areas.Instance.Get).Where(area => !area.IsSeen)) area.pepleMapData.activeStep = 1;
+        MyTool.SetAudio("win0");
+    }
+
+    /// <summary>They have got what the player gives them, and their life there begins.</summary>
+    public void ConfirmSoldier() => isNew = false;
+
+    /// <summary>All come home; food and medicine stay behind.</summary>
+    public void Withdraw()
+    {
+        SendHome();
+        ClearSoldier();
+    }
+
+    void SendHome()
+    {
+        foreach (var (soldier, num) in Soldiers.Where(kind => kind.Value > 0)) Game.AddObjToWareHouse(soldier, num, true);
+    }
+
+    public void ClearSoldier()
+    {
+        pepleMapData.Clearsoldier();
+        isNew = false;
+    }
+
+    /// <summary>Time passes at home and therefore out here.</summary>
+    public void UpdateFunction(float seconds)
+    {
+        if (!IsHeld || isNew || (sinceTick += seconds) < flashInterval) return;
+        sinceTick -= flashInterval;
+        Eat();
+        if (IsHeld) Deliver();
+        if (IsHeld) FlashSpecailEvent();
+    }
+
+    void Eat()
+    {
+        Supply[] supplies = [Food, Medicine, Air];
+        var share = flashInterval / TimeSystem.Instance.oneDayTime;
+        var left = supplies.Select(supply => Math.Max(0, supply.Stock - share * supply.PerDay)).ToArray();
+        (pepleMapData.foodNum, pepleMapData.waterNum, pepleMapData.oxygenNum) = (left[0], left[1], left[2]);
+        if (left.Contains(0)) Tell(Text("物资严重短缺，") + Text("损失士兵") + pepleMapData.SubSolidersAsLuckItem());
+        else if (left.Zip(supplies).Any(supply => supply.First < supply.Second.PerDay)) Tell(Text("物资不足，记得即使补充"));
+    }
+
+    /// <summary>Once a day a load comes home, now and then with crystals on top.</summary>
+    void Deliver()
+    {
+        var today = (int)TimeSystem.Instance.curDay;
+        if (today == pepleMapData.preDay) return;
+        pepleMapData.preDay = today;
+        var load = OutputPerDay;
+        if (load < 1) return;
+        pepleMapData.matATotalNum -= load;
+        Game.AddObjToWareHouse(pepleMapData.matA, load, true);
+        var words = $"{Name}{Text("产出")}{GUItool.Amount(pepleMapData.matA, load)}";
+        if (Chance.Roll(CrystalRate))
+        {
+            Game.AddObjToWareHouse(Ids.enengyID, pepleMapData.enengyBase, true);
+            words += Text("，") + GUItool.Amount(Ids.enengyID, pepleMapData.enengyBase);
+        }
+        InfoTipManager.Tell(words, infoTipType.gather, seconds: 18);
+    }
+
+    /// <summary>Whoever sleeps outside is found by the night raiders now and then.</summary>
+    void FlashSpecailEvent()
+    {
+        if (TimeSystem.Instance.IsNight() && Chance.Roll(RaidRate)) Tell($"{Text("受到夜袭者侵扰，引发减员！")}-{pepleMapData.SubSolidersAsEvent()}");
+    }
+
+    /// <summary>A warning that leads to the garrison; the last one says that the place is lost.</summary>
+    void Tell(string news)
+    {
+        var words = Name + Text("驻军") + news;
+        if (!IsHeld)
+        {
+            ClearSoldier();
+            words += Text("area_is_lost");
+        }
+        InfoTipManager.Tell(words, infoTipType.warring, seconds: 20);
+    }
+}

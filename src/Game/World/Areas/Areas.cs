@@ -1,0 +1,59 @@
+namespace Lamplight.Game.World;
+
+/// <summary>All areas round Lastlight. Time passes there while it passes at home, whether anybody looks at the map or not.</summary>
+public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
+{
+    const int LeastCrystals = 2, MostCrystals = 5;
+
+    public readonly List<AreaUIUnit> All = [];
+
+    Every round = new(300);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    public AreaUIUnit Get(int index) => All[index];
+
+    StartStep IStartsWithGame.StartStep => StartStep.World;
+    SaveStep ISaved.SaveStep => SaveStep.World;
+
+    void IStartsWithGame.Init()
+    {
+        All.Clear();
+        for (var index = 0; index < AreaUIUnit.Count; index++) All.Add(Load(index));
+        round = new Every(TribeSystem.InstanceOrNull?.interval ?? 300);
+        FlashAreaMap();
+    }
+
+    static AreaUIUnit Load(int index)
+    {
+        var area = new AreaUIUnit(index);
+        var saved = Json.Read<MapData>(Stage.Current.Store.Text(KeyOf(index, ArchiveInfo.Slot)));
+        foreach (var layer in Game.mapDefData.Values.Where(layer => layer.areaId == index))
+        {
+            var map = layer.Clone();
+            map.enengyBase = Stage.Current.Chance.Range(LeastCrystals, MostCrystals);
+            area.InitMapData(layer.mapType == 0 && saved != null ? saved : map);
+        }
+        return area;
+    }
+
+    void ISaved.Save(int slot, bool whole)
+    {
+        foreach (var area in All) Stage.Store.Set(KeyOf(area.index, slot), Json.Write(area.pepleMapData));
+    }
+
+    static string KeyOf(int index, int slot) => $"map_{index}_{slot}";
+
+    protected override void Update()
+    {
+        if (GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || HomeBattle.IsOn) return;
+        if (round.Due()) FlashAreaMap();
+        foreach (var area in All) area.UpdateFunction(Clock.Delta);
+    }
+
+    /// <summary>Its owners' war, hunger and wealth change what an area yields, offers and costs.</summary>
+    void FlashAreaMap()
+    {
+        foreach (var area in All) TribeSystem.InstanceOrNull?.GetTibeByTribeId(area.pepleMapData.trideId)?.SetMapDataByTribe(area.pepleMapData);
+    }
+}
