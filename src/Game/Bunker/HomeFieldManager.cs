@@ -92,8 +92,9 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     /// <summary>Sends a crew that collects the waste gas of this room.</summary>
     public ProjectTeamData? ShowGoGetgas(Building building) => GasCollectors.SendTo(building);
 
-    /// <summary>The bunker's airship flies off to be charged.</summary>
-    [NotBuilt] public void ChargeAirship() { }
+    /// <summary>The bunker's airship enters service and comes to be charged.</summary>
+    public void ChargeAirship() => Airships.InstanceOrNull?.ActiveHomeFeiting();
+
     /// <summary>Untouched rock for a new game: one mine is open, the others wait.</summary>
     public void InitAndSetCavesMineG()
     {

@@ -41,6 +41,9 @@ public sealed partial class MainUIPanel
 
     public BuildingActionUnit? CrateCaveActionMood(Cave cave) => MakeBar(cave.Object);
 
+    /// <summary>The order over an airship that needs power, or is getting it.</summary>
+    public BuildingActionUnit? CrateFeitingCongdianMood(SceneObject airship) => MakeBar(airship);
+
     BuildingActionUnit? MakeBar(SceneObject over)
     {
         var bar = Make<BuildingActionUnit>("Screens/BuildingActionUnit", moodG);

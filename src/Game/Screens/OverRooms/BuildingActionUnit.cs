@@ -69,6 +69,14 @@ public sealed class BuildingActionUnit : Script
         };
     }
 
+    /// <summary>Something that can be ordered right here and costs no coins.</summary>
+    public void ShowOrder(string text, string icon, Action order, Func<bool> canObey, Func<string> whyNot)
+    {
+        (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
+        (offerBut.text, offerBut.icon) = (Text(text), icon);
+        (offerBut.Enabled, offerBut.Why, offerBut.Click) = (canObey, whyNot, order);
+    }
+
     IEnumerable<Wait> Again(float after)
     {
         yield return Seconds(after);

@@ -9,8 +9,6 @@ public sealed partial class BuyFeitingUnit : Script
     public Label cost = null!, tip = null!;
     public Button buyBut = null!;
 
-    static readonly bool CanFly = NotBuiltAttribute.HasBuilt(typeof(GoodsAirships), nameof(GoodsAirships.ActiveOneFeiting));
-
     protected override void Awake()
     {
         buyBut.Click = OnBuy;
@@ -18,11 +16,11 @@ public sealed partial class BuyFeitingUnit : Script
         buyBut.Why = () => GetCostNum().WhyInShort();
     }
 
-    public static Price GetCostNum() => GoodsAirships.InService is var flying && flying < ForCoins ? Price.Coins(First * (flying + 1)) : Price.Water(10 * flying - 10);
+    public static Price GetCostNum() => Airships.InService is var flying && flying < ForCoins ? Price.Coins(First * (flying + 1)) : Price.Water(10 * flying - 10);
 
     public void FlashData()
     {
-        Object.Active = CanFly && GoodsAirships.HasRoom;
+        Object.Active = Airships.HasRoom;
         if (!Object.Active) return;
         var part = GetCostNum().Parts[0];
         (cost.text, costIcon.sprite) = (MyTool.GetNumMathStr(part.Num, 1), part.Id == Ids.coinID ? "coin" : "diamond");
@@ -34,7 +32,7 @@ public sealed partial class BuyFeitingUnit : Script
         var price = GetCostNum();
         if (!price.Ask()) return;
         price.Pay();
-        GoodsAirships.ActiveOneFeiting();
+        Airships.ActiveOneFeiting();
         (buyBut.Active, tip.Active) = (false, true);
     }
 }

@@ -1,0 +1,122 @@
+namespace Lamplight.Game.World;
+
+/// <summary>An airship at home: its power and what it can do, the next level, and the way to the one beside it.</summary>
+public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
+{
+    public Window window = null!;
+    public Bar power = null!;
+    public Label powerV = null!;
+    public List<GainLine> facts = [];
+    public PriceRow cost = null!;
+    public Button leftBut = null!, rightBut = null!, upgradeBut = null!, congdianBut = null!;
+    public SceneObject sides = null!;
+
+    public Feiting? feiting;
+
+    Every second = new(1);
+
+    protected override void Start()
+    {
+        (leftBut.Click, rightBut.Click) = (() => FlashData(GetFeiting(true)!), () => FlashData(GetFeiting(false)!));
+        (leftBut.Enabled, rightBut.Enabled) = (() => GetFeiting(true) != feiting, () => GetFeiting(false) != feiting);
+        upgradeBut.Click = OnUpgrade;
+        upgradeBut.Enabled = () => cost.Price.CanPay();
+        upgradeBut.Why = () => cost.Price.Why();
+        upgradeBut.Lead = () => cost.Price.LeadToLacking();
+        congdianBut.Click = DoCongdian;
+        congdianBut.Text = () => Text(feiting?.data.inCongdian == true ? "airship_stop_charge" : "airship_charge");
+        congdianBut.Enabled = () => WhyNotCharge == "";
+        congdianBut.Why = () => WhyNotCharge;
+    }
+
+    public void FlashData(Feiting airship)
+    {
+        feiting = airship;
+        Fill();
+        base.FlashData();
+    }
+
+    protected override void Update()
+    {
+        if (IsOpen && second.Due()) Fill();
+    }
+
+    void Fill()
+    {
+        if (feiting is not { data: { } ship }) return;
+        var next = Json.Read<FeitingData>(Json.Write(ship))!;
+        next.level++;
+        window.Title = ship.FeitingName() + (ship.isGoodsType ? "  " + GUItool.Level(ship.level) : "");
+        window.Note = StateOf(feiting);
+        power.value = ship.curPower / ship.GetDefPower();
+        power.colour = Tones.Stamina(power.value);
+        powerV.text = $"{MyTool.GetNumMathStr((int)ship.curPower, 1)}/{MyTool.GetNumMathStr(ship.GetDefPower(), 1)}  ·  {Days(MathF.Max(0, ship.curPower) / ship.TDP() / TimeSystem.Instance.oneDayTime)}";
+        foreach (var (line, gain) in facts.Zip(FactsOf(ship, next)))
+        {
+            line.Object.Active = ship.isGoodsType;
+            line.Show(gain);
+        }
+        sides.Active = Others.Count > 1;
+        cost.Object.Active = upgradeBut.Active = ship.isGoodsType;
+        cost.Show(Price.Coins(ship.GetUpgaradeCost()));
+    }
+
+    static Gain[] FactsOf(FeitingData ship, FeitingData next) =>
+    [
+        new(Text("airship_store"), $"{ship.GetDefPower()}", $"+{next.GetDefPower() - ship.GetDefPower()}"),
+        new(Text("airship_hold"), $"{ship.GetDefCapcity()}", $"+{next.GetDefCapcity() - ship.GetDefCapcity()}"),
+        new(Text("airship_speed"), PerDay(ship), $"+{PerDay(next, ship)}"),
+    ];
+
+    /// <summary>Squares of the map in a day.</summary>
+    static string PerDay(FeitingData ship, FeitingData? than = null) =>
+        $"{(ship.GetSpeed() - (than?.GetSpeed() ?? 0)) * TimeSystem.Instance.oneDayTime / 10:0.#}";
+
+    static string StateOf(Feiting airship) => airship switch
+    {
+        { data.inCongdian: true } => $"{Text("airship_charges")} · {GUItool.TimeDispley((int)airship.congdianLastTime, 1)}",
+        { WaitsForPower: true } => Text("airship_waits"),
+        { IsArriving: true } => Text("airship_lands"),
+        { isGoodsType: false } => Text("airship_looks_out"),
+        _ => Text("闲置中"),
+    };
+
+    List<Feiting> Others => [.. Airships.Instance.goodsFeitingList.Where(other => other.data is { isActive: true, inFly: false })];
+
+    /// <summary>The next one in service; at either end the present one.</summary>
+    Feiting? GetFeiting(bool isLeft)
+    {
+        var others = Others;
+        var place = feiting == null ? -1 : others.IndexOf(feiting);
+        return others.Count < 2 ? feiting : others[Math.Clamp(place + (isLeft ? -1 : 1), 0, others.Count - 1)];
+    }
+
+    void OnUpgrade()
+    {
+        if (feiting == null || !cost.Price.Ask()) return;
+        cost.Price.Pay();
+        feiting.data.level++;
+        Stage.Messages.Send(Notices.waringLine, Notices.upgradeSucessed);
+        Fill();
+    }
+
+    string WhyNotCharge =>
+        feiting is not { IsArriving: false } ? Text("airship_lands")
+        : feiting.data.inCongdian ? ""
+        : feiting.data.curPower >= feiting.data.GetDefPower() ? Text("airship_full")
+        : GameInfo.Instance.powerStation?.GetCurCapcity() >= 1 ? "" : Text(Notices.lackPower);
+
+    void DoCongdian()
+    {
+        if (feiting!.data.inCongdian) feiting.StopCongdian();
+        else feiting.DoCongdian();
+        Fill();
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var airship = Stage.Resources.Make("Prefabs/World/HomeGoodsAirship")!.Get<Feiting>()!;
+        airship.data = new FeitingData { isGoodsType = true, isActive = true, level = 2, curPower = 1500 };
+        FlashData(airship);
+    });
+}

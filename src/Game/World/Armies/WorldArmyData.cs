@@ -1,0 +1,57 @@
+namespace Lamplight.Game.World;
+
+/// <summary>An army that the player has sent out: who marches, where to, and what they carry. Their supplies are part of that.</summary>
+public sealed class WorldArmyData
+{
+    const int FirstItem = 1000;
+
+    public int ID;
+    public string armyName = "";
+    public Vector3 pos;
+    public bool inWalk, inGarrison;
+    public float exp;
+    public List<int> soldierIdList = [], soliderNumList = [];
+    /// <summary>What they eat and heal with; 0 = they have none.</summary>
+    public int foodId, drugId;
+    public List<int> resIdList = [];
+    public List<float> resNumList = [];
+    /// <summary>The cell they march to.</summary>
+    public int rowIndex, lineIndex;
+
+    public WorldArmyData()
+    {
+        ID = MyTool.GetTimeStamp();
+        armyName = "#" + ID % 1000;
+    }
+
+    public void GoTaget() => (inWalk, inGarrison) = (true, false);
+
+    public int GetActorNum() => soliderNumList.Sum();
+
+    /// <summary>Of everybody, medics included.</summary>
+    public int GetTotalAttack() => (int)GetSoldierDic().Sum(kind => kind.GetDefAttack());
+
+    public int GetCapacity() => (int)GetSoldierDic().Sum(kind => kind.capcity);
+
+    public Dictionary<int, float> GetCarriedDic() => Counts.Read(resIdList, resNumList);
+
+    public Dictionary<int, int> GetSoldierDic() => Counts.Read(soldierIdList, soliderNumList).Where(kind => kind.Value > 0).ToDictionary();
+
+    /// <summary>Coins, which they breathe, food and medicine; all else is cargo.</summary>
+    public Dictionary<int, float> GetSupplyDic() => GetCarriedDic().Where(thing => IsSupply(thing.Key)).ToDictionary();
+
+    public bool IsSupply(int id) => id == Ids.coinID || id >= FirstItem && (id == foodId || id == drugId);
+
+    /// <summary>Goods and soldiers together, in whole pieces, as they are traded.</summary>
+    public Dictionary<int, int> GetAllObjDic() => GetCarriedDic().Whole().Concat(GetSoldierDic()).ToDictionary();
+
+    public void SetSoldierList(Dictionary<int, int> soldiers) => Counts.Write(soldiers, soldierIdList, soliderNumList, count => count >= 1);
+
+    public void SetCarriedList(Dictionary<int, float> carried) => Counts.Write(carried, resIdList, resNumList, amount => amount > 0);
+
+    public void SetAllObj(Dictionary<int, int> all)
+    {
+        SetSoldierList(all.Where(thing => SoldierKinds.IsSoldier(thing.Key)).ToDictionary());
+        SetCarriedList(all.Where(thing => !SoldierKinds.IsSoldier(thing.Key) && thing.Value >= 1).ToDictionary(thing => thing.Key, thing => (float)thing.Value));
+    }
+}

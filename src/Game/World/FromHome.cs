@@ -1,0 +1,29 @@
+namespace Lamplight.Game.World;
+
+/// <summary>What leaves the bunker for the wide world and comes back from it: coins, goods and soldiers alike.</summary>
+public static class FromHome
+{
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>Everything of this, or nothing: who asks for more than there is gets none.</summary>
+    public static bool Take(IReadOnlyCollection<KeyValuePair<int, int>> things)
+    {
+        if (things.Any(thing => Game.GetObjStoredNum(thing.Key) < thing.Value)) return false;
+        foreach (var (id, num) in things)
+            if (num > 0) Game.SubObjFormWareHouse(id, num);
+        Game.camp?.InitShowShodierByData();
+        return true;
+    }
+
+    /// <summary>Carried in, also when the shelves are full.</summary>
+    public static void GiveBack(IEnumerable<KeyValuePair<int, int>> things)
+    {
+        foreach (var (id, num) in things)
+            if (num > 0) Game.AddObjToWareHouse(id, num, true);
+        Game.camp?.InitShowShodierByData();
+    }
+
+    /// <summary>"Chocolate x3, Lenses x2"</summary>
+    public static string Words(IEnumerable<KeyValuePair<int, int>> things) =>
+        string.Join(Text("map_and"), things.Select(thing => $"{Text(thing.Key == Ids.coinID ? "coin" : thing.Key.ToString())} x{thing.Value}"));
+}
