@@ -5,7 +5,7 @@ namespace Lamplight.Game.Tests.Gate;
 /// <summary>Eight weeks at the gate: who came, how often, and who never did.</summary>
 public sealed class EightWeeksTests
 {
-    const int Weeks = 8, DayLength = 600;
+    const int Weeks = 8;
 
     readonly List<(int Week, string Kind)> visits = [];
     readonly List<(int Day, int Story)> told = [];
@@ -19,7 +19,7 @@ public sealed class EightWeeksTests
         play.Stage.Log.Written += line => faults.AddRange(line.Contains("Exception") ? [line] : []);
         var start = System.Diagnostics.Stopwatch.StartNew();
         BuildWhatVisitorsNeed(play);
-        for (var day = 0; day < 7 * Weeks; day++) LiveDay(play, day);
+        while ((int)TimeSystem.Instance.curDay is < 7 * Weeks and var day) LiveDay(play, day);
 
         var stories = StoryBook.Instance.Stories;
         var silent = stories.Where(story => !told.Exists(one => one.Story == story.ID)).ToList();
@@ -52,12 +52,13 @@ public sealed class EightWeeksTests
         play.Game.curCoinNum = 20_000;
         foreach (var id in new[] { 1, 3, 11, 12, Ids.foodId, 1001 }) play.Game.wareHouse.warehouseObjDic[id] = 200;
         var known = new HashSet<Visit>();
-        for (var part = 0; part < DayLength / 10; part++)
+        while ((int)TimeSystem.Instance.curDay == day)
         {
             play.Stage.Run(10, .1f);
             foreach (var raider in HomeBattle.Instance.baseMonsList.ToList()) // the turret does its work
                 if (raider.Exists() && raider.IsAlive) raider.OnHurt(10_000_000);
             if (SettlementManager.Instance.view is { Active: true }) SettlementManager.Instance.OnExit();
+            BatterBattlePanel.Instance.monInfoWin.OnClose();
             foreach (var coming in RandomSystem.Instance.randomEventList.Where(coming => coming.curType is 6 or 21 && noted.Add(coming)))
                 visits.Add((day / 7, coming.curType == 6 ? nameof(JobSeeker) : nameof(TimeGift)));
             foreach (var visit in play.Stage.Objects.Every<Visit>().Where(known.Add)) Note(visit, day);
