@@ -20,6 +20,9 @@ public sealed partial class ExploreEventData
     public int activeLevel;
     public ExploreEventData? befEffectEvent; // the event that led to this one
 
+    public ExploreEventData() { }
+    public ExploreEventData(exploreEventType type) => (this.type, typeIndex) = (type, (int)type);
+
     /// <summary>What robbers ask for at a crossing; all other prices of the road are multiples of it.</summary>
     public static int GetRobCostV() => (GameInfo.Instance.ResearchLevel / 10 * 5000 + 3000) / 5;
 

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Explore;
 /// A few people from the bunker go to a gambling table nearby. What they take along can be lost; the bunker waits for them
 /// as it does for everybody who is outside.
 /// </summary>
-public sealed class EveningOut : ExploretionForMap
+public sealed class EveningOut : Outing
 {
     const int MostPeople = 5, Refills = 3;
 

@@ -18,7 +18,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     public MiniGameCleaningWin cleaningWin = null!;
     public Button backBut = null!;
 
-    public ExploretionForMap? curExplore;
+    public Outing? curExplore;
     public int miniGameType; // 0 revolver, 1 stud, 2 twenty-one, 3 pairs
     public int gamblerIndex;
     public ActorData? playerGamblerData;
@@ -49,7 +49,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     }
 
     /// <summary>Opens one of the four games for people who are outside.</summary>
-    public void FlashData(ExploretionForMap explore, int gameType)
+    public void FlashData(Outing explore, int gameType)
     {
         (curExplore, miniGameType, table, dealerLost, isLeaving) = (explore, gameType, null, 0, false);
         Game.capitalMulRate = 1;

@@ -1,15 +1,94 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>A party on its way, and what it carries.</summary>
+/// <summary>A party on its way, and what it carries. Whatever happens to the game meanwhile, this comes home once.</summary>
 public sealed partial class ExploreData
 {
+    const float HealedByStep = .02f, HealedByBox = .2f; // of what all of them can bear
+
     public int index; // which party it is
-    public MapData curMap = new(); // the land that it crosses
+    public int areaId;
     public int carrieddMoney;
-    [NotSaved] public List<ActorData> actorDataList = []; // who goes
-    public Dictionary<int, int> carredObjDic = []; // taken along from home
-    public Dictionary<int, int> hasedObjDic = []; // found or bought on the way
+    public int takenCoinNum, tableCoinNum; // of it at the start; and what lies on a card table just now
+    public int savedActor; // somebody who was found on the way and comes along
     public bool hasTrading;
 
-    public void GetObj(int id, int num) => hasedObjDic[id] = hasedObjDic.GetValueOrDefault(id) + num;
+    public MapData curMap = new(); // the land that it crosses, a copy of its own
+    public List<ActorData> actorDataList = []; // who goes, the leader first
+    public Dictionary<int, int> carredObjDic = []; // taken along from home
+    public Dictionary<int, int> hasedObjDic = []; // found or bought on the way
+
+    // What a saved game knows of the three lists above.
+    public string hasedObjStr = "", carredObjStr = "";
+    public List<int> heroStamps = [];
+
+    static GameInfo Game => GameInfo.Instance;
+
+    public void GetObj(int id, int num)
+    {
+        if (id == -1 || num < 1) return;
+        hasedObjDic[id] = hasedObjDic.GetValueOrDefault(id) + num;
+    }
+
+    public void LostObj(int id, int num)
+    {
+        if (!hasedObjDic.TryGetValue(id, out var held)) return;
+        if (held > num) hasedObjDic[id] = held - num;
+        else hasedObjDic.Remove(id);
+    }
+
+    /// <summary>Whoever turns back before the way out leaves every other thing behind.</summary>
+    public void HalveFinds()
+    {
+        foreach (var (id, num) in hasedObjDic.ToList()) LostObj(id, num - num / 2);
+    }
+
+    /// <summary>Buys what the land's traders have, as much as there is room for at home; if the purse is too light, the same part of everything.</summary>
+    public void GetAndBuyMapDefMat(float priceRate)
+    {
+        var wanted = curMap.goodsDic.ToDictionary(goods => goods.Key, goods => Math.Min(goods.Value, RoomFor(goods.Key)));
+        var total = wanted.Sum(goods => (float)(int)(MarketSystem.GetObjCurPrice(goods.Key) * priceRate * goods.Value));
+        var part = total <= carrieddMoney ? 1 : carrieddMoney / total;
+        carrieddMoney = part < 1 ? 0 : carrieddMoney - (int)total;
+        foreach (var (id, num) in wanted)
+        {
+            if ((int)(part * num) is not (> 0 and var bought)) continue;
+            MarketSystem.Instance.DoDeal(id, -bought);
+            curMap.goodsDic[id] -= bought;
+            GetObj(id, bought);
+        }
+    }
+
+    static int RoomFor(int id) => Math.Max(0, Game.GetMaxStoreNumByObjId(id, false) - Game.GetObjStoredNum(id));
+
+    public void AddHpByMove() => Heal(HealedByStep);
+    public void AddHpByBox() => Heal(HealedByBox);
+
+    void Heal(float part)
+    {
+        var healed = part * actorDataList.Sum(hero => hero.GetDefHP());
+        foreach (var hero in actorDataList) hero.curHp = MathF.Min(hero.curHp + healed, hero.GetDefHP());
+    }
+
+    /// <summary>Before it is saved.</summary>
+    public void Pack()
+    {
+        (hasedObjStr, carredObjStr) = (Write(hasedObjDic), Write(carredObjDic));
+        heroStamps = [.. actorDataList.Select(hero => hero.dateStamp)];
+    }
+
+    /// <summary>After it was loaded.</summary>
+    public void InitMapData()
+    {
+        Read(hasedObjStr, hasedObjDic);
+        Read(carredObjStr, carredObjDic);
+        actorDataList = [.. Game.barracks?.heroDataList.Where(hero => heroStamps.Contains(hero.dateStamp)) ?? []];
+    }
+
+    static string Write(Dictionary<int, int> things) => string.Concat(things.Select(thing => $"{thing.Key}_{thing.Value},"));
+
+    static void Read(string text, Dictionary<int, int> into)
+    {
+        foreach (var piece in text.Split(','))
+            if (piece.Split('_') is [var id, var num, ..] && int.TryParse(id, out var thing) && int.TryParse(num, out var count)) into.TryAdd(thing, count);
+    }
 }

@@ -1,11 +1,53 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>Greets a party that has come home, and sends what it carries into the bunker.</summary>
-public sealed partial class ExploreLineWin : Script
+/// <summary>Greets a party that has come home and shows what it carries. All of that is in the bunker already; here it is only unpacked.</summary>
+public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
 {
+    const int UnpacksAfter = 6, Cells = 6;
+
     public Label title = null!, eventInfo = null!, carriedCoin = null!, savedActorName = null!, countDown = null!;
     public Sprite savedActorIcon = null!;
+    public SceneObject saved = null!;
     public Grid heroes = null!, resUnitList = null!;
     public List<Sprite> hpList = [];
-    public Button closeBut = null!;
+
+    ExploreData? data;
+
+    protected override bool KeepsPace => true;
+
+    public void FlashData(ExploreData party, int marks)
+    {
+        data = party;
+        (title.text, eventInfo.text) = ($"{Text("exploreLine")}{party.index}{Text("返回了")}", Text("我们回来了，回家的感觉真好！！！"));
+        carriedCoin.text = party.carrieddMoney.ToString("N0");
+        saved.Active = party.savedActor > 0;
+        (savedActorIcon.sprite, savedActorName.text) = ($"actor/{party.savedActor}", GUItool.NameOf(party.savedActor));
+        heroes.Fill(party.actorDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
+        for (var mark = 0; mark < hpList.Count; mark++) hpList[mark].alpha = mark < marks ? 1 : .15f;
+        resUnitList.Fill(party.hasedObjDic.Take(Cells), (ExploreResUnit cell, KeyValuePair<int, int> find) => cell.FlashData(find.Key, find.Value));
+        FlashData();
+        MyTool.SetAudio(Audio.heroBack);
+        Run(Closing.After(UnpacksAfter, countDown, () => data == party, OnExit));
+    }
+
+    /// <summary>Everything flies to where it belongs.</summary>
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (data is { } party && MainUIPanel.InstanceOrNull is { IsOpen: true } display) Unpack(party, display);
+        data = null;
+    }
+
+    void Unpack(ExploreData party, MainUIPanel display)
+    {
+        if (party.carrieddMoney > 0) display.GetCoinAction(party.carrieddMoney, carriedCoin);
+        foreach (var cell in resUnitList.Cells.Where(cell => cell.Active).Select(cell => cell.Get<ExploreResUnit>()!)) display.AddMatToWarehouse(cell.ShownId, cell.num, cell.objIcon);
+        if (party.hasedObjDic.Count > 0) Stage.Messages.Send(Notices.waringLine, Text("探险队采购资源入库"));
+    }
+
+    void IHasSample.ShowSample() => FlashData(new ExploreData
+    {
+        index = 2, carrieddMoney = 4260, savedActor = 806, actorDataList = [new(802), new(803), new(800)],
+        hasedObjDic = new() { [11] = 46, [26] = 2, [1075] = 2, [97] = 3, [27] = 1, [-1081] = 1 },
+    }, marks: 4);
 }

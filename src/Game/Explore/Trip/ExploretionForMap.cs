@@ -1,13 +1,56 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>People who are out together, and what they do when something has held them up.</summary>
-public abstract class ExploretionForMap
+/// <summary>Which way a party looks. Two apart are face to face.</summary>
+public enum Dir { up, right, down, left }
+
+/// <summary>
+/// A party on the field: how it is, where it looks and what it has just met. It shows nothing itself; the field and the windows
+/// ask. What its answers lead to stands in a file of its own.
+/// </summary>
+public sealed partial class ExploretionForMap : Outing, IFieldParty
 {
-    public readonly ExploreData data = new();
+    public const int MostMarks = 5;
+    const int MarksAtLeast = 2;
 
-    /// <summary>So many coins they still have, for whoever saves the game now.</summary>
-    public virtual void Remember(int coins) { }
+    public int totalHP, defHP; // health marks, now and at the start
+    public Dir dir;
+    public bool isShow = true; // not hidden in the bushes
+    public ExploreEventData? curEventData;
 
-    /// <summary>What held them up is over.</summary>
-    public abstract void GoOnExplore();
+    readonly IExploreField field;
+
+    public ExploretionForMap(ExploreData record, IExploreField field)
+    {
+        (data, this.field) = (record, field);
+        totalHP = defHP = record.actorDataList.Count + MarksAtLeast;
+    }
+
+    public ExploreData Record => data;
+    public ExploreEventData Event => curEventData ?? new ExploreEventData(exploreEventType.none);
+
+    static GameInfo Game => GameInfo.Instance;
+    static Stage Stage => Stage.Current;
+
+    public override void Remember(int coins) => data.tableCoinNum = coins - data.carrieddMoney;
+
+    /// <summary>Turns towards the cell that the party walks to.</summary>
+    public void ShowDir(Vector2 way)
+    {
+        if (MathF.Abs(way.Y) < .5f) dir = way.X > 0 ? Dir.right : Dir.left;
+        else if (MathF.Abs(way.X) < .5f) dir = way.Y > 0 ? Dir.up : Dir.down;
+    }
+
+    public void SetShowOrHide(bool isShow) => this.isShow = isShow;
+
+    public void ChengeHP(int num)
+    {
+        totalHP = Math.Clamp(totalHP + num, 0, MostMarks);
+        if (totalHP > 0) return;
+        isShow = false;
+        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.sacrifice, -1);
+        field.AllHeroDie();
+    }
+
+    /// <summary>How much they dig out of one place, whatever it is.</summary>
+    public int GatherMatNum(int matId, int totalNum) => Math.Max(1, data.actorDataList.Sum(hero => hero.effRate));
 }

@@ -30,12 +30,19 @@ public sealed class Purse(GameInfo game)
     /// <summary>Somebody takes coins along to a gambling table. If the game breaks off there, what is left of them is home again.</summary>
     public void TakeAlong(int coins) => (game.curCoinNum, game.data.tableCoinNum) = (game.curCoinNum - coins, coins);
 
-    /// <summary>They come home with what they have now. The books only know what was won or lost.</summary>
+    /// <summary>They come home with what they have now.</summary>
     public void BringHome(int taken)
     {
-        var result = game.data.tableCoinNum - taken;
-        (game.curCoinNum, game.data.tableCoinNum) = (Sum(game.curCoinNum, taken), 0);
-        AddCoins(result);
+        var left = game.data.tableCoinNum;
+        game.data.tableCoinNum = 0;
+        BringHome(taken, left);
+    }
+
+    /// <summary>Coins that somebody has taken along are not spent: the books only know how much more or less comes back.</summary>
+    public void BringHome(int taken, int left)
+    {
+        game.curCoinNum = Sum(game.curCoinNum, taken);
+        AddCoins(left - taken);
     }
 
     public void AddWater(int value)

@@ -1,0 +1,107 @@
+namespace Lamplight.Game.Explore;
+
+// Who is out, from the gate to the gate. Money, goods and heroes are in this list or in the bunker, never in both and never in neither.
+public sealed partial class ExplorePanel : IStartsWithGame, ISaved
+{
+    const string ListKey = "exploreList_", CountKey = "exploreNum_";
+
+    public List<ExploreData> exploreDataList = [];
+
+    /// <summary>Who walks the field just now.</summary>
+    public ExploretionForMap? curExplore;
+
+    int begun; // journeys so far
+
+    StartStep IStartsWithGame.StartStep => StartStep.World;
+    SaveStep ISaved.SaveStep => SaveStep.Expeditions;
+    void ISaved.Save(int slot, bool whole) => SaveExploreData(slot);
+
+    IExploreField? Field => Stage.Objects.Every<IExploreField>().FirstOrDefault();
+
+    /// <summary>Somebody could walk there already.</summary>
+    public bool CanSetOut => Field != null;
+
+    public int GetExploreIndex() => Math.Max(begun, exploreDataList.Select(party => party.index).DefaultIfEmpty().Max()) + 1;
+
+    /// <summary>The party leaves, with all that it has taken along.</summary>
+    public void SetOut(ExploreData party)
+    {
+        AddOneExpedition(party);
+        if (Field is not { } field) return;
+        inExploreField = true;
+        UICameraManager.InstanceOrNull?.HidePanels();
+        ShowField();
+        field.FlashData(curExplore = new ExploretionForMap(party, field));
+    }
+
+    public void AddOneExpedition(ExploreData party)
+    {
+        if (exploreDataList.Contains(party)) return;
+        exploreDataList.Add(party);
+        begun = Math.Max(begun, party.index);
+        ArchiveInfo.InstanceOrNull?.SaveSoon();
+    }
+
+    /// <summary>Back to the field, from whatever has covered it.</summary>
+    public void ShowField()
+    {
+        if (!inExploreField) return;
+        HideWins();
+        HideOrShow(false);
+        Game.InHome = false;
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        Field?.HideOrShow(true);
+    }
+
+    /// <summary>The end of every field. The window at the gate shows what the party brings; with none, nobody has come back.</summary>
+    public void ComeHome(ExploreData? party)
+    {
+        FinishExpedition(party);
+        inExploreField = false;
+        Field?.HideOrShow(false);
+        Game.InHome = true;
+        OnExit();
+        JourneyNews.InstanceOrNull?.ShowExploreCleaning(party, curExplore?.totalHP ?? 0);
+        curExplore = null;
+    }
+
+    /// <summary>Everything and everybody is home, in one go: whenever the game is saved, it is either all out or all here.</summary>
+    public void FinishExpedition(ExploreData? party)
+    {
+        if (party == null || !exploreDataList.Remove(party)) return;
+        Game.purse.BringHome(party.takenCoinNum, party.carrieddMoney + party.tableCoinNum);
+        foreach (var (id, num) in party.hasedObjDic) Game.GetObjByExploreOrEvent(id, num);
+        foreach (var (id, num) in party.carredObjDic) Game.AddObjToWareHouse(id, num, true);
+        foreach (var hero in party.actorDataList) Game.barracks?.FinishExplore(hero);
+        if (ActorData.IsHero(party.savedActor)) Game.barracks?.AddNewHero(party.savedActor)?.Say("我来了！！");
+        else if (party.savedActor > 0) HomeFieldManager.Instance.AddActor(party.savedActor, null);
+        ArchiveInfo.InstanceOrNull?.SaveSoon();
+    }
+
+    /// <summary>Nobody of them comes home any more.</summary>
+    public void DelExploreLine(ExploreData party)
+    {
+        exploreDataList.Remove(party);
+        ArchiveInfo.InstanceOrNull?.SaveSoon();
+    }
+
+    void SaveExploreData(int slot)
+    {
+        foreach (var party in exploreDataList) party.Pack();
+        Stage.Store.Set(ListKey + slot, SavedText.Records(exploreDataList));
+        Stage.Store.Set(CountKey + slot, begun);
+    }
+
+    /// <summary>Whoever was out when the game was left has found the way home meanwhile.</summary>
+    void IStartsWithGame.Init()
+    {
+        begun = Stage.Store.Int(CountKey + ArchiveInfo.Slot);
+        exploreDataList = SavedText.ReadRecords<ExploreData>(Stage.Store.Text(ListKey + ArchiveInfo.Slot));
+        foreach (var party in exploreDataList.ToList())
+        {
+            party.InitMapData();
+            FinishExpedition(party);
+            InfoTipManager.Tell(JourneyNews.ReportOf(party));
+        }
+    }
+}

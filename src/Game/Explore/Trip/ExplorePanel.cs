@@ -1,0 +1,109 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>
+/// The expedition screen: a radar sweep, and under it the region, where the player looks for a place to send people to. While a
+/// party walks its field, the screen waits for it. Who is out stands in a file of its own.
+/// </summary>
+public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
+{
+    const float MapAppears = 1, SweepFades = 1.5f, TurnsPerSecond = 1;
+    const int HomeMusic = 0;
+
+    public Button worldBut = null!; // to the map of the whole country
+    public Widget leidaG = null!, leidaScan = null!;
+
+    /// <summary>A party walks its field. Nothing closes the way home now, and the bunker waits.</summary>
+    public bool inExploreField;
+
+    Routine? sweep;
+    Every second = new(1);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override bool HidesDisplay => true;
+
+    protected override void Start()
+    {
+        leidaG.Active = false;
+        worldBut.Active = Panels.Stands("MapWin");
+        worldBut.Click = () => Panels.Open("MapWin");
+    }
+
+    /// <summary>The way in from the display over the bunker.</summary>
+    public void FlashByExploreBut()
+    {
+        if (inExploreField) return;
+        sweep?.Stop();
+        sweep = Run(Sweep());
+    }
+
+    IEnumerable<Wait> Sweep()
+    {
+        (leidaG.Active, leidaG.alpha) = (true, 1);
+        leidaScan.Object.Angles = new Vector3(0, 0, Chance.Range(0, 359));
+        Stage.Widgets.PlaySound("radar");
+        leidaG.FadeTo(0, .7f).After(SweepFades).RealTime();
+        var (begun, isOpen) = (Clock.RealNow, false);
+        while (Clock.RealNow - begun < SweepFades + .7f)
+        {
+            leidaScan.Object.Angles -= new Vector3(0, 0, 360 * TurnsPerSecond * Clock.RealDelta);
+            if (!isOpen && Clock.RealNow - begun > MapAppears)
+            {
+                isOpen = true;
+                FlashData();
+            }
+            yield return NextFrame;
+        }
+        leidaG.Active = false;
+    }
+
+    public override void FlashData()
+    {
+        if (inExploreField) return;
+        HideWins();
+        base.FlashData();
+        Game.FlashGuid(GuidType.enterWildFieal);
+    }
+
+    public void HideWins()
+    {
+        foreach (var window in Stage.Objects.Every<IExploreWindow>()) window.HideOrShow(false);
+    }
+
+    /// <summary>Tells about a place; what nobody of ours has come near can't be seen.</summary>
+    public void ShowMapInfoWin(AreaUIUnit area)
+    {
+        if (!area.IsSeen) Stage.Messages.Send(Notices.waringLine, Text("当前地图周围未驻军，不能探测！"));
+        else OpenFor(area, "MapInfoWin");
+    }
+
+    /// <summary>Who shall hold the place?</summary>
+    public void ShowSoliderWin(AreaUIUnit area) => OpenFor(area, "SoldierSetWin");
+
+    void OpenFor(AreaUIUnit area, string window)
+    {
+        HideWins();
+        (Panels.Find(window) as IAreaWindow)?.FlashData(area);
+    }
+
+    /// <summary>Who shall go there?</summary>
+    public void ShowHeroWin(BattleMapData map)
+    {
+        HideWins();
+        HeroSetWin.Instance.FlashData(map);
+    }
+
+    public override void OnExit()
+    {
+        if (inExploreField) return;
+        HideWins();
+        base.OnExit();
+        HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(HomeMusic);
+    }
+
+    /// <summary>When the siren sounds, the player is needed at home.</summary>
+    protected override void Update()
+    {
+        if (IsOpen && second.Due() && HomeBattle.IsOn) OnExit();
+    }
+}

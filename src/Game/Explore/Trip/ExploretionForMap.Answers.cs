@@ -1,0 +1,190 @@
+namespace Lamplight.Game.Explore;
+
+// What yes and no lead to. An answer either settles the matter, or opens a trade, a card table or a fight, which ends it later.
+public sealed partial class ExploretionForMap
+{
+    const int Refuse = 0, Agree = 1, Discretion = 3;
+
+    /// <param name="OwnYes">How often people say yes when nobody tells them what to do.</param>
+    /// <param name="Alone">What their own yes is, if it's another one than the player's.</param>
+    sealed record Ways(Action<ExploretionForMap> Yes, Action<ExploretionForMap> No, float OwnYes, bool YesIsOnlyABegin = false, bool NoIsOnlyABegin = false, Action<ExploretionForMap>? Alone = null);
+
+    static readonly Action<ExploretionForMap> Nothing = _ => { };
+
+    static readonly Dictionary<exploreEventType, Ways> Answers = new()
+    {
+        [exploreEventType.beg] = new(party => party.Give(), party => party.field.OnResPoneAsRefusePepole(), OwnYes: .5f),
+        [exploreEventType.expedition] = new(party => party.SearchRuin(), Nothing, OwnYes: .5f),
+        [exploreEventType.scatteredDeal] = new(party => party.BuyOddGoods(), Nothing, OwnYes: .5f),
+        [exploreEventType.pepleAskforHelp] = new(party => party.Pay(), Nothing, OwnYes: 0),
+        [exploreEventType.tellFindHold] = new(party => party.Take(party.Event.objId, party.Event.objNum), Nothing, OwnYes: 0),
+        [exploreEventType.deal] = new(party => party.Trade(), Nothing, OwnYes: 1, YesIsOnlyABegin: true, Alone: party => party.BuyForTheBunker()),
+        [exploreEventType.game] = new(party => party.Gamble(), Nothing, OwnYes: .5f, YesIsOnlyABegin: true, Alone: party => party.BetQuickly()),
+        [exploreEventType.mission] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
+        [exploreEventType.assisting] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
+        [exploreEventType.rob] = new(party => party.PayFee(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
+        [exploreEventType.pepleRob] = new(party => party.Pay(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
+        [exploreEventType.robAFExplore] = new(party => party.HandOver(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
+    };
+
+    /// <summary>Answers what the party has met: 0 no, 1 yes, 3 as they think best.</summary>
+    public void OnGetReceiveMes(int receiveType)
+    {
+        if (curEventData is not { hasDeal: false } met || !Answers.TryGetValue(met.type, out var ways)) return;
+        var isOwn = receiveType == Discretion;
+        var agrees = isOwn ? Stage.Chance.Roll(ways.OwnYes) : receiveType == Agree;
+        met.hasDeal = true;
+        if (isOwn) Tell(agrees ? "探险队自行做了决定，同意了对方请求!!!" : "探险队自行做了决定，拒绝了对方请求!!!");
+        // Whoever decides alone doesn't start a fight; robbers are always paid then.
+        var opensSomething = !isOwn && (agrees ? ways.YesIsOnlyABegin : ways.NoIsOnlyABegin);
+        if (!opensSomething) ShowEventInfo(agrees);
+        (agrees ? isOwn ? ways.Alone ?? ways.Yes : ways.Yes : ways.No)(this);
+        if (!opensSomething) GoOnExplore();
+    }
+
+    /// <summary>What they say about the answer, and what their people think of it.</summary>
+    void ShowEventInfo(bool isAgree)
+    {
+        if ((isAgree ? Event.yesResultInfo : Event.noResultInfo).Length > 0) field.OnShowExploreEventResultInfo(Event, isAgree);
+        ChengeFriendliness(isAgree);
+    }
+
+    void ChengeFriendliness(bool isAgree)
+    {
+        if (Event is { friendliness: > 0, tribe: >= 0 and < Tribe.Gangs }) JourneyNews.InstanceOrNull?.OnShowExploreEventFriendLinessChenge(Event, isAgree);
+    }
+
+    /// <summary>Coins that a yes costs now, and a party that has less can't always say it.</summary>
+    public int Cost => Event.type switch
+    {
+        exploreEventType.beg or exploreEventType.pepleAskforHelp or exploreEventType.pepleRob => Event.objNum,
+        exploreEventType.rob => Event.IsToll ? 2 * ExploreEventData.GetRobCostV() : ExploreEventData.GetRobCostV(),
+        exploreEventType.robAFExplore => HasWhatTheyWant ? 0 : ExploreEventData.GetRobCostV(),
+        exploreEventType.scatteredDeal => Event.objNum * MarketSystem.GetObjCurPrice(Event.objId),
+        _ => 0,
+    };
+
+    /// <summary>The key of what keeps the party from saying yes; none if it can.</summary>
+    public string? WhyNot => Event.type switch
+    {
+        exploreEventType.beg when data.carrieddMoney < Cost => Notices.lackCoin,
+        exploreEventType.scatteredDeal when data.carrieddMoney < MarketSystem.GetObjCurPrice(Event.objId) => Notices.lackCoin,
+        exploreEventType.game when data.carrieddMoney < Game.GetMiniGameCapital() => Notices.lackCoin,
+        _ => null,
+    };
+
+    /// <summary>They take it although the purse is too light: the rest is paid at home.</summary>
+    void Pay() => data.carrieddMoney -= Cost;
+
+    void Give()
+    {
+        if (WhyNot != null)
+        {
+            field.OnResPoneAsRefusePepole();
+            return;
+        }
+        Pay();
+        field.ShowBoxByHelpOther(Event);
+    }
+
+    void Take(int id, int num)
+    {
+        if (id == Ids.coinID) data.carrieddMoney += num;
+        else if (id is >= 800 and <= 999) data.savedActor = id;
+        else data.GetObj(id, num);
+        Areas.InstanceOrNull?.Get(data.areaId).OnFound(id);
+    }
+
+    void SearchRuin()
+    {
+        Take(Event.objId, Event.objNum);
+        field.OnResPoneAsAgreeExpedition();
+    }
+
+    void BuyOddGoods()
+    {
+        var price = Math.Max(1, MarketSystem.GetObjCurPrice(Event.objId));
+        var bought = Math.Min(Event.objNum, Math.Max(0, data.carrieddMoney) / price);
+        data.carrieddMoney -= bought * price;
+        data.GetObj(Event.objId, bought);
+        if (bought > 0) Stage.Messages.Send(Notices.showGetObjTip, Event.objId, bought);
+    }
+
+    void Trade() => DealPanel.Instance.FlashData(data, Danger, GoOnExplore, OnBattle);
+
+    /// <summary>How much stronger this land is than the party.</summary>
+    float Danger => BattleMapData.GetExploreDataByRef(data.curMap, -1).GetTotalMonAttackV() * .1f / Math.Max(1, data.actorDataList.Sum(hero => hero.GetDefAttack()));
+
+    void BuyForTheBunker()
+    {
+        data.GetAndBuyMapDefMat(1);
+        data.hasTrading = true;
+        Tell("expeditionGetLotsRes");
+    }
+
+    void Gamble() => ExploreMiniGamePanel.Instance.FlashData(this, Math.Max(0, Event.objId));
+
+    void BetQuickly()
+    {
+        var stake = Stage.Chance.Range(1, 2) * (Game.GetMiniGameCapital() / 2);
+        var wins = Stage.Chance.Roll(.5f);
+        if (!wins) stake = Math.Min(stake, Math.Max(0, data.carrieddMoney));
+        data.carrieddMoney += wins ? stake : -stake;
+        Tell($"{Text(wins ? "expeditionMinigameIsWin" : "expeditionMinigameIsFailed")}   {Text(wins ? "getMoney" : "lossMoney")}{stake}");
+    }
+
+    /// <summary>Who hasn't enough coins pays in goods: of each kind as often all as the fee is worth it, but at least one piece.</summary>
+    void PayFee()
+    {
+        var fee = Cost;
+        if (data.carrieddMoney >= fee)
+        {
+            data.carrieddMoney -= fee;
+            Tell(Event.IsToll ? Text("探险队不得不上缴了过路费！") : $"{Text("expeditionHaveToPayFees")}  {Text("coin")}{fee}");
+            return;
+        }
+        data.carrieddMoney = Math.Min(0, data.carrieddMoney);
+        var worth = data.hasedObjDic.Sum(find => (float)find.Value * MarketSystem.GetObjCurPrice(Math.Abs(find.Key)));
+        var part = worth > 0 ? (int)(fee / worth) : 0;
+        foreach (var (id, num) in data.hasedObjDic.ToList()) data.LostObj(id, Math.Max(1, part * num));
+        Tell(Event.IsToll ? "势力士兵夺走了你的部分货物，作为过路费！" : "强盗们夺走了你的部分货物，作为保护费！");
+    }
+
+    /// <summary>They have watched the party dig, and want what it found.</summary>
+    public bool HasWhatTheyWant => Event.befEffectEvent is { objNum: > 0 } find && data.hasedObjDic.ContainsKey(find.objId);
+
+    void HandOver()
+    {
+        if (HasWhatTheyWant)
+        {
+            data.LostObj(Event.befEffectEvent!.objId, Event.befEffectEvent.objNum);
+            Tell("探险队不得不交出了之前探索获得物资");
+            return;
+        }
+        data.carrieddMoney = Math.Max(Math.Min(0, data.carrieddMoney), data.carrieddMoney - Cost);
+        Tell("强盗们没有发现任何东西，搜刮了一些钱财悻悻然走了。");
+    }
+
+    static void Tell(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
+
+    /// <summary>What just happens to a party, without anybody asking.</summary>
+    public void DoNoInteractEvent()
+    {
+        var (id, num) = (Event.objId, Event.objNum);
+        switch (Event.type)
+        {
+            case exploreEventType.get:
+                Take(id, num);
+                Stage.Messages.Send(Notices.showGetObjTip, id, num);
+                break;
+            case exploreEventType.lost when id == Ids.coinID: data.carrieddMoney = Math.Max(Math.Min(0, data.carrieddMoney), data.carrieddMoney - num); break;
+            case exploreEventType.lost: data.LostObj(id, num); break;
+            case exploreEventType.box:
+                field.AddStepOrHP(10, true);
+                data.AddHpByBox();
+                Stage.Messages.Send(Notices.showTip, Text("获得一些补给，体力+10！"));
+                Game.FlashMissionData(misType.openBoxInField, 1, 0);
+                break;
+        }
+    }
+}

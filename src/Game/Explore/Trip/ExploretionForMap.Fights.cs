@@ -1,0 +1,49 @@
+namespace Lamplight.Game.Explore;
+
+// The party has to fight: against whom, and what it means for the way on.
+public sealed partial class ExploretionForMap
+{
+    const int MostWaves = 4;
+
+    int strength; // of those whom it fights
+    bool hasLost;
+
+    void OnBattle()
+    {
+        strength = Event.IsRobbery ? Math.Max(1, field.MetStrength) : 1;
+        SlotSetWin.Instance.FlashData(Opponents(), this, data.actorDataList);
+    }
+
+    /// <summary>Whoever robs a caravan fights for all that the land's traders have; other people on the road are fewer.</summary>
+    BattleMapData Opponents()
+    {
+        var isCaravan = Event.type == exploreEventType.deal;
+        var land = data.curMap.Clone();
+        (land.beginNpc, land.endNpc, land.endMon, land.mapType) = (0, 0, 0, isCaravan ? 2 : 1);
+        if (isCaravan) return BattleMapData.GetExploreDataByRef(land, -1);
+        var map = BattleMapData.GetExploreDataByRef(land, 0);
+        (map.gridList, map.itemClip) = ([.. map.gridList.Take(Math.Min(strength, MostWaves))], -1);
+        return map;
+    }
+
+    /// <summary>What was won or paid has been settled. What their people think of it hasn't, nor how the party feels.</summary>
+    public void OnCleaningByBattle(bool isWin)
+    {
+        hasLost = !isWin;
+        Tell(isWin ? "exploretionIsWin" : "exploretionIsFailed");
+        if (Event.type == exploreEventType.assisting) ChengeFriendliness(isWin);
+        else if (Event.type == exploreEventType.deal) ChengeFriendliness(false);
+    }
+
+    /// <summary>Back on the field, after a talk, a trade, a game or a fight.</summary>
+    public override void GoOnExplore()
+    {
+        ExplorePanel.Instance.ShowField();
+        field.BackToWin(curEventData, true);
+        if (!hasLost) return;
+        hasLost = false;
+        foreach (var hero in data.actorDataList) hero.curHp = MathF.Max(0, hero.curHp);
+        data.AddHpByBox();
+        ChengeHP(-strength);
+    }
+}

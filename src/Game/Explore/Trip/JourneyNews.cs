@@ -1,0 +1,58 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>What the display over the bunker tells about journeys: what people out there think of us, and who has come home.</summary>
+public sealed class JourneyNews : Manager<JourneyNews>
+{
+    const float Apart = 2, FriendsTellLater = 3.5f;
+
+    public ExploreLineWin exploreCleaningWin = null!;
+
+    readonly Queue<string> showInfoList = [];
+    float refShowinfoRefTime;
+
+    static bool IsDisplayShown => MainUIPanel.InstanceOrNull is { IsOpen: true };
+
+    /// <summary>Lines wait until somebody can read them.</summary>
+    protected override void Update()
+    {
+        if (showInfoList.Count == 0 || !IsDisplayShown || Now - refShowinfoRefTime <= Apart) return;
+        refShowinfoRefTime = Now;
+        BannerForTop.InstanceOrNull?.Flash(showInfoList.Dequeue());
+    }
+
+    public void OnShowExploreEventResultInfo(string infoStr, float delay) => Run(ShowExploreInfoDelay(infoStr, delay));
+
+    IEnumerable<Wait> ShowExploreInfoDelay(string infoStr, float delay)
+    {
+        yield return Seconds(delay);
+        showInfoList.Enqueue(infoStr);
+    }
+
+    /// <summary>The people on whose land it happened think better or worse of us.</summary>
+    public void OnShowExploreEventFriendLinessChenge(ExploreEventData eventData, bool isAgree)
+    {
+        var change = (isAgree ? 2 : -2) * eventData.friendliness;
+        TribeSystem.Instance.GetTibeByTribeId(eventData.tribe)?.ChengeFriendLinss(change, "deed_journey");
+        OnShowExploreEventResultInfo($"{Text("tribe_" + eventData.tribe)}  {change:+0;-0}", FriendsTellLater);
+    }
+
+    /// <summary>"Expedition 2 is back, brought: Tea Leaves x4"</summary>
+    public static string ReportOf(ExploreData party)
+    {
+        var finds = string.Concat(party.hasedObjDic.Select(find => $" {ExploreResUnit.NameOf(find.Key)} x{find.Value}"));
+        return $"{Text("exploreLine")}{party.index}{Text("返回了")}{(finds.Length > 0 ? $"{Text("。")}{Text("获得了")}:{finds}" : "")}";
+    }
+
+    /// <summary>The end of a journey: who is there, with what.</summary>
+    public void ShowExploreCleaning(ExploreData? party, int marks)
+    {
+        if (party == null)
+        {
+            Stage.Messages.Send(Notices.showTip, Text("很遗憾，没有冒险者归来！！！"));
+            exploreCleaningWin.HideOrShow(false);
+            return;
+        }
+        GUItool.SetInfoMessage(ReportOf(party), true);
+        exploreCleaningWin.FlashData(party, marks);
+    }
+}
