@@ -1,7 +1,63 @@
 namespace Lamplight.Game.World;
 
-/// <summary>The wasteland round the bunker.</summary>
-public sealed partial class WorldScenceManager : Manager<WorldScenceManager>
+/// <summary>
+/// The wasteland round the bunker. It lives on while nobody looks: once a second everything on it takes a step. Each subject has its
+/// own file of this class; this one knows where things are.
+/// </summary>
+public sealed partial class WorldScenceManager : Manager<WorldScenceManager>, IStartsWithGame, ISaved
 {
+    public int maxIndex = 50, maxRange = 40, gridWight = 10, nearDis = 100, midDis = 150;
+
+    /// <summary>The bunker on the map, from which everything is measured.</summary>
+    public SceneObject? battery;
+
+    /// <summary>Outposts, tribes and theirs: everything that travellers can go to.</summary>
+    public List<IMapPlace> Places = [];
+
+    bool isReady;
+    Every second = new(1);
+
+    StartStep IStartsWithGame.StartStep => StartStep.World;
+    SaveStep ISaved.SaveStep => SaveStep.World;
+
+    public void Init()
+    {
+        LoadTravellers(ArchiveInfo.Slot);
+        isReady = true;
+    }
+
+    void ISaved.Save(int slot, bool whole) => SaveTravellers(slot);
+
+    protected override void Update()
+    {
+        if (isReady && second.Due()) UpdateTravellers();
+    }
+
+    public Vector3 Home => battery.Exists() ? battery.WorldPosition : Position;
+
+    public Vector3 GetAreaLocalPos(int rowIndex, int lineIndex) =>
+        new((rowIndex - maxRange / 2 + 1) * gridWight, 0, (lineIndex - maxRange / 2 + 1) * gridWight);
+
+    public Vector3 GetAreaPos(int rowIndex, int lineIndex) => Position + GetAreaLocalPos(rowIndex, lineIndex);
+
+    /// <summary>The row or line in which a place of the map lies.</summary>
+    public int GetIndexByLocalPos(float posV) => (int)MathF.Round(posV / gridWight - 1 + maxRange / 2, MidpointRounding.ToEven);
+
+    public (int Row, int Line) CellAt(Vector3 place) => (GetIndexByLocalPos(place.X - Position.X), GetIndexByLocalPos(place.Z - Position.Z));
+
+    /// <summary>News from out there: beside the bunker for a while, over the map in passing.</summary>
+    public InfoTipUnit? SentInfoTip(string infoStr, int seconds = 10)
+    {
+        if (GameInfo.Instance.inHome) return InfoTipManager.Tell(infoStr, seconds: seconds);
+        Stage.Messages.Send(Notices.showTip, infoStr);
+        return null;
+    }
+
     [NotBuilt] public void FlashWorldByWeek() { }
+
+    /// <summary>The army digs in where it stands, and holds the ground round it.</summary>
+    [NotBuilt] public void FoundStrongpoint(WorldArmyUnit army) { }
+
+    /// <summary>Why there can be no outpost at this place; empty if there can.</summary>
+    [NotBuilt] public string WhyNoStrongpoint(Vector3 place) => "";
 }

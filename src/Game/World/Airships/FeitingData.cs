@@ -4,7 +4,7 @@ namespace Lamplight.Game.World;
 /// One airship: its power, its level, its hold, and where it is. The map and the bunker show the same record, so the two can't
 /// disagree. Its figures are saved with it: an old airship keeps what it was built with.
 /// </summary>
-public sealed class FeitingData
+public sealed class FeitingData : TravellerData
 {
     const float InFlightDays = 2, PartUsed = .8f, GoodsAirshipUses = .3f;
     const int ShortestCharge = 30;
@@ -20,9 +20,7 @@ public sealed class FeitingData
     public int stepCapcity = 500, baseCapcity = 5000;
     public int stepCongdingTime = 30, baseCongdianTime = 600;
     public int stepSpeedRate = 20, baseSpeed = 200; // thousandths of a unit of the map in a second
-    public bool inWalk, inCongdian;
-    public Vector3 pos;
-    public int rowIndex, lineIndex; // the cell it flies to
+    public bool inCongdian;
     public float powerUsedRate = 1;
     public bool inFly; // out on the map, or on its way home; the bunker's own one flies about
     public bool isLanding; // has left the map and is not unloaded yet

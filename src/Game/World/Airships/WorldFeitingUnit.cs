@@ -1,21 +1,111 @@
 namespace Lamplight.Game.World;
 
-/// <summary>A goods airship on its way over the map.</summary>
-public sealed class WorldFeitingUnit : MapUnit
+/// <summary>A goods airship on its way over the map. Its record is the one of the airship at home, which also uses the power.</summary>
+public sealed class WorldFeitingUnit : MapTraveller
 {
-    public Text3D feitingName = null!, lastTime = null!;
-    public Billboard powerSlider = null!;
-    public SceneObject walkG = null!, waitOrderTip = null!, lackPowerTip = null!;
-    public WorldActorPath path = null!;
-    public float power = 1;
+    const float PowerWidth = 5.6f;
 
-    protected override void Start()
+    public Text3D feitingName = null!;
+    public Billboard powerSlider = null!;
+    public SceneObject lackPowerTip = null!;
+
+    public FeitingData data = null!;
+    public float speedRate = 1, powerUsedRate = 1;
+
+    MapUnit? curNeartObj;
+
+    /// <summary>What a storm does to its speed and to the power that it needs.</summary>
+    static readonly Dictionary<Disaster, (float Speed, float Power)> Weather = new()
     {
-        Show(feitingName, sampleName);
-        Show(lastTime, sampleTime);
-        path.target = sampleWay;
-        path.Object.Active = walkG.Active = sampleWay != default;
-        (powerSlider.width, powerSlider.colour) = (5.6f * power, power > .6f ? Tones.Good : power < .3f ? Tones.Bad : Tones.Amber);
-        powerSlider.Object.Position -= new Vector3(2.8f * (1 - power), 0, 0);
+        [Disaster.inWind] = (.1f, 1.8f), [Disaster.inRain] = (.7f, 1.3f), [Disaster.inFlash] = (1.1f, 1.1f),
+        [Disaster.inSGS] = (.4f, 1.2f), [Disaster.inFog] = (.6f, 1.1f), [Disaster.inDry] = (1.1f, 1.2f),
+    };
+
+    public override TravellerData? Record => data;
+    public override string NameOnMap => data.FeitingName();
+    public override float Speed => data.GetSpeed() * speedRate;
+    protected override float Near => 5;
+
+    public void Init(FeitingData data)
+    {
+        this.data = data;
+        Position = data.pos;
+        Show(feitingName, NameOnMap);
+        ShowPower();
+    }
+
+    public override void UpdataPreSec()
+    {
+        (speedRate, powerUsedRate) = Weather.GetValueOrDefault(curDisaster, (1, 1));
+        MeetSomebody();
+        ShowPower();
+        if (data.curPower < 0) Crash();
+    }
+
+    void ShowPower()
+    {
+        var part = Math.Clamp(data.curPower / data.GetDefPower(), 0, 1);
+        (powerSlider.width, powerSlider.colour) = (PowerWidth * part, Tones.Stamina(part));
+        powerSlider.Object.Position = powerSlider.Object.Position with { X = -PowerWidth * (1 - part) / 2 };
+        lackPowerTip.Active = part < .1f;
+    }
+
+    void MeetSomebody()
+    {
+        var met = UnitBeside(World.worldMonArymyUnitList.Concat<MapUnit>(World.worldArmyList.Where(army => !army.data.inGarrison)), Meeting);
+        if (met == curNeartObj) return;
+        curNeartObj = met;
+        if (met is WorldMonArymyUnit) Tell(Text("兵团相遇夜袭者"));
+        else if (met is WorldArmyUnit && !data.inWalk) Tell(Text("和兵团相遇"));
+    }
+
+    /// <summary>It is lost, with all that was in it; the seller has others.</summary>
+    void Crash()
+    {
+        World.SentInfoTip(Text("运输船因电量不足坠毁"));
+        Airships.Instance.Of(data)?.DoDestory();
+        World.DelOneFeiting(this);
+    }
+
+    public override bool DoChengePos(Vector3 point)
+    {
+        if (!base.DoChengePos(point)) return false;
+        data.GoTaget();
+        return true;
+    }
+
+    protected override void OnReachTarget()
+    {
+        data.inWalk = false;
+        if (Vector3.Distance(Position, World.Home) < Near)
+        {
+            Tell(Text("返回地堡！"));
+            Airships.Instance.BackOnFeiting(data);
+            World.DelOneFeiting(this);
+        }
+        else if (PlaceBeside is { } place)
+        {
+            Tell(place.Arrival);
+            ShowOrHideMood(true);
+        }
+        else Tell(Text("到达目的地！"));
+    }
+
+    /// <summary>An army beside it that could be supplied.</summary>
+    public WorldArmyUnit? ArmyBeside => UnitBeside(World.worldArmyList.Where(army => !army.data.inGarrison));
+
+    public override IEnumerable<MapOrder> Orders
+    {
+        get
+        {
+            if (data.inWalk) yield return new("stopBut", () => data.inWalk = false);
+            yield return new("chengePosBut", OnChengePos);
+        }
+    }
+
+    void OnChengePos()
+    {
+        ShowOrHideMood(false);
+        TargetPick.Instance.Begin(this, point => DoChengePos(point));
     }
 }

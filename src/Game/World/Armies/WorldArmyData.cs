@@ -1,22 +1,19 @@
 namespace Lamplight.Game.World;
 
 /// <summary>An army that the player has sent out: who marches, where to, and what they carry. Their supplies are part of that.</summary>
-public sealed class WorldArmyData
+public sealed class WorldArmyData : TravellerData
 {
     const int FirstItem = 1000;
 
     public int ID;
     public string armyName = "";
-    public Vector3 pos;
-    public bool inWalk, inGarrison;
+    public bool inGarrison;
     public float exp;
     public List<int> soldierIdList = [], soliderNumList = [];
     /// <summary>What they eat and heal with; 0 = they have none.</summary>
     public int foodId, drugId;
     public List<int> resIdList = [];
     public List<float> resNumList = [];
-    /// <summary>The cell they march to.</summary>
-    public int rowIndex, lineIndex;
 
     public WorldArmyData()
     {

@@ -1,0 +1,144 @@
+namespace Lamplight.Game.World;
+
+/// <summary>One side of the table: what it holds, what it can carry, and how it takes home what was agreed.</summary>
+/// <param name="Capacity">Of what weighs something; below 0 there is no end to it.</param>
+public sealed record DealSide(string Name, Dictionary<int, int> Things, int Capacity, Action<Dictionary<int, int>> Keep);
+
+/// <summary>What a people asks and pays, and which of its things it parts with.</summary>
+public sealed record DealPartner(Tribe Tribe, IReadOnlyCollection<int> Specials, IReadOnlyCollection<int> Outputs);
+
+/// <summary>
+/// Two sides push things to and fro across a table. Nothing is anybody's before they shake hands, so the balance follows from what
+/// lies where: what was pushed over and back again has cost nothing. On the left is always the player.
+/// </summary>
+public sealed class DealTable
+{
+    const int FirstSpecial = 1200, LastSpecial = 1299, FirstRare = 90, LastMaterial = 999;
+
+    readonly Dictionary<int, int> before;
+
+    public DealTable(DealSide left, DealSide right, DealPartner? partner = null)
+    {
+        (LeftSide, RightSide, Partner) = (left, right, partner);
+        (Left, Right) = (new(left.Things), new(right.Things));
+        before = new(left.Things);
+    }
+
+    public DealSide LeftSide { get; }
+    public DealSide RightSide { get; }
+    /// <summary>None where things are only loaded and unloaded.</summary>
+    public DealPartner? Partner { get; }
+    public Dictionary<int, int> Left { get; }
+    public Dictionary<int, int> Right { get; }
+
+    public bool IsDeal => Partner != null;
+    public bool HasChanged { get; private set; }
+
+    static bool IsSpecial(int id) => id is >= FirstSpecial and <= LastSpecial;
+    public bool IsSwapped(int id) => IsDeal && IsSpecial(id);
+
+    /// <summary>What the player gets out of it so far; below 0 it costs.</summary>
+    public int Earned => IsDeal ? Sold.Sum(thing => thing.Value > 0 ? PaidFor(thing.Key, thing.Value) : thing.Value * GetGoodsPrice(thing.Key, isSale: false)) : 0;
+
+    /// <summary>Pieces that have changed sides for money; below 0 they were bought.</summary>
+    IEnumerable<KeyValuePair<int, int>> Sold => before.Keys.Union(Left.Keys).Where(id => id != Ids.coinID && !IsSpecial(id))
+        .Select(id => KeyValuePair.Create(id, before.GetValueOrDefault(id) - Left.GetValueOrDefault(id))).Where(thing => thing.Value != 0);
+
+    int Coins => Left.GetValueOrDefault(Ids.coinID) + Earned;
+
+    /// <summary>Percent that they add to what they ask, and to what they pay.</summary>
+    public int PriceRate(bool isSale) => Partner?.Tribe.GetPriceRate(isSale ? infoType.askForBuy : infoType.askForSale) ?? 0;
+
+    /// <summary>For one piece. They have heard what other traders were paid for the same crate.</summary>
+    public int GetGoodsPrice(int id, bool isSale) =>
+        !IsDeal ? 0 : isSale ? TradersLedger.Instance.Offer(id, UsualPrice(id, isSale)).Price : Math.Max(1, UsualPrice(id, isSale));
+
+    int UsualPrice(int id, bool isSale) => id is >= FirstRare and <= LastMaterial ? MarketSystem.Instance.GetObjMatPrice(id)
+        : MarketSystem.GetObjCurPrice(id) * (100 + PriceRate(isSale)) / 100;
+
+    int PaidFor(int id, int num)
+    {
+        var usual = UsualPrice(id, isSale: true);
+        var (price, known) = TradersLedger.Instance.Offer(id, usual);
+        return Math.Min(num, known) * price + Math.Max(0, num - known) * usual;
+    }
+
+    /// <summary>What stands in the player's column; coins are counted above it.</summary>
+    public IEnumerable<KeyValuePair<int, int>> LeftShown => Left.Where(thing => thing.Value > 0 && !(IsDeal && thing.Key == Ids.coinID));
+
+    /// <summary>And in the other: of a people only what it makes or is known for.</summary>
+    public IEnumerable<KeyValuePair<int, int>> RightShown => Right.Where(thing => thing.Value > 0 && (Partner == null
+        || thing.Key != Ids.coinID && (IsSpecial(thing.Key) ? Partner.Specials : Partner.Outputs).Contains(thing.Key)));
+
+    static int Free(DealSide side, Dictionary<int, int> things) => side.Capacity < 0 ? int.MaxValue : side.Capacity - Weight.Of(things);
+
+    /// <summary>Pushes so many pieces to the player's side or away from it, as far as there is room and money. What stood in the way is told.</summary>
+    public string Move(int id, int num, bool toLeft)
+    {
+        if (num < 1) return "";
+        if (IsSwapped(id)) return Swap(id, toLeft);
+        var (from, to, side) = toLeft ? (Right, Left, LeftSide) : (Left, Right, RightSide);
+        var there = from.GetValueOrDefault(id);
+        if (there < 1) return toLeft && IsDeal ? Text("对方无货物") + GUItool.NameOf(id) : "";
+        if (toLeft && IsDeal && !Partner!.Outputs.Contains(id) && !before.ContainsKey(id)) return Text("对方不想出售") + GUItool.NameOf(id);
+        var moved = Math.Min(Math.Min(num, there), Weight.Room(id, Free(side, to)));
+        if (moved < 1) return Text("超出容量范围");
+        Push(from, to, id, moved);
+        var tooDear = 0;
+        while (toLeft && IsDeal && Coins < 0 && tooDear < moved)
+        {
+            // One step is as much as is lacking, so that a thousand pieces take no thousand questions.
+            var back = Math.Clamp(-Coins / GetGoodsPrice(id, isSale: false), 1, moved - tooDear);
+            Push(to, from, id, back);
+            tooDear += back;
+        }
+        HasChanged |= moved > tooDear;
+        return tooDear > 0 ? Text("没有足够的资金了！") : "";
+    }
+
+    void Push(Dictionary<int, int> from, Dictionary<int, int> to, int id, int num)
+    {
+        from.Change(id, -num);
+        to.Change(id, num);
+    }
+
+    /// <summary>What a people is known for is never sold: each piece goes against a few of one other thing.</summary>
+    string Swap(int id, bool toLeft)
+    {
+        var offers = Partner!.Specials;
+        var wanted = toLeft ? id : offers.FirstOrDefault(offer => Row(offer)?.moneyId == id);
+        if (toLeft && !offers.Contains(id)) return Text("势力不提供相关物资");
+        if (!toLeft && (offers.Contains(id) || wanted == 0)) return Text("对方不需要相关物资");
+        if (Row(wanted) is not { } item) return "";
+        if (Left.GetValueOrDefault(item.moneyId) < item.defPrice) return GUItool.NameOf(item.moneyId) + Text("不足！");
+        if (Right.GetValueOrDefault(wanted) < 1) return GUItool.NameOf(wanted) + Text("不足！");
+        Push(Left, Right, item.moneyId, item.defPrice);
+        Push(Right, Left, wanted, 1);
+        // It has been paid for in kind and counts neither as sold nor as bought.
+        before[item.moneyId] = before.GetValueOrDefault(item.moneyId) - item.defPrice;
+        HasChanged = true;
+        return "";
+    }
+
+    static ItemData? Row(int id) => GameInfo.Instance.itemDefData.GetValueOrDefault(id);
+
+    /// <summary>Both take home what lies on their side, and traders tell each other about it.</summary>
+    public void Confirm()
+    {
+        if (IsDeal)
+        {
+            var coins = Coins;
+            foreach (var (id, num) in Sold.ToList()) Remember(id, num);
+            Left[Ids.coinID] = coins;
+        }
+        LeftSide.Keep(Left);
+        RightSide.Keep(Right);
+    }
+
+    void Remember(int id, int sold)
+    {
+        if (sold > 0) TradersLedger.Instance.Sold(id, sold);
+        else TradersLedger.Instance.Bought(id, -sold, GetGoodsPrice(id, isSale: false));
+        MarketSystem.Instance.DoDeal(id, sold);
+    }
+}

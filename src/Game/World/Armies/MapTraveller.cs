@@ -1,0 +1,86 @@
+namespace Lamplight.Game.World;
+
+/// <summary>The player's own on the map: their way, the time it still takes, whom they meet, and the orders that float over them.</summary>
+public abstract class MapTraveller : MapUnit, ITapped
+{
+    protected const float Meeting = 5, TooNear = 3;
+    const float Beside = 10;
+
+    public Text3D lastTime = null!;
+    public SceneObject walkG = null!, waitOrderTip = null!;
+    public WorldActorPath path = null!;
+
+    /// <summary>The weather it is in; told by the storm.</summary>
+    public Disaster curDisaster;
+
+    WorldArmyMood? mood;
+
+    public abstract TravellerData? Record { get; }
+    public abstract string NameOnMap { get; }
+
+    /// <summary>Units of the map in a second, in the weather that there is.</summary>
+    public abstract float Speed { get; }
+    /// <summary>So close to its target it has arrived.</summary>
+    protected abstract float Near { get; }
+    /// <summary>Its menu, from the inside out.</summary>
+    public abstract IEnumerable<MapOrder> Orders { get; }
+
+    protected static WorldScenceManager World => WorldScenceManager.Instance;
+    protected static float Day => TimeSystem.Instance.oneDayTime;
+
+    public bool IsMoving => Record is { inWalk: true } && !IsHalted;
+    protected virtual bool IsHalted => false;
+
+    protected override void Update()
+    {
+        if (Record is not { } record) return;
+        walkG.Active = path.Object.Active = record.inWalk;
+        waitOrderTip.Active = !IsMoving;
+        if (!IsMoving) return;
+        var way = World.GetAreaPos(record.rowIndex, record.lineIndex) - Position;
+        var distance = way.Length();
+        if (distance > 0) Position += way / distance * MathF.Min(distance, Speed * Delta);
+        (record.pos, path.target) = (Position, way);
+        Show(lastTime, Days(MathF.Max(0, distance - Near) / Speed / Day));
+        if (distance < Near) OnReachTarget();
+    }
+
+    protected abstract void OnReachTarget();
+
+    /// <summary>Each second, also while nobody looks at the map.</summary>
+    public abstract void UpdataPreSec();
+
+    /// <summary>Sends it to the square of the map in which this point lies.</summary>
+    public virtual bool DoChengePos(Vector3 point)
+    {
+        if (WhyNotTo(point) is { Length: > 0 } why)
+        {
+            Stage.Messages.Send(Notices.waringLine, why);
+            return false;
+        }
+        (Record!.rowIndex, Record.lineIndex) = World.CellAt(point);
+        ShowOrHideMood(false);
+        return true;
+    }
+
+    public string WhyNotTo(Vector3 point) => Vector3.Distance(point, Position) < TooNear ? Text("距离当前位置太近！") : "";
+
+    /// <summary>What it could do business with, or none.</summary>
+    public IMapPlace? PlaceBeside => World.Places.Find(place => Vector3.Distance(place.Position, Position) < Beside);
+
+    protected T? UnitBeside<T>(IEnumerable<T> units, float within = Beside) where T : MapUnit =>
+        units.Where(unit => unit != this && Vector3.Distance(unit.Position, Position) < within).MinBy(unit => Vector3.Distance(unit.Position, Position));
+
+    protected InfoTipUnit? Tell(string words, int seconds = 10) => World.SentInfoTip(NameOnMap + words, seconds);
+
+    void ITapped.OnTapped() => ShowOrHideMood(true);
+
+    /// <summary>Its orders float over it while the player looks at the map.</summary>
+    public void ShowOrHideMood(bool show)
+    {
+        if (!show) mood?.Object.Active = false;
+        else if ((mood ??= WorldMoodManger.InstanceOrNull?.FlashMood(this)) is { } menu) menu.FlashData();
+    }
+
+    protected override void OnDestroy() => mood?.Object.Destroy();
+}

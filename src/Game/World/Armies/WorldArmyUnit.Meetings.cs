@@ -1,0 +1,162 @@
+namespace Lamplight.Game.World;
+
+// Whom an army meets on its way, and how it fights.
+public sealed partial class WorldArmyUnit
+{
+    const float TalkWithAirship = 15, DecidesWithin = 35, NewsStays = 10;
+
+    WorldMonArymyUnit? meetMon;
+    MapUnit? curNeartObj; // met already; everybody is met once, until the army has left him
+    Routine? battle;
+    InfoTipUnit? battleTip;
+    bool doFight;
+    float haltedUntil;
+
+    public bool IsFighting => battle is { IsRunning: true } && doFight;
+
+    void MeetSomebody()
+    {
+        if (battle is { IsRunning: true }) return;
+        var met = UnitBeside(World.Strangers.Concat<MapUnit>(World.worldFeitingUnitList), Meeting);
+        if (met == curNeartObj) return;
+        curNeartObj = met;
+        if (met is WorldMonArymyUnit strangers) Meet(strangers);
+        else if (met is WorldFeitingUnit && data.inWalk)
+        {
+            Tell(Text("兵团和飞艇相遇"));
+            haltedUntil = Now + TalkWithAirship;
+        }
+    }
+
+    void Meet(WorldMonArymyUnit strangers)
+    {
+        if (!strangers.IsHostile)
+        {
+            if (!GameInfo.Instance.inHome) Stage.Messages.Send(Notices.showTip, Text("兵团和势力军团相遇，互相问好！"));
+            return;
+        }
+        var words = Text(strangers.data.belong < 0 ? "兵团相遇夜袭者,即将发生战斗！" : "兵团被势力军团驱赶,发生战斗！");
+        battleTip?.DoDestroy();
+        battleTip = Tell(words, (int)DecidesWithin);
+        WaitFightWithMon(strangers);
+    }
+
+    /// <summary>The army halts before them. It fights when the player says so, and sooner or later anyway.</summary>
+    public void WaitFightWithMon(WorldMonArymyUnit strangers)
+    {
+        (data.inWalk, meetMon, doFight) = (false, strangers, false);
+        if (battleTip is { data: { } notice })
+        {
+            (notice.showLastTime, notice.type) = (true, infoTipType.warWarning);
+            battleTip.FlashData(notice);
+        }
+        ShowOrHideMood(true);
+        battle = Run(FightActionWithMon(strangers));
+    }
+
+    public void DoFight()
+    {
+        ShowOrHideMood(false);
+        if (battle is not { IsRunning: true } && meetMon.Exists()) battle = Run(FightActionWithMon(meetMon));
+        doFight = true;
+    }
+
+    void LeaveFight()
+    {
+        battle?.Stop();
+        battleTip?.DoDestroy();
+        (battleTip, meetMon, doFight, haltedUntil) = (null, null, false, 0);
+    }
+
+    IEnumerable<Wait> FightActionWithMon(WorldMonArymyUnit strangers)
+    {
+        var decidesAt = Now + DecidesWithin;
+        yield return Until(() => doFight || Now >= decidesAt);
+        doFight = true;
+        battleTip?.DoDestroy();
+        battleTip = null;
+        var learnt = 0;
+        if (Sides(strangers) is { ArmyShoots: true } or { MonstersShoot: true })
+        {
+            Run(ShowFightFx(1.5f));
+            yield return Seconds(2);
+            var shots = Sides(strangers);
+            if (shots.ArmyShoots)
+            {
+                Tell(Text("远程部队攻击怪物军团！") + Count("消灭怪物数量x", shots.Shoot()));
+                yield return Seconds(1);
+            }
+            if (shots.MonstersShoot) World.SentInfoTip(Text("远程怪物攻击") + NameOnMap + Count("损失士兵x", shots.BeShotAt()));
+            learnt += Settle(shots, strangers);
+            yield return Seconds(2);
+        }
+        for (var round = 0; round < ArmyBattle.Rounds && !IsDecided(strangers); round++)
+        {
+            Run(ShowFightFx(.6f));
+            yield return Seconds(.7f);
+            if (!strangers.Exists()) break;
+            var fight = Sides(strangers);
+            fight.Round();
+            learnt += Settle(fight, strangers);
+        }
+        yield return Seconds(1);
+        End(strangers, learnt);
+
+        static string Count(string key, int num) => num > 0 ? Text(key) + num : "";
+    }
+
+    /// <summary>As they stand now: others may be fighting the same enemy.</summary>
+    ArmyBattle Sides(WorldMonArymyUnit strangers) => new(data.GetSoldierDic(), strangers.data.GetMonDic(), strangers.data.lv);
+
+    bool IsDecided(WorldMonArymyUnit strangers) => !strangers.Exists() || data.GetActorNum() == 0 || strangers.data.GetActorNum() == 0;
+
+    /// <summary>Both numbers on the map fall while they fight, and are saved like that.</summary>
+    int Settle(ArmyBattle fight, WorldMonArymyUnit strangers)
+    {
+        data.SetSoldierList(fight.Soldiers);
+        strangers.data.SetMonDic(fight.Monsters);
+        Init(data);
+        strangers.Init(strangers.data);
+        return fight.Exp;
+    }
+
+    void End(WorldMonArymyUnit strangers, int learnt)
+    {
+        doFight = false;
+        data.exp += learnt;
+        if (data.GetActorNum() == 0)
+        {
+            if (strangers.Exists() && strangers.data.GetActorNum() == 0) strangers.DoDestroy();
+            Tell(Text("战败，军团被歼灭!"));
+            World.DelOneArmy(this);
+        }
+        else if (!strangers.Exists()) meetMon = null;
+        else if (strangers.data.GetActorNum() > 0)
+        {
+            Tell(Text("map_undecided"));
+            ShowOrHideMood(true);
+        }
+        else
+        {
+            meetMon = null;
+            TakeLoot(strangers.GetOutputDic());
+            strangers.DoDestroy();
+        }
+    }
+
+    void TakeLoot(Dictionary<int, int> loot)
+    {
+        Tell(loot.Count == 0 ? Text("map_won") : $"{Text("遭遇战胜利,收获")}: {FromHome.Words(loot)}");
+        foreach (var (id, num) in loot) AddOrSubResObj(id, num);
+    }
+
+    /// <summary>Smoke and sparks over both, for so long.</summary>
+    IEnumerable<Wait> ShowFightFx(float duration)
+    {
+        for (var until = Now + duration; Now <= until;)
+        {
+            MyTool.SetVFX(Object, VFX.fx_fightInWildField, Vector3.Zero);
+            yield return Seconds(.3f);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+namespace Lamplight.Game.Tests.World;
+
+/// <summary>Armies on the map: they march, meet, fight, starve and come home, once.</summary>
+public sealed class ArmyTests : IDisposable
+{
+    const int Fighter = 1701, Chocolate = 1004;
+
+    Play play = Play.InBunker();
+
+    public void Dispose() => play.Dispose();
+
+    static WorldScenceManager World => WorldScenceManager.Instance;
+
+    static WorldArmyUnit Send(Vector3 from, Vector3 to, int soldiers = 30, float coins = 1000)
+    {
+        var data = new WorldArmyData { pos = World.Position + from };
+        data.SetSoldierList(new() { [Fighter] = soldiers });
+        data.SetCarriedList(new() { [Ids.coinID] = coins });
+        var army = World.InsertOneArmy(data);
+        Assert.True(army.DoChengePos(World.Position + to));
+        return army;
+    }
+
+    static WorldMonArymyUnit Raiders(Vector3 at, int num, int belong = -1)
+    {
+        var data = new WorldMonArmyData { pos = World.Position + at, belong = belong };
+        data.SetMonDic(new() { [500] = num });
+        return belong < 0 ? World.InsertOneMon(data) : World.AddOneTribeArmy(data);
+    }
+
+    void SaveAndLoad()
+    {
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var next = Play.InBunker(play.Stage.Store);
+        play.Dispose();
+        play = next;
+        play.Stage.Enter();
+    }
+
+    [Fact]
+    public void An_army_marches_a_square_in_a_hundred_seconds_also_over_a_pause_and_is_home_once()
+    {
+        var soldiers = play.Game.GetObjStoredNum(Fighter);
+        Send(new(30, 0, 0), new(0, 0, 0)).AddOrSubResObj(Chocolate, 5);
+        play.Run(100);
+        Assert.Equal(20, World.worldArmyList[0].Object.Position.X, .3f);
+        SaveAndLoad();
+        Assert.Equal(20, World.worldArmyList.Single().Object.Position.X, .5f);
+        var chocolate = play.Game.GetObjStoredNum(Chocolate);
+        play.Run(175);
+        Assert.Empty(World.worldArmyList);
+        Assert.Equal((soldiers + 30, chocolate + 5), (play.Game.GetObjStoredNum(Fighter), play.Game.GetObjStoredNum(Chocolate)));
+        SaveAndLoad();
+        Assert.Empty(World.worldArmyList);
+        Assert.Equal(soldiers + 30, play.Game.GetObjStoredNum(Fighter));
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void It_halts_before_raiders_fights_when_told_and_carries_their_things_away()
+    {
+        var army = Send(new(100, 0, 0), new(130, 0, 0));
+        var raiders = Raiders(new(105.5f, 0, 0), 20);
+        var loot = raiders.GetOutputDic();
+        play.Run(10);
+        Assert.False(army.data.inWalk);
+        Assert.Equal("fightBut", army.Orders.First().Button);
+        army.DoFight();
+        play.Run(10);
+        Assert.False(raiders.Exists());
+        Assert.InRange(army.data.GetAllObjDic()[0] - loot[0], 980, 999); // they have breathed meanwhile
+        Assert.Equal(20, army.data.exp);
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Who_marches_on_has_not_fought_and_who_waits_is_attacked()
+    {
+        var army = Send(new(100, 0, 0), new(130, 0, 0));
+        var raiders = Raiders(new(105.5f, 0, 0), 20);
+        play.Run(8);
+        Assert.True(army.DoChengePos(World.Position + new Vector3(60, 0, 0)));
+        play.Run(50);
+        Assert.Equal((20, true), (raiders.data.GetActorNum(), army.data.inWalk));
+        army.DoChengePos(World.Position + new Vector3(130, 0, 0));
+        play.Run(120);
+        Assert.False(raiders.Exists());
+    }
+
+    [Fact]
+    public void Neighbours_who_like_us_say_hello_and_others_fight()
+    {
+        var army = Send(new(100, 0, 0), new(130, 0, 0));
+        Raiders(new(105.2f, 0, 0), 20, belong: 1);
+        TribeSystem.Instance.tribeList[1].data.friendliness = 0;
+        play.Run(20);
+        Assert.True(army.data.inWalk);
+        TribeSystem.Instance.tribeList[2].data.friendliness = -1;
+        var others = Raiders(army.Object.Position + new Vector3(1, 0, 0), 5, belong: 2);
+        play.Run(2);
+        Assert.False(army.data.inWalk);
+        play.Run(50);
+        Assert.False(others.Exists());
+        Assert.DoesNotContain(others.data, World.worldTribeArmyDataList);
+    }
+
+    [Fact]
+    public void Without_supplies_an_army_stops_dies_and_leaves_no_ghost()
+    {
+        var army = Send(new(100, 0, 0), new(200, 0, 0), soldiers: 3, coins: 1);
+        play.Run(60);
+        Assert.Equal((false, 3), (army.data.inWalk, army.data.GetActorNum()));
+        play.Run(12);
+        Assert.Equal(2, army.data.GetActorNum());
+        play.Run(140);
+        Assert.Empty(World.worldArmyDataList);
+        play.HasNoFaults();
+    }
+}
