@@ -107,8 +107,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         var title = Text("soldierMisType_:" + errand.type) + Text("完成");
         var gains = Pay(errand);
         if (gains != "") Stage.Messages.Send(Notices.showTip, title + gains);
-        if (Game.camp.Exists()) Game.camp.SoldierBackAsExplore(errand);
-        else Game.AddObjToWareHouse(errand.soldierId, errand.soldierNum, true);
+        Reserve.Return(errand.soldierId, errand.soldierNum);
         InfoTipManager.Tell($"{title}{Text("，")}{GUItool.Amount(errand.soldierId, errand.soldierNum)}{gains}", infoTipType.gather);
         SendHome(errand);
         var next = (Game.exploreMisDefData.TryGetValue(errand.ID, out var row) ? row : errand).GetClone();

@@ -22,20 +22,23 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
 
     protected override void Start() => (garrisonBut.Click, backBut.Click) = (OnGarrison, OnExit);
 
-    /// <param name="soldiers">Who was sent; they have left the camp already.</param>
+    /// <summary>
+    /// All of it is booked at once, and whoever is left counts as being home until the player lets them stay: whatever happens to
+    /// the window, nobody is lost.
+    /// </summary>
+    /// <param name="soldiers">Who is sent, from those at home.</param>
     public void FlashBattle(IContestedArea area, Dictionary<int, int> soldiers)
     {
+        Reserve.Leave(soldiers);
         (this.area, soldierDic) = (area, new(soldiers));
         var take = AreaBattle.Settle(soldierDic, area.GetMonTotalValue(), area.pepleMapData.matA);
-        if (take != null) Book(take);
+        Reserve.Return(soldierDic);
+        if (take != null)
+        {
+            Game.AddOrSubCoin(take.AddedCoin);
+            foreach (var (id, num) in take.matDic) Game.AddObjToWareHouse(id, num, true);
+        }
         Show(take);
-    }
-
-    /// <summary>Booked at once: whatever happens to the window, nothing is lost.</summary>
-    static void Book(MapCleaningData take)
-    {
-        Game.AddOrSubCoin(take.AddedCoin);
-        foreach (var (id, num) in take.matDic) Game.AddObjToWareHouse(id, num, true);
     }
 
     void Show(MapCleaningData? take)
@@ -68,26 +71,11 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
         foreach (var wait in Closing.After(ClosesAfter, countDown, () => IsOpen, OnExit)) yield return wait;
     }
 
-    /// <summary>Whoever is left comes home.</summary>
-    public override void OnExit()
-    {
-        if (area != null)
-            foreach (var (soldier, num) in soldierDic) Game.AddObjToWareHouse(soldier, num, true);
-        area = null;
-        base.OnExit();
-    }
-
     void OnGarrison()
     {
-        var taken = area;
-        area = null;
-        taken?.SetSoldier(soldierDic);
         OnExit();
-    }
-
-    public override void CloseWithAll()
-    {
-        if (IsOpen) OnExit();
+        Reserve.Leave(soldierDic);
+        area?.SetSoldier(soldierDic);
     }
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () => Show(new MapCleaningData { AddedCoin = 2400, matDic = new() { [14] = 23 }, subSoliderDic = new() { [1703] = 4 } }));

@@ -1,3 +1,5 @@
+using Lamplight.Game.Tests.Army;
+
 namespace Lamplight.Game.Tests.World;
 
 /// <summary>Soldiers who hold an area of the wasteland for the bunker.</summary>
@@ -69,6 +71,52 @@ public sealed class GarrisonTests
         play.Run(3 * AreaUIUnit.flashInterval);
         Assert.False(area.IsHeld);
         Assert.True(area.IsSeen);
+        play.HasNoFaults();
+    }
+
+    /// <summary>From the map to the garrison, as a player would do it. Every soldier is in one place at any moment.</summary>
+    [Fact]
+    public void Soldiers_take_a_place_stay_there_and_come_home_again()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.BuildCamp();
+        play.Game.AddObjToWareHouse(Shock, 12, true);
+        play.Game.AddObjToWareHouse(1081, 5, true);
+        var area = Areas.Instance.Get(9);
+        int AtHome() => play.Game.GetObjStoredNum(Shock);
+
+        ExplorePanel.Instance.FlashData();
+        play.Run(1);
+        play.Stage.Tap(play.Stage.Objects.Every<AreaMark>().Single(mark => mark.Area == area).Get<Widget>()!);
+        play.Run(.5f);
+        play.Stage.Tap(MapInfoWin.Instance.soldierBut);
+        play.Run(.5f);
+        var troop = SoldierSetWin.Instance;
+        play.Stage.Tap(troop.playedUnitList[0].addBut);
+        play.Run(.5f);
+        play.Stage.Tap(ChoiceTypeWinForGarrison.Instance.objList.Cells[0].Get<Widget>()!);
+        play.Stage.Tap(ChoiceTypeWinForGarrison.Instance.confirmBut);
+        play.Run(.5f);
+        while (troop.playedUnitList[0].addNumBut.CanBeUsed) play.Stage.Tap(troop.playedUnitList[0].addNumBut);
+        Assert.Equal(12, AtHome()); // nobody has left yet
+        play.Stage.Tap(troop.enterBut);
+        var left = AtHome();
+        Assert.InRange(left, 1, 11);
+        play.Run(3);
+        play.Stage.Tap(FieldBattleWin.Instance.garrisonBut);
+        play.Run(1);
+        Assert.Equal((0, left), (AtHome(), area.pepleMapData.soldierANum));
+
+        var held = MapInfoWinB.Instance;
+        Assert.True(held.IsOpen);
+        play.Stage.Tap(held.supplies[1].addNumBut);
+        Assert.Equal((4, 1), (play.Game.GetObjStoredNum(1081), area.pepleMapData.waterNum));
+        play.Stage.Tap(held.garrison[0].subNumBut);
+        Assert.Equal((1, left - 1), (AtHome(), area.pepleMapData.soldierANum));
+        play.Stage.Tap(held.backBut);
+        play.Run(.5f);
+        play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        Assert.Equal((left, false), (AtHome(), area.IsHeld));
         play.HasNoFaults();
     }
 }

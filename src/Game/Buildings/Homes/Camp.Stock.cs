@@ -107,9 +107,6 @@ public sealed partial class Camp
         InitShowShodierByData();
     }
 
-    /// <summary>Back from an errand.</summary>
-    public void SoldierBackAsExplore(ExploreDataB exploerData) => TakeIn(exploerData.soldierId, exploerData.soldierNum);
-
     /// <summary>So many come to live here, also when the warehouse is full.</summary>
     public void TakeIn(int soldierId, int num)
     {

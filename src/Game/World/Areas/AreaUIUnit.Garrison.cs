@@ -18,7 +18,9 @@ public sealed partial class AreaUIUnit
     public const float flashInterval = 60;
 
     float sinceTick = Stage.Current.Chance.Range(0f, flashInterval); // they don't all eat at once
-    bool isNew; // the player is still packing for them
+
+    /// <summary>The player is still packing for them; they don't eat yet.</summary>
+    public bool IsNew { get; private set; }
 
     Dictionary<int, int> Soldiers => pepleMapData.GetSoldierDic();
 
@@ -60,39 +62,34 @@ public sealed partial class AreaUIUnit
     /// <summary>Soldiers move in. Those who stood there come home, and the next areas can be looked at from here.</summary>
     public void SetSoldier(Dictionary<int, int> soldiers)
     {
-        SendHome();
+        Reserve.Return(Soldiers);
         pepleMapData.Clearsoldier();
         pepleMapData.SetSoldier(soldiers);
-        isNew = true;
+        IsNew = true;
         foreach (var area in Neighbours.Select(Areas.Instance.Get).Where(area => !area.IsSeen)) area.pepleMapData.activeStep = 1;
         MyTool.SetAudio("win0");
     }
 
     /// <summary>They have got what the player gives them, and their life there begins.</summary>
-    public void ConfirmSoldier() => isNew = false;
+    public void ConfirmSoldier() => IsNew = false;
 
     /// <summary>All come home; food and medicine stay behind.</summary>
     public void Withdraw()
     {
-        SendHome();
+        Reserve.Return(Soldiers);
         ClearSoldier();
-    }
-
-    void SendHome()
-    {
-        foreach (var (soldier, num) in Soldiers.Where(kind => kind.Value > 0)) Game.AddObjToWareHouse(soldier, num, true);
     }
 
     public void ClearSoldier()
     {
         pepleMapData.Clearsoldier();
-        isNew = false;
+        IsNew = false;
     }
 
     /// <summary>Time passes at home and therefore out here.</summary>
     public void UpdateFunction(float seconds)
     {
-        if (!IsHeld || isNew || (sinceTick += seconds) < flashInterval) return;
+        if (!IsHeld || IsNew || (sinceTick += seconds) < flashInterval) return;
         sinceTick -= flashInterval;
         Eat();
         if (IsHeld) Deliver();
@@ -138,11 +135,11 @@ public sealed partial class AreaUIUnit
     void Tell(string news)
     {
         var words = Name + Text("驻军") + news;
-        if (!IsHeld)
+        if (IsHeld) InfoTipManager.Warn(words, () => MapInfoWinB.Instance.FlashData(this));
+        else
         {
             ClearSoldier();
-            words += Text("area_is_lost");
+            InfoTipManager.Tell(words + Text("area_is_lost"), infoTipType.warring, seconds: 25);
         }
-        InfoTipManager.Tell(words, infoTipType.warring, seconds: 20);
     }
 }

@@ -61,9 +61,10 @@ public sealed partial class MapData
 
     static (int Kind, int Num) Filled(int soldier, int num) => num > 0 ? (soldier, num) : default;
 
-    (int Kind, int Num)[] Slots
+    /// <summary>Kinds and numbers in their three places; 0 where nobody stands.</summary>
+    public (int Kind, int Num)[] Slots
     {
         get => [(soldierA, soldierANum), (soldierB, soldierBNum), (soldierC, soldierCNum)];
-        set => ((soldierA, soldierANum), (soldierB, soldierBNum), (soldierC, soldierCNum)) = (value[0], value[1], value[2]);
+        private set => ((soldierA, soldierANum), (soldierB, soldierBNum), (soldierC, soldierCNum)) = (value[0], value[1], value[2]);
     }
 }

@@ -1,0 +1,76 @@
+namespace Lamplight.Game.World;
+
+/// <summary>
+/// What one sees of an area on the map: whose it is by the ring, orange when soldiers hold it for the bunker; how strong those are
+/// who would defend it and what it yields, or how many of ours stand there and for how long they have supplies.
+/// </summary>
+public sealed class AreaMark : Script, IHasSample
+{
+    const float flashTime = 1.2f, Unseen = .45f;
+
+    static readonly Colour[] Owners = [.. new[] { "5B8FD0", "D0523A", "5FB04A", "F2C23A", "6E6A78" }.Select(Colour.Parse)];
+
+    public Sprite ring = null!, icon = null!, owner = null!, newsIcon = null!, flash = null!;
+    public Frame plate = null!;
+    public SceneObject news = null!, facts = null!, garrison = null!;
+    public Label nameLabel = null!, strength = null!, soldiers = null!, days = null!;
+    public List<Sprite> things = [];
+
+    Every second = new(1), glow = new(flashTime);
+
+    public AreaUIUnit? Area { get; private set; }
+
+    /// <summary>How many steps of the range it would take to see it; far things come later.</summary>
+    public void FlashData(AreaUIUnit area)
+    {
+        Area = area;
+        Show();
+    }
+
+    /// <summary>The map has been opened: it appears in its turn.</summary>
+    public void Appear(float delay)
+    {
+        Object.StopTweens();
+        Object.Scale = Vector3.Zero;
+        Object.ScaleTo(1, .4f).After(delay).Ease(Ease.OutBack).RealTime();
+    }
+
+    protected override void Update()
+    {
+        if (Area == null) return;
+        if (second.Due()) Show();
+        if (!news.Active || !glow.Due()) return;
+        (flash.alpha, flash.Object.Scale) = (1, new Vector3(1));
+        flash.Object.ScaleTo(2.4f, .8f);
+        flash.FadeTo(0, .8f);
+    }
+
+    void Show()
+    {
+        var (area, land) = (Area!, Area!.pepleMapData);
+        (icon.sprite, nameLabel.text) = ($"area_{area.index}", area.Name);
+        (plate.style, plate.alpha, icon.grey) = (area.IsHeld ? "round.main" : "round", area.IsSeen ? 1 : Unseen, !area.IsSeen);
+        (ring.colour, ring.alpha) = (area.IsHeld ? Tones.Amber : Owners[Math.Clamp(land.trideId, 0, Tribe.Gangs)], area.IsSeen ? 1 : Unseen);
+        nameLabel.colour = area.IsSeen ? Tones.Text : Tones.Dim;
+        (owner.Active, owner.sprite) = (area.IsSeen, $"tribe_{land.trideId}");
+        (facts.Active, garrison.Active) = (area.IsSeen && !area.IsHeld, area.IsHeld);
+        (strength.text, strength.colour) = (MyTool.GetNumMathStr(area.Strength, 1), Danger(land.diffLevel));
+        Things.ShowIcons(things, [.. land.Materials]);
+        soldiers.text = land.GetSoldierDic().Values.Sum().ToString();
+        (days.text, days.colour) = (Days(area.DaysLeft), Tones.Stamina(area.DaysLeft / 3));
+        news.Active = area.specialObjId > 0 || area.areaFieldType > AreaUIUnit.Plain;
+        newsIcon.sprite = area.specialObjId > 0 ? area.specialObjId.ToString() : area.areaFieldType switch
+        {
+            AreaUIUnit.Market => "shop",
+            AreaUIUnit.Party => "dice",
+            _ => "warning",
+        };
+    }
+
+    static Colour Danger(int level) => level < 2 ? Tones.Good : level < 4 ? Tones.Amber : Tones.Bad;
+
+    void IHasSample.ShowSample()
+    {
+        if (Parent == null) SampleRoom.Show(this, () => FlashData(new AreaUIUnit(5)));
+    }
+}

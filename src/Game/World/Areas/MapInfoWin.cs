@@ -1,0 +1,108 @@
+namespace Lamplight.Game.World;
+
+/// <summary>What is known about an area before anybody goes there, and who could go: heroes to look round, soldiers to stay.</summary>
+public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
+{
+    const float SureFind = .3f;
+
+    public Window window = null!;
+    public Label friendliness = null!, military = null!, monTotalAttack = null!, enengyOutputV = null!, tribeCurInfo = null!;
+    public Grid finds = null!, treaties = null!;
+    public SceneObject treatiesTitle = null!;
+    public LandLine landLine = null!;
+    public Button challengeBut = null!, soldierBut = null!;
+
+    AreaUIUnit curArea = null!;
+
+    MapData pepleMapData => curArea.pepleMapData;
+
+    /// <summary>Nobody there has asked us in, and nobody has signed anything.</summary>
+    bool IsForced => curArea.Owner is { } tribe && AgreeMentSystem.InstanceOrNull?.GetAreaAgreenment(tribe, curArea.index) == null;
+
+    protected override void Start()
+    {
+        challengeBut.Text = () => Text(IsForced ? "area_force" : "area_explore");
+        challengeBut.Tip = () => Text(IsForced ? "area_tip_force" : "area_tip_explore");
+        challengeBut.Enabled = () => ExplorePanel.Instance.CanSetOut;
+        challengeBut.Why = () => Text("暂未开放");
+        challengeBut.Click = OnChallenge;
+        soldierBut.Text = () => Text(curArea.IsHeld ? "area_garrison" : "area_take");
+        soldierBut.Click = OnSetSoldier;
+    }
+
+    public void FlashData(AreaUIUnit area)
+    {
+        curArea = area;
+        FlashData();
+        FlashArea();
+        FlashRes();
+        FlashAgreement();
+    }
+
+    void FlashArea()
+    {
+        var tribe = TribeSystem.Instance.GetTibeByTribeId(pepleMapData.trideId)!;
+        window.photo.sprite = "photo/tribe." + tribe.ID;
+        (window.Title, window.Note) = (curArea.Name, string.Join(" · ", StateOf(tribe)));
+        (friendliness.text, friendliness.colour) = ($"{tribe.Friendliness:+0;-0;0}", tribe.Friendliness < 0 ? Tones.Amber : Tones.Good);
+        (military.text, military.colour) = ($"{tribe.Military}/{Tribe.maxMilitary}", tribe.Military > Tribe.midMilitary ? Tones.Amber : Tones.Text);
+        tribeCurInfo.text = tribe.GetTribeCurInfo() is [.., var last] ? last : Text("tribe_no_news");
+        monTotalAttack.text = $"{Hundreds(.8f)} - {Hundreds(1.2f)}";
+    }
+
+    string Hundreds(float part) => MyTool.GetNumMathStr((int)(part * curArea.Strength / 100) * 100, 1);
+
+    /// <summary>Who lives there, and what has befallen them.</summary>
+    static IEnumerable<string> StateOf(Tribe tribe)
+    {
+        yield return tribe.People;
+        if (tribe.curDisaster != Disaster.fine) yield return Text(tribe.curDisaster.ToString());
+        if (tribe.warState > 0) yield return Text("area_war_" + tribe.warState);
+    }
+
+    void FlashRes()
+    {
+        var land = pepleMapData;
+        var rows = new List<(int Id, string Output, string Note)> { (land.matA, ADay(land.matABase), $"{Text("总量")} {land.matATotalNum}") };
+        rows.AddRange(land.Materials.Skip(1).Select(id => (id, "", Text("area_on_the_way"))));
+        if (SpecialFind() is var (find, chance)) rows.Add((find, $"{(int)(100 * chance)}%", Text("area_find")));
+        finds.Fill(rows, (MatOutputInfo cell, (int Id, string Output, string Note) row) => cell.FlashData(row.Id, row.Output, row.Note));
+        var crystals = land.goodsDic.GetValueOrDefault(Ids.enengyID);
+        enengyOutputV.text = $"{crystals / 2} - {2 * crystals}";
+    }
+
+    /// <summary>What an informant has sold the address of, or else the rarest thing that is traded there.</summary>
+    (int Id, float Chance)? SpecialFind()
+    {
+        if (curArea.specialObjId > 0) return (curArea.specialObjId, 1);
+        var find = pepleMapData.goodsDic.Keys.LastOrDefault(id => id > 1000 && id != Ids.enengyID);
+        return find > 0 && pepleMapData.specalItemRate > SureFind ? (find, pepleMapData.specalItemRate) : null;
+    }
+
+    void FlashAgreement()
+    {
+        var hasOwner = curArea.Owner != null;
+        treatiesTitle.Active = treaties.Active = hasOwner;
+        if (hasOwner) landLine.FlashData(curArea.Owner!, curArea.index, FlashAgreement);
+    }
+
+    void OnChallenge() => ExplorePanel.Instance.ShowHeroWin(BattleMapData.GetExploreDataByRef(pepleMapData, -1));
+
+    void OnSetSoldier()
+    {
+        if (!curArea.IsHeld) ExplorePanel.Instance.ShowSoliderWin(curArea);
+        else
+        {
+            ExplorePanel.Instance.HideWins();
+            MapInfoWinB.Instance.FlashData(curArea);
+        }
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var area = new AreaUIUnit(5);
+        area.InitMapData(GameInfo.Instance.mapDefData.Values.First(layer => layer.areaId == 5).Clone());
+        area.pepleMapData.goodsDic[Ids.enengyID] = 8;
+        FlashData(area);
+    });
+}

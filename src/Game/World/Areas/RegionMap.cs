@@ -1,0 +1,57 @@
+namespace Lamplight.Game.World;
+
+/// <summary>The map of the region: all areas and the ways between them. In a wide window the land is spread out to the sides.</summary>
+public sealed class RegionMap : Script, IHasSample
+{
+    const float FromDotToDot = 34, RoomOfMark = 96;
+    static readonly Vector2 Upright = new(1, 1.42f), Wide = new(1.95f, .8f), UprightShift = new(0, 44), WideShift = new(0, 16);
+
+    public SceneObject ways = null!, marks = null!;
+
+    readonly List<AreaMark> all = [];
+    bool? isWide;
+
+    protected override void OnEnable()
+    {
+        if (all.Count == 0) return;
+        for (var i = 0; i < all.Count; i++) all[i].Appear(.2f + all[i].Area!.pepleMapData.pos.Length() / 1500);
+    }
+
+    protected override void Update()
+    {
+        if (all.Count == 0) Make();
+        if (isWide == Stage.Screen.Breadth >= 1 || all.Count == 0) return;
+        isWide = Stage.Screen.Breadth >= 1;
+        Place();
+    }
+
+    void Make()
+    {
+        foreach (var area in Areas.InstanceOrNull?.All ?? [])
+        {
+            var mark = Stage.Resources.Make("World/Areas/AreaMark", marks)!.Get<AreaMark>()!;
+            mark.FlashData(area);
+            mark.Get<Widget>()!.Click = () => ExplorePanel.Instance.ShowMapInfoWin(area);
+            all.Add(mark);
+        }
+    }
+
+    void Place()
+    {
+        var (stretch, shift) = isWide == true ? (Wide, WideShift) : (Upright, UprightShift);
+        foreach (var mark in all) mark.Get<Widget>()!.At = mark.Area!.pepleMapData.pos * stretch + shift;
+        foreach (var dot in ways.Children.ToList()) dot.Destroy();
+        foreach (var from in all)
+            foreach (var to in from.Area!.Neighbours.Where(next => next > from.Area.index)) Draw(from.Get<Widget>()!.At, all[to].Get<Widget>()!.At);
+    }
+
+    /// <summary>Dots from one place to the next; none under the places themselves.</summary>
+    void Draw(Vector2 from, Vector2 to)
+    {
+        var (length, way) = (Vector2.Distance(from, to), Vector2.Normalize(to - from));
+        for (var at = RoomOfMark; at < length - RoomOfMark; at += FromDotToDot)
+            new SceneObject("dot", ways) { Position = new Vector3(from + way * at, 0) }.Add(new Sprite { sprite = "disc", size = new Vector2(11), colour = Tones.Text, alpha = .5f });
+    }
+
+    void IHasSample.ShowSample() { }
+}

@@ -1,0 +1,82 @@
+namespace Lamplight.Game.World;
+
+/// <summary>Which soldiers are sent to take an area, and whether that is wise.</summary>
+public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow, IHasSample
+{
+    const float Hopeless = .8f, Safe = 1.2f;
+
+    public Window window = null!;
+    public List<GarrisonUnit> playedUnitList = [];
+    public Label ours = null!, theirs = null!, tipLabel = null!;
+    public Bar odds = null!;
+    public Button enterBut = null!;
+
+    readonly int[] kinds = new int[3], nums = new int[3];
+    AreaUIUnit area = null!;
+
+    Dictionary<int, int> soldierDic => Enumerable.Range(0, kinds.Length).Where(i => kinds[i] > 0).ToDictionary(i => kinds[i], i => nums[i]);
+
+    protected override void Start()
+    {
+        for (var i = 0; i < playedUnitList.Count; i++)
+        {
+            var (place, unit) = (i, playedUnitList[i]);
+            (unit.Ready, unit.Posted) = (Ready, () => soldierDic);
+            unit.Picked = soldier => Set(place, soldier, 1);
+            unit.Changed = change => Set(place, kinds[place], nums[place] + change);
+        }
+        enterBut.Click = EnterBattle;
+        enterBut.Enabled = () => soldierDic.Count > 0;
+        enterBut.Why = () => Text("未设置士兵");
+    }
+
+    public void FlashData(AreaUIUnit area)
+    {
+        this.area = area;
+        Array.Clear(kinds);
+        Array.Clear(nums);
+        (window.Title, window.Note) = (area.Name, Text("area_take"));
+        FlashAttack();
+        FlashData();
+    }
+
+    /// <summary>Who is still at home, with these away.</summary>
+    Dictionary<int, int> Ready()
+    {
+        var (ready, troop) = (Reserve.Ready(), soldierDic);
+        return ready.ToDictionary(kind => kind.Key, kind => kind.Value - troop.GetValueOrDefault(kind.Key));
+    }
+
+    void Set(int place, int soldier, int num)
+    {
+        (kinds[place], nums[place]) = num > 0 ? (soldier, num) : default;
+        FlashAttack();
+    }
+
+    public void FlashAttack()
+    {
+        for (var i = 0; i < playedUnitList.Count; i++) playedUnitList[i].FlashData(kinds[i], nums[i]);
+        var (strength, enemy) = (AreaBattle.Strength(soldierDic), area.Strength);
+        (ours.text, theirs.text) = (MyTool.GetNumMathStr(strength, 1), MyTool.GetNumMathStr(enemy, 1));
+        var (words, colour) = strength < Hopeless * enemy ? ("凶多吉少", Tones.Bad) : strength < Safe * enemy ? ("胜负未知", Tones.Amber) : ("胜券在握", Tones.Good);
+        (tipLabel.text, tipLabel.colour, odds.colour) = (strength > 0 ? Text(words) : "", colour, colour);
+        odds.value = strength / (float)(strength + enemy);
+    }
+
+    void EnterBattle()
+    {
+        var troop = soldierDic;
+        OnExit();
+        FieldBattleWin.Instance.FlashBattle(area, troop);
+        Run(Supply());
+    }
+
+    /// <summary>Whoever stays there has nothing but a ration in the pocket.</summary>
+    IEnumerable<Wait> Supply()
+    {
+        yield return Until(() => !FieldBattleWin.Instance.IsOpen);
+        if (area.IsNew) MapInfoWinB.Instance.FlashData(area);
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData(new AreaUIUnit(5)));
+}
