@@ -16,11 +16,16 @@ public sealed class GamblingEveningTests : IDisposable
         var house = HomeFieldManager.Instance.GetCaveByIndex(41)!;
         house.BuildingForceById(Ids.adminHouseID);
         house.building!.MarkBuilt();
-        var manager = play.Game.adminDefData[902].Clone();
-        (manager.dateStamp, manager.pos) = (MyTool.GetTimeStamp(count: 3), house.building.GetRandomPos());
-        manager.InitActorName();
-        AdminstorManager.Instance.OnAddActor(manager, house.building, "");
+        Hire(902);
         play.Game.curCoinNum = Coins;
+    }
+
+    void Hire(int kind)
+    {
+        var (manager, house) = (play.Game.adminDefData[kind].Clone(), HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID)!);
+        (manager.dateStamp, manager.pos) = (MyTool.GetTimeStamp(count: 3), house.GetRandomPos());
+        manager.InitActorName();
+        AdminstorManager.Instance.OnAddActor(manager, house, "");
     }
 
     public void Dispose()
@@ -43,7 +48,8 @@ public sealed class GamblingEveningTests : IDisposable
 
     void SitDown(int game)
     {
-        EveningOut.Begin(game);
+        RunUntil(() => EveningOut.Travellers().Any(), "somebody who is free");
+        EveningOut.Begin(game, [.. EveningOut.Travellers()], stakes: 3);
         RunUntil(() => Host.starInfoWin.enterBut.Object.IsShown, "the entry");
         play.Run(.5f);
         play.Stage.Tap(Host.starInfoWin.enterBut);
@@ -103,7 +109,8 @@ public sealed class GamblingEveningTests : IDisposable
         play.Run(.1f);
         play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
         RunUntil(() => play.Game.InHome, "the way home");
-        Assert.Equal((5, Coins - Stake), (victim.physicalV, play.Game.curCoinNum));
+        Assert.InRange(victim.physicalV, 5, 7); // of 1000, and the rest at home has begun
+        Assert.Equal(Coins - Stake, play.Game.curCoinNum);
     }
 
     [Fact]
@@ -153,18 +160,23 @@ public sealed class GamblingEveningTests : IDisposable
     }
 
     [Fact]
-    public void The_street_has_one_game_an_evening()
+    public void Three_who_have_nothing_to_do_go_to_the_streets_one_game_of_the_evening_with_one_stake()
     {
+        foreach (var kind in new[] { 903, 904, 905, 906 }) Hire(kind);
         var area = HomeFieldManager.Instance.liveArea!;
         (area.data.buildingRate, TimeSystem.Instance.curDay) = (100, 14.2f);
         area.FlashNewEvent();
         Assert.InRange(area.miniGameID, 0, 3);
-        RunUntil(() => AdminstorManager.Instance.adminstorList.Exists(manager => !manager.InWork()), "a free manager");
+        RunUntil(() => EveningOut.IdleManagers().Count() > EveningOut.Seats, "free managers");
         LiveAreaPanel.Instance.FlashData(3);
         play.Run(.5f);
+        var busy = EveningOut.IdleManagers().First();
+        busy.actionState = ActionState.inAdmin;
         play.Stage.Tap(LiveAreaPanel.Instance.eventWin.eventBut);
         RunUntil(() => Host.starInfoWin.enterBut.Object.IsShown, "the entry");
-        Assert.Equal(Coins, Host.Purse + play.Game.curCoinNum);
+        Assert.Equal((Stake, Coins - Stake), (Host.Purse, play.Game.curCoinNum));
+        Assert.Equal(EveningOut.Seats, Host.curExplore!.data.actorDataList.Except([busy.data]).Count());
+        Assert.False(Host.starInfoWin.addBut.Active);
         area.FlashNewEvent();
         Assert.Equal(-1, area.miniGameID);
     }

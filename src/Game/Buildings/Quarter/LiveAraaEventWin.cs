@@ -9,14 +9,19 @@ public sealed class LiveAraaEventWin : Script
     public Grid players = null!;
     public Button eventBut = null!;
 
+    static readonly Colour Enough = Colour.Parse("FFEB04");
+
+    readonly List<ActorBase> guests = [];
     int game; // whoever has seen the table may sit down, also after midnight
+    Every second = new(1);
 
     static LiveArea Area => HomeFieldManager.Instance.liveArea!;
+    static int Stake => GameInfo.Instance.GetMiniGameCapital();
 
     protected override void Awake()
     {
-        eventBut.Enabled = () => EveningOut.WhyNot() == null;
-        eventBut.Why = () => Text(EveningOut.WhyNot() ?? "");
+        eventBut.Enabled = () => EveningOut.WhyNot(guests) == null;
+        eventBut.Why = () => Text(EveningOut.WhyNot(guests) ?? "");
         eventBut.Click = OnEnterMiniGame;
     }
 
@@ -26,15 +31,33 @@ public sealed class LiveAraaEventWin : Script
         (noEventTip.Active, eventG.Active) = (game < 0, game >= 0);
         if (game < 0) return;
         (gameIcon.sprite, eventName.text, words.text) = ("miniGame/miniGame_" + game, Text("miniGame_" + game), Text("area_game_words"));
-        var stake = EveningOut.CoinsFor(game);
-        capitalNum.text = stake.ToString("N0");
-        players.Fill(EveningOut.Guests(), (FaceUnit cell, ActorData guest) => cell.Show(guest.GetLook()));
+        guests.Clear();
+        Invite();
+    }
+
+    /// <summary>Whoever has to work again gives the chair to somebody else.</summary>
+    void Invite()
+    {
+        var idle = EveningOut.IdleManagers().ToList();
+        guests.RemoveAll(guest => !idle.Contains(guest));
+        idle.RemoveAll(guests.Contains);
+        Chance.Shuffle(idle);
+        guests.AddRange(idle.Take(EveningOut.Seats - guests.Count));
+        players.Fill(guests, (FaceUnit cell, ActorBase guest) => cell.Show(guest.data.GetLook()));
+        (capitalNum.text, capitalNum.colour) = (Stake.ToString("N0"), GameInfo.Instance.curCoinNum < Stake ? Tones.Bad : Enough);
+    }
+
+    protected override void Update()
+    {
+        if (eventG.Active && second.Due()) Invite();
     }
 
     void OnEnterMiniGame()
     {
+        Invite();
+        if (EveningOut.WhyNot(guests) != null) return;
         Area.EndGames();
         LiveAreaPanel.Instance.OnExit();
-        EveningOut.Begin(game);
+        EveningOut.Begin(game, guests, stakes: 1);
     }
 }

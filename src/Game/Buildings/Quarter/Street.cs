@@ -10,6 +10,7 @@ public sealed class Street : Script
     /// <summary>Behind each of them stand some thirty who are at home.</summary>
     const int PeopleForOne = 30, Always = 7;
     const float Beside = 5; // who stands so near to a house belongs to it
+    const float Balcony = 4; // as high over a deck, at a house of the last stage
 
     public Model before = null!, stairs = null!, life = null!, cellar = null!;
     public List<Model> houseList = [];
@@ -72,7 +73,12 @@ public sealed class Street : Script
     {
         var place = one.Position;
         if (place.Y < -1) return shown!.buildingRate >= 100;
-        return place.Y < 1 || houseList.Exists(house => house.Object.Active
-            && MathF.Abs(house.Position.Y - place.Y) < 4 && MathF.Abs(house.Position.X - place.X) < Beside);
+        for (var i = 0; i < houseList.Count; i++)
+        {
+            var (house, way) = (houseList[i].Object, place - houseList[i].Object.Position);
+            var hasBalcony = LiveAreaHouseUnit.StageOf(shown!.houseLvList[i]) == LiveAreaHouseUnit.LastStage;
+            if (house.Active && MathF.Abs(way.X) < Beside && way.Y > -1 && way.Y < (hasBalcony ? Balcony : Balcony - 1)) return true;
+        }
+        return place.Y < 1;
     }
 }

@@ -6,6 +6,8 @@ public sealed class StreetSample : Script, IHasSample
     public List<int> houses = [];
     public int built = 100, people = 3240, page = -1, honour = 24_310;
     public bool opened;
+    /// <summary>The street fills the picture, without the display.</summary>
+    public bool alone;
     /// <summary>Tonight's game.</summary>
     public int game = -1;
 
@@ -25,7 +27,18 @@ public sealed class StreetSample : Script, IHasSample
         area.street.Show(area.data);
         area.FlashMood();
         CamContrallor.Instance.SliderToPos(area.Position, false);
+        if (alone) LookFromNear(area.Position);
         if (opened) MainUIPanel.Instance.liveAreaMood!.ShowOrHideDetail(true);
         if (page >= 0) LiveAreaPanel.Instance.FlashData(page);
+    }
+
+    /// <summary>Somewhat over the road, as far away as the player can come near.</summary>
+    void LookFromNear(Vector3 street)
+    {
+        MainUIPanel.Instance.ShowOrHide(false);
+        var rig = CamContrallor.Instance;
+        var eye = new Vector3(street.X, 31, -64) - rig.homeCam!.Object.WorldPosition;
+        rig.Object.Position += eye;
+        rig.zoomV = rig.Position.Z;
     }
 }

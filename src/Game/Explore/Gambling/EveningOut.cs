@@ -6,39 +6,43 @@ namespace Lamplight.Game.Explore;
 /// </summary>
 public sealed class EveningOut : Outing
 {
-    const int MostPeople = 5, Refills = 3;
+    public const int Seats = 3;
 
     readonly int taken;
 
-    EveningOut(int game)
+    EveningOut(IEnumerable<ActorBase> guests, int coins)
     {
-        taken = data.carrieddMoney = CoinsFor(game);
-        data.actorDataList.AddRange(Guests());
+        taken = data.carrieddMoney = coins;
+        data.actorDataList.AddRange(guests.Select(guest => guest.data));
         GameInfo.Instance.purse.TakeAlong(taken);
         GameInfo.Instance.InHome = false;
     }
 
-    /// <summary>What they take along: the stake, and for cards enough to go on after bad luck.</summary>
-    public static int CoinsFor(int game) =>
-        Math.Min(GameInfo.Instance.curCoinNum, GameInfo.Instance.GetMiniGameCapital() * (game == ExploreMiniGamePanel.Revolver ? 1 : Refills));
+    static int Stake => GameInfo.Instance.GetMiniGameCapital();
+
+    /// <summary>As many stakes as they would like, or as the bunker can pay.</summary>
+    public static int CoinsFor(int stakes) => Math.Min(GameInfo.Instance.curCoinNum, Stake * stakes);
+
+    /// <summary>Managers who have nothing to do. The keeper and the caretaker never have time: nothing could hurt them.</summary>
+    public static IEnumerable<ActorBase> IdleManagers() =>
+        AdminstorManager.Instance.adminstorList.Where(manager => manager.data.ID is not (Ids.keeperID or Ids.caretakerID) && !manager.InWork() && CanGo(manager));
+
+    /// <summary>Whoever a longer way is nothing for: heroes who are at home, then managers.</summary>
+    public static IEnumerable<ActorBase> Travellers() => (GameInfo.Instance.barracks?.heroList ?? []).Where(CanGo).Concat(IdleManagers()).Take(Seats);
+
+    static bool CanGo(ActorBase person) => person.Exists() && !person.isDead;
 
     /// <summary>The key of what keeps everybody at home; none if they can go.</summary>
-    public static string? WhyNot() =>
-        GameInfo.Instance.curCoinNum < GameInfo.Instance.GetMiniGameCapital() ? "lackCoin"
-        : !Guests().Any() ? "暂无空闲管理员"
+    public static string? WhyNot(IEnumerable<ActorBase> guests) =>
+        GameInfo.Instance.curCoinNum < Stake ? "lackCoin"
+        : !guests.Any() ? "暂无空闲管理员"
         : HomeBattle.IsOn || !GameInfo.Instance.InHome ? "gamble_not_now" : null;
 
-    /// <summary>Heroes who are at home go first, then managers, and of those the ones who have nothing to do.</summary>
-    public static IEnumerable<ActorData> Guests() =>
-        (GameInfo.Instance.barracks?.heroList ?? [])
-        .Concat(AdminstorManager.Instance.adminstorList.Where(manager => manager.ID is not (Ids.keeperID or Ids.caretakerID)).OrderBy(manager => manager.InWork()))
-        .Where(person => person.Exists() && !person.isDead).Select(person => person.data).Take(MostPeople);
-
     /// <summary>Opens one of the four games, or says why nobody goes.</summary>
-    public static void Begin(int game)
+    public static void Begin(int game, IReadOnlyCollection<ActorBase> guests, int stakes)
     {
-        if (WhyNot() is { } reason) Stage.Current.Messages.Send(Notices.waringLine, Text(reason));
-        else ExploreMiniGamePanel.Instance.FlashData(new EveningOut(game), game);
+        if (WhyNot(guests) is { } reason) Stage.Current.Messages.Send(Notices.waringLine, Text(reason));
+        else ExploreMiniGamePanel.Instance.FlashData(new EveningOut(guests, CoinsFor(stakes)), game);
     }
 
     public override void Remember(int coins)

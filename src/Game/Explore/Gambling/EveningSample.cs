@@ -13,6 +13,6 @@ public sealed class EveningSample : Script, IHasSample
         yield return Until(() => Get<BunkerSample>()!.IsReady);
         GameInfo.Instance.curCoinNum = 20_000;
         if (game < 0) RandomSystem.Instance.Expect(new RandomEvent { curType = GamblingParty.Kind });
-        else EveningOut.Begin(game);
+        else EveningOut.Begin(game, [.. EveningOut.Travellers()], stakes: 3);
     }
 }

@@ -42,6 +42,8 @@ public sealed class MiniGameStarInfoWin : Script
         (title.text, gameName.text, gameInfo.text, gameIcon.sprite) = (Text("miniGame_" + game), Text("gamble_rules"), Text("miniGameInfo_" + game), "miniGame/miniGame_" + game);
         (gambler.sprite, gamblerName.text, odds.text) = ($"miniGame/NPC{dealer.ID + 1}", dealer.Name, TableRules.OddsOf(game));
         ShowCapital();
+        // Whoever has come with a single stake has nothing to choose.
+        addBut.Active = subBut.Active = Host.CanRaiseStake;
         for (var i = 0; i < actorButList.Count; i++)
         {
             foreach (var face in actorButList[i].Object.Children.ToArray()) face.Destroy();

@@ -10,6 +10,7 @@ public sealed class GamblingParty : GateVisit
 
     const int Informant = 450, Games = 4;
     const int Price = 200;
+    const int Stakes = 3; // taken along: nobody walks so far for a single game
     const int ChairsAreKept = 240; // seconds
 
     bool hasGone;
@@ -45,14 +46,15 @@ public sealed class GamblingParty : GateVisit
 
     void AskWhoGoes()
     {
-        if (EveningOut.WhyNot() is { } reason) Stage.Messages.Send(Notices.waringLine, Text(reason));
-        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Tonight)), Go);
+        if (EveningOut.WhyNot(EveningOut.Travellers()) is { } reason) Stage.Messages.Send(Notices.waringLine, Text(reason));
+        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Stakes)), Go);
     }
 
     void Go()
     {
-        if (hasGone || EveningOut.WhyNot() != null) return;
-        hasGone = true;
-        EveningOut.Begin(Tonight);
+        if (hasGone) return;
+        var guests = EveningOut.Travellers().ToList();
+        hasGone = EveningOut.WhyNot(guests) == null;
+        EveningOut.Begin(Tonight, guests, Stakes);
     }
 }
