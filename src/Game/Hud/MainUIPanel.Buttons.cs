@@ -4,7 +4,7 @@ namespace Lamplight.Game.Hud;
 public sealed partial class MainUIPanel
 {
     public Button zoomBut_ = null!, storeBut = null!, characterBut = null!, SCBut = null!, wareHouseBut = null!,
-        worldBut = null!, infoBut = null!, manualClickBut = null!, settingBut = null!, rankBut = null!;
+        worldBut = null!, exploreBut = null!, infoBut = null!, manualClickBut = null!, settingBut = null!, rankBut = null!;
     /// <summary>The readouts that open a window when tapped.</summary>
     public Button coinBut = null!, diamondBut = null!, popularityBut = null!, oxygenBut = null!, foodBut = null!,
         hygienicBut = null!, powerBut = null!;
@@ -13,7 +13,7 @@ public sealed partial class MainUIPanel
     (Button Button, string Panel)[] Doors =>
     [
         (storeBut, "StorePanel"), (diamondBut, "StorePanel"), (characterBut, "CharacterPanel"), (SCBut, "SciencePanel"),
-        (wareHouseBut, "WarehousePanel"), (worldBut, "ExplorePanelB"), (infoBut, "InfoPanel"), (rankBut, "RankPanel"),
+        (wareHouseBut, "WarehousePanel"), (worldBut, "ExplorePanelB"), (exploreBut, "ExplorePanel"), (infoBut, "InfoPanel"), (rankBut, "RankPanel"),
         (settingBut, "GameSettingPanel"), (powerBut, "PowerStationPanel"),
     ];
 
@@ -22,6 +22,8 @@ public sealed partial class MainUIPanel
         foreach (var (button, panel) in Doors) button.Click = () => Panels.Open(panel);
         storeBut.Click = () => OpenAndReadSign("StorePanel", sign: 0);
         infoBut.Click = () => OpenAndReadSign("InfoPanel", sign: 1);
+        exploreBut.Click = () => ExplorePanel.Instance.FlashByExploreBut();
+        (exploreBut.Enabled, exploreBut.Why) = (() => Airships.InstanceOrNull is not { WhyBlind.Length: > 0 }, () => Airships.Instance.WhyBlind);
         zoomBut_.Click = () => CamContrallor.Instance.Zoom();
         manualClickBut.Click = OnShowManulClickInfo;
         saveBut.Click = SaveGame;
@@ -42,19 +44,26 @@ public sealed partial class MainUIPanel
     }
 
     /// <summary>Buttons to rooms of the house that aren't furnished yet stay out of sight.</summary>
-    void ShowOnlyWhatStands()
+    public void ShowOnlyWhatStands()
     {
+        exploreBut.Active = GameInfo.Instance.barracks.Exists();
         foreach (var (button, panel) in Doors)
             if (button.Parent != topInfoWin.Object && !Panels.Stands(panel)) button.Active = false;
         CloseRanks();
     }
 
-    /// <summary>The buttons below stand side by side, whichever are still missing.</summary>
+    /// <summary>The buttons below stand side by side, whichever are still missing. Six of them are a little narrower.</summary>
     void CloseRanks()
     {
-        const float First = -448, Step = 166;
-        Button[] row = [characterBut, SCBut, wareHouseBut, worldBut, storeBut];
-        foreach (var (place, button) in row.Where(button => button.Active).Index()) button.At = new(First + Step * place, 0);
+        const float Left = -527, Room = 830, Gap = 8, Widest = 158, Edge = 10;
+        Button[] row = [characterBut, SCBut, wareHouseBut, worldBut, exploreBut, storeBut];
+        var shown = row.Where(button => button.Active).ToList();
+        var width = MathF.Min(Widest, (Room + Gap) / shown.Count - Gap);
+        foreach (var (place, button) in shown.Index())
+        {
+            (button.size.X, button.At) = (width, new(Left + width / 2 + place * (width + Gap), 0));
+            button.Object.GetBelow<Label>()!.size.X = width - Edge;
+        }
     }
 
     void OnShowManulClickInfo() => InfoTipManager.Instance.OnShowInfoDetail("手动点击",

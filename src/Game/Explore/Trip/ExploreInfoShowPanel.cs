@@ -1,11 +1,107 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>What has just happened to an expedition, what it would cost, and what to answer.</summary>
-public sealed partial class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>
+/// <summary>What has just happened to a party, what it would cost, and what to answer. It never covers the cell that the party stands on.</summary>
+public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSample
 {
-    public Widget view = null!;
+    const float Above = 440, Below = -500;
+
+    public Widget view = null!, box = null!;
     public Sprite actorIcon = null!, objIcon = null!;
     public Label title = null!, infoContent = null!, objType = null!, objNumLabel = null!;
-    public Button agreeBut = null!, refuseBut = null!, discretionBut = null!;
+    public SceneObject price = null!;
+    public Button agreeBut = null!, refuseBut = null!, discretionBut = null!, close = null!;
     public List<Sprite> HPList = [];
+
+    public ExploretionForMap? exploretion;
+
+    ExploreEventData Event => exploretion!.Event;
+
+    protected override void Awake()
+    {
+        view.Active = false;
+        (agreeBut.Click, refuseBut.Click, discretionBut.Click, close.Click) = (() => OnFeedBack(1), () => OnFeedBack(0), () => OnFeedBack(3), OnExit);
+        agreeBut.Enabled = () => exploretion?.WhyNot == null;
+        agreeBut.Why = () => Text(exploretion!.WhyNot!);
+    }
+
+    /// <param name="isFarDown">The party stands where the box usually lies.</param>
+    public void FlashData(ExploretionForMap party, bool isFarDown = false)
+    {
+        exploretion = party;
+        box.At = new Vector2(0, isFarDown ? Above : Below);
+        (title.text, infoContent.text) = (Text($"exploreEvent_{(int)Event.type}"), Text(Event.contentA));
+        actorIcon.sprite = Event.meetActor > 0 ? $"actor/{Event.meetActor}" : $"actor/{party.data.actorDataList.FirstOrDefault()?.ID}";
+        foreach (var answer in (Button[])[agreeBut, refuseBut, discretionBut]) answer.Active = Event.NeedsAnswer;
+        close.Active = !Event.NeedsAnswer;
+        (refuseBut.text, refuseBut.icon, refuseBut.style) = (Text(Event.playerRefuse), Event.IsRobbery ? "battle" : "", Event.IsRobbery ? "button.red" : "button");
+        var cost = party.Cost;
+        (agreeBut.text, agreeBut.icon) = (cost > 0 ? $"{Text(Event.playerAgree)} {cost:N0}" : Text(Event.playerAgree), cost > 0 ? "coin" : "");
+        agreeBut.Tip = () => party.IsShort ? Text(Event.type == exploreEventType.rob ? "journey_pays_in_goods" : "journey_pays_at_home") : "";
+        ShowWhatItIsAbout(cost);
+        ShowDanger(0);
+        view.Active = true;
+        view.FadeTo(1, .15f).RealTime();
+    }
+
+    /// <summary>The thing that is offered, asked for or taken. What lies in a ruin stays a surprise.</summary>
+    void ShowWhatItIsAbout(int cost)
+    {
+        var (words, id, num) = Event.type switch
+        {
+            exploreEventType.expedition => ("journey_hidden", -1, "?"),
+            exploreEventType.rob => (Event.IsToll ? "toll" : "protectionFee", Ids.coinID, cost.ToString("N0")),
+            exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant => ("journey_want", Event.befEffectEvent!.objId, "x" + Event.befEffectEvent.objNum),
+            _ when cost > 0 && Event.type != exploreEventType.scatteredDeal => ("journey_want", Ids.coinID, cost.ToString("N0")),
+            _ when Event is { objId: not -1, objNum: > 0 } => (Event.objId == Ids.coinID ? "coin" : "obj", Event.objId, "x" + Event.objNum),
+            _ => ("", -1, ""),
+        };
+        price.Active = words.Length > 0;
+        (objType.text, objNumLabel.text) = (Text(words), num);
+        objIcon.sprite = id == -1 ? "" : Math.Abs(id).ToString();
+        objNumLabel.colour = exploretion!.IsShort ? Tones.Bad : Tones.Text;
+    }
+
+    /// <summary>How strong those are who stand in the way, against the party's own marks.</summary>
+    public void SetDengerLevel(ExploretionForMap party) => ShowDanger(party.Danger);
+
+    void ShowDanger(int strength)
+    {
+        HPList[0].Parent!.Active = strength > 0;
+        for (var mark = 0; mark < HPList.Count; mark++) HPList[mark].alpha = mark < strength ? 1 : .16f;
+    }
+
+    public void OnFeedBack(int feedBackType)
+    {
+        if (!view.Active || exploretion is not { } party) return;
+        if (feedBackType == 0 && Event.IsRobbery)
+            WarringPanel.Instance.warringWin.FlashData(string.Format(Text("journey_fight"), party.Danger, party.totalHP), () => Answer(party, 0));
+        else Answer(party, feedBackType);
+    }
+
+    void Answer(ExploretionForMap party, int answer)
+    {
+        if (!view.Active || exploretion != party) return;
+        view.Active = false;
+        party.OnGetReceiveMes(answer);
+    }
+
+    /// <summary>Read. What needs no answer has its effect now.</summary>
+    public void OnExit()
+    {
+        if (!view.Active || Event.NeedsAnswer) return;
+        view.Active = false;
+        exploretion!.DoNoInteractEvent();
+        exploretion.GoOnExplore();
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var party = new ExploretionForMap(new ExploreData { carrieddMoney = 3480, actorDataList = [new(802), new(803), new(800)] }, null!);
+        party.curEventData = new ExploreEventData(exploreEventType.rob)
+        {
+            contentA = "field_47", playerAgree = "field_47_agree", playerRefuse = "field_47_refuse", meetActor = Ids.robID,
+        };
+        FlashData(party);
+        ShowDanger(1);
+    });
 }

@@ -13,7 +13,7 @@ public sealed partial class ExploretionForMap
 
     static readonly Dictionary<exploreEventType, Ways> Answers = new()
     {
-        [exploreEventType.beg] = new(party => party.Give(), party => party.field.OnResPoneAsRefusePepole(), OwnYes: .5f),
+        [exploreEventType.beg] = new(party => party.Give(), party => party.land.OnResPoneAsRefusePepole(), OwnYes: .5f),
         [exploreEventType.expedition] = new(party => party.SearchRuin(), Nothing, OwnYes: .5f),
         [exploreEventType.scatteredDeal] = new(party => party.BuyOddGoods(), Nothing, OwnYes: .5f),
         [exploreEventType.pepleAskforHelp] = new(party => party.Pay(), Nothing, OwnYes: 0),
@@ -45,7 +45,7 @@ public sealed partial class ExploretionForMap
     /// <summary>What they say about the answer, and what their people think of it.</summary>
     void ShowEventInfo(bool isAgree)
     {
-        if ((isAgree ? Event.yesResultInfo : Event.noResultInfo).Length > 0) field.OnShowExploreEventResultInfo(Event, isAgree);
+        if ((isAgree ? Event.yesResultInfo : Event.noResultInfo).Length > 0) land.OnShowExploreEventResultInfo(Event, isAgree);
         ChengeFriendliness(isAgree);
     }
 
@@ -64,6 +64,9 @@ public sealed partial class ExploretionForMap
         _ => 0,
     };
 
+    /// <summary>The purse doesn't cover it; those who ask find a way.</summary>
+    public bool IsShort => Cost > data.carrieddMoney;
+
     /// <summary>The key of what keeps the party from saying yes; none if it can.</summary>
     public string? WhyNot => Event.type switch
     {
@@ -80,11 +83,11 @@ public sealed partial class ExploretionForMap
     {
         if (WhyNot != null)
         {
-            field.OnResPoneAsRefusePepole();
+            land.OnResPoneAsRefusePepole();
             return;
         }
         Pay();
-        field.ShowBoxByHelpOther(Event);
+        land.ShowBoxByHelpOther(Event);
     }
 
     void Take(int id, int num)
@@ -98,7 +101,7 @@ public sealed partial class ExploretionForMap
     void SearchRuin()
     {
         Take(Event.objId, Event.objNum);
-        field.OnResPoneAsAgreeExpedition();
+        land.OnResPoneAsAgreeExpedition();
     }
 
     void BuyOddGoods()
@@ -110,10 +113,10 @@ public sealed partial class ExploretionForMap
         if (bought > 0) Stage.Messages.Send(Notices.showGetObjTip, Event.objId, bought);
     }
 
-    void Trade() => DealPanel.Instance.FlashData(data, Danger, GoOnExplore, OnBattle);
+    void Trade() => DealPanel.Instance.FlashData(data, DangerOfLand, GoOnExplore, OnBattle);
 
     /// <summary>How much stronger this land is than the party.</summary>
-    float Danger => BattleMapData.GetExploreDataByRef(data.curMap, -1).GetTotalMonAttackV() * .1f / Math.Max(1, data.actorDataList.Sum(hero => hero.GetDefAttack()));
+    float DangerOfLand => BattleMapData.GetExploreDataByRef(data.curMap, -1).GetTotalMonAttackV() * .1f / Math.Max(1, data.actorDataList.Sum(hero => hero.GetDefAttack()));
 
     void BuyForTheBunker()
     {
@@ -180,7 +183,7 @@ public sealed partial class ExploretionForMap
             case exploreEventType.lost when id == Ids.coinID: data.carrieddMoney = Math.Max(Math.Min(0, data.carrieddMoney), data.carrieddMoney - num); break;
             case exploreEventType.lost: data.LostObj(id, num); break;
             case exploreEventType.box:
-                field.AddStepOrHP(10, true);
+                land.AddStepOrHP(10, true);
                 data.AddHpByBox();
                 Stage.Messages.Send(Notices.showTip, Text("获得一些补给，体力+10！"));
                 Game.FlashMissionData(misType.openBoxInField, 1, 0);

@@ -8,9 +8,12 @@ public sealed partial class ExploretionForMap
     int strength; // of those whom it fights
     bool hasLost;
 
+    /// <summary>Marks that a lost fight costs.</summary>
+    public int Danger => Event.IsRobbery ? Math.Max(1, land.MetStrength) : 1;
+
     void OnBattle()
     {
-        strength = Event.IsRobbery ? Math.Max(1, field.MetStrength) : 1;
+        strength = Danger;
         SlotSetWin.Instance.FlashData(Opponents(), this, data.actorDataList);
     }
 
@@ -39,7 +42,7 @@ public sealed partial class ExploretionForMap
     public override void GoOnExplore()
     {
         ExplorePanel.Instance.ShowField();
-        field.BackToWin(curEventData, true);
+        land.BackToWin(curEventData, true);
         if (!hasLost) return;
         hasLost = false;
         foreach (var hero in data.actorDataList) hero.curHp = MathF.Max(0, hero.curHp);

@@ -17,11 +17,11 @@ public sealed partial class ExploretionForMap : Outing, IFieldParty
     public bool isShow = true; // not hidden in the bushes
     public ExploreEventData? curEventData;
 
-    readonly IExploreField field;
+    readonly IExploreField land; // that it walks
 
-    public ExploretionForMap(ExploreData record, IExploreField field)
+    public ExploretionForMap(ExploreData record, IExploreField land)
     {
-        (data, this.field) = (record, field);
+        (data, this.land) = (record, land);
         totalHP = defHP = record.actorDataList.Count + MarksAtLeast;
     }
 
@@ -48,7 +48,7 @@ public sealed partial class ExploretionForMap : Outing, IFieldParty
         if (totalHP > 0) return;
         isShow = false;
         SettlementManager.InstanceOrNull?.TrigerLog(mLogType.sacrifice, -1);
-        field.AllHeroDie();
+        land.AllHeroDie();
     }
 
     /// <summary>How much they dig out of one place, whatever it is.</summary>

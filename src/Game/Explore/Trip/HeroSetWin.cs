@@ -1,7 +1,135 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>Who goes, and with what.</summary>
-public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
+/// <summary>
+/// Who goes, and with what: up to three of the heroes who know what grows in that place. A tap takes somebody into the party or
+/// sends them back to bed.
+/// </summary>
+public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSample
 {
-    [NotBuilt] public void FlashData(BattleMapData map) { }
+    public const int maxHeroNum = 3;
+    const float Far = 2280, TimesFar = 5, HelpOfOne = .1f, LittleHelp = .4f;
+
+    public Window window = null!;
+    public SectionTitle heroNum = null!, atHome = null!;
+    public Grid playedUnitList = null!, unitG = null!;
+    public Label noHeroTip = null!, coins = null!, load = null!, fees = null!;
+    public Grid goods = null!;
+    public Button carrySetBut = null!, enterBattleFieldBut = null!;
+
+    public BattleMapData battleMapData = new();
+    public List<ActorData> playedDataList = [], unPlayedDataList = [];
+    public Luggage? luggage;
+    public int exploreIndex;
+    int randomV; // seconds by which no two trips are alike
+
+    static GameInfo Game => GameInfo.Instance;
+    static ExplorePanel Screen => ExplorePanel.Instance;
+
+    MapData Land => battleMapData.refMap;
+
+    protected override void Start()
+    {
+        carrySetBut.Click = () => CarriedCoinSettingWin.Instance.FlashData(luggage!, Refresh);
+        carrySetBut.Enabled = () => playedDataList.Count > 0;
+        carrySetBut.Why = () => Text(Notices.noHeroForExplore);
+        enterBattleFieldBut.Click = EnterHungUp;
+        enterBattleFieldBut.Enabled = () => WhyNot == null;
+        enterBattleFieldBut.Why = () => Text(WhyNot!);
+    }
+
+    string? WhyNot => luggage == null ? Notices.noHeroForExplore : luggage.WhyNot ?? (Screen.CanSetOut ? null : "暂未开放");
+
+    public void FlashData(BattleMapData battleMap)
+    {
+        (battleMapData, playedDataList) = (battleMap, []);
+        luggage = Luggage.For(playedDataList);
+        randomV = Chance.Range(-30, 59);
+        exploreIndex = Screen.GetExploreIndex();
+        window.Title = Text("area_" + Land.areaId);
+        FlashUnPlayedHeroData();
+        Refresh();
+        FlashData();
+    }
+
+    /// <summary>Whoever is at home and has a nose for something that is found there.</summary>
+    void FlashUnPlayedHeroData() =>
+        unPlayedDataList = [.. (Game.barracks?.heroList ?? []).Select(hero => hero.data).Where(hero => HeroUnit.FindsOf(hero).Intersect(Land.Materials).Any())];
+
+    /// <summary>There and back. Three find the way sooner than one.</summary>
+    public float TripTime
+    {
+        get
+        {
+            var help = MathF.Sin(HelpOfOne * playedDataList.Count);
+            if (help > LittleHelp) help = LittleHelp + (help - LittleHelp) / 2;
+            return Land.pos.Length() * TimesFar / Far * (Game.exploreTripTime + randomV) * (1 - help);
+        }
+    }
+
+    void Refresh()
+    {
+        var luggage = this.luggage!;
+        window.Note = string.Format(Text("journey_on_foot"), Text("exploreLine") + exploreIndex, GUItool.TimeDispley((int)TripTime));
+        heroNum.note.text = $"{playedDataList.Count}/{maxHeroNum}";
+        playedUnitList.Fill(Enumerable.Range(0, maxHeroNum), (PlayedUnit card, int place) => Show(card, playedDataList.ElementAtOrDefault(place)));
+        unitG.Fill(unPlayedDataList, (PlayedUnit card, ActorData hero) => Show(card, hero));
+        noHeroTip.Active = unPlayedDataList.Count == 0 && playedDataList.Count == 0;
+        noHeroTip.text = string.Format(Text("journey_nobody"), string.Join(Text("，"), Land.Materials.Select(GUItool.NameOf)));
+        atHome.Object.Active = unPlayedDataList.Count > 0;
+        (coins.text, fees.text) = (luggage.carriecCoinNumV.ToString("N0"), luggage.Fees.ToString("N0"));
+        (load.text, load.colour) = ($"{luggage.Load}/{luggage.Capacity}", luggage.Load > luggage.Capacity ? Tones.Bad : Tones.Text);
+        goods.Fill(luggage.Goods, (ObjUnit cell, (int Id, int Num) good) => cell.ShowAtRest(good.Id, good.Num));
+    }
+
+    void Show(PlayedUnit card, ActorData? hero)
+    {
+        card.FlashData(hero, Land.Materials);
+        card.Get<Widget>()!.Click = hero == null ? null : () => OnChoice(hero);
+    }
+
+    /// <summary>Into the party or out of it. Who is asleep has to be woken first.</summary>
+    public void OnChoice(ActorData hero)
+    {
+        if (playedDataList.Remove(hero)) unPlayedDataList.Add(hero);
+        else if (PlayedUnit.WhyNot(hero) is { } reason)
+        {
+            if (Barracks.IsRested(hero)) Stage.Messages.Send(Notices.waringLine, Text(reason));
+            else WakeUp(hero);
+            return;
+        }
+        else if (playedDataList.Count == maxHeroNum) return;
+        else
+        {
+            unPlayedDataList.Remove(hero);
+            playedDataList.Add(hero);
+        }
+        Refresh();
+    }
+
+    void WakeUp(ActorData hero) =>
+        Hurry.AskAndPay("army_tip_wake", Price.Water(Barracks.WakeCost(Barracks.MissingRest(hero))), () => !Barracks.IsRested(hero), () =>
+        {
+            hero.curRestV = hero.restBaseCycle;
+            Refresh();
+        });
+
+    /// <summary>Money, goods and heroes leave the bunker together, and the way begins.</summary>
+    public void EnterHungUp()
+    {
+        if (WhyNot != null) return;
+        var party = new ExploreData { index = exploreIndex, areaId = Land.areaId, curMap = Land.Clone() };
+        luggage!.MoveInto(party);
+        OnExit();
+        Screen.SetOut(party);
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, home =>
+    {
+        if (ExplorePanel.InstanceOrNull == null) Stage.Resources.Make("Explore/Trip/ExplorePanel");
+        var heroes = new[] { 803, 804, 805, 807, 800 }.Select(id => ((Barracks)home).AddNewHero(id)!.data).ToList();
+        foreach (var hero in heroes) hero.hasUnpacked = true;
+        heroes[2].curRestV = 0;
+        FlashData(new BattleMapData { refMap = new MapData { areaId = 2, matA = 14, matB = 15, matC = 1, pos = new Vector2(320, 530) } });
+        OnChoice(heroes[0]);
+    });
 }

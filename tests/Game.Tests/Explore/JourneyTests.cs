@@ -1,0 +1,220 @@
+using Lamplight.Tests;
+
+namespace Lamplight.Game.Tests.Explore;
+
+/// <summary>A journey from the gate to the gate. The field it leads over is a quiet one, where only happens what a test wants.</summary>
+public sealed class JourneyTests : IDisposable
+{
+    const int Coins = 20_000, Goods = 1020;
+
+    readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+    readonly Play play;
+    readonly QuietField field;
+
+    public JourneyTests()
+    {
+        play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
+        var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        room.BuildingForceById(Ids.barracksID);
+        room.building!.FinishBuilding();
+        foreach (var id in new[] { 803, 804, 805, 807 }) play.Game.barracks!.AddNewHero(id)!.data.hasUnpacked = true;
+        play.Game.curCoinNum = Coins;
+        play.Game.wareHouse.warehouseObjDic[Goods] = 50;
+        field = play.Make<QuietField>();
+    }
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static ExplorePanel Screen => ExplorePanel.Instance;
+    static HeroSetWin Choice => HeroSetWin.Instance;
+
+    static BattleMapData Map => new() { refMap = Areas.Instance.Get(2).pepleMapData };
+
+    /// <summary>Two heroes, the least money and five cans of fuel.</summary>
+    ExploretionForMap SetOut()
+    {
+        Screen.ShowHeroWin(Map);
+        foreach (var hero in Choice.unPlayedDataList.Take(2).ToList()) Choice.OnChoice(hero);
+        Choice.luggage!.carriedGoodList[0] = (Goods, 5);
+        play.Run(.5f);
+        play.Stage.Tap(Choice.enterBattleFieldBut);
+        return field.party!;
+    }
+
+    /// <summary>The game that somebody finds who loads it after the process was killed now.</summary>
+    Play AfterKill()
+    {
+        play.Stage.Store.Flush();
+        var left = Path.Combine(folder, Path.GetRandomFileName());
+        foreach (var ending in (string[])["", "-wal"])
+            if (File.Exists(Path.Combine(folder, "games.db") + ending)) File.Copy(Path.Combine(folder, "games.db") + ending, left + ending);
+        return Play.InBunker(new Store(left));
+    }
+
+    [Fact]
+    public void Heroes_money_and_goods_leave_the_bunker_and_come_home_once()
+    {
+        var party = SetOut();
+        var fees = party.data.actorDataList.Sum(hero => hero.GetHeroAppearanceFee());
+        Assert.Equal((2, 2, 45, Coins - fees - 3000), (party.data.actorDataList.Count, play.Game.barracks!.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.curCoinNum));
+        Assert.False(play.Game.InHome);
+        Assert.True(fees > 0);
+
+        party.data.carrieddMoney -= 1000;
+        party.data.GetObj(26, 3);
+        Screen.ComeHome(party.data);
+        Screen.ComeHome(party.data);
+        play.Run(1);
+        Assert.Equal((4, 50, 3, Coins - fees - 1000), (play.Game.barracks.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.GetObjStoredNum(26), play.Game.curCoinNum));
+        Assert.True(play.Game.InHome && ExploreLineWin.Instance.IsOpen);
+        Assert.Empty(Screen.exploreDataList);
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Whoever_kills_the_game_on_the_way_finds_everybody_and_everything_at_home()
+    {
+        var party = SetOut();
+        var fees = party.data.actorDataList.Sum(hero => hero.GetHeroAppearanceFee());
+        party.data.GetObj(26, 3);
+        party.data.GetObj(-1020, 1);
+        party.data.carrieddMoney = 500;
+        party.Remember(1700); // 1200 lie on a card table
+        ArchiveInfo.Instance.SaveSoon();
+        play.Run(.1f);
+
+        using var later = AfterKill();
+        Assert.Equal((4, 50, 3, Coins - fees - 1300), (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
+        Assert.Equal(2, later.Game.barracks.heroDataList.Count(hero => hero.curRestV < hero.restBaseCycle));
+        Assert.Empty(Screen.exploreDataList);
+    }
+
+    [Theory]
+    [InlineData("nobody", Notices.noHeroForExplore)]
+    [InlineData("poor", Notices.needCarryMoneMoney)]
+    [InlineData("no fee", Notices.lackCoin)]
+    [InlineData("sold meanwhile", Notices.lackItem)]
+    [InlineData("too heavy", "超出英雄们携带容量")]
+    public void Nothing_leaves_the_bunker_while_something_is_missing(string what, string reason)
+    {
+        Screen.ShowHeroWin(Map);
+        var luggage = Choice.luggage!;
+        if (what != "nobody") Choice.OnChoice(Choice.unPlayedDataList[0]);
+        switch (what)
+        {
+            case "poor": luggage.carriecCoinNumV = luggage.minCarryCoinNum - 1; break;
+            case "no fee": luggage.carriecCoinNumV = play.Game.curCoinNum; break;
+            case "sold meanwhile": luggage.carriedGoodList[1] = (Goods, 51); break;
+            case "too heavy": (luggage.carriedGoodList[1], play.Game.wareHouse.warehouseObjDic[Goods]) = ((Goods, 500), 500); break;
+        }
+        Choice.EnterHungUp();
+        Assert.Equal(reason, luggage.WhyNot);
+        Assert.Equal((Coins, null), (play.Game.curCoinNum, field.party));
+        Assert.Equal(4, play.Game.barracks!.heroList.Count);
+    }
+
+    [Fact]
+    public void Only_heroes_who_know_the_land_are_asked_and_nobody_is_dragged_out_of_bed()
+    {
+        var sleeper = play.Game.barracks!.heroDataList.Single(hero => hero.ID == 804);
+        sleeper.curRestV = 0;
+        Screen.ShowHeroWin(new BattleMapData { refMap = new MapData { matA = 15, matB = 11, pos = new Vector2(2280, 0) } });
+        Assert.Equal([803, 804, 807], Choice.unPlayedDataList.Select(hero => hero.ID).Order());
+        Choice.OnChoice(sleeper);
+        Assert.Empty(Choice.playedDataList);
+        foreach (var hero in Choice.unPlayedDataList.Where(hero => hero != sleeper).ToList()) Choice.OnChoice(hero);
+        Assert.Equal(2, Choice.playedDataList.Count);
+        Assert.InRange(Choice.TripTime, 5 * 1770 * .8f, 5 * 1860 * .81f);
+    }
+
+    /// <summary>Begging, robbers, ruins: what an answer takes and gives, with a fee of 600.</summary>
+    [Theory]
+    [InlineData(exploreEventType.beg, 60, 1, 1000, 940, "box")]
+    [InlineData(exploreEventType.beg, 60, 1, 50, 50, "angry")]
+    [InlineData(exploreEventType.beg, 60, 0, 1000, 1000, "angry")]
+    [InlineData(exploreEventType.pepleAskforHelp, 120, 1, 100, -20, "")]
+    [InlineData(exploreEventType.rob, 0, 1, 1000, 400, "")]
+    [InlineData(exploreEventType.rob, 0, 3, 1000, 400, "")]
+    [InlineData(exploreEventType.pepleRob, 600, 1, 1000, 400, "")]
+    [InlineData(exploreEventType.robAFExplore, 0, 1, 1000, 400, "")]
+    [InlineData(exploreEventType.robAFExplore, 0, 1, 200, 0, "")]
+    [InlineData(exploreEventType.expedition, 300, 1, 0, 300, "ambush")]
+    public void An_answer_costs_what_it_says(exploreEventType kind, int num, int answer, int before, int after, string leadsTo)
+    {
+        var party = SetOut();
+        party.data.carrieddMoney = before;
+        party.curEventData = new ExploreEventData(kind) { objId = Ids.coinID, objNum = num };
+        party.OnGetReceiveMes(answer);
+        party.OnGetReceiveMes(answer); // a second tap
+        Assert.Equal((after, leadsTo, 1), (party.data.carrieddMoney, field.happened, field.turns));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_robbers_pays_in_goods_and_soldiers_want_double()
+    {
+        var party = SetOut();
+        party.data.carrieddMoney = 700;
+        party.data.GetObj(Goods, 1000);
+        party.data.GetObj(26, 1);
+        party.curEventData = new ExploreEventData(exploreEventType.rob) { robType = 0 };
+        Assert.Equal(1200, party.Cost);
+        party.OnGetReceiveMes(1);
+        Assert.Equal((0, 999, false), (party.data.carrieddMoney, party.data.hasedObjDic[Goods], party.data.hasedObjDic.ContainsKey(26)));
+    }
+
+    [Fact]
+    public void Refused_robbers_fight_and_a_lost_fight_costs_their_strength_in_marks()
+    {
+        var party = SetOut();
+        (party.totalHP, field.strength) = (3, 2);
+        party.curEventData = new ExploreEventData(exploreEventType.rob);
+        party.OnGetReceiveMes(0);
+        play.Run(.5f);
+        Assert.True(SlotSetWin.Instance.IsOpen);
+        SlotSetWin.Instance.EnterBattle();
+        play.Run(2);
+        Assert.Equal(2, BattleFieldManager.Instance.data!.gridList.Count);
+        BattleFieldManager.Instance.OnBack();
+        play.Run(1);
+        BattlePanel.Instance.battleCleaningWin.OnBack();
+        play.Run(1);
+        Assert.Equal((1, 1, false), (party.totalHP, field.turns, play.Game.InHome));
+        Assert.Equal(3000 - 3 * 600, party.data.carrieddMoney);
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void The_bunker_buys_of_everything_the_part_that_the_purse_allows()
+    {
+        var price = MarketSystem.GetObjCurPrice(26);
+        var party = new ExploreData { carrieddMoney = 10 * price, curMap = new MapData { goodsDic = new() { [26] = 40 } } };
+        party.GetAndBuyMapDefMat(1);
+        Assert.Equal((10, 0, 30), (party.hasedObjDic[26], party.carrieddMoney, party.curMap.goodsDic[26]));
+    }
+
+    /// <summary>Remembers what it was told.</summary>
+    sealed class QuietField : Script, IExploreField
+    {
+        public ExploretionForMap? party;
+        public string happened = "";
+        public int turns, strength = 1;
+
+        public int MetStrength => strength;
+        public void FlashData(ExploretionForMap party) => this.party = party;
+        public void HideOrShow(bool isShow) { }
+        public void BackToWin(ExploreEventData? eventData, bool isAgree) => turns++;
+        public void AddStepOrHP(int addedNum, bool byBox) { }
+        public void OnStayOneStep() { }
+        public float GetUnActiveRate() => 0;
+        public void ShowAll() { }
+        public void AllHeroDie() => happened = "all down";
+        public void OnShowExploreEventResultInfo(ExploreEventData eventData, bool isAgree) { }
+        public void ShowBoxByHelpOther(ExploreEventData eventData) => happened = "box";
+        public void OnResPoneAsRefusePepole() => happened = "angry";
+        public void OnResPoneAsAgreeExpedition() => happened = "ambush";
+    }
+}
