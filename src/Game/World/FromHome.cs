@@ -5,6 +5,9 @@ public static class FromHome
 {
     static GameInfo Game => GameInfo.Instance;
 
+    /// <summary>What there is at home, coins included.</summary>
+    public static Dictionary<int, int> Stock => new(Game.wareHouse.warehouseObjDic) { [Ids.coinID] = Game.curCoinNum };
+
     /// <summary>Everything of this, or nothing: who asks for more than there is gets none.</summary>
     public static bool Take(IReadOnlyCollection<KeyValuePair<int, int>> things)
     {

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.World;
 /// <summary>Armies on the map: they march, meet, fight, starve and come home, once.</summary>
 public sealed class ArmyTests : IDisposable
 {
-    const int Fighter = 1701, Chocolate = 1004;
+    const int Fighter = 1701, Iron = 11;
 
     Play play = Play.InBunker();
 
@@ -41,15 +41,15 @@ public sealed class ArmyTests : IDisposable
     public void An_army_marches_a_square_in_a_hundred_seconds_also_over_a_pause_and_is_home_once()
     {
         var soldiers = play.Game.GetObjStoredNum(Fighter);
-        Send(new(30, 0, 0), new(0, 0, 0)).AddOrSubResObj(Chocolate, 5);
+        Send(new(30, 0, 0), new(0, 0, 0)).AddOrSubResObj(Iron, 5);
         play.Run(100);
         Assert.Equal(20, World.worldArmyList[0].Object.Position.X, .3f);
         SaveAndLoad();
         Assert.Equal(20, World.worldArmyList.Single().Object.Position.X, .5f);
-        var chocolate = play.Game.GetObjStoredNum(Chocolate);
+        var iron = play.Game.GetObjStoredNum(Iron);
         play.Run(175);
         Assert.Empty(World.worldArmyList);
-        Assert.Equal((soldiers + 30, chocolate + 5), (play.Game.GetObjStoredNum(Fighter), play.Game.GetObjStoredNum(Chocolate)));
+        Assert.Equal((soldiers + 30, iron + 5), (play.Game.GetObjStoredNum(Fighter), play.Game.GetObjStoredNum(Iron)));
         SaveAndLoad();
         Assert.Empty(World.worldArmyList);
         Assert.Equal(soldiers + 30, play.Game.GetObjStoredNum(Fighter));

@@ -1,8 +1,19 @@
 namespace Lamplight.Game.World;
 
-/// <summary>One side of the table: what it holds, what it can carry, and how it takes home what was agreed.</summary>
-/// <param name="Capacity">Of what weighs something; below 0 there is no end to it.</param>
-public sealed record DealSide(string Name, Dictionary<int, int> Things, int Capacity, Action<Dictionary<int, int>> Keep);
+/// <summary>One side of the table: what it holds, how much it can carry, and how it takes home what was agreed.</summary>
+/// <param name="Capacity">Below 0 there is no end to the room.</param>
+/// <param name="Carriers">Where soldiers aren't carried but carry: how much they all can.</param>
+public sealed record DealSide(string Name, Dictionary<int, int> Things, int Capacity, Action<Dictionary<int, int>> Keep, Func<Dictionary<int, int>, int>? Carriers = null)
+{
+    public bool HasLimit => Capacity >= 0;
+    public int CapacityWith(Dictionary<int, int> things) => Carriers?.Invoke(things) ?? Capacity;
+
+    public int Load(Dictionary<int, int> things) => Weight.Of(things.Where(thing => Carriers == null || !SoldierKinds.IsSoldier(thing.Key)));
+
+    public int Free(Dictionary<int, int> things) => HasLimit ? CapacityWith(things) - Load(things) : int.MaxValue;
+
+    public int RoomFor(int id, Dictionary<int, int> things) => Carriers != null && SoldierKinds.IsSoldier(id) ? int.MaxValue : Weight.Room(id, Free(things));
+}
 
 /// <summary>What a people asks and pays, and which of its things it parts with.</summary>
 public sealed record DealPartner(Tribe Tribe, IReadOnlyCollection<int> Specials, IReadOnlyCollection<int> Outputs);
@@ -70,20 +81,25 @@ public sealed class DealTable
     public IEnumerable<KeyValuePair<int, int>> RightShown => Right.Where(thing => thing.Value > 0 && (Partner == null
         || thing.Key != Ids.coinID && (IsSpecial(thing.Key) ? Partner.Specials : Partner.Outputs).Contains(thing.Key)));
 
-    static int Free(DealSide side, Dictionary<int, int> things) => side.Capacity < 0 ? int.MaxValue : side.Capacity - Weight.Of(things);
-
     /// <summary>Pushes so many pieces to the player's side or away from it, as far as there is room and money. What stood in the way is told.</summary>
     public string Move(int id, int num, bool toLeft)
     {
         if (num < 1) return "";
         if (IsSwapped(id)) return Swap(id, toLeft);
-        var (from, to, side) = toLeft ? (Right, Left, LeftSide) : (Left, Right, RightSide);
+        var (from, to, giver, taker) = toLeft ? (Right, Left, RightSide, LeftSide) : (Left, Right, LeftSide, RightSide);
         var there = from.GetValueOrDefault(id);
         if (there < 1) return toLeft && IsDeal ? Text("对方无货物") + GUItool.NameOf(id) : "";
         if (toLeft && IsDeal && !Partner!.Outputs.Contains(id) && !before.ContainsKey(id)) return Text("对方不想出售") + GUItool.NameOf(id);
-        var moved = Math.Min(Math.Min(num, there), Weight.Room(id, Free(side, to)));
+        var moved = Math.Min(Math.Min(num, there), taker.RoomFor(id, to));
         if (moved < 1) return Text("超出容量范围");
+        var couldCarry = giver.Free(from) >= 0;
         Push(from, to, id, moved);
+        if (couldCarry && giver.Free(from) < 0)
+        {
+            // Whoever leaves takes his back with him.
+            Push(to, from, id, moved);
+            return Text("map_too_heavy");
+        }
         var tooDear = 0;
         while (toLeft && IsDeal && Coins < 0 && tooDear < moved)
         {

@@ -39,6 +39,9 @@ public sealed class FeitingData : TravellerData
         return powerUsedRate * (GetDefPower() * PartUsed / (InFlightDays * Day));
     }
 
+    /// <summary>Days in the air.</summary>
+    public float PowerLasts => MathF.Max(0, curPower) / TDP() / Day;
+
     public string FeitingName() => isGoodsType ? $"{index + 1}{Text("货运飞艇")}" : Text("地堡飞艇");
 
     public int GetUpgaradeCost() => baseCost + level * stepCost;

@@ -1,13 +1,126 @@
 namespace Lamplight.Game.World;
 
 /// <summary>Two sides and what they would give each other: loading, unloading, buying and selling out on the map.</summary>
-public sealed partial class WorldDealWin : Script
+public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
 {
-    public SceneObject view = null!;
-    public Label title_L = null!, title_R = null!, dorpOutLabel = null!, putInLabel = null!, totalCoinNumL = null!, dealTitle = null!, dealCoinNum = null!, capcityV_L = null!;
-    public Bar capcitySlider_L = null!;
-    public Sprite sign_R = null!;
+    public Label title_L = null!, title_R = null!, dorpOutLabel = null!, putInLabel = null!, totalCoinNumL = null!, dealTitle = null!, dealCoinNum = null!,
+        capcityV_L = null!, capcityV_R = null!, friendliness = null!, talk = null!;
+    public Bar capcitySlider_L = null!, capcitySlider_R = null!;
+    public Sprite sign_L = null!, sign_R = null!;
+    public SceneObject heart = null!, loadR = null!, balance = null!, talkG = null!;
     public Toggle goodsBut = null!, soldierBut = null!;
-    public Button backBut = null!, confirmBut = null!, resetBut = null!;
+    public Button confirmBut = null!, resetBut = null!;
     public Grid objBG_L = null!, objBG_R = null!;
+    public ScrollView listL = null!, listR = null!;
+
+    /// <summary>Makes the table anew: both sides as they are.</summary>
+    Func<DealTable> lay = null!;
+    DealTable table = null!;
+    string signOfLeft = "", signOfRight = "";
+
+    static GameInfo Game => GameInfo.Instance;
+
+    protected override void Start()
+    {
+        (goodsBut.Click, soldierBut.Click) = (FlashWin, FlashWin);
+        (resetBut.Click, confirmBut.Click) = (OnReset, OnConfirm);
+        resetBut.Enabled = () => table.HasChanged;
+        confirmBut.Enabled = () => table.HasChanged;
+        confirmBut.Why = () => Text("merchant_choose");
+    }
+
+    /// <summary>An airship beside a place, or beside an army that waits for it.</summary>
+    public void FlashData(WorldFeitingUnit airship)
+    {
+        if (airship.PlaceBeside is { } place) Open("airship", () => SideOf(airship), place);
+        else if (airship.ArmyBeside is { } army) Open("airship", "soldier", () => new DealTable(SideOf(airship), SideOf(army)));
+    }
+
+    /// <summary>An army sells from its own back.</summary>
+    public void FlashData(WorldArmyUnit army)
+    {
+        if (army.PlaceBeside is { } place) Open("soldier", () => SideOf(army), place);
+    }
+
+    static DealSide SideOf(WorldFeitingUnit airship) =>
+        new(airship.NameOnMap, airship.data.GetAllCarried(), airship.data.GetDefCapcity(), airship.data.SetAllObj);
+
+    static DealSide SideOf(WorldArmyUnit army) => new(army.NameOnMap, army.data.GetAllObjDic(), army.data.GetCapacity(), things =>
+    {
+        army.data.SetAllObj(things);
+        army.Init(army.data);
+    }, things => (int)things.Where(thing => SoldierKinds.IsSoldier(thing.Key)).Sum(kind => kind.capcity));
+
+    void Open(string sign, Func<DealSide> ours, IMapPlace place) =>
+        Open(sign, place.DealPartner is { } partner ? "tribe_" + partner.Tribe.ID : "type_camp", () => new DealTable(ours(), place.DealSide, place.DealPartner));
+
+    void Open(string signOfLeft, string signOfRight, Func<DealTable> lay)
+    {
+        (this.signOfLeft, this.signOfRight, this.lay) = (signOfLeft, signOfRight, lay);
+        goodsBut.on = true;
+        OnReset();
+        FlashData();
+    }
+
+    void OnReset()
+    {
+        table = lay();
+        FlashWin();
+        listL.Reset();
+        listR.Reset();
+    }
+
+    void FlashWin()
+    {
+        var partner = table.Partner;
+        (title_L.text, title_R.text, sign_L.sprite, sign_R.sprite) = (table.LeftSide.Name, table.RightSide.Name, signOfLeft, signOfRight);
+        (dorpOutLabel.text, putInLabel.text) = table.IsDeal ? (Text("卖出"), Text("买入")) : (Text("卸下"), Text("载入"));
+        soldierBut.Active = !table.IsDeal;
+        heart.Active = balance.Active = talkG.Active = table.IsDeal;
+        if (partner != null) (friendliness.text, talk.text) = ($"{partner.Tribe.data.friendliness:+0;-0;0}", Text("deal_talk_" + partner.Tribe.ID));
+        var earned = table.Earned;
+        (dealTitle.text, dealCoinNum.text) = (Text(earned < 0 ? "花费" : "获得"), MyTool.GetNumMathStr(Math.Abs(earned), 1));
+        dealCoinNum.colour = earned < 0 ? Tones.Amber : Tones.Good;
+        totalCoinNumL.text = MyTool.GetNumMathStr(table.Left.GetValueOrDefault(Ids.coinID) + earned, 1);
+        ShowLoad(table.LeftSide, table.Left, capcitySlider_L, capcityV_L);
+        loadR.Active = table.RightSide.HasLimit;
+        ShowLoad(table.RightSide, table.Right, capcitySlider_R, capcityV_R);
+        Fill(objBG_L, table.LeftShown, isLeft: true);
+        Fill(objBG_R, table.RightShown, isLeft: false);
+    }
+
+    static void ShowLoad(DealSide side, Dictionary<int, int> things, Bar bar, Label words)
+    {
+        var capacity = side.CapacityWith(things);
+        (bar.value, words.text) = (capacity > 0 ? (float)side.Load(things) / capacity : 0, $"{side.Load(things)}/{capacity}");
+    }
+
+    void Fill(Grid column, IEnumerable<KeyValuePair<int, int>> things, bool isLeft) =>
+        column.Fill(things.Where(thing => SoldierKinds.IsSoldier(thing.Key) == soldierBut.on || table.IsDeal).OrderBy(thing => thing.Key).ToList(),
+            (WorldGoodsUnit cell, KeyValuePair<int, int> thing) => cell.FlashData(thing.Key, thing.Value, isLeft, table, OnChenge));
+
+    void OnChenge(int id, int num, bool toLeft)
+    {
+        if (table.Move(id, num, toLeft) is { Length: > 0 } refusal) Stage.Messages.Send(Notices.waringLine, refusal);
+        FlashWin();
+    }
+
+    void OnConfirm()
+    {
+        table.Confirm();
+        Stage.Messages.Send(Notices.showTip, Text(table.IsDeal ? "货物交易成功！" : "货物调整成功！"));
+        OnExit();
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var airship = new FeitingData { isGoodsType = true, curPower = 1400 };
+        airship.SetAllObj(new() { [0] = 1860, [1004] = 60, [28] = 16, [1020] = 24, [11] = 320, [26] = 9 });
+        var tribe = new SceneObject("tribe").Add<Tribe>();
+        (tribe.ID, tribe.data.friendliness) = (2, 61);
+        Open("airship", "tribe_2", () => new DealTable(
+            new DealSide(airship.FeitingName(), airship.GetAllCarried(), 5000, _ => { }),
+            new DealSide(Text("tribe_2"), new() { [3] = 460, [4] = 210, [9] = 88, [1003] = 35, [1225] = 12, [1227] = 3 }, -1, _ => { }),
+            new DealPartner(tribe, [1225, 1227], [3, 4, 9, 1003])));
+    });
 }

@@ -24,6 +24,7 @@ public sealed class WorldFeitingUnit : MapTraveller
     public override TravellerData? Record => data;
     public override string NameOnMap => data.FeitingName();
     public override float Speed => data.GetSpeed() * speedRate;
+    public override float Lasts => data.PowerLasts;
     protected override float Near => 5;
 
     public void Init(FeitingData data)
@@ -99,13 +100,10 @@ public sealed class WorldFeitingUnit : MapTraveller
         get
         {
             if (data.inWalk) yield return new("stopBut", () => data.inWalk = false);
+            else if (PlaceBeside is { DealPartner: not null }) yield return new("dealBut", () => WorldDealWin.Instance.FlashData(this));
+            else if (PlaceBeside != null || ArmyBeside != null) yield return new("chengGoodsBut", () => WorldDealWin.Instance.FlashData(this));
             yield return new("chengePosBut", OnChengePos);
+            yield return new("infoBut", () => WorldFeitingWin.Instance.FlashData(this));
         }
-    }
-
-    void OnChengePos()
-    {
-        ShowOrHideMood(false);
-        TargetPick.Instance.Begin(this, point => DoChengePos(point));
     }
 }

@@ -1,12 +1,59 @@
 namespace Lamplight.Game.World;
 
-/// <summary>Loads an airship at home. Where it goes is chosen on the map, with a tap.</summary>
-public sealed partial class WorldSetFetingWin : Script
+/// <summary>Loads a goods airship at home with goods and soldiers.</summary>
+public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>, IHasSample
 {
-    public SceneObject view = null!;
-    public Label feitingName = null!, powerV = null!, timeLabel = null!, capcityV = null!;
-    public Bar powerSlider = null!, capcitySlider = null!;
-    public Toggle goodsBut = null!, soldierBut = null!;
-    public Button choicePosBut = null!, closeBut = null!;
-    public Grid objBG = null!;
+    FeitingData feitingData = new() { isGoodsType = true };
+
+    protected override int Capacity => feitingData.GetDefCapcity();
+    protected override int Load => Weight.Of(chosen);
+    protected override IReadOnlyDictionary<int, int> Stock => FromHome.Stock;
+    protected override bool HasSupplies => false;
+    protected override string WhyNot => !Loaded.Any() ? Text("补给数量太少") : feitingData.curPower <= 0 ? Text("货运飞艇等待充电！") : "";
+
+    public void FlashData(FeitingData airship)
+    {
+        feitingData = airship;
+        chosen.Clear();
+        chosen[Ids.coinID] = 0;
+        goodsTab.on = true;
+        Open();
+    }
+
+    protected override void ShowHead()
+    {
+        (icon.sprite, strengthIcon.sprite, title.text) = ("airship", "power", feitingData.FeitingName());
+        strength.value = feitingData.curPower / feitingData.GetDefPower();
+        strengthV.text = $"{feitingData.curPower:0}/{feitingData.GetDefPower()}";
+        time.text = Days(feitingData.PowerLasts);
+    }
+
+    protected override void OnChoiceTarget()
+    {
+        HideOrShow(false);
+        TargetPick.Instance.Begin(World.Home, feitingData.GetSpeed(), feitingData.PowerLasts, ConfirmAndSentFeiting, () => HideOrShow(true));
+    }
+
+    /// <summary>It takes on everything at once, lifts off at home and flies over the map.</summary>
+    void ConfirmAndSentFeiting(Vector3 target)
+    {
+        var cargo = Loaded.ToDictionary();
+        if (!FromHome.Take(cargo))
+        {
+            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
+            Open();
+            return;
+        }
+        feitingData.SetAllObj(cargo);
+        feitingData.pos = World.Home;
+        Airships.Instance.Of(feitingData)?.DoCarrayOrder();
+        World.GetFeiting(feitingData).DoChengePos(target);
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        FlashData(new FeitingData { isGoodsType = true, curPower = 1680 });
+        foreach (var (id, num) in FromHome.Stock.Where(thing => thing.Key is > 1000 and < 1100 && thing.Value > 0).Take(4)) chosen[id] = num / 2;
+        Refresh();
+    });
 }

@@ -3,7 +3,8 @@ namespace Lamplight.Game.World;
 /// <summary>The player's own on the map: their way, the time it still takes, whom they meet, and the orders that float over them.</summary>
 public abstract class MapTraveller : MapUnit, ITapped
 {
-    protected const float Meeting = 5, TooNear = 3;
+    public const float TooNear = 3;
+    protected const float Meeting = 5;
     const float Beside = 10;
 
     public Text3D lastTime = null!;
@@ -20,6 +21,8 @@ public abstract class MapTraveller : MapUnit, ITapped
 
     /// <summary>Units of the map in a second, in the weather that there is.</summary>
     public abstract float Speed { get; }
+    /// <summary>Days until its power or its supplies are used up.</summary>
+    public abstract float Lasts { get; }
     /// <summary>So close to its target it has arrived.</summary>
     protected abstract float Near { get; }
     /// <summary>Its menu, from the inside out.</summary>
@@ -70,6 +73,12 @@ public abstract class MapTraveller : MapUnit, ITapped
 
     protected T? UnitBeside<T>(IEnumerable<T> units, float within = Beside) where T : MapUnit =>
         units.Where(unit => unit != this && Vector3.Distance(unit.Position, Position) < within).MinBy(unit => Vector3.Distance(unit.Position, Position));
+
+    protected void OnChengePos()
+    {
+        ShowOrHideMood(false);
+        TargetPick.Instance.Begin(this);
+    }
 
     protected InfoTipUnit? Tell(string words, int seconds = 10) => World.SentInfoTip(NameOnMap + words, seconds);
 

@@ -39,6 +39,20 @@ public sealed class WorldArmyData : TravellerData
 
     public bool IsSupply(int id) => id == Ids.coinID || id >= FirstItem && (id == foodId || id == drugId);
 
+    /// <summary>Days until these soldiers have nothing left to breathe, to eat and to heal with.</summary>
+    public static float DaysLeft(Dictionary<int, int> soldiers, IEnumerable<KeyValuePair<int, float>> supplies) =>
+        supplies.Max(thing => WorldArmyUnit.UsedInADay(soldiers, thing.Key) is > 0 and var perDay ? thing.Value / perDay : 0f as float?) ?? 0;
+
+    /// <summary>When they have finished what they ate, they open what else they carry of that kind.</summary>
+    public void ChooseSupplies()
+    {
+        foodId = Choose(foodId, item => item.foodPoint);
+        drugId = Choose(drugId, item => item.drugPoint);
+
+        int Choose(int now, Func<ItemData, int> worth) => resIdList.Contains(now) && now != 0 ? now
+            : resIdList.Find(id => GameInfo.Instance.itemDefData.GetValueOrDefault(id) is { } item && worth(item) > 0);
+    }
+
     /// <summary>Goods and soldiers together, in whole pieces, as they are traded.</summary>
     public Dictionary<int, int> GetAllObjDic() => GetCarriedDic().Whole().Concat(GetSoldierDic()).ToDictionary();
 

@@ -21,6 +21,7 @@ public sealed partial class WorldArmyUnit
 
     void FlashUsed()
     {
+        data.ChooseSupplies();
         var (soldiers, carried) = (data.GetSoldierDic(), data.GetCarriedDic());
         foreach (var supply in data.GetSupplyDic().Keys) carried.Change(supply, -soldiers.Sum(kind => UsedBy(kind, supply)));
         data.SetCarriedList(carried);

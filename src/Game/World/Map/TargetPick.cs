@@ -11,7 +11,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     public Label words = null!;
 
     Vector3 from;
-    float speed;
+    float speed, lasts;
     Action<Vector3>? taken;
     Action? cancelled;
 
@@ -20,13 +20,14 @@ public sealed class TargetPick : PanelBase<TargetPick>
 
     static WorldScenceManager World => WorldScenceManager.Instance;
 
-    public void Begin(MapTraveller traveller, Action<Vector3> taken) =>
-        Begin(traveller.Position, traveller.Speed, taken, () => traveller.ShowOrHideMood(true));
+    public void Begin(MapTraveller traveller) =>
+        Begin(traveller.Position, traveller.Speed, traveller.Lasts, point => traveller.DoChengePos(point), () => traveller.ShowOrHideMood(true));
 
     /// <param name="speed">Units of the map in a second.</param>
-    public void Begin(Vector3 from, float speed, Action<Vector3> taken, Action? cancelled = null)
+    /// <param name="lasts">Days until power or supplies are used up.</param>
+    public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled)
     {
-        (this.from, this.speed, this.taken, this.cancelled) = (from, speed, taken, cancelled);
+        (this.from, this.speed, this.lasts, this.taken, this.cancelled) = (from, speed, lasts, taken, cancelled);
         FlashData();
     }
 
@@ -36,17 +37,36 @@ public sealed class TargetPick : PanelBase<TargetPick>
         follower.Active = Stage.Input.HasMouse && Stage.Input.UiHit == null;
         if (follower.Active && PlaceAt(Stage.Input.Pointer) is { } there) ShowWay(there);
         if (Stage.Input.WorldTap is not { } at || PlaceAt(at) is not { } target) return;
-        HideOrShow(false);
-        taken?.Invoke(target.Place);
+        Take(target.Place);
+    }
+
+    /// <summary>Whoever wouldn't get there alive is asked once more.</summary>
+    void Take(Vector3 place)
+    {
+        if (Vector3.Distance(from, place) < MapTraveller.TooNear)
+        {
+            Stage.Messages.Send(Notices.waringLine, Text("距离当前位置太近！"));
+            return;
+        }
+        var days = DaysTo(place);
+        if (days <= lasts) Answer();
+        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("map_too_far"), Days(days), Days(lasts)), Answer);
+
+        void Answer()
+        {
+            HideOrShow(false);
+            taken!(place);
+        }
     }
 
     void ShowWay((Vector3 Place, string Name) there)
     {
         follower.At = Stage.Input.Pointer + new Vector2(0, 60);
-        words.text = $"{there.Name}  {Days(DaysTo(from, there.Place, speed))}";
+        words.text = $"{there.Name}  {Days(DaysTo(there.Place))}";
+        words.colour = DaysTo(there.Place) <= lasts ? Tones.Text : Tones.Bad;
     }
 
-    public static float DaysTo(Vector3 from, Vector3 place, float speed) => Vector3.Distance(from, place) / speed / TimeSystem.Instance.oneDayTime;
+    float DaysTo(Vector3 place) => Vector3.Distance(from, place) / speed / TimeSystem.Instance.oneDayTime;
 
     /// <summary>What lies under a point of the screen. Whoever taps a house doesn't mean the field behind it.</summary>
     (Vector3 Place, string Name)? PlaceAt(Vector2 screen)

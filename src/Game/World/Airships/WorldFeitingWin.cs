@@ -1,0 +1,42 @@
+namespace Lamplight.Game.World;
+
+/// <summary>An airship out on the map: how long its power lasts, what the weather does to it, and what lies in its hold.</summary>
+public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin>, IHasSample
+{
+    WorldFeitingUnit? feiting;
+
+    public void FlashData(WorldFeitingUnit feiting)
+    {
+        this.feiting = feiting;
+        Open();
+    }
+
+    FeitingData Data => feiting!.data;
+
+    protected override bool Exists => feiting.Exists();
+    protected override string Title => Data.FeitingName();
+    protected override string Note => Text(Data.inWalk ? "运输中" : "等待中");
+
+    protected override IEnumerable<Gain> Facts
+    {
+        get
+        {
+            yield return new(Text("airship_store"), $"{Data.curPower:0}/{Data.GetDefPower()}", Days(Data.PowerLasts));
+            yield return new(Text("airship_hold"), $"{Data.GetCurCarried()}/{Data.GetDefCapcity()}", "");
+            yield return new(Text("airship_speed"), $"{feiting!.Speed * TimeSystem.Instance.oneDayTime / 10:0.#}", Percent(feiting.speedRate));
+        }
+    }
+
+    static string Percent(float rate) => rate == 1 ? "" : $"{(rate - 1) * 100:+0;-0}%";
+
+    protected override IEnumerable<ThingList> Lists => [new(Text("deal_goods"), Data.GetCarriedDic()), new(Text("deal_soldiers"), Data.GetSoldierDic())];
+
+    protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(feiting!));
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var data = new FeitingData { isGoodsType = true, curPower = 1180, inWalk = true };
+        data.SetAllObj(new() { [0] = 1860, [1004] = 60, [28] = 16, [1020] = 24, [11] = 320, [1701] = 12 });
+        FlashData(MapSample.World.InsetOneFeiting(data));
+    });
+}

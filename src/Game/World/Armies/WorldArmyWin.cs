@@ -1,0 +1,49 @@
+namespace Lamplight.Game.World;
+
+/// <summary>One of the player's armies: who marches, what they live on and for how long, and what they bring.</summary>
+public sealed class WorldArmyWin : FactsWin<WorldArmyWin>, IHasSample
+{
+    WorldArmyUnit? army;
+
+    public void FlashData(WorldArmyUnit army)
+    {
+        this.army = army;
+        Open();
+    }
+
+    WorldArmyData Data => army!.data;
+
+    protected override bool Exists => army.Exists();
+    protected override string Title => Data.armyName;
+    protected override string Note => Text(army!.IsFighting ? "map_fights" : Data.inWalk ? "行军中" : "待命中");
+
+    protected override IEnumerable<Gain> Facts
+    {
+        get
+        {
+            var soldiers = Data.GetSoldierDic();
+            yield return new(Text("deal_soldiers"), Data.GetActorNum().ToString(), "");
+            yield return new(Text("map_attack"), MyTool.GetNumMathStr(Data.GetTotalAttack(), 1), "");
+            yield return new(Text("map_experience"), $"{Data.exp:0}", "");
+            foreach (var (id, num) in Data.GetSupplyDic())
+                yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr((int)num, 1), Days(num / WorldArmyUnit.UsedInADay(soldiers, id)));
+            yield return new(Text("map_load"), $"{Weight.Of(Data.GetCarriedDic().Whole())}/{Data.GetCapacity()}", "");
+        }
+    }
+
+    protected override IEnumerable<ThingList> Lists =>
+    [
+        new(Text("deal_soldiers"), Data.GetSoldierDic()),
+        new(Text("deal_goods"), Data.GetCarriedDic().Where(thing => !Data.IsSupply(thing.Key)).Whole()),
+    ];
+
+    protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(army!));
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var data = new WorldArmyData { armyName = "2" + Text("军团"), exp = 1240, foodId = 1001 };
+        data.SetSoldierList(new() { [1701] = 24, [1710] = 12, [1720] = 4 });
+        data.SetCarriedList(new() { [0] = 1240, [1001] = 60, [26] = 4, [1004] = 33, [11] = 120 });
+        FlashData(MapSample.World.InsertOneArmy(data));
+    });
+}

@@ -1,0 +1,49 @@
+namespace Lamplight.Game.World;
+
+/// <summary>The bunker seen from the map, and the ways out of it: soldiers form an army, goods go by airship.</summary>
+public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>, IHasSample
+{
+    public Window window = null!;
+    public Label soldiers = null!, noAirship = null!;
+    public Button setSoldierBut = null!;
+    public Grid feitingList = null!;
+
+    Every second = new(1);
+
+    protected override void Start()
+    {
+        setSoldierBut.Click = () => Leave(() => WorldSetSodierWin.Instance.FlashData());
+        setSoldierBut.Enabled = () => AtHome > 0;
+        setSoldierBut.Why = () => Text("没有足够的士兵可以出征！");
+    }
+
+    static int AtHome => GameInfo.Instance.camp?.GetNoPatrolSoldierDic().Values.Sum() ?? 0;
+
+    public override void FlashData()
+    {
+        Fill();
+        base.FlashData();
+    }
+
+    protected override void Update()
+    {
+        if (IsOpen && second.Due()) Fill();
+    }
+
+    void Fill()
+    {
+        window.Note = HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine and var weather } ? Text(weather.ToString()) : "";
+        soldiers.text = "x" + AtHome;
+        var airships = Airships.InstanceOrNull?.AtHome ?? [];
+        noAirship.Active = airships.Count == 0;
+        feitingList.Fill(airships, (WorldFeitingUIUnit row, FeitingData airship) => row.FlashData(airship, () => Leave(() => WorldSetFetingWin.Instance.FlashData(airship))));
+    }
+
+    void Leave(Action next)
+    {
+        HideOrShow(false);
+        next();
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, FlashData);
+}

@@ -1,0 +1,112 @@
+namespace Lamplight.Game.World;
+
+/// <summary>
+/// Puts an army together and sends it off: a new one from the bunker, or one that leaves an outpost with what lies there. Soldiers
+/// carry what they can; what they eat and breathe is shown in days.
+/// </summary>
+public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
+{
+    const int MostDays = 14;
+
+    WorldArmyUnit? army;
+    DealSide? store;
+
+    protected override int Capacity => (int)Soldiers.Sum(kind => kind.capcity);
+    protected override int Load => Weight.Of(Loaded.Where(thing => !SoldierKinds.IsSoldier(thing.Key)));
+    protected override IReadOnlyDictionary<int, int> Stock => store?.Things ?? HomeStock;
+    protected override bool HasSupplies => true;
+
+    /// <summary>Whoever is on patrol at home stays there.</summary>
+    static Dictionary<int, int> HomeStock => FromHome.Stock.Where(thing => Game.camp?.IsPatrolType(thing.Key) != true).ToDictionary();
+
+    Dictionary<int, int> Soldiers => army?.data.GetSoldierDic() ?? Loaded.Where(thing => SoldierKinds.IsSoldier(thing.Key)).ToDictionary();
+
+    protected override string WhyNot =>
+        Soldiers.Count == 0 ? Text("没有设置士兵")
+        : chosen.GetValueOrDefault(Ids.coinID) == 0 && army?.data.GetSupplyDic().ContainsKey(Ids.coinID) != true ? Text("map_no_air")
+        : Load > Capacity ? Text("map_too_heavy") : "";
+
+    /// <summary>A new army from the bunker.</summary>
+    public override void FlashData() => FlashData(null, null);
+
+    /// <summary>One that holds an outpost, and takes what it needs out of its store.</summary>
+    public void FlashData(WorldArmyUnit? army, DealSide? store)
+    {
+        (this.army, this.store) = (army, store);
+        chosen.Clear();
+        soldierTab.Active = army == null;
+        (army == null ? soldierTab : supplyTab).on = true;
+        Refresh();
+        list.Reset();
+        base.FlashData();
+    }
+
+    /// <summary>More than two weeks of air or food are only a burden.</summary>
+    protected override int MostOf(int id) => !IsEaten(id) || Soldiers.Count == 0 ? StockOf(id)
+        : Math.Min(StockOf(id), (int)MathF.Ceiling(MostDays * WorldArmyUnit.UsedInADay(Soldiers, id)));
+
+    protected override int RoomFor(int id) => SoldierKinds.IsSoldier(id) ? int.MaxValue : base.RoomFor(id);
+
+    protected override string NoteOf(int id) =>
+        SoldierKinds.IsSoldier(id) ? $"{Text("map_attack")} {SoldierKinds.Of(id)?.GetDefAttack()}"
+        : IsEaten(id) && WorldArmyUnit.UsedInADay(Soldiers, id) is > 0 and var perDay ? Days(chosen.GetValueOrDefault(id) / perDay) : "";
+
+    protected override void ShowHead()
+    {
+        var attack = Soldiers.Sum(kind => kind.GetDefAttack());
+        (icon.sprite, strengthIcon.sprite, title.text) = ("soldier", "attack", army?.data.armyName ?? Text("map_new_army"));
+        (strength.value, strengthV.text) = (attack > 0 ? 1 : 0, $"{MyTool.GetNumMathStr((int)attack, 1)}  ·  {Soldiers.Values.Sum()}");
+        time.text = Days(Lasts);
+    }
+
+    /// <summary>Days until nothing is left to live on.</summary>
+    float Lasts => WorldArmyData.DaysLeft(Soldiers, Loaded.Where(thing => IsEaten(thing.Key)).Select(thing => KeyValuePair.Create(thing.Key, (float)thing.Value)));
+
+    protected override void OnChoiceTarget()
+    {
+        HideOrShow(false);
+        TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true));
+    }
+
+    void SendTo(Vector3 target)
+    {
+        if (army == null) SetArmyUnitNameWin.Instance.FlashData(name => OnConrimAndSentArmy(target, name), () => HideOrShow(true));
+        else if (TakeFromStore()) army.DoChengePos(target);
+    }
+
+    /// <summary>Out of the outpost's store into their bags.</summary>
+    bool TakeFromStore()
+    {
+        if (Loaded.Any(thing => StockOf(thing.Key) < thing.Value)) return false;
+        var left = new Dictionary<int, int>(store!.Things);
+        foreach (var (id, num) in Loaded)
+        {
+            left.Change(id, -num);
+            army!.AddOrSubResObj(id, num);
+        }
+        store.Keep(left);
+        return true;
+    }
+
+    void OnConrimAndSentArmy(Vector3 target, string name)
+    {
+        if (!FromHome.Take(Loaded.ToList()))
+        {
+            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
+            Refresh();
+            HideOrShow(true);
+            return;
+        }
+        var data = new WorldArmyData { armyName = name, pos = World.Home };
+        data.SetAllObj(Loaded.ToDictionary());
+        World.InsertOneArmy(data).DoChengePos(target);
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        foreach (var kind in new[] { 1701, 1710, 1720 }) Game.AddObjToWareHouse(kind, 20, true);
+        FlashData();
+        (chosen[1701], chosen[1710]) = (18, 6);
+        Refresh();
+    });
+}

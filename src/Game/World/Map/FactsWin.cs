@@ -1,0 +1,56 @@
+namespace Lamplight.Game.World;
+
+/// <summary>Some things under a heading, such as what an army carries.</summary>
+public readonly record struct ThingList(string Title, IEnumerable<KeyValuePair<int, int>> Things);
+
+/// <summary>
+/// Tells what is known about something on the map: a few lines, and whom and what it has. It is asked again each second, and closes
+/// when that is gone.
+/// </summary>
+public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
+{
+    public Window window = null!;
+    public Grid facts = null!, lists = null!;
+    public Button order = null!;
+
+    Every second = new(1);
+
+    /// <summary>What it tells about; none when that is gone.</summary>
+    protected abstract bool Exists { get; }
+    protected abstract string Title { get; }
+    protected virtual string Note => "";
+    protected abstract IEnumerable<Gain> Facts { get; }
+    protected virtual IEnumerable<ThingList> Lists => [];
+
+    /// <summary>What can be done from here, if anything: words, icon and deed.</summary>
+    protected virtual (string Key, string Icon, Action Do)? Order => null;
+
+    protected override void Start() => order.Click = () =>
+    {
+        HideOrShow(false);
+        Order?.Do();
+    };
+
+    protected void Open()
+    {
+        Fill();
+        base.FlashData();
+    }
+
+    protected override void Update()
+    {
+        if (!IsOpen || !second.Due()) return;
+        if (Exists) Fill();
+        else OnExit();
+    }
+
+    void Fill()
+    {
+        (window.Title, window.Note) = (Title, Note);
+        facts.Fill(Facts, (GainLine line, Gain gain) => line.Show(gain));
+        lists.Fill(Lists.Select(list => list with { Things = [.. list.Things.Where(thing => thing.Value > 0)] }).Where(list => list.Things.Any()),
+            (ThingsRow row, ThingList list) => row.Show(list));
+        order.Active = Order != null;
+        if (Order is { } possible) (order.text, order.icon) = (Text(possible.Key), possible.Icon);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Lamplight.Game.World;
+
+/// <summary>
+/// Chooses who and what goes along, from some stock, as far as it can be carried. Nothing is taken before they leave: then all of it
+/// is, or nothing. Where they go is the next tap on the map.
+/// </summary>
+public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadWin<T>
+{
+    const int FirstGood = 1000, FirstNotCarried = 1100, LastMaterial = 99;
+
+    public Sprite icon = null!, strengthIcon = null!;
+    public Label title = null!, strengthV = null!, time = null!, loadV = null!;
+    public Bar strength = null!, load = null!;
+    public Toggle soldierTab = null!, supplyTab = null!, goodsTab = null!;
+    public ScrollView list = null!;
+    public Grid rows = null!;
+    public Button choicePosBut = null!;
+
+    /// <summary>Also what is only being looked at, with none chosen yet.</summary>
+    protected readonly Dictionary<int, int> chosen = [];
+
+    protected static GameInfo Game => GameInfo.Instance;
+    protected static WorldScenceManager World => WorldScenceManager.Instance;
+
+    protected abstract int Capacity { get; }
+    protected abstract int Load { get; }
+    /// <summary>Where all of it comes from.</summary>
+    protected abstract IReadOnlyDictionary<int, int> Stock { get; }
+    protected abstract bool HasSupplies { get; }
+    /// <summary>Why they can't leave like this; empty when they can.</summary>
+    protected abstract string WhyNot { get; }
+
+    protected IEnumerable<KeyValuePair<int, int>> Loaded => chosen.Where(thing => thing.Value > 0);
+
+    protected override void Start()
+    {
+        foreach (var tab in new[] { soldierTab, supplyTab, goodsTab }) tab.Click = () => { Refresh(); list.Reset(); };
+        supplyTab.Active = HasSupplies;
+        (choicePosBut.Enabled, choicePosBut.Why, choicePosBut.Click) = (() => WhyNot == "", () => WhyNot, OnChoiceTarget);
+    }
+
+    protected void Open()
+    {
+        Refresh();
+        list.Reset();
+        FlashData();
+    }
+
+    protected int StockOf(int id) => Stock.GetValueOrDefault(id);
+
+    /// <summary>How much of it could make sense, at most.</summary>
+    protected virtual int MostOf(int id) => StockOf(id);
+    protected virtual string NoteOf(int id) => "";
+
+    public static bool IsEaten(int id) => id == Ids.coinID || Game.itemDefData.GetValueOrDefault(id) is { } item && (item.foodPoint > 0 || item.drugPoint > 0);
+
+    bool IsShown(int id) => SoldierKinds.IsSoldier(id) ? soldierTab.on
+        : HasSupplies && IsEaten(id) ? supplyTab.on
+        : goodsTab.on && chosen.ContainsKey(id);
+
+    protected void Refresh()
+    {
+        rows.Fill(Stock.Where(thing => thing.Value > 0 && IsShown(thing.Key)).Select(thing => thing.Key).Order().Append(goodsTab.on ? -1 : -2).Where(id => id > -2),
+            (WorldSetObjUnit row, int id) => row.Show(id, chosen.GetValueOrDefault(id), MostOf(id), NoteOf(id), num => SetNum(id, num), AskForMore));
+        (load.value, loadV.text) = (Capacity > 0 ? (float)Load / Capacity : 0, $"{Load}/{Capacity}");
+        load.colour = Load > Capacity ? Tones.Bad : Tones.Amber;
+        ShowHead();
+    }
+
+    protected abstract void ShowHead();
+
+    /// <summary>Less is always possible, more as long as there is room.</summary>
+    void SetNum(int id, int num)
+    {
+        var now = chosen.GetValueOrDefault(id);
+        var most = Math.Min(MostOf(id), now + RoomFor(id));
+        if (num > now && most < num) Stage.Messages.Send(Notices.waringLine, Text("map_too_heavy"));
+        chosen[id] = num <= now ? num : Math.Max(now, Math.Min(num, most));
+        Refresh();
+    }
+
+    protected virtual int RoomFor(int id) => Weight.Room(id, Capacity - Load);
+
+    StockKind IPicksFromStock.Wants => StockKind.Anything;
+
+    void AskForMore() => ChoiceTypeWinForGarrison.Instance.FlashData(this, Stock.Where(thing => IsCargo(thing.Key)).ToDictionary());
+
+    bool IsCargo(int id) => id is > Ids.coinID and <= LastMaterial or >= FirstGood and < FirstNotCarried && !chosen.ContainsKey(id) && !(HasSupplies && IsEaten(id));
+
+    void IPicksFromStock.OnPicked(int id)
+    {
+        chosen[id] = 0;
+        SetNum(id, Math.Min(MostOf(id), RoomFor(id)));
+    }
+
+    protected abstract void OnChoiceTarget();
+}
