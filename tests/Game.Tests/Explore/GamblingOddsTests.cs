@@ -2,7 +2,7 @@ using Xunit.Abstractions;
 
 namespace Lamplight.Game.Tests.Explore;
 
-/// <summary>Plays the real rounds without showing them. The player only calls, draws up to fourteen and loads one round.</summary>
+/// <summary>Plays the real rounds without showing them. The player only ever calls, and loads one round.</summary>
 public class GamblingOddsTests(ITestOutputHelper output)
 {
     const int Rounds = 100_000, Capital = 1000, Tolerance = 3;
@@ -12,7 +12,7 @@ public class GamblingOddsTests(ITestOutputHelper output)
     public void A_table_pays_what_it_says(int game)
     {
         using var stage = new Stage();
-        var (laid, gained) = (0L, 0L);
+        var (laid, gained, turns, folds) = (0L, 0L, 0, 0);
         foreach (var dealer in Dealer.All)
         {
             var hand = new CallingHand(dealer);
@@ -21,15 +21,17 @@ public class GamblingOddsTests(ITestOutputHelper output)
                 gained += hand.PlayRound(game);
                 laid += hand.table.laid;
             }
+            (turns, folds) = (turns + hand.turns, folds + hand.folds);
         }
         var back = 100 + 100f * gained / laid;
         output.WriteLine($"game {game}: {back:0.0} of 100 come back");
         Assert.InRange(back, Odds.Of(game).back - Tolerance, Odds.Of(game).back + Tolerance);
+        if (game is 1 or 2) Assert.InRange((float)folds / turns, .08f, .12f); // one turn in ten
     }
 
     sealed class CallingHand : ITableShow, IRevolverShow
     {
-        const int DrawsUpTo = 14;
+        public int turns, folds; // of the dealer
 
         public readonly GamblingTable table;
 
@@ -44,10 +46,13 @@ public class GamblingOddsTests(ITestOutputHelper output)
             {
                 if (game is Pairs { MustDiscard: true } pairs) pairs.OnDiscardByPlayer(0);
                 if (!table.isAsked) continue;
-                if (game is TwentyOne && GamblingTable.Get21PointNum(table.Player) >= DrawsUpTo || !table.OnStakeByPlayer(table.curCallStakeIndex)) table.OnGiveUpByPlayer();
+                if (!table.OnStakeByPlayer(table.curCallStakeIndex)) table.OnGiveUpByPlayer();
             }
             return game.Settle();
         }
+
+        void ITableShow.Tip(string words, int y) => turns += words.StartsWith("庄家下注") ? 1 : 0;
+        void ITableShow.Remark(string occasion) => folds += occasion == "folds" ? 1 : 0;
 
         IEnumerable<Wait> IRevolverShow.Load(Revolver revolver)
         {

@@ -6,7 +6,6 @@ namespace Lamplight.Game.Explore;
 /// </summary>
 public sealed partial class MiniGameActionWin : Script
 {
-    const int TwentyOneGame = 2;
     const int OnlookersChip = 3, Handful = 4;
 
     public SceneObject view = null!;
@@ -56,7 +55,6 @@ public sealed partial class MiniGameActionWin : Script
         gameNameLabel.text = Text("miniGame_" + game);
         (gambler.sprite, gamblerName.text) = ($"miniGame/NPC{table.dealer.ID + 1}", table.dealer.Name);
         (hero.sprite, heroName.text) = ($"actor/{ActorData.KindOf(player.ID)}", player.actorName);
-        giveUpPukeForShowHand.text = Text(game == TwentyOneGame ? "停牌" : "弃牌");
         Run(PlayRound());
     }
 
@@ -137,7 +135,7 @@ public sealed partial class MiniGameActionWin : Script
     public void OnGiveUpForShowHand()
     {
         if (!table.isAsked) return;
-        if (!table.canStand) Stage.Messages.Send(Notices.waringLine, Text("玩家放弃了！"));
+        Stage.Messages.Send(Notices.waringLine, Text("玩家放弃了！"));
         table.OnGiveUpByPlayer();
         HideButs();
     }

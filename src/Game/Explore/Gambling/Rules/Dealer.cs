@@ -6,7 +6,7 @@ public sealed class Dealer
     public int ID; // as the table counts them, from 0
     public int actorId;
     public int folds; // percent: how often they give up what they think is lost
-    public int stops; // at twenty-one: the total from which on they draw no more
+    public int quits; // percent: how often they give up at twenty-one, whatever they hold
     public int raises; // percent: how often they raise
 
     static List<Dealer>? all;

@@ -27,8 +27,6 @@ public sealed class GamblingTable(Chance chance, Dealer dealer, ITableShow show)
     public bool isAsked;
     /// <summary>The dealer has to match whatever the player lays.</summary>
     public bool isFollowed;
-    /// <summary>Whoever gives up now keeps the hand and waits for the showdown.</summary>
-    public bool canStand;
 
     public Gambler Player => GetGamber(true);
     public Gambler Other => GetGamber(false);
@@ -44,7 +42,7 @@ public sealed class GamblingTable(Chance chance, Dealer dealer, ITableShow show)
         stakeList = [.. Enumerable.Range(0, Chips).Select(index => ChipOf(capital, index))];
         gamblerList = [new(true), new(false)];
         (curStake, curCallStakeIndex, waveNum, laid) = (0, 0, 0, 0);
-        isAsked = isFollowed = canStand = false;
+        isAsked = isFollowed = false;
     }
 
     /// <summary>With the revolver there is only one stake: everything.</summary>
@@ -89,13 +87,11 @@ public sealed class GamblingTable(Chance chance, Dealer dealer, ITableShow show)
         show.Stake(null, Chips - 1, value);
     }
 
-    /// <summary>The player folds, or stands where that is what giving up means now.</summary>
     public void OnGiveUpByPlayer()
     {
         if (!isAsked) return;
         isAsked = false;
-        if (canStand) Player.isGiveup = true;
-        else OnGiveUp(Player);
+        OnGiveUp(Player);
     }
 
     public void OnGiveUp(Gambler gambler)

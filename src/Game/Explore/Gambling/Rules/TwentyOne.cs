@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>Each bet draws a card. Twenty-one wins at once, more loses at once; when both stand, the higher hand wins.</summary>
+/// <summary>
+/// Each bet draws a card, and whoever won't draw has lost. Twenty-one wins at once, more loses at once; when neither can pay for
+/// another card, the higher hand wins.
+/// </summary>
 public sealed class TwentyOne(GamblingTable table) : TableGame(table)
 {
     public const int Best = 21;
@@ -34,10 +37,9 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
             table.Player.isGiveup = true;
             yield break;
         }
-        table.canStand = true;
         Ask("玩家下注并拿牌", canCall: false, canGiveUp: true);
         foreach (var wait in WaitForPlayer()) yield return wait;
-        if (table.Player.isGiveup) yield break;
+        if (IsWon) yield break;
         table.FaPaiToGamber(true, true);
         yield return Seconds(1);
         Show.ShowTotal(table.Player);
@@ -46,19 +48,25 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
 
     IEnumerable<Wait> DealersTurn()
     {
-        Show.Ring();
-        var isPoor = table.otherCapital < table.Call;
-        if (isPoor || GamblingTable.Get21PointNum(table.Other) >= table.dealer.stops)
+        if (table.otherCapital < table.Call)
         {
-            yield return Seconds(1);
-            Show.Tip(isPoor ? "本金不足，停牌" : "庄家停牌了！！！！", DealersSide);
+            Announce("本金不足，停牌");
             table.Other.isGiveup = true;
             yield return Seconds(2);
             yield break;
         }
-        Show.Tip("庄家下注并拿牌", DealersSide);
-        yield return Seconds(2);
-        table.OnStakeByOther(table.Player.isGiveup ? table.curCallStakeIndex : table.GetStakeNumForOther());
+        Announce("庄家下注并拿牌");
+        yield return Seconds(1);
+        if (Chance.Roll(table.dealer.quits / 100f))
+        {
+            Show.Tip("庄家停牌了！！！！", DealersSide);
+            Show.Remark("folds");
+            table.OnGiveUp(table.Other);
+            yield return Seconds(2);
+            yield break;
+        }
+        yield return Seconds(1);
+        table.OnStakeByOther(table.GetStakeNumForOther());
         table.FaPaiToGamber(false, true);
         yield return Seconds(1);
         Judge(table.Other, "庄家爆了！！！！", "庄家21点！！！！");
