@@ -50,7 +50,9 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         if (!isLoaded || !second.Due()) return;
         foreach (var errand in exploreTipDic.Keys.ToList())
         {
+            var before = errand.soldierNum;
             errand.FlashBySec();
+            if (errand.soldierNum < before) Lose(errand, before - errand.soldierNum);
             if (errand.isFinished) OnFinishOneMis(errand);
             else if (errand.isStar && !exploreTipDic[errand].Exists()) CreateNewTip(errand);
         }
@@ -115,10 +117,24 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         return next;
     }
 
+    static ProjectTeamData? TeamOf(ExploreDataB errand) =>
+        ProjectTeamManager.InstanceOrNull?.GetAllTeamDataList().Find(team => team.dateStamp == errand.teamDataStamp && team.misType == CrewMission.Errand);
+
     static void SendHome(ExploreDataB errand)
     {
-        var team = ProjectTeamManager.InstanceOrNull?.GetAllTeamDataList().Find(team => team.dateStamp == errand.teamDataStamp && team.misType == CrewMission.Errand);
-        if (team != null) ProjectTeamManager.Instance.ExploreArmyBack(team);
+        if (TeamOf(errand) is { } team) ProjectTeamManager.Instance.ExploreArmyBack(team);
+    }
+
+    /// <summary>So many of the squad won't come back.</summary>
+    void Lose(ExploreDataB errand, int num)
+    {
+        var squad = TeamOf(errand)?.GetTeamActor().OfType<Soldier>().ToList() ?? [];
+        Chance.Shuffle(squad);
+        foreach (var soldier in squad.Take(num))
+        {
+            InfoTipManager.Tell(string.Format(Text("errand_lost"), soldier.data.actorName), infoTipType.warring, seconds: 20);
+            soldier.FallFarAway();
+        }
     }
 
     string Pay(ExploreDataB errand)

@@ -43,8 +43,12 @@ public sealed partial class HomeFieldManager
         else CreateWorldSpecailObjInfo(part);
     }
 
-    /// <summary>The news say where this can be found.</summary>
-    [NotBuilt] public void CreateWorldSpecailObjInfo(int objId) { }
+    /// <summary>Somebody has seen this out there; an informant will come and sell the address.</summary>
+    public void CreateWorldSpecailObjInfo(int objId)
+    {
+        if (!Game.itemDefData.TryGetValue(objId, out var thing) || Game.ResearchLevel < thing.activeLevel || !Tipster.Send(objId)) return;
+        TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现工厂部件：") + GUItool.NameOf(objId), 2);
+    }
 
     /// <summary>A part has been brought home. The player sees where it is missing.</summary>
     public void GetBuildingPart(int partId)

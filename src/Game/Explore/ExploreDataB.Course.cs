@@ -14,6 +14,6 @@ public sealed partial class ExploreDataB
         curCycle++;
         if (hasSoldierDie || curCycle <= exploreCycle / 2) return;
         hasSoldierDie = true;
-        soldierNum -= (int)(soldierNum * deathRate * 0.01f);
+        soldierNum -= Enumerable.Range(0, soldierNum).Count(_ => Stage.Current.Chance.Roll(deathRate * .01f));
     }
 }

@@ -86,4 +86,25 @@ public sealed class HardTimesTests
         Assert.Single(next.teamList, team => !team.InWork);
         play.HasNoFaults();
     }
+
+    [Fact]
+    public void Who_is_lost_on_an_errand_is_missing_in_the_squad_from_then_on()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var team = play.Squad(play.BuildCamp(), 1703, 6);
+        var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
+        errand.deathRate = 60;
+        Assert.True(Errands.Instance.OnStar(errand));
+        play.Run(3);
+        errand.curCycle = errand.exploreCycle / 2;
+        play.Run(3);
+        var lost = 4 - errand.soldierNum;
+        Assert.InRange(lost, 1, 4);
+        Assert.Equal((6 - lost, 6 - lost), (team.actorDateStampList.Count, team.GetTeamActor().Count));
+        errand.curCycle = errand.exploreCycle;
+        play.Run(60);
+        Assert.False(team.InWork);
+        Assert.Equal(6 - lost, play.Game.camp!.actorList.Count);
+        play.HasNoFaults();
+    }
 }

@@ -84,6 +84,14 @@ public partial class Soldier
         DoDestroyDelay(2.5f);
     }
 
+    /// <summary>On an errand, where nobody of us sees it.</summary>
+    public void FallFarAway()
+    {
+        isFalling = true;
+        TransState(death, true);
+        DoDestroy();
+    }
+
     protected override void OnDeath()
     {
         data.curHp = 0;

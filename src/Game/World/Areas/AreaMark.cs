@@ -18,9 +18,11 @@ public sealed class AreaMark : Script, IHasSample
 
     Every second = new(1), glow = new(flashTime);
 
+    /// <summary>Its scale once it stands there.</summary>
+    public float Grown = 1;
+
     public AreaUIUnit? Area { get; private set; }
 
-    /// <summary>How many steps of the range it would take to see it; far things come later.</summary>
     public void FlashData(AreaUIUnit area)
     {
         Area = area;
@@ -32,7 +34,7 @@ public sealed class AreaMark : Script, IHasSample
     {
         Object.StopTweens();
         Object.Scale = Vector3.Zero;
-        Object.ScaleTo(1, .4f).After(delay).Ease(Ease.OutBack).RealTime();
+        Object.ScaleTo(Grown, .4f).After(delay).Ease(Ease.OutBack).RealTime();
     }
 
     protected override void Update()
@@ -58,7 +60,7 @@ public sealed class AreaMark : Script, IHasSample
         Things.ShowIcons(things, [.. land.Materials]);
         soldiers.text = land.GetSoldierDic().Values.Sum().ToString();
         (days.text, days.colour) = (Days(area.DaysLeft), Tones.Stamina(area.DaysLeft / 3));
-        news.Active = area.specialObjId > 0 || area.areaFieldType > AreaUIUnit.Plain;
+        news.Active = area.areaFieldType > AreaUIUnit.Plain;
         newsIcon.sprite = area.specialObjId > 0 ? area.specialObjId.ToString() : area.areaFieldType switch
         {
             AreaUIUnit.Market => "shop",

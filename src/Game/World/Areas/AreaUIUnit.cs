@@ -8,9 +8,6 @@ public sealed partial class AreaUIUnit(int index) : IContestedArea
 {
     public const int Recruit = 1700; // what all strength is measured in
 
-    /// <summary>Who is met there: nobody special, somebody with a find, a market, people who gamble, people in need.</summary>
-    public const int Plain = 0, Find = 1, Market = 2, Party = 3, UnderAttack = 4;
-
     /// <summary>Which areas lie beside which.</summary>
     static readonly int[][] aroundAreaList =
     [
@@ -21,8 +18,8 @@ public sealed partial class AreaUIUnit(int index) : IContestedArea
     /// <summary>Where they lie on the map of the region, from its middle.</summary>
     static readonly Vector2[] Places =
     [
-        new(-340, 540), new(-20, 500), new(320, 530), new(0, 270), new(360, 260), new(190, 30), new(-360, 270), new(-400, -170),
-        new(-190, 40), new(0, -200), new(370, -130), new(420, -390), new(190, -490), new(-350, -480), new(-80, -460),
+        new(-340, 540), new(-90, 510), new(320, 530), new(0, 270), new(360, 260), new(190, 30), new(-360, 270), new(-400, -170),
+        new(-190, 40), new(0, -235), new(370, -130), new(420, -390), new(190, -490), new(-350, -480), new(-80, -460),
     ];
 
     /// <summary>The nearest ones, which can be seen from the lamp.</summary>
@@ -58,16 +55,6 @@ public sealed partial class AreaUIUnit(int index) : IContestedArea
         map.pos = Places[index];
         if (FirstSeen.Contains(index) && map.activeStep == 0) map.activeStep = 1;
     }
-
-    /// <summary>What an informant has told about this place: a thing that lies there, and who is met. It is forgotten after a while.</summary>
-    [NotBuilt] public int specialObjId => -1;
-    [NotBuilt] public int areaFieldType => Plain;
-
-    /// <summary>A party has set out for it: it will see for itself.</summary>
-    [NotBuilt] public void BeClickedAndCleanSign() { }
-
-    /// <summary>What lay there has been found.</summary>
-    [NotBuilt] public void OnFound(int objId) { }
 
     /// <summary>How strong those are who hold it: the seconds that it takes to equip as many recruits.</summary>
     public int Strength

@@ -4,6 +4,8 @@ namespace Lamplight.Game.World;
 public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
 {
     const int LeastCrystals = 2, MostCrystals = 5;
+    const int TipsFrom = 5; // the level of the research centre from which on it is worth telling us things
+    const float TipRate = .1f; // in each round, and there are two a day
 
     public readonly List<AreaUIUnit> All = [];
 
@@ -47,7 +49,11 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
     protected override void Update()
     {
         if (GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || HomeBattle.IsOn) return;
-        if (round.Due()) FlashAreaMap();
+        if (round.Due())
+        {
+            FlashAreaMap();
+            if (Game.ResearchLevel >= TipsFrom && Chance.Roll(TipRate)) Tipster.Send(Chance.Roll(.5f) ? AreaUIUnit.Market : AreaUIUnit.UnderAttack);
+        }
         foreach (var area in All) area.UpdateFunction(Clock.Delta);
     }
 

@@ -35,6 +35,8 @@ public sealed partial class MapData
     public int activeStep; // 0 hidden, 1 can be scanned, 2 held by the bunker
     public float specalItemRate;
     public int preDay; // on which the garrison last sent home what the place yields
+    public int specialObjId, areaFieldType; // what an informant has told: a thing that lies there, or who is met
+    public float newsUntil; // the day until which that holds
     public Dictionary<int, int> goodsDic = []; // what its traders offer
 
     /// <summary>What grows or lies there, the most common first.</summary>

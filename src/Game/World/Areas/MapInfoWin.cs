@@ -16,13 +16,10 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
 
     MapData pepleMapData => curArea.pepleMapData;
 
-    /// <summary>Nobody there has asked us in, and nobody has signed anything.</summary>
-    bool IsForced => curArea.Owner is { } tribe && AgreeMentSystem.InstanceOrNull?.GetAreaAgreenment(tribe, curArea.index) == null;
-
     protected override void Start()
     {
-        challengeBut.Text = () => Text(IsForced ? "area_force" : "area_explore");
-        challengeBut.Tip = () => Text(IsForced ? "area_tip_force" : "area_tip_explore");
+        challengeBut.Text = () => Text(curArea.IsForced ? "area_force" : "area_explore");
+        challengeBut.Tip = () => Text(curArea.IsForced ? "area_tip_force" : "area_tip_explore");
         challengeBut.Enabled = () => ExplorePanel.Instance.CanSetOut;
         challengeBut.Why = () => Text("暂未开放");
         challengeBut.Click = OnChallenge;

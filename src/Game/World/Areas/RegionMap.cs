@@ -3,18 +3,20 @@ namespace Lamplight.Game.World;
 /// <summary>The map of the region: all areas and the ways between them. In a wide window the land is spread out to the sides.</summary>
 public sealed class RegionMap : Script, IHasSample
 {
-    const float FromDotToDot = 34, RoomOfMark = 96;
-    static readonly Vector2 Upright = new(1, 1.42f), Wide = new(1.95f, .8f), UprightShift = new(0, 44), WideShift = new(0, 16);
+    const float FromDotToDot = 34, RoomOfMark = 96, SmallerInWide = .85f;
+    static readonly Vector2 Upright = new(1, 1.42f), Wide = new(1.85f, .72f), UprightShift = new(0, 44), WideShift = new(0, 16);
 
     public SceneObject ways = null!, marks = null!;
 
     readonly List<AreaMark> all = [];
     bool? isWide;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => Appear();
+
+    /// <summary>What is near comes first.</summary>
+    void Appear()
     {
-        if (all.Count == 0) return;
-        for (var i = 0; i < all.Count; i++) all[i].Appear(.2f + all[i].Area!.pepleMapData.pos.Length() / 1500);
+        foreach (var mark in all) mark.Appear(.2f + mark.Area!.pepleMapData.pos.Length() / 1500);
     }
 
     protected override void Update()
@@ -39,7 +41,12 @@ public sealed class RegionMap : Script, IHasSample
     void Place()
     {
         var (stretch, shift) = isWide == true ? (Wide, WideShift) : (Upright, UprightShift);
-        foreach (var mark in all) mark.Get<Widget>()!.At = mark.Area!.pepleMapData.pos * stretch + shift;
+        foreach (var mark in all)
+        {
+            mark.Get<Widget>()!.At = mark.Area!.pepleMapData.pos * stretch + shift;
+            mark.Grown = isWide == true ? SmallerInWide : 1;
+        }
+        Appear();
         foreach (var dot in ways.Children.ToList()) dot.Destroy();
         foreach (var from in all)
             foreach (var to in from.Area!.Neighbours.Where(next => next > from.Area.index)) Draw(from.Get<Widget>()!.At, all[to].Get<Widget>()!.At);
@@ -49,8 +56,16 @@ public sealed class RegionMap : Script, IHasSample
     void Draw(Vector2 from, Vector2 to)
     {
         var (length, way) = (Vector2.Distance(from, to), Vector2.Normalize(to - from));
+        if (all.Exists(IsInTheWay)) return;
         for (var at = RoomOfMark; at < length - RoomOfMark; at += FromDotToDot)
             new SceneObject("dot", ways) { Position = new Vector3(from + way * at, 0) }.Add(new Sprite { sprite = "disc", size = new Vector2(11), colour = Tones.Text, alpha = .5f });
+
+        bool IsInTheWay(AreaMark other)
+        {
+            var apart = other.Get<Widget>()!.At - from;
+            var along = Vector2.Dot(apart, way);
+            return along > 1 && along < length - 1 && (apart - way * along).Length() < RoomOfMark;
+        }
     }
 
     void IHasSample.ShowSample() { }
