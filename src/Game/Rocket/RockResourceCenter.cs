@@ -23,6 +23,18 @@ public sealed class RockResourceCenter : RocketPart
         needSave = true;
     }
 
+    /// <summary>Stories that nobody has told us yet, and could: in the bunker, or outside.</summary>
+    public List<PlotsData> GetUnActivePlotList(bool inHome) =>
+        [.. GameInfo.Instance.plotsDefData.Values.Where(plots => plots.inHome == (inHome ? 1 : 0) && plots.activeLevel <= GameInfo.Instance.ResearchLevel && HasData && !data.activedPlotsIdList.Contains(plots.ID))];
+
+    /// <summary>Keeps a story that has been told.</summary>
+    public void ActiveOnePlots(PlotsData plots)
+    {
+        if (!HasData || data.activedPlotsIdList.Contains(plots.ID)) return;
+        data.activedPlotsIdList.Add(plots.ID);
+        needSave = true;
+    }
+
     /// <summary>Each row of the table, with what has been done so far; a row that is new in the table begins at nothing.</summary>
     public override void LoadCurData()
     {

@@ -20,6 +20,8 @@ public sealed class JourneyTests : IDisposable
         foreach (var id in new[] { 803, 804, 805, 807 }) play.Game.barracks!.AddNewHero(id)!.data.hasUnpacked = true;
         play.Game.curCoinNum = Coins;
         play.Game.wareHouse.warehouseObjDic[Goods] = 50;
+        ExploreFieldWin.Instance.Object.Destroy();
+        play.Run(.1f);
         field = play.Make<QuietField>();
     }
 

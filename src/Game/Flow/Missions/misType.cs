@@ -18,6 +18,6 @@ public enum misType
     keepingALowProfile, repairBatteryInLuckHp, UAVFightInBattle, missleInBattle, mineInBattle, canInBattle,
     [NotBuilt] gatherStoneNum, [NotBuilt] passengerNum, [NotBuilt] testRunNum, monitorStoneOutput, callGatherTeam,
     callBusnessman, callBuildingTeam, callGatherGasTeam, callClient, callHero, updateAdmin,
-    [NotBuilt] explorerNum, [NotBuilt] openBoxInField, gatherMat, [NotBuilt] snakeKillNum, winInGamble,
+    explorerNum, openBoxInField, gatherMat, snakeKillNum, winInGamble,
     attackMoonAttack, radioInfo,
 }

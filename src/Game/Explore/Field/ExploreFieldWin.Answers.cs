@@ -1,0 +1,40 @@
+namespace Lamplight.Game.Explore;
+
+// What people out there say and show after an answer.
+public sealed partial class ExploreFieldWin
+{
+    const int FieldTalk = 11;
+
+    public void OnShowExploreEventResultInfo(ExploreEventData eventData, bool isAgree)
+    {
+        var words = Text(isAgree ? eventData.yesResultInfo : eventData.noResultInfo);
+        if (isAgree && eventData.type == exploreEventType.expedition) ShowFind(eventData);
+        if (eventData.meetActor < 1) Stage.Messages.Send(Notices.showTip, words);
+        else Say(eventData.meetActor, words);
+    }
+
+    void ShowFind(ExploreEventData ruin)
+    {
+        if (ActorData.IsHero(ruin.objId)) Warn($"{Text("getItem")} {GUItool.NameOf(ruin.objId)}");
+        else Stage.Messages.Send(Notices.showGetObjTip, ruin.objId, ruin.objNum);
+    }
+
+    static void Say(int who, string words) => DialogPanel.Instance.FlashData([new ChatData(who, words) { type = FieldTalk }], false);
+
+    /// <summary>Whoever was helped has seen something on the way here.</summary>
+    public void ShowBoxByHelpOther(ExploreEventData eventData)
+    {
+        if (ground.unitList.Where(cell => !cell.isActive && cell.type is exploreEventType.box or exploreEventType.expedition).ToList() is { Count: > 0 } known)
+            Run(PointAt(Chance.Pick(known), eventData.meetActor));
+    }
+
+    IEnumerable<Wait> PointAt(ExploreFieldUnit cell, int who)
+    {
+        yield return Until(() => !DialogPanel.SomebodyTalks);
+        Say(who, Text(cell.type == exploreEventType.box ? "我在过来的路上发现一个破旧的补给箱，好重也打不开，你可以试试。" : "我在附近发现一处废墟，似乎有人在哪儿藏有东西，我可不敢动！"));
+        yield return Until(() => !DialogPanel.SomebodyTalks);
+        yield return Seconds(.2f);
+        cell.isActive = true;
+        land?.Mark(cell);
+    }
+}

@@ -1,0 +1,161 @@
+namespace Lamplight.Game.Explore;
+
+// One step after another: walk, see who is there, deal with it, and then the others have their turn.
+public sealed partial class ExploreFieldWin
+{
+    const float Sight = 2.45f, StepSeconds = .35f, DigSeconds = .9f, RobbersSeconds = .3f;
+    const int LowRows = 4; // they lie where the box with the question usually is
+
+    static readonly (Key Key, Key Letter, int X, int Y)[] Keys = [(Key.Left, Key.A, -1, 0), (Key.Right, Key.D, 1, 0), (Key.Up, Key.W, 0, 1), (Key.Down, Key.S, 0, -1)];
+
+    public int hasMoveStep;
+    bool isBusy; // a step isn't over yet
+    Routine? course;
+
+    public bool CanWalk => IsOut && !isBusy && curExploreUnit.totalHP > 0 && !DialogPanel.SomebodyTalks && WarringPanel.InstanceOrNull?.warringWin.IsOpen != true;
+
+    /// <summary>A tap leads one cell towards it; the arrows do the same.</summary>
+    void TakeSteps()
+    {
+        if (!CanWalk || land == null) return;
+        if (Stage.Input.WorldTap is { } tap && land.CellAt(tap) is { } to && Directions.Towards(to - new Vector2(here.x, here.y)) is { } way) OnClick((int)way.X, (int)way.Y);
+        foreach (var (key, letter, x, y) in Keys)
+            if (Stage.Input.WentDown(key) || Stage.Input.WentDown(letter)) OnClick(x, y);
+    }
+
+    /// <summary>Moves the party by one cell, along a row or a column.</summary>
+    public void OnClick(int x, int y)
+    {
+        if (!CanWalk || ground.At(here.x + x, here.y + y) is not { } target) return;
+        if (target.IsRock) Warn("障碍物，不能移动");
+        else course = Run(StepOnto(target));
+    }
+
+    public bool CanStay => CanWalk && stepNum > 0 && !curExploreUnit.isShow;
+
+    /// <summary>Whoever hides lets the others pass.</summary>
+    public void OnStayOneStep()
+    {
+        if (CanStay) course = Run(StepOnto(here));
+    }
+
+    IEnumerable<Wait> StepOnto(ExploreFieldUnit cell)
+    {
+        isBusy = true;
+        curExploreUnit.ShowDir(here.WayTo(cell));
+        here = cell;
+        LookRound();
+        yield return Seconds(StepSeconds);
+        if (cell.isExit)
+        {
+            Leave(touchExit: true);
+            yield break;
+        }
+        if (stepNum < 1)
+        {
+            LackStepWin.Instance.FlashData(this);
+            yield return Until(() => stepNum > 0);
+        }
+        StepNum--;
+        Record.AddHpByMove();
+        var met = cell.type;
+        var hasAnswered = ExploretionMeetOneUnit(cell);
+        yield return Until(() => curMetUnit == null && !DialogPanel.SomebodyTalks);
+        if (met == exploreEventType.outputObj) yield return Seconds(DigSeconds);
+        // Whoever has just talked to robbers or crept through a ruin gets a moment's rest.
+        var isQuiet = hasAnswered && (met == exploreEventType.expedition || new ExploreEventData(met).IsRobbery);
+        if (hasMoveStep++ > 0 && !isQuiet)
+            foreach (var wait in MoveOtherEventUnit()) yield return wait;
+        isBusy = false;
+    }
+
+    /// <summary>What the party finds in a cell. True if somebody waits for an answer.</summary>
+    public bool ExploretionMeetOneUnit(ExploreFieldUnit unit)
+    {
+        curExploreUnit.SetShowOrHide(unit.type != exploreEventType.hideArea);
+        if (unit.eventData is not { } met) return false;
+        switch (met.type)
+        {
+            case exploreEventType.hideArea: return false;
+            case exploreEventType.outputObj:
+                Gather(unit, met);
+                return false;
+            case exploreEventType.plots:
+                curMetUnit = unit;
+                Run(HearStory(Game.plotsDefData[met.objId]));
+                return false;
+        }
+        if (unit.IsRobber && !unit.findSomthing && !Directions.IsFaceToFace(unit.dir, curExploreUnit.dir))
+        {
+            ExploretionAttackRobUnit(unit);
+            return false;
+        }
+        Ask(unit);
+        return true;
+    }
+
+    void Ask(ExploreFieldUnit unit)
+    {
+        (curMetUnit, curExploreUnit.curEventData) = (unit, unit.eventData);
+        unit.eventData!.date = Clock.Calendar;
+        ExploreInfoShowPanel.Instance.FlashData(curExploreUnit, isFarDown: unit.y < LowRows);
+        if (unit.IsRobber) ExploreInfoShowPanel.Instance.SetDengerLevel(curExploreUnit);
+    }
+
+    void Gather(ExploreFieldUnit unit, ExploreEventData deposit)
+    {
+        Take(deposit.objId, curExploreUnit.GatherMatNum(deposit.objId, deposit.objNum));
+        land?.Play(VFX.fx_gatherPlant, unit);
+        unit.Clean();
+        ActiveRobAFGather();
+    }
+
+    /// <summary>Found, and everybody sees what.</summary>
+    void Take(int id, int num)
+    {
+        Record.GetObj(id, num);
+        MyTool.SetAudio(Audio.gatherMine);
+        if (Stage.Resources.Make("Hud/CreatedMatShow", partyMark.Object)?.Get<CreatedMatShow>() is not { } found) return;
+        (found.uiUnitT, found.speed) = (partyMark.Object, 30);
+        found.FlashData(id, num);
+    }
+
+    IEnumerable<Wait> HearStory(PlotsData plots)
+    {
+        RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnePlots(plots);
+        DialogSystem.Instance.ShowPlots(plots);
+        yield return Until(() => !DialogPanel.SomebodyTalks);
+        BackToWin(null, true);
+    }
+
+    /// <summary>Robbers who look elsewhere are no match, however many they are.</summary>
+    void ExploretionAttackRobUnit(ExploreFieldUnit robUnit)
+    {
+        Game.FlashMissionData(misType.snakeKillNum, 1, 0);
+        land?.Play(VFX.fx_fightInWildField, robUnit);
+        Warn("field_sneak");
+        robUnit.Clean();
+        LootRobbers();
+    }
+
+    /// <summary>What they have taken from others.</summary>
+    void LootRobbers()
+    {
+        var map = Record.curMap;
+        int[] known = [.. new[] { map.matA, map.matB, map.matC }.Where(material => material > 0)];
+        if (known.Length > 0) Take(Chance.Pick(known), Chance.Range(35, 59));
+        else Take(Chance.Pick([.. Game.specalMatList.Take(3)]), Chance.Range(5, 9));
+    }
+
+    public int MetStrength => curMetUnit?.totalHP ?? 1;
+
+    /// <summary>What was met has been dealt with, whichever way.</summary>
+    public void BackToWin(ExploreEventData? eventData, bool isAgree)
+    {
+        if (curMetUnit == null) return;
+        curMetUnit.Clean();
+        curMetUnit = null;
+        ShowCard();
+        if (HomeFieldManager.InstanceOrNull is { } home && home.curBgType != Music) home.PlayBgAudioByType(Music);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>
+/// What one sees of a field. It looks at the cells in each frame and shows whatever has changed: fog that sinks, somebody who has
+/// walked on, ground that was dug up. Nobody has to tell it.
+/// </summary>
+public sealed partial class FieldLand : Script
+{
+    /// <summary>A cell is as wide as two metres, and so deep that it looks square from where one stands.</summary>
+    public static readonly Vector2 Cell = new(3.2f, 5.333f);
+    static readonly Vector3 Corner = new(-411.2f, 30.1f, -66);
+
+    public Eye eye = null!;
+    public SceneObject cells = null!, people = null!, trail = null!, party = null!, mark = null!;
+    public Lamp lantern = null!;
+
+    ExploreFieldWin field = null!;
+    readonly List<CellLook> looks = [];
+    readonly Dictionary<ExploreEventData, FieldPeople> crowds = [];
+
+    public static FieldLand Open(ExploreFieldWin field)
+    {
+        var land = Stage.Current.Resources.Make("Explore/Field/FieldLand")!.Get<FieldLand>()!;
+        land.field = field;
+        land.Object.Position = Corner;
+        land.Spread();
+        return land;
+    }
+
+    protected override void OnEnable() => HomeWeatherManager.InstanceOrNull?.sky?.Enabled = false;
+    protected override void OnDisable() => HomeWeatherManager.InstanceOrNull?.sky?.Enabled = true;
+
+    public static Vector3 PlaceOf(float x, float y) => new(x * Cell.X, 0, y * Cell.Y);
+    public static Vector3 PlaceOf(ExploreFieldUnit cell) => PlaceOf(cell.x, cell.y);
+
+    /// <summary>Fog as far as one can see, and the party at the way in.</summary>
+    void Spread()
+    {
+        foreach (var unit in field.ground.unitList) looks.Add(new CellLook(unit, cells));
+        SpreadFog();
+        MakeParty();
+        Fit();
+        Follow(0);
+    }
+
+    protected override void Update()
+    {
+        Fit();
+        foreach (var look in looks)
+            if (look.HasChanged) look.Refresh(crowds.ContainsKey);
+        SinkLandmarks();
+        ShowPeople();
+        Follow(Delta);
+    }
+
+    /// <summary>Whoever waits in a cell that has been seen stands there, or walks there if he came from another.</summary>
+    void ShowPeople()
+    {
+        foreach (var unit in field.ground.unitList)
+        {
+            if (unit is not { isActive: true, eventData: { } met } || !FieldPeople.Lives(met)) continue;
+            if (!crowds.TryGetValue(met, out var crowd)) crowds[met] = crowd = FieldPeople.Make(met, unit, people);
+            crowd.Follow(unit, Delta);
+        }
+        foreach (var (met, crowd) in crowds.ToList())
+        {
+            if (field.ground.unitList.Exists(unit => unit.eventData == met && unit.isActive)) continue;
+            crowd.Leave();
+            crowds.Remove(met);
+        }
+    }
+
+    /// <summary>An effect of the game at a cell.</summary>
+    public void Play(VFX effect, ExploreFieldUnit unit) => MyTool.SetVFX(null, effect, Object.ToWorld(PlaceOf(unit) + new Vector3(0, .6f, -1)));
+
+    /// <summary>Look here.</summary>
+    public void Mark(ExploreFieldUnit unit)
+    {
+        var look = looks[unit.x * FieldGround.Rows + unit.y];
+        look.Refresh(crowds.ContainsKey);
+        look.Shake();
+    }
+}

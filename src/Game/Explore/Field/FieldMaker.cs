@@ -1,0 +1,102 @@
+namespace Lamplight.Game.Explore;
+
+/// <summary>Strews a new field: what can be met there depends on the land and on what is going on in it.</summary>
+public sealed partial class FieldMaker(ExploreData record, int kind, bool isForced, Chance chance)
+{
+    const int FirstTollKeepers = 4, LastTollKeepers = 6;
+    const int SpecialField = 1;
+
+    /// <summary>How many there are of each; the kind of the field tells whether there are any.</summary>
+    sealed record Amount(int From, int To);
+
+    static readonly Amount Few = new(0, 2), Rare = new(0, 1), Some = new(1, 2), Deposits = new(1, 3), Askers = new(2, 5), Ruins = new(1, 4);
+
+    /// <summary>What there is in a plain field, where something was lost, on market day, at a party, and where people are in trouble.</summary>
+    static readonly Dictionary<exploreEventType, Amount>[] Kinds =
+    [
+        new() { [exploreEventType.outputObj] = new(8, 11), [exploreEventType.beg] = Some, [exploreEventType.expedition] = Few },
+        new() { [exploreEventType.beg] = Askers, [exploreEventType.get] = Some, [exploreEventType.lost] = Few, [exploreEventType.expedition] = new(7, 12) },
+        new() { [exploreEventType.beg] = Askers, [exploreEventType.scatteredDeal] = new(4, 6), [exploreEventType.deal] = Some, [exploreEventType.expedition] = Ruins, [exploreEventType.outputObj] = Deposits },
+        new() { [exploreEventType.game] = new(5, 9), [exploreEventType.lost] = new(3, 5), [exploreEventType.beg] = Askers },
+        new() { [exploreEventType.beg] = Askers, [exploreEventType.get] = new(3, 5), [exploreEventType.assisting] = Deposits, [exploreEventType.expedition] = Ruins },
+    ];
+
+    static readonly Amount[] Robbers = [new(2, 3), new(2, 3), new(3, 6), new(4, 6), new(2, 3)];
+
+    readonly Tribe? owner = TribeSystem.InstanceOrNull?.GetTibeByTribeId(record.curMap.trideId);
+
+    static GameInfo Game => GameInfo.Instance;
+
+    public FieldGround Make()
+    {
+        var ground = new FieldGround();
+        PlaceRocks(ground);
+        var free = ground.unitList.Where(cell => cell.IsFree && !cell.nearExit).ToList();
+        chance.Shuffle(free);
+        var events = Events();
+        foreach (var (cell, met) in free.Zip(events)) cell.eventData = met;
+        if (isForced)
+            foreach (var cell in free.Skip(events.Count).Take(chance.Range(FirstTollKeepers, LastTollKeepers))) cell.eventData = TollKeepers();
+        return ground;
+    }
+
+    /// <summary>Everything that waits there, robbers first.</summary>
+    public List<ExploreEventData> Events()
+    {
+        var all = new List<ExploreEventData>();
+        Add(exploreEventType.rob, isForced ? new(2, 2) : Robbers[kind]);
+        AddMany(exploreEventType.hideArea, HidingPlaces());
+        Add(exploreEventType.box, Deposits);
+        Add(exploreEventType.random, Few);
+        foreach (var (type, amount) in Kinds[kind]) Add(type, amount);
+        if (Clue() is { } clue) all.Add(clue);
+        HideWhatIsLookedFor(all);
+        return all;
+
+        void Add(exploreEventType type, Amount amount) => AddMany(type, chance.Range(amount.From, amount.To));
+
+        void AddMany(exploreEventType type, int count)
+        {
+            for (var i = 0; i < count; i++) all.Add(Make(type));
+        }
+    }
+
+    /// <summary>Now and then a field is one large thicket, or as bare as a table.</summary>
+    int HidingPlaces()
+    {
+        var usual = chance.Range(6, 11);
+        var roll = chance.Value;
+        if (kind == SpecialField) return roll < .3f ? chance.Range(15, 19) : usual;
+        return roll < .1f ? usual + chance.Range(10, 19) : roll < .2f ? chance.Range(1, 5) : usual;
+    }
+
+    /// <summary>Something of this kind as it happens on this land.</summary>
+    public ExploreEventData Make(exploreEventType type, int robType = 1)
+    {
+        var made = new ExploreEventData(type) { robType = robType };
+        if (Game.exploreEventData.Values.Where(row => row.type == type).ToList() is { Count: > 0 } rows) made.FlashByDef(chance.Pick(rows));
+        if (owner != null) made.FlashByTribe(owner);
+        if (type == exploreEventType.outputObj) (made.objId, made.objNum) = (Math.Max(1, record.curMap.matA), 1); // what the land is known for
+        return made;
+    }
+
+    /// <summary>Whoever breaks in is expected: soldiers of the owner stand in the way.</summary>
+    ExploreEventData TollKeepers()
+    {
+        var soldiers = Make(exploreEventType.rob, robType: 0);
+        (soldiers.contentA, soldiers.yesResultInfo) = ("既然擅闯禁地，赶紧缴纳过路费，然后滚蛋！", "赶紧滚蛋，不要让我们再看到你们！");
+        return soldiers;
+    }
+
+    /// <summary>A story that somebody out there could tell.</summary>
+    ExploreEventData? Clue() =>
+        RocketManager.InstanceOrNull?.resourceCenter?.GetUnActivePlotList(false) is { Count: > 0 } untold && chance.Roll(.5f)
+            ? new ExploreEventData(exploreEventType.plots) { objId = chance.Pick(untold).ID, objNum = 1 } : null;
+
+    /// <summary>What an informant has told about lies in the first ruin.</summary>
+    void HideWhatIsLookedFor(List<ExploreEventData> all)
+    {
+        if (Areas.InstanceOrNull?.Get(record.areaId).specialObjId is > 0 and var wanted && all.Find(met => met.type == exploreEventType.expedition) is { } ruin)
+            (ruin.objId, ruin.objNum) = (wanted, 1);
+    }
+}
