@@ -42,13 +42,22 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
         if (army.PlaceBeside is { } place) Open("soldier", () => SideOf(army), place);
     }
 
+    /// <summary>Two armies in one place exchange soldiers and things.</summary>
+    public void FlashData(WorldArmyUnit army, WorldArmyUnit other)
+    {
+        Open("soldier", "soldier", () => new DealTable(SideOf(army), SideOf(other)));
+        soldierBut.on = true;
+        FlashWin();
+    }
+
     static DealSide SideOf(WorldFeitingUnit airship) =>
         new(airship.NameOnMap, airship.data.GetAllCarried(), airship.data.GetDefCapcity(), airship.data.SetAllObj);
 
     static DealSide SideOf(WorldArmyUnit army) => new(army.NameOnMap, army.data.GetAllObjDic(), army.data.GetCapacity(), things =>
     {
         army.data.SetAllObj(things);
-        army.Init(army.data);
+        if (army.data.GetActorNum() > 0) army.Init(army.data);
+        else army.Disband();
     }, things => (int)things.Where(thing => SoldierKinds.IsSoldier(thing.Key)).Sum(kind => kind.capcity));
 
     void Open(string sign, Func<DealSide> ours, IMapPlace place) =>

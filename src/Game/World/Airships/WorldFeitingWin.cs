@@ -37,6 +37,6 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin>, IHasSample
     {
         var data = new FeitingData { isGoodsType = true, curPower = 1180, inWalk = true };
         data.SetAllObj(new() { [0] = 1860, [1004] = 60, [28] = 16, [1020] = 24, [11] = 320, [1701] = 12 });
-        FlashData(MapSample.World.InsetOneFeiting(data));
+        FlashData(AloneMap.World.InsetOneFeiting(data));
     });
 }

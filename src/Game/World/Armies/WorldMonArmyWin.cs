@@ -28,6 +28,6 @@ public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin>, IHasSample
     {
         var data = new WorldMonArmyData { lv = 1 };
         data.SetMonDic(new() { [500] = 41, [502] = 38, [510] = 12 });
-        FlashData(MapSample.World.InsertOneMon(data));
+        FlashData(AloneMap.World.InsertOneMon(data));
     });
 }

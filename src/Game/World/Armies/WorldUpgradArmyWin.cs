@@ -1,0 +1,71 @@
+namespace Lamplight.Game.World;
+
+/// <summary>What the soldiers of an army have learnt turns them into better ones, one at a time. The outpost has to have their new tools.</summary>
+public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSample
+{
+    const int WaterForExp = 5, ExpForWater = 500;
+
+    public Window window = null!;
+    public Label exp = null!, attack = null!;
+    public Grid curSoldierList = null!;
+    public Button addExpBut = null!;
+
+    WorldArmyUnit? curArmy;
+    DealSide? store;
+    Action? back;
+
+    protected override void Start()
+    {
+        addExpBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("map_teach", WaterForExp), OnAddExpByDiamond);
+        addExpBut.Text = () => string.Format(Text("map_lessons"), WaterForExp, ExpForWater);
+        (addExpBut.Enabled, addExpBut.Why, addExpBut.Lead) = (Price.Water(WaterForExp).CanPay, Price.Water(WaterForExp).WhyInShort, Price.Water(WaterForExp).LeadToLacking);
+    }
+
+    /// <param name="store">Of the outpost that the army holds.</param>
+    /// <param name="back">Where the window leads when it closes.</param>
+    public void FlashData(WorldArmyUnit curArmy, DealSide store, Action? back = null)
+    {
+        (this.curArmy, this.store, this.back) = (curArmy, store, back);
+        Fill();
+        FlashData();
+    }
+
+    void Fill()
+    {
+        if (!curArmy.Exists()) return;
+        var data = curArmy.data;
+        (window.Title, window.Note) = (data.armyName, $"{Text("deal_soldiers")} x{data.GetActorNum()}");
+        (exp.text, attack.text) = ($"{data.exp:0}", MyTool.GetNumMathStr(data.GetTotalAttack(), 1));
+        curSoldierList.Fill(data.GetSoldierDic(), (WorldSolderUpgradeUnit row, KeyValuePair<int, int> kind) => row.FlashData(kind.Key, kind.Value, data, store!, () => OnUpgrade(kind.Key)));
+    }
+
+    void OnUpgrade(int soldier)
+    {
+        if (curArmy is not { data: var data } || WorldSolderUpgradeUnit.WhyNot(soldier, data, store!) != "") return;
+        data.exp -= SoldierKinds.Of(soldier)!.exp;
+        curArmy.AddOrSubSoldier(soldier, -1);
+        curArmy.AddOrSubSoldier(soldier + 1, 1);
+        Fill();
+    }
+
+    void OnAddExpByDiamond()
+    {
+        if (!curArmy.Exists() || !Price.Water(WaterForExp).Ask()) return;
+        Price.Water(WaterForExp).Pay();
+        curArmy.data.exp += ExpForWater;
+        Fill();
+    }
+
+    public override void OnExit()
+    {
+        HideOrShow(false);
+        back?.Invoke();
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var data = new WorldArmyData { armyName = "2" + Text("军团"), exp = 1640 };
+        data.SetSoldierList(new() { [1700] = 24, [1703] = 12, [1710] = 8, [1720] = 4 });
+        FlashData(AloneMap.World.InsertOneArmy(data), new DealSide("", new() { [1060] = 2 }, -1, _ => { }));
+    });
+}
