@@ -3,37 +3,54 @@ namespace Lamplight.Game.Weather;
 /// <summary>The one storm of the map: a round field of clouds that drifts a little within itself.</summary>
 public sealed class WorldDisaster : Script
 {
-    public int range = 100, step = 20;
+    public const int Range = 100;
+    const int Step = 20;
+
     public SceneObject disasterSingG = null!;
     /// <summary>Says which weather it is, where it comes nearest to the lamp.</summary>
     public SceneObject kind = null!;
+    public Billboard kindIcon = null!;
+    /// <summary>What only falls out of a wet sky.</summary>
+    public SceneObject rain = null!;
     /// <summary>Made anew for each place of the field.</summary>
     public string disasterSign = "Prefabs/World/DisasterSign";
 
-    protected override void Start()
+    /// <summary>What hangs in the sky, and how thick. A drought is a sky with nothing in it.</summary>
+    static readonly Dictionary<Disaster, (Colour Tint, float Thick)> Skies = new()
     {
-        var toLamp = -Object.Position;
-        if (toLamp.Length() > range) kind.Position = Vector3.Normalize(toLamp) * range * .58f;
-        var places = range / step;
-        for (var i = 0; i < 2 * places; i++)
-            for (var j = 0; j < 2 * places; j++)
+        [Disaster.inWind] = (Colour.Parse("D8D2C0"), .45f), [Disaster.inRain] = (Colour.Parse("A8B4D0"), .86f), [Disaster.inFlash] = (Colour.White, .86f),
+        [Disaster.inSGS] = (Colour.Parse("B890E0"), .7f), [Disaster.inFog] = (Colour.Parse("FFFFFF"), .55f),
+    };
+
+    readonly List<DisasterSign> disasterSginList = [];
+
+    public void FlashDisaster(DisasterData disaster)
+    {
+        Object.Active = disaster.disaster != Disaster.fine;
+        if (!Object.Active) return;
+        if (disasterSginList.Count == 0) LayOut();
+        Object.Position = disaster.curPos;
+        kindIcon.picture = disaster.disaster.ToString();
+        kind.Position = -disaster.curPos is var toLamp && toLamp.Length() > Range ? Vector3.Normalize(toLamp) * Range * .58f : default;
+        rain.Active = disaster.disaster is Disaster.inRain or Disaster.inFlash;
+        var hasClouds = Skies.TryGetValue(disaster.disaster, out var sky);
+        disasterSingG.Active = hasClouds;
+        foreach (var sign in disasterSginList) sign.Show(sky.Tint, sky.Thick, disaster.disaster == Disaster.inFlash);
+    }
+
+    void LayOut()
+    {
+        const int Places = Range / Step;
+        for (var i = 0; i < 2 * Places; i++)
+            for (var j = 0; j < 2 * Places; j++)
             {
-                var place = new Vector3((i - places) * step, 5, (j - places) * step);
-                if (place.Length() > range) continue;
-                var sign = Stage.Resources.Make(disasterSign)!;
-                sign.SetParent(disasterSingG, keepPlace: false);
-                sign.Position = place + new Vector3(Chance.Range(-5f, 5f), Chance.Range(0f, 12f), Chance.Range(-5f, 5f));
-                // Clouds of one size in rows would be a field of cabbages.
-                sign.Scale = new Vector3(MathF.Pow(Chance.Range(.72f, 1.32f), 2));
-                sign.Angles = new Vector3(0, Chance.Range(-35f, 35f), 0);
-                if (sign.Find("cloud") is { } cloud) cloud.Position = new Vector3(Chance.Range(-6f, 6f), 0, Chance.Range(-6f, 6f));
-                if (sign.Find("flash") is { } flash)
-                {
-                    // Only below its southern edge no other cloud hides the bolt.
-                    flash.Active = place.Z < -.45f * range && (i + j) % 2 == 0;
-                    if (flash.Active) sign.Scale = new Vector3(1.6f);
-                    flash.Angles = -sign.Angles;
-                }
+                var place = new Vector3((i - Places) * Step, 5, (j - Places) * Step);
+                if (place.Length() > Range) continue;
+                var sign = Stage.Resources.Make(disasterSign, disasterSingG)!.Get<DisasterSign>()!;
+                sign.Object.Position = place + new Vector3(Chance.Range(-5f, 5f), Chance.Range(0f, 12f), Chance.Range(-5f, 5f));
+                // Only below its southern edge no other cloud hides the bolt.
+                sign.Stray(hasBolt: place.Z < -.45f * Range && (i + j) % 2 == 0);
+                disasterSginList.Add(sign);
             }
     }
 }

@@ -22,15 +22,50 @@ public sealed partial class WorldScenceManager : Manager<WorldScenceManager>, IS
 
     public void Init()
     {
-        LoadTravellers(ArchiveInfo.Slot);
+        var slot = ArchiveInfo.Slot;
+        worldDisaster = Json.Read<DisasterData>(Stage.Store.Text("worldDisasterKey_" + slot)) ?? Calm;
+        LoadCells(slot);
+        LoadTravellers(slot);
+        LoadPlaces(slot);
+        // A new country is roamed from its first day on.
+        if (worldMonArmyDataList.Count == 0) FlashWorldMon();
+        SetDisaster(worldDisaster);
         isReady = true;
     }
 
-    void ISaved.Save(int slot, bool whole) => SaveTravellers(slot);
+    void ISaved.Save(int slot, bool whole)
+    {
+        if (!isReady) return;
+        Stage.Store.Set("worldDisasterKey_" + slot, Json.Write(worldDisaster));
+        Stage.Store.Set("worldGridKey_" + slot, SavedText.Records(worldGrideDataList));
+        SaveTravellers(slot);
+        SavePlaces(slot);
+    }
 
     protected override void Update()
     {
-        if (isReady && second.Due()) UpdateTravellers();
+        if (isReady && second.Due()) FlashData();
+    }
+
+    /// <summary>A second passes out there.</summary>
+    public void FlashData()
+    {
+        UpdateWeather();
+        foreach (var post in worldStrongpointUnitList.ToArray()) post.UpdataPreSec();
+        UpdateTravellers();
+        MoveStrangers();
+        foreach (var post in tribeStrongpointUnitList) post.OutputAction();
+        foreach (var tribe in worldTribeList) tribe.OutputAction();
+    }
+
+    /// <summary>Whatever was dug up, beaten or blown away: each week the country renews itself.</summary>
+    public void FlashWorldByWeek()
+    {
+        if (!isReady) return;
+        RenewCells();
+        foreach (var tribe in worldTribeList) tribe.UpdataByWeek();
+        FlashWorldMon();
+        FlashDisaster();
     }
 
     public Vector3 Home => battery.Exists() ? battery.WorldPosition : Position;
@@ -52,12 +87,4 @@ public sealed partial class WorldScenceManager : Manager<WorldScenceManager>, IS
         Stage.Messages.Send(Notices.showTip, infoStr);
         return null;
     }
-
-    [NotBuilt] public void FlashWorldByWeek() { }
-
-    /// <summary>The army digs in where it stands, and holds the ground round it.</summary>
-    [NotBuilt] public void FoundStrongpoint(WorldArmyUnit army) { }
-
-    /// <summary>Why there can be no outpost at this place; empty if there can.</summary>
-    [NotBuilt] public string WhyNoStrongpoint(Vector3 place) => "";
 }

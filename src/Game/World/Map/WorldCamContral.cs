@@ -1,0 +1,125 @@
+namespace Lamplight.Game.World;
+
+/// <summary>
+/// The eye over the map. It looks straight down on the country: a drag moves it, wheel and pinch bring it closer, and a tap asks what
+/// lies there.
+/// </summary>
+public sealed class WorldCamContral : Manager<WorldCamContral>
+{
+    public const float Near = 100, Middle = 200;
+    const float Nearest = 60, Whole = 530, OverGround = 80;
+    const float ZoomsPerNotch = 1.1f, Smoothness = 9, Rises = 2.6f, SlideSeconds = .3f;
+
+    /// <summary>Where the land ends, seen from its middle.</summary>
+    static readonly Vector2 South = new(-278, -300), North = new(316, 332);
+
+    public Eye cam = null!;
+
+    float height = Whole, smoothness = Smoothness; // where the eye is heading, and how fast
+    Tween? slide;
+
+    static WorldScenceManager World => WorldScenceManager.Instance;
+
+    /// <summary>A wide window sees the same land, but not what lies beside it.</summary>
+    float Highest => MathF.Min(Whole, (North.X - South.X) / Stage.Screen.Aspect);
+
+    public bool IsNear => height <= Near;
+
+    Vector3 Place { get => Object.Position; set => Object.Position = value; }
+
+    /// <summary>From just over the lamp it rises until the country lies below.</summary>
+    public void SetInitPos()
+    {
+        slide?.Stop();
+        Place = new Vector3(0, OverGround, 0);
+        (cam.flatSize, height, smoothness) = (Nearest, Highest, Rises);
+    }
+
+    /// <summary>Closer, or farther away again.</summary>
+    public void OnZoomIn() => (height, smoothness) = (MathF.Min(IsNear ? Middle : Near, Highest), Smoothness);
+
+    /// <summary>Stands over a place of the map at once.</summary>
+    public void LookAt(Vector3 place, float height)
+    {
+        (cam.flatSize, this.height) = (height, height);
+        Place = Within(place);
+    }
+
+    /// <summary>Glides over a place.</summary>
+    public void SliderToPos(Vector3 pos)
+    {
+        slide?.Stop();
+        slide = Object.MoveTo(Within(pos - World.Position), SlideSeconds).RealTime();
+    }
+
+    protected override void Update()
+    {
+        Approach();
+        var fingers = Stage.Input.Touches;
+        if (fingers is [{ OnWorld: true, IsOver: false } finger]) Drag(finger.Moved);
+        if (Stage.Input.Zoom != 0) Zoom(Stage.Input.Zoom);
+        if (Stage.Input.WorldTap is { } at && !TargetPick.IsOn) OnClickGrid(at);
+    }
+
+    void Drag(Vector2 moved)
+    {
+        if (moved == Vector2.Zero) return;
+        slide?.Stop();
+        var units = cam.flatSize / Stage.Screen.Height;
+        Place = Within(Place - new Vector3(moved.X, 0, moved.Y) * units);
+    }
+
+    /// <summary>What lies under the pointer stays there.</summary>
+    void Zoom(float notches)
+    {
+        smoothness = Smoothness;
+        height = Math.Clamp(height / MathF.Pow(ZoomsPerNotch, notches), Nearest, Highest);
+    }
+
+    void Approach()
+    {
+        height = MathF.Min(height, Highest);
+        if (cam.flatSize == height) return;
+        var size = float.Lerp(cam.flatSize, height, 1 - MathF.Exp(-smoothness * Clock.RealDelta));
+        if (MathF.Abs(size - height) < .05f) size = height;
+        var pointer = Stage.Input.Pointer / Stage.Screen.Height;
+        if (smoothness == Smoothness && Stage.Input.UiHit == null) Place += new Vector3(pointer.X, 0, pointer.Y) * (cam.flatSize - size);
+        cam.flatSize = size;
+        Place = Within(Place);
+    }
+
+    /// <summary>Nobody sees where the land ends.</summary>
+    Vector3 Within(Vector3 place)
+    {
+        var half = new Vector2(cam.flatSize * Stage.Screen.Aspect, cam.flatSize) / 2;
+        return new Vector3(Clamp(place.X, South.X + half.X, North.X - half.X), OverGround, Clamp(place.Z, South.Y + half.Y, North.Y - half.Y));
+
+        static float Clamp(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);
+    }
+
+    /// <summary>What lies under a point of the screen gets its say; the orders of everybody else are put away.</summary>
+    void OnClickGrid(Vector2 at)
+    {
+        if (GroundAt(at) is not { } ground) return;
+        foreach (var traveller in World.worldArmyList.Concat<MapTraveller>(World.worldFeitingUnitList)) traveller.ShowOrHideMood(false);
+        var larger = Math.Clamp(cam.flatSize / 290, 1, 1.85f);
+        var unit = World.Units.Where(unit => Vector3.Distance(unit.Position, ground) < unit.Reach * larger).MinBy(unit => Vector3.Distance(unit.Position, ground) / unit.Reach);
+        if (unit is ITapped tapped) tapped.OnTapped();
+        else if (Vector3.Distance(World.Home, ground) < HomeReach * larger) Panels.Open("WorldBatteryWin");
+        else if (World.CellAt(ground) is var cell) (Panels.Find("WorldMapInfoWin") as ICellWindow)?.FlashData(World.GetGridByIndex(cell.Row, cell.Line));
+    }
+
+    const float HomeReach = 18;
+
+    Vector3? GroundAt(Vector2 screen)
+    {
+        var (from, way) = Stage.Screen.Ray(screen, cam);
+        return way.Y >= 0 ? null : from + way * ((World.Position.Y - from.Y) / way.Y);
+    }
+}
+
+/// <summary>The window that tells about a square of the map, or about empty ground.</summary>
+public interface ICellWindow
+{
+    void FlashData(WorldGrid? grid);
+}

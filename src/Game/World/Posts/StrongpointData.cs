@@ -1,0 +1,75 @@
+namespace Lamplight.Game.World;
+
+/// <summary>An outpost of the player: which armies hold it, and the store that they share.</summary>
+public sealed class StrongpointData
+{
+    const int Capacity = 2000;
+
+    public Vector3 pos;
+    /// <summary>The armies that hold it, in the order in which they came.</summary>
+    public List<int> armyIdList = [];
+    /// <summary>What everybody here eats and heals with; 0 = not chosen yet.</summary>
+    public int foodId, drugId;
+    /// <summary>How far round it they dig.</summary>
+    public int range = 40;
+    public List<int> objIdList = [];
+    public List<float> objNumList = [];
+
+    public Dictionary<int, float> GetStoredDic() => Counts.Read(objIdList, objNumList);
+
+    public int GetDefCapacity() => Capacity;
+
+    public int GetCurCapacityV() => Weight.Of(GetStoredDic().Whole());
+
+    /// <summary>A full store takes no more of what lies there already. What is new is always looked at, and what weighs nothing never matters.</summary>
+    public void AddorSubObj(int objId, float objNum)
+    {
+        var stored = GetStoredDic();
+        if (objNum > 0 && stored.ContainsKey(objId) && Weight.Of(objId) > 0 && GetCurCapacityV() >= Capacity) return;
+        stored.Change(objId, objNum);
+        SetToObjList(stored);
+    }
+
+    public void SetToObjList(Dictionary<int, float> stored) => Counts.Write(stored, objIdList, objNumList, amount => amount > 0);
+
+    /// <summary>After goods have changed hands in whole pieces; what is being dug up just now stays.</summary>
+    public void SetToObjList(Dictionary<int, int> whole)
+    {
+        var stored = GetStoredDic();
+        foreach (var (id, amount) in stored.ToArray()) stored[id] = amount - (int)amount + whole.GetValueOrDefault(id);
+        foreach (var (id, num) in whole) stored.TryAdd(id, num);
+        SetToObjList(stored);
+    }
+
+    /// <summary>What everybody here breathes, eats and heals with, and how much of it there is.</summary>
+    public Dictionary<int, float> GetSupplyDic()
+    {
+        var stored = GetStoredDic();
+        return new[] { Ids.coinID, foodId, drugId }.Distinct().ToDictionary(id => id, id => stored.GetValueOrDefault(id));
+    }
+
+    /// <summary>The army moves in with all that it carries, however full the store is.</summary>
+    public void JoinOneArmy(WorldArmyData army)
+    {
+        if (!armyIdList.Contains(army.ID)) armyIdList.Add(army.ID);
+        var stored = GetStoredDic();
+        foreach (var (id, amount) in army.GetCarriedDic()) stored.Change(id, amount);
+        SetToObjList(stored);
+        army.SetCarriedList([]);
+        if (foodId == 0) foodId = army.foodId;
+        if (drugId == 0) drugId = army.drugId;
+        (army.pos, army.inWalk, army.inGarrison) = (pos, false, true);
+    }
+
+    /// <summary>Whoever goes last takes everything along.</summary>
+    public void LeaveOnrArmy(WorldArmyData army)
+    {
+        if (!armyIdList.Remove(army.ID) || armyIdList.Count > 0) return;
+        var carried = army.GetCarriedDic();
+        foreach (var (id, amount) in GetStoredDic()) carried.Change(id, amount);
+        army.SetCarriedList(carried);
+        if (army.foodId == 0) army.foodId = foodId;
+        if (army.drugId == 0) army.drugId = drugId;
+        SetToObjList(new Dictionary<int, float>());
+    }
+}

@@ -1,0 +1,72 @@
+namespace Lamplight.Game.World;
+
+// Who roams the country uninvited: bands of night raiders that every week fills up again, and the armies of the tribes on patrol.
+public sealed partial class WorldScenceManager
+{
+    const int KindsInABand = 3, LeastOfAKind = 10, MoreFartherOut = 25;
+    const float Prowls = .03f, Patrols = .08f, Stray = 14, Arrived = 3;
+
+    /// <summary>How many bands each ring has after a week: near the lamp, farther out, and beyond. With more of them nobody would see the country.</summary>
+    static readonly int[] Bands = [6, 8, 10];
+
+    /// <summary>0 near the lamp, 1 farther out, 2 beyond.</summary>
+    public int RingOf(Vector3 place) => Vector3.Distance(place, Home) is var distance && distance < nearDis ? 0 : distance < midDis ? 1 : 2;
+
+    void FlashWorldMon()
+    {
+        var free = areaList.Select(cell => GetAreaPos(cell.Row, cell.Line)).Where(HasRoomForBand).ToLookup(RingOf);
+        for (var ring = 0; ring < Bands.Length; ring++)
+            foreach (var place in free[ring].Take(Bands[ring] - worldMonArmyDataList.Count(band => RingOf(band.pos) == ring)).ToList())
+                CreateMonDataAndMon(place, ring);
+    }
+
+    /// <summary>Whoever stands in another's way can't be told apart from above.</summary>
+    bool HasRoomForBand(Vector3 place) =>
+        worldMonArmyDataList.TrueForAll(band => Vector3.Distance(band.pos, place) > BetweenPosts) && Places.TrueForAll(post => Vector3.Distance(post.Position, place) > BetweenPosts);
+
+    public void CreateMonDataAndMon(Vector3 pos, int lv) =>
+        InsertOneMon(NewBand(new WorldMonArmyData { lv = lv, pos = pos }, GameInfo.Instance.worldMonIDList));
+
+    internal WorldMonArmyData NewTribeArmy(Tribe tribe, Vector3 pos)
+    {
+        var known = GameInfo.Instance.monsterDefData.Keys;
+        var kinds = known.Where(id => id >= 550 + 10 * tribe.ID && id < 560 + 10 * tribe.ID).ToList();
+        if (kinds.Count == 0) kinds.Add(600 + 20 * tribe.ID);
+        Chance.Shuffle(kinds);
+        return NewBand(new WorldMonArmyData { belong = tribe.ID, lv = Math.Min(tribe.data.military / 2, 2), pos = pos }, [.. kinds.Take(KindsInABand)]);
+    }
+
+    WorldMonArmyData NewBand(WorldMonArmyData band, List<int> kinds)
+    {
+        var members = new Dictionary<int, int>();
+        for (var i = 0; i < KindsInABand; i++)
+            members.Change(Chance.Pick(kinds), Chance.Range(1, 9) + band.lv * MoreFartherOut + LeastOfAKind);
+        band.SetMonDic(members);
+        (band.rowIndex, band.lineIndex) = CellAt(band.pos);
+        return band;
+    }
+
+    /// <summary>Raiders prowl round the place where they appeared, tribes walk from one of their outposts to the next.</summary>
+    void MoveStrangers()
+    {
+        foreach (var band in worldMonArymyUnitList) Lead(band, Prowls, () => GetAreaPos(band.data.rowIndex, band.data.lineIndex) + Chance.OnSphere() * Stray);
+        foreach (var army in worldTribeArymyUnitList) Lead(army, Patrols, () => NextPost(army));
+    }
+
+    Vector3 NextPost(WorldMonArymyUnit army)
+    {
+        var posts = tribeStrongpointUnitList.FindAll(post => post.data.belong == army.data.belong);
+        return posts.Count == 0 ? army.Position : Chance.Pick(posts).Position + Chance.OnSphere() * Stray;
+    }
+
+    /// <summary>Where each of them is heading; nobody needs to know after a pause.</summary>
+    readonly Dictionary<WorldMonArymyUnit, Vector3> headings = [];
+
+    void Lead(WorldMonArymyUnit band, float speed, Func<Vector3> next)
+    {
+        if (worldArmyList.Exists(army => army.IsFighting && Vector3.Distance(army.Position, band.Position) < gridWight)) return;
+        if (!headings.TryGetValue(band, out var target) || Vector3.Distance(target, band.Position) < Arrived) headings[band] = target = next() with { Y = band.Position.Y };
+        var way = target - band.Position;
+        if (way.Length() > speed) band.Position = band.data.pos = band.Position + Vector3.Normalize(way) * speed;
+    }
+}

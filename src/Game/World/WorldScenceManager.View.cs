@@ -1,0 +1,23 @@
+namespace Lamplight.Game.World;
+
+// The player looks at the country, or at the bunker.
+public sealed partial class WorldScenceManager
+{
+    /// <summary>Everything that is only there to be seen: land, homes, squares, and the eye over them.</summary>
+    public SceneObject? country;
+
+    /// <summary>Everybody who can be tapped.</summary>
+    public IEnumerable<MapUnit> Units => worldArmyList.Where(army => !army.data.inGarrison).Concat<MapUnit>(worldFeitingUnitList).Concat(Strangers)
+        .Concat(worldStrongpointUnitList).Concat(tribeStrongpointUnitList).Concat(worldTribeList);
+
+    public void ShowWorld(bool showWorld)
+    {
+        GameInfo.Instance.InHome = !showWorld;
+        country?.Active = showWorld;
+        HomeWeatherManager.InstanceOrNull?.sky?.Enabled = !showWorld;
+        // What people at home say would float over the map.
+        BubbleLayer.InstanceOrNull?.Get<Widget>()!.alpha = showWorld ? 0 : 1;
+        MainUIPanel.InstanceOrNull?.moodG.Active = !showWorld;
+        if (showWorld) WorldCamContral.InstanceOrNull?.SetInitPos();
+    }
+}
