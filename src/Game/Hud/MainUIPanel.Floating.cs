@@ -41,6 +41,8 @@ public sealed partial class MainUIPanel
 
     public BuildingActionUnit? CrateCaveActionMood(Cave cave) => MakeBar(cave.Object);
 
+    public BuildingActionUnit? DesotyStoneActionMood(StoneInRockCave boulder) => MakeBar(boulder.Object);
+
     /// <summary>The order over an airship that needs power, or is getting it.</summary>
     public BuildingActionUnit? CrateFeitingCongdianMood(SceneObject airship) => MakeBar(airship);
 

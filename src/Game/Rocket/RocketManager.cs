@@ -1,19 +1,17 @@
 namespace Lamplight.Game.Rocket;
 
 /// <summary>The Ember: its seven parts, its hold, and the shaft in which it waits.</summary>
-public sealed class RocketManager : Manager<RocketManager>, IStartsWithGame, ISaved
+public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithGame, ISaved
 {
     const int Archive = 202;
 
     public List<RocketPart> rockPartList = []; // from the escape pod at the top, 200, down to the engine, 206
-    public StoneInRockCaveManager? stoneManager;
-    public SceneObject? enterT; // where crews gather
+    public StoneInRockCaveManager stoneManager = null!;
+    public RockSlider rockSlider = null!;
+    public SceneObject? enterT, belowT; // where crews gather, and the floor on which the pieces fall
     public int totalStoreV = 5000; // what its hold takes
 
     public RockResourceCenter? resourceCenter => GetRockpartByID(Archive) as RockResourceCenter;
-
-    /// <summary>The way into the shaft has been blasted open.</summary>
-    public bool IsActive() => Stage.Store.Has("rockIsActive");
 
     StartStep IStartsWithGame.StartStep => StartStep.Rocket;
 
@@ -24,18 +22,27 @@ public sealed class RocketManager : Manager<RocketManager>, IStartsWithGame, ISa
             part.ID = RocketPart.EscapePod + place;
             part.Init();
         }
+        OpenExit();
+        LoadCurData();
     }
 
     SaveStep ISaved.SaveStep => SaveStep.RocketParts;
 
     void ISaved.Save(int slot, bool whole)
     {
+        SaveCurData(slot);
         foreach (var part in rockPartList) part.SaveCurData(slot);
     }
 
     public RocketPart? GetRockpartByID(int partId) => rockPartList.Find(part => part.ID == partId);
 
     public Vector3 GetEnterRandomPos() => (enterT ?? Object).WorldPosition + new Vector3(Chance.Range(-3f, 3), 0.5f, 0);
+
+    public Vector3 GetBelowRandomPos() =>
+        (belowT ?? Object).WorldPosition + new Vector3(Chance.Range(-13f, 13), 0, Shaft.BeforeRock + Chance.Range(-.4f, .4f));
+
+    /// <summary>Below the ledge, where no stairs lead.</summary>
+    public bool IsInShaft(ActorBase person) => person.Exists() && person.Position is { X: > 28.5f, Y: < -4 };
 
     /// <summary>A component that some part still lacks; -1 when that one is whole, 0 when none can be reached.</summary>
     public int GetLostPartId()

@@ -18,11 +18,7 @@ public partial class RocketPart : UnitBase, ITapped
     }
 
     /// <summary>Each part further down puts up with one more boulder.</summary>
-    public bool CanShowUI()
-    {
-        var boulders = RocketManager.Instance.stoneManager?.stoneList ?? [];
-        return ID - EscapePod >= boulders.Count(boulder => boulder.Active && boulder.WorldPosition.Y > Position.Y - 1);
-    }
+    public bool CanShowUI() => ID - EscapePod >= RocketManager.Instance.stoneManager.CountAbove(Position.Y - 1);
 
     protected override void Update()
     {

@@ -32,11 +32,11 @@ public sealed class RocketSample : Script, IHasSample
     /// <summary>These parts of the display stay away.</summary>
     public List<string> without = ["InfoTipManager", "ShowTipInHome", "DialogPanel", "GuidPanel", "BannerForTop", "WarringPanel", "SevenDayGifWin", "EventShowPanel", "hand"];
 
-    static SceneObject Shaft => RocketManager.Instance.stoneManager!.Object.Parent!;
+    static SceneObject Shaft => RocketManager.Instance.stoneManager.Object.Parent!;
 
     public void ShowSample()
     {
-        foreach (var (place, boulder) in RocketManager.Instance.stoneManager!.stoneList.Index()) boulder.Active = place < boulders && !gone.Contains(place);
+        foreach (var (place, boulder) in RocketManager.Instance.stoneManager.stoneList.Index()) boulder.Object.Active = place < boulders && !gone.Contains(place);
         for (var part = 0; part < 7; part++) Furnish(Shaft.Find($"part{200 + part}")!, part);
         PlaceLift();
         for (var part = 200; part < 207; part++) Shaft.Find($"part{part}")!.Position += new Vector3(0, rise, 0);

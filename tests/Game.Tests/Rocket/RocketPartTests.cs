@@ -10,8 +10,8 @@ public class RocketPartTests
         using var play = Play.InBunker();
         Assert.DoesNotContain(Ember.rockPartList, part => part.CanShowUI());
         Assert.Equal(0, Ember.GetLostPartId());
-        var boulders = Ember.stoneManager!.stoneList;
-        foreach (var boulder in boulders.SkipLast(1)) boulder.Active = false;
+        var boulders = Ember.stoneManager.stoneList;
+        foreach (var boulder in boulders.SkipLast(1)) boulder.Object.Active = false;
         Assert.Equal([false, true, true, true, true, true, true], Ember.rockPartList.Select(part => part.CanShowUI()));
 
         play.Run(3);

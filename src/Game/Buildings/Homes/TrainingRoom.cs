@@ -42,6 +42,7 @@ public sealed class TrainingRoom : Building
 
     static void SendBackToWork(ProjectTeamData team)
     {
+        if (RocketManager.InstanceOrNull?.HasWorkFor(team) == true) return;
         var crews = ProjectTeamManager.Instance;
         if (team.state == ActionState.idle) team.OnIdle();
         var workplace = HomeFieldManager.Instance.GetBuildingByDateStamp(team.workBuildingDataStamp);

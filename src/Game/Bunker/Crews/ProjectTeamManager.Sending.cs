@@ -49,7 +49,7 @@ public sealed partial class ProjectTeamManager
     {
         if (RocketManager.InstanceOrNull is not { } rocket) return;
         (team.misType, team.state) = (misType, misType == CrewMission.Repair ? ActionState.goRepair : ActionState.goDestoyStone);
-        Send(team, rocket.GetEnterRandomPos, rocket.GetEnterRandomPos);
+        Send(team, null, rocket.GetEnterRandomPos); // they walk all the way: the shaft is a place of the bunker
     }
 
     /// <summary>Soldiers walk their rounds behind their leader.</summary>
@@ -70,8 +70,8 @@ public sealed partial class ProjectTeamManager
 
     float MarchingSpeed => Chance.Range(5.5f, 7);
 
-    /// <summary>Puts every member down somewhere and lets it walk on from there.</summary>
-    void Send(ProjectTeamData team, Func<Vector3> from, Func<Vector3> to, Action<ActorBase>? first = null, bool force = false)
+    /// <summary>Puts every member down somewhere, or leaves it where it is, and lets it walk on from there.</summary>
+    void Send(ProjectTeamData team, Func<Vector3>? from, Func<Vector3> to, Action<ActorBase>? first = null, bool force = false)
     {
         var members = team.GetTeamActor();
         foreach (var member in members)
@@ -80,7 +80,7 @@ public sealed partial class ProjectTeamManager
             member.SetMaxSpeed(MarchingSpeed);
             member.ShowOrHide(true);
             first?.Invoke(member);
-            PlaceAt(member, from(), to());
+            PlaceAt(member, from?.Invoke() ?? member.Position, to());
             SetOut(member, team.state, force);
         }
         FollowTheFirst(members);

@@ -105,6 +105,10 @@ static class CrewJobs
             .In(goHaverest, client => client.OnGoHaverest(), client => client.ReachField(doHaverest), client => client.SingOnTheWay())
             .In(doHaverest, client => client.Run(client.OnDoHaverestActin()), eachSecond: client => client.StopWithTeam())
             .In(doRepair, client => client.OnDoRepairBuilding())
+            .In(goDestoyStone, client => client.OnGoDestoyStone(), client => client.TransState(reachRockEnter))
+            .In(reachRockEnter, eachSecond: client => client.CallForLift())
+            .In(doDestroyStone, client => client.Run(client.OnDoDestroyStoneAction()))
+            .In(doGetLittleStone, client => client.Run(client.OnDoGetLittleStoneAction()))
             .In(goBackAndRest, arrive: client => client.ReachHome(), eachSecond: client => client.StrollIn(client.belongHouse, 0.3f))
             .In(idle, eachSecond: client => client.BeReady());
     }

@@ -1,0 +1,42 @@
+namespace Lamplight.Game.Rocket;
+
+// Three boulders close the exit of the shaft. Nobody works below before they are blasted away.
+public sealed partial class RocketManager
+{
+    const string ExitIsOpen = "rockIsActive";
+    static readonly int[] AtExit = [147, 149, 152];
+
+    public static readonly Price PriceOfExit = Price.Of(Ids.grenadeID, 20);
+
+    /// <summary>The way into the shaft has been blasted open.</summary>
+    public bool IsActive() => Stage.Store.Has(ExitIsOpen);
+
+    IEnumerable<StoneInRockCave> ExitBoulders => AtExit.Select(index => stoneManager.stoneList[index]).Where(stone => stone.IsThere);
+
+    /// <summary>It counts as open from the first moment on: whoever leaves the game in the middle has paid for it.</summary>
+    public void DoBombDoor()
+    {
+        Stage.Store.Set(ExitIsOpen, 1);
+        Run(DoBombDorrAction());
+    }
+
+    IEnumerable<Wait> DoBombDorrAction()
+    {
+        Stage.Messages.Send(Notices.showTip, Text("爆破火箭出口"));
+        CamContrallor.InstanceOrNull?.SliderToPos(stoneManager.stoneList[AtExit[^1]].Position, false);
+        yield return Seconds(1);
+        foreach (var boulder in ExitBoulders.ToArray())
+        {
+            boulder.Burst(VFX.fx_StoneDestroyB, byCharge: true);
+            Tremor.Shake(boulder.Position);
+            yield return Seconds(.5f);
+        }
+    }
+
+    /// <summary>What was open when the game was saved is open, however far the blast had come.</summary>
+    void OpenExit()
+    {
+        if (!IsActive()) return;
+        foreach (var boulder in ExitBoulders.ToArray()) boulder.Object.Active = false;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>A crew breaks one boulder, climbs down to where the pieces have fallen, and is fetched with the gravel.</summary>
+public sealed class BoulderJob : ShaftJob
+{
+    const float Gathers = 10;
+
+    public StoneInRockCave boulder = null!;
+    public int way; // its place in Breaking.Ways
+
+    BuildingActionUnit? bar;
+    SceneObject? atWork; // what one sees of it beside the people
+
+    Breaking Breaking => Breaking.Ways[way];
+
+    protected override int Mission => CrewMission.Digging;
+    protected override ActionState Work => ActionState.doDestroyStone;
+    public override Price Price => Breaking.Price;
+
+    protected override void Awake()
+    {
+        boulder.job = this;
+        bar = MainUIPanel.InstanceOrNull?.DesotyStoneActionMood(boulder);
+        bar?.ShowTip("等待铲除");
+    }
+
+    protected override void OnEnd()
+    {
+        if (boulder.job == this) boulder.job = null;
+        PutAway();
+    }
+
+    void PutAway()
+    {
+        if (bar.Exists()) bar.DoDestroy();
+        if (atWork.Exists()) atWork.Destroy();
+    }
+
+    protected override IEnumerable<Wait> Story(bool isThere)
+    {
+        void Begin(Client member) => member.stone = boulder;
+
+        if (isThere) StandAt(boulder.GetRandomPos, Begin);
+        else
+        {
+            foreach (var wait in RideDown(() => boulder.Place)) yield return wait;
+            if (!boulder.IsThere)
+            {
+                Stage.Messages.Send(Notices.showTip, Text("采石工发现没有石头可以采集。返回了！"));
+                PayBack("shaft_rock_gone");
+                foreach (var wait in ReturnToLedge()) yield return wait;
+                yield break;
+            }
+            foreach (var wait in GetOff(boulder.GetRandomPos, Begin)) yield return wait;
+        }
+        foreach (var wait in BreakIt()) yield return wait;
+        foreach (var wait in Gather()) yield return wait;
+    }
+
+    IEnumerable<Wait> BreakIt()
+    {
+        var seconds = Breaking.Seconds(members.Count);
+        bar?.ShowActionMood(Mood.repair, seconds);
+        InfoTipManager.Tell(Text("采石队破坏石块中"), place: boulder.Position);
+        atWork = Stage.Resources.Make("Prefabs/Scence/BoulderWork", boulder.Object)!;
+        atWork.WorldPosition = boulder.Position + new Vector3(0, 0, Shaft.BeforeRock);
+        atWork.WorldRotation = Quaternion.Identity;
+        for (var end = Now + seconds; Now < end && boulder.IsThere;)
+        {
+            if (Chance.Roll(.005f)) boulder.DropedOneMat(false);
+            yield return Seconds(1);
+        }
+        var where = boulder.Position;
+        if (Breaking.IsBlast && boulder.IsThere) LayCharge();
+        foreach (var member in members) member.GoAroundStoneOrPlane(where);
+        yield return Seconds(Breaking.Fuse);
+        if (boulder.IsThere)
+        {
+            IsOwed = false;
+            Ember.stoneManager.Break(boulder, Breaking);
+            InfoTipManager.Tell(Text("石块破裂，采石队去下方拾取碎石及零散材料。"), place: where);
+        }
+        else PayBack("shaft_rock_gone"); // a blast next door was quicker
+        PutAway();
+    }
+
+    void LayCharge()
+    {
+        var charge = atWork!.Find("charge")!;
+        charge.Active = true;
+        charge.Get<Billboard>()!.picture = $"Item/{Breaking.Charge}";
+    }
+
+    /// <summary>On the floor everybody sorts the pieces, until the lift takes them and the gravel up.</summary>
+    IEnumerable<Wait> Gather()
+    {
+        yield return Until(() => members.TrueForAll(member => member.actionState == ActionState.doGetLittleStone));
+        InfoTipManager.Tell(Text("采石队在发射台拾取碎石"));
+        yield return Seconds(Gathers);
+        yield return Until(() => Lift.GoToBelow(members));
+        yield return Until(() => Lift.Waits(members));
+        foreach (var wait in Lift.FillStone()) yield return wait;
+        foreach (var wait in RideUp()) yield return wait;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>A crew fits a component into a part of the Ember, or refits the part itself.</summary>
+public sealed class PartJob : ShaftJob
+{
+    const int FirstComponent = 1000;
+
+    public int key; // the component, or the part
+
+    public RocketPart? Part => PartFor(key);
+
+    protected override int Mission => CrewMission.Repair;
+    protected override ActionState Work => ActionState.doRepair;
+
+    public override Price Price => key < FirstComponent || !GameInfo.Instance.itemDefData.TryGetValue(key, out var component)
+        ? Price.Nothing : Price.Coins(component.GetBuildingCost());
+
+    public static RocketPart? PartFor(int key) => RocketManager.Instance.GetRockpartByID(key < FirstComponent ? key : key / 100);
+
+    protected override void Awake() => (Part!.inBuilding, Part.hp) = (true, 0);
+
+    protected override void OnEnd() => (Part!.inBuilding, Part.hp) = (false, 0);
+
+    protected override IEnumerable<Wait> Story(bool isThere)
+    {
+        var part = Part!;
+        Vector3 Place() => part.GetRepairPos(key);
+        void Begin(Client member) => (member.rocketPart, member.rePairedPartIndex) = (part, key);
+
+        if (isThere) StandAt(Place, Begin);
+        else
+        {
+            foreach (var wait in RideDown(() => part.Position)) yield return wait;
+            foreach (var wait in GetOff(Place, Begin)) yield return wait;
+        }
+        yield return Until(part.IsRePaired);
+        part.OnReapairRockpart(key);
+        IsOwed = false;
+        yield return Until(() => Lift.Call(members, part.Position));
+        yield return Until(() => Lift.Waits(members));
+        foreach (var wait in RideUp()) yield return wait;
+    }
+}

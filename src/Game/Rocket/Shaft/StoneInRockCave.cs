@@ -1,0 +1,112 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>One boulder of the shaft. What shines in it is what its pieces are worth.</summary>
+public sealed class StoneInRockCave : Script, ITapped
+{
+    const int Gravel = 20, Pieces = 10;
+    const float PiecesLie = 60;
+
+    /// <summary>What each look holds: plain rock nothing.</summary>
+    static readonly int[] Contents = [0, Ids.mineB, Ids.mineA, Ids.mineC];
+
+    public int typeIndex; // its look
+
+    /// <summary>The crew's errand that is meant for this boulder.</summary>
+    public BoulderJob? job;
+
+    Routine? rolling;
+    Quaternion turnInScene;
+
+    public int outputMatId => Contents[typeIndex];
+
+    /// <summary>Nobody has broken it yet.</summary>
+    public bool IsThere => Object.Active;
+
+    /// <summary>Where it lies, or will lie once it has stopped rolling.</summary>
+    public Vector3 Place { get; private set; }
+
+    /// <summary>Degrees by which it has turned on its way down.</summary>
+    public float Turned { get; private set; }
+
+    protected override void Awake() => (Place, turnInScene) = (Position, Object.Rotation);
+
+    /// <summary>Some spot at its front, where one can stand or strike.</summary>
+    public Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-1.6f, 1.6f), Chance.Range(-1.2f, 1.2f), Shaft.BeforeRock);
+
+    public void OnTapped()
+    {
+        if (CamContrallor.InstanceOrNull is { isZoomIn: true } camera) camera.SliderToPos(Position, true);
+        else if (job.Exists()) Stage.Messages.Send(Notices.waringLine, Text("石块已经召唤了采石队！"));
+        else CallStoneWorkerWin.InstanceOrNull?.FlashData(this);
+    }
+
+    /// <summary>Puts it where it lay when the game was saved.</summary>
+    internal void PutBack(Vector3 place, float turned)
+    {
+        Place = Position = place;
+        TurnTo(turned);
+    }
+
+    void TurnTo(float degrees)
+    {
+        Turned = degrees;
+        Object.Rotation = Turn.FromAngles(new Vector3(0, 0, degrees)) * turnInScene;
+    }
+
+    /// <summary>Rolls down this way. It counts as lying at the end from now on, so that nothing else comes to lie there.</summary>
+    internal void Roll(IReadOnlyList<Vector3> way, float after)
+    {
+        Place = way[^1];
+        rolling?.Stop();
+        rolling = Run(RollDown(way, after));
+    }
+
+    IEnumerable<Wait> RollDown(IReadOnlyList<Vector3> way, float after)
+    {
+        const float gravity = 14, degreesForUnit = 38;
+        yield return Seconds(after);
+        MyTool.HearAt("boulderShifts", Position);
+        var (step, speed, ahead) = (Vector3.Distance(way[0], way[^1]) / Math.Max(1, way.Count - 1), 0f, 0f);
+        while (ahead < way.Count - 1)
+        {
+            speed += gravity * Delta;
+            ahead = MathF.Min(way.Count - 1, ahead + speed * Delta / step);
+            var at = (int)ahead;
+            var place = at == way.Count - 1 ? way[at] : Vector3.Lerp(way[at], way[at + 1], ahead - at);
+            TurnTo(Turned + degreesForUnit * (Position.X - place.X));
+            Position = place;
+            yield return NextFrame;
+        }
+        MyTool.SetVFX(null, VFX.fx_hit_dirty, Place + new Vector3(0, -1, Shaft.BeforeRock));
+        MyTool.HearAt("stonefall", Place);
+    }
+
+    /// <summary>It bursts, and what was in it lies about for a while. With a charge its pieces are smaller and more.</summary>
+    public void Burst(VFX dust, bool byCharge)
+    {
+        if (!IsThere) return;
+        MyTool.SetVFX(null, dust, Position + new Vector3(0, 0, Shaft.BeforeRock));
+        for (var piece = 0; piece < Gravel; piece++) DorpedOnLittleStone();
+        for (var piece = byCharge ? 2 * Pieces : Pieces; piece > 0; piece--) DropedOneMat(byCharge);
+        RocketManager.Instance.stoneManager.OnDesotryStone(this);
+    }
+
+    public void DorpedOnLittleStone()
+    {
+        if (Drop(Ids.littleStoneId) is { } piece) piece.Object.Scale *= Chance.Range(.3f, 1);
+    }
+
+    public void DropedOneMat(bool byCharge)
+    {
+        if (outputMatId > 0 && Drop(outputMatId) is { } piece) piece.mulNum = byCharge ? 10 : 5;
+    }
+
+    MatAction? Drop(int material)
+    {
+        if (HomeFieldManager.Instance.GetMatObj(material, GetRandomPos()) is not { } piece) return null;
+        piece.isDropedItem = true;
+        piece.Get<Body>()?.Velocity = new Vector3(Chance.Range(-2f, 2), Chance.Range(0f, 10), 0);
+        piece.DoDestroyDelay(PiecesLie);
+        return piece;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Lamplight.Game.Rocket;
+
+/// <summary>
+/// The boulders that fill the shaft. Their order in the scene is what is saved; whatever loses its hold rolls down until
+/// something carries it.
+/// </summary>
+public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
+{
+    /// <summary>Between the first that rolls and the next.</summary>
+    const float OneAfterAnother = .25f;
+
+    IReadOnlyList<StoneInRockCave>? stones;
+    bool isLoose; // something may have lost its hold
+
+    public IReadOnlyList<StoneInRockCave> stoneList => stones ??= [.. Object.Children.Select(child => child.Get<StoneInRockCave>()!)];
+
+    public IEnumerable<StoneInRockCave> Left => stoneList.Where(stone => stone.IsThere);
+
+    public int IndexOf(StoneInRockCave stone) => stoneList.Index().First(entry => entry.Item == stone).Index;
+
+    /// <summary>How many boulders lie above this height.</summary>
+    public int CountAbove(float height) => Left.Count(stone => stone.Place.Y > height);
+
+    /// <summary>Others that lie this near.</summary>
+    public IEnumerable<StoneInRockCave> Around(StoneInRockCave middle, float within) =>
+        Left.Where(stone => stone != middle && Vector3.Distance(stone.Place, middle.Place) < within);
+
+    /// <summary>The work is done. A charge takes those around with it, and the whole bunker feels it.</summary>
+    public void Break(StoneInRockCave stone, Breaking way)
+    {
+        var neighbours = Around(stone, way.Reach).ToList();
+        foreach (var broken in neighbours.Append(stone))
+        {
+            broken.Burst(way.Dust, byCharge: way.IsBlast && broken == stone);
+            GameInfo.Instance.FlashMissionData(misType.gatherStoneNum, 1, 0);
+        }
+        if (neighbours.Count > 0) InfoTipManager.Tell(Text("炸弹引爆了周围类似巨石"), infoTipType.warning, place: stone.Position);
+        if (way.IsBlast) Tremor.Shake(stone.Position);
+    }
+
+    /// <summary>A broken boulder is gone. Those that lay on it follow as soon as all that break with it are gone.</summary>
+    public void OnDesotryStone(StoneInRockCave stone) => (stone.Object.Active, isLoose) = (false, true);
+
+    protected override void LateUpdate()
+    {
+        if (isLoose) FlshStonePY();
+    }
+
+    /// <summary>Whatever hangs in the air falls, from the lowest upwards, until everything lies on something.</summary>
+    public void FlshStonePY()
+    {
+        isLoose = false;
+        var fallen = 0;
+        while (Left.Where(stone => !IsCarried(stone)).MinBy(stone => stone.Place.Y) is { } loose)
+            loose.Roll(Pile.WayDown(loose, Left), OneAfterAnother * fallen++);
+    }
+
+    bool IsCarried(StoneInRockCave stone) => Pile.WayDown(stone, Left).Count <= Pile.WorthAFall;
+
+    StartStep IStartsWithGame.StartStep => StartStep.Bunker;
+
+    void IStartsWithGame.Init()
+    {
+        var places = Saved("poskey_");
+        var turns = Saved("rotKey_");
+        foreach (var (index, stone) in stoneList.Index())
+        {
+            if (index >= places.Length || places[index].Split('_').Select(Number).ToArray() is not [{ } x, { } y, { } z]) continue;
+            stone.PutBack(new Vector3(x, y, z), index < turns.Length ? Number(turns[index]) ?? 0 : 0);
+        }
+        foreach (var gone in Saved("unActiveKey_").Select(Number))
+            if (gone is { } index && index >= 0 && index < stoneList.Count) stoneList[(int)index].Object.Active = false;
+    }
+
+    string[] Saved(string key) => Stage.Store.Text(key + ArchiveInfo.Slot).Split('|');
+
+    static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
+
+    SaveStep ISaved.SaveStep => SaveStep.Boulders;
+
+    void ISaved.Save(int slot, bool whole)
+    {
+        Keep("unActiveKey_", stoneList.Index().Where(entry => !entry.Item.IsThere).Select(entry => $"{entry.Index}"));
+        Keep("poskey_", stoneList.Select(stone => FormattableString.Invariant($"{stone.Place.X}_{stone.Place.Y}_{stone.Place.Z}")));
+        Keep("rotKey_", stoneList.Select(stone => stone.Turned.ToString(CultureInfo.InvariantCulture)));
+
+        void Keep(string key, IEnumerable<string> pieces) => Stage.Store.Set(key + slot, string.Concat(pieces.Select(piece => piece + "|")));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Lamplight.Game.Tests.Rocket;
+
+public class ShaftTests
+{
+    const int Grenades = 1, Bombs = 2;
+
+    static RocketManager Ember => RocketManager.Instance;
+    static StoneInRockCaveManager Boulders => Ember.stoneManager;
+
+    static Play WithCrew()
+    {
+        var play = Play.InBunker();
+        play.HireFirstCrew();
+        play.Run(60);
+        return play;
+    }
+
+    [Fact]
+    public void A_crew_breaks_its_boulder_and_comes_home_with_the_gravel()
+    {
+        using var play = WithCrew();
+        var boulder = Boulders.stoneList[148];
+        Assert.True(Ember.CallWorkerToDesotyStone(boulder, 0));
+        var crew = boulder.job!.crew;
+        Assert.False(Ember.CallWorkerToDesotyStone(Boulders.stoneList[150], 0)); // nobody is left to go
+
+        play.Run(400);
+        Assert.Equal((true, true), (boulder.IsThere, crew.GetTeamClint().TrueForAll(member => member.actionState == ActionState.doDestroyStone)));
+        play.Run(300);
+        Assert.Equal((false, false), (boulder.IsThere, crew.InWork));
+        Assert.Equal(152, Boulders.Left.Count());
+        Assert.DoesNotContain(crew.GetTeamClint(), Ember.IsInShaft);
+        Assert.Null(Ember.rockSlider.masterCrew);
+        play.HasNoFaults();
+    }
+
+    [Theory]
+    [InlineData(Grenades, 5)]
+    [InlineData(Bombs, 8)]
+    public void A_charge_takes_its_neighbours_along(int way, float reach)
+    {
+        using var play = WithCrew();
+        var boulder = Boulders.stoneList[148];
+        var near = Boulders.Around(boulder, reach).ToList();
+        Ember.CallWorkerToDesotyStone(boulder, way);
+        play.Run(180);
+        Assert.DoesNotContain(near.Append(boulder), stone => stone.IsThere);
+        Assert.Equal(152 - near.Count, Boulders.Left.Count());
+    }
+}
