@@ -12,6 +12,9 @@ public sealed class BunkerSample : Script, IHasSample
     /// <summary>Of each of the goods in the shops.</summary>
     public int stock = 1_000_000;
 
+    /// <summary>Who has unpacked in the barracks.</summary>
+    public List<int> heroes = [];
+
     /// <summary>Day and hour, such as 36.42 for an evening; 0 = as it is.</summary>
     public float day;
     public Disaster weather;
@@ -49,6 +52,7 @@ public sealed class BunkerSample : Script, IHasSample
         Stock();
         for (var i = 0; i < administrators; i++) Hire(902 + i % 5, Ids.adminHouseID, Game.adminDefData);
         for (var i = 0; i < crews; i++) Hire(484, Ids.trainRoomID, Game.clientDefData);
+        foreach (var hero in heroes) Game.barracks!.AddNewHero(hero)!.data.hasUnpacked = true;
         yield return Seconds(1);
         SendToWork();
         for (var i = 0; i < customers; i++) CallCustomer();
