@@ -104,7 +104,8 @@ public sealed class BunkerSample : Script, IHasSample
     static void Research(ResearchCenter centre)
     {
         const int shelves = 4399;
-        centre.GetScienceData(shelves)?.isActive = true;
+        foreach (var known in new[] { shelves, (int)scienceType.scanArea }) centre.GetScienceData(known)?.isActive = true;
+        if (Airships.InstanceOrNull?.feiting.data is { } lookout) (lookout.isActive, lookout.curPower) = (true, lookout.GetDefPower());
         if (centre.GetScienceData(Game.scienceDefData.Keys.First()) is not { } science) return;
         science.curScNum = 1;
         centre.BeginActiveSC(science);
