@@ -23,6 +23,8 @@ public sealed class BunkerSample : Script, IHasSample
 
     /// <summary>The window that is open, such as "InfoPanel".</summary>
     public string panel = "";
+    /// <summary>With its own sample, for one that can't open by itself.</summary>
+    public bool sampled;
 
     public bool IsReady { get; private set; }
 
@@ -59,7 +61,8 @@ public sealed class BunkerSample : Script, IHasSample
         CamContrallor.InstanceOrNull?.SetInitPos(inHome: true);
         if (overview) CamContrallor.InstanceOrNull?.Zoom();
         IsReady = true;
-        if (panel != "") Panels.Open(panel);
+        if (sampled) ((IHasSample)Panels.Find(panel)!).ShowSample();
+        else if (panel != "") Panels.Open(panel);
     }
 
     void SetSky()

@@ -12,8 +12,10 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
     public List<Sprite> hpList = [];
 
     ExploreData? data;
+    HomeComing? scene;
 
     protected override bool KeepsPace => true;
+    protected override bool HidesDisplay => true;
 
     public void FlashData(ExploreData party, int marks)
     {
@@ -25,6 +27,9 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
         heroes.Fill(party.actorDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
         for (var mark = 0; mark < hpList.Count; mark++) hpList[mark].alpha = mark < marks ? 1 : .15f;
         resUnitList.Fill(party.hasedObjDic.Take(Cells), (ExploreResUnit cell, KeyValuePair<int, int> find) => cell.FlashData(find.Key, find.Value));
+        if (scene.Exists()) scene.Object.Destroy();
+        scene = Stage.Resources.Make("Explore/Trip/HomeComing")?.Get<HomeComing>();
+        scene?.Show(party);
         FlashData();
         MyTool.SetAudio(Audio.heroBack);
         Run(Closing.After(UnpacksAfter, countDown, () => data == party, OnExit));
@@ -33,6 +38,7 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
     /// <summary>Everything flies to where it belongs.</summary>
     public override void OnExit()
     {
+        if (scene.Exists()) scene.Object.Destroy();
         base.OnExit();
         if (data is { } party && MainUIPanel.InstanceOrNull is { IsOpen: true } display) Unpack(party, display);
         data = null;
