@@ -6,9 +6,9 @@ public sealed class LivingAreaTests
 
     static LiveArea Area => HomeFieldManager.Instance.liveArea!;
 
-    static Play WithCentre(int level)
+    static Play WithCentre(int level, int seed = 1)
     {
-        var play = Play.InBunker();
+        var play = Play.InBunker(seed: seed);
         play.HireFirstCrew();
         play.Run(60);
         play.Game.researchCenter!.data.level = level;
@@ -161,15 +161,15 @@ public sealed class LivingAreaTests
         Assert.True(Area.data.buildingRate > now, $"stands still at {now}");
     }
 
-    [Fact]
-    public void An_attack_closes_its_window_and_the_crew_goes_on_afterwards()
+    [Theory, InlineData(1), InlineData(2)]
+    public void An_attack_closes_its_window_and_the_crew_goes_on_afterwards(int seed)
     {
-        using var play = WithCentre(level: 5);
+        using var play = WithCentre(level: 5, seed: seed);
         play.FightAtOnce();
         Area.BeginBuilding(OnlyCrew);
         play.Run(60);
         ActiveLiveAreaWin.Instance.FlashData();
-        TimeSystem.Instance.curDay = 20.55f;
+        TimeSystem.Instance.curDay = 16.55f;
         HomeBattle.Instance.monDicListList = [[new() { [500] = 2 }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
         play.Run(30);

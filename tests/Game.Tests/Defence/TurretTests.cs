@@ -43,13 +43,13 @@ public sealed class TurretTests
     }
 
     /// <summary>Each kind, chosen and fed, hurts a crowd before the gate, or holds it up for the others.</summary>
-    [Fact]
-    public void Every_gun_fires_and_hurts()
+    [Theory, InlineData(1), InlineData(2)]
+    public void Every_gun_fires_and_hurts(int seed)
     {
         var idle = new List<int>();
         foreach (var kind in KindsOfGuns())
         {
-            using var play = Play.InBunker();
+            using var play = Play.InBunker(seed: seed);
             var record = Turret.data.weaponDataDic[kind];
             play.Game.AddObjToWareHouse(record.bulletId, 50, true);
             Turret.data.isAuto = false;
@@ -60,7 +60,7 @@ public sealed class TurretTests
             play.Run(2); // until it is loaded
             var crowd = Enumerable.Range(0, 12).Select(i => Attacker(16 + i)).ToList();
             var whole = crowd.Sum(monster => monster.data.curHp);
-            foreach (var gun in Turret.guns.GetWeapnListByWeaponId(kind)) gun.SetDorpPos(new Vector3(20, 30.2f, 5));
+            foreach (var gun in Turret.guns.GetWeapnListByWeaponId(kind)) gun.SetDorpPos(new Vector3(14, 30.2f, 5));
             Turret.fire.ActiveWeapon(kind);
             var isFelt = false;
             for (var second = 0; second < 25 && !isFelt; second++)

@@ -130,7 +130,7 @@ public sealed class Horde : Manager<Horde>
         foreach (var wall in Barriers)
         {
             var (place, half) = (wall.Position, wall.Half);
-            if (at.X > place.X && MathF.Abs(to.Z - place.Z) < half.Y) to.X = MathF.Max(to.X, place.X + half.X + radius);
+            if (at.X > place.X && MathF.Abs(to.Z - place.Z) < half.Y + radius) to.X = MathF.Max(to.X, place.X + half.X + radius);
         }
         return to.X;
     }

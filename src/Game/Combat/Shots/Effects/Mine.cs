@@ -3,12 +3,13 @@ namespace Lamplight.Game.Combat;
 /// <summary>Digs itself in where it lands and waits for somebody to step on it. After the battle it goes off by itself.</summary>
 public sealed class Mine : ShotPart
 {
-    const float Arms = 0.5f, Looks = 5;
+    const float Arms = 0.5f, Looks = 5, Plate = 0.9f;
 
     public SceneObject? flyObj, touchGroundObj; // its looks in the air and in the ground
 
     float landedAt;
     bool hasLanded;
+    Every step = new(0.1f);
 
     /// <summary>Whoever touches it now sets it off.</summary>
     public bool IsActive => hasLanded && Now - landedAt > Arms;
@@ -29,7 +30,16 @@ public sealed class Mine : ShotPart
             landedAt = Now - Arms;
             if (HomeBattle.InstanceOrNull?.InBattle() != true) Shot.DoBomb();
         }
+        else if (IsActive && Shot.belongPlayer && step.Due() && IsSteppedOn()) Shot.DoBomb();
         return hasLanded;
+    }
+
+    /// <summary>Also by those who stood there before it was armed.</summary>
+    bool IsSteppedOn()
+    {
+        var isFelt = false;
+        Horde.Here.EachNear(Position, Plate, _ => isFelt = true);
+        return isFelt;
     }
 
     public override bool Touch(SceneObject thing)
