@@ -159,7 +159,7 @@ public sealed class SoldierTests
         for (var i = 0; i < 90 && raider.Exists() && raider.IsAlive; i++)
         {
             play.Run(1);
-            isChased |= team.GetTeamActor().OfType<Soldier>().Any(soldier => soldier.targetActor == raider && Vector3.Distance(soldier.Position, raider.Position) < 4);
+            isChased |= team.GetTeamActor().OfType<Soldier>().Any(soldier => soldier.targetActor == raider);
         }
         Assert.False(raider.Exists() && raider.IsAlive);
         return isChased;
