@@ -96,7 +96,7 @@ public sealed partial class BuildingData
 
     // Rocket parts
     public List<int> partNumList = [0, 0, 0]; // components found
-    public bool inBedMode;
+    public bool inBedMode = true; // the passenger deck is a hotel, not a room full of sleepers
     public string bedDataStrList = "";
     public string dormancyStrDataList = "";
     public int curPriceV;

@@ -37,7 +37,7 @@ public sealed partial class MainUIPanel
     }
 
     /// <summary>The bar over a room that is being worked on.</summary>
-    public BuildingActionUnit? CrateBuildingActionMood(Building building) => MakeBar(building.Object);
+    public BuildingActionUnit? CrateBuildingActionMood(UnitBase building) => MakeBar(building.Object);
 
     public BuildingActionUnit? CrateCaveActionMood(Cave cave) => MakeBar(cave.Object);
 

@@ -20,6 +20,7 @@ public sealed partial class GameInfo
     public float matOuputMul = 1;
     public float exploreEventInterval = 60;
     public float robBusinessmenRate = 0.3f;
+    public float rocketGuestRate = .05f; // part of their full price that guests of the rocket pay; at 1 a day brings ten times the shop
     public int miniGameCapital = 1000; // base stake of the gamblers
     public int capitalMulRate = 1; // how many times the stake, 1 to 10
     public int gunTurnAgainCost = 10;

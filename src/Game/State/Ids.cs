@@ -38,5 +38,5 @@ public static class Ids
     public const int busnessManID = 495, littleBusnessManId = 496, workId = 888;
 
     // Research
-    public const int saleScID = 2611;
+    public const int saleScID = 2611, rocketKnown = 2010, archiveKnown = 2020, hotelKnown = 2030, ratesKnown = 2031;
 }

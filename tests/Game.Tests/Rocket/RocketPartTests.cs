@@ -31,7 +31,7 @@ public class RocketPartTests
         using var play = Play.InBunker();
         var room = Ember.GetRockpartByID(201)!;
         play.Game.AddObjToWareHouse(20101, 2, true);
-        room.inBuilding = true;
+        room.OnBuilding();
         for (var blow = 0; blow < 14; blow++)
         {
             Assert.False(room.IsRePaired());

@@ -30,4 +30,23 @@ public sealed class RocketGuests : Visit
         }
         yield break;
     }
+
+    /// <summary>What a guest pays is seen; it goes to the purse at once, or stays in a till.</summary>
+    public static void Pay(Client guest, int coins, bool isPaidNow)
+    {
+        if (MainUIPanel.InstanceOrNull is { } display)
+        {
+            display.GetCoinAction(coins, guest.Position, isPaidNow);
+            display.ShowRisingText(guest, $"+{coins}", Tones.Amber, "coin");
+        }
+        else if (isPaidNow) Game.AddOrSubCoin(coins);
+    }
+
+    public static void SendHome(Client guest, float speed, Mood mood)
+    {
+        guest.rocketPart = null;
+        guest.TransState(ActionState.leave, true);
+        guest.SetMaxSpeed(speed);
+        guest.ShowMood(mood);
+    }
 }

@@ -14,12 +14,14 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     public Button choiceActorBut = null!;
 
     public Building? curBuilding; // for which somebody is looked for
+    public RockHotalOrDormancy? curDeck; // or who gets a ticket for the Ember
     public AdminUIUnit? curChoiceUnit;
     public List<AdminUIUnit> charUnitList = [];
 
     protected override void Start()
     {
         choiceActorBut.Click = OnChoiceActorAndSet;
+        choiceActorBut.Text = () => Text(curDeck.Exists() ? "ember_give_ticket" : "staff_send");
         order.Changed = FlashScrollviewByType;
     }
 
@@ -31,6 +33,12 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         FlashData();
     }
 
+    public void FlashData(RockHotalOrDormancy deck)
+    {
+        curDeck = deck;
+        FlashData();
+    }
+
     public override void FlashData()
     {
         base.FlashData();
@@ -38,7 +46,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         var isForRoom = curBuilding.Exists();
         title.text = isForRoom
             ? string.Format(Text("staff_who_for"), GUItool.NameOf(curBuilding!.ID))
-            : Text("staff_everybody");
+            : Text(curDeck.Exists() ? "ember_who_flies" : "staff_everybody");
         FlashScrollviewByType();
     }
 
@@ -47,7 +55,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         var people = order.Sort(AdminstorManager.Instance.adminstorList);
         var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(person => curBuilding.HelpOf(person.data)) : null;
         charUnitList.Clear();
-        (noAdmin.Active, mScrollView.Active, belowBG.Active) = (people.Count == 0, people.Count > 0, people.Count > 0 && curBuilding.Exists());
+        (noAdmin.Active, mScrollView.Active, belowBG.Active) = (people.Count == 0, people.Count > 0, people.Count > 0 && (curBuilding.Exists() || curDeck.Exists()));
         order.Object.Active = people.Count > 1;
         uiUnitBG.Fill(people, (AdminUIUnit card, Administrator person) =>
         {
@@ -68,16 +76,18 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         curChoiceUnit = unit;
         foreach (var card in charUnitList) card.OnClick(card == unit);
         (noChoiceTip.Active, choiceG.Active) = (unit == null, unit != null);
-        if (unit?.actor is not { } person || !curBuilding.Exists()) return;
+        if (unit?.actor is not { } person || !curBuilding.Exists() && !curDeck.Exists()) return;
         choiceIcon.sprite = "actor/" + person.data.ID;
         choiceName.text = person.data.actorName;
-        choiceGain.text = $"{GUItool.NameOf(curBuilding.ID)} +{curBuilding.HelpOf(person.data)}%";
+        choiceGain.text = !curBuilding.Exists() ? GUItool.NameOf(person.data.ID) : $"{GUItool.NameOf(curBuilding.ID)} +{curBuilding.HelpOf(person.data)}%";
     }
 
     /// <summary>A room has one manager: the new one takes the place of the old.</summary>
     public void OnChoiceActorAndSet()
     {
-        if (curChoiceUnit?.actor is not { } person || !person.Exists() || !curBuilding.Exists()) return;
+        if (curChoiceUnit?.actor is not { } person || !person.Exists()) return;
+        if (curDeck.Exists()) GiveTicket(curDeck, person.data);
+        if (!curBuilding.Exists()) return;
         if (person.mBuilding == curBuilding)
         {
             Stage.Messages.Send(Notices.waringLine, "角色已经在当前建筑里工作");
@@ -89,11 +99,24 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         OnExit();
     }
 
+    /// <summary>The seats are shown again, with one more taken.</summary>
+    void GiveTicket(RockHotalOrDormancy deck, ActorData person)
+    {
+        if (deck.actorDataList.Contains(person))
+        {
+            Stage.Messages.Send(Notices.waringLine, "角色已经选择");
+            return;
+        }
+        deck.OnAddOrSubActor(person, true);
+        OnExit();
+        deck.OnClick();
+    }
+
     public override void OnExit()
     {
         base.OnExit();
         if (curBuilding.Exists()) curBuilding.homeClickUnit?.ShowOrHideDetail(false);
-        (curBuilding, curChoiceUnit) = (null, null);
+        (curBuilding, curDeck, curChoiceUnit) = (null, null, null);
     }
 
     public override void CloseWithAll()

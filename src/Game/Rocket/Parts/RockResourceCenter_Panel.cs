@@ -2,41 +2,44 @@ namespace Lamplight.Game.Rocket;
 
 /// <summary>
 /// The Ember's archive: what has been achieved hangs on its wall, the pages of the diary stand on its shelf. The week's page
-/// leads here too, long before the Ember stands.
+/// leads here too, long before the Ember stands; once it does, visitors pay to see all that.
 /// </summary>
-public sealed partial class RockResourceCenter_Panel : PanelBase<RockResourceCenter_Panel>
+public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Panel>
 {
-    const int MostPages = 31;
+    const int MostPages = 31, VisitorsForWater = 20;
 
-    public Label achiemvmentV = null!;
+    public Label achiemvmentV = null!, fee = null!;
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!, pages = null!;
-    public Button askClientBut = null!, upBut = null!, downBut = null!;
+    public HurryButton askClientBut = null!;
+    public SceneObject visitors = null!, ways = null!;
     public Toggle lids = null!, diary = null!;
     public LogShowWin page = null!;
 
-    static RockResourceCenter? Archive => RocketManager.InstanceOrNull?.resourceCenter;
+    RockResourceCenter Archive => (RockResourceCenter)Room!;
+    static Price Call => Price.Water(1);
 
     protected override bool KeepsPace => true;
 
     protected override void Start()
     {
-        // Guests and the order of the wall come with the Ember.
-        askClientBut.Active = upBut.Active = downBut.Active = false;
         (lids.Click, diary.Click) = (ShowCount, ShowCount);
+        askClientBut.Button.Click = OnAskClient;
+        fee.Text = () => string.Format(Text("archive_fee"), Archive.GetOriPriceV());
     }
 
-    public override void FlashData()
+    protected override void Fill()
     {
-        if (Archive is not { HasData: true } archive) return;
-        base.FlashData();
+        var isReached = Archive.CanShowUI();
+        visitors.Active = ways.Active = rocketPartsUnit.Object.Active = isReached;
         if (!diary.on) lids.on = true;
-        uiUnitBG.Fill(archive.data.achievmentList.OrderBy(Order), (AchievementUnit unit, AchievementData achievement) => unit.FlashData(achievement));
-        pages.Fill(Enumerable.Reverse(archive.logList), (DiaryPage cell, LogData log) =>
+        uiUnitBG.Fill(Archive.data.achievmentList.OrderBy(Order), (AchievementUnit unit, AchievementData achievement) => unit.FlashData(achievement));
+        pages.Fill(Enumerable.Reverse(Archive.logList), (DiaryPage cell, LogData log) =>
         {
             cell.Show(log);
             cell.Get<Widget>()!.Click = () => page.FlashData(log);
         });
+        askClientBut.Show(Text("archive_call"), Call);
         ShowCount();
     }
 
@@ -45,11 +48,23 @@ public sealed partial class RockResourceCenter_Panel : PanelBase<RockResourceCen
 
     void ShowCount()
     {
-        if (Archive is not { HasData: true } archive) return;
-        var reached = archive.data.achievmentList.Count(achievement => achievement.curV >= achievement.defNum);
+        var reached = Archive.data.achievmentList.Count(achievement => achievement.curV >= achievement.defNum);
         achiemvmentV.text = diary.on
-            ? string.Format(Text("archive_pages"), $"{archive.logList.Count}/{MostPages}")
-            : string.Format(Text("archive_lids"), $"{reached}/{archive.data.achievmentList.Count}");
+            ? string.Format(Text("archive_pages"), $"{Archive.logList.Count}/{MostPages}")
+            : string.Format(Text("archive_lids"), $"{reached}/{Archive.data.achievmentList.Count}");
+    }
+
+    void OnAskClient()
+    {
+        if (Call.Ask()) WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("archive_call", 1), OnConfirm);
+    }
+
+    void OnConfirm()
+    {
+        if (!Call.Ask()) return;
+        Call.Pay();
+        RocketGuests.AskLotsClientToRocketByRadio(Archive, VisitorsForWater);
+        OnExit();
     }
 
     /// <summary>Whatever was open before goes on at its own pace.</summary>

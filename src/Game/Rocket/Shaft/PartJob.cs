@@ -17,9 +17,9 @@ public sealed class PartJob : ShaftJob
 
     public static RocketPart? PartFor(int key) => RocketManager.Instance.GetRockpartByID(key < FirstComponent ? key : key / 100);
 
-    protected override void Awake() => (Part!.inBuilding, Part.hp) = (true, 0);
+    protected override void Awake() => Part!.OnBuilding();
 
-    protected override void OnEnd() => (Part!.inBuilding, Part.hp) = (false, 0);
+    protected override void OnEnd() => Part!.OnJobLeft();
 
     protected override IEnumerable<Wait> Story(bool isThere)
     {

@@ -93,6 +93,14 @@ public sealed class BuildingActionUnit : Script
         ShowTime();
     }
 
+    /// <summary>Work on the rocket takes as long as it takes: blows count, not seconds.</summary>
+    public void ShowRepairRocketPart(RocketPart part)
+    {
+        (stateTip.Active, actionG.Active) = (false, true);
+        (actionIcon.sprite, timeSlider.Value) = (nameof(Mood.repair), () => part.WorkDone);
+        timeLable.Text = () => $"{part.WorkDone * 100:0}%";
+    }
+
     /// <summary>The room's own bubble tells what grows; only that it grows faster is worth a word.</summary>
     public void ShowMatGrown(Greenhouse house)
     {

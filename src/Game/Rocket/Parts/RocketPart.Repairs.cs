@@ -3,9 +3,13 @@ namespace Lamplight.Game.Rocket;
 // Components, and the crews that fit them. A job is named by the component's number, or by the part's own for work on the part.
 public partial class RocketPart
 {
-    const int WholeJob = 2000, FirstComponent = 1000;
+    const int WholeJob = 2000, FirstComponent = 1000, Slots = 3;
+    const float AtWork = -1; // so far before the wall the crew hangs
 
+    public bool inBuilding; // a crew works on it
     public int hp; // how far the present job is
+
+    BuildingActionUnit? buildingMood;
 
     /// <summary>The component of a slot: 20100 is the first one of part 201.</summary>
     public int GetPartItemID(int index) => ID * 100 + index;
@@ -15,6 +19,8 @@ public partial class RocketPart
     /// <summary>How many of its three components it has.</summary>
     public int FinishComponetNum() => data.partNumList.Count(fitted => fitted > 0);
 
+    public bool IsWhole => FinishComponetNum() == Slots;
+
     /// <summary>One of the components that it lacks; -1 when it is whole or can't be reached.</summary>
     public int GetLostPartId()
     {
@@ -22,7 +28,37 @@ public partial class RocketPart
         return missing.Count > 0 && CanShowUI() ? GetPartItemID(Chance.Pick(missing)) : -1;
     }
 
-    public bool IsRePaired() => hp > WholeJob;
+    /// <summary>A crew begins.</summary>
+    public void OnBuilding()
+    {
+        (inBuilding, hp) = (true, 0);
+        HideProgress();
+        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood?.ShowRepairRocketPart(this);
+    }
+
+    /// <summary>The crew has gone, done or not.</summary>
+    public void OnJobLeft()
+    {
+        (inBuilding, hp) = (false, 0);
+        HideProgress();
+    }
+
+    void HideProgress()
+    {
+        if (buildingMood.Exists()) buildingMood.DoDestroy();
+        buildingMood = null;
+    }
+
+    /// <summary>How far the job is, from 0 to 1.</summary>
+    public float WorkDone => MathF.Min(1, hp / (float)WholeJob);
+
+    public bool IsRePaired()
+    {
+        if (hp <= WholeJob) return false;
+        HideProgress();
+        return true;
+    }
 
     /// <summary>One blow of the crew; the one after the last ends the job.</summary>
     public void OnReapairRockpart(int partId)
@@ -34,10 +70,13 @@ public partial class RocketPart
             return;
         }
         if (isComponent) OnGetOnePart(partId);
+        else OnReworked();
         inBuilding = false;
-        var news = Text("飞船部件") + Text("修建完成！");
-        InfoTipManager.Tell(news, infoTipType.warning, place: Position);
+        InfoTipManager.Tell(Text("飞船部件") + Text("修建完成！"), infoTipType.warning, place: Position);
     }
+
+    /// <summary>The crew has done what it was to do to the part itself.</summary>
+    protected virtual void OnReworked() { }
 
     /// <summary>Fits a component from the warehouse.</summary>
     public void OnGetOnePart(int partId)
@@ -46,13 +85,18 @@ public partial class RocketPart
         if (slot is < 0 or >= Slots || GetPartItemCurNum(slot) > 0) return;
         (data.partNumList[slot], needSave) = (1, true);
         GameInfo.Instance.SubObjFormWareHouse(partId, 1);
+        InitLights();
+        MyTool.SetVFX(null, "fx_lampsOn", Position + new Vector3(0, 2, 0));
+        MyTool.HearAt("powerUp", Position);
     }
 
-    /// <summary>Where the next blow falls.</summary>
+    /// <summary>Where the next blow falls: at the component that is being fitted, or anywhere on the part.</summary>
     public Vector3 GetRepairPos(int partId)
     {
         var size = Get<BoxCollider>()?.size ?? Vector3.One;
-        return Position + new Vector3(Chance.Range(-.4f, .4f) * size.X, Chance.Range(.1f, .8f) * size.Y, -1);
+        if (partId >= FirstComponent)
+            return Position + new Vector3((partId % 10 - 1) * .3f * size.X + Chance.Range(-1f, 1), Chance.Range(.1f, .4f) * size.Y, AtWork);
+        return Position + new Vector3(Chance.Range(-.4f, .4f) * size.X, Chance.Range(.1f, .8f) * size.Y, AtWork);
     }
 
     public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-3f, 3), .25f, Chance.Range(-.5f, .5f));

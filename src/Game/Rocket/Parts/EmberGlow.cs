@@ -1,0 +1,37 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>
+/// What the whole shaft tells of the Ember: it gets lighter with each component, every whole room hums a note of one chord, and
+/// after the last component somebody hangs up bulbs.
+/// </summary>
+public sealed class EmberGlow : Script
+{
+    const float Unlit = .15f;
+
+    readonly List<SceneObject> notes = [];
+    Every second = new(1);
+
+    static SceneObject? Shaft => Stage.Current.Objects.Find("rocketShaft");
+
+    protected override void Update()
+    {
+        if (second.Due() && GameInfo.InstanceOrNull is { isInit: true }) Flash();
+    }
+
+    void Flash()
+    {
+        if (Shaft is not { } shaft) return;
+        var light = Unlit + (1 - Unlit) * Readiness.GetComponentRate();
+        foreach (var iron in (string[])["walls", "tower"]) shaft.Find(iron)?.Get<Model>()?.power = light;
+        shaft.Find("garland")?.Active = Readiness.Fitted == Readiness.Components && !Launch.IsOn;
+        var whole = RocketManager.Instance.rockPartList.Skip(1).Where(part => part.IsWhole).ToList();
+        while (notes.Count < whole.Count) notes.Add(Hum(notes.Count + 1, whole[notes.Count]));
+    }
+
+    static SceneObject Hum(int note, RocketPart part)
+    {
+        var thing = new SceneObject("hum", part.Object);
+        thing.Add(new Sound { use = $"emberHum{note}", loop = true, placed = 1 });
+        return thing;
+    }
+}

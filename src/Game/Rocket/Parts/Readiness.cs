@@ -1,0 +1,41 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>How ready the Ember is to leave: five shares from 0 to 1, and what they make together.</summary>
+public static class Readiness
+{
+    public const float Enough = .8f;
+
+    public const int Components = 18;
+    const int Seats = 6, MoreSeats = 3;
+
+    static T Part<T>(int id) where T : RocketPart => (T)RocketManager.Instance.GetRockpartByID(id)!;
+
+    public static RocketTanks Tanks => Part<RocketTanks>(RocketPart.Tanks);
+    public static float GetFuelRate() => Tanks.GetFuelRate();
+
+    public static int Tests => Part<RocketEnginie>(RocketPart.Engine).data.fireTestNum;
+    public static float GetEngingRate() => Part<RocketEnginie>(RocketPart.Engine).GetStabilityV();
+
+    public static int Fitted => RocketManager.Instance.rockPartList.Skip(1).Sum(part => part.FinishComponetNum());
+    public static float GetComponentRate() => Fitted / (float)Components;
+
+    public static int Passengers => Part<RockHotalOrDormancy>(RocketPart.PassengerDeck).actorDataList.Count;
+    public static int GetMaxActorNum() => Seats + MoreSeats * GameInfo.Instance.UserData.periodNum;
+    public static float GetActorRate() => MathF.Min(1, Passengers / (float)GetMaxActorNum());
+
+    public static float GetSupplyRate() => Part<RockSpaceWarehouse>(RocketPart.Hold).GetSupplyRate();
+
+    /// <summary>What is worst holds everything down. Passengers count only there, so a perfect ship is nine tenths ready.</summary>
+    public static float Total
+    {
+        get
+        {
+            var (fuel, engine, components, supplies) = (GetFuelRate(), GetEngingRate(), GetComponentRate(), GetSupplyRate());
+            var least = new[] { fuel, engine, components, supplies, GetActorRate() }.Min();
+            return ((fuel + engine + components + supplies) / 5 + least) / 2;
+        }
+    }
+
+    /// <summary>Whether it may be fired; what is missing by a rounding error isn't missing.</summary>
+    public static bool CanLeave => Total >= Enough - .0001f;
+}

@@ -1,0 +1,93 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>
+/// The archive of the Ember: whom the bunker has met, what it has heard, its diary, its achievements, and gene samples in jam
+/// jars. The more there is to see, the more visitors pay.
+/// </summary>
+public sealed partial class RockResourceCenter : RocketPart
+{
+    const int MostPages = 31, MostSamples = 31;
+    const int FirstKey = 2001, LastKey = 9999, KeyStep = 1000; // rewards that open a room
+
+    public List<LogData> logList = [];
+    public List<GeneData> geneList = [];
+
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>Keeps a page of the diary, as long as there is room on the shelf.</summary>
+    public void ActiveOnLog(LogData log)
+    {
+        if (logList.Count >= MostPages) return;
+        logList.Add(log);
+        needSave = true;
+    }
+
+    /// <summary>Keeps a sample, as long as there are jars.</summary>
+    public void ActiveOnGene(GeneData gene)
+    {
+        if (geneList.Count >= MostSamples) return;
+        geneList.Add(gene);
+        needSave = true;
+        InfoTipManager.Tell(Text("获得了一个差异性基因！"), infoTipType.warning, place: Position);
+    }
+
+    /// <summary>Keeps whom the bunker has met.</summary>
+    public void ActiveOneActor(ActorData actor) => Keep(data.activedActorIdList, actor.ID);
+
+    /// <summary>Keeps a story that has been told.</summary>
+    public void ActiveOnePlots(PlotsData plots) => Keep(data.activedPlotsIdList, plots.ID);
+
+    void Keep(List<int> known, int id)
+    {
+        if (!HasData || known.Contains(id)) return;
+        known.Add(id);
+        needSave = true;
+    }
+
+    /// <summary>Stories that can be told now, in the bunker or outside.</summary>
+    public List<PlotsData> GetUnActivePlotList(bool inHome)
+    {
+        if (!HasData) return [];
+        foreach (var story in Untold().Where(OpensWhatIsOpen).ToList()) ActiveOnePlots(story);
+        return [.. Untold().Where(story => story.inHome == 1 == inHome)];
+    }
+
+    IEnumerable<PlotsData> Untold() =>
+        Game.plotsDefData.Values.Where(story => story.activeLevel <= Game.ResearchLevel && !data.activedPlotsIdList.Contains(story.ID));
+
+    /// <summary>Nobody needs the key of a room that they use already.</summary>
+    static bool OpensWhatIsOpen(PlotsData story) =>
+        story.rewardId is >= FirstKey and <= LastKey
+        && HomeFieldManager.Instance.GetBuildingByID(story.rewardId % KeyStep) is { } room && (room.TurnOnPower || !room.data.isLock);
+
+    /// <summary>What all of it is worth.</summary>
+    public float GetResourceRate()
+    {
+        var (people, heroes) = (data.activedActorIdList.Distinct().ToList(), Game.heroDefData);
+        var known = people.Count(id => Game.adminDefData.ContainsKey(id)) + people.Count(id => Game.clientDefData.ContainsKey(id)) + people.Count(id => Game.monsterDefData.ContainsKey(id));
+        return logList.Count + 10 * geneList.Sum(gene => gene.GetRate()) + known + 5 * people.Count(heroes.ContainsKey)
+            + 50 * Game.buildingDefData.Keys.Count(id => Game.researchCenter?.HasAtlas(id) == true)
+            + 10 * Game.plotsDefData.Keys.Count(data.activedPlotsIdList.Contains);
+    }
+
+    /// <summary>Each row of the table, with what has been done so far; a row that is new in the table begins at nothing.</summary>
+    public override void LoadCurData()
+    {
+        base.LoadCurData();
+        logList = SavedText.ReadInnerRecords<LogData>(data.logListStr);
+        geneList = SavedText.ReadInnerRecords<GeneData>(data.geneListStr);
+        var saved = data.achievmentStrList.Select(Json.Read<AchievementData>).OfType<AchievementData>().ToList();
+        data.achievmentList = [.. Game.achievementDefData.Values.Select(row => saved.Find(known => known.ID == row.ID) ?? Copy(row))];
+        foreach (var achievement in data.achievmentList) achievement.Init();
+    }
+
+    static AchievementData Copy(AchievementData row) => Json.Read<AchievementData>(Json.Write(row))!;
+
+    public override void SaveCurData(int curWeek)
+    {
+        data.logListStr = SavedText.InnerRecords(logList);
+        data.geneListStr = SavedText.InnerRecords(geneList);
+        data.achievmentStrList = data.achievmentList.ConvertAll(Json.Write);
+        base.SaveCurData(curWeek);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>The engine of the Ember. Each test fire makes it steadier, costs fuel, and shakes every room of the bunker.</summary>
+public sealed class RocketEnginie : RocketPart
+{
+    public const int TestsNeeded = 6;
+    const float Untried = .6f, EachTest = .07f;
+    const float DustFirst = 1, Burns = 10, BurnsOut = 2;
+
+    public static readonly IReadOnlyList<int> fireTestFuelUsedList = [50, 20, 10]; // of each tank
+
+    public List<Effect> workParList = []; // flame and smoke
+    public bool inFire;
+
+    protected override void Awake() => workParList.ForEach(flame => flame.Object.Active = false);
+
+    /// <summary>From 0.6 before the first test to 1 after the sixth.</summary>
+    public float GetStabilityV() => MathF.Min(1, Untried + EachTest * data.fireTestNum);
+
+    public override string? WhyClosed() => base.WhyClosed() ?? (inFire ? "点火中" : null);
+
+    /// <summary>Lights the engine for ten seconds. It also burns what isn't there: a cough is a test as well.</summary>
+    public void FireBelowObjs()
+    {
+        Readiness.Tanks.Burn(fireTestFuelUsedList);
+        data.fireTestNum++;
+        needSave = true;
+        GameInfo.Instance.FlashMissionData(misType.testRunNum, 1, 0);
+        Run(Fire());
+    }
+
+    /// <summary>First the dust, then the sound, then the flame.</summary>
+    IEnumerable<Wait> Fire()
+    {
+        inFire = true;
+        MyTool.SetAudio("testFire");
+        ShakeBunker();
+        yield return Seconds(DustFirst);
+        foreach (var flame in workParList) (flame.Object.Active, flame.stopped, flame.age) = (true, false, 0);
+        GameInfo.Instance.battery?.SetRockSmokeShow(true);
+        for (var end = Now + Burns; Now < end;)
+        {
+            yield return Seconds(1);
+            if (Chance.Roll(.3f)) ShakeBunker();
+        }
+        PutOut();
+        yield return Seconds(BurnsOut);
+        foreach (var flame in workParList) flame.Object.Active = false;
+        GameInfo.Instance.battery?.SetRockSmokeShow(false);
+        inFire = false;
+    }
+
+    void PutOut() => workParList.ForEach(flame => flame.stopped = true);
+
+    /// <summary>Nobody has cleaned the ceilings for eleven years.</summary>
+    public static void ShakeBunker()
+    {
+        CamContrallor.InstanceOrNull?.ShakeCam();
+        foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
+            if (room is { data.hasBuilded: true } && room.Exists() && Stage.Current.Chance.Roll(.5f)) MyTool.SetVFX(null, "fx_ceilingFalls", room.Position + Vector3.UnitZ);
+    }
+}

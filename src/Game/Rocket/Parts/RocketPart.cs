@@ -1,0 +1,73 @@
+namespace Lamplight.Game.Rocket;
+
+/// <summary>A part of the Ember. It can be used once the boulders above it are gone, and lacks three components.</summary>
+public partial class RocketPart : UnitBase, ITapped
+{
+    public const int EscapePod = 200, ControlRoom = 201, Archive = 202, PassengerDeck = 203, Hold = 204, Tanks = 205, Engine = 206;
+
+    Every second = new(1);
+    bool preIsActive; // the player knows that it can be reached
+
+    public override void Init()
+    {
+        base.Init();
+        preIsActive = CanShowUI();
+        InitLights();
+    }
+
+    /// <summary>Each part further down puts up with one more boulder.</summary>
+    public bool CanShowUI() => ID - EscapePod >= RocketManager.Instance.stoneManager.CountAbove(Position.Y - 1);
+
+    protected override void Update()
+    {
+        if (HasData && second.Due()) UpdateFunction();
+    }
+
+    /// <summary>One second has passed.</summary>
+    public virtual void UpdateFunction()
+    {
+        if (preIsActive || !CanShowUI()) return;
+        preIsActive = true;
+        var news = GUItool.NameOf(ID) + Text("激活");
+        Stage.Messages.Send(Notices.waringLine, news);
+        InfoTipManager.Tell(news, infoTipType.warning);
+        Unwrap();
+    }
+
+    /// <summary>A new week begins.</summary>
+    public virtual void ResetWeekProfit()
+    {
+        if (data.weekProfitV < 1) return;
+        (data.weekProfitV, needSave) = (0, true);
+    }
+
+    void ITapped.OnTapped() => OnClick();
+
+    /// <summary>Opens its window, or says why not.</summary>
+    public void OnClick()
+    {
+        if (WhyClosed() is { } reason) Stage.Messages.Send(Notices.waringLine, Text(reason));
+        else RocketPanel.Of(ID)?.FlashData();
+    }
+
+    /// <summary>What keeps its window shut, as the key of a warning.</summary>
+    public virtual string? WhyClosed() =>
+        !CanShowUI() ? "当前部件周围还有巨石未清理，不能交互"
+        : inBuilding ? "建筑在维护中！"
+        : ID == EscapePod ? "逃生舱，暂无交互。"
+        : null;
+
+    /// <summary>A guest has come in.</summary>
+    public virtual void OnActorReched(Client actor) { }
+
+    /// <summary>What a guest pays here.</summary>
+    public virtual int GetOriPriceV() => 0;
+
+    /// <summary>What guests really pay of the full price; a fifth more for something of which the papers have written.</summary>
+    protected static int GuestPrice(int research, int full)
+    {
+        const float famous = 1.2f;
+        var game = GameInfo.Instance;
+        return (int)MathF.Round(full * game.rocketGuestRate * (game.researchCenter?.ItemIsActived(research) == true ? famous : 1));
+    }
+}

@@ -1,0 +1,108 @@
+namespace Lamplight.Game.Tests.Rocket;
+
+public class ReadinessTests
+{
+    static RocketManager Ember => RocketManager.Instance;
+    static RocketTanks Tanks => Readiness.Tanks;
+
+    static T Part<T>(int id) where T : RocketPart => (T)Ember.GetRockpartByID(id)!;
+
+    static RockHotalOrDormancy Deck => Part<RockHotalOrDormancy>(RocketPart.PassengerDeck);
+
+    static void ClearShaft()
+    {
+        foreach (var boulder in Ember.stoneManager.stoneList) boulder.Object.Active = false;
+    }
+
+    /// <summary>Everything but the passengers.</summary>
+    static void MakeWhole(Play play)
+    {
+        foreach (var part in Ember.rockPartList) part.data.partNumList = [1, 1, 1];
+        Tanks.data.fuelCapcityList = [.. RocketTanks.Sizes];
+        Part<RocketEnginie>(RocketPart.Engine).data.fireTestNum = 6;
+        play.Game.wareHouse.rocketWarehouseObjDic[Ids.foodId] = play.Game.GetTotalStoreByRocket();
+    }
+
+    [Fact]
+    public void The_smallest_share_holds_the_Ember_down()
+    {
+        using var play = Play.InBunker();
+        MakeWhole(play);
+        Assert.Equal((.4f, false), (Readiness.Total, Readiness.CanLeave)); // nobody flies along
+        for (var seat = 0; seat < 6; seat++) Deck.OnAddOrSubActor(new ActorData { dateStamp = seat }, true);
+        Assert.Equal((.9f, true), (Readiness.Total, Readiness.CanLeave));
+
+        Tanks.data.fuelCapcityList = [2000, 1500, 834];
+        Assert.True(Readiness.CanLeave); // just enough
+        Tanks.data.fuelCapcityList[2] = 832;
+        Assert.False(Readiness.CanLeave);
+    }
+
+    [Fact]
+    public void Only_fuel_that_fits_leaves_the_warehouse_and_a_test_fire_burns_what_there_is()
+    {
+        using var play = Play.InBunker();
+        play.Game.AddObjToWareHouse(1401, 30, true);
+        Tanks.data.fuelCapcityList = [1990, 10, 5];
+        Assert.Equal((10, 2000, 20), (Tanks.Fill(0, 50), Tanks.Held(0), play.Game.GetObjStoredNum(1401)));
+
+        var engine = Part<RocketEnginie>(RocketPart.Engine);
+        var steady = engine.GetStabilityV();
+        engine.FireBelowObjs();
+        play.Run(1);
+        Assert.Equal([1950, 0, 0], Tanks.data.fuelCapcityList);
+        Assert.True(engine.GetStabilityV() > steady);
+        ClearShaft();
+        Assert.Equal("点火中", engine.WhyClosed());
+        play.Run(14);
+        Assert.Null(engine.WhyClosed());
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void What_is_loaded_comes_from_the_bunker_and_can_go_back()
+    {
+        using var play = Play.InBunker();
+        var (hold, game) = (Part<RockSpaceWarehouse>(RocketPart.Hold), play.Game);
+        var before = game.GetObjStoredNum(Ids.foodId);
+        game.AddObjToWareHouse(Ids.foodId, 80, true);
+        Assert.Equal(50, hold.OnAddObj(Ids.foodId, 50));
+        Assert.Equal(20, hold.OnSubdObj(Ids.foodId, 20));
+        Assert.Equal((30, before + 50), (hold.GetGoodsNum(Ids.foodId), game.GetObjStoredNum(Ids.foodId)));
+
+        game.wareHouse.rocketWarehouseObjDic[Ids.foodId] = game.GetTotalStoreByRocket() - 10;
+        Assert.Equal((10, 0), (hold.OnAddObj(Ids.foodId, 50), hold.OnAddObj(Ids.foodId, 50)));
+        Assert.Equal((1, "已达最大储量"), (hold.GetSupplyRate(), hold.WhyNotAdd(Ids.foodId)));
+    }
+
+    [Fact]
+    public void Everything_about_the_parts_survives_a_reload()
+    {
+        var store = new Store();
+        var person = new ActorData(904) { dateStamp = 77, belongDataStamp = -1 };
+        using (var play = Play.InBunker(store))
+        {
+            ClearShaft();
+            AdminstorManager.Instance.adminstorDataList.Add(person);
+            Deck.OnAddOrSubActor(person, true);
+            play.Game.AddObjToWareHouse(Ids.bedID, 2, true);
+            play.Run(4); // both are carried in
+            Tanks.data.fuelCapcityList = [7, 8, 9];
+            Part<RocketEnginie>(RocketPart.Engine).data.fireTestNum = 3;
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            play.Run(1);
+            Assert.Equal([77], Deck.actorDataList.Select(passenger => passenger.dateStamp));
+            Assert.Equal((2, 0), (Deck.Usable, play.Game.GetObjStoredNum(Ids.bedID)));
+            Assert.Equal([7, 8, 9], Tanks.data.fuelCapcityList);
+            Assert.Equal(3, Readiness.Tests);
+
+            // A ticket is free again when its owner is gone.
+            AdminstorManager.Instance.adminstorDataList.RemoveAll(resident => resident.dateStamp == 77);
+            play.Run(2);
+            Assert.Empty(Deck.actorDataList);
+        }
+    }
+}
