@@ -24,6 +24,7 @@ public sealed partial class MainUIPanel
         infoBut.Click = () => OpenAndReadSign("InfoPanel", sign: 1);
         exploreBut.Click = () => ExplorePanel.Instance.FlashByExploreBut();
         (exploreBut.Enabled, exploreBut.Why) = (() => Airships.InstanceOrNull is not { WhyBlind.Length: > 0 }, () => Airships.Instance.WhyBlind);
+        exploreBut.Lead = LeadToLookout;
         zoomBut_.Click = () => CamContrallor.Instance.Zoom();
         manualClickBut.Click = OnShowManulClickInfo;
         saveBut.Click = SaveGame;
@@ -35,6 +36,14 @@ public sealed partial class MainUIPanel
         oxygenBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
         foodBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Food);
         hygienicBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Drugs);
+    }
+
+    /// <summary>Without power in the airship nobody can see where to go.</summary>
+    static bool LeadToLookout()
+    {
+        if (!Airships.KnowsFarSight) return false;
+        HomeFeitingPanel.Instance.FlashData(Airships.Instance.feiting);
+        return true;
     }
 
     void OpenAndReadSign(string panel, int sign)

@@ -27,6 +27,9 @@ public sealed partial class GameBeginFlow
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
         [misType.saleGood] = _ => LeadToSale(),
         [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
+        [misType.explorerNum] = _ => LeadToJourney(),
+        [misType.openBoxInField] = _ => LeadToJourney(),
+        [misType.snakeKillNum] = _ => LeadToJourney(),
         [misType.activeSC] = mission => mission.conditionId == Ids.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
     };

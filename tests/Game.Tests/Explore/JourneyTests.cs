@@ -74,6 +74,9 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal((4, 50, 3, Coins - fees - 1000), (play.Game.barracks.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.GetObjStoredNum(26), play.Game.curCoinNum));
         Assert.True(play.Game.InHome && ExploreLineWin.Instance.IsOpen);
         Assert.Empty(Screen.exploreDataList);
+        play.Stage.Tap(ExploreLineWin.Instance.closeBut!);
+        play.Run(1);
+        Assert.True(MainUIPanel.Instance.IsOpen && !ExploreLineWin.Instance.IsOpen);
         play.HasNoFaults();
     }
 

@@ -41,19 +41,18 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSamp
 
     public void FlashData(BattleMapData battleMap)
     {
-        (battleMapData, playedDataList) = (battleMap, []);
+        (battleMapData, playedDataList, unPlayedDataList) = (battleMap, [], [.. WhoKnows(battleMap.refMap)]);
         luggage = Luggage.For(playedDataList);
         randomV = Chance.Range(-30, 59);
         exploreIndex = Screen.GetExploreIndex();
         window.Title = Text("area_" + Land.areaId);
-        FlashUnPlayedHeroData();
         Refresh();
         FlashData();
     }
 
     /// <summary>Whoever is at home and has a nose for something that is found there.</summary>
-    void FlashUnPlayedHeroData() =>
-        unPlayedDataList = [.. (Game.barracks?.heroList ?? []).Select(hero => hero.data).Where(hero => HeroUnit.FindsOf(hero).Intersect(Land.Materials).Any())];
+    public static IEnumerable<ActorData> WhoKnows(MapData land) =>
+        (Game.barracks?.heroList ?? []).Select(hero => hero.data).Where(hero => HeroUnit.FindsOf(hero).Intersect(land.Materials).Any());
 
     /// <summary>There and back. Three find the way sooner than one.</summary>
     public float TripTime

@@ -45,6 +45,7 @@ public sealed partial class GameBeginFlow
         [flowStep.showZombie] = ShowZombies,
         [flowStep.showZombieB] = ShowTurret,
         [flowStep.showZombieC] = ShowZombieWave,
+        [flowStep.goExplore] = () => Teach("goExploreChatList", LeadToJourney),
         [flowStep.showBattery] = () => Say("showBatteryChatListA"),
     };
 
