@@ -32,6 +32,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
     /// <summary>An airship beside a place, or beside an army that waits for it.</summary>
     public void FlashData(WorldFeitingUnit airship)
     {
+        WorldCamContral.InstanceOrNull?.ShowBesideWindow(airship.Position);
         if (airship.PlaceBeside is { } place) Open("airship", () => SideOf(airship), place);
         else if (airship.ArmyBeside is { } army) Open("airship", "soldier", () => new DealTable(SideOf(airship), SideOf(army)));
     }
@@ -39,6 +40,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
     /// <summary>An army sells from its own back.</summary>
     public void FlashData(WorldArmyUnit army)
     {
+        WorldCamContral.InstanceOrNull?.ShowBesideWindow(army.Position);
         if (army.PlaceBeside is { } place) Open("soldier", () => SideOf(army), place);
     }
 

@@ -36,6 +36,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
         chosen.Clear();
         soldierTab.Active = army == null;
         (army == null ? soldierTab : supplyTab).on = true;
+        Reveal(army?.Position ?? World.Home);
         Refresh();
         list.Reset();
         base.FlashData();

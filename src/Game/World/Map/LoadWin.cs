@@ -41,10 +41,13 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 
     protected void Open()
     {
+        Reveal(World.Home);
         Refresh();
         list.Reset();
         FlashData();
     }
+
+    protected static void Reveal(Vector3 place) => WorldCamContral.InstanceOrNull?.ShowBesideWindow(place);
 
     protected int StockOf(int id) => Stock.GetValueOrDefault(id);
 

@@ -5,7 +5,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class TargetPick : PanelBase<TargetPick>
 {
-    const float HomeReach = 14, UnitReach = 6, SmallMap = 290, MostReach = 1.85f;
+    const float HomeReach = 18, SmallMap = 290, MostReach = 1.85f;
 
     public Widget follower = null!;
     public Label words = null!;
@@ -14,9 +14,10 @@ public sealed class TargetPick : PanelBase<TargetPick>
     float speed, lasts;
     Action<Vector3>? taken;
     Action? cancelled;
+    int answeredIn; // the tap that answers is heard by everybody in that frame
 
     /// <summary>Taps on the map are meant for this question and open nothing.</summary>
-    public static bool IsOn => InstanceOrNull is { IsOpen: true };
+    public static bool IsOn => InstanceOrNull is { } pick && (pick.IsOpen || pick.answeredIn == pick.Clock.Frame);
 
     static WorldScenceManager World => WorldScenceManager.Instance;
 
@@ -55,6 +56,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
         void Answer()
         {
             HideOrShow(false);
+            answeredIn = Clock.Frame;
             taken!(place);
         }
     }
@@ -82,9 +84,9 @@ public sealed class TargetPick : PanelBase<TargetPick>
     }
 
     static IEnumerable<(Vector3 Place, string Name, float Reach)> Things() =>
-        World.Places.Select(place => (place.Position, place.NameOnMap, HomeReach))
+        World.Places.Select(place => (place.Position, place.NameOnMap, (place as MapUnit)?.Reach ?? HomeReach))
             .Prepend((World.Home, Text("map_the_bunker"), HomeReach))
-            .Concat(World.Strangers.Select(group => (group.Position, $"{group.NameOnMap} x{group.data.GetActorNum()}", UnitReach)));
+            .Concat(World.Strangers.Select(group => (group.Position, $"{group.NameOnMap} x{group.data.GetActorNum()}", group.Reach)));
 
     public override void OnExit()
     {

@@ -52,6 +52,15 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         slide = Object.MoveTo(Within(pos - World.Position), SlideSeconds).RealTime();
     }
 
+    /// <summary>Comes down beside a place, so that it can be seen over a window, or in a wide picture at its left.</summary>
+    public void ShowBesideWindow(Vector3 pos)
+    {
+        (height, smoothness) = (Near, Smoothness);
+        var aside = Stage.Screen.Breadth >= 1 ? new Vector3(.42f * Near, 0, 0) : new Vector3(0, 0, -.36f * Near);
+        slide?.Stop();
+        slide = Object.MoveTo((pos - World.Position + aside) with { Y = OverGround }, SlideSeconds).RealTime();
+    }
+
     protected override void Update()
     {
         Approach();

@@ -1,0 +1,32 @@
+namespace Lamplight.Game.World;
+
+/// <summary>A square of the map: what lies in the ground there, how much of it is left, and whose it is.</summary>
+public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
+{
+    static readonly string[] Owners = ["未占领", "已占领", "被其他势力影响"];
+
+    WorldGrid? grid;
+
+    public void FlashData(WorldGrid? grid)
+    {
+        this.grid = grid;
+        Open();
+    }
+
+    bool HasMaterial => grid is { data.HasMaterial: true };
+
+    protected override bool Exists => grid == null || grid.Exists();
+    protected override string Title => HasMaterial ? GUItool.NameOf(grid!.data.matId) : Text("空地");
+    protected override string Note => grid == null ? "" : Text(Owners[grid.GetBelongType()]) + (grid.curDisaster == Disaster.fine ? "" : "  ·  " + Text(grid.curDisaster.ToString()));
+
+    protected override IEnumerable<Gain> Facts
+    {
+        get
+        {
+            if (!HasMaterial) yield break;
+            yield return new(Text("map_left"), $"{grid!.data.lastV:0}/{grid.data.totalV:0}", Days(grid.DaysLeft));
+            var lost = 1 - grid.GetOutputRateByDisaster();
+            yield return new(Text("map_output"), ADay(grid.data.preDayOutput), lost > 0 ? $"-{lost * 100:0}%" : "", IsGood: lost <= 0);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Lamplight.Game.Tests.World;
+
+/// <summary>From the bunker onto the map and back, with the hand of a player.</summary>
+public sealed class SendingTests : IDisposable
+{
+    const int Fighter = 1701, Iron = 11;
+
+    Play play = Play.InBunker();
+
+    public SendingTests()
+    {
+        play.Game.curCoinNum = 5000;
+        play.Game.AddObjToWareHouse(Fighter, 20, true);
+        play.Game.AddObjToWareHouse(Iron, 300, true);
+        play.Build<Camp>(Ids.campID).Init();
+        MapWin.Instance.FlashData();
+        play.Run(3);
+    }
+
+    public void Dispose() => play.Dispose();
+
+    static WorldScenceManager World => WorldScenceManager.Instance;
+
+    void Tap(Widget button)
+    {
+        play.Stage.Tap(button);
+        play.Run(.4f);
+    }
+
+    /// <summary>A tap on this place of the map, for which the eye glides over it.</summary>
+    void TapMap(Vector3 place)
+    {
+        WorldCamContral.Instance.LookAt(place, 200);
+        play.Run(.1f);
+        var at = play.Stage.Screen.ToUi(World.Position + place, WorldCamContral.Instance.cam);
+        play.Stage.Tap(new Vector2(at.X, at.Y));
+        play.Run(.5f);
+    }
+
+    static WorldSetObjUnit RowOf(Grid rows, string name) => rows.Cells.Select(cell => cell.Get<WorldSetObjUnit>()!).First(row => row.objName.text == name);
+
+    [Fact]
+    public void An_army_is_put_together_named_and_sent_and_is_no_longer_at_home()
+    {
+        TapMap(Vector3.Zero);
+        Tap(WorldBatteryWin.Instance.setSoldierBut);
+        var window = WorldSetSodierWin.Instance;
+        Assert.False(window.choicePosBut.CanBeUsed);
+        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
+        Tap(window.supplyTab);
+        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        Tap(window.choicePosBut);
+        TapMap(new Vector3(1, 0, 1)); // that close nobody needs to march
+        Assert.True(TargetPick.IsOn);
+        TapMap(new Vector3(60, 0, -20));
+        Tap(SetArmyUnitNameWin.Instance.confirmBut);
+        var army = World.worldArmyList.Single().data;
+        Assert.Equal((20, 0, true), (army.GetActorNum(), play.Game.GetObjStoredNum(Fighter), army.inWalk));
+        Assert.Equal(5000, play.Game.curCoinNum + (int)MathF.Round(army.GetCarriedDic()[0]), 1f);
+        Assert.Equal(World.CellAt(World.Position + new Vector3(60, 0, -20)), (army.rowIndex, army.lineIndex));
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Whoever_thinks_better_of_it_has_lost_nothing()
+    {
+        WorldSetSodierWin.Instance.FlashData();
+        var window = WorldSetSodierWin.Instance;
+        play.Run(.4f);
+        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
+        Tap(window.supplyTab);
+        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        Tap(window.choicePosBut);
+        Tap(TargetPick.Instance.closeBut!);
+        Assert.True(window.IsOpen);
+        Tap(window.choicePosBut);
+        TapMap(new Vector3(60, 0, -20));
+        SetArmyUnitNameWin.Instance.OnExit();
+        play.Run(.4f);
+        Assert.True(window.IsOpen);
+        Tap(window.closeBut!);
+        Assert.Equal((0, 20, 5000), (World.worldArmyList.Count, play.Game.GetObjStoredNum(Fighter), play.Game.curCoinNum));
+    }
+
+    [Fact]
+    public void An_airship_takes_its_load_over_the_map_and_home_again_with_the_game_killed_on_the_way()
+    {
+        var airship = Airships.Instance.goodsFeitingList[0];
+        (airship.data.isActive, airship.data.curPower) = (true, 2000);
+        WorldSetFetingWin.Instance.FlashData(airship.data);
+        play.Run(.4f);
+        ((IPicksFromStock)WorldSetFetingWin.Instance).OnPicked(Iron);
+        var iron = play.Game.GetObjStoredNum(Iron);
+        Tap(WorldSetFetingWin.Instance.choicePosBut);
+        TapMap(new Vector3(30, 0, 0));
+        Assert.Equal((0, iron), (play.Game.GetObjStoredNum(Iron), airship.data.GetAllCarried()[Iron]));
+        play.Run(20);
+        Assert.False(airship.mainActiveObj.Active); // gone from the sky over the gate
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        var next = Play.InBunker(play.Stage.Store);
+        play.Dispose();
+        play = next;
+        play.Stage.Enter();
+        var flying = World.worldFeitingUnitList.Single();
+        Assert.Same(Airships.Instance.goodsFeitingList[0].data, flying.data);
+        play.Run(130);
+        Assert.Equal("", flying.WhyNotTo(World.Home));
+        flying.DoChengePos(World.Home);
+        play.Run(170);
+        Assert.Empty(World.worldFeitingUnitList);
+        Assert.Equal(iron, play.Game.GetObjStoredNum(Iron));
+        Assert.Single(Airships.Instance.AtHome);
+        play.HasNoFaults();
+    }
+}
