@@ -8,7 +8,9 @@ public sealed partial class WorldScenceManager
 
     /// <summary>Everybody who can be tapped.</summary>
     public IEnumerable<MapUnit> Units => worldArmyList.Where(army => !army.data.inGarrison).Concat<MapUnit>(worldFeitingUnitList).Concat(Strangers)
-        .Concat(worldStrongpointUnitList).Concat(tribeStrongpointUnitList).Concat(worldTribeList);
+        .Concat(worldStrongpointUnitList).Concat(tribeStrongpointUnitList).Concat(worldTribeList).Concat(RaidOnItsWay);
+
+    IEnumerable<MapUnit> RaidOnItsWay => country?.GetBelow<RaidHorde>() is { IsComing: true } horde ? [horde] : [];
 
     public void ShowWorld(bool showWorld)
     {

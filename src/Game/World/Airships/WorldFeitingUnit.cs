@@ -5,7 +5,6 @@ public sealed class WorldFeitingUnit : MapTraveller
 {
     const float PowerWidth = 5.6f;
 
-    public Text3D feitingName = null!;
     public Billboard powerSlider = null!;
     public SceneObject lackPowerTip = null!;
 
@@ -31,7 +30,6 @@ public sealed class WorldFeitingUnit : MapTraveller
     {
         this.data = data;
         Position = data.pos;
-        Show(feitingName, NameOnMap);
         ShowPower();
     }
 

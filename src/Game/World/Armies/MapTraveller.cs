@@ -7,8 +7,9 @@ public abstract class MapTraveller : MapUnit, ITapped
     protected const float Meeting = 5;
     const float Beside = 10;
 
-    public Text3D lastTime = null!;
-    public SceneObject walkG = null!, waitOrderTip = null!;
+    /// <summary>What it is called, and while it is on its way how long that still takes.</summary>
+    public Text3D nameLabel = null!;
+    public SceneObject waitOrderTip = null!;
     public WorldActorPath path = null!;
 
     /// <summary>The weather it is in; told by the storm.</summary>
@@ -37,14 +38,15 @@ public abstract class MapTraveller : MapUnit, ITapped
     protected override void Update()
     {
         if (Record is not { } record) return;
-        walkG.Active = path.Object.Active = record.inWalk;
+        path.Object.Active = record.inWalk;
         waitOrderTip.Active = !IsMoving;
+        nameLabel.text = NameOnMap;
         if (!IsMoving) return;
         var way = World.GetAreaPos(record.rowIndex, record.lineIndex) - Position;
         var distance = way.Length();
         if (distance > 0) Position += way / distance * MathF.Min(distance, Speed * Delta);
         (record.pos, path.target) = (Position, way);
-        Show(lastTime, Days(MathF.Max(0, distance - Near) / Speed / Day));
+        nameLabel.text += "  " + Days(MathF.Max(0, distance - Near) / Speed / Day);
         if (distance < Near) OnReachTarget();
     }
 
@@ -80,7 +82,26 @@ public abstract class MapTraveller : MapUnit, ITapped
         TargetPick.Instance.Begin(this);
     }
 
-    protected InfoTipUnit? Tell(string words, int seconds = 10) => World.SentInfoTip(NameOnMap + words, seconds);
+    /// <summary>News of it. At home a tap on them leads to where it is.</summary>
+    protected InfoTipUnit? Tell(string words, int seconds = 10)
+    {
+        var news = World.SentInfoTip(NameOnMap + words, seconds);
+        news?.ShowWayTo(Visit);
+        return news;
+    }
+
+    void Visit()
+    {
+        if (!this.Exists()) return;
+        if (Airships.InstanceOrNull?.WhyBlind is { Length: > 0 } why)
+        {
+            Stage.Messages.Send(Notices.waringLine, why);
+            return;
+        }
+        MapWin.Instance.FlashData();
+        WorldCamContral.Instance.LookAt(Position - World.Position, WorldCamContral.Near);
+        ShowOrHideMood(true);
+    }
 
     void ITapped.OnTapped() => ShowOrHideMood(true);
 

@@ -5,7 +5,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class TravellersSample : Script, IHasSample
 {
-    /// <summary>army, airship, raiders, home, square, load, send, trade, or nothing.</summary>
+    /// <summary>army, airship, raiders, home, square, load, send, trade, raid, or nothing.</summary>
     public string shows = "";
 
     static WorldScenceManager World => WorldScenceManager.Instance;
@@ -34,6 +34,10 @@ public sealed class TravellersSample : Script, IHasSample
             case "square": WorldMapInfoWin.Instance.FlashData(World.worldGridUnitList.Find(cell => cell.data.HasMaterial)); break;
             case "load": WorldSetFetingWin.Instance.FlashData(Airships.Instance.goodsFeitingList[2].data); break;
             case "send": WorldSetSodierWin.Instance.FlashData(); break;
+            case "raid":
+                RaidCalendar.Instance.Prepare();
+                WorldCamContral.Instance.LookAt(default, 530);
+                break;
             case "trade": WorldDealWin.Instance.FlashData(trading); break;
         }
     }

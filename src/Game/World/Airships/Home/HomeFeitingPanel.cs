@@ -8,7 +8,7 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
     public Label powerV = null!;
     public List<GainLine> facts = [];
     public PriceRow cost = null!;
-    public Button leftBut = null!, rightBut = null!, upgradeBut = null!, congdianBut = null!;
+    public Button leftBut = null!, rightBut = null!, upgradeBut = null!, congdianBut = null!, sendBut = null!;
     public SceneObject sides = null!;
 
     public Feiting? feiting;
@@ -27,6 +27,8 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
         congdianBut.Text = () => Text(feiting?.data.inCongdian == true ? "airship_stop_charge" : "airship_charge");
         congdianBut.Enabled = () => WhyNotCharge == "";
         congdianBut.Why = () => WhyNotCharge;
+        sendBut.Click = Send;
+        (sendBut.Enabled, sendBut.Why) = (() => WhyNotSend == "", () => WhyNotSend);
     }
 
     public void FlashData(Feiting airship)
@@ -57,6 +59,8 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
             line.Show(gain);
         }
         sides.Active = Others.Count > 1;
+        sendBut.Active = ship.isGoodsType;
+        congdianBut.At = congdianBut.At with { X = ship.isGoodsType ? -sendBut.At.X : 0 };
         cost.Object.Active = upgradeBut.Active = ship.isGoodsType;
         cost.Show(Price.Coins(ship.GetUpgaradeCost()));
     }
@@ -111,6 +115,16 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
         if (feiting!.data.inCongdian) feiting.StopCongdian();
         else feiting.DoCongdian();
         Fill();
+    }
+
+    string WhyNotSend => feiting is not { IsArriving: false } ? Text("airship_lands") : Airships.Instance.WhyBlind;
+
+    /// <summary>Where it goes is chosen on the map, so it is loaded over it.</summary>
+    void Send()
+    {
+        HideOrShow(false);
+        MapWin.Instance.FlashData();
+        WorldSetFetingWin.Instance.FlashData(feiting!.data);
     }
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
