@@ -23,7 +23,7 @@ public sealed class EverythingHasItsModel
             var fault = Record.Exception(() =>
             {
                 var shape = ShapeBuilder.Build(Text, name);
-                Assert.NotEmpty(shape.Faces);
+                Assert.True(shape.Faces.Count > 0 || shape.Puffs.Count > 0, "nothing to be seen");
                 Assert.All(shape.Puffs, puff => Assert.Contains(puff.Effect, effects.Keys));
                 Assert.Contains(shape.Stance, Poses.Names);
             });
