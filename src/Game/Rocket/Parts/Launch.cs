@@ -1,8 +1,30 @@
 namespace Lamplight.Game.Rocket;
 
-/// <summary>The Ember leaves, and the game goes back to its first screen. What was saved before stays as it is.</summary>
-public sealed class Launch : Manager<Launch>
+/// <summary>
+/// The Ember leaves. Its plates shut, everybody counts, and it rises past the bunker, through the road and into the sky; then
+/// the game goes back to its first screen. What was saved before stays as it is.
+/// </summary>
+public sealed partial class Launch : Manager<Launch>
 {
+    const int From = 10; // what the countdown begins with
+    const float Shuts = .9f; // from one floor to the next
+    const float Haste = 3.4f; // units a second, more each second
+    const float Surface = 30, Length = 53;
+    const float FullSpeedAfter = 8;
+    const float HighestView = 108; // the stars end somewhere
+
+    static readonly Vector3 WholeBunker = new(24.2f, -14.6f, 0), Road = new(30, 50, 0);
+
+    public StoryEye eye = null!;
+    public SceneObject ship = null!, jet = null!, trail = null!, pit = null!, corridors = null!, street = null!;
+    public Sound music = null!;
+    public Button skipBut = null!;
+    public Label count = null!;
+
+    float lamps = 1; // of the bunker, which give way to a greater light
+
+    static RocketManager Ember => RocketManager.Instance;
+
     /// <summary>From now on nothing is saved.</summary>
     public static bool IsOn => InstanceOrNull != null;
 
@@ -10,19 +32,145 @@ public sealed class Launch : Manager<Launch>
     {
         if (IsOn) return;
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        var launch = new SceneObject("launch").Add<Launch>();
-        launch.Run(launch.Fly());
+        var launch = Stage.Current.Resources.Make("Rocket/Parts/Launch")!.Get<Launch>()!;
+        launch.Run(launch.Play());
     }
 
-    IEnumerable<Wait> Fly()
+    protected override void Start() => skipBut.Click = () => Run(GoDark());
+
+    IEnumerable<Wait> Play()
     {
-        ((RocketEnginie)RocketManager.Instance.GetRockpartByID(RocketPart.Engine)!).FireBelowObjs();
-        CamContrallor.Instance.SliderToBuildingPos(Readiness.Tanks, false);
-        yield return Seconds(2);
+        ClearTheStage();
+        yield return Run(ShutPlates());
+        yield return Run(CountDown());
+        yield return Run(Ignite());
+        yield return Run(Climb());
+        yield return Run(GoDark());
+    }
+
+    /// <summary>Raids, visitors and the calendar wait for another life.</summary>
+    void ClearTheStage()
+    {
+        UICameraManager.InstanceOrNull?.HidePanels();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
+        TimeSystem.Instance.Enabled = false;
+        HomeFieldManager.Instance.PlayBgAudio(false);
+        GatherCrowd();
+    }
+
+    /// <summary>From the engine up, each with its bang.</summary>
+    IEnumerable<Wait> ShutPlates()
+    {
+        music.Play();
+        eye.Cut(Middle(RocketPart.Engine), 46);
+        for (var part = RocketPart.Engine; part >= RocketPart.EscapePod; part--)
+        {
+            eye.Glide(Middle(part), 44, haste: 3.5f);
+            Ember.GetRockpartByID(part)!.Close();
+            MyTool.SetAudio(part == RocketPart.EscapePod ? "hatch" : "liftStops");
+            eye.Shake(.12f, .25f);
+            yield return Seconds(part == RocketPart.EscapePod ? .3f : Shuts);
+        }
+    }
+
+    static Vector3 Middle(int part) => Ember.GetRockpartByID(part)!.Position + new Vector3(0, 3.3f, -4);
+
+    /// <summary>Seen from the road, from the rooms, and at last from the pad.</summary>
+    IEnumerable<Wait> CountDown()
+    {
+        eye.Cut(new Vector3(6, 34, 0), 52);
+        eye.Glide(new Vector3(16, 34, 0), 52, haste: .25f);
+        for (var left = From; left > 0; left--)
+        {
+            if (left == 7) eye.Cut(FullestRoom + new Vector3(0, 2, 0), 40);
+            if (left == 7) eye.Glide(FullestRoom + new Vector3(4, 2, 0), 50, haste: .3f);
+            if (left == 3) eye.Cut(new Vector3(43, -57, 0), 46);
+            if (left == 3) eye.Glide(new Vector3(43, -62, 0), 38, haste: .5f);
+            if (left == 2) MyTool.SetAudio("launch"); // it begins with the pumps
+            Call(left);
+            this.Count(lamps, .28f + .072f * (left - 1), 1, now => lamps = now);
+            yield return Seconds(1);
+        }
+        skipBut.Active = false;
+    }
+
+    void Call(int left)
+    {
+        (count.text, count.alpha, count.Object.Scale) = (left.ToString(), 1, new Vector3(.7f));
+        count.Object.ScaleTo(1, .25f).Ease(Ease.OutBack);
+        count.FadeTo(0, .3f).After(.65f);
+        MyTool.SetAudio(Audio.tick);
+        Cheer();
+    }
+
+    IEnumerable<Wait> Ignite()
+    {
+        foreach (var part in Ember.rockPartList) part.Object.SetParent(ship);
+        foreach (var boulder in Ember.stoneManager.stoneList) boulder.Object.Active = false;
+        Stage.Objects.Find("lift")?.Active = false;
+        jet.Active = pit.Active = true;
+        eye.Cut(new Vector3(43, -60, 0), 40);
+        eye.Shake(.6f, 12);
+        RocketEnginie.ShakeBunker();
+        yield return Seconds(1);
+        corridors.Active = true;
+        eye.Glide(WholeBunker, 205, haste: 1.5f);
+    }
+
+    /// <summary>Slowly at first. The words come when it is in the sky, and ten seconds later it is one of the stars.</summary>
+    IEnumerable<Wait> Climb()
+    {
+        var (pad, start) = (ship.Position, Now);
+        float Flown() => Now - start;
+        void Rise() => ship.Position = pad + Way(Flown());
+
+        for (; ship.Position.Y + Length < Surface - 6; Rise()) yield return NextFrame;
+        street.Active = true;
+        eye.Cut(Road, 112);
+        eye.Shake(.5f, 4);
+        Cheer();
+        for (; ship.Position.Y < Surface - 4; Rise()) yield return NextFrame;
+        (trail.Active, jet.Active, corridors.Active, lamps) = (true, false, false, 1);
+        eye.Glide(new Vector3(27, 72, 0), 262, haste: 1.6f);
+        for (; ship.Position.Y < Surface + 26; Rise()) yield return NextFrame;
         Stage.Messages.Send(Notices.waringLine, Text("一周目完成！！！！"));
-        yield return Seconds(10);
+        for (var seen = Now + 4.5f; Now < seen; Rise())
+        {
+            eye.Glide(new Vector3(27, MathF.Min(HighestView, ship.Position.Y + 8), 0), 262, haste: 2);
+            yield return NextFrame;
+        }
+        // Those who stay.
+        eye.Glide(new Vector3(8, 32, 0), 84, haste: .45f);
+        foreach (var smoke in street.All<Effect>()) smoke.stopped = true;
+        MyTool.SetAudio("afterLaunch");
+        for (var end = Now + 5.5f; Now < end; Rise()) yield return NextFrame;
+    }
+
+    /// <summary>Faster and faster up to the road, then at one pace and away from us.</summary>
+    static Vector3 Way(float seconds)
+    {
+        var late = MathF.Max(0, seconds - FullSpeedAfter);
+        var early = seconds - late;
+        return new Vector3(0, Haste / 2 * early * early + Haste * FullSpeedAfter * late, 3 * late * late);
+    }
+
+    bool isOver;
+
+    IEnumerable<Wait> GoDark()
+    {
+        if (isOver) yield break;
+        isOver = true;
         WarringPanel.Instance.FlashMask(isBlack: true, 5, .5f);
         yield return Seconds(3);
         Stage.Scenes.Load("starGame");
+    }
+
+    /// <summary>Rooms set their own light in each frame; here it sinks.</summary>
+    protected override void LateUpdate()
+    {
+        if (lamps >= 1) return;
+        foreach (var thing in Stage.Shown.Of<Model>())
+            if (thing is Model room && room.Object.WorldPosition is { X: < 28, Y: < 29 and > -24 }) room.power = MathF.Min(room.power, lamps);
     }
 }

@@ -16,6 +16,9 @@ public sealed class StoryEye : Script
     float distance;
     float haste = Calm;
 
+    /// <summary>The middle of the picture.</summary>
+    public Vector3 LooksAt => place;
+
     /// <summary>Looks there at once.</summary>
     public void Cut(Vector3 to, float from)
     {

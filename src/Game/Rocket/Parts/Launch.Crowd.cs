@@ -1,0 +1,45 @@
+namespace Lamplight.Game.Rocket;
+
+// Everybody who stays and looks up.
+public sealed partial class Launch
+{
+    const int OnTheRoad = 14;
+    const float Earshot = 20;
+    static readonly string[] Shouts = ["ember_leaves", "ember_leaves_2", "ember_leaves_3", "ember_leaves_4", "ember_leaves_5", "ember_leaves_6"];
+
+    int shouts;
+
+    void GatherCrowd()
+    {
+        for (var i = 0; i < OnTheRoad; i++)
+        {
+            if (Visitors.Instance.CreateCustomer(Chance.Range(0, 3), "watcher") is not { } watcher) continue;
+            watcher.StandStill();
+            watcher.Position = new Vector3(-12 + 2.8f * i + Chance.Range(-.8f, .8f), 30.1f, Chance.Range(-.4f, 2.4f));
+            watcher.TransState(ActionState.idle);
+            watcher.Object.Angles = new Vector3(0, Chance.Range(-60f, -20), 0);
+        }
+    }
+
+    /// <summary>Some cheer, some wave, and one or two shout, each in turn.</summary>
+    void Cheer()
+    {
+        var people = Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && !person.isDead).ToList();
+        foreach (var person in people.Where(_ => Chance.Roll(.5f))) person.mAnimator?.Play(Chance.Roll(.6f) ? "cheer" : "wave");
+        var near = people.FindAll(person => Vector3.Distance(person.Position, eye.LooksAt) < Earshot);
+        if (near.Count > 0) Speak(Chance.Pick(near));
+    }
+
+    /// <summary>The display with all its bubbles is away, so the words hang by themselves.</summary>
+    void Speak(ActorBase person)
+    {
+        var bubble = BubbleLayer.Here.Make<MoodUnit>();
+        bubble.actor = person;
+        bubble.ShowMood(Shouts[shouts++ % Shouts.Length], Mood.none);
+        bubble.Object.Destroy(2.4f);
+    }
+
+    /// <summary>Where most people are at work or at rest.</summary>
+    static Vector3 FullestRoom =>
+        HomeFieldManager.Instance.GetAllBuilding().Where(room => room.Exists() && room.Position.Y < 20).MaxBy(room => room.actorList.Count)?.Position ?? WholeBunker;
+}

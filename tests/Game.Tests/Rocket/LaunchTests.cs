@@ -1,0 +1,30 @@
+namespace Lamplight.Game.Tests.Rocket;
+
+public class LaunchTests
+{
+    [Fact]
+    public void The_Ember_leaves_and_the_game_goes_on_as_it_was_saved_before()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            Readiness.Tanks.data.fuelCapcityList = [2000, 1500, 1000];
+            Launch.Begin();
+            play.Run(20);
+            Assert.False(play.Archive.MaySave);
+            play.Game.AddOrSubCoin(12345); // whatever happens now is a dream
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            for (var waited = 0; GameInfo.InstanceOrNull != null && waited < 40; waited++) play.Run(1);
+            Assert.Null(GameInfo.InstanceOrNull); // back on the first screen
+            Assert.Contains($"waringLine {play.Stage.Texts["一周目完成！！！！"]}", play.Said);
+            play.HasNoFaults();
+        }
+        using (var play = Play.InBunker(store))
+        {
+            Assert.Equal([2000, 1500, 1000], Readiness.Tanks.data.fuelCapcityList);
+            Assert.True(play.Game.curCoinNum < 12345);
+            Assert.True(play.Archive.MaySave);
+            Assert.InRange(RocketManager.Instance.GetRockpartByID(RocketPart.Engine)!.Position.Y, -66, -65);
+        }
+    }
+}
