@@ -6,7 +6,11 @@ public sealed partial class WorldScenceManager
     /// <summary>How many squares of each kind the country has.</summary>
     static readonly Dictionary<int, int> Quotas = new() { [WorldGridData.Ground] = 150, [WorldGridData.Wall] = 50, [WorldGridData.Deposit] = 200 };
 
-    const int LooksOfGround = 7, LooksOfWall = 3, StartReserve = 3000;
+    const int LooksOfGround = 7, LooksOfWall = 3;
+    /// <summary>What a deposit holds, and how much faster it gives than a room at home.</summary>
+    const int StartReserve = 9000, Richness = 2;
+    /// <summary>Deposits that drift away in a week where nobody of ours digs, and appear elsewhere.</summary>
+    const int Drift = 20;
 
     /// <summary>The farther from the lamp, the rarer what lies there.</summary>
     static readonly (float Within, int From, int To)[] MaterialRings = [(150, 10, 15), (200, 14, 19), (float.PositiveInfinity, 17, 25)];
@@ -77,7 +81,7 @@ public sealed partial class WorldScenceManager
         var ring = MaterialRings.First(ring => distance < ring.Within);
         cell.matId = Chance.Range(ring.From, ring.To);
         cell.level = Chance.Roll(.5f) ? Chance.Range(1, 2) : 0;
-        var aDay = (int)(TimeSystem.Instance.oneDayTime / GameInfo.Instance.matDefData[cell.matId].defCycle);
+        var aDay = (int)(Richness * TimeSystem.Instance.oneDayTime / GameInfo.Instance.matDefData[cell.matId].defCycle);
         cell.preDayOutput = aDay + cell.level * (aDay / 2);
         cell.lastV = cell.totalV = StartReserve;
         return cell;
@@ -106,9 +110,15 @@ public sealed partial class WorldScenceManager
         InsertOneMatArea(NewCell(WorldGridData.Wall, TakeFreeCell()));
     }
 
-    /// <summary>Old ruins crumble, and the wind uncovers new deposits: whatever has been dug up in a week, the country goes on.</summary>
+    /// <summary>
+    /// Old ruins crumble, and the wind covers one thing and uncovers another: whatever was dug up, the country goes on, and an outpost
+    /// finds something new now and then.
+    /// </summary>
     void RenewCells()
     {
+        var unused = worldGridUnitList.FindAll(cell => cell.data.HasMaterial && !worldStrongpointUnitList.Exists(post => post.Digs(cell)));
+        Chance.Shuffle(unused);
+        foreach (var covered in unused.Take(Drift)) Remove(covered);
         foreach (var ruin in worldGridUnitList.Where(cell => cell.data.Kind == WorldGridData.Wall).SkipLast(Quotas[WorldGridData.Wall]).ToList()) Remove(ruin);
         InitWorldGridData();
     }

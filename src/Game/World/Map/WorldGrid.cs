@@ -55,5 +55,5 @@ public sealed class WorldGrid : Script
 
     /// <summary>0 nobody's, 1 the player's, 2 within a tribe's reach.</summary>
     public int GetBelongType() =>
-        World.worldTribeList.Exists(tribe => tribe.Reaches(Middle)) ? 2 : World.worldStrongpointUnitList.Exists(post => post.GetMatGridList().Contains(this)) ? 1 : 0;
+        World.worldTribeList.Exists(tribe => tribe.Reaches(Middle)) ? 2 : World.worldStrongpointUnitList.Exists(post => post.Digs(this)) ? 1 : 0;
 }
