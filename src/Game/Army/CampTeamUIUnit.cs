@@ -103,7 +103,7 @@ public sealed class CampTeamUIUnit : Script, IHasSample
         posBut.Active = team.misType is -1 or CrewMission.Patrol;
     }
 
-    static string StateOf(ProjectTeamData team)
+    public static string StateOf(ProjectTeamData team)
     {
         if (team.misType == CrewMission.Errand) return Text("army_errand");
         if (team.misType < 0) return Text(team.state is ActionState.idle ? "等待指令中" : team.state.ToString());

@@ -14,7 +14,7 @@ public interface IContestedArea
 
 /// <summary>
 /// Soldiers against whoever holds a place, settled at once. Strength against strength: whoever has less loses. The winner pays in
-/// soldiers until the others are used up, and finds more the dearer it was.
+/// soldiers until the others are used up, and finds as much in coins and again in materials as their kit was worth.
 /// </summary>
 public static class AreaBattle
 {
@@ -39,8 +39,9 @@ public static class AreaBattle
             var worth = WorthOf(soldier);
             take.subSoliderDic[soldier] = take.subSoliderDic.GetValueOrDefault(soldier) + 1;
             if (--soldiers[soldier] == 0) soldiers.Remove(soldier);
-            if (price > 0) take.Add(material, worth / price);
-            take.AddedCoin += worth;
+            var paid = Game.itemDefData[soldier].defPrice;
+            if (price > 0) take.Add(material, paid / price);
+            take.AddedCoin += paid;
             enemies -= worth;
         }
         return soldiers.Count > 0 ? take : null;

@@ -12,14 +12,16 @@ public sealed partial class WorldScenceManager
     /// <summary>The homes of the tribes, in the order of the tribes.</summary>
     public List<WorldTribeUnit> worldTribeList = [];
 
-    /// <summary>Why there can be no outpost at this place; empty if there can.</summary>
-    public string WhyNoStrongpoint(Vector3 place) =>
-        worldStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, place) < BetweenPosts) ? Text("距离附近其他据点太近！") : "";
+    /// <summary>Why this army can't dig in where it stands; empty if it can.</summary>
+    public string WhyNoStrongpoint(WorldArmyUnit army) =>
+        worldStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, army.Position) < BetweenPosts) ? Text("距离附近其他据点太近！")
+        : Vector3.Distance(Home, army.Position) < BetweenPosts ? Text("距离当前位置太近！")
+        : army.data.HasAllSupplies ? "" : Text("map_no_supplies");
 
     /// <summary>The army digs in where it stands, and holds the ground round it.</summary>
     public void FoundStrongpoint(WorldArmyUnit army)
     {
-        if (WhyNoStrongpoint(army.Position) is { Length: > 0 } why)
+        if (WhyNoStrongpoint(army) is { Length: > 0 } why)
         {
             Stage.Messages.Send(Notices.waringLine, why);
             return;

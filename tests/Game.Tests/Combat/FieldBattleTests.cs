@@ -86,7 +86,7 @@ public class FieldBattleTests
         Assert.Null(AreaBattle.Settle(troop, 3 * worth, 14));
         Assert.Equal(3, troop[soldier]); // they turned round in time
         var take = AreaBattle.Settle(troop, worth + 1, 14)!;
-        Assert.Equal((1, 2, 2 * worth), (troop[soldier], take.subSoliderDic[soldier], take.AddedCoin));
+        Assert.Equal((1, 2, 2 * play.Game.itemDefData[soldier].defPrice), (troop[soldier], take.subSoliderDic[soldier], take.AddedCoin));
         Assert.Null(AreaBattle.Settle(troop, worth - 1, 14)); // won, and nobody is left
         Assert.Empty(troop);
     }

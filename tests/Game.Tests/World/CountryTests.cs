@@ -74,4 +74,110 @@ public sealed class CountryTests : IDisposable
         Assert.True(World.worldArmyList[0].data.inGarrison);
         play.HasNoFaults();
     }
+
+    [Fact]
+    public void An_outpost_digs_lives_on_its_store_and_whoever_leaves_last_takes_everything()
+    {
+        var army = March(new(70, 0, 0));
+        var post = DigIn(army);
+        var deposit = OnlyDeposit(post, left: 1);
+        for (var second = 0; second < 8; second++) World.FlashData();
+        Assert.Equal(8 * 60 / TimeSystem.Instance.oneDayTime, post.data.GetStoredDic()[10], .001f); // with thirty people
+        for (var second = 0; second < 3; second++) World.FlashData();
+        Assert.False(deposit.Exists());
+        Assert.True(post.data.GetStoredDic()[PotatoCake] < 100);
+
+        var guests = March(new(70, 0, 0), soldiers: 60);
+        post.JoinOneArmy(guests);
+        Assert.Equal(90, post.GetSoliderNum());
+        Assert.True(army.DoChengePos(World.Position));
+        Assert.Empty(army.data.GetCarriedDic());
+        var left = post.data.GetStoredDic();
+        Assert.True(guests.DoChengePos(World.Position));
+        Assert.Equal(left, guests.data.GetCarriedDic());
+        Assert.Empty(World.worldStrongpointUnitList);
+        Assert.DoesNotContain(post, World.Places);
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void People_settle_only_with_everything_they_need_and_die_when_it_runs_out()
+    {
+        var army = March(new(70, 0, 0));
+        army.AddOrSubResObj(Bandage, -100);
+        DigInRefused(army);
+        army.AddOrSubResObj(Bandage, .01f);
+        var post = DigIn(army);
+        for (var second = 0; second < 40; second++) World.FlashData();
+        Assert.Equal(29, post.GetSoliderNum());
+        Assert.True(post.lackSupplyTip.Active);
+        post.data.AddorSubObj(1081, 50); // another medicine
+        World.FlashData();
+        Assert.False(post.lackSupplyTip.Active);
+        DigInRefused(March(new(90, 0, 0))); // too close
+
+        static void DigInRefused(WorldArmyUnit army)
+        {
+            var before = World.worldStrongpointUnitList.Count;
+            World.FoundStrongpoint(army);
+            Assert.Equal(before, World.worldStrongpointUnitList.Count);
+            Assert.False(army.data.inGarrison);
+        }
+    }
+
+    [Theory]
+    [InlineData(10, 500, false)] // more than a week's production
+    [InlineData(10, 100, true)]
+    public void A_tribe_leaves_in_the_ground_what_it_has_plenty_of(int material, float stored, bool digs)
+    {
+        var home = World.worldTribeList[2];
+        foreach (var cell in World.worldGridUnitList) cell.data.lastV = 0;
+        var (row, line) = World.CellAt(home.Position);
+        World.InsertOneMatArea(new WorldGridData(WorldGridData.Deposit, row + 1, line) { matId = material, lastV = 100 });
+        home.data.AddorSubObj(material, stored);
+        home.OutputAction();
+        Assert.Equal(digs, World.worldGridUnitList[^1].data.lastV < 100);
+        Assert.Equal(digs, home.data.GetAllObjDic()[material] > stored);
+    }
+
+    [Fact]
+    public void Each_week_the_country_renews_itself()
+    {
+        foreach (var cell in World.worldGridUnitList.Where(cell => cell.data.HasMaterial).Take(120).ToList()) World.DelOneMatArea(cell);
+        foreach (var band in World.worldMonArymyUnitList.ToList()) World.DelOneMon(band);
+        World.RemoveOneTribeArmy(World.worldTribeArymyUnitList[0]);
+        Assert.Equal((170, 80), (World.GetAreaNumByType(1), World.GetAreaNumByType(2)));
+        TimeSystem.Instance.curDay = 14;
+        World.FlashWorldByWeek();
+        Assert.Equal((150, 50, 200), (World.GetAreaNumByType(0), World.GetAreaNumByType(1), World.GetAreaNumByType(2)));
+        Assert.Equal([6, 8, 10], World.worldMonArmyDataList.CountBy(band => band.lv).OrderBy(ring => ring.Key).Select(ring => ring.Value));
+        Assert.Equal(World.worldTribeList.Sum(tribe => tribe.data.military + 1), World.worldTribeArymyUnitList.Count);
+        Assert.NotEqual(Disaster.fine, World.worldDisaster.disaster);
+        for (var second = 0; second < 1500; second++) World.FlashData();
+        Assert.Equal(Disaster.fine, World.worldDisaster.disaster);
+    }
+
+    [Fact]
+    public void The_map_opens_over_the_country_answers_taps_and_leads_home()
+    {
+        var post = DigIn(March(new(70, 0, 0)));
+        MapWin.Instance.FlashData();
+        play.Run(4);
+        Assert.False(play.Game.inHome);
+        play.Stage.Tap(post.Object);
+        Assert.True(WorldStrongpointWin.Instance.IsOpen);
+        play.Run(1);
+        play.Stage.Tap(WorldStrongpointWin.Instance.closeBut!);
+        play.Run(1);
+        play.Stage.Tap(World.worldTribeList[1].Object);
+        Assert.True(WorldTribeWin.Instance.IsOpen);
+        WorldTribeWin.Instance.OnExit();
+        play.Run(1);
+        play.Stage.Tap(MapWin.Instance.closeBut!);
+        play.Run(1);
+        Assert.True(play.Game.inHome);
+        Assert.Equal(CamContrallor.Instance.homeCam, play.Stage.Shown.MainEye);
+        Assert.True(MainUIPanel.Instance.IsOpen);
+        play.HasNoFaults();
+    }
 }

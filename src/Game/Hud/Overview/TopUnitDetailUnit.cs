@@ -1,9 +1,16 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>A punched card on the board: a team and what it does, or a thing and how long it lasts.</summary>
-public sealed partial class TopUnitDetailUnit : Script
+public sealed class TopUnitDetailUnit : Script
 {
+    static readonly Colour[] Lights = [new(.5f, .85f, .3f), new(1, .7f, .2f), new(.95f, .3f, .2f)];
+
     public Label title = null!, info = null!, lastTime = null!;
     public Sprite icon = null!;
-    public int objId;
+
+    public void FlashData(Overview.Card card)
+    {
+        (title.text, info.text, lastTime.text, icon.colour) = (card.Name, card.Info, card.Last, Lights[(int)card.Light]);
+        info.At = info.At with { X = card.Last.Length > 0 ? 46 : 106 };
+    }
 }

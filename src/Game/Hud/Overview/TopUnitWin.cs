@@ -1,7 +1,18 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>The board by the door: who is in, who is out, and what is left on the shelves. One of its lists is open at a time.</summary>
-public sealed partial class TopUnitWin : Script
+public sealed class TopUnitWin : Script
 {
     public List<TopUnitTitle> topUnitTitleList = [];
+
+    protected override void Start()
+    {
+        foreach (var title in topUnitTitleList) title.detailBut.Click = () => OnShowOrHideByUnit(title);
+    }
+
+    void OnShowOrHideByUnit(TopUnitTitle chosen)
+    {
+        var opens = !chosen.showDetail;
+        foreach (var title in topUnitTitleList) title.OnShowDetail(opens && title == chosen);
+    }
 }

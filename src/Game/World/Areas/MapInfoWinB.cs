@@ -14,6 +14,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow, IHasSampl
     Every second = new(1);
 
     MapData Land => curArea.pepleMapData;
+    bool IsStarving => curArea.DaysLeft <= 0;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -31,6 +32,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow, IHasSampl
             supply.Changed = num => SetStock(supply.type, supply.itemId, num);
             supply.Picked = item => Exchange(supply, item);
         }
+        readyBut.Text = () => Text(IsStarving ? "area_starve" : "area_ready");
         readyBut.Click = OnExit;
         backBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("area_withdraw_ask"), OnGoBack);
     }
@@ -64,6 +66,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow, IHasSampl
         supplies[0].FlashData(Land.foodId, Land.foodNum, curArea.GetSoldierUseItemNumPreDay(Land.foodId));
         supplies[1].FlashData(Land.waterId, Land.waterNum, curArea.GetSoldierUseItemNumPreDay(Land.waterId));
         supplies[2].FlashDataOxygen(Land.oxygenNum, curArea.GetSoldierUseOxygenPreDay());
+        risk.colour = IsStarving ? Tones.Bad : Tones.Dim;
     }
 
     /// <summary>Another kind takes over this place; whoever stood there goes home.</summary>

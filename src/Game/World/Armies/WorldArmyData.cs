@@ -37,6 +37,9 @@ public sealed class WorldArmyData : TravellerData
     /// <summary>Coins, which they breathe, food and medicine; all else is cargo.</summary>
     public Dictionary<int, float> GetSupplyDic() => GetCarriedDic().Where(thing => IsSupply(thing.Key)).ToDictionary();
 
+    /// <summary>Air, food and medicine: with less nobody settles anywhere.</summary>
+    public bool HasAllSupplies => GetSupplyDic().Count == 3;
+
     public bool IsSupply(int id) => id == Ids.coinID || id >= FirstItem && (id == foodId || id == drugId);
 
     /// <summary>Days until these soldiers have nothing left to breathe, to eat and to heal with.</summary>

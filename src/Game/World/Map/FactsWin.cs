@@ -44,7 +44,7 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
         else OnExit();
     }
 
-    void Fill()
+    protected virtual void Fill()
     {
         (window.Title, window.Note) = (Title, Note);
         facts.Fill(Facts, (GainLine line, Gain gain) => line.Show(gain));

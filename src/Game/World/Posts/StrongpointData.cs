@@ -48,6 +48,9 @@ public sealed class StrongpointData
         return new[] { Ids.coinID, foodId, drugId }.Distinct().ToDictionary(id => id, id => stored.GetValueOrDefault(id));
     }
 
+    /// <summary>They need all three of it.</summary>
+    public bool IsLacking => GetStoredDic() is var stored && (foodId == 0 || drugId == 0 || GetSupplyDic().Keys.Any(id => stored.GetValueOrDefault(id) <= 0));
+
     /// <summary>The army moves in with all that it carries, however full the store is.</summary>
     public void JoinOneArmy(WorldArmyData army)
     {

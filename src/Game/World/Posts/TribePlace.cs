@@ -12,7 +12,7 @@ public abstract class TribePlace : MapUnit, IMapPlace, ITapped
 
     public abstract string NameOnMap { get; }
     public abstract string Arrival { get; }
-    public abstract void OnTapped();
+    public void OnTapped() => WorldTribeWin.Instance.FlashData(this);
 
     /// <summary>Each second, also while nobody looks at the map.</summary>
     public void OutputAction() => Stores.OutputAction(World.DepositsWithin(Position, DigsWithin));

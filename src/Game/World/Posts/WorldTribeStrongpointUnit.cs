@@ -22,6 +22,4 @@ public sealed class WorldTribeStrongpointUnit : TribePlace
         outputItem.Object.Active = data.specailItemIdList.Count > 0;
         if (outputItem.Object.Active) outputItem.picture = data.specailItemIdList[0].ToString();
     }
-
-    public override void OnTapped() => Panels.Open("WorldTribeStrongpointWin");
 }

@@ -73,6 +73,4 @@ public sealed class WorldTribeUnit : TribePlace
         Show(military, data.military.ToString());
         friendliness.colour = data.friendliness >= 0 ? Tones.Good : Tones.Amber;
     }
-
-    public override void OnTapped() => Panels.Open("WorldTribeWin");
 }

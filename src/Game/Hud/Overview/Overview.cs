@@ -1,0 +1,65 @@
+namespace Lamplight.Game.Hud;
+
+/// <summary>A list of the board: its sign, how much of it is at hand, and a card for each entry.</summary>
+public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<IEnumerable<Overview.Card>> Cards)
+{
+    /// <summary>How it stands with somebody or something: green is free or plenty.</summary>
+    public enum Light { Green, Amber, Red }
+
+    public readonly record struct Card(string Name, string Info, string Last, Light Light);
+
+    const float Fresh = .7f, Tired = .3f; // of their stamina
+    const float Soon = .5f; // days
+    const int Scrap = 94, Fuel = 1020, Plates = 1130;
+
+    static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>Managers, crews, squads and stocks, as they hang from the top.</summary>
+    public static readonly Overview[] All =
+    [
+        new("admin", "overview_people", () => $"{Staff.Count(IsResting)}/{Staff.Count}", People),
+        new("crew", "overview_crews", () => Free(Ids.trainRoomID), () => Teams(Ids.trainRoomID)),
+        new("soldier", "overview_armies", () => Free(Ids.campID), () => Teams(Ids.campID)),
+        new("1000", "overview_stocks", () => MyTool.GetNumMathStr(Game.GetObjStoredNum(Ids.foodId), 1), Stocks),
+    ];
+
+    static List<ActorData> Staff => AdminstorManager.Instance.adminstorDataList;
+    static bool IsResting(ActorData person) => person.curRestV > 0;
+
+    static IEnumerable<Card> People()
+    {
+        var bands = Staff.ToLookup(person => (person.physicalV / person.GetMaxPhysicalV()) switch { > Fresh => Light.Green, > Tired => Light.Amber, _ => Light.Red });
+        foreach (var (light, words) in new[] { (Light.Green, "overview_fresh"), (Light.Amber, "overview_tired"), (Light.Red, "overview_spent") })
+            yield return new(Text(words), $"{bands[light].Count(IsResting)}/{bands[light].Count()}", "", light);
+    }
+
+    static List<ProjectTeamData> TeamsOf(int home) => [.. HomeFieldManager.Instance.GetActivedBuildingListByID(home).SelectMany(room => room.teamList)];
+
+    static string Free(int home) => TeamsOf(home) is var teams ? $"{teams.Count(team => !team.InWork)}/{teams.Count}" : "";
+
+    /// <summary>Those who work come first.</summary>
+    static IEnumerable<Card> Teams(int home) => TeamsOf(home).OrderByDescending(team => team.InWork).Select(team => new Card(
+        Text(team.teamName), home == Ids.campID ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()),
+        home == Ids.campID && team is { InWork: true, inMove: false, workTime: > 0 } ? GUItool.TimeDispley((int)team.workTime) : "", team.InWork ? Light.Amber : Light.Green));
+
+    /// <summary>Food and what matters most, then whatever is traded.</summary>
+    static IEnumerable<Card> Stocks()
+    {
+        var traded = Game.matDefData.Values.Where(mat => mat.canDeal == 1).Select(mat => mat.ID);
+        foreach (var id in new[] { Ids.foodId, Scrap, Fuel, Plates }.Concat(traded).Distinct())
+        {
+            var (stock, days) = (Game.GetObjStoredNum(id), LastsFor(id));
+            if (stock > 0 || days != null)
+                yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr(stock, 1), days is { } left ? Days(left) : "--", days switch { < Soon => Light.Red, < 2 => Light.Amber, _ => Light.Green });
+        }
+    }
+
+    /// <summary>Days until the factories have used it up; none where nobody uses it.</summary>
+    public static float? LastsFor(int id)
+    {
+        if (id == Ids.foodId) return Game.GetFoodLastDay();
+        var perDay = HomeFieldManager.Instance.GetActivedFactroyList()
+            .Sum(factory => factory.processDataDic.GetValueOrDefault(0)?.GetMatDic().GetValueOrDefault(id) * factory.GetProduceNumOneDay(0) ?? 0);
+        return perDay > 0 ? Game.GetObjStoredNum(id) / perDay : null;
+    }
+}

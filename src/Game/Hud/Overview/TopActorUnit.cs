@@ -1,0 +1,29 @@
+namespace Lamplight.Game.Hud;
+
+/// <summary>How many managers, crews and squads are free, in three short lines; the board tells who. It comes with the first of them.</summary>
+public sealed class TopActorUnit : Script
+{
+    public Frame plate = null!;
+    public Label adminNum = null!, crewNum = null!, armyNum = null!;
+    public SceneObject board = null!;
+
+    Every second = new(1);
+
+    protected override void Start()
+    {
+        plate.Click = () => board.Active = !board.Active;
+        Show();
+    }
+
+    protected override void Update()
+    {
+        if (second.Due()) Show();
+    }
+
+    void Show()
+    {
+        if (GameInfo.InstanceOrNull is not { isInit: true }) return;
+        plate.Active = AdminstorManager.Instance is { adminstorDataList.Count: > 0 } or { crewDataList.Count: > 0 };
+        foreach (var (label, list) in new[] { adminNum, crewNum, armyNum }.Zip(Overview.All)) label.text = list.Count();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Lamplight.Game.World;
+
+/// <summary>One of the player's outposts: the armies that hold it, what they live on and for how long, what they dig up, and the store.</summary>
+public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSample
+{
+    public Grid armies = null!;
+    public Frame weather = null!;
+    public Bar load = null!;
+    public Label loadV = null!;
+
+    WorldStrongpointUnit? unit;
+
+    public void FlashData(WorldStrongpointUnit unit)
+    {
+        this.unit = unit;
+        Open();
+    }
+
+    StrongpointData Data => unit!.data;
+
+    protected override bool Exists => unit.Exists();
+    protected override string Title => unit!.NameOnMap;
+    protected override string Note => $"{Text("deal_soldiers")} x{unit!.GetSoliderNum()}";
+
+    protected override IEnumerable<Gain> Facts =>
+    [
+        SupplyLine("map_air", Ids.coinID), SupplyLine("map_food", Data.foodId), SupplyLine("map_medicine", Data.drugId),
+    ];
+
+    /// <summary>What there is of it, and for how many days.</summary>
+    Gain SupplyLine(string key, int supply)
+    {
+        var amount = Data.GetStoredDic().GetValueOrDefault(supply);
+        var isThere = amount > 0 && (supply > 0 || key == "map_air");
+        var days = unit!.DaysLeft(supply);
+        var name = isThere && supply > 0 ? $"{Text(key)}: {GUItool.NameOf(supply)}" : Text(key);
+        return new(name, isThere ? MyTool.GetNumMathStr((int)amount, 1) : Text("none"), isThere ? Days(days) : "", days >= 1);
+    }
+
+    protected override IEnumerable<ThingList> Lists => [new(Text("map_digs"), unit!.GetMatOutputDic()), new(Text("map_store"), Data.GetStoredDic().Whole())];
+
+    protected override void Fill()
+    {
+        base.Fill();
+        var garrison = unit!.GetGarrisonArmyList();
+        armies.Fill(garrison, (WorldGarrisonUnit_Set card, WorldArmyUnit army) =>
+            card.FlashData(army, unit.StoreSide, [.. garrison.Where(other => other != army)], () => FlashData(unit)));
+        weather.Active = unit.curDisaster != Disaster.fine;
+        weather.Object.Find("icon")!.Get<Sprite>()!.sprite = unit.curDisaster.ToString();
+        weather.Object.Find("words")!.Get<Label>()!.text = string.Format(Text("map_weather_here"), Text(unit.curDisaster.ToString()));
+        var (held, capacity) = (Data.GetCurCapacityV(), Data.GetDefCapacity());
+        (load.value, loadV.text) = ((float)held / capacity, $"{held}/{capacity}");
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var first = new WorldArmyData { armyName = "2" + Text("军团"), exp = 1240, foodId = 1001, drugId = 1080, pos = new(60, 0, 0) };
+        first.SetSoldierList(new() { [1701] = 24, [1710] = 12, [1720] = 4 });
+        first.SetCarriedList(new() { [0] = 640, [1001] = 60, [1080] = 14, [11] = 320, [13] = 86, [24] = 7 });
+        AloneMap.World.FoundStrongpoint(AloneMap.World.InsertOneArmy(first));
+        FlashData(AloneMap.World.worldStrongpointUnitList[0]);
+    });
+}

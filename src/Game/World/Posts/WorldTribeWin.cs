@@ -1,0 +1,56 @@
+namespace Lamplight.Game.World;
+
+/// <summary>A place of a tribe: what its people think of the bunker, what they make there, and what can be traded.</summary>
+public sealed class WorldTribeWin : FactsWin<WorldTribeWin>, IHasSample
+{
+    public Grid specialities = null!;
+
+    TribePlace? place;
+
+    public void FlashData(TribePlace place)
+    {
+        this.place = place;
+        Open();
+    }
+
+    Tribe Tribe => place!.Tribe;
+    bool IsHome => place is WorldTribeUnit;
+
+    protected override bool Exists => place.Exists();
+    protected override string Title => IsHome ? Tribe.People : place!.NameOnMap;
+    protected override string Note => IsHome ? Text("tribe_head_" + Tribe.ID) : Tribe.People;
+
+    protected override IEnumerable<Gain> Facts
+    {
+        get
+        {
+            yield return new(Text("map_friendliness"), $"{Tribe.data.friendliness:+0;-0;0}", "");
+            yield return new(Text("map_strength"), $"{Tribe.data.military}/{Tribe.maxMilitary}", "");
+            if (Tribe.curDisaster != Disaster.fine) yield return new(Text("map_trouble"), Text(Tribe.curDisaster.ToString()), "");
+        }
+    }
+
+    protected override IEnumerable<ThingList> Lists => [new(Text("map_gathered"), place!.Stores.GetOutPutDicOnly().Whole())];
+
+    /// <summary>Their home tells more: what they remember, what they pay, which treaties there are.</summary>
+    protected override (string, string, Action)? Order => IsHome ? ("map_ask_around", "heart", () => TribeWin.Instance.FlashData(Tribe)) : null;
+
+    protected override void Fill()
+    {
+        base.Fill();
+        window.photo.sprite = IsHome ? "photo/tribe." + Tribe.ID : "";
+        window.signIcon.sprite = "tribe_" + Tribe.ID;
+        specialities.Fill(place!.Stores.GetSpecailDicOnly(), (SpecialityLine line, KeyValuePair<int, int> thing) => line.FlashData(thing.Key, thing.Value, () => HideOrShow(false)));
+    }
+
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
+    {
+        var home = Stage.Resources.Make("Prefabs/World/Tribe")!.Get<WorldTribeUnit>()!;
+        _ = AloneMap.World;
+        var tribe = TribeSystem.Instance.tribeList[2];
+        (tribe.data.friendliness, tribe.data.military) = (61, 1);
+        home.Init(tribe);
+        foreach (var (id, num) in new[] { (11, 460f), (14, 210f), (16, 88f), (1225, 12f), (1226, 3f) }) tribe.data.AddorSubObj(id, num);
+        FlashData(home);
+    });
+}

@@ -1,0 +1,25 @@
+namespace Lamplight.Game.Tests.Hud;
+
+public sealed class OverviewTests
+{
+    /// <summary>What a factory uses up is counted in days, and what nobody uses isn't.</summary>
+    [Fact]
+    public void The_board_says_how_long_a_material_lasts()
+    {
+        using var play = Play.InBunker();
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(34)!;
+        cave.BuildingForceById(Ids.foodFactoryID);
+        var factory = cave.building!;
+        factory.MarkBuilt();
+        foreach (var thing in play.Game.matDefData.Keys) play.Game.wareHouse.warehouseObjDic[thing] = 500;
+        SampleRoom.Employ(factory);
+        play.Game.powerStation!.AddOrSubCapcity(1000);
+        var used = factory.processDataDic[0]!.matA;
+        var days = Overview.LastsFor(used)!.Value;
+        play.Game.wareHouse.warehouseObjDic[used] = 250;
+        Assert.Equal(days / 2, Overview.LastsFor(used)!.Value, .01f);
+        Assert.Null(Overview.LastsFor(Ids.luckyCoinID));
+        Assert.Contains(Overview.All[3].Cards(), card => card.Name == GUItool.NameOf(used) && card.Last == Days(days / 2));
+        Assert.All(Overview.All, list => Assert.NotEmpty(list.Count()));
+    }
+}
