@@ -11,6 +11,6 @@ static class Reading
         where label.Object.IsShown && label.Shown != "" && label.size.X > 0
         let letters = label.Laid.FontSize * label.Object.WorldScale.X
         let isTooLarge = label.TextSize.X > label.size.X + 2 || label.size.Y > 0 && label.TextSize.Y > label.size.Y * 1.25f
-        where letters < Smallest || isTooLarge
+        where letters is > 0 and < Smallest || isTooLarge // what is just growing out of nothing is read later
         select $"{label.Object.Path}: \"{label.Shown}\" {(isTooLarge ? "is larger than its place" : $"stands there in size {letters:0}")}";
 }

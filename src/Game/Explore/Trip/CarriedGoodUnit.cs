@@ -36,11 +36,11 @@ public sealed class CarriedGoodUnit : Script, IPicksFromStock
         Show();
     }
 
-    /// <summary>As many as they can still carry; the player takes fewer if he likes.</summary>
+    /// <summary>Half of the stock, or as many as they can still carry.</summary>
     void IPicksFromStock.OnPicked(int id)
     {
         var free = Math.Max(0, luggage.Capacity - luggage.Load) / Math.Max(1, GameInfo.Instance.itemDefData[id].mass);
-        Pack(id, Math.Clamp(free, 1, GameInfo.Instance.GetObjStoredNum(id)));
+        Pack(id, Math.Clamp(free, 1, (GameInfo.Instance.GetObjStoredNum(id) + 1) / 2));
     }
 
     void Set(int num) => Pack(Id, Math.Clamp(num, 0, Stock));

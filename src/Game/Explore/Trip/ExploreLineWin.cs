@@ -3,11 +3,13 @@ namespace Lamplight.Game.Explore;
 /// <summary>Greets a party that has come home and shows what it carries. All of that is in the bunker already; here it is only unpacked.</summary>
 public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
 {
-    const int UnpacksAfter = 6, Cells = 6;
+    const int UnpacksAfter = 6, Cells = 6, MoreCells = 9;
+    const float BesideGuest = -262, Wide = 924;
 
     public Label title = null!, eventInfo = null!, carriedCoin = null!, savedActorName = null!, countDown = null!;
     public Sprite savedActorIcon = null!;
-    public SceneObject saved = null!;
+    public SceneObject saved = null!, nothing = null!;
+    public Widget party = null!;
     public Grid heroes = null!, resUnitList = null!;
     public List<Sprite> hpList = [];
 
@@ -17,22 +19,33 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
     protected override bool KeepsPace => true;
     protected override bool HidesDisplay => true;
 
-    public void FlashData(ExploreData party, int marks)
+    public void FlashData(ExploreData record, int marks)
     {
-        data = party;
-        (title.text, eventInfo.text) = ($"{Text("exploreLine")}{party.index}{Text("返回了")}", Text("我们回来了，回家的感觉真好！！！"));
-        carriedCoin.text = party.carrieddMoney.ToString("N0");
-        saved.Active = party.savedActor > 0;
-        (savedActorIcon.sprite, savedActorName.text) = ($"actor/{party.savedActor}", GUItool.NameOf(party.savedActor));
-        heroes.Fill(party.actorDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
+        data = record;
+        (title.text, eventInfo.text) = ($"{Text("exploreLine")}{record.index}{Text("返回了")}", Text("我们回来了，回家的感觉真好！！！"));
+        carriedCoin.text = record.carrieddMoney.ToString("N0");
+        saved.Active = record.savedActor > 0;
+        party.At = party.At with { X = saved.Active ? BesideGuest : 0 };
+        nothing.Active = record.hasedObjDic.Count == 0;
+        (savedActorIcon.sprite, savedActorName.text) = ($"actor/{record.savedActor}", GUItool.NameOf(record.savedActor));
+        heroes.Fill(record.actorDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
         for (var mark = 0; mark < hpList.Count; mark++) hpList[mark].alpha = mark < marks ? 1 : .15f;
-        resUnitList.Fill(party.hasedObjDic.Take(Cells), (ExploreResUnit cell, KeyValuePair<int, int> find) => cell.FlashData(find.Key, find.Value));
+        ShowFinds(record.hasedObjDic);
         if (scene.Exists()) scene.Object.Destroy();
         scene = Stage.Resources.Make("Explore/Trip/HomeComing")?.Get<HomeComing>();
-        scene?.Show(party);
+        scene?.Show(record);
         FlashData();
         MyTool.SetAudio(Audio.heroBack);
-        Run(Closing.After(UnpacksAfter, countDown, () => data == party, OnExit));
+        Run(Closing.After(UnpacksAfter, countDown, () => data == record, OnExit));
+    }
+
+    /// <summary>The dearest first; a rich party makes them smaller, so that more fit side by side.</summary>
+    void ShowFinds(Dictionary<int, int> finds)
+    {
+        var places = finds.Count > Cells ? MoreCells : Cells;
+        var scale = (float)Cells / places;
+        (resUnitList.columns, resUnitList.size.X, resUnitList.Object.Scale) = (places, Wide / scale, new Vector3(scale));
+        resUnitList.Fill(finds.OrderByDescending(find => find.Value * MarketSystem.GetObjCurPrice(Math.Abs(find.Key))).Take(places), (ExploreResUnit cell, KeyValuePair<int, int> find) => cell.FlashData(find.Key, find.Value));
     }
 
     /// <summary>Everything flies to where it belongs.</summary>
@@ -54,6 +67,6 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
     void IHasSample.ShowSample() => FlashData(new ExploreData
     {
         index = 2, carrieddMoney = 4260, savedActor = 806, actorDataList = [new(802), new(803), new(800)],
-        hasedObjDic = new() { [11] = 46, [26] = 2, [1075] = 2, [97] = 3, [27] = 1, [-1081] = 1 },
+        hasedObjDic = new() { [11] = 46, [26] = 2, [1075] = 2, [97] = 3, [27] = 1, [-1081] = 1, [14] = 51, [15] = 34 },
     }, marks: 4);
 }

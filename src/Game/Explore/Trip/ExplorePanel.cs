@@ -60,7 +60,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
     public override void FlashData()
     {
         if (inExploreField) return;
-        HideWins();
+        UICameraManager.InstanceOrNull?.HidePanels();
         base.FlashData();
         Game.FlashGuid(GuidType.enterWildFieal);
     }
