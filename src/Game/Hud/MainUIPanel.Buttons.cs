@@ -23,7 +23,7 @@ public sealed partial class MainUIPanel
         storeBut.Click = () => OpenAndReadSign("StorePanel", sign: 0);
         infoBut.Click = () => OpenAndReadSign("InfoPanel", sign: 1);
         exploreBut.Click = () => ExplorePanel.Instance.FlashByExploreBut();
-        (exploreBut.Enabled, exploreBut.Why) = (() => Airships.InstanceOrNull is not { WhyBlind.Length: > 0 }, () => Airships.Instance.WhyBlind);
+        (exploreBut.Enabled, exploreBut.Why) = (() => ExplorePanel.Why.Length == 0, () => ExplorePanel.Why);
         exploreBut.Lead = LeadToLookout;
         zoomBut_.Click = () => CamContrallor.Instance.Zoom();
         manualClickBut.Click = OnShowManulClickInfo;
@@ -55,7 +55,7 @@ public sealed partial class MainUIPanel
     /// <summary>Buttons to rooms of the house that aren't furnished yet stay out of sight.</summary>
     public void ShowOnlyWhatStands()
     {
-        exploreBut.Active = GameInfo.Instance.barracks.Exists();
+        exploreBut.Active = ExplorePanel.IsKnown;
         foreach (var (button, panel) in Doors)
             if (button.Parent != topInfoWin.Object && !Panels.Stands(panel)) button.Active = false;
         CloseRanks();

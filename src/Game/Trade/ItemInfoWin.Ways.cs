@@ -21,7 +21,7 @@ public sealed partial class ItemInfoWin
         outputBuildingPosBut.Active = Maker != null;
         goGreenHouseBut.Active = id <= 9;
         goFacteryBut.Active = id > 999 && MakersOf(id).Any();
-        goExplore.Active = id is >= 20 and < FirstFoundOnly && Panels.Stands("ExplorePanel");
+        goExplore.Active = id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
         lockItemBut.Active = factory.Exists() && factory.data.unShelvedItemList.Contains(id);
         if (lockItemBut.Active) lockItemBut.on = factory!.data.lockItemList.Contains(id);
     }
@@ -68,7 +68,7 @@ public sealed partial class ItemInfoWin
     public void GoExplore()
     {
         HidePanelAsJump();
-        Panels.Open("ExplorePanel");
+        ExplorePanel.Instance.FlashByExploreBut();
     }
 
     /// <summary>The room that grows, sorts or makes this, if the bunker has one.</summary>

@@ -193,6 +193,28 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_trade_and_a_card_table_hold_the_party_up_and_let_it_go_on_once()
+    {
+        var party = SetOut();
+        party.curEventData = new ExploreEventData(exploreEventType.deal);
+        party.OnGetReceiveMes(1);
+        play.Run(1);
+        Assert.Equal((true, 0), (DealPanel.Instance.IsOpen, field.turns));
+        play.Stage.Tap(DealPanel.Instance.cancelBut);
+        Assert.Equal(1, field.turns);
+
+        party.curEventData = new ExploreEventData(exploreEventType.game) { objId = 1 };
+        party.OnGetReceiveMes(1);
+        play.Run(3);
+        Assert.Equal((true, 1), (ExploreMiniGamePanel.Instance.IsOpen, field.turns));
+        ExploreMiniGamePanel.Instance.GoBack();
+        play.Run(3);
+        Assert.Equal((2, 3000, false), (field.turns, party.data.carrieddMoney, play.Game.InHome));
+        Assert.False(MainUIPanel.Instance.IsOpen);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void The_bunker_buys_of_everything_the_part_that_the_purse_allows()
     {
         var price = MarketSystem.GetObjCurPrice(26);

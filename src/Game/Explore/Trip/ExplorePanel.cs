@@ -22,6 +22,12 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
 
     protected override bool HidesDisplay => true;
 
+    /// <summary>There is a home for those who could be sent.</summary>
+    public static bool IsKnown => GameInfo.Instance.barracks.Exists();
+
+    /// <summary>Why nobody sees where to go just now; empty while the lookout does.</summary>
+    public static string Why => Airships.InstanceOrNull?.WhyBlind ?? "";
+
     protected override void Start()
     {
         leidaG.Active = false;
@@ -32,9 +38,18 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
     /// <summary>The way in from the display over the bunker.</summary>
     public void FlashByExploreBut()
     {
-        if (inExploreField) return;
+        if (inExploreField || Refuses) return;
         sweep?.Stop();
         sweep = Run(Sweep());
+    }
+
+    bool Refuses
+    {
+        get
+        {
+            if (Why.Length > 0) Stage.Messages.Send(Notices.waringLine, Why);
+            return Why.Length > 0;
+        }
     }
 
     IEnumerable<Wait> Sweep()
@@ -59,7 +74,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
 
     public override void FlashData()
     {
-        if (inExploreField) return;
+        if (inExploreField || Refuses) return;
         UICameraManager.InstanceOrNull?.HidePanels();
         base.FlashData();
         Game.FlashGuid(GuidType.enterWildFieal);

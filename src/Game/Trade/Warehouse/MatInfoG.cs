@@ -30,7 +30,7 @@ public sealed class MatInfoG : Script, IHasSample
         (curNum.text, lackTip.Active) = ($"{num}/{cap}", num < cap / 5);
         objInfo.text = Text("objInfo_" + id);
         produceArea.text = AreasOf(id);
-        goExplore.Active = Panels.Stands("ExplorePanel");
+        goExplore.Active = ExplorePanel.IsKnown;
         Things.ShowIcons(itemIconList, Things.MadeFrom(id));
         ItemUnit.ShowPoints(Game.itemDefData.GetValueOrDefault(id) ?? new ItemData(), pointV, pointtype);
         FlashCapcity(id);
@@ -75,8 +75,7 @@ public sealed class MatInfoG : Script, IHasSample
     public void OnExplore()
     {
         WarehousePanel.Instance.OnExit();
-        Panels.Open("ExplorePanel");
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        ExplorePanel.Instance.FlashByExploreBut();
     }
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(new MatUnit { id = 1, num = 120 }));
