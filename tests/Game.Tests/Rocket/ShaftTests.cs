@@ -47,4 +47,29 @@ public class ShaftTests
         Assert.DoesNotContain(near.Append(boulder), stone => stone.IsThere);
         Assert.Equal(152 - near.Count, Boulders.Left.Count());
     }
+
+    [Fact]
+    public void The_exit_is_blasted_once_and_then_every_boulder_offers_three_ways()
+    {
+        using var play = WithCrew();
+        var (boulder, window) = (Boulders.stoneList[143], CallStoneWorkerWin.Instance);
+        CamContrallor.Instance.SliderToPos(boulder.Position, false);
+        play.Run(.1f);
+        play.Stage.Tap(boulder.Object);
+        play.Run(.3f);
+        Assert.Equal((true, false), (window.openDoorBut.Object.IsShown, window.openDoorBut.CanBeUsed));
+
+        play.Game.AddObjToWareHouse(Ids.grenadeID, 25, true);
+        play.Stage.Tap(window.openDoorBut);
+        play.Run(.1f);
+        Assert.Equal((true, 5), (Ember.IsActive(), play.Game.GetObjStoredNum(Ids.grenadeID)));
+        play.Run(8);
+        Assert.Equal(150, Boulders.Left.Count());
+
+        CamContrallor.Instance.SliderToPos(boulder.Position, false);
+        play.Run(.1f);
+        play.Stage.Tap(boulder.Object);
+        play.Run(.3f);
+        Assert.Equal((true, 3), (window.ways.Object.IsShown, window.ways.Object.All<BreakingUnit>(alsoHidden: false).Count()));
+    }
 }

@@ -5,7 +5,7 @@ namespace Lamplight.Game.People;
 // Crews in the rocket shaft: they wait for the lift, break their boulder, climb down over the others and sort the pieces.
 public partial class Client
 {
-    const float ClimbStep = .8f, NearBoulder = 1.5f, BelowReach = 7;
+    const float ClimbStep = .8f, BelowReach = 7;
 
     public StoneInRockCave? stone; // what it is breaking
 
@@ -32,19 +32,13 @@ public partial class Client
             if (Chance.Roll(0.6f)) stone.DorpedOnLittleStone();
             Face(stone.Position with { Z = Position.Z });
             mAnimator?.Play("attackAdmin");
-            Object.MoveToWorld(NextFooting(stone.Position), 0.3f);
+            Object.MoveToWorld(stone.GetFooting(PlaceInTeam), 0.3f);
             if (Chance.Roll(0.5f)) MyTool.SetVFX(null, VFX.fx_hitStone, Position + new Vector3(0, 1, -.5f));
             yield return Seconds(Chance.Range(0.7f, 1.2f));
         }
     }
 
-    /// <summary>A little aside; whoever would stray comes back to the boulder.</summary>
-    Vector3 NextFooting(Vector3 boulder)
-    {
-        var next = Position + new Vector3(Chance.Range(-.5f, .5f), Chance.Range(-.5f, .5f), 0);
-        var way = (boulder - Position) with { Z = 0 };
-        return Vector3.Distance(next with { Z = boulder.Z }, boulder) <= NearBoulder || way.Length() < 1e-5f ? next : Position + 0.5f * Vector3.Normalize(way);
-    }
+    int PlaceInTeam => Math.Max(0, team?.actorDateStampList.IndexOf(data.dateStamp) ?? 0);
 
     /// <summary>The boulder is about to burst: everybody steps over to one further down, and then climbs to the floor.</summary>
     public void GoAroundStoneOrPlane(Vector3 stonePos)

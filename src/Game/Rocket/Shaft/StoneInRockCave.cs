@@ -33,6 +33,11 @@ public sealed class StoneInRockCave : Script, ITapped
     /// <summary>Some spot at its front, where one can stand or strike.</summary>
     public Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-1.6f, 1.6f), Chance.Range(-1.2f, 1.2f), Shaft.BeforeRock);
 
+    /// <summary>Where a worker stands who breaks it: at one side, at the other, or on top.</summary>
+    public Vector3 GetFooting(int worker) => Position + Footings[worker % Footings.Length] + new Vector3(Chance.Range(-.3f, .3f), Chance.Range(-.1f, .2f), Shaft.BeforeRock);
+
+    static readonly Vector3[] Footings = [new(-2, -1.2f, 0), new(2, -1.2f, 0), new(.3f, 1.2f, .6f)];
+
     public void OnTapped()
     {
         if (CamContrallor.InstanceOrNull is { isZoomIn: true } camera) camera.SliderToPos(Position, true);
@@ -77,7 +82,7 @@ public sealed class StoneInRockCave : Script, ITapped
             Position = place;
             yield return NextFrame;
         }
-        MyTool.SetVFX(null, VFX.fx_hit_dirty, Place + new Vector3(0, -1, Shaft.BeforeRock));
+        MyTool.SetVFX(null, "fx_boulderLands", Place + new Vector3(0, -1.3f, Shaft.BeforeRock));
         MyTool.HearAt("stonefall", Place);
     }
 
@@ -85,7 +90,10 @@ public sealed class StoneInRockCave : Script, ITapped
     public void Burst(VFX dust, bool byCharge)
     {
         if (!IsThere) return;
-        MyTool.SetVFX(null, dust, Position + new Vector3(0, 0, Shaft.BeforeRock));
+        var front = Position + new Vector3(0, 0, Shaft.BeforeRock);
+        MyTool.SetVFX(null, dust, front);
+        MyTool.SetVFX(null, "fx_boulderBursts", front);
+        if (byCharge) MyTool.SetVFX(null, VFX.fx_missileBomb, front);
         for (var piece = 0; piece < Gravel; piece++) DorpedOnLittleStone();
         for (var piece = byCharge ? 2 * Pieces : Pieces; piece > 0; piece--) DropedOneMat(byCharge);
         RocketManager.Instance.stoneManager.OnDesotryStone(this);
