@@ -16,7 +16,7 @@ public enum misType
     driveThief, melter, saleHighClassGoodNum, saleLegendGoodNum, weaponNum, autoSale,
     streamProduce, deflateStemInWillOver, winInHomeBattle, fillAllWeapon, manualDefence, fireDrivedNum,
     keepingALowProfile, repairBatteryInLuckHp, UAVFightInBattle, missleInBattle, mineInBattle, canInBattle,
-    [NotBuilt] gatherStoneNum, passengerNum, testRunNum, monitorStoneOutput, callGatherTeam,
+    gatherStoneNum, passengerNum, testRunNum, monitorStoneOutput, callGatherTeam,
     callBusnessman, callBuildingTeam, callGatherGasTeam, callClient, callHero, updateAdmin,
     explorerNum, openBoxInField, gatherMat, snakeKillNum, winInGamble,
     attackMoonAttack, radioInfo,

@@ -55,9 +55,9 @@ public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>, IHasSamp
         OnExit();
     }
 
-    void IHasSample.ShowSample()
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ =>
     {
         HideOrShow(true);
         Show(isOpen: true, look: 1, Ids.mineB);
-    }
+    });
 }

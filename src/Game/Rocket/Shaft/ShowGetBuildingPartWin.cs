@@ -13,7 +13,7 @@ public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>, 
     public int partId;
 
     bool IsComponent => partId >= FirstComponent;
-    RocketPart? Part => RocketManager.Instance.GetRockpartByID(partId / 100);
+    RocketPart? Part => RocketManager.InstanceOrNull?.GetRockpartByID(partId / 100);
     Building? Room => HomeFieldManager.Instance.GetBuildingsByID(partId / 100).Find(room => !room.HasPart(partId % 10));
     Price Price => Price.Coins(GameInfo.Instance.itemDefData.GetValueOrDefault(partId)?.GetBuildingCost() ?? 0);
 
@@ -62,9 +62,5 @@ public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>, 
         UICameraManager.Instance.HidePanels();
     }
 
-    void IHasSample.ShowSample()
-    {
-        HideOrShow(true);
-        FlashData(20101);
-    }
+    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(20101));
 }

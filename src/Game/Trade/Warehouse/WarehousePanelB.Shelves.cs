@@ -5,8 +5,11 @@ public sealed partial class WarehousePanelB
 {
     const float Reach = 100;
 
+    /// <summary>Found parts of rooms and of the rocket: nobody here makes them.</summary>
+    const int Parts = 200, FirstPart = 10001;
+
     /// <summary>Headings of each tab, by the room that makes the goods.</summary>
-    static readonly int[][] Kinds = [[0], [102, 103, 106, 105, 113, 200], [104, 120, 130, 114]];
+    static readonly int[][] Kinds = [[0], [102, 103, 106, 105, 113, Parts], [104, 120, 130, 114]];
 
     public void OnShowUnit(int type)
     {
@@ -24,13 +27,15 @@ public sealed partial class WarehousePanelB
     {
         if (id < 1000) return Game.matDefData.TryGetValue(id, out var mat) && mat.baseMaxNum > 0 && id > 0 ? 0 : -1;
         if (id is >= 1600 and <= 1799 or >= 2000 and <= 2999 || id > 9999 && num < 1) return -1;
+        if (id >= FirstPart) return Parts;
         return Game.itemDefData.GetValueOrDefault(id)?.building switch { 115 or 116 => 114, { } room => room, null => -1 };
     }
 
     static void OnTap(MatUnit cell)
     {
         cell.OnClickSelf();
-        ItemInfoWin.InstanceOrNull?.FlashDataById(cell.id);
+        if (cell.id >= FirstPart) ShowGetBuildingPartWin.InstanceOrNull?.FlashData(cell.id);
+        else ItemInfoWin.InstanceOrNull?.FlashDataById(cell.id);
     }
 
     void PrepareShelf(SaleObjUnit shelf, int index)
