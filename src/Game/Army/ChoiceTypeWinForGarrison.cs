@@ -41,12 +41,11 @@ public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarriso
     public void FlashData(IPicksFromStock row, IReadOnlyDictionary<int, int> stock)
     {
         (asks, objDic, choicedId) = (row, stock, -1);
-        var isAboutPeople = row.Wants == StockKind.Soldiers;
-        (window.Title, window.signIcon.sprite, window.photo.sprite) = isAboutPeople
-            ? (Text("army_garrison"), "shield", "photo/banner/watch") : (Text("army_which_thing"), "type_supply", "photo/store");
         FlashList();
-        objScrollview.Reset();
         base.FlashData();
+        objScrollview.Reset();
+        (window.Title, window.signIcon.sprite, window.photo.sprite, confirmBut.key) = row.Wants == StockKind.Soldiers
+            ? (Text("army_garrison"), "shield", "photo/banner/watch", "army_post") : (Text("army_which_thing"), "type_supply", "photo/store", "area_ready");
     }
 
     public static bool Fits(StockKind wanted, int id)

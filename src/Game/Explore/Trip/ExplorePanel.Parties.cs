@@ -32,6 +32,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         UICameraManager.InstanceOrNull?.HidePanels();
         ShowField();
         field.FlashData(curExplore = new ExploretionForMap(party, field));
+        Areas.InstanceOrNull?.Get(party.areaId).BeClickedAndCleanSign();
     }
 
     public void AddOneExpedition(ExploreData party)

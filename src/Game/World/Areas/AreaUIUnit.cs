@@ -33,6 +33,7 @@ public sealed partial class AreaUIUnit(int index) : IContestedArea
     static Chance Chance => Stage.Current.Chance;
 
     public string Name => Text("area_" + index);
+    public string Photo => "photo/banner/place/" + index;
     public static int Count => aroundAreaList.Length;
     public IReadOnlyList<int> Neighbours => aroundAreaList[index];
 

@@ -39,7 +39,7 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
     void FlashArea()
     {
         var tribe = TribeSystem.Instance.GetTibeByTribeId(pepleMapData.trideId)!;
-        window.photo.sprite = "photo/tribe." + tribe.ID;
+        (window.photo.sprite, window.signIcon.sprite) = (curArea.Photo, "tribe_" + tribe.ID);
         (window.Title, window.Note) = (curArea.Name, string.Join(" · ", StateOf(tribe)));
         (friendliness.text, friendliness.colour) = ($"{tribe.Friendliness:+0;-0;0}", tribe.Friendliness < 0 ? Tones.Amber : Tones.Good);
         (military.text, military.colour) = ($"{tribe.Military}/{Tribe.maxMilitary}", tribe.Military > Tribe.midMilitary ? Tones.Amber : Tones.Text);
@@ -83,7 +83,12 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
         if (hasOwner) landLine.FlashData(curArea.Owner!, curArea.index, FlashAgreement);
     }
 
-    void OnChallenge() => ExplorePanel.Instance.ShowHeroWin(BattleMapData.GetExploreDataByRef(pepleMapData, -1));
+    void OnChallenge()
+    {
+        var field = ExploreFieldWin.Instance;
+        (field.curFieldType, field.EnterIsForce) = (curArea.areaFieldType, curArea.IsForced);
+        ExplorePanel.Instance.ShowHeroWin(BattleMapData.GetExploreDataByRef(pepleMapData, -1));
+    }
 
     void OnSetSoldier()
     {

@@ -40,9 +40,9 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow, IHasSampl
     public void FlashData(AreaUIUnit area)
     {
         curArea = area;
-        (window.Title, window.Note) = (area.Name, Text("area_held"));
-        Show();
         FlashData();
+        (window.Title, window.Note, window.photo.sprite) = (area.Name, Text("area_held"), area.Photo);
+        Show();
     }
 
     protected override void Update()

@@ -35,9 +35,9 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow, IHasS
         this.area = area;
         Array.Clear(kinds);
         Array.Clear(nums);
-        (window.Title, window.Note) = (area.Name, Text("area_take"));
-        FlashAttack();
         FlashData();
+        (window.Title, window.Note, window.photo.sprite) = (area.Name, Text("area_take"), area.Photo);
+        FlashAttack();
     }
 
     /// <summary>Who is still at home, with these away.</summary>
