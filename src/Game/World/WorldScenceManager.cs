@@ -83,8 +83,8 @@ public sealed partial class WorldScenceManager : Manager<WorldScenceManager>, IS
     /// <summary>News from out there: beside the bunker for a while, over the map in passing.</summary>
     public InfoTipUnit? SentInfoTip(string infoStr, int seconds = 10)
     {
-        if (GameInfo.Instance.inHome) return InfoTipManager.Tell(infoStr, seconds: seconds);
-        Stage.Messages.Send(Notices.showTip, infoStr);
+        if (MapWin.InstanceOrNull is not { IsOpen: true } map) return InfoTipManager.Tell(infoStr, seconds: seconds);
+        map.Tell(infoStr);
         return null;
     }
 }

@@ -26,7 +26,7 @@ public sealed class DealTableTests : IDisposable
         table.Move(Chocolate, 5, toLeft: false);
         table.Move(Chocolate, 5, toLeft: true);
         Assert.Equal((0, 20), (table.Earned, table.Left[Chocolate]));
-        table.Confirm();
+        table.Confirm(table);
         Assert.Equal((100_000, 20, 500), (ours[0], ours[Chocolate], theirs[Ids.woodId]));
     }
 
@@ -43,7 +43,7 @@ public sealed class DealTableTests : IDisposable
         Assert.Equal(60 / Weight.Of(Ids.woodId), table.Left[Ids.woodId]);
         Assert.Equal(Text("超出容量范围"), table.Move(Ids.woodId, 1, toLeft: true));
         Assert.NotEqual("", table.Move(11, 1, toLeft: true)); // they dig it, and keep it
-        table.Confirm();
+        table.Confirm(table);
         Assert.Equal(10 * price - 60 / Weight.Of(Ids.woodId) * Table([], []).GetGoodsPrice(Ids.woodId, isSale: false), ours[0]);
         Assert.True(Table([], []).GetGoodsPrice(Ids.woodId, isSale: true) < table.GetGoodsPrice(Ids.woodId, isSale: false));
     }
@@ -58,7 +58,7 @@ public sealed class DealTableTests : IDisposable
         Assert.Equal((1, 1, 2, price, 0), (table.Left[Seeds], table.Left[Records], table.Right[Seeds], table.Right[Records], table.Earned));
         Assert.Equal(Text("势力不提供相关物资"), table.Move(1205, 1, toLeft: true));
         Assert.Equal(Text("对方不需要相关物资"), table.Move(Seeds, 1, toLeft: false));
-        table.Confirm();
+        table.Confirm(table);
         Assert.Equal((50, 1), (ours[0], ours[Seeds]));
     }
 
@@ -69,7 +69,9 @@ public sealed class DealTableTests : IDisposable
         Assert.Equal("", table.Move(0, 900, toLeft: true));
         Assert.Equal(Text("超出容量范围"), table.Move(1701, 1, toLeft: true));
         table.Move(Chocolate, 5, toLeft: false);
-        table.Confirm();
-        Assert.Equal((900, 2, 0), (ours[0], theirs[Chocolate], table.Earned));
+        // Meanwhile the others have breathed some of it, and dug up scrap.
+        table.Confirm(Table(new() { [Chocolate] = 2 }, new() { [0] = 890, [1701] = 4, [11] = 3 }, room: 6, isDeal: false));
+        Assert.Equal((900, 2, 3, 0), (ours[0], theirs[Chocolate], theirs[11], table.Earned));
+        Assert.False(theirs.ContainsKey(0));
     }
 }

@@ -138,8 +138,12 @@ public sealed class DealTable
 
     static ItemData? Row(int id) => GameInfo.Instance.itemDefData.GetValueOrDefault(id);
 
-    /// <summary>Both take home what lies on their side, and traders tell each other about it.</summary>
-    public void Confirm()
+    /// <summary>
+    /// Both take home what lies on their side, and traders tell each other about it. What somebody has eaten or dug up while they
+    /// talked is eaten and dug up.
+    /// </summary>
+    /// <param name="now">The table as it would be laid now.</param>
+    public void Confirm(DealTable now)
     {
         if (IsDeal)
         {
@@ -147,8 +151,15 @@ public sealed class DealTable
             foreach (var (id, num) in Sold.ToList()) Remember(id, num);
             Left[Ids.coinID] = coins;
         }
-        LeftSide.Keep(Left);
-        RightSide.Keep(Right);
+        LeftSide.Keep(Since(LeftSide, now.LeftSide, Left));
+        RightSide.Keep(Since(RightSide, now.RightSide, Right));
+    }
+
+    static Dictionary<int, int> Since(DealSide then, DealSide now, Dictionary<int, int> agreed)
+    {
+        var result = new Dictionary<int, int>(agreed);
+        foreach (var id in then.Things.Keys.Union(now.Things.Keys)) result.Change(id, now.Things.GetValueOrDefault(id) - then.Things.GetValueOrDefault(id));
+        return result;
     }
 
     void Remember(int id, int sold)

@@ -17,6 +17,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
     Func<DealTable> lay = null!;
     DealTable table = null!;
     string signOfLeft = "", signOfRight = "";
+    Script[] sides = [];
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -33,21 +34,21 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
     public void FlashData(WorldFeitingUnit airship)
     {
         WorldCamContral.InstanceOrNull?.ShowBesideWindow(airship.Position);
-        if (airship.PlaceBeside is { } place) Open("airship", () => SideOf(airship), place);
-        else if (airship.ArmyBeside is { } army) Open("airship", "soldier", () => new DealTable(SideOf(airship), SideOf(army)));
+        if (airship.PlaceBeside is { } place) Open("airship", airship, () => SideOf(airship), place);
+        else if (airship.ArmyBeside is { } army) Open("airship", "soldier", () => new DealTable(SideOf(airship), SideOf(army)), airship, army);
     }
 
     /// <summary>An army sells from its own back.</summary>
     public void FlashData(WorldArmyUnit army)
     {
         WorldCamContral.InstanceOrNull?.ShowBesideWindow(army.Position);
-        if (army.PlaceBeside is { } place) Open("soldier", () => SideOf(army), place);
+        if (army.PlaceBeside is { } place) Open("soldier", army, () => SideOf(army), place);
     }
 
     /// <summary>Two armies in one place exchange soldiers and things.</summary>
     public void FlashData(WorldArmyUnit army, WorldArmyUnit other)
     {
-        Open("soldier", "soldier", () => new DealTable(SideOf(army), SideOf(other)));
+        Open("soldier", "soldier", () => new DealTable(SideOf(army), SideOf(other)), army, other);
         soldierBut.on = true;
         FlashWin();
     }
@@ -62,12 +63,12 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
         else army.Disband();
     }, things => (int)things.Where(thing => SoldierKinds.IsSoldier(thing.Key)).Sum(kind => kind.capcity));
 
-    void Open(string sign, Func<DealSide> ours, IMapPlace place) =>
-        Open(sign, place.DealPartner is { } partner ? "tribe_" + partner.Tribe.ID : "type_camp", () => new DealTable(ours(), place.DealSide, place.DealPartner));
+    void Open(string sign, MapTraveller traveller, Func<DealSide> ours, IMapPlace place) =>
+        Open(sign, place.DealPartner is { } partner ? "tribe_" + partner.Tribe.ID : "type_camp", () => new DealTable(ours(), place.DealSide, place.DealPartner), traveller, (Script)place);
 
-    void Open(string signOfLeft, string signOfRight, Func<DealTable> lay)
+    void Open(string signOfLeft, string signOfRight, Func<DealTable> lay, params Script[] sides)
     {
-        (this.signOfLeft, this.signOfRight, this.lay) = (signOfLeft, signOfRight, lay);
+        (this.signOfLeft, this.signOfRight, this.lay, this.sides) = (signOfLeft, signOfRight, lay, sides);
         goodsBut.on = true;
         OnReset();
         FlashData();
@@ -116,9 +117,15 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
         FlashWin();
     }
 
+    /// <summary>Somebody has left, fallen from the sky or died out.</summary>
+    protected override void Update()
+    {
+        if (IsOpen && !sides.All(side => side.Exists())) OnExit();
+    }
+
     void OnConfirm()
     {
-        table.Confirm();
+        table.Confirm(lay());
         Stage.Messages.Send(Notices.showTip, Text(table.IsDeal ? "货物交易成功！" : "货物调整成功！"));
         OnExit();
     }

@@ -108,7 +108,7 @@ public abstract class MapTraveller : MapUnit, ITapped
     /// <summary>Its orders float over it while the player looks at the map.</summary>
     public void ShowOrHideMood(bool show)
     {
-        if (!show) mood?.Object.Active = false;
+        if (!show || !this.Exists()) mood?.Object.Active = false;
         else if ((mood ??= WorldMoodManger.InstanceOrNull?.FlashMood(this)) is { } menu) menu.FlashData();
     }
 

@@ -32,7 +32,7 @@ public sealed partial class WorldArmyUnit
     {
         if (!strangers.IsHostile)
         {
-            if (!GameInfo.Instance.inHome) Stage.Messages.Send(Notices.showTip, Text("兵团和势力军团相遇，互相问好！"));
+            if (!GameInfo.Instance.inHome) World.SentInfoTip(Text("兵团和势力军团相遇，互相问好！"));
             return;
         }
         var words = Text(strangers.data.belong < 0 ? "兵团相遇夜袭者,即将发生战斗！" : "兵团被势力军团驱赶,发生战斗！");

@@ -9,7 +9,7 @@ public sealed class WorldGarrisonUnit_Set : Script
 
     /// <param name="others">Armies beside it, with which it could exchange soldiers.</param>
     /// <param name="back">Opens the window again in which this card stands.</param>
-    public void FlashData(WorldArmyUnit army, DealSide store, IReadOnlyList<WorldArmyUnit> others, Action back)
+    public void FlashData(WorldArmyUnit army, Func<DealSide> store, IReadOnlyList<WorldArmyUnit> others, Action back)
     {
         var data = army.data;
         (armyName.text, soldierNum.text, exp.text) = (data.armyName, $"x{data.GetActorNum()}", $"{data.exp:0}");

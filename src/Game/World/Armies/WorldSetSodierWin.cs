@@ -9,15 +9,15 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
     const int MostDays = 14;
 
     WorldArmyUnit? army;
-    DealSide? store;
+    Func<DealSide>? store;
 
     protected override int Capacity => (int)Soldiers.Sum(kind => kind.capcity);
     protected override int Load => Weight.Of(Loaded.Where(thing => !SoldierKinds.IsSoldier(thing.Key)));
-    protected override IReadOnlyDictionary<int, int> Stock => store?.Things ?? HomeStock;
+    protected override IReadOnlyDictionary<int, int> Stock => store?.Invoke().Things ?? HomeStock;
     protected override bool HasSupplies => true;
 
     /// <summary>Whoever is on patrol at home stays there.</summary>
-    static Dictionary<int, int> HomeStock => FromHome.Stock.Where(thing => Game.camp?.IsPatrolType(thing.Key) != true).ToDictionary();
+    public static Dictionary<int, int> HomeStock => FromHome.Stock.Where(thing => Game.camp?.IsPatrolType(thing.Key) != true).ToDictionary();
 
     Dictionary<int, int> Soldiers => army?.data.GetSoldierDic() ?? Loaded.Where(thing => SoldierKinds.IsSoldier(thing.Key)).ToDictionary();
 
@@ -30,7 +30,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
     public override void FlashData() => FlashData(null, null);
 
     /// <summary>One that holds an outpost, and takes what it needs out of its store.</summary>
-    public void FlashData(WorldArmyUnit? army, DealSide? store)
+    public void FlashData(WorldArmyUnit? army, Func<DealSide>? store)
     {
         (this.army, this.store) = (army, store);
         chosen.Clear();
@@ -78,14 +78,15 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
     /// <summary>Out of the outpost's store into their bags.</summary>
     bool TakeFromStore()
     {
-        if (Loaded.Any(thing => StockOf(thing.Key) < thing.Value)) return false;
-        var left = new Dictionary<int, int>(store!.Things);
+        var shelves = store!();
+        if (Loaded.Any(thing => shelves.Things.GetValueOrDefault(thing.Key) < thing.Value)) return false;
+        var left = new Dictionary<int, int>(shelves.Things);
         foreach (var (id, num) in Loaded)
         {
             left.Change(id, -num);
             army!.AddOrSubResObj(id, num);
         }
-        store.Keep(left);
+        shelves.Keep(left);
         return true;
     }
 

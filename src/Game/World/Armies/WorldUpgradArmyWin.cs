@@ -11,7 +11,7 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
     public Button addExpBut = null!;
 
     WorldArmyUnit? curArmy;
-    DealSide? store;
+    Func<DealSide>? store;
     Action? back;
 
     protected override void Start()
@@ -23,7 +23,7 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
 
     /// <param name="store">Of the outpost that the army holds.</param>
     /// <param name="back">Where the window leads when it closes.</param>
-    public void FlashData(WorldArmyUnit curArmy, DealSide store, Action? back = null)
+    public void FlashData(WorldArmyUnit curArmy, Func<DealSide> store, Action? back = null)
     {
         (this.curArmy, this.store, this.back) = (curArmy, store, back);
         Fill();
@@ -36,12 +36,12 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
         var data = curArmy.data;
         (window.Title, window.Note) = (data.armyName, $"{Text("deal_soldiers")} x{data.GetActorNum()}");
         (exp.text, attack.text) = ($"{data.exp:0}", MyTool.GetNumMathStr(data.GetTotalAttack(), 1));
-        curSoldierList.Fill(data.GetSoldierDic(), (WorldSolderUpgradeUnit row, KeyValuePair<int, int> kind) => row.FlashData(kind.Key, kind.Value, data, store!, () => OnUpgrade(kind.Key)));
+        curSoldierList.Fill(data.GetSoldierDic(), (WorldSolderUpgradeUnit row, KeyValuePair<int, int> kind) => row.FlashData(kind.Key, kind.Value, data, store!(), () => OnUpgrade(kind.Key)));
     }
 
     void OnUpgrade(int soldier)
     {
-        if (curArmy is not { data: var data } || WorldSolderUpgradeUnit.WhyNot(soldier, data, store!) != "") return;
+        if (curArmy is not { data: var data } || WorldSolderUpgradeUnit.WhyNot(soldier, data, store!()) != "") return;
         data.exp -= SoldierKinds.Of(soldier)!.exp;
         curArmy.AddOrSubSoldier(soldier, -1);
         curArmy.AddOrSubSoldier(soldier + 1, 1);
@@ -66,6 +66,6 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
     {
         var data = new WorldArmyData { armyName = "2" + Text("军团"), exp = 1640 };
         data.SetSoldierList(new() { [1700] = 24, [1703] = 12, [1710] = 8, [1720] = 4 });
-        FlashData(AloneMap.World.InsertOneArmy(data), new DealSide("", new() { [1060] = 2 }, -1, _ => { }));
+        FlashData(AloneMap.World.InsertOneArmy(data), () => new DealSide("", new() { [1060] = 2 }, -1, _ => { }));
     });
 }

@@ -22,7 +22,10 @@ public sealed class TargetPick : PanelBase<TargetPick>
     static WorldScenceManager World => WorldScenceManager.Instance;
 
     public void Begin(MapTraveller traveller) =>
-        Begin(traveller.Position, traveller.Speed, traveller.Lasts, point => traveller.DoChengePos(point), () => traveller.ShowOrHideMood(true));
+        Begin(traveller.Position, traveller.Speed, traveller.Lasts, point =>
+        {
+            if (traveller.Exists()) traveller.DoChengePos(point);
+        }, () => traveller.ShowOrHideMood(true));
 
     /// <param name="speed">Units of the map in a second.</param>
     /// <param name="lasts">Days until power or supplies are used up.</param>
