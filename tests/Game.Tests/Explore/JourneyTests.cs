@@ -193,6 +193,20 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_follows_the_finger_finds_the_way_out()
+    {
+        play.Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = true;
+        var lookout = Airships.Instance.feiting.data;
+        (lookout.isActive, lookout.curPower) = (true, lookout.GetDefPower());
+        GameBeginFlow.Instance.Object.Active = true;
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.explorerNum, defNum = 1 });
+        Newcomer.Instance.plays = true;
+        for (var second = 0; second < 60 && field.party == null; second++) play.Run(1);
+        Assert.NotNull(field.party);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void A_trade_and_a_card_table_hold_the_party_up_and_let_it_go_on_once()
     {
         var party = SetOut();

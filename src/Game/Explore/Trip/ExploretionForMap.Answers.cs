@@ -93,7 +93,7 @@ public sealed partial class ExploretionForMap
     void Take(int id, int num)
     {
         if (id == Ids.coinID) data.carrieddMoney += num;
-        else if (id is >= 800 and <= 999) data.savedActor = id;
+        else if (id is >= ExplorePanel.FirstPerson and <= ExplorePanel.LastPerson && data.savedActor == 0) data.savedActor = id;
         else data.GetObj(id, num);
         Areas.InstanceOrNull?.Get(data.areaId).OnFound(id);
     }
