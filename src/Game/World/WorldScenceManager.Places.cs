@@ -40,7 +40,7 @@ public sealed partial class WorldScenceManager
         worldStrongpointUnitList.Add(post);
         Places.Add(post);
         post.Init(data);
-        JudgeNoDataArea(data.pos);
+        TakeGround(data.pos);
         return post;
     }
 
@@ -49,6 +49,7 @@ public sealed partial class WorldScenceManager
         if (!worldStrongpointUnitList.Remove(unit)) return;
         worldStrongpointDataList.Remove(unit.data);
         Places.Remove(unit);
+        ShowGround(unit.Position, true);
         unit.Object.Destroy();
         SentInfoTip(Text("一个据点取消了"));
     }
@@ -60,8 +61,21 @@ public sealed partial class WorldScenceManager
         tribeStrongpointUnitList.Add(post);
         Places.Add(post);
         post.Init(data);
-        JudgeNoDataArea(data.pos);
+        TakeGround(data.pos);
         return post;
+    }
+
+    /// <summary>What lies under somebody's tents can still be dug up, but nobody sees it.</summary>
+    void TakeGround(Vector3 place)
+    {
+        JudgeNoDataArea(place);
+        ShowGround(place, false);
+    }
+
+    void ShowGround(Vector3 place, bool show)
+    {
+        foreach (var cell in worldGridUnitList)
+            if (Vector3.Distance(cell.Middle, place) < gridWight) cell.Object.Active = show;
     }
 
     /// <summary>Who makes this speciality?</summary>

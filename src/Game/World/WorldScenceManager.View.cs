@@ -3,6 +3,8 @@ namespace Lamplight.Game.World;
 // The player looks at the country, or at the bunker.
 public sealed partial class WorldScenceManager
 {
+    const int HomeMusic = 0, MapMusic = 4;
+
     /// <summary>Everything that is only there to be seen: land, homes, squares, and the eye over them.</summary>
     public SceneObject? country;
 
@@ -20,6 +22,7 @@ public sealed partial class WorldScenceManager
         // What people at home say would float over the map.
         BubbleLayer.InstanceOrNull?.Get<Widget>()!.alpha = showWorld ? 0 : 1;
         MainUIPanel.InstanceOrNull?.moodG.Active = !showWorld;
+        HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(showWorld ? MapMusic : HomeMusic);
         if (showWorld) WorldCamContral.InstanceOrNull?.SetInitPos();
     }
 }

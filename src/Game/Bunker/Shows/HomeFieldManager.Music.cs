@@ -6,7 +6,7 @@ public sealed partial class HomeFieldManager
     const float TrackLasts = 200, Breath = 20; // seconds, and how many of them are silence
     const int WelcomeMusic = 10, LightShowMusic = 11, HomeMusic = 0;
 
-    public List<Sound> battleAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], pukeAudioList = [], zhuanpanAudioList = [],
+    public List<Sound> battleAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], mapAudioList = [], pukeAudioList = [], zhuanpanAudioList = [],
         welcomeAudioList = [];
     public Sound? choiceBg; // the track chosen last
     public int curBgType; // its kind
@@ -15,10 +15,10 @@ public sealed partial class HomeFieldManager
     bool isNightMusic;
     static bool IsNight => TimeSystem.InstanceOrNull?.IsNight() == true;
 
-    /// <summary>-1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 10 welcome, 11 light show. All others go on with the last track.</summary>
+    /// <summary>-1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 4 map of the country, 10 welcome, 11 light show. All others go on with the last track.</summary>
     List<Sound> TracksFor(int type) => type switch
     {
-        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 => zhuanpanAudioList,
+        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 => zhuanpanAudioList, 4 => mapAudioList,
         WelcomeMusic or LightShowMusic => welcomeAudioList, _ => [],
     };
 

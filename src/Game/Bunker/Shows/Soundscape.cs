@@ -37,7 +37,13 @@ public sealed class Soundscape : Script
 
     void Listen()
     {
-        if (Stage.Shown.MainEye is not { } eye || GameInfo.InstanceOrNull?.inHome != true) return;
+        if (Stage.Shown.MainEye is not { } eye) return;
+        if (GameInfo.InstanceOrNull?.inHome != true)
+        {
+            // Whoever is away hears nothing of the bunker.
+            foreach (var name in loops.Keys) Hear(name, 0);
+            return;
+        }
         var (from, way) = eye.Ray(new Vector2(.5f), 1);
         view = from - way * (from.Z / way.Z);
         above = Math.Clamp((view.Y - Deep) / (Ground - Deep), 0, 1);

@@ -6,16 +6,22 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class WorldCamContral : Manager<WorldCamContral>
 {
-    public const float Near = 100, Middle = 200;
-    const float Nearest = 60, Whole = 530, OverGround = 80;
+    public const float Near = 100;
+    const float Middle = 200, Whole = 530;
+    const float Nearest = 60, OverGround = 80;
     const float ZoomsPerNotch = 1.1f, Smoothness = 9, Rises = 2.6f, SlideSeconds = .3f;
 
     /// <summary>Where the land ends, seen from its middle.</summary>
     static readonly Vector2 South = new(-278, -300), North = new(316, 332);
 
+    /// <summary>From here all four homes and their names are in view.</summary>
+    static readonly Vector3 Overview = new(0, OverGround, -12);
+    const float SecondsToRise = 1.2f;
+
     public Eye cam = null!;
 
     float height = Whole, smoothness = Smoothness; // where the eye is heading, and how fast
+    bool staysUnderPointer; // wheel and fingers zoom at what they point to
     Tween? slide;
 
     static WorldScenceManager World => WorldScenceManager.Instance;
@@ -32,11 +38,15 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     {
         slide?.Stop();
         Place = new Vector3(0, OverGround, 0);
-        (cam.flatSize, height, smoothness) = (Nearest, Highest, Rises);
+        slide = Object.MoveTo(Overview, SecondsToRise).RealTime();
+        cam.flatSize = Nearest;
+        HeadFor(Highest, Rises);
     }
 
-    /// <summary>Closer, or farther away again.</summary>
-    public void OnZoomIn() => (height, smoothness) = (MathF.Min(IsNear ? Middle : Near, Highest), Smoothness);
+    void HeadFor(float height, float smoothness = Smoothness, bool atPointer = false) => (this.height, this.smoothness, staysUnderPointer) = (height, smoothness, atPointer);
+
+    /// <summary>Closer in two steps, and then back to the whole country.</summary>
+    public void OnZoomIn() => HeadFor(IsNear ? Highest : height > Middle ? Middle : Near);
 
     /// <summary>Stands over a place of the map at once.</summary>
     public void LookAt(Vector3 place, float height)
@@ -55,7 +65,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     /// <summary>Comes down beside a place, so that it can be seen over a window, or in a wide picture at its left.</summary>
     public void ShowBesideWindow(Vector3 pos)
     {
-        (height, smoothness) = (Near, Smoothness);
+        HeadFor(Near);
         var aside = Stage.Screen.Breadth >= 1 ? new Vector3(.42f * Near, 0, 0) : new Vector3(0, 0, -.36f * Near);
         slide?.Stop();
         slide = Object.MoveTo((pos - World.Position + aside) with { Y = OverGround }, SlideSeconds).RealTime();
@@ -78,12 +88,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         Place = Within(Place - new Vector3(moved.X, 0, moved.Y) * units);
     }
 
-    /// <summary>What lies under the pointer stays there.</summary>
-    void Zoom(float notches)
-    {
-        smoothness = Smoothness;
-        height = Math.Clamp(height / MathF.Pow(ZoomsPerNotch, notches), Nearest, Highest);
-    }
+    void Zoom(float notches) => HeadFor(Math.Clamp(height / MathF.Pow(ZoomsPerNotch, notches), Nearest, Highest), atPointer: true);
 
     void Approach()
     {
@@ -92,7 +97,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         var size = float.Lerp(cam.flatSize, height, 1 - MathF.Exp(-smoothness * Clock.RealDelta));
         if (MathF.Abs(size - height) < .05f) size = height;
         var pointer = Stage.Input.Pointer / Stage.Screen.Height;
-        if (smoothness == Smoothness && Stage.Input.UiHit == null) Place += new Vector3(pointer.X, 0, pointer.Y) * (cam.flatSize - size);
+        if (staysUnderPointer && Stage.Input.UiHit == null) Place += new Vector3(pointer.X, 0, pointer.Y) * (cam.flatSize - size);
         cam.flatSize = size;
         Place = Within(Place);
     }
