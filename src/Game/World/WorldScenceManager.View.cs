@@ -3,7 +3,7 @@ namespace Lamplight.Game.World;
 // The player looks at the country, or at the bunker.
 public sealed partial class WorldScenceManager
 {
-    const int HomeMusic = 0, MapMusic = 4;
+    const int HomeMusic = 0, MapMusic = 20;
 
     /// <summary>Everything that is only there to be seen: land, homes, squares, and the eye over them.</summary>
     public SceneObject? country;

@@ -15,10 +15,10 @@ public sealed partial class HomeFieldManager
     bool isNightMusic;
     static bool IsNight => TimeSystem.InstanceOrNull?.IsNight() == true;
 
-    /// <summary>-1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 4 map of the country, 10 welcome, 11 light show. All others go on with the last track.</summary>
+    /// <summary>-1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 10 welcome, 11 light show, 20 the country. All others go on with the last track.</summary>
     List<Sound> TracksFor(int type) => type switch
     {
-        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 => zhuanpanAudioList, 4 => mapAudioList,
+        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 => zhuanpanAudioList, 20 => mapAudioList,
         WelcomeMusic or LightShowMusic => welcomeAudioList, _ => [],
     };
 
