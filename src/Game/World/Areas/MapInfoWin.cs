@@ -63,7 +63,11 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
         var rows = new List<(int Id, string Output, string Note)> { (land.matA, ADay(land.matABase), $"{Text("总量")} {land.matATotalNum}") };
         rows.AddRange(land.Materials.Skip(1).Select(id => (id, "", Text("area_on_the_way"))));
         if (SpecialFind() is var (find, chance)) rows.Add((find, $"{(int)(100 * chance)}%", Text("area_find")));
-        finds.Fill(rows, (MatOutputInfo cell, (int Id, string Output, string Note) row) => cell.FlashData(row.Id, row.Output, row.Note));
+        finds.Fill(rows, (MatOutputInfo cell, (int Id, string Output, string Note) row) =>
+        {
+            cell.FlashData(row.Id, row.Output, row.Note);
+            cell.Get<Frame>()!.tip = row.Id == land.matA ? "area_tip_yield" : "";
+        });
         var crystals = land.goodsDic.GetValueOrDefault(Ids.enengyID);
         enengyOutputV.text = $"{crystals / 2} - {2 * crystals}";
     }

@@ -32,8 +32,10 @@ public sealed class RegionMap : Script, IHasSample
         foreach (var area in Areas.InstanceOrNull?.All ?? [])
         {
             var mark = Stage.Resources.Make("World/Areas/AreaMark", marks)!.Get<AreaMark>()!;
+            mark.Object.Name = "area_" + area.index;
             mark.FlashData(area);
             mark.Get<Widget>()!.Click = () => ExplorePanel.Instance.ShowMapInfoWin(area);
+            mark.Get<Widget>()!.Tip = () => Text(area.IsHeld ? "area_tip_held" : area.IsSeen ? "area_tip_seen" : "area_tip_unseen");
             all.Add(mark);
         }
     }
