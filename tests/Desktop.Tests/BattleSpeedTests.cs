@@ -10,15 +10,18 @@ namespace Lamplight.Desktop.Tests;
 [Trait("Category", "Speed"), Collection("Screen")]
 public class BattleSpeedTests(Screen screen)
 {
-    [Theory, InlineData("arsenal-6", "ten guns against 300 monsters"), InlineData("bestiary-2", "eight monsters at the same place")]
-    public void A_battle(string situation, string name) => screen.Do(() =>
+    [Theory]
+    [InlineData("arsenal-6", 4, "ten guns against 300 monsters")]
+    [InlineData("bestiary-2", 4, "eight monsters at the same place")]
+    [InlineData("raid-late", 62, "a raid of the eighth week with everything on the screen")]
+    public void A_battle(string situation, float wait, string name) => screen.Do(() =>
     {
         screen.Resize(1280, 720);
         using var folder = PlayerFolder.OpenPassing();
         using var log = new LogFile(folder.File("log.txt"));
         using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
             new Options { Seed = 1, Look = situation }, folder, log);
-        new Look(session).Show(situation, wait: 4);
+        new Look(session).Show(situation, wait);
         session.PrepareWorld();
         Figures.Say($"{name} at 1280 x 720, software graphics", Figures.Measure(Next, times: 40));
         Figures.Say("processor time of all cores for that", Figures.ProcessorTime(Next, times: 40));

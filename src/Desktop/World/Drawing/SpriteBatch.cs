@@ -110,7 +110,7 @@ public sealed unsafe class SpriteBatch : IDisposable
         count++;
     }
 
-    /// <summary>Says where something shows that has moved by a pixel or changed its colour by what an eye can tell.</summary>
+    /// <summary>Says where something shows that has moved or changed its colour by what an eye can tell.</summary>
     public void Mark(View view, Tiles tiles)
     {
         for (var i = 0; i < count; i++)
@@ -124,8 +124,24 @@ public sealed unsafe class SpriteBatch : IDisposable
             }
             var d = a + c - b;
             places[i] = new Box(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
-            if (!areFaint[i]) tiles.Add(places[i], HashCode.Combine(Vector2.Round(a), Vector2.Round(c), corner.Texture, corner.Colour >> 4 & 0x0F0F0F0F));
+            if (areFaint[i]) continue;
+            var (shape, step) = (ShapeOf(corner), Unseen(corner, MathF.Sqrt(MathF.Min(Vector2.DistanceSquared(a, b), Vector2.DistanceSquared(b, c)))));
+            tiles.Add(places[i], HashCode.Combine(Vector2.Round(a / step), Vector2.Round(c / step), shape, corner.Colour >> 4 & 0x0F0F0F0F));
         }
+    }
+
+    static SpriteShape ShapeOf(in Vertex corner) =>
+        (SpriteShape)((int)(corner.Texture.X * SpriteSheet.Fields) + (int)(corner.Texture.Y * SpriteSheet.Fields) * SpriteSheet.Fields);
+
+    /// <summary>So many pixels a shape can move before anybody sees it: the wider, softer and paler, the more.</summary>
+    static float Unseen(in Vertex corner, float width)
+    {
+        const int SeenSteps = 4; // of a colour's 255, between one pixel and the next
+        if (ShapeOf(corner) is not (SpriteShape.Glow or SpriteShape.Smoke or SpriteShape.Cloud or SpriteShape.Cone)) return 1;
+        var colour = corner.Colour;
+        var strongest = Math.Max(Math.Max(colour & 255, colour >> 8 & 255), Math.Max(colour >> 16 & 255, colour >> 24));
+        // In powers of two: a step that changes all the time would look like a movement.
+        return MathF.Max(1, MathF.Pow(2, MathF.Floor(MathF.Log2(SeenSteps * width / (strongest + 1)))));
     }
 
     public void Draw(View view, Tiles tiles)
