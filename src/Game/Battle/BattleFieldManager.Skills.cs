@@ -93,18 +93,22 @@ public sealed partial class BattleFieldManager
         Display.FlashMon();
     }
 
-    /// <summary>Three or four of them go through the whole line, and everybody in it loses the same share of what he has.</summary>
+    /// <summary>Three or four of them go through the line. Everybody in it loses the same share of what he has, whether or not he was taken up.</summary>
     IEnumerable<Wait> DoTornado(SlotSkillData skill)
     {
-        for (var i = Chance.Range(3, 4); i > 0; i--)
+        var (share, line) = (skill.GetAttack() * .01f, Enemies.ToList());
+        Chance.Shuffle(line);
+        var winds = Chance.Range(3, 4);
+        for (var i = 0; i < winds; i++)
         {
-            if (MyTool.SetVFX(ScenceG, VFX.fx_hugeWind, MonPost(0) - 3 * Vector3.UnitX, interval: 1.6f) is { } wind) wind.MoveToWorld(MonPost(4) + 4 * Vector3.UnitX, 1.5f);
+            Wind.Send(this, line.ElementAtOrDefault(i), share);
             yield return Seconds(.35f);
         }
-        foreach (var enemy in Enemies.ToArray())
+        yield return Seconds(Wind.Comes + Wind.Plays);
+        foreach (var enemy in line.Skip(winds).Where(enemy => enemy.Exists() && enemy.IsAlive))
         {
             enemy.HitBack();
-            enemy.OnHurt(skill.GetAttack() * .01f * enemy.data.GetDefHP());
+            enemy.OnHurt(share * enemy.data.GetDefHP());
         }
         Display.FlashMon();
     }

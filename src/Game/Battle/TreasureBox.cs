@@ -1,16 +1,16 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>A chest that falls in after a wave. What is in it jumps out and flies to the heroes.</summary>
-public sealed class FieldChest : Script
+public sealed class TreasureBox : Script
 {
     const float Falls = .55f, Height = 16, OpensAfter = .9f;
     const int MostPieces = 5;
 
     public SceneObject lid = null!;
 
-    public static FieldChest? Drop(BattleFieldManager field, Vector3 place, BattleGrid grid)
+    public static TreasureBox? Drop(BattleFieldManager field, Vector3 place, BattleGrid grid)
     {
-        if (Stage.Current.Resources.Make("Battle/FieldChest")?.Get<FieldChest>() is not { } chest) return null;
+        if (Stage.Current.Resources.Make("Battle/TreasureBox")?.Get<TreasureBox>() is not { } chest) return null;
         chest.Object.SetParent(field.ScenceG);
         chest.Position = place + Height * Vector3.UnitY;
         chest.Object.MoveToWorld(place, Falls).Ease(Ease.InQuad).Then(() => chest.Land());
