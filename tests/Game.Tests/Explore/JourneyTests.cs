@@ -198,6 +198,7 @@ public sealed class JourneyTests : IDisposable
         play.Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = true;
         var lookout = Airships.Instance.feiting.data;
         (lookout.isActive, lookout.curPower) = (true, lookout.GetDefPower());
+        play.Stage.Resources.Make("Explore/Field/ExploreFieldWin"); // the places tell it what goes on there
         GameBeginFlow.Instance.Object.Active = true;
         GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.explorerNum, defNum = 1 });
         Newcomer.Instance.plays = true;

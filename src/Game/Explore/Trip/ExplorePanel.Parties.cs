@@ -17,10 +17,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     SaveStep ISaved.SaveStep => SaveStep.Expeditions;
     void ISaved.Save(int slot, bool whole) => SaveExploreData(slot);
 
-    IExploreField? Field => Stage.Objects.Every<IExploreField>().FirstOrDefault();
-
-    /// <summary>Somebody could walk there already.</summary>
-    public bool CanSetOut => Field != null;
+    IExploreField Field => Stage.Objects.Every<IExploreField>().First();
 
     public int GetExploreIndex() => Math.Max(begun, exploreDataList.Select(party => party.index).DefaultIfEmpty().Max()) + 1;
 
@@ -28,11 +25,10 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     public void SetOut(ExploreData party)
     {
         AddOneExpedition(party);
-        if (Field is not { } field) return;
         inExploreField = true;
         UICameraManager.InstanceOrNull?.HidePanels();
         ShowField();
-        field.FlashData(curExplore = new ExploretionForMap(party, field));
+        Field.FlashData(curExplore = new ExploretionForMap(party, Field));
         Areas.InstanceOrNull?.Get(party.areaId).BeClickedAndCleanSign();
     }
 
@@ -52,7 +48,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         HideOrShow(false);
         Game.InHome = false;
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);
-        Field?.HideOrShow(true);
+        Field.HideOrShow(true);
     }
 
     /// <summary>The end of every field. The window at the gate shows what the party brings; with none, nobody has come back.</summary>
@@ -60,7 +56,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     {
         FinishExpedition(party);
         inExploreField = false;
-        Field?.HideOrShow(false);
+        Field.HideOrShow(false);
         Game.InHome = true;
         OnExit();
         JourneyNews.InstanceOrNull?.ShowExploreCleaning(party, curExplore?.totalHP ?? 0);

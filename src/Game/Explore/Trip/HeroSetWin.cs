@@ -37,7 +37,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSamp
         enterBattleFieldBut.Why = () => Text(WhyNot!);
     }
 
-    string? WhyNot => luggage == null ? Notices.noHeroForExplore : luggage.WhyNot ?? (Screen.CanSetOut ? null : "暂未开放");
+    string? WhyNot => luggage == null ? Notices.noHeroForExplore : luggage.WhyNot;
 
     public void FlashData(BattleMapData battleMap)
     {

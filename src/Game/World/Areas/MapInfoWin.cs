@@ -20,8 +20,6 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
     {
         challengeBut.Text = () => Text(curArea.IsForced ? "area_force" : "area_explore");
         challengeBut.Tip = () => Text(curArea.IsForced ? "area_tip_force" : "area_tip_explore");
-        challengeBut.Enabled = () => ExplorePanel.Instance.CanSetOut;
-        challengeBut.Why = () => Text("暂未开放");
         challengeBut.Click = OnChallenge;
         soldierBut.Text = () => Text(curArea.IsHeld ? "area_garrison" : "area_take");
         soldierBut.Click = OnSetSoldier;

@@ -17,7 +17,7 @@ public sealed class Tipster : GateVisit
     public static bool Send(int what)
     {
         var places = Areas.Instance.All.FindAll(area => area is { IsSeen: true, IsHeld: false, areaFieldType: AreaUIUnit.Plain });
-        if (places.Count == 0 || ExplorePanel.InstanceOrNull is not { CanSetOut: true } || RandomSystem.Instance.HasSameTypeEvent(Kind)) return false;
+        if (places.Count == 0 || !ExplorePanel.IsKnown || RandomSystem.Instance.HasSameTypeEvent(Kind)) return false;
         RandomSystem.Instance.Expect(new RandomEvent
         {
             curType = Kind, actorId = Ids.wellInfoActorID, itemId = what, targetType = Stage.Current.Chance.Pick(places).index,
