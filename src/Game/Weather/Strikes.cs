@@ -44,6 +44,7 @@ static class Strikes
         Bolt(place);
         WhoIsAt(place)?.OnFlashHurt();
         if (Chance.Roll(.5f)) CatchBolt();
+        if (Chance.Roll(.1f)) Airships.InstanceOrNull?.CatchBolt();
     }
 
     static void CatchBolt()

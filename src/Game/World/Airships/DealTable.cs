@@ -64,8 +64,10 @@ public sealed class DealTable
     public int GetGoodsPrice(int id, bool isSale) =>
         !IsDeal ? 0 : isSale ? TradersLedger.Instance.Offer(id, UsualPrice(id, isSale)).Price : Math.Max(1, UsualPrice(id, isSale));
 
-    int UsualPrice(int id, bool isSale) => id is >= FirstRare and <= LastMaterial ? MarketSystem.Instance.GetObjMatPrice(id)
-        : MarketSystem.GetObjCurPrice(id) * (100 + PriceRate(isSale)) / 100;
+    int UsualPrice(int id, bool isSale) => id is >= FirstRare and <= LastMaterial ? Today(id) : Today(id) * (100 + PriceRate(isSale)) / 100;
+
+    /// <summary>The market's price; of what isn't traded there, that of the tables.</summary>
+    static int Today(int id) => MarketSystem.Instance.GetObjMatPrice(id) is > 0 and var price ? price : MarketSystem.GetObjCurPrice(id);
 
     int PaidFor(int id, int num)
     {

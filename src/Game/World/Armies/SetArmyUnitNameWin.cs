@@ -22,9 +22,12 @@ public sealed class SetArmyUnitNameWin : PanelBase<SetArmyUnitNameWin>, IHasSamp
     public void FlashData(Action<string> confirmed, Action cancelled)
     {
         (this.confirmed, this.cancelled) = (confirmed, cancelled);
-        nameInput.text = MyTool.GetTimeStamp() % 1000 + Text("军团");
+        nameInput.text = FirstFreeName();
         FlashData();
     }
+
+    static string FirstFreeName() => Enumerable.Range(1, 1000).Select(number => number + Text("军团"))
+        .First(name => WorldScenceManager.InstanceOrNull?.worldArmyDataList.Exists(army => army.armyName == name) != true);
 
     void OnConfirm()
     {

@@ -63,7 +63,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 
     protected void Refresh()
     {
-        rows.Fill(Stock.Where(thing => thing.Value > 0 && IsShown(thing.Key)).Select(thing => thing.Key).Order().Append(goodsTab.on ? -1 : -2).Where(id => id > -2),
+        rows.Fill(Stock.Where(thing => (thing.Value > 0 || thing.Key == Ids.coinID) && IsShown(thing.Key)).Select(thing => thing.Key).Order().Append(goodsTab.on ? -1 : -2).Where(id => id > -2),
             (WorldSetObjUnit row, int id) => row.Show(id, chosen.GetValueOrDefault(id), MostOf(id), NoteOf(id), num => SetNum(id, num), AskForMore));
         (load.value, loadV.text) = (Capacity > 0 ? (float)Load / Capacity : 0, $"{Load}/{Capacity}");
         load.colour = Load > Capacity ? Tones.Bad : Tones.Amber;

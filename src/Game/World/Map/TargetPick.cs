@@ -32,6 +32,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled)
     {
         (this.from, this.speed, this.lasts, this.taken, this.cancelled) = (from, speed, lasts, taken, cancelled);
+        WorldCamContral.InstanceOrNull?.Rise();
         FlashData();
     }
 
@@ -66,7 +67,8 @@ public sealed class TargetPick : PanelBase<TargetPick>
 
     void ShowWay((Vector3 Place, string Name) there)
     {
-        follower.At = Stage.Input.Pointer + new Vector2(0, 60);
+        var edge = (Stage.Screen.Width - follower.size.X) / 2;
+        follower.At = new Vector2(Math.Clamp(Stage.Input.Pointer.X, -edge, edge), Stage.Input.Pointer.Y + 60);
         words.text = $"{there.Name}  {Days(DaysTo(there.Place))}";
         words.colour = DaysTo(there.Place) <= lasts ? Tones.Text : Tones.Bad;
     }

@@ -62,6 +62,9 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         slide = Object.MoveTo(Within(pos - World.Position), SlideSeconds).RealTime();
     }
 
+    /// <summary>High enough to see the whole country.</summary>
+    public void Rise() => (height, smoothness) = (Highest, Rises);
+
     /// <summary>Comes down beside a place, so that it can be seen over a window, or in a wide picture at its left.</summary>
     public void ShowBesideWindow(Vector3 pos)
     {

@@ -45,6 +45,13 @@ public sealed class Airships : Manager<Airships>, IStartsWithGame, ISaved
         feiting.GoCongdian();
     }
 
+    /// <summary>Lightning has struck the bunker's own one, which is made for it.</summary>
+    public void CatchBolt()
+    {
+        var (ship, full) = (feiting.data, feiting.data.GetDefPower());
+        if (ship.isActive) ship.curPower = MathF.Max(ship.curPower, MathF.Min(full, ship.curPower + full / 5));
+    }
+
     /// <summary>One more enters service and flies home by itself.</summary>
     public static void ActiveOneFeiting() => InstanceOrNull?.goodsFeitingList.Find(airship => !airship.data.isActive)?.BuyAndBackHome();
 
