@@ -102,7 +102,7 @@ public sealed class Play : IDisposable
     /// <summary>Says which exceptions were caught, if any.</summary>
     public void HasNoFaults() => Assert.True(Stage.Log.Faults == 0, string.Join('\n', Stage.Log.Lines.Where(line => line.Contains("Exception"))));
 
-    public void Run(float seconds) => Stage.Run(seconds);
+    public void Run(float seconds, float frame = 1 / 30f) => Stage.Run(seconds, frame);
 
     public T Make<T>() where T : Script, new() => new SceneObject(typeof(T).Name, stage: Stage).Add<T>();
 

@@ -37,6 +37,8 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         foreach (var (cell, met) in free.Zip(events)) cell.eventData = met;
         if (isForced)
             foreach (var cell in free.Skip(events.Count).Take(chance.Range(FirstTollKeepers, LastTollKeepers))) cell.eventData = TollKeepers();
+        // Whoever comes up from behind needn't fight, so it matters where they look.
+        foreach (var cell in ground.unitList.Where(cell => cell.IsRobber)) cell.dir = (Dir)chance.Range(0, 3);
         return ground;
     }
 

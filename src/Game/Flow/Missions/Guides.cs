@@ -22,10 +22,10 @@ public sealed class Guides : Manager<Guides>
         Stage.Store.Set(SeenKey, string.Concat(guidList.Select(id => $",{id}")));
     }
 
-    /// <summary>Something happened that may want explaining.</summary>
+    /// <summary>Something happened that may want explaining, as soon as somebody is there to see it.</summary>
     public void Show(GuidType type)
     {
-        if (FirstUnseen(guide => guide.guidType == (int)type) is { } guide) GuidPanel.InstanceOrNull?.FlashData(guide);
+        if (Game.InHome && FirstUnseen(guide => guide.guidType == (int)type) is { } guide) GuidPanel.InstanceOrNull?.FlashData(guide);
     }
 
     /// <summary>Something was tapped that explains itself, or that an open bubble points at.</summary>

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Lamplight.Tests;
+
+namespace Lamplight.Game.Tests.Balance;
+
+public class FieldBalanceTests
+{
+    const int Workers = 4;
+
+    /// <summary>Printed by <c>./test --balance</c>: so many fields walked over all areas, one half by careful people and the other by bold ones.</summary>
+    [Fact]
+    [Trait("Category", "Balance")]
+    public void Fields_walked()
+    {
+        var wanted = int.TryParse(Environment.GetEnvironmentVariable("LAMPLIGHT_FIELDS"), out var fields) ? fields : 60;
+        var walks = new (int Area, bool IsBold, FieldWalk Walk)[wanted];
+        Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
+        {
+            using var play = Ready(seed: worker + 1);
+            for (var i = worker; i < wanted; i += Workers)
+            {
+                var (area, isBold) = (i / 2 % AreaUIUnit.Count, i % 2 == 1);
+                while (play.Game.barracks!.heroDataList.Count < 3) play.Game.barracks.AddNewHero(play.Stage.Chance.Pick([802, 803, 800, 804, 805]));
+                walks[i] = (area, isBold, new FieldWalk(play, isBold).Go(area));
+                if (walks[i].Walk.end == "stuck") return; // the rest would be, too
+            }
+            play.HasNoFaults();
+        });
+        Figures.Note([$"fields      walked  crossed  turned back  lost  stuck  steps  minutes  sneaked  fights  won  finds in coins  coins",
+            .. Rows("careful", walk => !walk.IsBold), .. Rows("bold", walk => walk.IsBold), .. Enumerable.Range(0, AreaUIUnit.Count).SelectMany(area => Rows("area " + area, walk => walk.Area == area)),
+            .. walks.Where(walk => walk.Walk?.end == "stuck").Select(walk => "stuck: " + walk.Walk.where), ""]);
+
+        IEnumerable<string> Rows(string name, Func<(int Area, bool IsBold, FieldWalk Walk), bool> isMeant)
+        {
+            var all = walks.Where(walk => walk.Walk != null && isMeant(walk)).Select(walk => walk.Walk).ToList();
+            if (all.Count == 0) yield break;
+            int Part(string end) => all.Count(walk => walk.end == end) * 100 / all.Count;
+            yield return string.Create(CultureInfo.InvariantCulture, $"{name,-10} {all.Count,7} {Part("crossed"),7}% {Part("turned back"),11}% {Part("lost"),4}% {Part("stuck"),5}% {all.Average(walk => walk.steps),6:0.0} {all.Average(walk => walk.minutes),8:0.0} {all.Average(walk => walk.sneaked),8:0.0} {all.Average(walk => walk.fights),7:0.0} {all.Sum(walk => walk.won) * 100 / Math.Max(1, all.Sum(walk => walk.fights)),3}% {all.Average(walk => walk.finds),15:0} {all.Average(walk => walk.coins),6:0}");
+        }
+    }
+
+    static Play Ready(int seed)
+    {
+        var play = Play.InBunker(seed: seed);
+        play.Game.researchCenter!.data.level = 6;
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
+        cave.BuildingForceById(Ids.barracksID);
+        cave.building!.FinishBuilding();
+        return play;
+    }
+}

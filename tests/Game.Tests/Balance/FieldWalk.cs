@@ -1,0 +1,130 @@
+namespace Lamplight.Game.Tests.Balance;
+
+/// <summary>
+/// Somebody walks one field from its entrance, as a sensible player would: towards what is worth it, as long as there are steps for
+/// the way out, with a moment's thought before each step and each answer. A bold one fights whom a careful one pays.
+/// </summary>
+sealed class FieldWalk(Play play, bool isBold)
+{
+    const float BeforeStep = 1.6f, BeforeAnswer = 6, Patience = 900;
+
+    /// <summary>What a detour is worth, in steps.</summary>
+    static readonly Dictionary<exploreEventType, int> Worth = new()
+    {
+        [exploreEventType.box] = 12, [exploreEventType.expedition] = 7, [exploreEventType.outputObj] = 4, [exploreEventType.plots] = 5, [exploreEventType.scatteredDeal] = 2,
+        [exploreEventType.assisting] = 3, [exploreEventType.beg] = 2, [exploreEventType.get] = 4, [exploreEventType.random] = 1, [exploreEventType.deal] = 3,
+    };
+
+    public string end = "stuck"; // crossed, turned back, lost
+    public int steps, fights, won, sneaked, finds, coins;
+    public float minutes;
+    public string where = "";
+
+    static ExploreFieldWin Field => ExploreFieldWin.Instance;
+    static ExploreInfoShowPanel Question => ExploreInfoShowPanel.Instance;
+
+    public FieldWalk Go(int area, int kind = 0, bool isForced = false, int carried = 4000)
+    {
+        var party = new ExploreData { index = 1, areaId = area, carrieddMoney = carried, takenCoinNum = carried, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
+        party.actorDataList.AddRange(play.Game.barracks!.heroDataList.Take(3));
+        foreach (var hero in party.actorDataList) (hero.level, hero.exp, hero.curHp) = (3, 0, hero.GetDefHP());
+        play.Game.AddOrSubLuckCoin(30 - play.Game.curLuckyCoin);
+        (Field.curFieldType, Field.EnterIsForce) = (kind, isForced);
+        ExplorePanel.Instance.SetOut(party);
+        var began = play.Stage.Clock.Now;
+        while (Field.IsOut && play.Stage.Clock.Now - began < Patience) Act();
+        if (Field.IsOut) where = $"{Field.curMetUnit?.type} {Field.CanWalk} talks {DialogPanel.SomebodyTalks} box {Question.view.Active} battle {BattleFieldManager.Instance.IsOpen} steps {Field.stepNum}";
+        minutes = (play.Stage.Clock.Now - began) / 60;
+        coins = party.carrieddMoney - carried;
+        finds = party.hasedObjDic.Sum(find => find.Value * Math.Max(find.Key < 0 ? 300 : 0, MarketSystem.GetObjCurPrice(Math.Abs(find.Key))));
+        play.Run(.5f);
+        if (ExploreLineWin.Instance.IsOpen) ExploreLineWin.Instance.OnExit();
+        play.Run(.5f);
+        return this;
+    }
+
+    void Act()
+    {
+        if (BattleFieldManager.Instance.IsOpen) Fight();
+        else if (SlotSetWin.Instance.IsOpen) SlotSetWin.Instance.EnterBattle();
+        else if (DialogPanel.SomebodyTalks) After(1.5f, DialogPanel.Instance.OnExit);
+        else if (WarringPanel.Instance.warringWin.IsOpen) WarringPanel.Instance.warringWin.OnConfirm();
+        else if (Question.view.Active) After(BeforeAnswer, Answer);
+        else if (DealPanel.Instance.IsOpen) After(BeforeAnswer, DealPanel.Instance.OnExit);
+        else if (ExploreFieldWin_AllHeroDie.Instance.IsOpen)
+        {
+            end = "lost";
+            play.Run(11);
+        }
+        else if (LackStepWin.Instance.IsOpen)
+        {
+            end = "turned back";
+            play.Stage.Tap(LackStepWin.Instance.cancalAddStepBut);
+        }
+        else if (Field.CanWalk) After(BeforeStep, Step);
+        else play.Run(.1f, .1f);
+    }
+
+    void After(float seconds, Action act)
+    {
+        play.Run(seconds, .1f);
+        act();
+    }
+
+    void Answer()
+    {
+        var party = Field.curExploreUnit;
+        var met = party.Event;
+        if (!met.NeedsAnswer) Question.OnExit();
+        else if (party.WhyNot != null) Question.OnFeedBack(0);
+        else if (met.IsRobbery) Question.OnFeedBack(isBold && party.Danger <= 2 && party.totalHP > party.Danger ? 0 : 1);
+        else Question.OnFeedBack(met.type is exploreEventType.game ? 0 : met.type is exploreEventType.assisting && !isBold ? 0 : 1);
+    }
+
+    /// <summary>One towards the best that can be seen and still leaves enough steps to get out.</summary>
+    void Step()
+    {
+        if (!Field.CanWalk) return;
+        var (ground, here) = (Field.ground, Field.here);
+        var toExit = Distances(ground, ground.Exit);
+        var fromHere = Distances(ground, here);
+        var goal = ground.unitList
+            .Where(cell => cell.isActive && cell != here && Worth.ContainsKey(cell.type) && fromHere.ContainsKey(cell) && fromHere[cell] + toExit[cell] <= Field.stepNum)
+            .OrderByDescending(cell => Worth[cell.type] - fromHere[cell] - toExit[cell] + toExit[here]).FirstOrDefault(cell => Worth[cell.type] > fromHere[cell] + toExit[cell] - toExit[here]) ?? ground.Exit;
+        var way = Distances(ground, goal);
+        var next = ground.Around(here).Where(way.ContainsKey).OrderBy(cell => way[cell] + (cell.IsRobber && !isBold && cell != goal ? 1.5f : 0)).First();
+        steps++;
+        if (next.isExit) end = "crossed";
+        var isGang = next.IsRobber;
+        Field.OnClick(next.x - here.x, next.y - here.y);
+        play.Run(.5f, .1f);
+        if (isGang && !Question.view.Active) sneaked++;
+    }
+
+    static Dictionary<ExploreFieldUnit, int> Distances(FieldGround ground, ExploreFieldUnit from)
+    {
+        Dictionary<ExploreFieldUnit, int> reached = new() { [from] = 0 };
+        Queue<ExploreFieldUnit> next = new([from]);
+        while (next.TryDequeue(out var cell))
+            foreach (var other in ground.Around(cell))
+                if (!(other.isActive && other.IsRock) && reached.TryAdd(other, reached[cell] + 1)) next.Enqueue(other);
+        return reached;
+    }
+
+    void Fight()
+    {
+        var page = BattlePanel.Instance.battleCleaningWin;
+        fights++;
+        for (var began = play.Stage.Clock.Now; !page.view.Active && play.Stage.Clock.Now - began < Patience;)
+        {
+            if (BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
+            play.Run(.25f);
+            BattlePanel.Instance.slot?.spinBut.OnPress(false);
+            if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
+        }
+        if (BattleFieldManager.Instance.isWin) won++;
+        play.Run(2, .1f);
+        page.OnBack();
+        play.Run(.1f);
+    }
+}

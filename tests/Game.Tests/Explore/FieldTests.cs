@@ -1,0 +1,221 @@
+namespace Lamplight.Game.Tests.Explore;
+
+/// <summary>A party on its fogged field. Most tests clear the field first and put down only what they are about.</summary>
+public sealed class FieldTests : IDisposable
+{
+    readonly Play play = Play.InBunker();
+    readonly ExploreData party = new() { index = 1, areaId = 2, carrieddMoney = 4000, takenCoinNum = 4000 };
+
+    public FieldTests()
+    {
+        var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        room.BuildingForceById(Ids.barracksID);
+        room.building!.FinishBuilding();
+        foreach (var id in new[] { 800, 804, 805 }) party.actorDataList.Add(play.Game.barracks!.AddNewHero(id)!.data);
+        foreach (var hero in party.actorDataList) play.Game.barracks!.GoExplore(hero);
+        party.curMap = Areas.Instance.Get(2).pepleMapData.Clone();
+        play.Game.curdiamond = 100;
+    }
+
+    public void Dispose() => play.Dispose();
+
+    static ExploreFieldWin Field => ExploreFieldWin.Instance;
+    static ExploreInfoShowPanel Question => ExploreInfoShowPanel.Instance;
+
+    void SetOut(bool isEmpty = true)
+    {
+        ExplorePanel.Instance.SetOut(party);
+        if (isEmpty)
+            foreach (var cell in Field.ground.unitList) cell.Clean();
+        play.Run(.1f);
+    }
+
+    ExploreFieldUnit Put(int x, int y, exploreEventType type, Dir dir = Dir.up, int robType = 1, bool canMove = false)
+    {
+        var cell = Field.ground.At(x, y)!;
+        (cell.eventData, cell.dir, cell.isActive, cell.canMove) = (new ExploreEventData(type) { robType = robType, objId = 14, objNum = 1, contentA = "field_47" }, dir, true, canMove);
+        return cell;
+    }
+
+    /// <summary>l, r, u and d for a step each.</summary>
+    void Walk(string way)
+    {
+        foreach (var step in way)
+        {
+            Field.OnClick(step == 'r' ? 1 : step == 'l' ? -1 : 0, step == 'u' ? 1 : step == 'd' ? -1 : 0);
+            play.Run(2);
+        }
+    }
+
+    [Fact]
+    public void Every_field_can_be_crossed_and_holds_what_its_kind_promises()
+    {
+        for (var seed = 0; seed < 3000; seed++)
+        {
+            var (kind, isForced) = (seed % 5, seed % 7 == 0);
+            var ground = new FieldMaker(party, kind, isForced, new Chance(seed)).Make();
+            Assert.True(ground.CanBeCrossed(), $"seed {seed}");
+            Assert.All(ground.unitList.Where(cell => cell.nearExit || cell.isEnter || cell.isExit), cell => Assert.Null(cell.eventData));
+            int Count(exploreEventType type) => ground.unitList.Count(cell => cell.type == type);
+            Assert.InRange(Count(exploreEventType.rob), isForced ? 6 : 2, isForced ? 8 : 6);
+            Assert.InRange(Count(exploreEventType.box), 1, 3);
+            Assert.InRange(Count(exploreEventType.expedition), kind == 1 ? 7 : 0, kind == 1 ? 12 : 4);
+            Assert.InRange(Count(exploreEventType.game), kind == 3 ? 5 : 0, kind == 3 ? 9 : 0);
+            Assert.InRange(Count(exploreEventType.outputObj), kind switch { 0 => 8, 2 => 1, _ => 0 }, kind switch { 0 => 11, 2 => 3, _ => 0 });
+        }
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_field()
+    {
+        Assert.Equal(Field(5), Field(5));
+        Assert.NotEqual(Field(5), Field(6));
+
+        static string Field(int seed)
+        {
+            using var play = Play.Ready(seed: seed);
+            var record = new ExploreData { curMap = play.Game.mapDefData[1002] };
+            return string.Join(' ', new FieldMaker(record, 0, false, play.Stage.Chance).Make().unitList.Select(cell => $"{(int)cell.type}.{cell.eventData?.ID}.{cell.eventData?.objId}.{cell.dir}"));
+        }
+    }
+
+    /// <summary>The party steps from 3,3 to 4,3; the robbers at x,y look somewhere.</summary>
+    [Theory]
+    [InlineData("see the party and come", 6, 3, Dir.left, 5, 3)]
+    [InlineData("look the other way and stroll off", 6, 3, Dir.right, null, null)]
+    [InlineData("are too far away to see", 7, 5, Dir.left, null, null)]
+    [InlineData("have only just been seen", 6, 3, Dir.left, 6, 3, false)]
+    [InlineData("stand between rocks", 6, 3, Dir.left, 6, 3, true, true)]
+    public void Robbers_move_when_the_party_does(string what, int x, int y, Dir dir, int? toX, int? toY, bool canMove = true, bool isWalledIn = false)
+    {
+        SetOut();
+        Walk("uuurrr");
+        var gang = Put(x, y, exploreEventType.rob, dir, canMove: canMove).eventData;
+        if (isWalledIn)
+            foreach (var cell in Field.ground.Around(Field.ground.At(x, y)!)) cell.eventData = new ExploreEventData(exploreEventType.rock);
+        Walk("r");
+        var at = Field.ground.unitList.Single(cell => cell.eventData == gang);
+        if (toX != null) Assert.True((at.x, at.y) == (toX, toY), what);
+        else Assert.True(at.DistanceTo(Field.ground.At(x, y)!) == 1 && (at.x, at.y) != (x - 1, y), what);
+        Assert.False(Question.view.Active);
+    }
+
+    [Fact]
+    public void Whoever_hides_is_lost_and_may_wait_until_they_have_gone()
+    {
+        SetOut();
+        Put(1, 0, exploreEventType.hideArea);
+        var gang = Put(3, 0, exploreEventType.rob, Dir.left, canMove: true);
+        gang.findSomthing = true;
+        Walk("ur"); // 1,1, and they come to 2,0 or 3,1
+        Assert.Contains(Field.ground.unitList, cell => cell is { IsRobber: true, findSomthing: true });
+        Walk("d");
+        Assert.False(Field.curExploreUnit.isShow);
+        Assert.DoesNotContain(Field.ground.unitList, cell => cell.findSomthing);
+        var steps = Field.stepNum;
+        Field.OnStayOneStep();
+        play.Run(2);
+        Assert.Equal((steps - 1, exploreEventType.hideArea, false), (Field.stepNum, Field.here.type, Field.curExploreUnit.isShow));
+    }
+
+    [Theory]
+    [InlineData(Dir.up, true)]
+    [InlineData(Dir.right, true)]
+    [InlineData(Dir.down, false)]
+    public void Robbers_who_look_elsewhere_are_no_match(Dir dir, bool isSurprised)
+    {
+        SetOut();
+        Walk("u");
+        Put(0, 2, exploreEventType.rob, dir, robType: 2);
+        Walk("u");
+        Assert.Equal(isSurprised, party.hasedObjDic.Count > 0);
+        Assert.Equal(!isSurprised, Question.view.Active);
+        if (isSurprised) return;
+        Assert.Equal(2, Field.curExploreUnit.Danger);
+        Walk("u");
+        Assert.Equal((0, 2), (Field.here.x, Field.here.y)); // nobody walks away from a question
+        Question.OnFeedBack(1);
+        play.Run(2);
+        Assert.Equal((4000 - ExploreEventData.GetRobCostV(), exploreEventType.none), (party.carrieddMoney, Field.here.type));
+    }
+
+    [Fact]
+    public void The_way_out_keeps_everything_and_turning_back_keeps_half()
+    {
+        SetOut();
+        party.hasedObjDic[14] = 41;
+        Put(0, 2, exploreEventType.box);
+        Walk("u");
+        Field.stepNum = 0;
+        Walk("u");
+        Assert.True(LackStepWin.Instance.IsOpen && !Question.view.Active);
+        play.Stage.Tap(LackStepWin.Instance.addStepBut);
+        play.Run(2);
+        // the box is opened with the first of the steps that were bought
+        Assert.Equal((95, 9, true), (play.Game.curdiamond, Field.stepNum, Question.view.Active));
+        Question.OnExit();
+        play.Run(2);
+        Assert.Equal(19, Field.stepNum);
+
+        Field.stepNum = 0;
+        Walk("u");
+        play.Stage.Tap(LackStepWin.Instance.cancalAddStepBut);
+        play.Run(2);
+        Assert.Equal((false, true, 20, 3), (Field.IsOut, play.Game.InHome, play.Game.GetObjStoredNum(14), play.Game.barracks!.heroList.Count));
+
+        ExploreLineWin.Instance.OnExit();
+        party.hasedObjDic[14] = 41;
+        SetOut();
+        (Field.here, Field.stepNum) = (Field.ground.At(7, 10)!, 0);
+        Walk("u");
+        Assert.Equal((false, 20 + 41), (Field.IsOut, play.Game.GetObjStoredNum(14)));
+        play.HasNoFaults();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_down_is_fetched_or_never_seen_again(bool isSaved)
+    {
+        SetOut();
+        party.hasedObjDic[14] = 10;
+        Field.curExploreUnit.ChengeHP(-5);
+        play.Run(6);
+        Assert.True(ExploreFieldWin_AllHeroDie.Instance.IsOpen);
+        if (isSaved)
+        {
+            play.Stage.Tap(ExploreFieldWin_AllHeroDie.Instance.saveBut);
+            WarringPanel.Instance.warringWin.OnConfirm();
+            play.Run(1);
+        }
+        else
+        {
+            play.Stage.Tap(ExploreFieldWin_AllHeroDie.Instance.saveBut);
+            play.Run(200); // nobody dies while the question is read
+            Assert.True(Field.IsOut);
+            WarringPanel.Instance.warringWin.OnClose();
+            play.Run(8);
+        }
+        Assert.Equal((isSaved ? 40 : 100, isSaved ? 3 : 0, isSaved ? 10 : 0, true), (play.Game.curdiamond, play.Game.barracks!.heroDataList.Count, play.Game.GetObjStoredNum(14), play.Game.InHome));
+        Assert.False(Field.IsOut);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 960)]
+    public void A_tap_on_a_cell_leads_one_step_towards_it(int width, int height)
+    {
+        play.Stage.Screen.Window = new Vector2(width, height);
+        SetOut();
+        Walk("rru");
+        foreach (var (x, y, toX, toY) in new[] { (5, 2, 3, 1), (4, 9, 3, 2), (0, 3, 2, 2), (2, 0, 2, 1) })
+        {
+            var eye = play.Stage.Shown.MainEye!;
+            var seen = play.Stage.Screen.ToUi(play.Find<FieldLand>().Object.ToWorld(FieldLand.PlaceOf(x, y)), eye);
+            play.Stage.Tap(new Vector2(seen.X, seen.Y));
+            play.Run(1.5f);
+            Assert.Equal((toX, toY), (Field.here.x, Field.here.y));
+        }
+    }
+}
