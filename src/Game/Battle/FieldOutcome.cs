@@ -10,6 +10,7 @@ public sealed class FieldOutcome
 
     public string words = ""; // what it was, as the key of its text
     public Dictionary<int, int> things = []; // won, or sold to the party by force
+    public Dictionary<int, int> caravan = []; // of them what merchants had to leave behind, or made the party buy
     public int coins; // won, or taken
     public int lesson; // experience for each hero
     public List<ActorData> raised = []; // who has reached a new level
@@ -26,7 +27,7 @@ public sealed class FieldOutcome
             home.AddNewHero(freed);
             outcome.freed = freed;
         }
-        party?.OnCleaningByBattle(won);
+        party?.OnCleaningByBattle(won, outcome);
         return outcome;
     }
 
@@ -34,9 +35,10 @@ public sealed class FieldOutcome
     {
         take.Add(Ids.coinID, map.coin);
         take.Add(Ids.enengyID, map.enengyNum);
-        if (party?.Event.type == exploreEventType.deal) TakeFromCaravan(party.Record, take);
+        var caravan = party?.Event.type == exploreEventType.deal ? TakeFromCaravan(party.Record) : [];
+        foreach (var (id, num) in caravan) take.Add(id, num);
         if (map.itemClip > 0) take.matDic[-map.itemClip] = map.itemClipNum;
-        var outcome = new FieldOutcome { words = WordsOfVictory(party), things = take.Things(), coins = take.AddedCoin };
+        var outcome = new FieldOutcome { words = WordsOfVictory(party), things = take.Things(), caravan = caravan, coins = take.AddedCoin };
         if (party != null)
         {
             foreach (var (id, num) in outcome.things) party.Record.GetObj(id, num);
@@ -56,11 +58,11 @@ public sealed class FieldOutcome
     };
 
     /// <summary>Who runs leaves something lying about.</summary>
-    static void TakeFromCaravan(ExploreData record, MapCleaningData take)
+    static Dictionary<int, int> TakeFromCaravan(ExploreData record)
     {
-        foreach (var (id, num) in record.curMap.goodsDic)
-            if (Game.robBusinessmenRate * num > 1 && Stage.Current.Chance.Roll(Game.robBusinessmenRate)) take.Add(id, (int)(Game.robBusinessmenRate * num));
         record.hasTrading = true;
+        return record.curMap.goodsDic.Where(goods => Game.robBusinessmenRate * goods.Value > 1 && Stage.Current.Chance.Roll(Game.robBusinessmenRate))
+            .ToDictionary(goods => goods.Key, goods => (int)(Game.robBusinessmenRate * goods.Value));
     }
 
     /// <summary>Whoever loses pays what robbers ask for, three times or more. Merchants only want to sell.</summary>
@@ -97,7 +99,7 @@ public sealed class FieldOutcome
             if ((int)(part * num) is not (> 0 and var bought)) continue;
             MarketSystem.InstanceOrNull?.DoDeal(id, -bought);
             record.GetObj(id, bought);
-            outcome.things[id] = bought;
+            outcome.things[id] = outcome.caravan[id] = bought;
         }
         record.carrieddMoney -= outcome.coins;
         record.hasTrading = true;

@@ -9,7 +9,7 @@ public interface IFieldParty
     ExploreEventData Event { get; }
 
     /// <summary>How it went. What it brought or cost has been settled already.</summary>
-    void OnCleaningByBattle(bool isWin);
+    void OnCleaningByBattle(bool isWin, FieldOutcome outcome);
 
     /// <summary>Everything is closed: on with the journey.</summary>
     void GoOnExplore();

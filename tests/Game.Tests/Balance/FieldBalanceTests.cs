@@ -39,6 +39,30 @@ public class FieldBalanceTests
         }
     }
 
+    /// <summary>How often three heroes of a level win against whom they may meet.</summary>
+    [Fact]
+    [Trait("Category", "Balance")]
+    public void Fights_on_the_way()
+    {
+        var lines = new List<string> { "fights on the way: won, health left, minutes   heroes at level 0, 3, 6, 10" };
+        foreach (var (name, type, robType) in new[] { ("one robber", exploreEventType.rob, 1), ("two robbers", exploreEventType.rob, 2), ("soldiers", exploreEventType.rob, 0), ("to help somebody", exploreEventType.assisting, 1), ("a caravan", exploreEventType.deal, 1) })
+        {
+            var cells = new string[4];
+            Parallel.For(0, 4, new ParallelOptions { MaxDegreeOfParallelism = Workers }, i =>
+            {
+                using var play = Ready(seed: i + 1);
+                var level = new[] { 0, 3, 6, 10 }[i];
+                foreach (var kind in new[] { 802, 803, 800 }) play.Game.barracks!.AddNewHero(kind);
+                var luck = int.TryParse(Environment.GetEnvironmentVariable("LAMPLIGHT_LUCK"), out var coins) ? coins : 30;
+                var fights = Enumerable.Range(0, 8).Select(_ => new FieldWalk(play, true)).ToList();
+                var won = fights.Count(fight => fight.Fight(fights.IndexOf(fight), type, robType, level, luck));
+                cells[i] = $"{won * 100 / 8,5}% {fights.Average(fight => fight.left) * 100,3:0}% {fights.Average(fight => fight.minutes),3:0.0}";
+            });
+            lines.Add($"{name,-20}{string.Join(" |", cells)}");
+        }
+        Figures.Note([.. lines, ""]);
+    }
+
     static Play Ready(int seed)
     {
         var play = Play.InBunker(seed: seed);

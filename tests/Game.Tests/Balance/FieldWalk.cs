@@ -17,7 +17,7 @@ sealed class FieldWalk(Play play, bool isBold)
 
     public string end = "stuck"; // crossed, turned back, lost
     public int steps, fights, won, sneaked, finds, coins;
-    public float minutes;
+    public float minutes, left; // left: of the heroes' health
     public string where = "";
 
     static ExploreFieldWin Field => ExploreFieldWin.Instance;
@@ -43,6 +43,39 @@ sealed class FieldWalk(Play play, bool isBold)
         return this;
     }
 
+    /// <summary>One fight and nothing else; whether it was won.</summary>
+    public bool Fight(int area, exploreEventType against, int robType, int level, int luck = 30)
+    {
+        var party = new ExploreData { index = 1, areaId = area, carrieddMoney = 9000, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
+        party.actorDataList.AddRange(play.Game.barracks!.heroDataList.Take(3));
+        foreach (var hero in party.actorDataList) (hero.level, hero.exp, hero.curHp) = (level, 0, 0);
+        foreach (var hero in party.actorDataList) hero.curHp = hero.GetDefHP();
+        play.Game.AddOrSubLuckCoin(luck - play.Game.curLuckyCoin);
+        ExplorePanel.Instance.SetOut(party);
+        var walker = Field.curExploreUnit;
+        var cell = Field.curMetUnit = Field.ground.At(1, 1)!;
+        cell.eventData = walker.curEventData = new FieldMaker(party, 0, false, play.Stage.Chance).Make(against, robType);
+        cell.eventData.robType = robType;
+        if (against == exploreEventType.deal) typeof(ExploretionForMap).GetMethod("OnBattle", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.Invoke(walker, null);
+        else walker.OnGetReceiveMes(against == exploreEventType.rob ? 0 : 1);
+        while (!BattleFieldManager.Instance.IsOpen) Act();
+        var began = play.Stage.Clock.Now;
+        Fight();
+        minutes = (play.Stage.Clock.Now - began) / 60;
+        left = won == 0 ? 0 : party.actorDataList.Sum(hero => MathF.Max(0, hero.curHp)) / party.actorDataList.Sum(hero => hero.GetDefHP());
+        play.Run(1);
+        if (ExploreFieldWin_AllHeroDie.Instance.IsOpen) // somebody has to fight the next time, too
+        {
+            play.Game.curdiamond = 1000;
+            ExploreFieldWin_AllHeroDie.Instance.saveBut.Click!();
+            WarringPanel.Instance.warringWin.OnConfirm();
+        }
+        if (Field.IsOut) Field.CancelAddStep();
+        ExploreLineWin.Instance.OnExit();
+        play.Run(.5f);
+        return won > 0;
+    }
+
     void Act()
     {
         if (BattleFieldManager.Instance.IsOpen) Fight();
@@ -51,6 +84,7 @@ sealed class FieldWalk(Play play, bool isBold)
         else if (WarringPanel.Instance.warringWin.IsOpen) WarringPanel.Instance.warringWin.OnConfirm();
         else if (Question.view.Active) After(BeforeAnswer, Answer);
         else if (DealPanel.Instance.IsOpen) After(BeforeAnswer, DealPanel.Instance.OnExit);
+        else if (DealCleaningAfRob.Instance.IsOpen) After(BeforeAnswer, DealCleaningAfRob.Instance.OnExit);
         else if (ExploreFieldWin_AllHeroDie.Instance.IsOpen)
         {
             end = "lost";

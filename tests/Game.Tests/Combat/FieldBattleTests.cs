@@ -116,7 +116,7 @@ public class FieldBattleTests
         public bool? HasWon;
         public bool HasGoneOn;
 
-        public void OnCleaningByBattle(bool isWin) => HasWon = isWin;
+        public void OnCleaningByBattle(bool isWin, FieldOutcome outcome) => HasWon = isWin;
         public void GoOnExplore() => HasGoneOn = true;
     }
 

@@ -200,6 +200,39 @@ public sealed class FieldTests : IDisposable
         Assert.False(Field.IsOut);
     }
 
+    [Fact]
+    public void Whoever_means_to_rob_a_caravan_may_think_again_and_pays_double_if_it_goes_wrong()
+    {
+        play.Game.researchCenter!.data.level = 12;
+        SetOut();
+        Put(0, 1, exploreEventType.deal);
+        party.curMap.goodsDic = new() { [13] = 10, [3] = 10, [4] = 10 };
+        Walk("u");
+        play.Stage.Tap(Question.agreeBut);
+        play.Run(1);
+        play.Stage.Tap(DealPanel.Instance.robBut);
+        play.Run(1);
+        play.Stage.Tap(SlotSetWin.Instance.closeBut!);
+        play.Run(1);
+        Assert.True(DealPanel.Instance.IsOpen && Field.curMetUnit != null);
+
+        play.Stage.Tap(DealPanel.Instance.robBut);
+        play.Run(1);
+        play.Stage.Tap(SlotSetWin.Instance.enterBut);
+        play.Run(3);
+        Assert.False(Field.view.IsShown);
+        BattleFieldManager.Instance.OnBack();
+        play.Run(1);
+        BattlePanel.Instance.battleCleaningWin.OnBack();
+        play.Run(1);
+        var paid = 4000 - party.carrieddMoney;
+        Assert.Equal((true, 10, 10, false), (DealCleaningAfRob.Instance.IsOpen, party.hasedObjDic[13], party.hasedObjDic[3], party.hasedObjDic.ContainsKey(4)));
+        Assert.Equal(20 * (MarketSystem.GetObjCurPrice(13) + MarketSystem.GetObjCurPrice(3)), paid);
+        play.Run(12); // nobody has to close it
+        Assert.Equal((exploreEventType.none, true, 4), (Field.here.type, Field.CanWalk, Field.curExploreUnit.totalHP));
+        play.HasNoFaults();
+    }
+
     [Theory]
     [InlineData(1080, 1920)]
     [InlineData(1920, 1080)]

@@ -18,19 +18,36 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
     BattleMapData? map;
     IFieldParty? party;
     List<ActorData> heroes = [];
+    Action? back;
 
     static GameInfo Game => GameInfo.Instance;
 
     protected override void Start() => enterBut.Click = EnterBattle;
 
     /// <summary>Opens for a fight of these heroes; whose party they are, if they are under way.</summary>
-    public void FlashData(BattleMapData map, IFieldParty? party, List<ActorData> heroes)
+    /// <param name="back">Where a party can still turn back to. Whoever has met robbers can't go home first.</param>
+    public void FlashData(BattleMapData map, IFieldParty? party, List<ActorData> heroes, Action? back = null)
     {
-        (this.map, this.party, this.heroes) = (map, party, heroes);
-        closeBut!.Active = party == null; // who has met robbers can't go home first
+        (this.map, this.party, this.heroes, this.back) = (map, party, heroes, back);
         LoadData();
         FlashData();
+        closeBut!.Active = CanGoBack;
         Refresh();
+    }
+
+    bool CanGoBack => party == null || back != null;
+
+    public override void OnExit()
+    {
+        if (!CanGoBack) return;
+        base.OnExit();
+        back?.Invoke();
+    }
+
+    /// <summary>A party that is being held up waits here.</summary>
+    public override void CloseWithAll()
+    {
+        if (party == null) base.CloseWithAll();
     }
 
     /// <summary>All that the bunker knows, without those that were chosen last time.</summary>
@@ -123,7 +140,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
         if (party == null)
             foreach (var hero in heroes) Game.barracks?.GoExplore(hero);
         var faces = Reel();
-        OnExit();
+        base.OnExit();
         BattleFieldManager.Instance.StartBattle(map, party, heroes);
         BattlePanel.Instance.SetSlot(faces);
     }

@@ -39,11 +39,14 @@ public sealed class CellLook
 
     public CellLook(ExploreFieldUnit unit, SceneObject parent)
     {
-        (this.unit, variant) = (unit, unit.x * 7 + unit.y * 3);
+        (this.unit, variant) = (unit, Variant(unit));
         spot = new SceneObject($"unit {unit.x}_{unit.y}", parent) { Position = FieldLand.PlaceOf(unit) };
         Put(unit.isActive ? ModelOf() : Fog);
         (wasSeen, shown) = (unit.isActive, unit.eventData);
     }
+
+    /// <summary>No two neighbours alike, as far as that goes.</summary>
+    public static int Variant(ExploreFieldUnit unit) => ((unit.x * 73856093) ^ (unit.y * 19349663)) >> 5 & 1023;
 
     string Fog => "fog." + (unit.x * 3 + unit.y * 7) % 5;
 
@@ -53,7 +56,7 @@ public sealed class CellLook
 
     string ModelOf()
     {
-        if (unit.isEnter || unit.isExit) return "exit";
+        if (unit.isEnter || unit.isExit) return unit.isExit ? "exit" : "enter";
         if (unit.eventData is { type: exploreEventType.outputObj } deposit) return FieldDeposits.ModelOf(deposit.objId, variant);
         // The words tell of a certain ruin.
         var (models, which) = (Kind.Models, unit.type == exploreEventType.expedition ? unit.eventData!.ID : variant);

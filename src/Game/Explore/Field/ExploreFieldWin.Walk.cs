@@ -154,7 +154,7 @@ public sealed partial class ExploreFieldWin
     {
         if (curMetUnit == null) return;
         curMetUnit.Clean();
-        curMetUnit = null;
+        (curMetUnit, curExploreUnit.curEventData) = (null, null);
         ShowCard();
         if (HomeFieldManager.InstanceOrNull is { } home && home.curBgType != Music) home.PlayBgAudioByType(Music);
     }

@@ -3,9 +3,9 @@ namespace Lamplight.Game.Explore;
 // Where one stands and how much one sees: the whole field in every window, upright over the party's card and wide beside it.
 public sealed partial class FieldLand
 {
-    const float Above = 2.6f, SideMargin = .5f; // units of the world: the lamps of the way out, and a little fog
+    const float Above = 3.4f, SideMargin = .5f; // units of the world: the lamps of the way out, and a little fog
     const float LeastRake = .42f, MostRake = .6f;
-    const float Top = 96, Card = 250, Column = 112; // what belongs to the display; in a wide window all that is left of there
+    const float Top = 96, TopInWide = 30, Card = 250, Column = 112; // what belongs to the display; in a wide window all that is left of there
     const float Far = 140;
 
     float scale = 40; // units of the interface for each of the world
@@ -18,7 +18,7 @@ public sealed partial class FieldLand
     {
         var (size, breadth) = (Stage.Screen.Size, Stage.Screen.Breadth);
         var low = new Vector2(float.Lerp(-size.X / 2, Column, breadth), float.Lerp(Card, 0, breadth) - size.Y / 2);
-        var high = new Vector2(size.X / 2, size.Y / 2 - float.Lerp(Top, 0, breadth));
+        var high = new Vector2(size.X / 2, size.Y / 2 - float.Lerp(Top, TopInWide, breadth));
         return Area.Around((low + high) / 2, high - low);
     }
 

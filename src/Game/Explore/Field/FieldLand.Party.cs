@@ -5,6 +5,7 @@ public sealed partial class FieldLand
 {
     const float WalkSeconds = .35f, Hidden = .45f, LanternPower = 2.8f;
     const int LongestTrail = 14;
+    const float MakeRoom = 8;
 
     /// <summary>How people are turned who walk that way: up, right, down, left. They look round a little, so that one sees who they are.</summary>
     static readonly float[] Turns = [-150, -65, 0, 65];
@@ -23,13 +24,17 @@ public sealed partial class FieldLand
         party.Position = mark.Position = PlaceOf(field.here);
     }
 
+    /// <summary>Before whoever waits there, not in his lap.</summary>
+    Vector3 Place() => PlaceOf(field.here) - new Vector3(0, 0, field.here.eventData != null && field.curExploreUnit.isShow ? 1.5f : 0);
+
     void Follow(float seconds)
     {
         if (field.here != standsAt) SetOut(standsAt!, field.here);
-        if (walked < 1)
+        if (walked >= 1) party.Position = Vector3.Lerp(party.Position, Place(), MathF.Min(1, MakeRoom * seconds));
+        else
         {
             walked = MathF.Min(1, walked + seconds / WalkSeconds);
-            party.Position = Vector3.Lerp(walksFrom, PlaceOf(field.here), walked);
+            party.Position = Vector3.Lerp(walksFrom, Place(), walked);
             if (walked >= 1)
                 foreach (var walker in walkers) walker.Play("idle");
         }

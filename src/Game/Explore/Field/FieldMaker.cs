@@ -91,9 +91,12 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     }
 
     /// <summary>A story that somebody out there could tell.</summary>
-    ExploreEventData? Clue() =>
-        RocketManager.InstanceOrNull?.resourceCenter?.GetUnActivePlotList(false) is { Count: > 0 } untold && chance.Roll(.5f)
-            ? new ExploreEventData(exploreEventType.plots) { objId = chance.Pick(untold).ID, objNum = 1 } : null;
+    ExploreEventData? Clue()
+    {
+        if (RocketManager.InstanceOrNull?.resourceCenter?.GetUnActivePlotList(false) is not { Count: > 0 } untold || !chance.Roll(.5f)) return null;
+        var story = chance.Pick(untold);
+        return new ExploreEventData(exploreEventType.plots) { objId = story.ID, objNum = 1, meetActor = story.actorId };
+    }
 
     /// <summary>What an informant has told about lies in the first ruin.</summary>
     void HideWhatIsLookedFor(List<ExploreEventData> all)

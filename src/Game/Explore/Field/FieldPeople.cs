@@ -6,21 +6,22 @@ namespace Lamplight.Game.Explore;
 /// </summary>
 public sealed class FieldPeople
 {
+    const int Traveller = 200;
     const float WalkSeconds = .4f, Pulses = 3, PulsesAfterParty = 7;
 
     /// <summary>Where one of them stands in his cell, which way he is turned, and how; 0 as the one who is met.</summary>
-    sealed record Part(int Who, string Pose, float Turn, float X, float Z);
+    sealed record Part(int Who, string Pose, float Turn, float X, float Z, float Y = 0);
 
-    static readonly Part[] Gang = [new(0, "wait", 30, -.5f, .1f), new(410, "idle", -20, .75f, .3f), new(417, "wait", 10, .1f, .9f), new(419, "idle", -30, -.6f, 1.6f), new(410, "wait", 25, .75f, 1.7f)];
+    static readonly Part[] Gang = [new(0, "wait", 30, -.5f, .1f), new(410, "idle", -20, .75f, .3f), new(411, "wait", 10, .1f, .9f), new(412, "idle", -30, -.6f, 1.6f), new(410, "wait", 25, .75f, 1.7f)];
 
     static readonly Dictionary<exploreEventType, Part[]> Casts = new()
     {
         [exploreEventType.beg] = [new(0, "sit", 0, 0, .4f)],
-        [exploreEventType.get] = [],
+        [exploreEventType.plots] = [new(0, "sit", -50, .9f, .7f, .3f)],
         [exploreEventType.scatteredDeal] = [new(0, "wave", 20, .3f, -1)],
         [exploreEventType.deal] = [new(0, "wave", 20, .6f, -1.6f)],
         [exploreEventType.game] = [new(441, "sit", -40, -.7f, .2f), new(804, "sit", 40, .8f, .3f)],
-        [exploreEventType.assisting] = [new(364, "wave", 10, -.6f, 1), new(367, "wave", -20, .6f, 1.2f)],
+        [exploreEventType.assisting] = [new(360, "wave", 10, -.7f, .7f, 1.86f), new(200, "wave", -20, .6f, .8f, 1.86f)],
         [exploreEventType.pepleAskforHelp] = [new(0, "wave", 0, -.4f, 0), new(361, "wait", -20, .7f, .5f)],
         [exploreEventType.rob] = Gang, [exploreEventType.robAFExplore] = Gang, [exploreEventType.pepleRob] = Gang,
     };
@@ -54,10 +55,13 @@ public sealed class FieldPeople
 
     void Add(Part part, ExploreEventData met)
     {
-        var who = part.Who > 0 && !met.IsToll ? part.Who : Math.Max(met.meetActor, 200);
-        var body = new SceneObject("who", thing) { Position = new Vector3(part.X, 0, part.Z), Angles = new Vector3(0, part.Turn, 0) };
-        figures.Add((Figure)body.Add(new Figure { look = "p." + who, pose = part.Pose, phase = part.X * 5 + part.Z }));
+        var who = part.Who > 0 && !met.IsToll ? part.Who : Math.Max(met.meetActor, Traveller);
+        var body = new SceneObject("who", thing) { Position = new Vector3(part.X, part.Y, part.Z), Angles = new Vector3(0, part.Turn, 0) };
+        figures.Add((Figure)body.Add(new Figure { look = "p." + who + ClothesOf(who), pose = part.Pose, phase = part.X * 5 + part.Z }));
     }
+
+    /// <summary>Plain people have more than one coat between them.</summary>
+    string ClothesOf(int who) => who is >= Traveller and < 400 && who % 50 == 0 && CellLook.Variant(at) % 4 is > 0 and var coat ? "." + coat : "";
 
     /// <summary>They belong to this cell now, and walk there if they don't stand in it yet.</summary>
     public void Follow(ExploreFieldUnit unit, float seconds)
@@ -77,7 +81,8 @@ public sealed class FieldPeople
         if (frame == null) return;
         var beat = MathF.Sin(thing.Stage.Clock.Now * (unit.findSomthing ? PulsesAfterParty : Pulses));
         frame.Scale = new Vector3(1 + .03f * beat, 1, 1 + .03f * beat);
-        arrow!.Angles = new Vector3(0, 90 * (int)unit.dir, 0);
+        // Cells are deeper than wide.
+        (arrow!.Angles, arrow.Position) = (new Vector3(0, 90 * (int)unit.dir, 0), new Vector3(0, 0, unit.dir.Way().Y));
         arrow.Get<Model>()!.tint = unit.findSomthing ? Colour.White : new Colour(.75f, .7f, .7f);
     }
 

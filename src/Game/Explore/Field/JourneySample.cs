@@ -6,6 +6,8 @@ public sealed class JourneySample : Script, IHasSample
     public int area = 2, kind, coins = 4000;
     public bool isForced, showsAll;
     public List<int> heroes = [802, 803, 800];
+    /// <summary>Who or what waits on the second cell, if it shall be something certain.</summary>
+    public exploreEventType meets = exploreEventType.none;
     /// <summary>Steps that have been taken already: l, r, u and d.</summary>
     public string walk = "";
 
@@ -23,6 +25,7 @@ public sealed class JourneySample : Script, IHasSample
         (Field.curFieldType, Field.EnterIsForce) = (kind, isForced);
         ExplorePanel.Instance.SetOut(party);
         if (showsAll) Field.ShowAll();
+        if (meets != exploreEventType.none && Field.ground.At(1, 1) is { } second) (second.eventData, second.dir) = (new FieldMaker(party, kind, isForced, Chance).Make(meets), Dir.down);
         foreach (var step in walk)
         {
             yield return Until(() => Field.CanWalk);

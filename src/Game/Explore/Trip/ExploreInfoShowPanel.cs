@@ -52,6 +52,7 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
             exploreEventType.rob => (Event.IsToll ? "toll" : "protectionFee", Ids.coinID, cost.ToString("N0")),
             exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant => ("journey_want", Event.befEffectEvent!.objId, "x" + Event.befEffectEvent.objNum),
             _ when cost > 0 && Event.type != exploreEventType.scatteredDeal => ("journey_want", Ids.coinID, cost.ToString("N0")),
+            exploreEventType.lost => ("coin", Event.objId, "-" + Event.objNum),
             _ when Event is { objId: not -1, objNum: > 0 } => (Event.objId == Ids.coinID ? "coin" : "obj", Event.objId, "x" + Event.objNum),
             _ => ("", -1, ""),
         };

@@ -115,8 +115,11 @@ public sealed partial class ExploretionForMap
 
     void Trade() => DealPanel.Instance.FlashData(data, DangerOfLand, GoOnExplore, OnBattle);
 
-    /// <summary>How much stronger this land is than the party.</summary>
-    float DangerOfLand => BattleMapData.GetExploreDataByRef(data.curMap, -1).GetTotalMonAttackV() * .1f / Math.Max(1, data.actorDataList.Sum(hero => hero.GetDefAttack()));
+    /// <summary>Three heroes who have never fought see red.</summary>
+    const float Respect = 1.3f;
+
+    /// <summary>How much stronger the caravan's guards are than the party.</summary>
+    float DangerOfLand => Opponents().GetTotalMonAttackV() * Respect / Math.Max(1, data.actorDataList.Sum(hero => hero.GetDefAttack()));
 
     void BuyForTheBunker()
     {

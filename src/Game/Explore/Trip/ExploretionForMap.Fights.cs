@@ -3,10 +3,12 @@ namespace Lamplight.Game.Explore;
 // The party has to fight: against whom, and what it means for the way on.
 public sealed partial class ExploretionForMap
 {
-    const int MostWaves = 4;
+    const int MostWaves = 4, MostInWave = 4, CaravanGuards = 3;
+    const int FirstGuard = 550, GuardsApart = 10; // of the tribes, and the bandits who belong to none
 
     int strength; // of those whom it fights
     bool hasLost;
+    (bool IsWin, FieldOutcome Outcome)? robbery; // of a caravan, whose leader has something to say about it
 
     /// <summary>Marks that a lost fight costs.</summary>
     public int Danger => Event.IsRobbery ? Math.Max(1, land.MetStrength) : 1;
@@ -14,7 +16,7 @@ public sealed partial class ExploretionForMap
     void OnBattle()
     {
         strength = Danger;
-        SlotSetWin.Instance.FlashData(Opponents(), this, data.actorDataList);
+        SlotSetWin.Instance.FlashData(Opponents(), this, data.actorDataList, Event.type == exploreEventType.deal ? Trade : null);
     }
 
     /// <summary>Whoever robs a caravan fights for all that the land's traders have; other people on the road are fewer.</summary>
@@ -23,15 +25,24 @@ public sealed partial class ExploretionForMap
         var isCaravan = Event.type == exploreEventType.deal;
         var land = data.curMap.Clone();
         (land.beginNpc, land.endNpc, land.endMon, land.mapType) = (0, 0, 0, isCaravan ? 2 : 1);
-        if (isCaravan) return BattleMapData.GetExploreDataByRef(land, -1);
+        var guard = FirstGuard + GuardsApart * (isCaravan || Event.IsToll ? land.trideId : Tribe.Gangs);
+        if (isCaravan) return Against(guard, CaravanGuards, BattleMapData.GetExploreDataByRef(land, -1));
         var map = BattleMapData.GetExploreDataByRef(land, 0);
         (map.gridList, map.itemClip) = ([.. map.gridList.Take(Math.Min(strength, MostWaves))], -1);
+        return Event.IsRobbery ? Against(guard, Math.Min(strength + 1, MostInWave), map) : map;
+    }
+
+    /// <summary>People fight side by side, and each is worth several of the dead.</summary>
+    static BattleMapData Against(int guard, int inWave, BattleMapData map)
+    {
+        foreach (var wave in map.gridList) wave.monList = [.. Enumerable.Repeat(guard, inWave)];
         return map;
     }
 
     /// <summary>What was won or paid has been settled. What their people think of it hasn't, nor how the party feels.</summary>
-    public void OnCleaningByBattle(bool isWin)
+    public void OnCleaningByBattle(bool isWin, FieldOutcome outcome)
     {
+        if (Event.type == exploreEventType.deal) robbery = (isWin, outcome);
         hasLost = !isWin;
         Tell(isWin ? "exploretionIsWin" : "exploretionIsFailed");
         if (Event.type == exploreEventType.assisting) ChengeFriendliness(isWin);
@@ -42,6 +53,12 @@ public sealed partial class ExploretionForMap
     public override void GoOnExplore()
     {
         ExplorePanel.Instance.ShowField();
+        if (robbery is var (isWin, outcome))
+        {
+            robbery = null;
+            DealCleaningAfRob.Instance.FlashData(isWin, outcome, data.curMap.trideId, GoOnExplore);
+            return;
+        }
         land.BackToWin(curEventData, true);
         if (!hasLost) return;
         hasLost = false;

@@ -112,8 +112,14 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
 
     void Rob()
     {
+        ended = null; // the fight will say when they go on
         HideOrShow(false);
         rob?.Invoke();
+    }
+
+    public override void CloseWithAll()
+    {
+        if (IsOpen) OnExit();
     }
 
     public override void OnExit()
