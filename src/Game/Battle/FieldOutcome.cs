@@ -68,15 +68,14 @@ public sealed class FieldOutcome
     /// <summary>Whoever loses pays what robbers ask for, three times or more. Merchants only want to sell.</summary>
     static FieldOutcome Lose(IFieldParty party)
     {
-        var (record, fee) = (party.Record, ExploreEventData.GetRobCostV());
+        var record = party.Record;
         switch (party.Event.type)
         {
             case exploreEventType.deal: return BuyByForce(record);
             case exploreEventType.robAFExplore:
                 record.hasedObjDic.Clear();
                 return Pay("expeditionHaveBeRobedClear", record.carrieddMoney);
-            case exploreEventType.assisting: return Pay("战斗失败，探险队不得不提交战斗赔款！！", 5 * fee);
-            default: return Pay("战斗失败，探险队不得不提交战斗赔款！！", 3 * fee);
+            default: return Pay("战斗失败，探险队不得不提交战斗赔款！！", FeeOf(party.Event.type));
         }
 
         FieldOutcome Pay(string words, int asked)
@@ -86,6 +85,9 @@ public sealed class FieldOutcome
             return new FieldOutcome { words = words, coins = paid };
         }
     }
+
+    /// <summary>What a lost fight costs at most.</summary>
+    public static int FeeOf(exploreEventType type) => ExploreEventData.GetRobCostV() * (type == exploreEventType.assisting ? 5 : 3);
 
     /// <summary>Two of the caravan's goods at twice the price, or as much of them as the purse holds.</summary>
     static FieldOutcome BuyByForce(ExploreData record)

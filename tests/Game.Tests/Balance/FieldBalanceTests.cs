@@ -7,30 +7,30 @@ public class FieldBalanceTests
 {
     const int Workers = 4;
 
-    /// <summary>Printed by <c>./test --balance</c>: so many fields walked over all areas, one half by careful people and the other by bold ones.</summary>
+    /// <summary>Printed by <c>./test --balance</c>: so many fields walked over all areas, by careful, bold and greedy people.</summary>
     [Fact]
     [Trait("Category", "Balance")]
     public void Fields_walked()
     {
         var wanted = int.TryParse(Environment.GetEnvironmentVariable("LAMPLIGHT_FIELDS"), out var fields) ? fields : 60;
-        var walks = new (int Area, bool IsBold, FieldWalk Walk)[wanted];
+        var walks = new (int Area, FieldWalk.Manner Manner, FieldWalk Walk)[wanted];
         Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
         {
             using var play = Ready(seed: worker + 1);
             for (var i = worker; i < wanted; i += Workers)
             {
-                var (area, isBold) = (i / 2 % AreaUIUnit.Count, i % 2 == 1);
+                var (area, manner) = (i / 3 % AreaUIUnit.Count, (FieldWalk.Manner)(i % 3));
                 while (play.Game.barracks!.heroDataList.Count < 3) play.Game.barracks.AddNewHero(play.Stage.Chance.Pick([802, 803, 800, 804, 805]));
-                walks[i] = (area, isBold, new FieldWalk(play, isBold).Go(area));
+                walks[i] = (area, manner, new FieldWalk(play, manner).Go(area));
                 if (walks[i].Walk.end == "stuck") return; // the rest would be, too
             }
             play.HasNoFaults();
         });
         Figures.Note([$"fields      walked  crossed  turned back  lost  stuck  steps  minutes  sneaked  fights  won  finds in coins  coins",
-            .. Rows("careful", walk => !walk.IsBold), .. Rows("bold", walk => walk.IsBold), .. Enumerable.Range(0, AreaUIUnit.Count).SelectMany(area => Rows("area " + area, walk => walk.Area == area)),
+            .. Enum.GetValues<FieldWalk.Manner>().SelectMany(manner => Rows(manner.ToString().ToLower(), walk => walk.Manner == manner)), .. Enumerable.Range(0, AreaUIUnit.Count).SelectMany(area => Rows("area " + area, walk => walk.Area == area)),
             .. walks.Where(walk => walk.Walk?.end == "stuck").Select(walk => "stuck: " + walk.Walk.where), ""]);
 
-        IEnumerable<string> Rows(string name, Func<(int Area, bool IsBold, FieldWalk Walk), bool> isMeant)
+        IEnumerable<string> Rows(string name, Func<(int Area, FieldWalk.Manner Manner, FieldWalk Walk), bool> isMeant)
         {
             var all = walks.Where(walk => walk.Walk != null && isMeant(walk)).Select(walk => walk.Walk).ToList();
             if (all.Count == 0) yield break;
@@ -54,7 +54,7 @@ public class FieldBalanceTests
                 var level = new[] { 0, 3, 6, 10 }[i];
                 foreach (var kind in new[] { 802, 803, 800 }) play.Game.barracks!.AddNewHero(kind);
                 var luck = int.TryParse(Environment.GetEnvironmentVariable("LAMPLIGHT_LUCK"), out var coins) ? coins : 30;
-                var fights = Enumerable.Range(0, 8).Select(_ => new FieldWalk(play, true)).ToList();
+                var fights = Enumerable.Range(0, 8).Select(_ => new FieldWalk(play, FieldWalk.Manner.Bold)).ToList();
                 var won = fights.Count(fight => fight.Fight(fights.IndexOf(fight), type, robType, level, luck));
                 cells[i] = $"{won * 100 / 8,5}% {fights.Average(fight => fight.left) * 100,3:0}% {fights.Average(fight => fight.minutes),3:0.0}";
             });

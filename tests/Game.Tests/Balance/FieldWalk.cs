@@ -2,10 +2,15 @@ namespace Lamplight.Game.Tests.Balance;
 
 /// <summary>
 /// Somebody walks one field from its entrance, as a sensible player would: towards what is worth it, as long as there are steps for
-/// the way out, with a moment's thought before each step and each answer. A bold one fights whom a careful one pays.
+/// the way out, with a moment's thought before each step and each answer. A bold one fights whom a careful one pays; a greedy one
+/// thinks that it will be all right.
 /// </summary>
-sealed class FieldWalk(Play play, bool isBold)
+sealed class FieldWalk(Play play, FieldWalk.Manner manner)
 {
+    public enum Manner { Careful, Bold, Greedy }
+
+    const int Hope = 8; // steps that a greedy one doesn't have
+
     const float BeforeStep = 1.6f, BeforeAnswer = 6, Patience = 900;
 
     /// <summary>What a detour is worth, in steps.</summary>
@@ -111,8 +116,8 @@ sealed class FieldWalk(Play play, bool isBold)
         var met = party.Event;
         if (!met.NeedsAnswer) Question.OnExit();
         else if (party.WhyNot != null) Question.OnFeedBack(0);
-        else if (met.IsRobbery) Question.OnFeedBack(isBold && party.Danger <= 2 && party.totalHP > party.Danger ? 0 : 1);
-        else Question.OnFeedBack(met.type is exploreEventType.game ? 0 : met.type is exploreEventType.assisting && !isBold ? 0 : 1);
+        else if (met.IsRobbery) Question.OnFeedBack(manner != Manner.Careful && party.Danger <= 2 && party.totalHP > party.Danger ? 0 : 1);
+        else Question.OnFeedBack(met.type is exploreEventType.game ? 0 : met.type is exploreEventType.assisting && manner == Manner.Careful ? 0 : 1);
     }
 
     /// <summary>One towards the best that can be seen and still leaves enough steps to get out.</summary>
@@ -123,10 +128,10 @@ sealed class FieldWalk(Play play, bool isBold)
         var toExit = Distances(ground, ground.Exit);
         var fromHere = Distances(ground, here);
         var goal = ground.unitList
-            .Where(cell => cell.isActive && cell != here && Worth.ContainsKey(cell.type) && fromHere.ContainsKey(cell) && fromHere[cell] + toExit[cell] <= Field.stepNum)
-            .OrderByDescending(cell => Worth[cell.type] - fromHere[cell] - toExit[cell] + toExit[here]).FirstOrDefault(cell => Worth[cell.type] > fromHere[cell] + toExit[cell] - toExit[here]) ?? ground.Exit;
+            .Where(cell => cell.isActive && cell != here && Worth.ContainsKey(cell.type) && fromHere.ContainsKey(cell) && fromHere[cell] + toExit[cell] <= Field.stepNum + (manner == Manner.Greedy ? Hope : 0))
+            .OrderByDescending(cell => Worth[cell.type] - fromHere[cell] - toExit[cell] + toExit[here]).FirstOrDefault(cell => manner == Manner.Greedy || Worth[cell.type] > fromHere[cell] + toExit[cell] - toExit[here]) ?? ground.Exit;
         var way = Distances(ground, goal);
-        var next = ground.Around(here).Where(way.ContainsKey).OrderBy(cell => way[cell] + (cell.IsRobber && !isBold && cell != goal ? 1.5f : 0)).First();
+        var next = ground.Around(here).Where(way.ContainsKey).OrderBy(cell => way[cell] + (cell.IsRobber && manner == Manner.Careful && cell != goal ? 1.5f : 0)).First();
         steps++;
         if (next.isExit) end = "crossed";
         var isGang = next.IsRobber;

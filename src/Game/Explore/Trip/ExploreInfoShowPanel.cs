@@ -52,15 +52,28 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
             exploreEventType.rob => (Event.IsToll ? "toll" : "protectionFee", Ids.coinID, cost.ToString("N0")),
             exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant => ("journey_want", Event.befEffectEvent!.objId, "x" + Event.befEffectEvent.objNum),
             _ when cost > 0 && Event.type != exploreEventType.scatteredDeal => ("journey_want", Ids.coinID, cost.ToString("N0")),
+            exploreEventType.game => ("field_stake", Ids.coinID, GameInfo.Instance.GetMiniGameCapital().ToString("N0")),
             exploreEventType.lost => ("coin", Event.objId, "-" + Event.objNum),
             _ when Event is { objId: not -1, objNum: > 0 } => (Event.objId == Ids.coinID ? "coin" : "obj", Event.objId, "x" + Event.objNum),
             _ => ("", -1, ""),
         };
-        price.Active = words.Length > 0;
-        (objType.text, objNumLabel.text) = (Text(words), num);
+        var what = string.Join(" · ", new[] { Text(words), Odds }.Where(part => part.Length > 0));
+        price.Active = what.Length > 0;
+        (objType.text, objNumLabel.text) = (what, num);
         objIcon.sprite = id == -1 ? "" : Math.Abs(id).ToString();
         objNumLabel.colour = exploretion!.IsShort ? Tones.Bad : Tones.Text;
     }
+
+    /// <summary>What else an answer may bring: nobody shall learn that afterwards.</summary>
+    string Odds => Event.type switch
+    {
+        exploreEventType.beg => Text("field_odds_beg"),
+        exploreEventType.expedition => Text("field_odds_ruin"),
+        exploreEventType.robAFExplore => Text("field_odds_all"),
+        exploreEventType.rob or exploreEventType.pepleRob => string.Format(Text("field_odds_fight"), FieldOutcome.FeeOf(Event.type)),
+        exploreEventType.assisting => string.Format(Text("field_odds_help"), FieldOutcome.FeeOf(Event.type)),
+        _ => "",
+    };
 
     /// <summary>How strong those are who stand in the way, against the party's own marks.</summary>
     public void SetDengerLevel(ExploretionForMap party) => ShowDanger(party.Danger);
