@@ -85,6 +85,8 @@ public sealed class GarrisonTests
         var area = Areas.Instance.Get(9);
         int AtHome() => play.Game.GetObjStoredNum(Shock);
 
+        var lookout = Airships.Instance.feiting.data;
+        (lookout.isActive, lookout.curPower) = (true, lookout.GetDefPower());
         ExplorePanel.Instance.FlashData();
         play.Run(1);
         play.Stage.Tap(play.Stage.Objects.Every<AreaMark>().Single(mark => mark.Area == area).Get<Widget>()!);
