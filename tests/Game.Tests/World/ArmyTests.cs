@@ -5,7 +5,14 @@ public sealed class ArmyTests : IDisposable
 {
     const int Fighter = 1701, Iron = 11;
 
-    Play play = Play.InBunker();
+    Play play = Emptied(Play.InBunker());
+
+    /// <summary>Nobody else roams this country.</summary>
+    internal static Play Emptied(Play play)
+    {
+        foreach (var stranger in World.Strangers.ToArray()) stranger.DoDestroy();
+        return play;
+    }
 
     public void Dispose() => play.Dispose();
 
@@ -31,7 +38,7 @@ public sealed class ArmyTests : IDisposable
     void SaveAndLoad()
     {
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        var next = Play.InBunker(play.Stage.Store);
+        var next = Emptied(Play.InBunker(play.Stage.Store));
         play.Dispose();
         play = next;
         play.Stage.Enter();

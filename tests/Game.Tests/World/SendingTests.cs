@@ -5,7 +5,7 @@ public sealed class SendingTests : IDisposable
 {
     const int Fighter = 1701, Iron = 11;
 
-    Play play = Play.InBunker();
+    Play play = ArmyTests.Emptied(Play.InBunker());
 
     public SendingTests()
     {
