@@ -113,7 +113,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
         if (inExploreField) return;
         HideWins();
         base.OnExit();
-        HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(HomeMusic);
+        if (HomeFieldManager.InstanceOrNull is { } home && home.curBgType != HomeMusic) home.PlayBgAudioByType(HomeMusic);
     }
 
     /// <summary>When the siren sounds, the player is needed at home.</summary>
