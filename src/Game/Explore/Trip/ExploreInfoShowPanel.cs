@@ -10,7 +10,7 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
     public Label title = null!, infoContent = null!, objType = null!, objNumLabel = null!;
     public SceneObject price = null!;
     public Button agreeBut = null!, refuseBut = null!, discretionBut = null!, close = null!;
-    public List<Sprite> HPList = [];
+    public Marks HPList = null!;
 
     public ExploretionForMap? exploretion;
 
@@ -80,8 +80,8 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
 
     void ShowDanger(int strength)
     {
-        HPList[0].Parent!.Active = strength > 0;
-        for (var mark = 0; mark < HPList.Count; mark++) HPList[mark].alpha = mark < strength ? 1 : .16f;
+        HPList.Object.Active = strength > 0;
+        HPList.Show(strength);
     }
 
     public void OnFeedBack(int feedBackType)

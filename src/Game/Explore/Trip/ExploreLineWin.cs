@@ -11,7 +11,7 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
     public SceneObject saved = null!, nothing = null!;
     public Widget party = null!;
     public Grid heroes = null!, resUnitList = null!;
-    public List<Sprite> hpList = [];
+    public Marks hpList = null!;
 
     ExploreData? data;
     HomeComing? scene;
@@ -29,7 +29,7 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
         nothing.Active = record.hasedObjDic.Count == 0;
         (savedActorIcon.sprite, savedActorName.text) = ($"actor/{record.savedActor}", GUItool.NameOf(record.savedActor));
         heroes.Fill(record.actorDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
-        for (var mark = 0; mark < hpList.Count; mark++) hpList[mark].alpha = mark < marks ? 1 : .15f;
+        hpList.Show(marks);
         ShowFinds(record.hasedObjDic);
         if (scene.Exists()) scene.Object.Destroy();
         scene = Stage.Resources.Make("Explore/Trip/HomeComing")?.Get<HomeComing>();

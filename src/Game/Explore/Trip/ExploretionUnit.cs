@@ -7,20 +7,27 @@ public sealed class ExploretionUnit : Script, IHasSample
 
     public Label exploreName = null!, eventInfo = null!, carriedCoin = null!;
     public Grid heroes = null!, resUnitList = null!;
-    public List<Sprite> hpList = [];
+    public Marks hpList = null!;
+    public Bar hpSlider = null!;
 
-    public void Show(string name, string doing, int coins, int marks, IEnumerable<int> who, IEnumerable<(int Id, int Count)> finds)
+    /// <summary>The party as it is just now, with the last of its finds.</summary>
+    public void FlashData(ExploretionForMap party)
     {
-        (exploreName.text, eventInfo.text, carriedCoin.text) = (name, doing, coins.ToString("N0"));
-        for (var mark = 0; mark < hpList.Count; mark++) hpList[mark].alpha = mark < marks ? 1 : .15f;
-        heroes.Fill(who, (FaceUnit face, int id) => face.Show(id));
-        resUnitList.Fill(finds, (ExploreResUnit cell, (int Id, int Count) find) => cell.FlashData(find.Id, find.Count));
+        var (record, people) = (party.data, party.data.actorDataList);
+        (exploreName.text, eventInfo.text) = (Text("exploreLine") + record.index, Text($"exploreEvent_{(int)party.Event.type}"));
+        carriedCoin.text = record.carrieddMoney.ToString("N0");
+        carriedCoin.colour = record.carrieddMoney < 0 ? Tones.Bad : Tones.Text;
+        hpList.Show(party.totalHP);
+        hpSlider.value = people.Sum(hero => MathF.Max(0, hero.curHp)) / MathF.Max(1, people.Sum(hero => hero.GetDefHP()));
+        hpSlider.colour = Tones.Stamina(hpSlider.value);
+        heroes.Fill(people, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
+        resUnitList.Fill(record.hasedObjDic.Select(find => (find.Key, find.Value)).Reverse().Concat(Enumerable.Repeat((-1, -1), Cells)).Take(Cells),
+            (ExploreResUnit cell, (int Id, int Count) find) => cell.FlashData(find.Id, find.Count));
     }
 
-    /// <summary>The party as it is just now, with the last six of its finds.</summary>
-    public void FlashData(ExploretionForMap party) => Show(Text("exploreLine") + party.data.index, Text($"exploreEvent_{(int)party.Event.type}"), party.data.carrieddMoney, party.totalHP,
-        party.data.actorDataList.Select(hero => hero.ID), party.data.hasedObjDic.Select(find => (find.Key, find.Value)).Reverse().Concat(Enumerable.Repeat((-1, -1), Cells)).Take(Cells));
-
-    void IHasSample.ShowSample() =>
-        Show(Text("exploreLine") + "2", Text("exploreEvent_21"), 3480, 5, [802, 803, 800], [(11, 46), (1075, 2), (26, 1), (97, 3), (-1, -1), (-1, -1)]);
+    void IHasSample.ShowSample() => FlashData(new ExploretionForMap(new ExploreData
+    {
+        index = 2, carrieddMoney = 3480, actorDataList = [.. new[] { 802, 803, 800 }.Select(id => new ActorData(id) { baseHp = 800, curHp = 620 })],
+        hasedObjDic = new() { [97] = 3, [26] = 1, [1075] = 2, [11] = 46 },
+    }, null!) { curEventData = new ExploreEventData(exploreEventType.rob) });
 }
