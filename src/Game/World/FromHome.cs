@@ -5,25 +5,26 @@ public static class FromHome
 {
     static GameInfo Game => GameInfo.Instance;
 
-    /// <summary>What there is at home, coins included.</summary>
-    public static Dictionary<int, int> Stock => new(Game.wareHouse.warehouseObjDic) { [Ids.coinID] = Game.curCoinNum };
+    /// <summary>What could leave now: coins, goods, and those soldiers who are ready for it.</summary>
+    public static Dictionary<int, int> Stock =>
+        Game.wareHouse.warehouseObjDic.Where(thing => !SoldierKinds.IsSoldier(thing.Key)).Append(new(Ids.coinID, Game.curCoinNum)).Concat(Reserve.Ready()).ToDictionary();
 
     /// <summary>Everything of this, or nothing: who asks for more than there is gets none.</summary>
     public static bool Take(IReadOnlyCollection<KeyValuePair<int, int>> things)
     {
         if (things.Any(thing => Game.GetObjStoredNum(thing.Key) < thing.Value)) return false;
-        foreach (var (id, num) in things)
-            if (num > 0) Game.SubObjFormWareHouse(id, num);
-        Game.camp?.InitShowShodierByData();
+        foreach (var (id, num) in things.Where(thing => thing.Value > 0))
+            if (SoldierKinds.IsSoldier(id)) Reserve.Leave(id, num);
+            else Game.SubObjFormWareHouse(id, num);
         return true;
     }
 
     /// <summary>Carried in, also when the shelves are full.</summary>
     public static void GiveBack(IEnumerable<KeyValuePair<int, int>> things)
     {
-        foreach (var (id, num) in things)
-            if (num > 0) Game.AddObjToWareHouse(id, num, true);
-        Game.camp?.InitShowShodierByData();
+        foreach (var (id, num) in things.Where(thing => thing.Value > 0))
+            if (SoldierKinds.IsSoldier(id)) Reserve.Return(id, num);
+            else Game.AddObjToWareHouse(id, num, true);
     }
 
     /// <summary>"Chocolate x3, Lenses x2"</summary>

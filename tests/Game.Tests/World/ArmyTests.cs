@@ -123,4 +123,23 @@ public sealed class ArmyTests : IDisposable
         Assert.Empty(World.worldArmyDataList);
         play.HasNoFaults();
     }
+
+    [Fact]
+    public void Experience_and_the_right_tools_in_the_store_make_a_better_soldier()
+    {
+        var army = Send(new(100, 0, 0), new(130, 0, 0), soldiers: 2);
+        var (need, next) = (play.Game.soldierDefData[703].exp, play.Game.itemDefData[1704]);
+        army.data.SetSoldierList(new() { [1703] = 2 });
+        army.data.exp = need + 1;
+        var store = new Dictionary<int, int>();
+        WorldUpgradArmyWin.Instance.FlashData(army, () => new DealSide("", store, -1, _ => { }));
+        play.Run(.4f);
+        Button Promote() => WorldUpgradArmyWin.Instance.curSoldierList.Cells[0].Get<WorldSolderUpgradeUnit>()!.upgradeBut;
+        Assert.Equal(Text("据点缺少升级所需必要物件！"), Promote().Why!());
+        store[next.matB] = next.matBNum;
+        play.Run(.2f);
+        play.Stage.Tap(Promote());
+        Assert.Equal(new() { [1703] = 1, [1704] = 1 }, army.data.GetSoldierDic());
+        Assert.Equal((1, false), ((int)army.data.exp, Promote().CanBeUsed));
+    }
 }

@@ -15,6 +15,8 @@ public sealed class TravellersSample : Script, IHasSample
     IEnumerable<Wait> Fill()
     {
         yield return Until(() => MapWin.InstanceOrNull is { IsOpen: true });
+        HomeFieldManager.Instance.GetCaveByIndex(41)!.BuildingForceById(Ids.campID);
+        yield return NextFrame;
         foreach (var kind in new[] { 1701, 1710, 1720, 1001, 1081 }) GameInfo.Instance.AddObjToWareHouse(kind, 24, true);
         GameInfo.Instance.curCoinNum = 12_480;
         foreach (var airship in Airships.Instance.goodsFeitingList.Take(3)) (airship.data.isActive, airship.data.curPower) = (true, 1600);

@@ -17,7 +17,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>, IHasSample
         setSoldierBut.Why = () => Text("没有足够的士兵可以出征！");
     }
 
-    static int AtHome => WorldSetSodierWin.HomeStock.Where(thing => SoldierKinds.IsSoldier(thing.Key)).Sum(kind => kind.Value);
+    static int AtHome => Reserve.Ready().Values.Sum();
 
     public override void FlashData()
     {

@@ -13,11 +13,8 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
 
     protected override int Capacity => (int)Soldiers.Sum(kind => kind.capcity);
     protected override int Load => Weight.Of(Loaded.Where(thing => !SoldierKinds.IsSoldier(thing.Key)));
-    protected override IReadOnlyDictionary<int, int> Stock => store?.Invoke().Things ?? HomeStock;
+    protected override IReadOnlyDictionary<int, int> Stock => store?.Invoke().Things ?? FromHome.Stock;
     protected override bool HasSupplies => true;
-
-    /// <summary>Whoever is on patrol at home stays there.</summary>
-    public static Dictionary<int, int> HomeStock => FromHome.Stock.Where(thing => Game.camp?.IsPatrolType(thing.Key) != true).ToDictionary();
 
     Dictionary<int, int> Soldiers => army?.data.GetSoldierDic() ?? Loaded.Where(thing => SoldierKinds.IsSoldier(thing.Key)).ToDictionary();
 

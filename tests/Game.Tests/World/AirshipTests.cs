@@ -1,0 +1,78 @@
+namespace Lamplight.Game.Tests.World;
+
+/// <summary>Airships out on the map: weather, power, business.</summary>
+public sealed class AirshipTests : IDisposable
+{
+    const int Chocolate = 1004;
+
+    readonly Play play = ArmyTests.Emptied(Play.InBunker());
+
+    public void Dispose() => play.Dispose();
+
+    static WorldScenceManager World => WorldScenceManager.Instance;
+    static Feiting AtHome => Airships.Instance.goodsFeitingList[0];
+
+    WorldFeitingUnit Fly(Vector3 place, Dictionary<int, int> cargo)
+    {
+        (AtHome.data.isActive, AtHome.data.inFly, AtHome.data.curPower, AtHome.data.pos) = (true, true, 2000, World.Position + place);
+        AtHome.data.SetAllObj(cargo);
+        return World.InsetOneFeiting(AtHome.data);
+    }
+
+    [Fact]
+    public void Without_power_it_falls_once_with_everything_and_its_place_is_free_for_another()
+    {
+        play.Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = true;
+        var airship = Fly(new(100, 0, 0), new() { [Chocolate] = 9 });
+        airship.DoChengePos(World.Position + new Vector3(200, 0, 0));
+        AtHome.data.curPower = AtHome.data.TDP() * 2.5f;
+        Assert.InRange(airship.Lasts, 0, .01f);
+        play.Run(6);
+        Assert.Empty(World.worldFeitingUnitList);
+        Assert.Equal((false, 0, 0), (AtHome.data.isActive, Airships.InService, AtHome.data.GetAllCarried().Count));
+        Airships.ActiveOneFeiting();
+        play.Run(80);
+        Assert.Equal((1, 2000), (Airships.InService, AtHome.data.GetDefPower()));
+        Assert.Single(Airships.Instance.AtHome);
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Beside_a_people_it_sells_what_it_carries_and_brings_the_coins_home()
+    {
+        var home = World.worldTribeList[2];
+        var airship = Fly(home.Position - World.Position - new Vector3(4, 0, 0), new() { [0] = 10, [Chocolate] = 20 });
+        MapWin.Instance.FlashData();
+        Assert.Equal(["dealBut", "chengePosBut", "infoBut"], airship.Orders.Select(order => order.Button));
+        airship.Orders.First().Give();
+        play.Run(.5f);
+        var window = WorldDealWin.Instance;
+        var cell = window.objBG_L.Cells.Single().Get<WorldGoodsUnit>()!;
+        var price = int.Parse(cell.price.text);
+        play.Stage.Tap(cell.subBut);
+        play.Run(.5f);
+        play.Stage.Tap(window.confirmBut);
+        Assert.Equal(new() { [0] = 10 + 2 * price, [Chocolate] = 18 }, AtHome.data.GetAllCarried());
+        Assert.Equal(2, home.DealSide.Things[Chocolate]);
+    }
+
+    [Fact]
+    public void An_army_that_is_out_of_air_is_saved_from_above()
+    {
+        var army = new WorldArmyData { pos = World.Position + new Vector3(100, 0, 0) };
+        army.SetSoldierList(new() { [1701] = 4 });
+        var unit = World.InsertOneArmy(army);
+        var airship = Fly(new(104, 0, 0), new() { [0] = 500 });
+        MapWin.Instance.FlashData();
+        play.Run(3);
+        Assert.True(unit.lackSupplyTip.Active);
+        airship.Orders.First(order => order.Button == "chengGoodsBut").Give();
+        play.Run(.5f);
+        for (var i = 0; i < 30 && WorldDealWin.Instance.objBG_L.Cells.Count > 0; i++) play.Stage.Tap(WorldDealWin.Instance.objBG_L.Cells[0].Get<WorldGoodsUnit>()!.subBut);
+        play.Stage.Tap(WorldDealWin.Instance.confirmBut);
+        play.Run(40);
+        Assert.False(unit.lackSupplyTip.Active);
+        Assert.Equal(4, army.GetActorNum());
+        Assert.InRange(army.GetCarriedDic()[0], 300, 500);
+    }
+}
