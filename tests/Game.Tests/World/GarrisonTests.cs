@@ -85,6 +85,7 @@ public sealed class GarrisonTests
         var area = Areas.Instance.Get(9);
         int AtHome() => play.Game.GetObjStoredNum(Shock);
 
+        play.Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = true;
         var lookout = Airships.Instance.feiting.data;
         (lookout.isActive, lookout.curPower) = (true, lookout.GetDefPower());
         ExplorePanel.Instance.FlashData();

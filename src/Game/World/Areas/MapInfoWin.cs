@@ -87,8 +87,7 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
 
     void OnChallenge()
     {
-        var field = ExploreFieldWin.Instance;
-        (field.curFieldType, field.EnterIsForce) = (curArea.areaFieldType, curArea.IsForced);
+        if (ExploreFieldWin.InstanceOrNull is { } field) (field.curFieldType, field.EnterIsForce) = (curArea.areaFieldType, curArea.IsForced);
         ExplorePanel.Instance.ShowHeroWin(BattleMapData.GetExploreDataByRef(pepleMapData, -1));
     }
 
