@@ -10,6 +10,10 @@ public sealed class NewsTests
     {
         using var play = Play.InBunker(difficulty: 1);
         (play.Game.researchCenter!.data.level, play.Game.curCoinNum) = (6, 1000);
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(34)!;
+        cave.BuildingForceById(Ids.barracksID); // nobody sells an address to whoever has nobody to send
+        cave.building!.MarkBuilt();
+        cave.building.Init();
         HomeFieldManager.Instance.CreateWorldSpecailObjInfo(Pump);
         Client? informant = null;
         RunUntil(() => (informant = Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.plots != null)) is { actionState: ActionState.waitForEvent });
