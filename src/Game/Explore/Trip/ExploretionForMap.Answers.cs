@@ -146,7 +146,7 @@ public sealed partial class ExploretionForMap
         if (data.carrieddMoney >= fee)
         {
             data.carrieddMoney -= fee;
-            Tell(Event.IsToll ? Text("探险队不得不上缴了过路费！") : $"{Text("expeditionHaveToPayFees")}  {Text("coin")}{fee}");
+            Tell(Event.IsToll ? Text("探险队不得不上缴了过路费！") : $"{Text("expeditionHaveToPayFees")} {fee:N0} {Text("coin")}");
             return;
         }
         data.carrieddMoney = Math.Min(0, data.carrieddMoney);
