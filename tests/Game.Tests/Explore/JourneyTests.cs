@@ -159,6 +159,19 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_can_talk_is_let_through_when_it_is_left_to_the_party()
+    {
+        var party = SetOut();
+        party.data.actorDataList[1].eloquenceEff = 100;
+        foreach (var (answer, left) in new[] { (3, 3000), (1, 2400) })
+        {
+            party.curEventData = new ExploreEventData(exploreEventType.rob);
+            party.OnGetReceiveMes(answer);
+            Assert.Equal(left, party.data.carrieddMoney);
+        }
+    }
+
+    [Fact]
     public void Who_cannot_pay_robbers_pays_in_goods_and_soldiers_want_double()
     {
         var party = SetOut();

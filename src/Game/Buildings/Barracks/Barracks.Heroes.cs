@@ -28,6 +28,7 @@ public sealed partial class Barracks
         (hero.baseAttack, hero.stepAttack, hero.attackInterval) = (kind.baseAttack, kind.stepAttack, kind.attackInterval);
         (hero.baseHp, hero.stepHp, hero.baseCarried, hero.stepCarried) = (kind.baseHp, kind.stepHp, kind.baseCarried, kind.stepCarried);
         if (hero.skillID < 1) hero.skillID = kind.skillID;
+        RandomSystem.Practise(hero);
         if (hero.effRate < 1) hero.effRate = kind.effRate;
     }
 

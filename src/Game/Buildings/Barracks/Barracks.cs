@@ -45,7 +45,11 @@ public sealed partial class Barracks : Building
     {
         if (heroDataList.Count > 0) return;
         heroDataList = SavedText.ReadRecords<ActorData>(Stage.Store.Text(HeroKey + ArchiveInfo.Slot));
-        foreach (var hero in heroDataList) hero.inExplore = false;
+        foreach (var hero in heroDataList)
+        {
+            hero.inExplore = false;
+            RandomSystem.Practise(hero);
+        }
     }
 
     /// <summary>What the player has learnt, on top of what the table says today.</summary>

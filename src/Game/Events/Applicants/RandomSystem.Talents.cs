@@ -33,8 +33,11 @@ public sealed partial class RandomSystem
         var first = actorData.ID / 100 * 100 + (actorData.step == 2 ? 50 : 0);
         var learnt = Game.skillDefData.Keys.Where(skill => skill >= first && skill < first + 50).ToList();
         if (learnt.Count > 0 && Chance.Roll(.5f)) actorData.skillID = Chance.Pick(learnt);
-        Skills.GetValueOrDefault(actorData.skillID)?.Invoke(actorData);
+        Practise(actorData);
     }
+
+    /// <summary>Turns the number of somebody's skill into what it is worth.</summary>
+    public static void Practise(ActorData person) => Skills.GetValueOrDefault(person.skillID)?.Invoke(person);
 
     /// <summary>Up to five things that people say about somebody.</summary>
     public List<attrType> GetAttrList(bool isAdmin)

@@ -36,6 +36,7 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
         (refuseBut.text, refuseBut.icon, refuseBut.style) = (Text(Event.playerRefuse), Event.IsRobbery ? "battle" : "", Event.IsRobbery ? "button.red" : "button");
         var cost = party.Cost;
         (agreeBut.text, agreeBut.icon) = (cost > 0 ? $"{Text(Event.playerAgree)} {cost:N0}" : Text(Event.playerAgree), cost > 0 ? "coin" : "");
+        discretionBut.Tip = () => party.OwnWay;
         agreeBut.Tip = () => party.IsShort ? Text(Event.type == exploreEventType.rob ? "journey_pays_in_goods" : "journey_pays_at_home") : "";
         ShowWhatItIsAbout(cost);
         ShowDanger(0);

@@ -7,7 +7,9 @@ public sealed partial class ExploretionForMap
 
     /// <param name="OwnYes">How often people say yes when nobody tells them what to do.</param>
     /// <param name="Alone">What their own yes is, if it's another one than the player's.</param>
-    sealed record Ways(Action<ExploretionForMap> Yes, Action<ExploretionForMap> No, float OwnYes, bool YesIsOnlyABegin = false, bool NoIsOnlyABegin = false, Action<ExploretionForMap>? Alone = null);
+    /// <param name="Keen">Somebody among them who always says yes.</param>
+    sealed record Ways(Action<ExploretionForMap> Yes, Action<ExploretionForMap> No, float OwnYes, bool YesIsOnlyABegin = false, bool NoIsOnlyABegin = false,
+        Action<ExploretionForMap>? Alone = null, Func<ExploretionForMap, ActorData?>? Keen = null);
 
     static readonly Action<ExploretionForMap> Nothing = _ => { };
 
@@ -19,12 +21,12 @@ public sealed partial class ExploretionForMap
         [exploreEventType.pepleAskforHelp] = new(party => party.Pay(), Nothing, OwnYes: 0),
         [exploreEventType.tellFindHold] = new(party => party.Take(party.Event.objId, party.Event.objNum), Nothing, OwnYes: 0),
         [exploreEventType.deal] = new(party => party.Trade(), Nothing, OwnYes: 1, YesIsOnlyABegin: true, Alone: party => party.BuyForTheBunker()),
-        [exploreEventType.game] = new(party => party.Gamble(), Nothing, OwnYes: .5f, YesIsOnlyABegin: true, Alone: party => party.BetQuickly()),
+        [exploreEventType.game] = new(party => party.Gamble(), Nothing, OwnYes: .5f, YesIsOnlyABegin: true, Alone: party => party.BetQuickly(), Keen: party => party.Gambler),
         [exploreEventType.mission] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
         [exploreEventType.assisting] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
-        [exploreEventType.rob] = new(party => party.PayFee(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
-        [exploreEventType.pepleRob] = new(party => party.Pay(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
-        [exploreEventType.robAFExplore] = new(party => party.HandOver(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
+        [exploreEventType.rob] = new(party => party.PayFee(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true, Alone: party => party.TalkOr(party.PayFee)),
+        [exploreEventType.pepleRob] = new(party => party.Pay(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true, Alone: party => party.TalkOr(party.Pay)),
+        [exploreEventType.robAFExplore] = new(party => party.HandOver(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true, Alone: party => party.TalkOr(party.HandOver)),
     };
 
     /// <summary>Answers what the party has met: 0 no, 1 yes, 3 as they think best.</summary>
@@ -32,7 +34,7 @@ public sealed partial class ExploretionForMap
     {
         if (curEventData is not { hasDeal: false } met || !Answers.TryGetValue(met.type, out var ways)) return;
         var isOwn = receiveType == Discretion;
-        var agrees = isOwn ? Stage.Chance.Roll(ways.OwnYes) : receiveType == Agree;
+        var agrees = isOwn ? ways.Keen?.Invoke(this) != null || Stage.Chance.Roll(ways.OwnYes) : receiveType == Agree;
         met.hasDeal = true;
         if (isOwn) Tell(agrees ? "探险队自行做了决定，同意了对方请求!!!" : "探险队自行做了决定，拒绝了对方请求!!!");
         // Whoever decides alone doesn't start a fight; robbers are always paid then.
@@ -133,7 +135,7 @@ public sealed partial class ExploretionForMap
     void BetQuickly()
     {
         var stake = Stage.Chance.Range(1, 2) * (Game.GetMiniGameCapital() / 2);
-        var wins = Stage.Chance.Roll(.5f);
+        var wins = Stage.Chance.Roll(ChanceToWin * .01f);
         if (!wins) stake = Math.Min(stake, Math.Max(0, data.carrieddMoney));
         data.carrieddMoney += wins ? stake : -stake;
         Tell($"{Text(wins ? "expeditionMinigameIsWin" : "expeditionMinigameIsFailed")}   {Text(wins ? "getMoney" : "lossMoney")}{stake}");

@@ -82,7 +82,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSamp
 
     void Show(PlayedUnit card, ActorData? hero)
     {
-        card.FlashData(hero, Land.Materials);
+        card.FlashData(hero, Land.Materials, leads: playedDataList.FirstOrDefault() == hero);
         card.Get<Widget>()!.Click = hero == null ? null : () => OnChoice(hero);
     }
 
@@ -96,9 +96,9 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSamp
             else WakeUp(hero);
             return;
         }
-        else if (playedDataList.Count == maxHeroNum) return;
         else
         {
+            if (playedDataList.Count == maxHeroNum) OnChoice(playedDataList[^1]); // makes way
             unPlayedDataList.Remove(hero);
             playedDataList.Add(hero);
         }

@@ -6,14 +6,16 @@ public sealed class PlayedUnit : Script, IHasSample
     public Sprite icon = null!;
     public Label heroName = null!, state = null!, fee = null!, load = null!;
     public Grid objUnitList = null!;
-    public SceneObject heroG = null!, addIcon = null!;
+    public SceneObject heroG = null!, addIcon = null!, leader = null!;
 
     /// <param name="hero">None for a free place.</param>
     /// <param name="wanted">What is found in the place; all else that they are good at doesn't matter now.</param>
-    public void FlashData(ActorData? hero, IEnumerable<int> wanted)
+    public void FlashData(ActorData? hero, IEnumerable<int> wanted, bool leads = false)
     {
+        leader.Active = leads;
         (heroG.Active, addIcon.Active, Get<Frame>()!.style) = (hero != null, hero == null, hero == null ? "slot" : "card");
         if (hero == null) return;
+        Get<Widget>()!.Tip = () => Text($"heroSkill_{hero.skillID}");
         var reason = WhyNot(hero);
         (icon.sprite, icon.grey, heroName.text) = ($"figure/{hero.ID}", reason != null, hero.actorName);
         (state.text, state.colour) = reason == null ? (GUItool.Level(hero.level), Tones.Dim) : (Text(reason), Tones.Amber);
