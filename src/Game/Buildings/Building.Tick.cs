@@ -40,7 +40,7 @@ public partial class Building
     public virtual bool ObeysSwitch => !SwitchesItself;
 
     /// <summary>Whether a room that switches itself would do anything with power.</summary>
-    protected virtual bool HasWork => data.lineProcessList is [> 999, ..];
+    protected virtual bool HasWork => data.lineProcessList.Exists(made => made > 999);
 
     /// <summary>The work of a second, for rooms that are no factory.</summary>
     public virtual void BuildingProcess() { }

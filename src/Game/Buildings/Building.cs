@@ -31,7 +31,7 @@ public partial class Building : UnitBase
     public Dictionary<int, ItemData?> processDataDic = []; // what each line makes
     public SceneObject? processDisplayG;
     public List<ProcessDisplay> processDisplayList = [];
-    public List<int> processPlanList = [-1, -1, -1, -1, -1]; // pieces still to make; -1 without end
+    public List<int> processPlanList => data.linePlanList;
     public float efficient = 1; // 1 works normally, 0 stands still
     public bool hasEnoughMat = true, lackMat;
     public float showinfoRefTime, showLuckRefTime, showBuildingRefTime; // earliest times of the next notices

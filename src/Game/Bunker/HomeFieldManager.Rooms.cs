@@ -58,8 +58,8 @@ public sealed partial class HomeFieldManager
         : GetActivedFactroyList().FindAll(room => room.data.isSale && room.HaveGoodForSale());
 
     /// <summary>How many of a thing all factories make together in a day.</summary>
-    public float GetProduceObjNumPreDay(int objId) => GetActivedFactroyList()
-        .Where(room => room.data.lineProcessList is [var made, ..] && made == objId).Sum(room => room.GetProduceNumOneDay(0));
+    public float GetProduceObjNumPreDay(int objId) =>
+        GetActivedFactroyList().SelectMany(room => room.Output).Where(made => made.Piece.ID == objId).Sum(made => made.ADay);
 
     /// <summary>"Warehouse 2": the number of the next room of a kind.</summary>
     public int GetBuildingXuhao(int id) => GetActivedBuildingListByID(id).Select(room => room.data.xuhao + 1).DefaultIfEmpty(0).Max();

@@ -127,6 +127,13 @@ public sealed class LivingAreaTests
             play.Run(1);
         }
         Assert.Equal((true, gun.maxWeaponNum), (gun.isActive, gun.curWeaponNum));
+
+        play.Stage.Tap(panel.dealWin.tabList[0]);
+        play.Run(.1f);
+        play.Stage.Tap(panel.dealWin.cards.Object.Children[0].Get<Widget>()!);
+        play.Run(.1f);
+        play.Stage.Tap(panel.dealWin.addBut);
+        Assert.Equal(2, panel.dealWin.curNumV);
     }
 
     static void HireCrew(Play play)

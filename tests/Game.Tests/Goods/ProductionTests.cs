@@ -50,7 +50,7 @@ public class ProductionTests
 
     [Theory]
     [InlineData(-1, 100, 12)] // without end
-    [InlineData(2, 100, 3)] // the running piece and two more
+    [InlineData(2, 100, 2)] // the running piece and one more
     [InlineData(0, 100, 1)]
     [InlineData(-1, 4, 4)] // until the potatoes are gone
     public void A_line_makes_what_plan_and_materials_allow(int plan, int potatoes, int made)

@@ -38,6 +38,39 @@ public sealed class FactoryPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_second_line_makes_other_goods_as_many_as_planned_and_a_further_one_is_paid_for()
+    {
+        factory.SetProcess(1000, true, 0);
+        foreach (var material in new[] { 1, 2, 3, 4, 5 }) Game.AddObjToWareHouse(material, 200, true);
+        Panel.FlashData(factory);
+        Panels.Open(nameof(ProcessDisplayPanel));
+        var lines = ProcessDisplayPanel.Instance;
+        bunker.Play.Run(.5f);
+        bunker.Tap(lines.displayList[1].planBut);
+        bunker.Play.Run(.5f);
+        var other = Enumerable.Range(0, Panel.uiUnitBG.Cells.Count).Select(Card).First(card => card.item.id != 1000);
+        bunker.Tap(other.makeBut);
+        bunker.Play.Run(.5f);
+        Assert.Equal([1000, other.item.id], factory.data.lineProcessList.Take(2));
+        Assert.True(lines.IsOpen);
+
+        bunker.Tap(lines.displayList[1].planBut);
+        bunker.Play.Run(.5f);
+        for (var i = 0; i < 3; i++) bunker.Tap(lines.planWin.addBut);
+        bunker.Tap(lines.planWin.confirmBut);
+        var (first, second) = (Game.GetObjStoredNum(1000), Game.GetObjStoredNum(other.item.id));
+        bunker.Play.Run(200);
+        Assert.Equal(second + 3, Game.GetObjStoredNum(other.item.id));
+        Assert.True(Game.GetObjStoredNum(1000) > first + 3);
+
+        var water = Game.curdiamond;
+        bunker.Tap(lines.displayList[3].activeBut);
+        bunker.Play.Run(.5f);
+        bunker.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        Assert.Equal((water - 40, 1), (Game.curdiamond, factory.data.lineProcessList[3]));
+    }
+
+    [Fact]
     public void Goods_of_another_factory_are_never_put_on_the_line()
     {
         Panel.Choose(Game.itemDefData.Values.First(item => item.building == Ids.bulletFactoryID).ID);

@@ -1,11 +1,13 @@
 namespace Lamplight.Game.Buildings;
 
-// The production line of a factory: it takes the materials of a piece when it begins with it, and puts the finished piece
-// into the store. Only the first line works; the others are kept open for sale.
+// The production lines of a factory: they take the materials of a piece when they begin with it, and put the finished piece
+// into the store. Most factories use the first; what the signs and cards of a room say is about that one.
 public partial class Building
 {
     const int Endless = -1;
     const int Closed = 0, Open = 1;
+    /// <summary>What each further line in work adds to the pace of the whole room.</summary>
+    const float MoreHands = .25f;
 
     protected static GameInfo Game => GameInfo.Instance;
 
@@ -30,6 +32,26 @@ public partial class Building
         ShowGas();
         if (data.maxGasRateForAutoGather > 0) CallGasGatherByAuto(GasPercent);
         if (!StoreStops(processDataDic.GetValueOrDefault(0))) FlashProcessLine(0);
+        for (var index = 1; index < Lines; index++)
+            if (processDataDic.GetValueOrDefault(index) is { } piece && !StoreStops(piece)) WorkBeside(index);
+    }
+
+    /// <summary>Whether the first line has its materials is no matter of the others.</summary>
+    void WorkBeside(int index)
+    {
+        var (enough, isShort) = (hasEnoughMat, lackMat);
+        FlashProcessLine(index);
+        (hasEnoughMat, lackMat) = (enough, isShort);
+    }
+
+    /// <summary>The staff divides itself between the lines in work.</summary>
+    float PaceOfLine
+    {
+        get
+        {
+            var busy = processDataDic.Count(line => line.Value != null && line.Key < processDisplayList.Count && processDisplayList[line.Key].inWorking);
+            return busy < 2 ? 1 : (1 + MoreHands * (busy - 1)) / busy;
+        }
     }
 
     public void FlashProcessLine(int index)
@@ -54,7 +76,7 @@ public partial class Building
         }
         else if (GetItemRate(piece) < 1)
         {
-            piece.curCycle++;
+            piece.curCycle += PaceOfLine;
             if (piece.step >= 1) data.wastesGasV += piece.wasteGas * 0.01f * (data.isMulSpeed ? 2 : 1);
         }
         var rate = MathF.Min(GetItemRate(piece), 1);
@@ -65,7 +87,12 @@ public partial class Building
     }
 
     /// <summary>The line stands still: all is full, or a finished piece waits until it fits into the store.</summary>
-    public bool LacksRoom => processDataDic.GetValueOrDefault(0) is var piece && StoreStops(piece) || piece != null && GetItemRate(piece) >= 1;
+    public bool LacksRoom => LineLacksRoom(0);
+
+    public bool LineLacksRoom(int index) => processDataDic.GetValueOrDefault(index) is var piece && StoreStops(piece) || piece != null && GetItemRate(piece) >= 1;
+
+    public bool LineLacksMaterials(int index) => index == 0 ? !hasEnoughMat
+        : processDataDic.GetValueOrDefault(index) is { } piece && !Line(index).inWorking && !HasMaterials(piece);
 
     /// <summary>A full store stops only what would fill it further: whoever takes out as much as comes in may go on.</summary>
     static bool StoreStops(ItemData? piece) => Game.IsOverWareHouse() && piece is not { MakesRoom: true };
@@ -108,8 +135,8 @@ public partial class Building
         TeachStaff(objData);
         objData.curCycle = 0;
         Line(index).inWorking = false;
-        BeginLine(objData, index);
         if (processPlanList[index] > 0) processPlanList[index]--;
+        BeginLine(objData, index);
         FlashProduceMis(objData.ID, 1);
         MainUIPanel.InstanceOrNull?.CreateObjUnit(objData.ID, 1, this);
     }
@@ -132,8 +159,16 @@ public partial class Building
 
     public float GetItemRate(ItemData itemData) => itemData.curCycle / itemData.GetDefCycleByFactory();
 
+    /// <summary>Until the piece on a line is done.</summary>
+    public float SecondsLeft(int index) =>
+        processDataDic.GetValueOrDefault(index) is { } piece ? MathF.Max(0, piece.GetDefCycleByFactory() - piece.curCycle) / PaceOfLine : 0;
+
     public float GetProduceNumOneDay(int index) =>
-        hasEnoughMat && !LacksRoom && processDataDic.GetValueOrDefault(index) is { } piece
-            ? TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory()
+        (index > 0 ? Line(index).inWorking : hasEnoughMat) && !LineLacksRoom(index) && processDataDic.GetValueOrDefault(index) is { } piece
+            ? TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory() * PaceOfLine
             : 0;
+
+    /// <summary>What the lines make, and how many pieces of it in a day.</summary>
+    public IEnumerable<(ItemData Piece, float ADay)> Output =>
+        processDataDic.Where(line => line.Value != null).Select(line => (line.Value!, GetProduceNumOneDay(line.Key)));
 }

@@ -13,6 +13,8 @@ public partial class Building
         return hasEnoughMat = hasFirst && hasSecond && hasThird;
     }
 
+    static bool HasMaterials(ItemData item) => item.GetMatDic().All(part => Game.GetObjStoredNum(part.Key) >= part.Value);
+
     /// <summary>Looks at all lines; only beginning a piece can say again that there is enough.</summary>
     public void JudgeMatIsEnough()
     {

@@ -29,11 +29,19 @@ public partial class Building
         (data.lineProcessList[index], needSave) = (Open, true);
     }
 
-    /// <summary>Gives back what the piece on the first line has taken, before another kind of goods replaces it.</summary>
-    public void BackProduceMat()
+    /// <summary>Somebody has paid for another line.</summary>
+    public void ActiveProcess(int index)
     {
-        var line = Line(0);
-        if (!line.inWorking || processDataDic.GetValueOrDefault(0) is not { } piece) return;
+        Line(index).Flash(0, 0);
+        (processDataDic[index], data.lineProcessList[index], needSave) = (null, Open, true);
+        InitModeProcessList();
+    }
+
+    /// <summary>Gives back what the piece on a line has taken, before another kind of goods replaces it.</summary>
+    public void BackProduceMat(int index = 0)
+    {
+        var line = Line(index);
+        if (!line.inWorking || processDataDic.GetValueOrDefault(index) is not { } piece) return;
         (line.inWorking, piece.curCycle) = (false, 0);
         GiveBack((piece.matA, piece.matANum), (piece.matB, piece.matBNum), (piece.matC, piece.matCNum));
     }

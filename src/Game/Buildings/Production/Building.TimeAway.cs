@@ -14,9 +14,10 @@ public partial class Building
     public virtual void LeaveOutputProduce(int deltalTime)
     {
         if (data.upgradeCircyle > 0) data.upgradeCircyle += deltalTime;
-        if (!data.hasBuilded || !isFactory || data.lineProcessList is not [> 999, ..]) return;
+        if (!data.hasBuilded || !isFactory || !HasWork) return;
         efficient = GetCurEffectV();
-        GetLeaveLineGoods(0, deltalTime);
+        var pace = PaceOfLine;
+        foreach (var index in processDataDic.Keys.Order().ToList()) GetLeaveLineGoods(index, (int)(deltalTime * pace));
     }
 
     public void GetLeaveLineGoods(int index, int seconds)
@@ -27,8 +28,9 @@ public partial class Building
         var cycle = piece.GetDefCycleByFactory();
         var total = (seconds / cycle + piece.curCycle / cycle) * 0.5f;
         var made = 0;
-        while (made < (int)total && CanProduceOnLeaveLine(piece))
+        while (made < (int)total && processPlanList[index] != 0 && CanProduceOnLeaveLine(piece))
         {
+            if (processPlanList[index] > 0) processPlanList[index]--;
             BurnMatsAsBeginLine(piece);
             Game.AddObjToWareHouse(piece.ID, 1, true);
             made++;

@@ -70,7 +70,7 @@ public sealed class ProcessDisplay : Script
     {
         if (workType == Off || !hasPower) return new Colour(0.5f, 0.5f, 0.5f);
         if (workType == Idle) return Colour.Green;
-        var pulse = (MathF.Sin(Now * 6.28f) + 1.5f) / 2;
+        var pulse = WorkingLight.Pulse(Now);
         return new Colour(pulse, pulse * Colour.Yellow.G, pulse * Colour.Yellow.B, pulse);
     }
 }

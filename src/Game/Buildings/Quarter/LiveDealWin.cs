@@ -23,8 +23,8 @@ public sealed class LiveDealWin : Script
             var kind = i;
             tabList[i].Click = () => OnSetType(kind);
         }
-        subBut.Click = subBut.Hold = () => OnPress(-1);
-        addBut.Click = addBut.Hold = () => OnPress(1);
+        subBut.Hold = () => OnPress(-1);
+        addBut.Hold = () => OnPress(1);
         buyBut.Enabled = () => Obstacle == null;
         buyBut.Why = () => Text(Obstacle ?? "");
         buyBut.Click = OnConfirm;

@@ -58,8 +58,8 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     public static float? LastsFor(int id)
     {
         if (id == Ids.foodId) return Game.GetFoodLastDay();
-        var perDay = HomeFieldManager.Instance.GetActivedFactroyList()
-            .Sum(factory => factory.processDataDic.GetValueOrDefault(0)?.GetMatDic().GetValueOrDefault(id) * factory.GetProduceNumOneDay(0) ?? 0);
+        var perDay = HomeFieldManager.Instance.GetActivedFactroyList().SelectMany(factory => factory.Output)
+            .Sum(made => made.Piece.GetMatDic().GetValueOrDefault(id) * made.ADay);
         return perDay > 0 ? Game.GetObjStoredNum(id) / perDay : null;
     }
 }

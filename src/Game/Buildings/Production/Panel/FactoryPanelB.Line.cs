@@ -16,9 +16,9 @@ public sealed partial class FactoryPanelB
         var hasGoods = id > 0;
         processUnit.Object.Active = hasGoods;
         noItemTip.Active = !hasGoods;
-        curProduceG.Active = hasGoods && id == ItemOnLine;
+        curProduceG.Active = hasGoods && line == 0 && id == ItemOnLine;
         otherItemG.Active = hasGoods && id != ItemOnLine;
-        if (hasGoods) processUnit.FlashData(building!, id);
+        if (hasGoods) processUnit.FlashData(building!, id, line);
     }
 
     /// <summary>The player has tapped goods in the list.</summary>
@@ -35,10 +35,11 @@ public sealed partial class FactoryPanelB
     public void OnProduce()
     {
         if (!building.Exists() || !itemList.Contains(curItemId) || curItemId == ItemOnLine) return;
-        if (ItemOnLine > 0) building.BackProduceMat();
-        building.SetProcess(curItemId, true, 0);
+        if (ItemOnLine > 0) building.BackProduceMat(line);
+        building.SetProcess(curItemId, true, line);
         building.needSave = true;
         OnExit();
+        if (line > 0) ProcessDisplayPanel.Instance.FlashData(building);
     }
 
     public void FlashMulSpeedBut()

@@ -17,6 +17,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     public Label lastMulTime = null!;
 
     public Building? building, preBuilding;
+    public int line; // whose goods are being chosen
     public int curItemId; // chosen in the list; 0 before any choice
     public List<int> itemList = [];
 
@@ -27,21 +28,24 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     protected override Building? Room => building;
     protected override bool KeepsPace => true;
 
-    int ItemOnLine => building!.data.lineProcessList.FirstOrDefault() is > 1 and var item ? item : 0;
+    int ItemOnLine => building!.data.lineProcessList.ElementAtOrDefault(line) is > 1 and var item ? item : 0;
 
     protected override void Start()
     {
         WireRoomButtons(infoBut, upgradeBut, demolishBut);
         (produceBut.Click, addSpeedBut.Click, atOnceBut.Click) = (OnProduce, OnMulSpeed, OnAtOnce);
-        produceBut.Text = () => $"{Text("生产")}: {GUItool.NameOf(curItemId)}";
+        produceBut.Text = () => $"{(line == 0 ? Text("生产") : string.Format(Text("lines_on"), line + 1))}: {GUItool.NameOf(curItemId)}";
         foreach (var place in adminUnitList) place.Changed = ShowStaff;
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);
 
-    public void FlashData(Building factory)
+    public void FlashData(Building factory) => FlashData(factory, 0);
+
+    /// <param name="line">Of the factory, from 0.</param>
+    public void FlashData(Building factory, int line)
     {
-        (building, curItemId) = (factory, 0);
+        (building, this.line, curItemId) = (factory, line, 0);
         Open();
         FlashTopAttrG();
         FlashStrongType();

@@ -13,10 +13,9 @@ public sealed class ProduceUnitWin : Script, IHasSample
     public Grid matUnit = null!; // its cells are the ingredients
 
     public Building? factory;
-    public int id;
+    public int id, line;
 
     Every refresh = new(1);
-    float refreshedAt;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -26,17 +25,19 @@ public sealed class ProduceUnitWin : Script, IHasSample
         itemIcon.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
     }
 
-    bool IsOnLine => factory!.data.lineProcessList.FirstOrDefault() == id;
+    bool IsOnLine => factory!.data.lineProcessList.ElementAtOrDefault(line) == id;
 
-    public void FlashData(Building factory, int id)
+    float Progress => factory!.processDisplayList.ElementAtOrDefault(line)?.process ?? 0;
+
+    public void FlashData(Building factory, int id, int line = 0)
     {
-        (this.factory, this.id) = (factory, id);
+        (this.factory, this.id, this.line) = (factory, id, line);
         var item = Game.itemDefData[id];
         (itemIcon.sprite, typeSign.sprite) = (id.ToString(), item.GetTypeName());
         price.text = Tones.InAmber(MyTool.GetNumMathStr(ItemUnit.UsualPriceOf(id), 1));
         expV.text = $"{Text("经验")} +{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
-        Flash(id, factory.processDisplayList.FirstOrDefault()?.process ?? 0);
+        Flash(id, Progress);
     }
 
     public void Flash(int itemId, float process)
@@ -58,7 +59,7 @@ public sealed class ProduceUnitWin : Script, IHasSample
     /// <summary>Of the shown goods, also of those that aren't on the line yet.</summary>
     float PiecesADay()
     {
-        if (IsOnLine) return factory!.GetProduceNumOneDay(0);
+        if (IsOnLine) return factory!.GetProduceNumOneDay(line);
         var piece = new ItemData(Game.itemDefData[id]) { belong = factory };
         return TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory();
     }
@@ -66,8 +67,8 @@ public sealed class ProduceUnitWin : Script, IHasSample
     /// <summary>What stands beside the lamp, and behind the name when the line stands still.</summary>
     (string State, string Reason) StateOf(bool isOnLine)
     {
-        if (isOnLine ? factory!.LacksRoom : Game.IsOverWareHouse()) return (Text("fill"), Text("仓库已满"));
-        if (isOnLine && !factory!.hasEnoughMat) return (Text(Notices.lackMat), MissingMaterials());
+        if (isOnLine ? factory!.LineLacksRoom(line) : Game.IsOverWareHouse()) return (Text("fill"), Text("仓库已满"));
+        if (isOnLine && factory!.LineLacksMaterials(line)) return (Text(Notices.lackMat), MissingMaterials());
         if (isOnLine && !factory!.turnOnPower) return (Text("停止"), Text("工厂停止生产"));
         return factory!.efficient != 0 ? ("", "") : (Text("缺少管理员"), Text("缺少管理员"));
     }
@@ -93,22 +94,17 @@ public sealed class ProduceUnitWin : Script, IHasSample
     protected override void Update()
     {
         if (!factory.Exists() || id == 0) return;
-        if (refresh.Due())
-        {
-            refreshedAt = Now;
-            Flash(id, factory.processDisplayList.FirstOrDefault()?.process ?? 0);
-        }
-        workLight.alpha = (MathF.Cos((Now - refreshedAt) * MathF.Tau) + 1.5f) * .4f;
+        if (refresh.Due()) Flash(id, Progress);
     }
 
     /// <summary>Takes the goods off the line; the materials of the piece in work come back.</summary>
     public void OnSubItem()
     {
         if (!factory.Exists()) return;
-        factory.BackProduceMat();
-        (factory.data.lineProcessList[0], factory.processDataDic[0], factory.needSave) = (1, null, true);
-        factory.processDisplayList.FirstOrDefault()?.Flash(-1, -1);
-        FactoryPanelB.InstanceOrNull?.FlashData(factory);
+        factory.BackProduceMat(line);
+        (factory.data.lineProcessList[line], factory.processDataDic[line], factory.needSave) = (1, null, true);
+        factory.processDisplayList.ElementAtOrDefault(line)?.Flash(-1, -1);
+        FactoryPanelB.InstanceOrNull?.FlashData(factory, line);
     }
 
     void IHasSample.ShowSample()
