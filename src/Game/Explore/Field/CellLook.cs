@@ -8,6 +8,15 @@ public sealed class CellLook
     /// <summary>The land of each kind, one of several if there are more; and the sign over it, with its height.</summary>
     sealed record Land(string[] Models, string Sign = "", float High = 3);
 
+    /// <summary>What comes out of the fog says so, softly.</summary>
+    static readonly Dictionary<exploreEventType, string> Sounds = new()
+    {
+        [exploreEventType.rob] = "cellFight", [exploreEventType.robAFExplore] = "cellFight", [exploreEventType.pepleRob] = "cellFight", [exploreEventType.assisting] = "cellFight",
+        [exploreEventType.game] = "cellCards", [exploreEventType.deal] = "cellShop", [exploreEventType.scatteredDeal] = "cellShop",
+        [exploreEventType.beg] = "cellCamp", [exploreEventType.plots] = "cellCamp", [exploreEventType.pepleAskforHelp] = "cellCamp",
+        [exploreEventType.box] = "cellFind", [exploreEventType.expedition] = "cellFind",
+    };
+
     static readonly string[] Plain = ["field.plain.0", "field.plain.1", "field.plain.2", "field.plain.3"];
 
     static readonly Land Nothing = new(Plain), Unknown = new(["area_unknownArea"], "area_unknownArea");
@@ -63,17 +72,19 @@ public sealed class CellLook
         return models[which % models.Length];
     }
 
-    public void Refresh(Func<ExploreEventData, bool> isThere)
+    /// <summary>Shows what is there now. Answers what is heard of it, if it comes out of the fog.</summary>
+    public string? Refresh()
     {
         var comesFromFog = !wasSeen && unit.isActive;
         // Whoever has only walked in or out leaves the ground as it was.
         var isOnlyPassing = !comesFromFog && FieldPeople.Walks(shown) != FieldPeople.Walks(unit.eventData) && (shown == null || unit.eventData == null);
         (wasSeen, shown) = (unit.isActive, unit.eventData);
-        if (isOnlyPassing) return;
+        if (isOnlyPassing) return null;
         if (comesFromFog) LiftFog();
         Put(ModelOf());
         if (unit.eventData != null) Shake();
         ShowSign();
+        return comesFromFog ? Sounds.GetValueOrDefault(unit.type) : null;
     }
 
     void Put(string model)

@@ -56,5 +56,5 @@ public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHe
         answer(isSaved);
     }
 
-    void IHasSample.ShowSample() => FlashData(3, _ => { });
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData(3, _ => { }));
 }

@@ -52,7 +52,7 @@ public sealed partial class FieldLand
                 if (field.ground.At(x, y) != null) continue;
                 var far = new SceneObject("fog", cells) { Position = PlaceOf(x, y) };
                 far.Add(new Model { use = $"fog.far.{(x * 3 + y * 7 + 98) % 3}" });
-                if (x % 3 == 1 && y % 3 == 1) far.Add(new Model { use = "fog.haze" });
+                if ((x + 30) % 3 == 1 && (y + 30) % 3 == 1) far.Add(new Effect { use = "fieldfog", size = 3 }); // drifts over its neighbours, too
             }
         for (var i = 0; i < Landmarks.Length; i++)
         {

@@ -52,7 +52,7 @@ public sealed partial class FieldLand
         (standsAt, walksFrom, walked) = (to, party.Position, 0);
         mark.Position = PlaceOf(to);
         foreach (var walker in walkers) walker.Play("walk");
-        MyTool.SetAudio("fieldStep");
+        MyTool.SetAudio("step");
         var isAcross = from.y == to.y;
         new SceneObject("dots", trail) { Position = (PlaceOf(from) + PlaceOf(to)) / 2 }.Add(new Model { use = isAcross ? "field.trail.x" : "field.trail.z" });
         if (trail.Children.Count > LongestTrail) trail.Children[0].Destroy();

@@ -14,6 +14,11 @@ public sealed partial class FieldLand : Script
     public SceneObject cells = null!, people = null!, trail = null!, party = null!, mark = null!;
     public Lamp lantern = null!;
 
+    static readonly string[] FarAway = ["lantern", "farDog", "lantern", "farMetal"];
+
+    readonly Chance chance = new(17); // its own, so that the journey is the same whether or not somebody listens
+    Every surprise = new(11);
+
     ExploreFieldWin field = null!;
     readonly List<CellLook> looks = [];
     readonly Dictionary<ExploreEventData, FieldPeople> crowds = [];
@@ -46,8 +51,9 @@ public sealed partial class FieldLand : Script
     protected override void Update()
     {
         Fit();
-        foreach (var look in looks)
-            if (look.HasChanged) look.Refresh(crowds.ContainsKey);
+        // Of several things that come into sight together, one is heard.
+        if (looks.Where(look => look.HasChanged).Select(look => look.Refresh()).ToList().Find(sound => sound != null) is { } heard) MyTool.SetAudio(heard);
+        if (surprise.Due()) MyTool.SetAudio(chance.Pick(FarAway));
         SinkLandmarks();
         ShowPeople();
         Follow(Delta);
@@ -77,7 +83,7 @@ public sealed partial class FieldLand : Script
     public void Mark(ExploreFieldUnit unit)
     {
         var look = looks[unit.x * FieldGround.Rows + unit.y];
-        look.Refresh(crowds.ContainsKey);
+        look.Refresh();
         look.Shake();
     }
 }
