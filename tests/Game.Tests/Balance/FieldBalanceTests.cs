@@ -13,6 +13,7 @@ public class FieldBalanceTests
     public void Fields_walked()
     {
         var wanted = int.TryParse(Environment.GetEnvironmentVariable("LAMPLIGHT_FIELDS"), out var fields) ? fields : 60;
+        var isForced = Environment.GetEnvironmentVariable("LAMPLIGHT_FORCED") == "1"; // by heroes who have never fought
         var walks = new (int Area, FieldWalk.Manner Manner, FieldWalk Walk)[wanted];
         Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
         {
@@ -21,7 +22,7 @@ public class FieldBalanceTests
             {
                 var (area, manner) = (i / 3 % AreaUIUnit.Count, (FieldWalk.Manner)(i % 3));
                 while (play.Game.barracks!.heroDataList.Count < 3) play.Game.barracks.AddNewHero(play.Stage.Chance.Pick([802, 803, 800, 804, 805]));
-                walks[i] = (area, manner, new FieldWalk(play, manner).Go(area));
+                walks[i] = (area, manner, new FieldWalk(play, manner).Go(area, isForced: isForced, carried: isForced ? 3000 : 4000, level: isForced ? 0 : 3));
                 if (walks[i].Walk.end == "stuck") return; // the rest would be, too
             }
             play.HasNoFaults();

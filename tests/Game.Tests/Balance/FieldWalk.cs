@@ -28,11 +28,11 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     static ExploreFieldWin Field => ExploreFieldWin.Instance;
     static ExploreInfoShowPanel Question => ExploreInfoShowPanel.Instance;
 
-    public FieldWalk Go(int area, int kind = 0, bool isForced = false, int carried = 4000)
+    public FieldWalk Go(int area, int kind = 0, bool isForced = false, int carried = 4000, int level = 3)
     {
         var party = new ExploreData { index = 1, areaId = area, carrieddMoney = carried, takenCoinNum = carried, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
         party.actorDataList.AddRange(play.Game.barracks!.heroDataList.Take(3));
-        foreach (var hero in party.actorDataList) (hero.level, hero.exp, hero.curHp) = (3, 0, hero.GetDefHP());
+        Refresh(party, level);
         play.Game.AddOrSubLuckCoin(30 - play.Game.curLuckyCoin);
         (Field.curFieldType, Field.EnterIsForce) = (kind, isForced);
         ExplorePanel.Instance.SetOut(party);
@@ -48,13 +48,21 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         return this;
     }
 
+    static void Refresh(ExploreData party, int level)
+    {
+        foreach (var hero in party.actorDataList)
+        {
+            (hero.level, hero.exp) = (level, 0);
+            hero.curHp = hero.GetDefHP();
+        }
+    }
+
     /// <summary>One fight and nothing else; whether it was won.</summary>
     public bool Fight(int area, exploreEventType against, int robType, int level, int luck = 30)
     {
         var party = new ExploreData { index = 1, areaId = area, carrieddMoney = 9000, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
         party.actorDataList.AddRange(play.Game.barracks!.heroDataList.Take(3));
-        foreach (var hero in party.actorDataList) (hero.level, hero.exp, hero.curHp) = (level, 0, 0);
-        foreach (var hero in party.actorDataList) hero.curHp = hero.GetDefHP();
+        Refresh(party, level);
         play.Game.AddOrSubLuckCoin(luck - play.Game.curLuckyCoin);
         ExplorePanel.Instance.SetOut(party);
         var walker = Field.curExploreUnit;

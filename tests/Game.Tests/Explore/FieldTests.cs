@@ -3,11 +3,13 @@ namespace Lamplight.Game.Tests.Explore;
 /// <summary>A party on its fogged field. Most tests clear the field first and put down only what they are about.</summary>
 public sealed class FieldTests : IDisposable
 {
-    readonly Play play = Play.InBunker();
+    readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+    readonly Play play;
     readonly ExploreData party = new() { index = 1, areaId = 2, carrieddMoney = 4000, takenCoinNum = 4000 };
 
     public FieldTests()
     {
+        play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
         var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
         room.BuildingForceById(Ids.barracksID);
         room.building!.FinishBuilding();
@@ -17,7 +19,11 @@ public sealed class FieldTests : IDisposable
         play.Game.curdiamond = 100;
     }
 
-    public void Dispose() => play.Dispose();
+    public void Dispose()
+    {
+        play.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     static ExploreFieldWin Field => ExploreFieldWin.Instance;
     static ExploreInfoShowPanel Question => ExploreInfoShowPanel.Instance;
@@ -231,6 +237,46 @@ public sealed class FieldTests : IDisposable
         play.Run(12); // nobody has to close it
         Assert.Equal((exploreEventType.none, true, 4), (Field.here.type, Field.CanWalk, Field.curExploreUnit.totalHP));
         play.HasNoFaults();
+    }
+
+    [Theory]
+    [InlineData("walks", "")]
+    [InlineData("is asked something", "")]
+    [InlineData("trades", "agree")]
+    [InlineData("is about to fight", "agree rob")]
+    [InlineData("fights", "agree rob enter")]
+    [InlineData("has lost", "agree rob enter run")]
+    [InlineData("can't walk any farther", "")]
+    [InlineData("is down", "")]
+    public void Whoever_ends_the_game_while_the_party_finds_everything_at_home(string when, string taps)
+    {
+        play.Game.researchCenter!.data.level = 12;
+        SetOut();
+        (party.hasedObjDic[26], party.curMap.goodsDic) = (7, new() { [13] = 10 });
+        if (taps != "" || when == "is asked something") Put(0, 1, exploreEventType.deal);
+        if (when == "can't walk any farther") Field.stepNum = 0;
+        Walk("u");
+        if (when == "is down") Field.curExploreUnit.ChengeHP(-5);
+        foreach (var tap in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (tap == "run") BattleFieldManager.Instance.OnBack();
+            else play.Stage.Tap(tap switch { "agree" => Question.agreeBut, "rob" => DealPanel.Instance.robBut, _ => SlotSetWin.Instance.enterBut });
+            play.Run(1);
+        }
+        var coins = play.Game.purse.AllCoins + party.carrieddMoney;
+        var bones = party.hasedObjDic.GetValueOrDefault(13);
+        ArchiveInfo.Instance.SaveSoon();
+        play.Run(.2f);
+        play.Stage.Store.Flush();
+        var left = Path.Combine(folder, "left.db");
+        foreach (var ending in (string[])["", "-wal"])
+            if (File.Exists(Path.Combine(folder, "games.db") + ending)) File.Copy(Path.Combine(folder, "games.db") + ending, left + ending);
+
+        using var later = Play.InBunker(new Store(left));
+        Assert.Equal((coins, 7, bones), (later.Game.purse.AllCoins, later.Game.GetObjStoredNum(26), later.Game.GetObjStoredNum(13)));
+        Assert.Equal((3, true, false), (later.Game.barracks!.heroList.Count, later.Game.InHome, Field.IsOut));
+        Assert.All(later.Game.barracks.heroDataList, hero => Assert.True(!hero.inExplore && hero.curHp > 0));
+        later.HasNoFaults();
     }
 
     [Theory]
