@@ -94,8 +94,8 @@ public sealed partial class Session : IDisposable
             from line in File.ReadLines(file)
             from found in UseOfModel().Matches(line)
             select found.Groups[1].Value,
-            // Named by number when they are made: rooms as they are at first, and what the rocket is put together from.
-            .. world.ModelNames.Where(name => name.StartsWith("room.1") || name.StartsWith("part.")).Except(WrittenNames.Outfits.SelectMany(looks => looks))]);
+            // Named by number when they are made: rooms as they are at first, what the rocket is put together from, and what lies on the map.
+            .. world.ModelNames.Where(name => name.StartsWith("room.1") || name.StartsWith("part.") || name.StartsWith("map.")).Except(WrittenNames.Outfits.SelectMany(looks => looks))]);
 
     /// <summary>Also finds effects and sounds; those are no models.</summary>
     [GeneratedRegex("use=\"([^\"]+)\"")]

@@ -180,4 +180,20 @@ public sealed class CountryTests : IDisposable
         Assert.True(MainUIPanel.Instance.IsOpen);
         play.HasNoFaults();
     }
+
+    [Fact]
+    public void The_raid_of_the_week_calls_whoever_looks_at_the_map_and_waits_for_him()
+    {
+        play.FightAtOnce();
+        TimeSystem.Instance.curDay = 7.6f;
+        MapWin.Instance.FlashData();
+        RaidCalendar.Instance.zombieFloorList = [[new() { [500] = 3 }]];
+        RaidCalendar.Instance.ZombieFloorAction();
+        play.Run(20);
+        Assert.False(HomeBattle.Instance.IsFought);
+        Assert.Equal(play.Stage.Texts["map_siren"], MapWin.Instance.tipWords.text);
+        MapWin.Instance.OnExit();
+        play.Run(1);
+        Assert.True(HomeBattle.Instance.IsFought);
+    }
 }

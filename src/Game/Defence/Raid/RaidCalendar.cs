@@ -85,12 +85,15 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         night = Run(LotsZombieMonAction());
     }
 
+    /// <summary>They stand before the gate, and the player is somewhere else.</summary>
+    public bool WaitsForPlayer { get; private set; }
+
     IEnumerable<Wait> LotsZombieMonAction()
     {
         yield return Seconds(5);
         var isBloodMoon = HomeBattle.IsBloodMoon(Today);
         while (HomeBattle.IsOn || !Calendar.IsNight()) yield return Seconds(1);
-        while (!GameInfo.Instance.inHome) yield return NextFrame;
+        while (WaitsForPlayer = !GameInfo.Instance.inHome) yield return NextFrame;
         MyTool.SetAudio(Audio.warwarring2, isLoop: true, interval: 3);
         Stage.Messages.Send(Notices.showTip, Text(isBloodMoon ? "有大量夜袭者即将袭击地堡。异常凶险!" : "有多股夜袭者入侵!"));
         HomeBattle.Instance.ZombieFloorAttack(isBloodMoon);
