@@ -15,8 +15,8 @@ public sealed partial class WorldScenceManager
     /// <summary>The farther from the lamp, the rarer what lies there.</summary>
     static readonly (float Within, int From, int To)[] MaterialRings = [(150, 10, 15), (200, 14, 19), (float.PositiveInfinity, 17, 25)];
 
-    /// <summary>Where houses stand and nothing can lie: x, how far it reaches, z.</summary>
-    public List<Vector3> builtUp = [];
+    /// <summary>Where houses, mountains and water leave no room for anything: x, how far it reaches, z.</summary>
+    public List<Vector3> taken = [];
 
     /// <summary>Parent of all squares; only shown with the map.</summary>
     public SceneObject? gridsG;
@@ -48,11 +48,11 @@ public sealed partial class WorldScenceManager
     {
         var used = worldGrideDataList.Select(cell => (cell.rowIndex, cell.lineIndex)).ToHashSet();
         areaList = [.. from row in Enumerable.Range(0, maxIndex) from line in Enumerable.Range(0, maxIndex)
-            where !used.Contains((row, line)) && !IsBuiltUp(GetAreaLocalPos(row, line)) select (row, line)];
+            where !used.Contains((row, line)) && !IsTaken(GetAreaLocalPos(row, line)) select (row, line)];
         Chance.Shuffle(areaList);
     }
 
-    bool IsBuiltUp(Vector3 local) => builtUp.Exists(place => Vector3.Distance(local, place with { Y = 0 }) < place.Y);
+    bool IsTaken(Vector3 local) => taken.Exists(place => Vector3.Distance(local, place with { Y = 0 }) < place.Y);
 
     /// <summary>Whoever stands on the map takes the squares under his feet.</summary>
     void JudgeNoDataArea(Vector3 place) => areaList.RemoveAll(cell => Vector3.Distance(GetAreaPos(cell.Row, cell.Line), place) < gridWight);

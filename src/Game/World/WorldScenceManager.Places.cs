@@ -84,7 +84,7 @@ public sealed partial class WorldScenceManager
 
     /// <summary>There is ground for a tribe's outpost: on the map, and nobody else's garden.</summary>
     internal bool HasRoomForOutpost(Vector3 place) =>
-        CellAt(place) is (>= 0, >= 0) cell && cell.Row < maxIndex && cell.Line < maxIndex && !IsBuiltUp(place - Position)
+        CellAt(place) is (>= 0, >= 0) cell && cell.Row < maxIndex && cell.Line < maxIndex && !IsTaken(place - Position)
         && tribeStrongpointDataList.TrueForAll(post => Vector3.Distance(post.pos, place) > BetweenPosts);
 
     void SavePlaces(int slot)

@@ -49,8 +49,19 @@ public sealed partial class WorldScenceManager
     /// <summary>Raiders prowl round the place where they appeared, tribes walk from one of their outposts to the next.</summary>
     void MoveStrangers()
     {
-        foreach (var band in worldMonArymyUnitList) Lead(band, Prowls, () => GetAreaPos(band.data.rowIndex, band.data.lineIndex) + Chance.OnSphere() * Stray);
+        foreach (var band in worldMonArymyUnitList) Lead(band, Prowls, () => DenOf(band) + Chance.OnSphere() * Stray);
         foreach (var army in worldTribeArymyUnitList) Lead(army, Patrols, () => NextPost(army));
+    }
+
+    /// <summary>The place round which they prowl. When somebody settles beside it, they look for another.</summary>
+    Vector3 DenOf(WorldMonArymyUnit band)
+    {
+        var den = GetAreaPos(band.data.rowIndex, band.data.lineIndex);
+        if (!Places.Exists(post => Vector3.Distance(post.Position, den) < BetweenPosts)) return den;
+        var others = areaList.Where(cell => HasRoomForBand(GetAreaPos(cell.Row, cell.Line))).ToList();
+        if (others.Count == 0) return den;
+        (band.data.rowIndex, band.data.lineIndex) = others.MinBy(cell => Vector3.Distance(GetAreaPos(cell.Row, cell.Line), band.Position));
+        return GetAreaPos(band.data.rowIndex, band.data.lineIndex);
     }
 
     Vector3 NextPost(WorldMonArymyUnit army)
