@@ -71,7 +71,11 @@ public sealed partial class AreaUIUnit
     }
 
     /// <summary>They have got what the player gives them, and their life there begins.</summary>
-    public void ConfirmSoldier() => IsNew = false;
+    public void ConfirmSoldier()
+    {
+        if (IsNew) sinceTick = 0;
+        IsNew = false;
+    }
 
     /// <summary>All come home; food and medicine stay behind.</summary>
     public void Withdraw()
@@ -89,8 +93,9 @@ public sealed partial class AreaUIUnit
     /// <summary>Time passes at home and therefore out here.</summary>
     public void UpdateFunction(float seconds)
     {
-        if (!IsHeld || IsNew || (sinceTick += seconds) < flashInterval) return;
+        if ((sinceTick += seconds) < flashInterval) return;
         sinceTick -= flashInterval;
+        if (!IsHeld || IsNew) return;
         Eat();
         if (IsHeld) Deliver();
         if (IsHeld) FlashSpecailEvent();

@@ -22,6 +22,9 @@ public sealed class AreasSample : Script, IHasSample
             place.ConfirmSoldier();
         }
         foreach (var (soldier, num) in new[] { (1700, 14), (1703, 6), (1704, 3) }) GameInfo.Instance.AddObjToWareHouse(soldier, num, true);
+        Areas.Instance.Get(9).SetpecailItem(10300);
+        Areas.Instance.Get(10).SetAreaFieldType(AreaUIUnit.Market);
+        Areas.Instance.Get(3).SetAreaFieldType(AreaUIUnit.UnderAttack);
         if (opens == "map") ExplorePanel.Instance.FlashData();
         else if (opens != "") (Panels.Find(opens) as IAreaWindow)!.FlashData(Areas.Instance.Get(area));
     }

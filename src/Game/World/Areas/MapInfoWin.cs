@@ -3,8 +3,6 @@ namespace Lamplight.Game.World;
 /// <summary>What is known about an area before anybody goes there, and who could go: heroes to look round, soldiers to stay.</summary>
 public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
 {
-    const float SureFind = .3f;
-
     public Window window = null!;
     public Label friendliness = null!, military = null!, monTotalAttack = null!, enengyOutputV = null!, tribeCurInfo = null!;
     public Grid finds = null!, treaties = null!;
@@ -41,7 +39,8 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
         (window.Title, window.Note) = (curArea.Name, string.Join(" · ", StateOf(tribe)));
         (friendliness.text, friendliness.colour) = ($"{tribe.Friendliness:+0;-0;0}", tribe.Friendliness < 0 ? Tones.Amber : Tones.Good);
         (military.text, military.colour) = ($"{tribe.Military}/{Tribe.maxMilitary}", tribe.Military > Tribe.midMilitary ? Tones.Amber : Tones.Text);
-        tribeCurInfo.text = tribe.GetTribeCurInfo() is [.., var last] ? last : Text("tribe_no_news");
+        tribeCurInfo.text = curArea.areaFieldType > AreaUIUnit.Plain ? string.Format(Text("area_news_" + curArea.areaFieldType), Days(curArea.NewsFor))
+            : tribe.GetTribeCurInfo() is [.., var last] ? last : Text("tribe_no_news");
         monTotalAttack.text = $"{Hundreds(.8f)} - {Hundreds(1.2f)}";
     }
 
@@ -60,7 +59,8 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
         var land = pepleMapData;
         var rows = new List<(int Id, string Output, string Note)> { (land.matA, ADay(land.matABase), $"{Text("总量")} {land.matATotalNum}") };
         rows.AddRange(land.Materials.Skip(1).Select(id => (id, "", Text("area_on_the_way"))));
-        if (SpecialFind() is var (find, chance)) rows.Add((find, $"{(int)(100 * chance)}%", Text("area_find")));
+        if (curArea.specialObjId > 0) rows.Add((curArea.specialObjId, "", Text("area_find")));
+        else if (RareGoods() is > 0 and var rare) rows.Add((rare, "", Text("area_traded")));
         finds.Fill(rows, (MatOutputInfo cell, (int Id, string Output, string Note) row) =>
         {
             cell.FlashData(row.Id, row.Output, row.Note);
@@ -70,13 +70,8 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
         enengyOutputV.text = $"{crystals / 2} - {2 * crystals}";
     }
 
-    /// <summary>What an informant has sold the address of, or else the rarest thing that is traded there.</summary>
-    (int Id, float Chance)? SpecialFind()
-    {
-        if (curArea.specialObjId > 0) return (curArea.specialObjId, 1);
-        var find = pepleMapData.goodsDic.Keys.LastOrDefault(id => id > 1000 && id != Ids.enengyID);
-        return find > 0 && pepleMapData.specalItemRate > SureFind ? (find, pepleMapData.specalItemRate) : null;
-    }
+    /// <summary>A blueprint that its traders have just now.</summary>
+    int RareGoods() => pepleMapData.goodsDic.Keys.LastOrDefault(id => id > 1000 && id != Ids.enengyID);
 
     void FlashAgreement()
     {
