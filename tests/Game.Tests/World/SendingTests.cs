@@ -64,7 +64,7 @@ public sealed class SendingTests : IDisposable
     [Fact]
     public void Whoever_thinks_better_of_it_has_lost_nothing()
     {
-        WorldSetSodierWin.Instance.FlashData();
+        WorldSetSodierWin.Instance.FlashData(null, null);
         var window = WorldSetSodierWin.Instance;
         play.Run(.4f);
         Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);

@@ -17,7 +17,7 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>, IHasSample
         chosen.Clear();
         chosen[Ids.coinID] = 0;
         goodsTab.on = true;
-        Open();
+        Open(World.Home);
     }
 
     protected override void ShowHead()
@@ -37,13 +37,7 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>, IHasSample
     /// <summary>It takes on everything at once, lifts off at home and flies over the map.</summary>
     void ConfirmAndSentFeiting(Vector3 target)
     {
-        var cargo = Loaded.ToDictionary();
-        if (!FromHome.Take(cargo))
-        {
-            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
-            Open();
-            return;
-        }
+        if (TakeFromHome() is not { } cargo) return;
         feitingData.SetAllObj(cargo);
         feitingData.pos = World.Home;
         Airships.Instance.Of(feitingData)?.DoCarrayOrder();

@@ -34,12 +34,13 @@ public abstract class MapTraveller : MapUnit, ITapped
 
     public bool IsMoving => Record is { inWalk: true } && !IsHalted;
     protected virtual bool IsHalted => false;
+    protected virtual bool IsBusy => false;
 
     protected override void Update()
     {
         if (Record is not { } record) return;
         path.Object.Active = record.inWalk;
-        waitOrderTip.Active = !IsMoving;
+        waitOrderTip.Active = !IsMoving && !IsBusy;
         nameLabel.text = NameOnMap;
         if (!IsMoving) return;
         var way = World.GetAreaPos(record.rowIndex, record.lineIndex) - Position;
@@ -71,7 +72,8 @@ public abstract class MapTraveller : MapUnit, ITapped
     public string WhyNotTo(Vector3 point) => Vector3.Distance(point, Position) < TooNear ? Text("距离当前位置太近！") : "";
 
     /// <summary>What it could do business with, or none.</summary>
-    public IMapPlace? PlaceBeside => World.Places.Find(place => Vector3.Distance(place.Position, Position) < Beside);
+    public IMapPlace? PlaceBeside =>
+        World.Places.Where(place => Vector3.Distance(place.Position, Position) < Beside).MinBy(place => Vector3.Distance(place.Position, Position));
 
     protected T? UnitBeside<T>(IEnumerable<T> units, float within = Beside) where T : MapUnit =>
         units.Where(unit => unit != this && Vector3.Distance(unit.Position, Position) < within).MinBy(unit => Vector3.Distance(unit.Position, Position));

@@ -5,7 +5,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class TravellersSample : Script, IHasSample
 {
-    /// <summary>army, airship, raiders, home, square, load, send, trade, raid, or nothing.</summary>
+    /// <summary>army, airship, raiders, home, square, load, send, trade, fight, raid, or nothing.</summary>
     public string shows = "";
 
     static WorldScenceManager World => WorldScenceManager.Instance;
@@ -35,7 +35,11 @@ public sealed class TravellersSample : Script, IHasSample
             case "home": WorldBatteryWin.Instance.FlashData(); break;
             case "square": WorldMapInfoWin.Instance.FlashData(World.worldGridUnitList.Find(cell => cell.data.HasMaterial)); break;
             case "load": WorldSetFetingWin.Instance.FlashData(Airships.Instance.goodsFeitingList[2].data); break;
-            case "send": WorldSetSodierWin.Instance.FlashData(); break;
+            case "send": WorldSetSodierWin.Instance.FlashData(null, null); break;
+            case "fight":
+                yield return Seconds(1.5f);
+                army.DoFight();
+                break;
             case "raid":
                 RaidCalendar.Instance.Prepare();
                 WorldCamContral.Instance.LookAt(default, 530);

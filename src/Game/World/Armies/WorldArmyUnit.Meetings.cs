@@ -64,6 +64,7 @@ public sealed partial class WorldArmyUnit
     void LeaveFight()
     {
         battle?.Stop();
+        ShowFight(null);
         battleTip?.DoDestroy();
         (battleTip, meetMon, doFight, haltedUntil) = (null, null, false, 0);
     }
@@ -75,10 +76,10 @@ public sealed partial class WorldArmyUnit
         doFight = true;
         battleTip?.DoDestroy();
         battleTip = null;
+        ShowFight(strangers);
         var learnt = 0;
         if (Sides(strangers) is { ArmyShoots: true } or { MonstersShoot: true })
         {
-            Run(ShowFightFx(1.5f));
             yield return Seconds(2);
             var shots = Sides(strangers);
             if (shots.ArmyShoots)
@@ -90,19 +91,26 @@ public sealed partial class WorldArmyUnit
             learnt += Settle(shots, strangers);
             yield return Seconds(2);
         }
-        for (var round = 0; round < ArmyBattle.Rounds && !IsDecided(strangers); round++)
+        for (var i = 0; i < ArmyBattle.Rounds && !IsDecided(strangers); i++)
         {
-            Run(ShowFightFx(.6f));
+            MyTool.HearAt(nameof(VFX.fx_fightInWildField), Position);
             yield return Seconds(.7f);
             if (!strangers.Exists()) break;
-            var fight = Sides(strangers);
-            fight.Round();
-            learnt += Settle(fight, strangers);
+            var round = Sides(strangers);
+            round.Round();
+            learnt += Settle(round, strangers);
         }
         yield return Seconds(1);
         End(strangers, learnt);
 
         static string Count(string key, int num) => num > 0 ? Text(key) + num : "";
+    }
+
+    /// <summary>Smoke and flashes between the two, as long as they fight.</summary>
+    void ShowFight(WorldMonArymyUnit? strangers)
+    {
+        fight.Active = strangers.Exists();
+        if (strangers.Exists()) fight.Position = (strangers.Position - Position) / 2 + new Vector3(0, 9, -5.8f); // so high that the eye finds it over them
     }
 
     /// <summary>As they stand now: others may be fighting the same enemy.</summary>
@@ -111,18 +119,19 @@ public sealed partial class WorldArmyUnit
     bool IsDecided(WorldMonArymyUnit strangers) => !strangers.Exists() || data.GetActorNum() == 0 || strangers.data.GetActorNum() == 0;
 
     /// <summary>Both numbers on the map fall while they fight, and are saved like that.</summary>
-    int Settle(ArmyBattle fight, WorldMonArymyUnit strangers)
+    int Settle(ArmyBattle figures, WorldMonArymyUnit strangers)
     {
-        data.SetSoldierList(fight.Soldiers);
-        strangers.data.SetMonDic(fight.Monsters);
+        data.SetSoldierList(figures.Soldiers);
+        strangers.data.SetMonDic(figures.Monsters);
         Init(data);
         strangers.Init(strangers.data);
-        return fight.Exp;
+        return figures.Exp;
     }
 
     void End(WorldMonArymyUnit strangers, int learnt)
     {
         doFight = false;
+        ShowFight(null);
         data.exp += learnt;
         if (data.GetActorNum() == 0)
         {
@@ -148,15 +157,5 @@ public sealed partial class WorldArmyUnit
     {
         Tell(loot.Count == 0 ? Text("map_won") : $"{Text("遭遇战胜利,收获")}: {FromHome.Words(loot)}");
         foreach (var (id, num) in loot) AddOrSubResObj(id, num);
-    }
-
-    /// <summary>Smoke and sparks over both, for so long.</summary>
-    IEnumerable<Wait> ShowFightFx(float duration)
-    {
-        for (var until = Now + duration; Now <= until;)
-        {
-            MyTool.SetVFX(Object, VFX.fx_fightInWildField, Vector3.Zero);
-            yield return Seconds(.3f);
-        }
     }
 }

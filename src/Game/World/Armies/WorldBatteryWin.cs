@@ -12,7 +12,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>, IHasSample
 
     protected override void Start()
     {
-        setSoldierBut.Click = () => Leave(() => WorldSetSodierWin.Instance.FlashData());
+        setSoldierBut.Click = () => Leave(() => WorldSetSodierWin.Instance.FlashData(null, null));
         setSoldierBut.Enabled = () => AtHome > 0;
         setSoldierBut.Why = () => Text("没有足够的士兵可以出征！");
     }

@@ -23,20 +23,14 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
         : chosen.GetValueOrDefault(Ids.coinID) == 0 && army?.data.GetSupplyDic().ContainsKey(Ids.coinID) != true ? Text("map_no_air")
         : Load > Capacity ? Text("map_too_heavy") : "";
 
-    /// <summary>A new army from the bunker.</summary>
-    public override void FlashData() => FlashData(null, null);
-
-    /// <summary>One that holds an outpost, and takes what it needs out of its store.</summary>
+    /// <summary>A new army from the bunker, or one that holds an outpost and takes what it needs out of its store.</summary>
     public void FlashData(WorldArmyUnit? army, Func<DealSide>? store)
     {
         (this.army, this.store) = (army, store);
         chosen.Clear();
         soldierTab.Active = army == null;
         (army == null ? soldierTab : supplyTab).on = true;
-        Reveal(army?.Position ?? World.Home);
-        Refresh();
-        list.Reset();
-        base.FlashData();
+        Open(army?.Position ?? World.Home);
     }
 
     /// <summary>More than two weeks of air or food are only a burden.</summary>
@@ -70,6 +64,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
     {
         if (army == null) SetArmyUnitNameWin.Instance.FlashData(name => OnConrimAndSentArmy(target, name), () => HideOrShow(true));
         else if (TakeFromStore()) army.DoChengePos(target);
+        else Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
     }
 
     /// <summary>Out of the outpost's store into their bags.</summary>
@@ -89,22 +84,16 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
 
     void OnConrimAndSentArmy(Vector3 target, string name)
     {
-        if (!FromHome.Take(Loaded.ToList()))
-        {
-            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
-            Refresh();
-            HideOrShow(true);
-            return;
-        }
+        if (TakeFromHome() is not { } all) return;
         var data = new WorldArmyData { armyName = name, pos = World.Home };
-        data.SetAllObj(Loaded.ToDictionary());
+        data.SetAllObj(all);
         World.InsertOneArmy(data).DoChengePos(target);
     }
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
     {
         foreach (var kind in new[] { 1701, 1710, 1720 }) Game.AddObjToWareHouse(kind, 20, true);
-        FlashData();
+        FlashData(null, null);
         (chosen[1701], chosen[1710]) = (18, 6);
         Refresh();
     });

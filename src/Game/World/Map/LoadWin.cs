@@ -6,7 +6,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadWin<T>
 {
-    const int FirstGood = 1000, FirstNotCarried = 1100, LastMaterial = 99;
+    const int FirstGood = 1000, FirstNotCarried = 1100, LastMaterial = 99, AsksForMore = -1;
 
     public Sprite icon = null!, strengthIcon = null!;
     public Label title = null!, strengthV = null!, time = null!, loadV = null!;
@@ -39,15 +39,24 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         (choicePosBut.Enabled, choicePosBut.Why, choicePosBut.Click) = (() => WhyNot == "", () => WhyNot, OnChoiceTarget);
     }
 
-    protected void Open()
+    /// <param name="place">Where they leave from; it stays in sight.</param>
+    protected void Open(Vector3 place)
     {
-        Reveal(World.Home);
+        WorldCamContral.InstanceOrNull?.ShowBesideWindow(place);
         Refresh();
         list.Reset();
         FlashData();
     }
 
-    protected static void Reveal(Vector3 place) => WorldCamContral.InstanceOrNull?.ShowBesideWindow(place);
+    /// <summary>All that was chosen leaves the bunker. If some of it has been used up meanwhile, nothing does, and the player chooses again.</summary>
+    protected Dictionary<int, int>? TakeFromHome()
+    {
+        var all = Loaded.ToDictionary();
+        if (FromHome.Take(all)) return all;
+        Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
+        Open(World.Home);
+        return null;
+    }
 
     protected int StockOf(int id) => Stock.GetValueOrDefault(id);
 
@@ -63,7 +72,9 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 
     protected void Refresh()
     {
-        rows.Fill(Stock.Where(thing => (thing.Value > 0 || thing.Key == Ids.coinID) && IsShown(thing.Key)).Select(thing => thing.Key).Order().Append(goodsTab.on ? -1 : -2).Where(id => id > -2),
+        var shown = Stock.Where(thing => (thing.Value > 0 || thing.Key == Ids.coinID) && IsShown(thing.Key)).Select(thing => thing.Key).Order().ToList();
+        if (goodsTab.on) shown.Add(AsksForMore);
+        rows.Fill(shown,
             (WorldSetObjUnit row, int id) => row.Show(id, chosen.GetValueOrDefault(id), MostOf(id), NoteOf(id), num => SetNum(id, num), AskForMore));
         (load.value, loadV.text) = (Capacity > 0 ? (float)Load / Capacity : 0, $"{Load}/{Capacity}");
         load.colour = Load > Capacity ? Tones.Bad : Tones.Amber;
