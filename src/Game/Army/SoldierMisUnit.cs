@@ -3,8 +3,8 @@ namespace Lamplight.Game.Army;
 /// <summary>An errand outside, for a squad that is big enough.</summary>
 public sealed class SoldierMisUnit : Script
 {
-    public Sprite soldierIcon = null!, getObjIcon = null!, other = null!;
-    public Label misName = null!, friendness = null!, otherNum = null!, soldierNum = null!, deathRateTip = null!, needTimeLabel = null!, cost = null!, timeLabel = null!, atOnceCost = null!;
+    public Sprite soldierIcon = null!, getObjIcon = null!, other = null!, joins = null!;
+    public Label misName = null!, friendness = null!, otherNum = null!, joinNum = null!, soldierNum = null!, deathRateTip = null!, needTimeLabel = null!, cost = null!, timeLabel = null!, atOnceCost = null!;
     public SceneObject starG = null!, actionG = null!;
     public Button starBut = null!, atOnceBut = null!;
     public Bar timeSlider = null!;
@@ -46,6 +46,7 @@ public sealed class SoldierMisUnit : Script
         friendness.text = $"+{errand.getObjNum}";
         other.Object.Parent!.Active = errand.otherId > 0;
         (other.sprite, otherNum.text) = (errand.otherId.ToString(), $"+{errand.otherNum}");
+        (joins.sprite, joinNum.text) = (errand.soldierId.ToString(), $"+{errand.soldierNum}");
         deathRateTip.text = $"{Text("战损率：")}{errand.deathRate}%";
         (starG.Active, actionG.Active) = (!errand.isStar, errand.isStar);
         needTimeLabel.text = GUItool.TimeDispley(errand.exploreCycle);
