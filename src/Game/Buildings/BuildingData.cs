@@ -80,6 +80,8 @@ public sealed partial class BuildingData
     public List<string> itemClipDataStrList = [];
     public int techPoint;
     public List<int> buildingExpList = [];
+    public List<int> buildingUpgradeTimeLvList = []; // steps learnt for upgrades of each kind of room, from 100
+    public int upgradeTimeCurCircle; // seconds of the step being learnt; 0 none
 
     // Turret and camp
     public Dictionary<int, WeaponData> weaponDataDic = [];

@@ -62,6 +62,32 @@ public sealed class ResearchScreenTests : IDisposable
         Assert.Null(Game.researchCenter!.curScData);
     }
 
+    [Fact]
+    public void Practice_and_building_teach_as_well_as_books_and_the_foreman_gets_quicker()
+    {
+        var centre = Game.researchCenter!;
+        (centre.data.level, centre.data.techPoint) = (6, 0);
+        foreach (var known in centre.data.scienceDataList) (known.isActive, known.curStep) = (true, known.maxStep);
+        var (tea, medicine) = (Research(1003), Research(4305));
+        var practice = Game.itemDefData[1003].activeExp;
+        centre.SetBuildingExp(Ids.foodFactoryID, practice + 7 - centre.GetBuildingExp(Ids.foodFactoryID));
+        centre.AddTechPointByUpgradeBuilding(medicine.GetDefScNum() / 20 + 1);
+        Panels.Open(nameof(ResearchNotesPanel));
+        var notes = ResearchNotesPanel.Instance;
+        bunker.Play.Run(.5f);
+        bunker.Tap(notes.goods.Cells.Single().Get<ResearchUnitB>()!.activeBut);
+        bunker.Tap(notes.sciences.Cells.Single().Get<ResearchUnitC>()!.activeBut);
+        Assert.Equal((true, true), (tea.IsDone, medicine.IsDone));
+        Assert.Equal(7, centre.GetBuildingExp(Ids.foodFactoryID));
+        Assert.InRange(centre.data.techPoint, 0, 20);
+
+        var (coins, work) = (Game.curCoinNum, centre.GetUpgradeInterval());
+        bunker.Tap(notes.centre.upgradeBut);
+        Assert.Equal(coins - 2100, Game.curCoinNum);
+        for (var second = 0; second < UpgradeLessons.StepSeconds; second++) centre.BuildingProcess();
+        Assert.Equal(work * 9 / 10, centre.GetUpgradeInterval());
+    }
+
     [Theory, InlineData(Language.Chinese), InlineData(Language.English)]
     public void A_research_above_the_centres_level_leads_to_the_centres_upgrade_and_back(Language language)
     {

@@ -5,7 +5,7 @@ public sealed partial class ResearchCenter
 {
     protected override bool LeadsResearch => true;
 
-    public override int GetUpgradeInterval() => 60 * data.level * data.level + 240 * data.level + 300;
+    protected override int WorkForNextLevel => 60 * data.level * data.level + 240 * data.level + 300;
 
     protected override void OnUpgradeBegins()
     {

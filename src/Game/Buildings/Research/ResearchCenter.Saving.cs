@@ -6,6 +6,8 @@ public sealed partial class ResearchCenter
     public override void LoadCurData()
     {
         base.LoadCurData();
+        // Older games were given a million points that nobody could spend. Now they are earned.
+        if (data.techPoint > 500_000) data.techPoint = 0;
         LoadSciences();
         data.itemClipDataList = [.. data.itemClipDataStrList.Select(Json.Read<ItemData>).OfType<ItemData>()];
         if (!data.itemClipDataList.Exists(item => item.ID == Ids.foodId)) GetReasarchData(Ids.foodId);

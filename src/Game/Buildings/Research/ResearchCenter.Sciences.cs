@@ -45,6 +45,14 @@ public sealed partial class ResearchCenter
         (curScData, data.curScID, needSave) = (scData, scData.ID, true);
     }
 
+    /// <summary>Whoever builds, learns.</summary>
+    public void AddTechPointByUpgradeBuilding(int levels)
+    {
+        const int eachLevel = 20;
+        (data.techPoint, needSave) = (data.techPoint + eachLevel * levels, true);
+        InfoTipManager.Tell(Text("科技点+") + eachLevel * levels);
+    }
+
     /// <summary>The player has paid for finishing now.</summary>
     public void ActiveSCAtOnce()
     {
@@ -89,7 +97,6 @@ public sealed partial class ResearchCenter
     {
         if (data.scienceDataList.Find(known => known.ID == science.ID) is { } record) record.isActive = true;
         else data.scienceDataList.Add(science);
-        data.techPoint = Math.Max(data.techPoint - science.GetDefScNum(), 0);
         ShowWhatIsNew(science);
         if (science.forItemId is >= 0 and <= 99 && Game.battery is { } turret && turret.Exists())
         {

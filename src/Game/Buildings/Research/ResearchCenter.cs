@@ -38,6 +38,7 @@ public sealed partial class ResearchCenter : Building, ISaved
     public override void BuildingProcess()
     {
         if (curScData is { } research) Study(research);
+        UpgradeLessons.Study(this);
         if (Game.curCoinNum >= data.GetUpgradeMatCost(Ids.coinID, data.level)) Game.FlashGuid(GuidType.upgradeRS);
     }
 

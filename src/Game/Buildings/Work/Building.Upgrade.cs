@@ -30,8 +30,10 @@ public partial class Building
     /// <summary>No room rises above the research centre.</summary>
     protected virtual bool LeadsResearch => false;
 
-    /// <summary>Pieces of work for the next level.</summary>
-    public virtual int GetUpgradeInterval() => 10;
+    /// <summary>Pieces of work for the next level, by somebody who has never done it before.</summary>
+    protected virtual int WorkForNextLevel => 10;
+
+    public int GetUpgradeInterval() => Math.Max(1, WorkForNextLevel * UpgradeLessons.PercentOf(ID) / 100);
 
     /// <summary>Takes the price and begins; an upgrade that was under way goes on.</summary>
     public override void DoUpgrade(bool force)
@@ -84,6 +86,7 @@ public partial class Building
         }
         RemoveUpgradeBar();
         FlashDataByAfUpgrade();
+        Game.researchCenter?.AddTechPointByUpgradeBuilding(1);
         if (team != null) ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         showUpGradeTipE?.Stop();
         showUpGradeTipE = Run(ShowUpGrapeTip());

@@ -1,11 +1,14 @@
 namespace Lamplight.Game.Buildings;
 
-/// <summary>A thing that a factory can learn to make: where it is made, what can be made of it, and how much practice it takes.</summary>
-public sealed partial class ResearchUnitB : Script
+/// <summary>Goods that a factory can learn to make by sheer practice.</summary>
+public sealed class ResearchUnitB : ResearchRow
 {
-    public Sprite itemIcon = null!, typeSign = null!, warringSign = null!;
-    public Label itemName = null!, does = null!, techPointNum = null!, lv = null!;
-    public Grid opens = null!;
-    public Widget hasActivedSign = null!;
-    public Button activeBut = null!;
+    ItemData Item => GameInfo.Instance.itemDefData[data.forItemId];
+
+    protected override int Have => Centre.GetBuildingExp(Item.building);
+    protected override int Need => Item.activeExp;
+    protected override string Lack => "此类建筑生产经验值不足！";
+    protected override IEnumerable<int> Things => ItemUnit.RecipeOf(Item).Select(part => part.Key);
+
+    protected override void Pay() => Centre.SetBuildingExp(Item.building, -Need);
 }

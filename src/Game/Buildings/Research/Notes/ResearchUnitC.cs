@@ -1,11 +1,13 @@
 namespace Lamplight.Game.Buildings;
 
-/// <summary>A piece of know-how: what it does, what it opens and what it costs.</summary>
-public sealed partial class ResearchUnitC : Script
+/// <summary>Know-how for research points, which every upgrade of a room brings.</summary>
+public sealed class ResearchUnitC : ResearchRow
 {
-    public Sprite scienceIcon = null!, typeSign = null!, warringSign = null!;
-    public Label scienceName = null!, does = null!, techPointNum = null!;
-    public Grid opens = null!;
-    public Widget hasActivedSign = null!;
-    public Button activeBut = null!;
+    protected override int Have => Centre.data.techPoint;
+    protected override int Need => data.GetDefScNum();
+    protected override string Lack => "科技点不足";
+    protected override IEnumerable<int> Things => data.type == (int)scienceType.buildingActive
+        ? GameInfo.Instance.itemDefData.Values.Where(item => item.building == data.forItemId).Select(item => item.ID) : [];
+
+    protected override void Pay() => (Centre.data.techPoint, Centre.needSave) = (Centre.data.techPoint - Need, true);
 }
