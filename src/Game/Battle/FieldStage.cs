@@ -16,7 +16,6 @@ public sealed class FieldStage : Script
         var stage = Stage.Current.Resources.Make("Prefabs/Scence/FieldStage")!.Get<FieldStage>()!;
         stage.Object.Position = field.GetMidPos();
         for (var i = -1; i <= waves; i++) Stage.Current.Resources.Make("Prefabs/Scence/FieldStretch", stage.Object)?.Position = new Vector3(i * BattleFieldManager.Apart, 0, 0);
-        HomeWeatherManager.InstanceOrNull?.sky?.Enabled = false;
         Stage.Current.Screen.Orientation = Orientation.Landscape;
         return stage;
     }
@@ -24,9 +23,5 @@ public sealed class FieldStage : Script
     /// <summary>On to the next wave.</summary>
     public void Follow(Vector3 middle) => rig.MoveToWorld(middle, WalkSeconds).Ease(Ease.InOutSine);
 
-    protected override void OnDestroy()
-    {
-        HomeWeatherManager.InstanceOrNull?.sky?.Enabled = true;
-        Stage.Screen.Orientation = Orientation.Any;
-    }
+    protected override void OnDestroy() => Stage.Screen.Orientation = Orientation.Any;
 }

@@ -35,6 +35,7 @@ public sealed partial class HomeWeatherManager : Manager<HomeWeatherManager>, IS
     protected override void Update()
     {
         if (sky == null || TimeSystem.InstanceOrNull is not { } clock) return;
+        sky.Enabled = MyTool.InHome; // other places have their own
         var ahead = clock.GetDayRate() - sky.hour;
         if (ahead < -0.5f) ahead++; // a new day begins where the old one ends
         if (MathF.Abs(ahead) < Jump) ahead = Math.Clamp(ahead, -SkyPace * Delta, SkyPace * Delta);

@@ -7,6 +7,7 @@ public sealed partial class FieldLand
     const float LeastRake = .42f, MostRake = .6f;
     const float Top = 96, TopInWide = 30, Card = 250, Column = 112; // what belongs to the display; in a wide window all that is left of there
     const float Far = 140;
+    const int Border = 2; // cells beside the field that drift like its own
 
     float scale = 40; // units of the interface for each of the world
 
@@ -50,9 +51,11 @@ public sealed partial class FieldLand
             for (var y = -2; y < FieldGround.Rows + 3; y++)
             {
                 if (field.ground.At(x, y) != null) continue;
-                var far = new SceneObject("fog", cells) { Position = PlaceOf(x, y) };
-                far.Add(new Model { use = $"fog.far.{(x * 3 + y * 7 + 98) % 3}" });
-                if ((x + 30) % 3 == 1 && (y + 30) % 3 == 1) far.Add(new Effect { use = "fieldfog", size = 3 }); // drifts over its neighbours, too
+                var isNear = x >= -Border && x < FieldGround.Columns + Border;
+                var fog = new SceneObject("fog", cells) { Position = PlaceOf(x, y) };
+                fog.Add(new Model { use = isNear ? $"fog.{(x * 3 + y * 7 + 100) % 5}" : $"fog.far.{(x * 3 + y * 7 + 100) % 3}" });
+                // Farther out one large cloud drifts over nine cells; here it would hide the party.
+                if (x < -2 * Border && (x + 30) % 3 == 1 && (y + 30) % 3 == 1) fog.Add(new Effect { use = "fieldfog", size = 3 });
             }
         for (var i = 0; i < Landmarks.Length; i++)
         {

@@ -32,9 +32,6 @@ public sealed partial class FieldLand : Script
         return land;
     }
 
-    protected override void OnEnable() => HomeWeatherManager.InstanceOrNull?.sky?.Enabled = false;
-    protected override void OnDisable() => HomeWeatherManager.InstanceOrNull?.sky?.Enabled = true;
-
     public static Vector3 PlaceOf(float x, float y) => new(x * Cell.X, 0, y * Cell.Y);
     public static Vector3 PlaceOf(ExploreFieldUnit cell) => PlaceOf(cell.x, cell.y);
 

@@ -25,7 +25,6 @@ public sealed partial class GamblingDen : Script
     {
         var den = Stage.Current.Resources.Make("Explore/Gambling/GamblingDen")!.Get<GamblingDen>()!;
         den.Object.Position = new Vector3(0, Below, 0);
-        HomeWeatherManager.InstanceOrNull?.sky?.Enabled = false;
         den.SitDown(gambler);
         return den;
     }
@@ -34,8 +33,6 @@ public sealed partial class GamblingDen : Script
     {
         foreach (var sign in Object.All<Text3D>()) sign.text = sign.text.StartsWith("gamble_") ? Text(sign.text) : sign.text;
     }
-
-    protected override void OnDestroy() => HomeWeatherManager.InstanceOrNull?.sky?.Enabled = true;
 
     protected override void Update()
     {

@@ -21,7 +21,11 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     /// <summary>The layer of this stage, which opens with the first bubble.</summary>
     public static BubbleLayer Here => InstanceOrNull ?? new SceneObject("bubbles", stage: Stage.Current).Add<BubbleLayer>();
 
-    protected override void Awake() => Object.GetOrAdd<Widget>().depth = Depth;
+    protected override void Awake()
+    {
+        Object.GetOrAdd<Widget>().depth = Depth;
+        Object.GetOrAdd<FloatsAtHome>();
+    }
 
     /// <summary>A new bubble of this kind; its layout stands beside its script.</summary>
     public T Make<T>(SceneObject? parent = null) where T : Bubble =>
