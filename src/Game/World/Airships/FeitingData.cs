@@ -8,6 +8,8 @@ public sealed class FeitingData : TravellerData
 {
     const float InFlightDays = 2, PartUsed = .8f, GoodsAirshipUses = .3f;
     const int ShortestCharge = 30;
+    /// <summary>Of what all stations can store. A day of lookout then takes about a seventh of what they make in it.</summary>
+    const float LookoutBattery = .08f;
 
     public bool isActive; // in service
     public bool inHome = true;
@@ -30,7 +32,7 @@ public sealed class FeitingData : TravellerData
 
     /// <summary>How much power it holds. The bunker's own one grows with the stores at home.</summary>
     public int GetDefPower() => !isGoodsType && GameInfo.InstanceOrNull?.powerStation is { } stores && stores.Exists()
-        ? (int)(stores.GetMaxCapcity() * .8f) : basePower + stepPower * level;
+        ? (int)(stores.GetMaxCapcity() * LookoutBattery) : basePower + stepPower * level;
 
     /// <summary>Power used in a second of flight.</summary>
     public float TDP()
@@ -58,6 +60,14 @@ public sealed class FeitingData : TravellerData
 
     public Dictionary<int, int> GetAllCarried() => Counts.Read(objIdList, objNumList);
 
+    /// <summary>What one more level would make of it.</summary>
+    public FeitingData Upgraded()
+    {
+        var next = (FeitingData)MemberwiseClone();
+        next.level++;
+        return next;
+    }
+
     public int GetCurCarried() => Weight.Of(GetAllCarried());
 
     public void SetAllObj(Dictionary<int, int> goods) => Counts.Write(goods, objIdList, objNumList, count => count > 0);
@@ -79,9 +89,8 @@ public sealed class FeitingData : TravellerData
     /// <summary>What was saved, or a new one with full stores.</summary>
     public static FeitingData Load(Store store, int slot, bool isGoodsType, int index)
     {
-        if (Json.Read<FeitingData>(store.Text(KeyOf(slot, isGoodsType, index))) is { } saved) return saved;
-        var made = new FeitingData { isGoodsType = isGoodsType, index = index };
-        made.curPower = made.GetDefPower();
-        return made;
+        var airship = Json.Read<FeitingData>(store.Text(KeyOf(slot, isGoodsType, index))) ?? new FeitingData { isGoodsType = isGoodsType, index = index, curPower = float.MaxValue };
+        airship.curPower = MathF.Min(airship.curPower, airship.GetDefPower());
+        return airship;
     }
 }

@@ -15,7 +15,7 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin>, IHasSample
 
     protected override bool Exists => feiting.Exists();
     protected override string Title => Data.FeitingName();
-    protected override string Note => Text(Data.inWalk ? "运输中" : "等待中");
+    protected override string Note => Text(Data.inWalk ? "运输中" : "等待中") + WeatherOver(feiting!.curDisaster);
 
     protected override IEnumerable<Gain> Facts
     {

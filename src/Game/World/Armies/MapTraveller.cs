@@ -92,7 +92,8 @@ public abstract class MapTraveller : MapUnit, ITapped
         return news;
     }
 
-    void Visit()
+    /// <summary>Shows where it is, with what it can be told there.</summary>
+    public void Visit()
     {
         if (!this.Exists()) return;
         if (Airships.InstanceOrNull?.WhyBlind is { Length: > 0 } why)
@@ -100,7 +101,7 @@ public abstract class MapTraveller : MapUnit, ITapped
             Stage.Messages.Send(Notices.waringLine, why);
             return;
         }
-        MapWin.Instance.FlashData();
+        if (!MapWin.Instance.IsOpen) MapWin.Instance.FlashData();
         WorldCamContral.Instance.LookAt(Position - World.Position, WorldCamContral.Near);
         ShowOrHideMood(true);
     }

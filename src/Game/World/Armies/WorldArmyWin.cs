@@ -15,7 +15,7 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin>, IHasSample
 
     protected override bool Exists => army.Exists();
     protected override string Title => Data.armyName;
-    protected override string Note => Text(army!.IsFighting ? "map_fights" : Data.inWalk ? "行军中" : "待命中");
+    protected override string Note => Text(army!.IsFighting ? "map_fights" : Data.inWalk ? "行军中" : "待命中") + WeatherOver(army.curDisaster);
 
     protected override IEnumerable<Gain> Facts
     {

@@ -6,7 +6,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>, IHasSample
     public Window window = null!;
     public Label soldiers = null!, noAirship = null!;
     public Button setSoldierBut = null!;
-    public Grid feitingList = null!;
+    public Grid feitingList = null!, awayList = null!;
 
     Every second = new(1);
 
@@ -36,8 +36,13 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>, IHasSample
         soldiers.text = "x" + AtHome;
         var airships = Airships.InstanceOrNull?.AtHome ?? [];
         noAirship.Active = airships.Count == 0;
+        awayList.Fill(Away, (AwayRow row, MapTraveller traveller) => row.Show(traveller, () => Leave(traveller.Visit)));
         feitingList.Fill(airships, (WorldFeitingUIUnit row, FeitingData airship) => row.FlashData(airship, () => Leave(() => WorldSetFetingWin.Instance.FlashData(airship))));
     }
+
+    /// <summary>Everybody of ours who is out there and can be told something.</summary>
+    static IEnumerable<MapTraveller> Away => WorldScenceManager.InstanceOrNull is not { } world ? []
+        : world.worldArmyList.Where(army => !army.data.inGarrison).Concat<MapTraveller>(world.worldFeitingUnitList);
 
     void Leave(Action next)
     {

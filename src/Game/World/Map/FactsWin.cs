@@ -19,6 +19,9 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
     protected abstract bool Exists { get; }
     protected abstract string Title { get; }
     protected virtual string Note => "";
+
+    /// <summary>" · Fog", to stand behind something else.</summary>
+    protected static string WeatherOver(Disaster weather) => weather == Disaster.fine ? "" : "  ·  " + Text(weather.ToString());
     protected abstract IEnumerable<Gain> Facts { get; }
     protected virtual IEnumerable<ThingList> Lists => [];
 

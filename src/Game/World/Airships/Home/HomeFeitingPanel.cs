@@ -46,14 +46,12 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
     void Fill()
     {
         if (feiting is not { data: { } ship }) return;
-        var next = Json.Read<FeitingData>(Json.Write(ship))!;
-        next.level++;
         window.Title = ship.FeitingName() + (ship.isGoodsType ? "  " + GUItool.Level(ship.level) : "");
         window.Note = StateOf(feiting);
         power.value = ship.curPower / ship.GetDefPower();
         power.colour = Tones.Stamina(power.value);
         powerV.text = $"{MyTool.GetNumMathStr((int)ship.curPower, 1)}/{MyTool.GetNumMathStr(ship.GetDefPower(), 1)}  ·  {Days(MathF.Max(0, ship.curPower) / ship.TDP() / TimeSystem.Instance.oneDayTime)}";
-        foreach (var (line, gain) in facts.Zip(FactsOf(ship, next)))
+        foreach (var (line, gain) in facts.Zip(FactsOf(ship, ship.Upgraded())))
         {
             line.Object.Active = ship.isGoodsType;
             line.Show(gain);
