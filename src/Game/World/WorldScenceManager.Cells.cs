@@ -8,7 +8,8 @@ public sealed partial class WorldScenceManager
 
     const int LooksOfGround = 7, LooksOfWall = 3;
     /// <summary>What a deposit holds, and how much faster it gives than a room at home.</summary>
-    const int StartReserve = 9000, Richness = 2;
+    const float Richness = 1.5f;
+    const int StartReserve = 7000;
     /// <summary>Deposits that drift away in a week where nobody of ours digs, and appear elsewhere.</summary>
     const int Drift = 20;
 

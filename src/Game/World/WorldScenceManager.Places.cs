@@ -70,6 +70,7 @@ public sealed partial class WorldScenceManager
     {
         JudgeNoDataArea(place);
         ShowGround(place, false);
+        headings.Clear(); // whoever prowls here thinks again
     }
 
     void ShowGround(Vector3 place, bool show)
