@@ -8,6 +8,9 @@ public interface IContestedArea
 
     MapData pepleMapData { get; }
 
+    /// <summary>What it looks like from the road.</summary>
+    string Photo { get; }
+
     /// <summary>They stay there; whoever stood there before is back home already.</summary>
     void SetSoldier(Dictionary<int, int> soldiers);
 }

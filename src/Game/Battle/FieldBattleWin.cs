@@ -39,6 +39,7 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
             foreach (var (id, num) in take.matDic) Game.AddObjToWareHouse(id, num, true);
         }
         Show(take);
+        window.photo.sprite = area.Photo;
     }
 
     void Show(MapCleaningData? take)
