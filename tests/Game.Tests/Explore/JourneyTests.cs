@@ -141,6 +141,7 @@ public sealed class JourneyTests : IDisposable
     [InlineData(exploreEventType.beg, 60, 1, 1000, 940, "box")]
     [InlineData(exploreEventType.beg, 60, 1, 50, 50, "angry")]
     [InlineData(exploreEventType.beg, 60, 0, 1000, 1000, "angry")]
+    [InlineData(exploreEventType.game, 0, 3, 200, 200, "")]
     [InlineData(exploreEventType.pepleAskforHelp, 120, 1, 100, -20, "")]
     [InlineData(exploreEventType.rob, 0, 1, 1000, 400, "")]
     [InlineData(exploreEventType.rob, 0, 3, 1000, 400, "")]

@@ -9,7 +9,7 @@ public sealed partial class ExploreData
     public int areaId;
     public int carrieddMoney;
     public int takenCoinNum, tableCoinNum; // of it at the start; and what lies on a card table just now
-    public int savedActor; // somebody who was found on the way and comes along
+    public List<int> savedActorList = []; // who was found on the way and comes along
     public bool hasTrading;
 
     public MapData curMap = new(); // the land that it crosses, a copy of its own
@@ -22,6 +22,9 @@ public sealed partial class ExploreData
     public List<int> heroStamps = [];
 
     static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>Heroes and managers; their numbers name nothing else.</summary>
+    public static bool IsPerson(int id) => id is >= 800 and <= 999;
 
     public void GetObj(int id, int num)
     {

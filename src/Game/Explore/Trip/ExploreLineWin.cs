@@ -24,10 +24,11 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
         data = record;
         (title.text, eventInfo.text) = ($"{Text("exploreLine")}{record.index}{Text("返回了")}", Text("我们回来了，回家的感觉真好！！！"));
         carriedCoin.text = record.carrieddMoney.ToString("N0");
-        saved.Active = record.savedActor > 0;
+        var guest = record.savedActorList.FirstOrDefault();
+        saved.Active = guest > 0;
         party.At = party.At with { X = saved.Active ? BesideGuest : 0 };
         nothing.Active = record.hasedObjDic.Count == 0;
-        (savedActorIcon.sprite, savedActorName.text) = ($"actor/{record.savedActor}", GUItool.NameOf(record.savedActor));
+        (savedActorIcon.sprite, savedActorName.text) = ($"actor/{guest}", string.Join(Text("，"), record.savedActorList.Select(GUItool.NameOf)));
         heroes.Fill(record.actorDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
         hpList.Show(marks);
         ShowFinds(record.hasedObjDic);
@@ -66,7 +67,7 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
 
     void IHasSample.ShowSample() => FlashData(new ExploreData
     {
-        index = 2, carrieddMoney = 4260, savedActor = 806, actorDataList = [new(802), new(803), new(800)],
+        index = 2, carrieddMoney = 4260, savedActorList = [806], actorDataList = [new(802), new(803), new(800)],
         hasedObjDic = new() { [11] = 46, [26] = 2, [1075] = 2, [97] = 3, [27] = 1, [-1081] = 1, [14] = 51, [15] = 34 },
     }, marks: 4);
 }

@@ -3,7 +3,6 @@ namespace Lamplight.Game.Explore;
 // Who is out, from the gate to the gate. Money, goods and heroes are in this list or in the bunker, never in both and never in neither.
 public sealed partial class ExplorePanel : IStartsWithGame, ISaved
 {
-    public const int FirstPerson = 800, LastPerson = 999;
     const string ListKey = "exploreList_", CountKey = "exploreNum_";
 
     public List<ExploreData> exploreDataList = [];
@@ -68,12 +67,10 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     {
         if (party == null || !exploreDataList.Remove(party)) return;
         Game.purse.BringHome(party.takenCoinNum, party.carrieddMoney + party.tableCoinNum);
-        foreach (var (id, num) in party.hasedObjDic)
-            if (id is >= FirstPerson and <= LastPerson) MoveIn(id);
-            else Game.GetObjByExploreOrEvent(id, num);
+        foreach (var (id, num) in party.hasedObjDic) Game.GetObjByExploreOrEvent(id, num);
         foreach (var (id, num) in party.carredObjDic) Game.AddObjToWareHouse(id, num, true);
         foreach (var hero in party.actorDataList) Game.barracks?.FinishExplore(hero);
-        if (party.savedActor > 0) MoveIn(party.savedActor);
+        foreach (var person in party.savedActorList) MoveIn(person);
         ArchiveInfo.InstanceOrNull?.SaveSoon();
     }
 

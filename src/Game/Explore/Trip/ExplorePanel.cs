@@ -31,25 +31,22 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
     protected override void Start()
     {
         leidaG.Active = false;
-        worldBut.Active = Panels.Stands("MapWin");
         worldBut.Click = () => Panels.Open("MapWin");
     }
 
     /// <summary>The way in from the display over the bunker.</summary>
     public void FlashByExploreBut()
     {
-        if (inExploreField || Refuses) return;
+        if (inExploreField || IsBlind()) return;
         sweep?.Stop();
         sweep = Run(Sweep());
     }
 
-    bool Refuses
+    /// <summary>Then the player hears why.</summary>
+    bool IsBlind()
     {
-        get
-        {
-            if (Why.Length > 0) Stage.Messages.Send(Notices.waringLine, Why);
-            return Why.Length > 0;
-        }
+        if (Why.Length > 0) Stage.Messages.Send(Notices.waringLine, Why);
+        return Why.Length > 0;
     }
 
     IEnumerable<Wait> Sweep()
@@ -74,7 +71,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
 
     public override void FlashData()
     {
-        if (inExploreField || Refuses) return;
+        if (inExploreField || IsBlind()) return;
         UICameraManager.InstanceOrNull?.HidePanels();
         base.FlashData();
         Game.FlashGuid(GuidType.enterWildFieal);

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Explore;
 // What yes and no lead to. An answer either settles the matter, or opens a trade, a card table or a fight, which ends it later.
 public sealed partial class ExploretionForMap
 {
-    const int Refuse = 0, Agree = 1, Discretion = 3;
+    const int Agree = 1, Discretion = 3;
 
     /// <param name="OwnYes">How often people say yes when nobody tells them what to do.</param>
     /// <param name="Alone">What their own yes is, if it's another one than the player's.</param>
@@ -34,7 +34,7 @@ public sealed partial class ExploretionForMap
     {
         if (curEventData is not { hasDeal: false } met || !Answers.TryGetValue(met.type, out var ways)) return;
         var isOwn = receiveType == Discretion;
-        var agrees = isOwn ? ways.Keen?.Invoke(this) != null || Stage.Chance.Roll(ways.OwnYes) : receiveType == Agree;
+        var agrees = isOwn ? WhyNot == null && (ways.Keen?.Invoke(this) != null || Stage.Chance.Roll(ways.OwnYes)) : receiveType == Agree;
         met.hasDeal = true;
         if (isOwn) Tell(agrees ? "探险队自行做了决定，同意了对方请求!!!" : "探险队自行做了决定，拒绝了对方请求!!!");
         // Whoever decides alone doesn't start a fight; robbers are always paid then.
@@ -56,7 +56,7 @@ public sealed partial class ExploretionForMap
         if (Event is { friendliness: > 0, tribe: >= 0 and < Tribe.Gangs }) JourneyNews.InstanceOrNull?.OnShowExploreEventFriendLinessChenge(Event, isAgree);
     }
 
-    /// <summary>Coins that a yes costs now, and a party that has less can't always say it.</summary>
+    /// <summary>Coins that a yes costs now.</summary>
     public int Cost => Event.type switch
     {
         exploreEventType.beg or exploreEventType.pepleAskforHelp or exploreEventType.pepleRob => Event.objNum,
@@ -81,6 +81,9 @@ public sealed partial class ExploretionForMap
     /// <summary>They take it although the purse is too light: the rest is paid at home.</summary>
     void Pay() => data.carrieddMoney -= Cost;
 
+    /// <summary>Takes no more than there is.</summary>
+    void Lose(int coins) => data.carrieddMoney -= Math.Min(coins, Math.Max(0, data.carrieddMoney));
+
     void Give()
     {
         if (WhyNot != null)
@@ -95,7 +98,7 @@ public sealed partial class ExploretionForMap
     void Take(int id, int num)
     {
         if (id == Ids.coinID) data.carrieddMoney += num;
-        else if (id is >= ExplorePanel.FirstPerson and <= ExplorePanel.LastPerson && data.savedActor == 0) data.savedActor = id;
+        else if (ExploreData.IsPerson(id)) data.savedActorList.Add(id);
         else data.GetObj(id, num);
         Areas.InstanceOrNull?.Get(data.areaId).OnFound(id);
     }
@@ -136,7 +139,7 @@ public sealed partial class ExploretionForMap
     {
         var stake = Stage.Chance.Range(1, 2) * (Game.GetMiniGameCapital() / 2);
         var wins = Stage.Chance.Roll(ChanceToWin * .01f);
-        if (!wins) stake = Math.Min(stake, Math.Max(0, data.carrieddMoney));
+        if (!wins) stake = Math.Min(stake, data.carrieddMoney);
         data.carrieddMoney += wins ? stake : -stake;
         Tell($"{Text(wins ? "expeditionMinigameIsWin" : "expeditionMinigameIsFailed")}   {Text(wins ? "getMoney" : "lossMoney")}{stake}");
     }
@@ -145,13 +148,13 @@ public sealed partial class ExploretionForMap
     void PayFee()
     {
         var fee = Cost;
-        if (data.carrieddMoney >= fee)
+        var canPay = data.carrieddMoney >= fee;
+        Lose(fee);
+        if (canPay)
         {
-            data.carrieddMoney -= fee;
             Tell(Event.IsToll ? Text("探险队不得不上缴了过路费！") : $"{Text("expeditionHaveToPayFees")} {fee:N0} {Text("coin")}");
             return;
         }
-        data.carrieddMoney = Math.Min(0, data.carrieddMoney);
         var worth = data.hasedObjDic.Sum(find => (float)find.Value * MarketSystem.GetObjCurPrice(Math.Abs(find.Key)));
         var part = worth > 0 ? (int)(fee / worth) : 0;
         foreach (var (id, num) in data.hasedObjDic.ToList()) data.LostObj(id, Math.Max(1, part * num));
@@ -169,7 +172,7 @@ public sealed partial class ExploretionForMap
             Tell("探险队不得不交出了之前探索获得物资");
             return;
         }
-        data.carrieddMoney = Math.Max(Math.Min(0, data.carrieddMoney), data.carrieddMoney - Cost);
+        Lose(Cost);
         Tell("强盗们没有发现任何东西，搜刮了一些钱财悻悻然走了。");
     }
 
@@ -185,7 +188,7 @@ public sealed partial class ExploretionForMap
                 Take(id, num);
                 Stage.Messages.Send(Notices.showGetObjTip, id, num);
                 break;
-            case exploreEventType.lost when id == Ids.coinID: data.carrieddMoney = Math.Max(Math.Min(0, data.carrieddMoney), data.carrieddMoney - num); break;
+            case exploreEventType.lost when id == Ids.coinID: Lose(num); break;
             case exploreEventType.lost: data.LostObj(id, num); break;
             case exploreEventType.box:
                 land.AddStepOrHP(10, true);
