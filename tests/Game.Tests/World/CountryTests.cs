@@ -196,4 +196,36 @@ public sealed class CountryTests : IDisposable
         play.Run(1);
         Assert.True(HomeBattle.Instance.IsFought);
     }
+
+    [Fact]
+    public void Whoever_pulls_back_from_the_bunker_far_enough_sees_the_country_and_comes_home_through_its_lamp()
+    {
+        Wheel(-30);
+        play.Run(2);
+        Wheel(-8);
+        Assert.False(MapWin.Instance.IsOpen); // there is nobody yet to send anywhere
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        cave.BuildingForceById(Ids.barracksID);
+        play.Game.barracks = (Barracks)cave.building!;
+        foreach (var research in play.Game.researchCenter!.data.scienceDataList) research.isActive = true;
+        play.Run(2); // the lookout rises
+        Assert.Equal("", ExplorePanel.Why);
+        play.Run(1);
+        Wheel(-8);
+        Assert.True(MapWin.Instance.IsOpen);
+        play.Run(4);
+        Wheel(30);
+        play.Run(2);
+        Assert.True(MapWin.Instance.IsOpen);
+        Wheel(8);
+        Assert.False(MapWin.Instance.IsOpen);
+        Assert.True(play.Game.inHome);
+
+        void Wheel(int notches)
+        {
+            play.Stage.Input.PointAt(play.Stage.Screen.ToPixels(Vector2.Zero));
+            play.Stage.Input.Wheel(notches);
+            play.Run(.1f);
+        }
+    }
 }

@@ -16,6 +16,9 @@ public sealed partial class CamContrallor
     /// <summary>The player holds the view just now.</summary>
     public bool inMove { get; private set; }
 
+    /// <summary>The whole bunker is in view, and there is no more to see from here.</summary>
+    public bool IsFarthest => CanBeLed && zoomV <= Farthest && Rig.Z < Farthest + 1;
+
     /// <summary>The hand leads only what it can see.</summary>
     bool CanBeLed => MyTool.InHome && EyeInUse is { } eye && Stage.Shown.MainEye == eye;
 

@@ -31,6 +31,9 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
 
     public bool IsNear => height <= Near;
 
+    /// <summary>As close as it gets, and the bunker lies below.</summary>
+    public bool IsOverLamp => cam.flatSize <= Nearest + 1 && height <= Nearest && Vector3.Distance(Place with { Y = 0 }, default) < HomeReach;
+
     Vector3 Place { get => Object.Position; set => Object.Position = value; }
 
     /// <summary>From just over the lamp it rises until the country lies below.</summary>
