@@ -7,11 +7,14 @@ public sealed partial class AreaUIUnit
     const float MealShare = .3f, MedicineShare = .4f, AirShare = .3f, AirOfThePost = 10;
     const float CrystalRate = .2f, RaidRate = .1f;
 
+    /// <summary>They ask for more when it lasts for so many days.</summary>
+    static readonly float[] Reminders = [1, .35f];
+
     readonly record struct Supply(float Stock, float PerDay)
     {
         public float Days => PerDay > 0 ? Stock / PerDay : 0;
-        public bool IsShort => Stock < PerDay;
-        public bool IsEmpty => Stock <= 0;
+
+        public bool FallsBelow(float days, float left) => Stock >= days * PerDay && left < days * PerDay;
     }
 
     /// <summary>Seconds between two meals.</summary>
@@ -108,7 +111,7 @@ public sealed partial class AreaUIUnit
         var left = supplies.Select(supply => Math.Max(0, supply.Stock - share * supply.PerDay)).ToArray();
         (pepleMapData.foodNum, pepleMapData.waterNum, pepleMapData.oxygenNum) = (left[0], left[1], left[2]);
         if (left.Contains(0)) Tell(Text("物资严重短缺，") + Text("损失士兵") + pepleMapData.SubSolidersAsLuckItem());
-        else if (left.Zip(supplies).Any(supply => supply.First < supply.Second.PerDay)) Tell(Text("物资不足，记得即使补充"));
+        else if (left.Zip(supplies).Any(supply => Reminders.Any(days => supply.Second.FallsBelow(days, supply.First)))) Tell(Text("物资不足，记得即使补充"));
     }
 
     /// <summary>Once a day a load comes home, now and then with crystals on top.</summary>

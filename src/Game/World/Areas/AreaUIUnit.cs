@@ -27,7 +27,6 @@ public sealed partial class AreaUIUnit(int index) : IContestedArea
 
     public readonly int index = index;
     public MapData pepleMapData { get; private set; } = new();
-    public MapData? roberMapData, businessmanMapdata;
 
     static GameInfo Game => GameInfo.Instance;
     static Chance Chance => Stage.Current.Chance;
@@ -44,20 +43,14 @@ public sealed partial class AreaUIUnit(int index) : IContestedArea
     /// <summary>The people who own it; none in no man's land.</summary>
     public Tribe? Owner => pepleMapData.trideId is >= 0 and < Tribe.Gangs and var id ? TribeSystem.InstanceOrNull?.GetTibeByTribeId(id) : null;
 
-    /// <summary>Takes one of its three layers: people, robbers or traders.</summary>
     public void InitMapData(MapData map)
     {
-        switch (map.mapType)
-        {
-            case 1: roberMapData = map; return;
-            case 2: businessmanMapdata = map; return;
-        }
         pepleMapData = map;
         map.pos = Places[index];
         if (FirstSeen.Contains(index) && map.activeStep == 0) map.activeStep = 1;
     }
 
-    /// <summary>How strong those are who hold it: the seconds that it takes to equip as many recruits.</summary>
+    /// <summary>How strong those are who would be in the way, in seconds of work on their kit.</summary>
     public int Strength
     {
         get

@@ -29,14 +29,15 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
     static AreaUIUnit Load(int index)
     {
         var area = new AreaUIUnit(index);
-        var saved = Json.Read<MapData>(Stage.Current.Store.Text(KeyOf(index, ArchiveInfo.Slot)));
-        foreach (var layer in Game.mapDefData.Values.Where(layer => layer.areaId == index))
-        {
-            var map = layer.Clone();
-            map.enengyBase = Stage.Current.Chance.Range(LeastCrystals, MostCrystals);
-            area.InitMapData(layer.mapType == 0 && saved != null ? saved : map);
-        }
+        area.InitMapData(Json.Read<MapData>(Stage.Current.Store.Text(KeyOf(index, ArchiveInfo.Slot))) ?? Fresh(index));
         return area;
+    }
+
+    static MapData Fresh(int index)
+    {
+        var land = Game.mapDefData.Values.First(layer => layer.areaId == index && layer.mapType == 0).Clone();
+        land.enengyBase = Stage.Current.Chance.Range(LeastCrystals, MostCrystals);
+        return land;
     }
 
     void ISaved.Save(int slot, bool whole)
