@@ -17,11 +17,7 @@ public class RocketPartTests
         play.Run(3);
         var news = $"waringLine {play.Stage.Texts["201"]}{play.Stage.Texts["激活"]}";
         Assert.Single(play.Said, news);
-        var pod = Ember.GetRockpartByID(200)!;
-        CamContrallor.Instance.SliderToPos(pod.Position, false);
-        play.Run(.5f);
-        play.Stage.Tap(pod.Object);
-        play.Run(.1f);
+        Ember.GetRockpartByID(200)!.OnClick();
         Assert.Contains($"waringLine {play.Stage.Texts["当前部件周围还有巨石未清理，不能交互"]}", play.Said);
     }
 

@@ -7,9 +7,9 @@ public class ShaftTests
     static RocketManager Ember => RocketManager.Instance;
     static StoneInRockCaveManager Boulders => Ember.stoneManager;
 
-    static Play WithCrew()
+    static Play WithCrew(Store? store = null)
     {
-        var play = Play.InBunker();
+        var play = Play.InBunker(store);
         play.HireFirstCrew();
         play.Run(60);
         return play;
@@ -71,5 +71,61 @@ public class ShaftTests
         play.Stage.Tap(boulder.Object);
         play.Run(.3f);
         Assert.Equal((true, 3), (window.ways.Object.IsShown, window.ways.Object.All<BreakingUnit>(alsoHidden: false).Count()));
+    }
+
+    [Theory]
+    [InlineData(0, 5)] // on the way
+    [InlineData(0, 20)] // in the lift
+    [InlineData(0, 300)] // at work
+    [InlineData(Bombs, 20)]
+    [InlineData(Grenades, 60)]
+    public void Whoever_leaves_the_game_finds_the_work_going_on(int way, float leftAfter)
+    {
+        var store = new Store();
+        int coins;
+        using (var play = WithCrew(store))
+        {
+            Ember.CallWorkerToDesotyStone(Boulders.stoneList[148], way);
+            play.Run(leftAfter);
+            coins = play.Game.curCoinNum;
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            play.Archive.SaveCurArchive(ArchiveInfo.Running); // before anybody is back at work
+            play.Run(10);
+            var boulder = Boulders.stoneList[148];
+            Assert.Equal((way, ActorState()), (boulder.job!.way, ActionState.doDestroyStone));
+            play.Run(700);
+            Assert.Equal((false, false), (boulder.IsThere, ProjectTeamManager.Instance.Crews.Exists(crew => crew.InWork)));
+            Assert.InRange(play.Game.curCoinNum, 0, coins + 4000); // nothing is paid back for work that is done
+            play.HasNoFaults();
+
+            ActionState ActorState() => boulder.job!.crew.GetTeamClint()[0].actionState;
+        }
+    }
+
+    [Theory]
+    [InlineData("dismissed")]
+    [InlineData("called home")]
+    [InlineData("dead")]
+    public void Work_that_nobody_finishes_is_paid_back(string why)
+    {
+        using var play = WithCrew();
+        play.Game.AddObjToWareHouse(Ids.bombID, 10, true);
+        play.Game.AddOrSubCoin(50_000);
+        var (boulder, bombs) = (Boulders.stoneList[148], play.Game.GetObjStoredNum(Ids.bombID));
+        CallStoneWorkerWin.Instance.FlashData(boulder);
+        CallStoneWorkerWin.Instance.OnCallWorker(Breaking.Ways[Bombs]);
+        Assert.Equal(bombs - 10, play.Game.GetObjStoredNum(Ids.bombID));
+        play.Run(22);
+        var (crew, people) = (boulder.job!.crew, boulder.job.crew.GetTeamClint());
+        if (why == "called home") ProjectTeamManager.Instance.GoBackHouse(crew);
+        else foreach (var person in people) if (why == "dead") person.TransState(ActionState.death, true); else AdminstorManager.Instance.OnSubActor(person);
+        play.Run(5);
+        Assert.Equal((true, null, bombs), (boulder.IsThere, boulder.job, play.Game.GetObjStoredNum(Ids.bombID)));
+        Assert.Null(Ember.rockSlider.masterCrew);
+        Assert.DoesNotContain(people, Ember.IsInShaft);
+        play.HasNoFaults();
     }
 }

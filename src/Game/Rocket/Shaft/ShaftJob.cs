@@ -46,10 +46,22 @@ public abstract class ShaftJob : Script
 
     protected override void Update()
     {
-        members.RemoveAll(member => !member.Exists() || member.isDead);
+        foreach (var member in members.Where(HasLeft).ToArray())
+        {
+            members.Remove(member);
+            BringToLedge(member);
+        }
         if (members.Count > 0 && crew.misType == Mission) return;
         PayBack("shaft_crew_gone");
         End();
+    }
+
+    bool HasLeft(Client member) => !member.Exists() || member.isDead || !crew.actorDateStampList.Contains(member.data.dateStamp);
+
+    /// <summary>No stairs lead out of the shaft. Whoever is called away down there is not forgotten.</summary>
+    static void BringToLedge(Client member)
+    {
+        if (member.Exists() && !member.isDead && Ember.IsInShaft(member)) member.Position = Ember.GetEnterRandomPos();
     }
 
     /// <summary>The work can't be done any more.</summary>
@@ -65,7 +77,7 @@ public abstract class ShaftJob : Script
     {
         Lift.Release(members);
         OnEnd();
-        foreach (var member in members.Where(Ember.IsInShaft)) member.Position = Ember.GetEnterRandomPos();
+        members.ForEach(BringToLedge);
         if (crew.misType == Mission) ProjectTeamManager.Instance.GoBackHouse(crew);
         Object.Destroy();
     }
