@@ -128,4 +128,38 @@ public class ShaftTests
         Assert.DoesNotContain(people, Ember.IsInShaft);
         play.HasNoFaults();
     }
+
+    [Fact]
+    public void A_found_component_is_fitted_once_and_paid_once_also_over_a_break()
+    {
+        const int desk = 20101;
+        var store = new Store();
+        using (var play = WithCrew(store))
+        {
+            var window = ShowGetBuildingPartWin.Instance;
+            play.Game.AddOrSubCoin(50_000);
+            play.Game.AddObjToWareHouse(desk, 2, true);
+            window.FlashData(desk);
+            Assert.False(window.callToRepairBut.CanBeUsed); // it still lies under boulders
+            foreach (var boulder in Boulders.stoneList) boulder.Object.Active = false;
+            play.Run(.3f);
+            var coins = play.Game.curCoinNum;
+            play.Stage.Tap(window.callToRepairBut);
+            play.Run(.3f);
+            Assert.InRange(coins - play.Game.curCoinNum, 4900, 5000); // somebody may buy something meanwhile
+            window.FlashData(desk);
+            Assert.False(window.callToRepairBut.CanBeUsed); // somebody is on the way
+            play.Run(30);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            var room = Ember.GetRockpartByID(201)!;
+            play.Run(60);
+            Assert.Equal((1, 1, false), (room.FinishComponetNum(), play.Game.GetObjStoredNum(desk), room.inBuilding));
+            play.Run(90);
+            Assert.DoesNotContain(ProjectTeamManager.Instance.Crews, crew => crew.InWork);
+            play.HasNoFaults();
+        }
+    }
 }

@@ -48,8 +48,9 @@ public sealed partial class ProjectTeamManager
     public void SendcrewTeamToRocketArea(ProjectTeamData team, int misType)
     {
         if (RocketManager.InstanceOrNull is not { } rocket) return;
-        (team.misType, team.state) = (misType, misType == CrewMission.Repair ? ActionState.goRepair : ActionState.goDestoyStone);
+        (team.misType, team.state) = (misType, ActionState.goDestoyStone);
         Send(team, null, rocket.GetEnterRandomPos); // they walk all the way: the shaft is a place of the bunker
+        if (misType == CrewMission.Repair) team.state = ActionState.goRepair; // once the lift has taken them down
     }
 
     /// <summary>Soldiers walk their rounds behind their leader.</summary>

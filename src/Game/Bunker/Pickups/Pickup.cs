@@ -24,6 +24,7 @@ public abstract class Pickup : Script
     public virtual void Reset(Vector3 pos)
     {
         needFlyToHero = true;
+        Object.Scale = Vector3.One;
         SetSolid(true);
         Object.Active = true;
         Rig.PlaceAtRest(pos);

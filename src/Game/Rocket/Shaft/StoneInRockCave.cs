@@ -4,7 +4,7 @@ namespace Lamplight.Game.Rocket;
 public sealed class StoneInRockCave : Script, ITapped
 {
     const int Gravel = 20, Pieces = 10;
-    const float PiecesLie = 60;
+    const float PiecesLie = 60, ChipsLie = 6; // seconds
 
     /// <summary>What each look holds: plain rock nothing.</summary>
     static readonly int[] Contents = [0, Ids.mineB, Ids.mineA, Ids.mineC];
@@ -94,27 +94,25 @@ public sealed class StoneInRockCave : Script, ITapped
         MyTool.SetVFX(null, dust, front);
         MyTool.SetVFX(null, "fx_boulderBursts", front);
         if (byCharge) MyTool.SetVFX(null, VFX.fx_missileBomb, front);
-        for (var piece = 0; piece < Gravel; piece++) DorpedOnLittleStone();
+        for (var piece = 0; piece < Gravel; piece++) DropGravel(PiecesLie);
         for (var piece = byCharge ? 2 * Pieces : Pieces; piece > 0; piece--) DropedOneMat(byCharge);
         RocketManager.Instance.stoneManager.OnDesotryStone(this);
     }
 
-    public void DorpedOnLittleStone()
-    {
-        if (Drop(Ids.littleStoneId) is { } piece) piece.Object.Scale *= Chance.Range(.3f, 1);
-    }
+    /// <summary>A blow knocks off a chip, which is soon lost among the others.</summary>
+    public void DorpedOnLittleStone() => DropGravel(ChipsLie);
 
-    public void DropedOneMat(bool byCharge)
-    {
-        if (outputMatId > 0 && Drop(outputMatId) is { } piece) piece.mulNum = byCharge ? 10 : 5;
-    }
+    void DropGravel(float lies) => Drop(Ids.littleStoneId, lies)?.Object.Scale *= Chance.Range(.3f, 1);
 
-    MatAction? Drop(int material)
+    public void DropedOneMat(bool byCharge) => Drop(outputMatId, PiecesLie)?.mulNum = byCharge ? 10 : 5;
+
+    MatAction? Drop(int material, float lies)
     {
+        if (material == 0) return null;
         if (HomeFieldManager.Instance.GetMatObj(material, GetRandomPos()) is not { } piece) return null;
         piece.isDropedItem = true;
         piece.Get<Body>()?.Velocity = new Vector3(Chance.Range(-2f, 2), Chance.Range(0f, 10), 0);
-        piece.DoDestroyDelay(PiecesLie);
+        piece.DoDestroyDelay(lies);
         return piece;
     }
 }
