@@ -9,7 +9,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
     public SceneObject view = null!;
     public Button backMainBut = null!, goBackBut = null!;
     public Label overTip = null!, cost = null!;
-    public int costV = 100;
+    public int costV = 30;
 
     static GameInfo Game => GameInfo.Instance;
 
