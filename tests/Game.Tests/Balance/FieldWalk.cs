@@ -30,7 +30,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
 
     public FieldWalk Go(int area, int kind = 0, bool isForced = false, int carried = 4000, int level = 3)
     {
-        var party = new ExploreData { index = 1, areaId = area, carrieddMoney = carried, takenCoinNum = carried, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
+        var party = new ExploreData { index = 2, areaId = area, carrieddMoney = carried, takenCoinNum = carried, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
         party.actorDataList.AddRange(play.Game.barracks!.heroDataList.Take(3));
         Refresh(party, level);
         play.Game.AddOrSubLuckCoin(30 - play.Game.curLuckyCoin);
@@ -60,7 +60,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     /// <summary>One fight and nothing else; whether it was won.</summary>
     public bool Fight(int area, exploreEventType against, int robType, int level, int luck = 30)
     {
-        var party = new ExploreData { index = 1, areaId = area, carrieddMoney = 9000, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
+        var party = new ExploreData { index = 2, areaId = area, carrieddMoney = 9000, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
         party.actorDataList.AddRange(play.Game.barracks!.heroDataList.Take(3));
         Refresh(party, level);
         play.Game.AddOrSubLuckCoin(luck - play.Game.curLuckyCoin);

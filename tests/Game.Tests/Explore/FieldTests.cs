@@ -5,7 +5,7 @@ public sealed class FieldTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
     readonly Play play;
-    readonly ExploreData party = new() { index = 1, areaId = 2, carrieddMoney = 4000, takenCoinNum = 4000 };
+    readonly ExploreData party = new() { index = 2, areaId = 2, carrieddMoney = 4000, takenCoinNum = 4000 };
 
     public FieldTests()
     {

@@ -28,7 +28,7 @@ public sealed class CellLook
         [exploreEventType.plots] = new(["area_plots"], "area_plots"),
         [exploreEventType.box] = new(["area_box"]),
         [exploreEventType.beg] = new(["area_beg"], "area_beg", 3.2f),
-        [exploreEventType.expedition] = new(["area_expedition.4", "area_expedition", "area_expedition.1", "area_expedition.2", "area_expedition.3"], "area_expedition", 4),
+        [exploreEventType.expedition] = new([], "area_expedition", 4),
         [exploreEventType.scatteredDeal] = new(["area_stall"], "area_stall", 3.4f),
         [exploreEventType.deal] = new(["area_caravan"], "area_caravan", 3.4f),
         [exploreEventType.game] = new(["area_miniGame"], "area_miniGame", 3.2f),
@@ -67,9 +67,8 @@ public sealed class CellLook
     {
         if (unit.isEnter || unit.isExit) return unit.isExit ? "exit" : "enter";
         if (unit.eventData is { type: exploreEventType.outputObj } deposit) return FieldDeposits.ModelOf(deposit.objId, variant);
-        // The words tell of a certain ruin.
-        var (models, which) = (Kind.Models, unit.type == exploreEventType.expedition ? unit.eventData!.ID : variant);
-        return models[which % models.Length];
+        if (unit.eventData is { type: exploreEventType.expedition } ruin) return "area_expedition." + ruin.ID; // as its words tell
+        return Kind.Models[variant % Kind.Models.Length];
     }
 
     /// <summary>Shows what is there now. Answers what is heard of it, if it comes out of the fog.</summary>

@@ -153,6 +153,8 @@ public sealed partial class ExploreFieldWin
     public void BackToWin(ExploreEventData? eventData, bool isAgree)
     {
         if (curMetUnit == null) return;
+        // What somebody found or lost without being asked has its last word, too.
+        if (eventData is { NeedsAnswer: false, yesResultInfo.Length: > 0 }) Stage.Messages.Send(Notices.showTip, Text(eventData.yesResultInfo));
         curMetUnit.Clean();
         (curMetUnit, curExploreUnit.curEventData) = (null, null);
         ShowCard();

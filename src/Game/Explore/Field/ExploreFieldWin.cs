@@ -56,7 +56,12 @@ public sealed partial class ExploreFieldWin : PanelBase<ExploreFieldWin>, IExplo
         ShowCard();
         HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(Music);
         Game.FlashMissionData(misType.explorerNum, 1, 0);
+        if (party.data.index == 1) Explain(party.data.actorDataList[0]);
     }
+
+    /// <summary>The leader of the very first party has heard how it is done.</summary>
+    static void Explain(ActorData leader) =>
+        DialogPanel.Instance.FlashData([.. new[] { "field_first_steps", "field_first_robbers", "field_first_hiding" }.Select(words => new ChatData(leader, words))], isGuildChat: true);
 
     protected override void Update()
     {
