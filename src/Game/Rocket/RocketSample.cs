@@ -11,7 +11,7 @@ public sealed class RocketSample : Script, IHasSample
     public Vector3 lift = new(40, -2, 0);
     /// <summary>How full tanks and hold are, from 0 to 1.</summary>
     public float stock = .96f;
-    public int tests = 6, tickets = 6;
+    public int tests = 6, tickets = 6, beds = 12;
     /// <summary>The passenger deck is furnished for sleepers.</summary>
     public bool sleepers;
     /// <summary>The Ember leaves.</summary>
@@ -54,6 +54,8 @@ public sealed class RocketSample : Script, IHasSample
         var deck = (RockHotalOrDormancy)Ember.GetRockpartByID(RocketPart.PassengerDeck)!;
         foreach (var person in AdminstorManager.Instance.adminstorDataList.Take(tickets)) deck.OnAddOrSubActor(person, true);
         if (deck.IsHotel == sleepers) deck.OnSwitch();
+        Game.AddObjToWareHouse(deck.Furniture, beds, true);
+        foreach (var science in Game.researchCenter!.data.scienceDataList.Where(science => science.forItemId is Ids.hotelKnown or Ids.rocketKnown)) science.isActive = true;
     }
 
     protected override void LateUpdate()

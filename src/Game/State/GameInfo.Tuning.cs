@@ -20,7 +20,8 @@ public sealed partial class GameInfo
     public float matOuputMul = 1;
     public float exploreEventInterval = 60;
     public float robBusinessmenRate = 0.3f;
-    public float rocketGuestRate = .05f; // part of their full price that guests of the rocket pay; at 1 a day brings ten times the shop
+    // What guests of the rocket really pay of the full price of a bed, a pod and a visit; at 1 a day brings ten times the shop.
+    public float rocketBedRate = .05f, rocketPodRate = .02f, rocketVisitRate = .01f;
     public int miniGameCapital = 1000; // base stake of the gamblers
     public int capitalMulRate = 1; // how many times the stake, 1 to 10
     public int gunTurnAgainCost = 10;

@@ -57,6 +57,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         charUnitList.Clear();
         (noAdmin.Active, mScrollView.Active, belowBG.Active) = (people.Count == 0, people.Count > 0, people.Count > 0 && (curBuilding.Exists() || curDeck.Exists()));
         order.Object.Active = people.Count > 1;
+        noChoiceTip.Get<Label>()!.key = curDeck.Exists() ? "ember_choose" : "staff_choose";
         uiUnitBG.Fill(people, (AdminUIUnit card, Administrator person) =>
         {
             card.fold.isOpen = false;

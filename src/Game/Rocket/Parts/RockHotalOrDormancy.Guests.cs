@@ -10,7 +10,7 @@ public sealed partial class RockHotalOrDormancy
 
     Vector3 Door => Position + new Vector3(-4.6f, .1f, 0);
 
-    Vector3 InQueue(int place) => Position + new Vector3(-7 - .8f * place, .1f, .6f);
+    Vector3 InQueue(int place) => Position + new Vector3(-8.2f - .9f * place, .1f, .6f);
 
     /// <summary>On the landing before the door.</summary>
     public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-12f, -7), .1f, Chance.Range(-.5f, .8f));

@@ -26,8 +26,9 @@ public sealed partial class RockHotalOrDormancy : RocketPart
     public int Free => Usable - Taken;
 
     /// <summary>A night, or the whole journey.</summary>
-    public override int GetOriPriceV() =>
-        GuestPrice(Ids.ratesKnown, IsHotel ? 500 + 50 * Game.ResearchLevel : 2000 + 1000 * Game.ResearchLevel);
+    public override int GetOriPriceV() => IsHotel
+        ? GuestPrice(Game.rocketBedRate, Ids.ratesKnown, 500 + 50 * Game.ResearchLevel)
+        : GuestPrice(Game.rocketPodRate, Ids.ratesKnown, 2000 + 1000 * Game.ResearchLevel);
 
     public override void UpdateFunction()
     {
@@ -35,6 +36,7 @@ public sealed partial class RockHotalOrDormancy : RocketPart
         ForgetTheDead();
         if (!CanShowUI()) return;
         FurnishOne();
+        ShowLodgers();
         if (IsHotel) PassSecondInHotel();
         else if (Game.powerStation is { } power && power.GetCurCapcity() <= PowerToSleep) LoseSleeper();
         if (++updataNum < (IsHotel ? BetweenGuests : BetweenSleepers)) return;
@@ -109,7 +111,20 @@ public sealed partial class RockHotalOrDormancy : RocketPart
         base.InitLights();
         var isOpen = CanShowUI() && !isShut;
         Show("hotel", isOpen && IsHotel);
+        ShowLodgers();
         Show("sleep", isOpen && !IsHotel);
+    }
+
+    /// <summary>Some of those who have a bed stand about in the room.</summary>
+    void ShowLodgers()
+    {
+        if (Object.Find("lodgers") is not { } places) return;
+        var guests = isShut ? [] : bedDataList.Where(bed => bed.state == BedData.Taken).Select(bed => bed.curActorId).ToList();
+        foreach (var (place, lodger) in places.Children.Index())
+        {
+            lodger.Active = place < guests.Count;
+            if (lodger.Active) lodger.Get<Figure>()!.look = "p." + guests[place];
+        }
     }
 
     public override void LoadCurData()

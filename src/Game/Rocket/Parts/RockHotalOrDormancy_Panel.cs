@@ -22,6 +22,9 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
     {
         swithBut.Text = () => Text(Deck.IsHotel ? "切换为休眠室" : "切换为太空酒店");
         swithBut.Click = OnSwith;
+        swithBut.Enabled = () => ProjectTeamManager.Instance.ObstacleForCrew() == null;
+        swithBut.Why = () => Text(ProjectTeamManager.Instance.ObstacleForCrew() ?? "");
+        swithBut.Lead = () => ProjectTeamManager.Instance.LeadToCrew();
         askClientBut.Button.Click = OnAskClient;
     }
 
@@ -41,7 +44,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
     void FlashDataShow()
     {
         var isHotel = Deck.IsHotel;
-        back.Note = Text(isHotel ? "太空旅店" : "休眠室");
+        (back.Note, back.photo.sprite) = (Text(isHotel ? "太空旅店" : "休眠室"), isHotel ? "photo/ember/203" : "photo/ember/203.sleep");
         (WeekProfit.text, curPrice.text) = (MyTool.GetNumMathStr(Deck.data.weekProfitV, 1), Deck.GetOriPriceV().ToString("N0"));
         places.text = $"{Deck.Taken}/{Deck.Usable}";
         (furnitureIcon.sprite, furniture.text) = (Deck.Furniture.ToString(), GameInfo.Instance.GetObjStoredNum(Deck.Furniture).ToString());

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Rocket;
 public sealed partial class RockResourceCenter
 {
     /// <summary>The entrance fee.</summary>
-    public override int GetOriPriceV() => GuestPrice(Ids.archiveKnown, 500 + 10 * (int)GetResourceRate());
+    public override int GetOriPriceV() => GuestPrice(Game.rocketVisitRate, Ids.archiveKnown, 500 + 10 * (int)GetResourceRate());
 
     public override void OnActorReched(Client actor) => Run(Visit(actor));
 

@@ -52,9 +52,11 @@ public sealed class RocketEnginie : RocketPart
 
     void PutOut() => workParList.ForEach(flame => flame.stopped = true);
 
-    /// <summary>Nobody has cleaned the ceilings for eleven years.</summary>
+    /// <summary>Nobody has cleaned the ceilings for eleven years. Somebody always has something to say about it.</summary>
     public static void ShakeBunker()
     {
+        var staff = AdminstorManager.Instance.adminstorList;
+        if (staff.Count > 0) Stage.Current.Chance.Pick(staff).Say("ember_shakes");
         CamContrallor.InstanceOrNull?.ShakeCam();
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
             if (room is { data.hasBuilded: true } && room.Exists() && Stage.Current.Chance.Roll(.5f)) MyTool.SetVFX(null, "fx_ceilingFalls", room.Position + Vector3.UnitZ);

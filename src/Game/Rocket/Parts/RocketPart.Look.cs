@@ -20,6 +20,7 @@ public partial class RocketPart
         Show("mended", isShut);
         Show("hull", isOpen || ID == EscapePod && preIsActive);
         foreach (var piece in (string[])["landing", "sign"]) Show(piece, isOpen);
+        Show("crew", isOpen && IsWhole);
         Object.Find("hull")?.Get<Model>()?.power = ID == EscapePod ? 1 : light;
         Object.Find("sign")?.Get<Text3D>()?.text = GUItool.NameOf(ID);
         for (var slot = 0; slot < Slots; slot++)

@@ -64,10 +64,9 @@ public partial class RocketPart : UnitBase, ITapped
     public virtual int GetOriPriceV() => 0;
 
     /// <summary>What guests really pay of the full price; a fifth more for something of which the papers have written.</summary>
-    protected static int GuestPrice(int research, int full)
+    protected static int GuestPrice(float rate, int research, int full)
     {
         const float famous = 1.2f;
-        var game = GameInfo.Instance;
-        return (int)MathF.Round(full * game.rocketGuestRate * (game.researchCenter?.ItemIsActived(research) == true ? famous : 1));
+        return (int)MathF.Round(full * rate * (GameInfo.Instance.researchCenter?.ItemIsActived(research) == true ? famous : 1));
     }
 }

@@ -1,0 +1,68 @@
+namespace Lamplight.Game.Tests.Rocket;
+
+public class GuestTests
+{
+    static RocketManager Ember => RocketManager.Instance;
+    static RockHotalOrDormancy Deck => (RockHotalOrDormancy)Ember.GetRockpartByID(RocketPart.PassengerDeck)!;
+
+    static Play WithDeck(int furniture, int num, int research = -1)
+    {
+        var play = Play.InBunker();
+        foreach (var boulder in Ember.stoneManager.stoneList) boulder.Object.Active = false;
+        play.Game.AddObjToWareHouse(furniture, num, true);
+        if (research > 0) play.Game.researchCenter!.data.scienceDataList.Find(science => science.forItemId == research)!.isActive = true;
+        return play;
+    }
+
+    [Fact]
+    public void Guests_walk_down_sleep_pay_and_the_week_pays_out()
+    {
+        using var play = WithDeck(Ids.bedID, 3, Ids.hotelKnown);
+        var paid = play.Game.GetObjStoredNum(Ids.coinID);
+        for (var waited = 0; Deck.data.weekProfitV == 0 && waited < 300; waited++) play.Run(1);
+        Assert.True(Deck.data.weekProfitV > 0, $"{Deck.Taken} taken");
+        var till = Deck.data.weekProfitV;
+        Assert.Equal(0, till % Deck.GetOriPriceV());
+        Ember.ResetWeekProfit();
+        Assert.Equal((0, paid + till), (Deck.data.weekProfitV, play.Game.GetObjStoredNum(Ids.coinID)));
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void A_sleeper_pays_what_was_agreed_and_lies_in_a_pod()
+    {
+        using var play = WithDeck(Ids.dormancyID, 1);
+        Deck.OnSwitch();
+        play.Run(2);
+        Assert.Equal((1, 0), (Deck.Usable, Deck.Taken));
+        Client? sleeper = null;
+        for (var waited = 0; sleeper == null && waited < 300; waited++)
+        {
+            play.Run(1);
+            sleeper = Visitors.Instance.allClientsList.Find(guest => guest.eventData?.type == infoType.rocketEvent && guest.actionState == ActionState.waitForEvent);
+        }
+        Assert.NotNull(sleeper);
+        var (coins, price) = (play.Game.GetObjStoredNum(Ids.coinID), sleeper.eventData!.coinNum);
+        sleeper.OnResPonseEvent(true);
+        play.Run(4);
+        Assert.Equal((1, coins + price), (Deck.Taken, play.Game.GetObjStoredNum(Ids.coinID)));
+
+        // Back to a hotel: the pod goes into the warehouse.
+        Deck.OnSwitch();
+        Assert.Equal((0, 1), (Deck.Usable, play.Game.GetObjStoredNum(Ids.dormancyID)));
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Visitors_pay_to_see_the_archive_and_go_home()
+    {
+        using var play = WithDeck(Ids.bedID, 0);
+        var archive = Ember.resourceCenter!;
+        RocketGuests.AskClientToRocketByRadio(archive, 2);
+        for (var waited = 0; archive.data.weekProfitV < 2 * archive.GetOriPriceV() && waited < 300; waited++) play.Run(1);
+        Assert.Equal(2 * archive.GetOriPriceV(), archive.data.weekProfitV);
+        for (var waited = 0; Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.Position.Y < -10) && waited < 300; waited++) play.Run(1);
+        Assert.DoesNotContain(Visitors.Instance.allClientsList, guest => guest.Exists() && guest.Position.Y < -10);
+        play.HasNoFaults();
+    }
+}
