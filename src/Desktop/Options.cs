@@ -7,6 +7,7 @@ public sealed record Options
 {
     public const string Help = """
         ./play                                   opens the game
+        ./play --workshop                        test benches, and the game with a console; it has saved games of its own
         ./play --look NAME --to FILE.png         saves a picture of a scene, prefab, panel or situation
         ./play --taps FILE --to FOLDER           plays a list of taps and saves a picture at each mark; with --look it begins there
         ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
@@ -32,6 +33,7 @@ public sealed record Options
     public int Width { get; init; } = 1080;
     public int Height { get; init; } = 1920;
     public bool WantsHelp { get; init; }
+    public bool IsWorkshop { get; init; }
 
     /// <summary>Saves pictures by itself and ends; nobody sits before it.</summary>
     public bool WorksAlone => (Look ?? Taps ?? Pictures) != null;
@@ -43,6 +45,11 @@ public sealed record Options
         {
             var name = words[i];
             if (name is "--help" or "-h") return options with { WantsHelp = true };
+            if (name == "--workshop")
+            {
+                options = options with { IsWorkshop = true };
+                continue;
+            }
             if (i + 1 == words.Length) throw new FormatException($"{name} needs a value, or isn't known; ./play --help lists all.");
             options = options.With(name, words[++i]);
         }

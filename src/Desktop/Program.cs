@@ -14,6 +14,8 @@ static class Program
         try
         {
             var options = Options.Read(words);
+            // What is tried out there must not touch the player's own games.
+            if (options.IsWorkshop && !options.WorksAlone) options = options with { Data = options.Data ?? PlayerFolder.FileIn(null, Session.Workshop) };
             if (options.WantsHelp) Console.WriteLine(Options.Help);
             else if (options.Pictures != null) Samples.SavePictures(options.Pictures, options.To);
             else if (options.Sound != null) Samples.SaveSound(options.Sound, options.To);
@@ -55,7 +57,7 @@ static class Program
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
         var look = new Look(session);
-        if (options.Look == null) session.Stage.Scenes.Load(Session.FirstScene);
+        if (options.Look == null) session.Stage.Scenes.Load(options.IsWorkshop ? Session.Workshop : Session.FirstScene);
         else if (taps != null) look.Show(options.Look, options.Wait, options.Wide);
         else look.Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
 

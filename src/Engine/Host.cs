@@ -15,6 +15,9 @@ public sealed class Host
     /// <summary>The world is painted with fewer pixels, for machines without a graphics card.</summary>
     public bool PaintsCoarsely { get; set; }
 
+    /// <summary>Started by somebody who tries things out: the game has its console, and saved games of its own.</summary>
+    public bool IsWorkshop { get; set; }
+
     public bool HasEnded { get; private set; }
 
     /// <summary>The player leaves: the program closes after this frame.</summary>

@@ -15,7 +15,7 @@ namespace Lamplight.Desktop.Window;
 /// <summary>A stage, and all that shows and sounds it in one window.</summary>
 public sealed partial class Session : IDisposable
 {
-    public const string FirstScene = "agreement";
+    public const string FirstScene = "agreement", Workshop = "workshop";
     /// <summary>After so many seconds something may have lain over the window and wiped it.</summary>
     const float SafeFor = 1;
     const string SaveFile = "lamplight.db";
@@ -75,7 +75,7 @@ public sealed partial class Session : IDisposable
         var stage = new Stage(options.Seed ?? Environment.TickCount, store) { Mixer = { LengthOf = sounds.LengthOf } };
         if (options.Seed != null) stage.Clock.SetCalendar(FixedCalendar);
         else if (options.WorksAlone) stage.Clock.SetCalendar(DateTime.Now); // waits pass quicker than real time
-        stage.Host.SpeaksChinese = SystemLanguage.IsChinese;
+        (stage.Host.SpeaksChinese, stage.Host.IsWorkshop) = (SystemLanguage.IsChinese, options.IsWorkshop);
         stage.Texts.Language = (options.Language ?? store.Text(TextTable.ChosenKey)) switch
         {
             "en" => Language.English,

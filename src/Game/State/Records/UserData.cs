@@ -5,7 +5,7 @@ public sealed class UserData
 {
     /// <summary>Who keeps the offered name has it in every language.</summary>
     public const string DefaultName = "大壮";
-    const string Key = "userKey";
+    public const string Key = "userKey";
 
     public int ID;
     public int curdiamond;
