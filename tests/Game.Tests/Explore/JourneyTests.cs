@@ -73,6 +73,7 @@ public sealed class JourneyTests : IDisposable
         play.Run(1);
         Assert.Equal((4, 50, 3, Coins - fees - 1000), (play.Game.barracks.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.GetObjStoredNum(26), play.Game.curCoinNum));
         Assert.True(play.Game.InHome && ExploreLineWin.Instance.IsOpen);
+        Assert.All(play.Game.barracks.heroList, hero => Assert.Same(HomeFieldManager.Instance.actorG, hero.Parent));
         Assert.Empty(Screen.exploreDataList);
         play.Stage.Tap(ExploreLineWin.Instance.closeBut!);
         play.Run(1);

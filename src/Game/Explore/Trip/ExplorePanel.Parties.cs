@@ -53,10 +53,9 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     /// <summary>The end of every field. The window at the gate shows what the party brings; with none, nobody has come back.</summary>
     public void ComeHome(ExploreData? party)
     {
+        (Game.InHome, inExploreField) = (true, false); // first, so that the heroes are people of the bunker again
         FinishExpedition(party);
-        inExploreField = false;
         Field.HideOrShow(false);
-        Game.InHome = true;
         OnExit();
         JourneyNews.InstanceOrNull?.ShowExploreCleaning(party, curExplore?.totalHP ?? 0);
         curExplore = null;
