@@ -47,6 +47,8 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 jobs.Add(job);
                 var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, light);
                 (job.IsStill ? still : restless).Add(job.Place, state);
+                // They lie behind the movers, which have ranges of their own.
+                if (moves && model.ShowsRearSides && piece.All > starts[^1]) jobs.Add(job with { From = starts[^1], Count = piece.All - starts[^1] });
                 for (var mover = 0; moves && mover + 1 < starts.Length; mover++)
                     if (starts[mover + 1] > starts[mover]) AddMover(view, restless, job, piece, mover, state);
             }
