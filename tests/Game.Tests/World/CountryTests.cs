@@ -115,6 +115,11 @@ public sealed class CountryTests : IDisposable
         World.FlashData();
         Assert.False(post.lackSupplyTip.Active);
         DigInRefused(March(new(90, 0, 0))); // too close
+        post.data.SetToObjList(new Dictionary<int, int>());
+        for (var second = 0; second < 1200; second++) World.FlashData();
+        Assert.Empty(World.worldStrongpointUnitList); // nobody was left to hold it
+        Assert.Single(World.worldArmyList);
+        play.HasNoFaults();
 
         static void DigInRefused(WorldArmyUnit army)
         {
@@ -122,6 +127,31 @@ public sealed class CountryTests : IDisposable
             World.FoundStrongpoint(army);
             Assert.Equal(before, World.worldStrongpointUnitList.Count);
             Assert.False(army.data.inGarrison);
+        }
+    }
+
+    [Fact]
+    public void An_airship_takes_goods_and_soldiers_and_crates_left_behind_wait()
+    {
+        var post = DigIn(March(new(70, 0, 0)));
+        var (hold, soldiers) = (new Dictionary<int, int>(), 0);
+        Fly(Fighter, 30);
+        Assert.Equal((30, 0), (soldiers = hold[Fighter], post.GetSoliderNum()));
+        for (var second = 0; second < 100; second++) World.FlashData();
+        Assert.Equal(100, post.GetObjStoredNum(PotatoCake));
+        foreach (var id in post.data.objIdList.ToList()) Fly(id, 5000);
+        World.FlashData();
+        Assert.Equal((100, 1000), (hold[PotatoCake], hold[Ids.coinID]));
+        Assert.Empty(World.worldStrongpointUnitList);
+        Assert.Empty(World.worldArmyList);
+        play.HasNoFaults();
+
+        void Fly(int id, int num)
+        {
+            var table = Lay();
+            table.Move(id, num, toLeft: true);
+            table.Confirm(Lay());
+            DealTable Lay() => new(new DealSide("", hold, 9000, things => hold = things), post.DealSide);
         }
     }
 
