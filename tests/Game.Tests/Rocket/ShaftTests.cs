@@ -162,4 +162,58 @@ public class ShaftTests
             play.HasNoFaults();
         }
     }
+
+    [Fact]
+    public void What_a_watched_crew_picks_up_comes_into_the_warehouse()
+    {
+        using var play = WithCrew();
+        var boulder = Boulders.stoneList.First(stone => stone.outputMatId == Ids.mineB);
+        foreach (var above in Boulders.Left.Where(stone => stone.Place.Y > boulder.Place.Y + 1).ToList()) above.Object.Active = false;
+        Ember.CallWorkerToDesotyStone(boulder, Grenades);
+        play.Run(80);
+        CamContrallor.Instance.SliderToPos(new Vector3(43, -68, 0), false);
+        var copper = play.Game.GetObjStoredNum(Ids.mineB);
+        play.Run(60);
+        Assert.InRange(play.Game.GetObjStoredNum(Ids.mineB) - copper, 10, 400);
+    }
+
+    [Fact]
+    public void What_loses_its_hold_rolls_down_and_lies_there_after_a_break()
+    {
+        var store = new Store();
+        List<Vector3> places;
+        using (var play = Play.InBunker(store))
+        {
+            foreach (var index in new[] { 36, 37, 38, 39, 45, 46, 47, 48, 54, 55, 56 }) Boulders.OnDesotryStone(Boulders.stoneList[index]);
+            var before = Boulders.Left.ToDictionary(stone => stone, stone => stone.Place);
+            play.Run(.1f);
+            places = [.. Boulders.stoneList.Select(stone => stone.Place)];
+            Assert.InRange(before.Count(known => known.Key.Place.Y < known.Value.Y - 1), 5, 40);
+            Assert.Contains(Boulders.Left, stone => stone.Position != stone.Place); // still on its way when the game is saved
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Run(20);
+            Assert.DoesNotContain(Boulders.Left, stone => Vector3.Distance(stone.Position, stone.Place) > .01f);
+        }
+        using (Play.InBunker(store))
+        {
+            Assert.Equal(142, Boulders.Left.Count());
+            Assert.All(Boulders.stoneList.Zip(places), pair => Assert.True(Vector3.Distance(pair.First.Position, pair.Second) < .01f));
+        }
+    }
+
+    [Fact]
+    public void The_shaft_shows_a_little_more_each_week_until_it_is_open()
+    {
+        using var play = Play.InBunker();
+        int Gone(float day)
+        {
+            TimeSystem.Instance.curDay = day;
+            play.Run(450);
+            return 153 - Boulders.Left.Count();
+        }
+        Assert.Equal([0, 1, 2], [Gone(3), Gone(8), Gone(15)]);
+        Ember.DoBombDoor();
+        play.Run(5);
+        Assert.Equal(5, Gone(30));
+    }
 }

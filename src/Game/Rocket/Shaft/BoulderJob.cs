@@ -95,7 +95,7 @@ public sealed class BoulderJob : ShaftJob
     IEnumerable<Wait> Gather()
     {
         yield return Until(() => members.TrueForAll(member => member.actionState == ActionState.doGetLittleStone));
-        InfoTipManager.Tell(Text("采石队在发射台拾取碎石"));
+        InfoTipManager.Tell(Text("采石队在发射台拾取碎石"), seconds: 15, place: Ember.GetBelowRandomPos());
         yield return Seconds(Gathers);
         yield return Until(() => Lift.GoToBelow(members));
         yield return Until(() => Lift.Waits(members));

@@ -8,6 +8,7 @@ public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>, IHasSamp
     public PriceRow doorPrice = null!;
     public Button openDoorBut = null!;
     public Grid ways = null!;
+    public Label hint = null!;
 
     public StoneInRockCave? stone;
 
@@ -33,7 +34,7 @@ public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>, IHasSamp
         window.signIcon.sprite = $"stone_{look}";
         openDoorG.Active = openDoorBut.Active = !isOpen;
         doorPrice.Show(RocketManager.PriceOfExit);
-        ways.Get<Widget>()!.Active = isOpen;
+        ways.Active = hint.Active = isOpen;
         if (isOpen) ways.Fill(Breaking.Ways, (BreakingUnit card, Breaking way) => card.Show(way, OnCallWorker));
     }
 

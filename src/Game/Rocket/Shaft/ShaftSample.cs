@@ -5,6 +5,8 @@ public sealed class ShaftSample : Script, IHasSample
 {
     /// <summary>So many boulders are left, from the floor up.</summary>
     public int boulders = 150;
+    /// <summary>Some that are gone before their turn.</summary>
+    public List<int> gone = [];
     /// <summary>Nobody has blasted the exit yet.</summary>
     public bool isShut;
     /// <summary>Boulders that crews break, and in which way: "140 0" by hand, 1 with grenades, 2 with bombs.</summary>
@@ -21,7 +23,7 @@ public sealed class ShaftSample : Script, IHasSample
     IEnumerable<Wait> Fill()
     {
         var ember = RocketManager.Instance;
-        foreach (var (place, boulder) in ember.stoneManager.stoneList.Index()) boulder.Object.Active = place < boulders;
+        foreach (var (place, boulder) in ember.stoneManager.stoneList.Index()) boulder.Object.Active = place < boulders && !gone.Contains(place);
         if (!isShut) Stage.Store.Set("rockIsActive", 1);
         yield return Until(() => Stage.Objects.Every<BunkerSample>().All(bunker => bunker.IsReady));
         var crews = ProjectTeamManager.Instance.Crews.FindAll(crew => crew.misType != CrewMission.Planting);
