@@ -264,6 +264,8 @@ public sealed class JourneyTests : IDisposable
         public void FlashData(ExploretionForMap party) => this.party = party;
         public void HideOrShow(bool isShow) { }
         public void BackToWin(ExploreEventData? eventData, bool isAgree) => turns++;
+        public bool CanWalk => true;
+        public void CancelAddStep() => happened = "turned back";
         public void AddStepOrHP(int addedNum, bool byBox) { }
         public void OnStayOneStep() { }
         public float GetUnActiveRate() => 0;

@@ -14,6 +14,12 @@ public interface IExploreField
     /// <summary>How strong those are whom the party has just met.</summary>
     int MetStrength { get; }
 
+    /// <summary>Nobody is on the move, and nobody waits for an answer.</summary>
+    bool CanWalk { get; }
+
+    /// <summary>Home by the way they came, with half of what they found.</summary>
+    void CancelAddStep();
+
     void AddStepOrHP(int addedNum, bool byBox);
     void OnStayOneStep();
 

@@ -1,11 +1,11 @@
 namespace Lamplight.Game.Explore;
 
-/// <summary>Two things that a party can do without walking: wait where it hides, and see the whole field for pure water.</summary>
+/// <summary>What a party can do besides walking on: wait where it hides, see the whole field for pure water, or turn back.</summary>
 public sealed class WaitOrReveal : Script
 {
     const int WholeField = 5; // pure water
 
-    public Button stayBut = null!, atOnceBut = null!;
+    public Button stayBut = null!, atOnceBut = null!, backBut = null!;
 
     IExploreField? land;
 
@@ -24,6 +24,8 @@ public sealed class WaitOrReveal : Script
         atOnceBut.Text = () => string.Format(Text("field_reveal"), DiamondNum);
         (atOnceBut.Enabled, atOnceBut.Why) = (() => Price.Water(DiamondNum).CanPay(), () => Text(Notices.lackDiamond));
         atOnceBut.Click = OnAtOnce;
+        backBut.Enabled = () => land?.CanWalk == true;
+        backBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("journey_ask_back"), () => land!.CancelAddStep());
     }
 
     public void OnAtOnce()
