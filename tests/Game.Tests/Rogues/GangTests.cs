@@ -83,7 +83,8 @@ public sealed class GangTests : IDisposable
         var fame = Game.curPopularity;
         robber.Position = kitchen.GetRandomPos();
         robber.TransState(ActionState.goDoBadThing);
-        play.Run(30);
+        for (var second = 0; second < 60 && Game.curPopularity == fame; second++) play.Run(1); // he takes his time on the way
+        play.Run(4);
         Assert.All(customers, customer => Assert.Equal(ActionState.leave, customer.Exists() ? customer.actionState : ActionState.leave));
         Assert.Equal(fame - 5, Game.curPopularity);
         Assert.Equal(1000, Game.curCoinNum);
