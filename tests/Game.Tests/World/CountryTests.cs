@@ -194,6 +194,9 @@ public sealed class CountryTests : IDisposable
         MapWin.Instance.FlashData();
         play.Run(4);
         Assert.False(play.Game.inHome);
+        Assert.Equal("guid_9", GuidPanel.Instance.content.key);
+        GuidPanel.Instance.OnExit();
+        play.Run(1);
         play.Stage.Tap(post.Object);
         Assert.True(WorldStrongpointWin.Instance.IsOpen);
         play.Run(1);

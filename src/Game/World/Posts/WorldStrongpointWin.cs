@@ -43,8 +43,9 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
     {
         base.Fill();
         var garrison = unit!.GetGarrisonArmyList();
-        armies.Fill(garrison, (WorldGarrisonUnit_Set card, WorldArmyUnit army) =>
-            card.FlashData(army, () => unit.StoreSide, [.. garrison.Where(other => other != army)], () => FlashData(unit)));
+        // Each swaps soldiers with the next one, so that everybody can reach everybody.
+        armies.Fill(garrison, (WorldGarrisonUnit_Set card, WorldArmyUnit army) => card.FlashData(army, () => unit.StoreSide,
+            [.. garrison.SkipWhile(other => other != army).Skip(1).Concat(garrison.TakeWhile(other => other != army))], () => FlashData(unit)));
         weather.Active = unit.curDisaster != Disaster.fine;
         weather.Object.Find("icon")!.Get<Sprite>()!.sprite = unit.curDisaster.ToString();
         weather.Object.Find("words")!.Get<Label>()!.text = string.Format(Text("map_weather_here"), Text(unit.curDisaster.ToString()));
