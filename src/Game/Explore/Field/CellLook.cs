@@ -17,7 +17,10 @@ public sealed class CellLook
         [exploreEventType.box] = "cellFind", [exploreEventType.expedition] = "cellFind",
     };
 
-    static readonly string[] Plain = ["field.plain.0", "field.plain.1", "field.plain.2", "field.plain.3"];
+    static readonly string[] Plain = ["field.plain.0", "field.plain.1", "field.plain.2", "field.plain."];
+
+    /// <summary>What the ground of each place of the region has to itself; 3 is a piece of road.</summary>
+    static readonly string[] Grounds = ["rails", "coal", "3", "planks", "coal", "garden", "3", "garden", "3", "chalk", "mud", "garden", "chalk", "runway", "runway"];
 
     static readonly Land Nothing = new(Plain), Unknown = new(["area_unknownArea"], "area_unknownArea");
 
@@ -41,14 +44,14 @@ public sealed class CellLook
 
     readonly ExploreFieldUnit unit;
     readonly SceneObject spot;
-    readonly int variant;
+    readonly int variant, area;
     ExploreEventData? shown;
     bool wasSeen;
     SceneObject? land, sign;
 
-    public CellLook(ExploreFieldUnit unit, SceneObject parent)
+    public CellLook(ExploreFieldUnit unit, int area, SceneObject parent)
     {
-        (this.unit, variant) = (unit, Variant(unit));
+        (this.unit, this.area, variant) = (unit, area, Variant(unit));
         spot = new SceneObject($"unit {unit.x}_{unit.y}", parent) { Position = FieldLand.PlaceOf(unit) };
         Put(unit.isActive ? ModelOf() : Fog);
         (wasSeen, shown) = (unit.isActive, unit.eventData);
@@ -68,7 +71,8 @@ public sealed class CellLook
         if (unit.isEnter || unit.isExit) return unit.isExit ? "exit" : "enter";
         if (unit.eventData is { type: exploreEventType.outputObj } deposit) return FieldDeposits.ModelOf(deposit.objId, variant);
         if (unit.eventData is { type: exploreEventType.expedition } ruin) return "area_expedition." + ruin.ID; // as its words tell
-        return Kind.Models[variant % Kind.Models.Length];
+        var model = Kind.Models[variant % Kind.Models.Length];
+        return model.EndsWith('.') ? model + Grounds[area] : model;
     }
 
     /// <summary>Shows what is there now. Answers what is heard of it, if it comes out of the fog.</summary>

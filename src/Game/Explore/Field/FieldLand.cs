@@ -38,7 +38,7 @@ public sealed partial class FieldLand : Script
     /// <summary>Fog as far as one can see, and the party at the way in.</summary>
     void Spread()
     {
-        foreach (var unit in field.ground.unitList) looks.Add(new CellLook(unit, cells));
+        foreach (var unit in field.ground.unitList) looks.Add(new CellLook(unit, field.curExploreUnit.data.areaId, cells));
         SpreadFog();
         MakeParty();
         Fit();
