@@ -53,7 +53,9 @@ public sealed partial class HomeFieldManager
     /// <summary>A part has been brought home. The player sees where it is missing.</summary>
     public void GetBuildingPart(int partId)
     {
-        if (GetBuildingByID(partId / 100) is { } room) Run(ShowGetBuildingPart(room));
+        if (RocketManager.InstanceOrNull?.GetRockpartByID(partId / 100) is { } part)
+            InfoTipManager.Warn(GUItool.NameOf(part.ID) + Text("获得部件"), opens: () => ShowGetBuildingPartWin.Instance.FlashData(partId));
+        else if (GetBuildingByID(partId / 100) is { } room) Run(ShowGetBuildingPart(room));
     }
 
     static IEnumerable<Wait> ShowGetBuildingPart(Building room)

@@ -27,6 +27,7 @@ public sealed partial class GameBeginFlow
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
         [misType.saleGood] = _ => LeadToSale(),
         [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
+        [misType.gatherStoneNum] = _ => LeadToBoulder(),
         [misType.explorerNum] = _ => LeadToJourney(),
         [misType.openBoxInField] = _ => LeadToJourney(),
         [misType.snakeKillNum] = _ => LeadToJourney(),
@@ -110,6 +111,16 @@ public sealed partial class GameBeginFlow
         return Lead(() => Room(maker) is not { } factory || factory.data.lineProcessList is [var made, ..] && made == goods,
             () => In<FactoryPanelB>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut),
             () => ButtonOf(Room(maker), 2));
+    }
+
+    /// <summary>Into the shaft, and to the first way to break a boulder that can be paid.</summary>
+    IEnumerable<Wait> LeadToBoulder()
+    {
+        var boulder = RocketManager.Instance.stoneManager.Next;
+        return Lead(() => !boulder.Exists() || boulder.job.Exists() || !boulder.IsThere,
+            () => In<CallStoneWorkerWin>(window => window.openDoorBut.Active ? window.openDoorBut
+                : window.ways.Cells.Select(cell => cell.Get<BreakingUnit>()!.callBut).OrderBy(call => !call.CanBeUsed).FirstOrDefault()),
+            () => boulder?.Object);
     }
 
     IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);

@@ -138,8 +138,12 @@ public class ShaftTests
         {
             var window = ShowGetBuildingPartWin.Instance;
             play.Game.AddOrSubCoin(50_000);
-            play.Game.AddObjToWareHouse(desk, 2, true);
-            window.FlashData(desk);
+            play.Game.AddObjToWareHouse(desk, 1, true);
+            play.Game.GetObjByExploreOrEvent(desk, 1);
+            play.Run(2);
+            play.Stage.Tap(play.Stage.Objects.Every<InfoTipUnit>().Single(notice => notice.opens != null).Get<Widget>()!);
+            play.Run(.3f);
+            Assert.Equal((true, desk), (window.IsOpen, window.partId));
             Assert.False(window.callToRepairBut.CanBeUsed); // it still lies under boulders
             foreach (var boulder in Boulders.stoneList) boulder.Object.Active = false;
             play.Run(.3f);
@@ -215,5 +219,24 @@ public class ShaftTests
         Ember.DoBombDoor();
         play.Run(5);
         Assert.Equal(5, Gone(30));
+    }
+
+    [Fact]
+    public void Whoever_follows_the_finger_opens_the_shaft_and_sends_a_crew()
+    {
+        using var play = WithCrew();
+        play.Game.AddObjToWareHouse(Ids.grenadeID, 30, true);
+        play.Game.AddOrSubCoin(10_000);
+        GameBeginFlow.Instance.Object.Active = true;
+        Newcomer.Instance.plays = true;
+        var mission = new MissionData { type = misType.gatherStoneNum, defNum = 5 };
+        for (var second = 0; second < 90 && !Boulders.Left.Any(boulder => boulder.job.Exists()); second++)
+        {
+            GameBeginFlow.Instance.ShowWay(mission);
+            play.Run(1);
+        }
+        Assert.True(Ember.IsActive());
+        Assert.Contains(Boulders.Left, boulder => boulder.job.Exists());
+        play.HasNoFaults();
     }
 }

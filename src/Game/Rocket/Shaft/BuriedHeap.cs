@@ -6,7 +6,7 @@ public sealed class BuriedHeap : Script, ITapped
     /// <summary>As long as it can be seen.</summary>
     public SceneObject heap = null!;
 
-    public void OnTapped() => RocketManager.Instance.stoneManager.Left.MinBy(boulder => Vector3.Distance(boulder.Place, Position))?.OnTapped();
+    public void OnTapped() => RocketManager.Instance.stoneManager.Next?.OnTapped();
 
     protected override void Update() => Get<BoxCollider>()!.Enabled = heap.Active;
 }

@@ -18,6 +18,11 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
 
     public IEnumerable<StoneInRockCave> Left => stoneList.Where(stone => stone.IsThere);
 
+    /// <summary>Where to go on: in the middle of the shaft, as high as possible, and nobody is coming for it yet.</summary>
+    public StoneInRockCave? Next => Left.Where(stone => !stone.job.Exists()).MinBy(stone => Vector3.Distance(stone.Place, Top));
+
+    static readonly Vector3 Top = new(43, -18, 0);
+
     public int IndexOf(StoneInRockCave stone) => stoneList.Index().First(entry => entry.Item == stone).Index;
 
     /// <summary>How many boulders lie above this height.</summary>

@@ -11,7 +11,7 @@ public sealed partial class GameInfo
         else if (id is < 2000 or (>= 10000 and <= 20699))
         {
             AddObjToWareHouse(id, num, true);
-            if (id is <= Ids.diamondID or >= 20000) yield break;
+            if (id <= Ids.diamondID) yield break;
             yield return Seconds(1);
             HomeFieldManager.InstanceOrNull?.GetBuildingPart(id);
         }
