@@ -15,17 +15,12 @@ public partial class Building
 
     static bool HasMaterials(ItemData item) => item.GetMatDic().All(part => Game.GetObjStoredNum(part.Key) >= part.Value);
 
-    /// <summary>Looks at all lines; only beginning a piece can say again that there is enough.</summary>
+    /// <summary>Looks at the first line; only beginning a piece can say again that there is enough.</summary>
     public void JudgeMatIsEnough()
     {
-        foreach (var id in data.lineProcessList.Take(Lines).Where(id => id > 999))
-        {
-            if (!Game.itemDefData.TryGetValue(id, out var item)) continue;
-            lackMat = IsShort(item.matA, item.matANum) || IsShort(item.matB, item.matBNum);
-            if (!IsMissing(item.matA) && !IsMissing(item.matB) && !IsMissing(item.matC)) continue;
-            hasEnoughMat = false;
-            return;
-        }
+        if (!Game.itemDefData.TryGetValue(data.lineProcessList.FirstOrDefault(), out var item)) return;
+        lackMat = IsShort(item.matA, item.matANum) || IsShort(item.matB, item.matBNum);
+        if (IsMissing(item.matA) || IsMissing(item.matB) || IsMissing(item.matC)) hasEnoughMat = false;
 
         static bool IsShort(int material, int num) => material > 0 && Game.GetObjStoredNum(material) < num;
         static bool IsMissing(int material) => material > 0 && Game.GetObjStoredNum(material) < 1;

@@ -60,7 +60,7 @@ public sealed partial class BuilingDisplay
         if (index != 0 || mBuilding is not { turnOnPower: true } room) return;
         if (room.TakesOneAdministrator) ShowAdminList();
         if (workType < 0) return;
-        if (room.processDataDic.GetValueOrDefault(0) == null) ShowHeld("闲置中！");
+        if (!room.Output.Any()) ShowHeld("闲置中！");
         else if (room.LacksRoom) ShowObstacle("仓库已满！");
         else if (room.lackMat) ShowObstacle("材料不足！");
         else warrignSign?.Active = false;

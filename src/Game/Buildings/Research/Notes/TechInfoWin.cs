@@ -31,7 +31,7 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>, IHasSample
         base.FlashData();
         (back.Title, diagram.sprite) = (ResearchSign.NameOf(research), ResearchSign.PictureOf(research));
         (techInfoContent.text, does.text) = (Text("SCContent_" + research.ID), Text("SCAttr_" + research.ID));
-        opens.Fill(OpenedBy(research).Take(MostThings), (thing, id) => thing.Get<Sprite>()!.sprite = id.ToString());
+        opens.Fill(OpenedBy(research).Take(MostThings), (thing, picture) => thing.Get<Sprite>()!.sprite = picture);
         Show(research);
     }
 
@@ -49,12 +49,12 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>, IHasSample
         steamBuildingG.Show(research);
     }
 
-    /// <summary>A room's goods, or what goods are made of.</summary>
-    static IEnumerable<int> OpenedBy(ScienceData research) => research.type switch
+    /// <summary>Pictures of a room's goods, of a gun and what it eats, or of whatever gets better.</summary>
+    static IEnumerable<string> OpenedBy(ScienceData research) => research.type switch
     {
-        (int)scienceType.buildingActive => Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID),
-        ResearchCenter.UnlocksItem when Game.itemDefData.TryGetValue(research.forItemId, out var item) => ItemUnit.RecipeOf(item).Select(part => part.Key),
-        _ => research.forItemId > 99 ? [research.forItemId] : [],
+        (int)scienceType.buildingActive => Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID.ToString()),
+        (int)scienceType.weaponActive when Game.weaponDefData.TryGetValue(research.forItemId, out var gun) => [ResearchSign.PictureOf(research), gun.bulletId.ToString()],
+        _ => [ResearchSign.PictureOf(research)],
     };
 
     static IEnumerable<string> Lacks(ScienceData research)
