@@ -51,8 +51,10 @@ public sealed partial class Launch : Manager<Launch>
     /// <summary>Raids, visitors and the calendar wait for another life.</summary>
     void ClearTheStage()
     {
-        UICameraManager.InstanceOrNull?.HidePanels();
-        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
+        var panels = UICameraManager.Instance;
+        panels.HidePanels();
+        foreach (var panel in panels.panleList.Where(panel => panel is not WarringPanel).ToList()) panel.Object.Active = false;
+        foreach (var talker in (Script?[])[GameBeginFlow.InstanceOrNull, InfoTipManager.InstanceOrNull, RandomSystem.InstanceOrNull, PlayerOrPauseBut.InstanceOrNull]) talker?.Object.Active = false;
         MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
         TimeSystem.Instance.Enabled = false;
         HomeFieldManager.Instance.PlayBgAudio(false);

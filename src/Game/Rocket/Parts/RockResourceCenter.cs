@@ -28,7 +28,7 @@ public sealed partial class RockResourceCenter : RocketPart
         if (geneList.Count >= MostSamples) return;
         geneList.Add(gene);
         needSave = true;
-        InfoTipManager.Tell(Text("获得了一个差异性基因！"), infoTipType.warning, place: Position);
+        InfoTipManager.Tell(Text("获得了一个差异性基因！"), infoTipType.gather, place: Position);
     }
 
     /// <summary>Keeps whom the bunker has met.</summary>

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Rocket;
 public partial class RocketPart
 {
     const int WholeJob = 2000, FirstComponent = 1000, Slots = 3;
-    const float AtWork = -1; // so far before the wall the crew hangs
+    const float AtWork = -.8f; // so far before the room's middle the crew stands
 
     public bool inBuilding; // a crew works on it
     public int hp; // how far the present job is
@@ -72,7 +72,7 @@ public partial class RocketPart
         if (isComponent) OnGetOnePart(partId);
         else OnReworked();
         inBuilding = false;
-        InfoTipManager.Tell(Text("飞船部件") + Text("修建完成！"), infoTipType.warning, place: Position);
+        InfoTipManager.Tell(Text("飞船部件") + Text("修建完成！"), infoTipType.gather, place: Position);
     }
 
     /// <summary>The crew has done what it was to do to the part itself.</summary>
@@ -90,13 +90,13 @@ public partial class RocketPart
         MyTool.HearAt("powerUp", Position);
     }
 
-    /// <summary>Where the next blow falls: at the component that is being fitted, or anywhere on the part.</summary>
+    /// <summary>Where the next blow falls: at the component that is being fitted, or anywhere in the room.</summary>
     public Vector3 GetRepairPos(int partId)
     {
-        var size = Get<BoxCollider>()?.size ?? Vector3.One;
-        if (partId >= FirstComponent)
-            return Position + new Vector3((partId % 10 - 1) * .3f * size.X + Chance.Range(-1f, 1), Chance.Range(.1f, .4f) * size.Y, AtWork);
-        return Position + new Vector3(Chance.Range(-.4f, .4f) * size.X, Chance.Range(.1f, .8f) * size.Y, AtWork);
+        var width = Get<BoxCollider>()?.size.X ?? 1;
+        var middle = partId >= FirstComponent ? (partId % 10 - 1) * .26f : 0;
+        var reach = partId >= FirstComponent ? .08f : .36f;
+        return Position + new Vector3((middle + Chance.Range(-reach, reach)) * width, .1f, AtWork);
     }
 
     public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-3f, 3), .25f, Chance.Range(-.5f, .5f));

@@ -30,7 +30,7 @@ public partial class RocketPart : UnitBase, ITapped
         preIsActive = true;
         var news = GUItool.NameOf(ID) + Text("激活");
         Stage.Messages.Send(Notices.waringLine, news);
-        InfoTipManager.Tell(news, infoTipType.warning);
+        InfoTipManager.Tell(news, infoTipType.gather);
         Unwrap();
     }
 
