@@ -6,12 +6,12 @@ namespace Lamplight.Game.Battle;
 /// </summary>
 public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
 {
-    const int Blows = 6, ClosesAfter = 15;
-    const float BetweenBlows = .3f;
+    const int ClosesAfter = 15;
 
     public Window window = null!;
     public Label words = null!, coinNum = null!, countDown = null!;
-    public SceneObject fight = null!, result = null!, coins = null!, losses = null!;
+    public AreaFight fight = null!;
+    public SceneObject result = null!, coins = null!, losses = null!;
     public Grid getedItemList = null!, subSoliderList = null!;
     public Button garrisonBut = null!, backBut = null!;
 
@@ -31,21 +31,22 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
     {
         Reserve.Leave(soldiers);
         (this.area, soldierDic) = (area, new(soldiers));
-        var take = AreaBattle.Settle(soldierDic, area.GetMonTotalValue(), area.pepleMapData.matA);
+        var (land, enemies) = (area.pepleMapData, area.GetMonTotalValue());
+        var take = AreaBattle.Settle(soldierDic, enemies, land.matA);
         Reserve.Return(soldierDic);
         if (take != null)
         {
             Game.AddOrSubCoin(take.AddedCoin);
             foreach (var (id, num) in take.matDic) Game.AddObjToWareHouse(id, num, true);
         }
-        Show(take);
+        fight.Gather(soldiers.Keys, new[] { land.monA, land.monB, land.monC }.Where(kind => kind > 0));
+        Show(take, new(AreaBattle.Strength(soldiers), AreaBattle.Strength(soldierDic)), new(enemies, take == null && soldierDic.Count > 0 ? enemies : 0));
         window.photo.sprite = area.Photo;
     }
 
-    void Show(MapCleaningData? take)
+    void Show(MapCleaningData? take, AreaFight.Side ours, AreaFight.Side theirs)
     {
         FlashData();
-        window.Title = Text(take != null ? "field_won" : "field_lost");
         words.text = Text(take != null ? "area_won" : soldierDic.Count > 0 ? "area_lost" : "area_all_lost");
         (coins.Active, losses.Active, getedItemList.Active) = (take != null, take?.subSoliderDic.Count > 0, take != null);
         garrisonBut.Active = take != null;
@@ -55,19 +56,14 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
             getedItemList.Fill(take.matDic, (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
             subSoliderList.Fill(take.subSoliderDic, (ObjUnit card, KeyValuePair<int, int> kind) => card.ShowAtRest(kind.Key, kind.Value));
         }
-        Run(Fight(take != null));
+        Run(Fight(take != null, ours, theirs));
     }
 
-    IEnumerable<Wait> Fight(bool won)
+    IEnumerable<Wait> Fight(bool won, AreaFight.Side ours, AreaFight.Side theirs)
     {
-        (fight.Active, result.Active) = (true, false);
-        for (var i = 0; i < Blows; i++)
-        {
-            MyTool.SetAudio("fight0" + Chance.Range(1, 4));
-            fight.ShakePlace(BetweenBlows, new Vector3(14, 10, 0)).RealTime();
-            yield return RealSeconds(BetweenBlows);
-        }
-        (fight.Active, result.Active) = (false, true);
+        (fight.Object.Active, result.Active, window.Title) = (true, false, Text("area_fight"));
+        foreach (var wait in fight.Play(ours, theirs)) yield return wait;
+        (fight.Object.Active, result.Active, window.Title) = (false, true, Text(won ? "field_won" : "field_lost"));
         MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
         foreach (var wait in Closing.After(ClosesAfter, countDown, () => IsOpen, OnExit)) yield return wait;
     }
@@ -79,5 +75,5 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
         area?.SetSoldier(soldierDic);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => Show(new MapCleaningData { AddedCoin = 2400, matDic = new() { [14] = 23 }, subSoliderDic = new() { [1703] = 4 } }));
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () => Show(new MapCleaningData { AddedCoin = 2400, matDic = new() { [14] = 23 }, subSoliderDic = new() { [1703] = 4 } }, new(8000, 3200), new(4700, 0)));
 }
