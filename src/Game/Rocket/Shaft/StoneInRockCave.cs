@@ -6,8 +6,10 @@ public sealed class StoneInRockCave : Script, ITapped
     const int Gravel = 20, Pieces = 10;
     const float PiecesLie = 60, ChipsLie = 6; // seconds
 
-    /// <summary>What each look holds: plain rock nothing.</summary>
-    static readonly int[] Contents = [0, Ids.mineB, Ids.mineA, Ids.mineC];
+    const int Quartz = 18;
+
+    /// <summary>What each look holds: plain rock nothing, the others copper, iron and crystals.</summary>
+    static readonly int[] Contents = [0, Ids.mineB, Ids.mineA, Quartz];
 
     public int typeIndex; // its look
 
