@@ -56,6 +56,9 @@ public sealed class FieldTests : IDisposable
     [Fact]
     public void Every_field_can_be_crossed_and_holds_what_its_kind_promises()
     {
+        var walled = new FieldGround();
+        for (var x = 0; x < FieldGround.Columns; x++) walled.At(x, 5 + x % 2)!.eventData = new ExploreEventData(exploreEventType.rock);
+        Assert.True(walled.CanBeCrossed() == false, "nobody climbs round a corner");
         for (var seed = 0; seed < 3000; seed++)
         {
             var (kind, isForced) = (seed % 5, seed % 7 == 0);
@@ -176,6 +179,20 @@ public sealed class FieldTests : IDisposable
         Walk("u");
         Assert.Equal((false, 20 + 41), (Field.IsOut, play.Game.GetObjStoredNum(14)));
         play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Whoever_comes_back_to_the_way_in_may_go_home_with_half()
+    {
+        SetOut();
+        party.hasedObjDic[14] = 9;
+        Walk("ud");
+        Assert.True(WarringPanel.Instance.warringWin.IsOpen);
+        WarringPanel.Instance.warringWin.OnClose();
+        Walk("rl");
+        WarringPanel.Instance.warringWin.OnConfirm();
+        play.Run(1);
+        Assert.Equal((false, 4), (Field.IsOut, play.Game.GetObjStoredNum(14)));
     }
 
     [Theory]

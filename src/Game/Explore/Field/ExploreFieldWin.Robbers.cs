@@ -9,19 +9,12 @@ public sealed partial class ExploreFieldWin
     {
         var gangs = ground.unitList.Where(cell => cell is { IsRobber: true, isActive: true }).ToList();
         Chance.Shuffle(gangs);
-        foreach (var gang in gangs)
-        {
-            if (!gang.canMove)
-            {
-                gang.canMove = true;
-                continue;
-            }
-            if (Move(gang) is not { } target) continue;
-            yield return Seconds(RobbersSeconds);
-            if (target != here) continue;
-            Ask(target);
-            yield return Until(() => curMetUnit == null);
-        }
+        var moved = gangs.Where(gang => gang.canMove).ToList().ConvertAll(Move);
+        foreach (var gang in gangs.Where(gang => gang.IsRobber)) gang.canMove = true;
+        if (moved.Exists(target => target != null)) yield return Seconds(RobbersSeconds);
+        if (!moved.Contains(here)) yield break;
+        Ask(here); // they have caught up
+        yield return Until(() => curMetUnit == null);
     }
 
     bool RobCanFindExplore(ExploreFieldUnit gang)

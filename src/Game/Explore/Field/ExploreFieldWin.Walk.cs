@@ -3,6 +3,7 @@ namespace Lamplight.Game.Explore;
 // One step after another: walk, see who is there, deal with it, and then the others have their turn.
 public sealed partial class ExploreFieldWin
 {
+    const float RemembersTap = .7f;
     const float Sight = 2.45f, StepSeconds = .35f, DigSeconds = .9f, RobbersSeconds = .3f;
     const int LowRows = 4; // they lie where the box with the question usually is
 
@@ -10,17 +11,21 @@ public sealed partial class ExploreFieldWin
 
     public int hasMoveStep;
     bool isBusy; // a step isn't over yet
+    (Vector2 Way, float Since)? next;
     Routine? course;
 
     public bool CanWalk => IsOut && !isBusy && curExploreUnit.totalHP > 0 && !DialogPanel.SomebodyTalks && WarringPanel.InstanceOrNull?.warringWin.IsOpen != true;
 
-    /// <summary>A tap leads one cell towards it; the arrows do the same.</summary>
+    /// <summary>A tap leads one cell towards it; the arrows do the same. One that comes while the party still walks is the next step.</summary>
     void TakeSteps()
     {
-        if (!CanWalk || land == null) return;
-        if (Stage.Input.WorldTap is { } tap && land.CellAt(tap) is { } to && Directions.Towards(to - new Vector2(here.x, here.y)) is { } way) OnClick((int)way.X, (int)way.Y);
+        if (land == null) return;
+        if (Stage.Input.WorldTap is { } tap && land.CellAt(tap) is { } to && Directions.Towards(to - new Vector2(here.x, here.y)) is { } way) next = (way, Now);
         foreach (var (key, letter, x, y) in Keys)
-            if (Stage.Input.WentDown(key) || Stage.Input.WentDown(letter)) OnClick(x, y);
+            if (Stage.Input.WentDown(key) || Stage.Input.WentDown(letter)) next = (new Vector2(x, y), Now);
+        if (next is not var (wanted, since) || !CanWalk) return;
+        next = null;
+        if (Now - since < RemembersTap) OnClick((int)wanted.X, (int)wanted.Y);
     }
 
     /// <summary>Moves the party by one cell, along a row or a column.</summary>
@@ -67,6 +72,7 @@ public sealed partial class ExploreFieldWin
         if (hasMoveStep++ > 0 && !isQuiet)
             foreach (var wait in MoveOtherEventUnit()) yield return wait;
         isBusy = false;
+        if (cell.isEnter) WarringPanel.Instance.warringWin.FlashData(Text("field_turn_here"), CancelAddStep);
     }
 
     /// <summary>What the party finds in a cell. True if somebody waits for an answer.</summary>
