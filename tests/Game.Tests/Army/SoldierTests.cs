@@ -15,11 +15,11 @@ public sealed class SoldierTests
 
     /// <summary>Ten of a kind before the gate, without the guns. Afterwards everybody who lives is at home.</summary>
     [Theory]
-    [InlineData(1700, 4), InlineData(1703, 40), InlineData(1704, 40), InlineData(1710, 40), InlineData(1711, 40)]
-    [InlineData(1712, 40), InlineData(1724, 40), InlineData(1725, 40), InlineData(1730, 15)]
-    public void Each_kind_holds_the_gate_in_its_own_way(int kind, int atLeast)
+    [InlineData(1700, 25), InlineData(1703, 35), InlineData(1704, 35), InlineData(1704, 35, 3), InlineData(1710, 35), InlineData(1711, 35)]
+    [InlineData(1712, 35), InlineData(1724, 35), InlineData(1725, 35), InlineData(1730, 35)]
+    public void Each_kind_holds_the_gate_in_its_own_way(int kind, int atLeast, int seed = 1)
     {
-        var (play, camp) = BeforeTheRaid();
+        var (play, camp) = BeforeTheRaid(seed: seed);
         using var _ = play;
         var team = play.Squad(camp, kind, 10);
         HomeBattle.Instance.SetMonAttackEvent(true, -1);

@@ -110,6 +110,12 @@ public partial class Soldier
         {
             if (!IsInReach(target))
             {
+                if (type == Strikes && SomebodyInReach() is { } nearer)
+                {
+                    Release();
+                    target = nearer;
+                    continue;
+                }
                 SetTarget(target.Position);
                 yield return Seconds(0.1f);
                 continue;
@@ -123,6 +129,14 @@ public partial class Soldier
         }
         if (!CanFight(target)) target = null;
         inAttack = false;
+    }
+
+    /// <summary>In a crowd one can't always get through to whom one has chosen; then somebody else has to do.</summary>
+    Monster? SomebodyInReach()
+    {
+        foreach (var monster in HomeBattle.InstanceOrNull?.baseMonsList ?? [])
+            if (monster.Exists() && IsInReach(monster) && CanFight(monster)) return monster;
+        return null;
     }
 
     bool IsInReach(Monster monster)
