@@ -89,7 +89,7 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
         var (party, map, won) = (curExplore, data, isWin);
         Clear();
         if (party == null)
-            foreach (var hero in playedDataList) Game.barracks?.FinishExplore(hero);
+            foreach (var hero in playedDataList) Barracks.ComeHome(hero);
         party?.GoOnExplore();
         if (party == null && won && map is { misId: > 0 }) Run(ShowMisSubmit(map.misId));
     }

@@ -89,6 +89,32 @@ public class BarracksTests
         Assert.Equal((2, 2, 3), (next.heroDataList.Count, next.heroList.Count, next.allSkillList.Find(skill => skill.ID == 105)!.level));
     }
 
+    /// <summary>One of three dies out there, one comes home to nobody, one finds new barracks.</summary>
+    [Fact]
+    public void Heroes_whose_barracks_are_torn_down_meanwhile_are_neither_lost_nor_doubled()
+    {
+        using var play = Play.InBunker();
+        var home = Build();
+        var heroes = new[] { 804, 805, 807 }.Select(kind => home.AddNewHero(kind)!.data).ToList();
+        var parties = heroes.Select(hero => new ExploreData { actorDataList = [hero] }).ToList();
+        heroes.ForEach(home.GoExplore);
+        parties.ForEach(ExplorePanel.Instance.AddOneExpedition);
+        home.BuildingBeDemolish();
+        play.Run(1);
+
+        Barracks.Lose(heroes[0]);
+        ExplorePanel.Instance.DelExploreLine(parties[0]);
+        heroes[1].level = 5; // learnt on the way
+        ExplorePanel.Instance.FinishExpedition(parties[1]);
+        var next = Build(34);
+        Assert.Equal([heroes[1].dateStamp, heroes[2].dateStamp], next.heroDataList.Select(hero => hero.dateStamp));
+        Assert.Equal((5, false), (next.heroDataList[0].level, Barracks.IsRested(next.heroDataList[0])));
+        Assert.Equal(805, Assert.Single(next.heroList).data.ID);
+        ExplorePanel.Instance.FinishExpedition(parties[2]);
+        Assert.Equal([805, 807], next.heroList.Select(hero => hero.data.ID));
+        play.HasNoFaults();
+    }
+
     [Fact]
     public void Heroes_move_with_their_room()
     {

@@ -68,12 +68,14 @@ public sealed partial class Barracks
     {
         if (heroDataList.FindLast(known => known.dateStamp == hero.dateStamp) is { } known) hero = known;
         else heroDataList.Add(hero);
-        (hero.inExplore, hero.curRestV, hero.curHp) = (false, 0, hero.GetDefHP());
+        BeTired(hero);
         needSave = true;
         OrderHeroList();
         if (IsAtHome(hero) || Show(hero, BeforeTheGate()) is not { } person) return;
         if (Chance.Roll(.3f)) person.Say("我们回来了！");
     }
+
+    static void BeTired(ActorData hero) => (hero.inExplore, hero.curRestV, hero.curHp) = (false, 0, hero.GetDefHP());
 
     /// <summary>Dead, or gone for good.</summary>
     public void RemoveHero(ActorData hero)

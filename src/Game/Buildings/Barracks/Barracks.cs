@@ -44,11 +44,12 @@ public sealed partial class Barracks : Building
     void LoadHeroes()
     {
         if (heroDataList.Count > 0) return;
-        heroDataList = SavedText.ReadRecords<ActorData>(Stage.Store.Text(HeroKey + ArchiveInfo.Slot));
-        foreach (var hero in heroDataList)
+        foreach (var hero in Stored)
         {
-            hero.inExplore = false;
+            var outside = Outside(hero);
+            hero.inExplore = outside != null;
             RandomSystem.Practise(hero);
+            heroDataList.Add(outside ?? hero);
         }
     }
 
@@ -77,7 +78,7 @@ public sealed partial class Barracks : Building
 
     void SaveHeroes()
     {
-        Stage.Store.Set(HeroKey + ArchiveInfo.Slot, SavedText.Records(heroDataList));
+        Stored = heroDataList;
         Stage.Store.Set(SkillKey + ArchiveInfo.Slot, SavedText.Records(allSkillList));
     }
 

@@ -71,7 +71,7 @@ public sealed partial class Hero : ActorBase, ITapped
         if (data.weekSalary <= 0) return;
         RandomSystem.InstanceOrNull?.gangsList.ElementAtOrDefault(1)?.OnAcceptDemandPay(data.weekSalary, data);
         ShowMood("太伤心了，居然拖欠工资！！！", Mood.none);
-        GameInfo.Instance.barracks?.RemoveHero(data);
+        Barracks.Lose(data);
         TransState(leave);
         SetMaxSpeed(Chance.Range(5f, 6));
         InfoTipManager.Tell(data.actorName + Text("因为欠薪离开。"), seconds: 10);

@@ -85,7 +85,7 @@ public sealed partial class ExploreFieldWin
         var party = Record;
         if (!isSaved)
         {
-            foreach (var hero in party.actorDataList) Game.barracks?.RemoveHero(hero);
+            foreach (var hero in party.actorDataList) Barracks.Lose(hero);
             ExplorePanel.Instance.DelExploreLine(party);
         }
         GoHome(isSaved ? party : null);

@@ -84,7 +84,7 @@ public sealed partial class ExploreData
     {
         Read(hasedObjStr, hasedObjDic);
         Read(carredObjStr, carredObjDic);
-        actorDataList = [.. Game.barracks?.heroDataList.Where(hero => heroStamps.Contains(hero.dateStamp)) ?? []];
+        actorDataList = Barracks.AllHeroes.FindAll(hero => heroStamps.Contains(hero.dateStamp));
     }
 
     static string Write(Dictionary<int, int> things) => string.Concat(things.Select(thing => $"{thing.Key}_{thing.Value},"));

@@ -68,7 +68,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         Game.purse.BringHome(party.takenCoinNum, party.carrieddMoney + party.tableCoinNum);
         foreach (var (id, num) in party.hasedObjDic) Game.GetObjByExploreOrEvent(id, num);
         foreach (var (id, num) in party.carredObjDic) Game.AddObjToWareHouse(id, num, true);
-        foreach (var hero in party.actorDataList) Game.barracks?.FinishExplore(hero);
+        foreach (var hero in party.actorDataList) Barracks.ComeHome(hero);
         foreach (var person in party.savedActorList) MoveIn(person);
         ArchiveInfo.InstanceOrNull?.SaveSoon();
     }
