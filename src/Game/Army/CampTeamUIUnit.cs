@@ -132,7 +132,7 @@ public sealed class CampTeamUIUnit : Script, IHasSample
         var teams = ProjectTeamManager.Instance;
         if (type == CrewMission.Patrol) teams.SendSoldierTeamToPatral(team, type);
         else if (HomeFieldManager.Instance.exploreBuilding is { } gate) teams.SendTeamCrewAndWork(gate, team, type);
-        GameInfo.Instance.FlashMissionData(misType.soldierMis, 1, type == CrewMission.Patrol ? type : outputId);
+        Muster.ReportSending(type == CrewMission.Patrol ? type : outputId);
         showMis = false;
         Panel?.OnShowDetail(null);
     }

@@ -91,7 +91,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
             ProjectTeamManager.Instance.SendTeamCrewAndWork(gate, team, CrewMission.Errand);
         }
         CreateNewTip(errand);
-        Game.FlashMissionData(misType.soldierMis, 1, errand.getObjId);
+        Muster.ReportSending(errand.getObjId);
         return true;
     }
 

@@ -109,6 +109,14 @@ public static class Muster
         while (team.actorDateStampList.Count > 0 && Remove(team, camp)) { }
     }
 
+    /// <summary>The player has sent a squad out. Whoever only goes on with an old order isn't counted again.</summary>
+    /// <param name="what">What they shall bring, or <see cref="CrewMission.Patrol"/>.</param>
+    public static void ReportSending(int what)
+    {
+        Game.FlashMissionData(misType.soldierMis, 1, what);
+        Game.FlashAchievment(achievmentType.soldierMisNum, 1, -1);
+    }
+
     static void Forget(ProjectTeamData team)
     {
         ProjectTeamManager.Instance.OnRomveTeam(team);

@@ -71,6 +71,9 @@ public sealed class HardTimesTests
         Assert.True(Errands.Instance.OnStar(errand));
         patrol.GetLeader()!.OnHurt(100_000);
         play.Run(5);
+        var wounded = patrol.GetLeader()!;
+        wounded.OnHurt(200);
+        var health = wounded.HP;
         var to = HomeFieldManager.Instance.GetCaveByIndex(34)!;
         to.isActive = true;
         BuildingChoiceWin.Instance.MoveBuilding(camp);
@@ -78,12 +81,14 @@ public sealed class HardTimesTests
         play.Run(5);
         var next = (Camp)to.building!;
         Assert.Same(next, play.Game.camp);
+        Assert.Equal(health, wounded.HP); // a move is no doctor
         Assert.Equal([3, 4], next.teamList.Select(team => team.GetTeamActor().Count(member => member.Exists())).Order());
         Assert.Equal([CrewMission.Patrol, CrewMission.Errand], next.teamList.OrderBy(team => team.GetTeamActor().Count).Select(team => team.misType));
         Assert.Single(next.buildingModelG, piece => piece.Name == "photograph");
         errand.curCycle = errand.exploreCycle;
         play.Run(60);
         Assert.Single(next.teamList, team => !team.InWork);
+        Assert.Equal(1, play.Find<RocketManager>().resourceCenter!.data.achievmentList.Find(deed => deed.type == nameof(achievmentType.soldierMisNum))!.curV); // the errand; the rest were old orders
         play.HasNoFaults();
     }
 

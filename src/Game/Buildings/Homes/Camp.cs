@@ -40,7 +40,7 @@ public sealed partial class Camp : Building
     {
         base.Init();
         GameInfo.Instance.camp = this;
-        Run(RestoreArmy());
+        Run(RestoreArmy(isMorning: !GameInfo.Instance.isInit));
     }
 
     /// <summary>The lamps burn as long as somebody is at home.</summary>
@@ -51,21 +51,25 @@ public sealed partial class Camp : Building
         TurnOnPower = actorList.Exists(person => !IsInTeam(person.data)) || teamList.Exists(team => !team.InWork);
     }
 
-    /// <summary>After loading everybody goes on with what he was sent for.</summary>
-    IEnumerable<Wait> RestoreArmy()
+    /// <summary>Everybody goes on with what he was sent for.</summary>
+    /// <param name="isMorning">The game has just been loaded, and all are well again. Moving house heals nobody.</param>
+    IEnumerable<Wait> RestoreArmy(bool isMorning)
     {
         yield return Seconds(0.5f);
         yield return Until(() => hasPeople);
         foreach (var team in teamList) team.actorDateStampList.RemoveAll(stamp => GetActorByDateStamp(stamp) == null);
         teamList.RemoveAll(team => team.actorDateStampList.Count == 0);
-        foreach (var team in teamList.ToArray()) SendOutAgain(team);
+        foreach (var team in teamList.ToArray())
+        {
+            if (isMorning) team.GetTeamActor().ForEach(member => member.HP = member.data.GetDefHP(team));
+            SendOutAgain(team);
+        }
         InitShowShodierByData();
     }
 
     void SendOutAgain(ProjectTeamData team)
     {
         var teams = ProjectTeamManager.Instance;
-        foreach (var member in team.GetTeamActor()) member.HP = member.data.GetDefHP(team);
         team.fightPosIndex = -1;
         if (team.misType < 0)
         {
