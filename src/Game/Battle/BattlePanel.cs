@@ -56,6 +56,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>, IHasSample
     public override void OnExit()
     {
         base.OnExit();
+        Clock.Scale = 1; // a hurried fight ends here
         slot = null;
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
     }

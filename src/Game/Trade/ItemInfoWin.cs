@@ -22,6 +22,8 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     public Button matABut = null!, matBBut = null!, matCBut = null!, growBut = null!;
     public BuildingInfoWin buildingInfoWin = null!;
 
+    protected override bool KeepsPace => true;
+
     Every second = new(1);
 
     static GameInfo Game => GameInfo.Instance;
@@ -180,8 +182,6 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     }
 
     public void ShowBuildingInfo(int buildingId) => buildingInfoWin.FlashData(buildingId);
-
-    public override void OnExit() => HideOrShow(false);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashDataById(1002));
 }

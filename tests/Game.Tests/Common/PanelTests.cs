@@ -20,10 +20,13 @@ public class PanelTests
         Assert.False(panel.IsOpen);
 
         play.Stage.Clock.Scale = .5f;
-        ((PanelBase)panel).FlashData();
+        panel.FlashData(102);
+        panel.OnExit();
+        Assert.Equal(.5f, play.Stage.Clock.Scale); // whoever lies over others leaves it to them
+        CallHeroWin.Instance.FlashData();
         Assert.Equal(1, play.Stage.Clock.Scale);
         UICameraManager.Instance.HidePanels();
-        Assert.Equal((false, true), (panel.IsOpen, MainUIPanel.Instance.view.Active));
+        Assert.Equal((false, true), (CallHeroWin.Instance.IsOpen, MainUIPanel.Instance.view.Active));
     }
 
     [Fact]

@@ -14,6 +14,8 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
     public Sprite unitIcon = null!;
     public int type;
 
+    protected override bool KeepsPace => true;
+
     public void FlashData(int type)
     {
         this.type = type;
@@ -33,8 +35,6 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 
     void Explain(string name, string icon, string text) =>
         (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(name), icon, Text(text));
-
-    public override void OnExit() => HideOrShow(false);
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(Drugs));
 }

@@ -16,7 +16,7 @@ public abstract class PanelBase : Script
 
     public virtual bool IsOpen => view.IsShown;
 
-    /// <summary>Opens over a game that may stand still, and leaves its pace as it is.</summary>
+    /// <summary>Opens over a game that may stand still, and leaves its pace as it is, also when it closes.</summary>
     protected virtual bool KeepsPace => false;
 
     /// <summary>Has the screen to itself: the display over the bunker is hidden as long as it is open.</summary>
@@ -45,7 +45,7 @@ public abstract class PanelBase : Script
     public virtual void OnExit()
     {
         Hide();
-        Clock.Scale = 1;
+        if (!KeepsPace) Clock.Scale = 1;
         if (HidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
     }
 

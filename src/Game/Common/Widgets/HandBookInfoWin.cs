@@ -10,6 +10,8 @@ public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
     public Frame photo = null!;
     public Label unitName = null!, content = null!, margin = null!;
 
+    protected override bool KeepsPace => true;
+
     /// <summary>The photograph of a room or a person, the picture of a story, or the icon of a thing.</summary>
     public static string PictureOf(int id) => id switch
     {
@@ -32,9 +34,6 @@ public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
         margin.text = Stage.Texts.Has(note) ? Text(note) : "";
         HideOrShow(true);
     }
-
-    /// <summary>It lies over another window, which keeps the game's pace.</summary>
-    public override void OnExit() => HideOrShow(false);
 
     /// <summary>Whose page the sample shows.</summary>
     public int sampleId = 510;

@@ -22,9 +22,6 @@ public sealed class CrewsAtWorkPanel : PanelBase<CrewsAtWorkPanel>, IHasSample
         if (IsOpen && refresh.Due()) Fill();
     }
 
-    /// <summary>It lies over the window that asked, whose pace goes on.</summary>
-    public override void OnExit() => HideOrShow(false);
-
     void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.greenHouseID, room =>
     {
         (Enabled, room.data.inUpgrade, room.data.upgradeCircyle) = (false, true, 0);

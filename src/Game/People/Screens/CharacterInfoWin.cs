@@ -24,6 +24,8 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     public FireWin fireWarringWin = null!;
     public EditNameWin editNameWin = null!;
 
+    protected override bool KeepsPace => true;
+
     public ActorBase? actor;
 
     Every refresh = new(1);
@@ -59,9 +61,6 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         HideOrShow(true);
         FlashAttr();
     }
-
-    /// <summary>The panel behind it may have slowed the game down, and that stays so.</summary>
-    public override void OnExit() => HideOrShow(false);
 
     protected override void Update()
     {

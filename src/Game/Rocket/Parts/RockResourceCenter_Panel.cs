@@ -66,7 +66,4 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
         RocketGuests.AskLotsClientToRocketByRadio(Archive, VisitorsForWater);
         OnExit();
     }
-
-    /// <summary>Whatever was open before goes on at its own pace.</summary>
-    public override void OnExit() => HideOrShow(false);
 }

@@ -25,11 +25,7 @@ public sealed class PartJob : ShaftJob
     {
         var part = Part!;
         Vector3 Place() => part.GetRepairPos(key);
-        void Begin(Client member)
-        {
-            (member.rocketPart, member.rePairedPartIndex) = (part, key);
-            member.Hold("wrench");
-        }
+        void Begin(Client member) => (member.rocketPart, member.rePairedPartIndex) = (part, key);
 
         if (isThere) StandAt(Place, Begin);
         else

@@ -14,6 +14,8 @@ public sealed partial class TribeWin : PanelBase<TribeWin>
     public Grid deeds = null!, lands = null!;
     public Button payBut = null!;
 
+    protected override bool KeepsPace => true;
+
     Tribe? tribe;
 
     protected override void Start()
@@ -57,6 +59,4 @@ public sealed partial class TribeWin : PanelBase<TribeWin>
         label.text = $"{tribe.GetPriceRate(deal):+0;-0;+0}%";
         card.Tip = () => tribe.WhyPrice(deal);
     }
-
-    public override void OnExit() => HideOrShow(false);
 }

@@ -10,6 +10,8 @@ public sealed partial class AgreementInfoShow : PanelBase<AgreementInfoShow>
     public Sound tearing = null!;
     public Button abolishBut = null!, confirmAbolishBut = null!, cancalAbolishBut = null!;
 
+    protected override bool KeepsPace => true;
+
     AgreementData agreement = null!;
     Action? tornUp;
 
@@ -55,6 +57,4 @@ public sealed partial class AgreementInfoShow : PanelBase<AgreementInfoShow>
         Show();
         tornUp?.Invoke();
     }
-
-    public override void OnExit() => HideOrShow(false);
 }

@@ -5,6 +5,8 @@ public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
 {
     static readonly Vector3 Away = new(1000, 1000, 0), OnPaper = new(250, 0, 0);
 
+    protected override bool KeepsPace => true;
+
     public Label agreementTitle = null!, agreementContent = null!, areaName = null!, tribeName = null!, theirName = null!;
     public Sprite tribeIcon = null!, signObj = null!, seal = null!, signature = null!, theirHand = null!;
     public Widget activedG = null!;
@@ -64,6 +66,4 @@ public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
         yield return RealSeconds(.3f);
         signObj.Active = false;
     }
-
-    public override void OnExit() => HideOrShow(false);
 }

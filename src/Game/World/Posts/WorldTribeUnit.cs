@@ -19,9 +19,7 @@ public sealed class WorldTribeUnit : TribePlace
     public Vector3 labelAt;
 
     public Tribe tribe = null!;
-    public TribeData data => tribe.data;
-
-    Every second = new(1);
+    public TribeData data = null!;
 
     public override Tribe Tribe => tribe;
     public override TribeStores Stores => data;
@@ -35,7 +33,7 @@ public sealed class WorldTribeUnit : TribePlace
 
     public void Init(Tribe tribe)
     {
-        this.tribe = tribe;
+        (this.tribe, data) = (tribe, tribe.data);
         (body.use, label.Position) = ("map.tribe." + tribe.ID, labelAt);
         for (var i = World.tribeStrongpointDataList.Count(post => post.belong == tribe.ID); i < Outposts; i++)
             World.InsetOneTribeStrongpoint(new TribeStrongpointData(tribe.ID, PlaceForOutpost(i), data.specailItemIdList[i % data.specailItemIdList.Count]));
@@ -66,17 +64,6 @@ public sealed class WorldTribeUnit : TribePlace
         var distance = Math.Clamp(data.GetRange() / 2, Nearest, Farthest);
         var places = Enumerable.Range(index + 2 * tribe.ID, Ways.Length).Select(way => Position + Ways[way % Ways.Length] * distance).ToList();
         return places.Find(World.HasRoomForOutpost) is var free && free != default ? free : places[0];
-    }
-
-    // Only while somebody looks at the map.
-    protected override void OnEnable()
-    {
-        if (tribe != null) FlashData();
-    }
-
-    protected override void Update()
-    {
-        if (second.Due()) FlashData();
     }
 
     public void FlashData()
