@@ -5,12 +5,19 @@ public sealed partial class Launch
 {
     const int OnTheRoad = 14;
     const float Earshot = 20;
+    const float DoorsFrom = 31, DoorsTo = 56; // nobody shall stand on them when they open
     static readonly string[] Shouts = ["ember_leaves", "ember_leaves_2", "ember_leaves_3", "ember_leaves_4", "ember_leaves_5", "ember_leaves_6"];
 
     int shouts;
 
     void GatherCrowd()
     {
+        foreach (var walker in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position is { Y: > 29, X: > DoorsFrom and < DoorsTo }).ToList())
+        {
+            walker.StandStill();
+            walker.Position = walker.Position with { X = DoorsFrom - Chance.Range(1f, 12) };
+            walker.TransState(ActionState.idle, true);
+        }
         for (var i = 0; i < OnTheRoad; i++)
         {
             if (Visitors.Instance.CreateCustomer(Chance.Range(0, 3), "watcher") is not { } watcher) continue;

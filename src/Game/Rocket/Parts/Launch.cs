@@ -55,6 +55,7 @@ public sealed partial class Launch : Manager<Launch>
         panels.HidePanels();
         foreach (var panel in panels.panleList.Where(panel => panel is not WarringPanel).ToList()) panel.Object.Active = false;
         foreach (var talker in (Script?[])[GameBeginFlow.InstanceOrNull, InfoTipManager.InstanceOrNull, RandomSystem.InstanceOrNull, PlayerOrPauseBut.InstanceOrNull]) talker?.Object.Active = false;
+        HomeFieldManager.Instance.Enabled = false; // neither music nor customers
         MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
         TimeSystem.Instance.Enabled = false;
         HomeFieldManager.Instance.PlayBgAudio(false);
@@ -76,6 +77,14 @@ public sealed partial class Launch : Manager<Launch>
         }
     }
 
+    /// <summary>The road over the shaft is two doors.</summary>
+    void OpenRoad()
+    {
+        Stage.Objects.Find("exitDoors")?.Get<Model>()?.use = "exit.open";
+        MyTool.SetAudio("boulderShifts");
+        eye.Shake(.2f, 1);
+    }
+
     static Vector3 Middle(int part) => Ember.GetRockpartByID(part)!.Position + new Vector3(0, 3.3f, -4);
 
     /// <summary>Seen from the road, from the rooms, and at last from the pad.</summary>
@@ -83,6 +92,7 @@ public sealed partial class Launch : Manager<Launch>
     {
         eye.Cut(new Vector3(6, 34, 0), 52);
         eye.Glide(new Vector3(16, 34, 0), 52, haste: .25f);
+        OpenRoad();
         for (var left = From; left > 0; left--)
         {
             if (left == 7) eye.Cut(FullestRoom + new Vector3(0, 2, 0), 40);
@@ -114,7 +124,7 @@ public sealed partial class Launch : Manager<Launch>
         jet.Active = pit.Active = true;
         eye.Cut(new Vector3(43, -60, 0), 40);
         eye.Shake(.6f, 12);
-        RocketEnginie.ShakeBunker();
+        RocketEnginie.ShakeBunker(everywhere: true);
         yield return Seconds(1);
         corridors.Active = true;
         eye.Glide(WholeBunker, 205, haste: 1.5f);

@@ -34,7 +34,7 @@ public sealed class RocketEnginie : RocketPart
     {
         inFire = true;
         MyTool.SetAudio("testFire");
-        ShakeBunker();
+        ShakeBunker(everywhere: true);
         yield return Seconds(DustFirst);
         foreach (var flame in workParList) (flame.Object.Active, flame.stopped, flame.age) = (true, false, 0);
         GameInfo.Instance.battery?.SetRockSmokeShow(true);
@@ -53,12 +53,13 @@ public sealed class RocketEnginie : RocketPart
     void PutOut() => workParList.ForEach(flame => flame.stopped = true);
 
     /// <summary>Nobody has cleaned the ceilings for eleven years. Somebody always has something to say about it.</summary>
-    public static void ShakeBunker()
+    public static void ShakeBunker(bool everywhere = false)
     {
-        var staff = AdminstorManager.Instance.adminstorList;
-        if (staff.Count > 0) Stage.Current.Chance.Pick(staff).Say("ember_shakes");
+        var (stage, staff) = (Stage.Current, AdminstorManager.Instance.adminstorList);
+        if (staff.Count > 0) stage.Chance.Pick(staff).Say("ember_shakes");
         CamContrallor.InstanceOrNull?.ShakeCam();
+        if (stage.Objects.Find("garland") is { IsShown: true } bulbs) bulbs.ShakeTurn(2, new Vector3(0, 0, 1.5f), vibrato: 4);
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
-            if (room is { data.hasBuilded: true } && room.Exists() && Stage.Current.Chance.Roll(.5f)) MyTool.SetVFX(null, "fx_ceilingFalls", room.Position + Vector3.UnitZ);
+            if (room is { data.hasBuilded: true } && room.Exists() && (everywhere || stage.Chance.Roll(.5f))) MyTool.SetVFX(null, "fx_ceilingFalls", room.Position + Vector3.UnitZ);
     }
 }
