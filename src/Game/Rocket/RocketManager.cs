@@ -17,12 +17,12 @@ public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithG
 
     public void Init()
     {
+        OpenExit(); // the parts count what lies above them
         foreach (var (place, part) in rockPartList.Index())
         {
             part.ID = RocketPart.EscapePod + place;
             part.Init();
         }
-        OpenExit();
         LoadCurData();
     }
 

@@ -50,7 +50,7 @@ public sealed class ShaftWeeksTests
             .MaxBy(boulder => boulder.Place.Y);
     }
 
-    static void Hire(Play play)
+    internal static void Hire(Play play)
     {
         var home = HomeFieldManager.Instance.GetBuildingsByID(Ids.trainRoomID).Find(room => room.teamList.Count < room.data.GetMaxCrewNum());
         if (home == null)

@@ -239,4 +239,20 @@ public class ShaftTests
         Assert.Contains(Boulders.Left, boulder => boulder.job.Exists());
         play.HasNoFaults();
     }
+
+    [Fact]
+    public void The_next_crew_may_begin_while_the_last_one_waits_for_the_lift()
+    {
+        using var play = WithCrew();
+        Balance.ShaftWeeksTests.Hire(play);
+        play.Run(20);
+        foreach (var boulder in Boulders.stoneList) boulder.Object.Active = false;
+        foreach (var component in new[] { 20601, 20602 }) play.Game.AddObjToWareHouse(component, 1, true);
+        var engine = Ember.GetRockpartByID(206)!;
+        Ember.CallWorkerToRepairRocket(20601);
+        for (var second = 0; second < 200 && engine.FinishComponetNum() == 0; second++) play.Run(1);
+        Assert.True(Ember.CallWorkerToRepairRocket(20602));
+        play.Run(150);
+        Assert.Equal((2, false), (engine.FinishComponetNum(), engine.inBuilding));
+    }
 }

@@ -94,7 +94,7 @@ public sealed class BoulderJob : ShaftJob
     /// <summary>On the floor everybody sorts the pieces, until the lift takes them and the gravel up.</summary>
     IEnumerable<Wait> Gather()
     {
-        yield return Until(() => members.TrueForAll(member => member.actionState == ActionState.doGetLittleStone));
+        yield return UntilAll(ActionState.doGetLittleStone);
         InfoTipManager.Tell(Text("采石队在发射台拾取碎石"), seconds: 15, place: Ember.GetBelowRandomPos());
         yield return Seconds(Gathers);
         yield return Until(() => Lift.GoToBelow(members));

@@ -4,8 +4,11 @@ namespace Lamplight.Game.Rocket;
 public sealed class PartJob : ShaftJob
 {
     const int FirstComponent = 1000;
+    const float LooksRound = 3;
 
     public int key; // the component, or the part
+
+    bool isDone;
 
     public RocketPart? Part => PartFor(key);
 
@@ -19,7 +22,11 @@ public sealed class PartJob : ShaftJob
 
     protected override void Awake() => Part!.OnBuilding();
 
-    protected override void OnEnd() => Part!.OnJobLeft();
+    /// <summary>While a finished crew waits for the lift, another one may have begun here.</summary>
+    protected override void OnEnd()
+    {
+        if (!isDone) Part!.OnJobLeft();
+    }
 
     protected override IEnumerable<Wait> Story(bool isThere)
     {
@@ -33,9 +40,14 @@ public sealed class PartJob : ShaftJob
             foreach (var wait in RideDown(() => part.Position)) yield return wait;
             foreach (var wait in GetOff(Place, Begin)) yield return wait;
         }
-        yield return Until(part.IsRePaired);
+        while (!part.IsRePaired())
+        {
+            yield return Seconds(LooksRound);
+            foreach (var idler in members.Where(member => member.actionState != Work && !part.IsRePaired())) SetToWork(idler, Begin);
+        }
         part.OnReapairRockpart(key);
-        IsOwed = false;
+        part.OnJobLeft();
+        (isDone, IsOwed) = (true, false);
         yield return Until(() => Lift.Call(members, part.Position));
         yield return Until(() => Lift.Waits(members));
         foreach (var wait in RideUp()) yield return wait;

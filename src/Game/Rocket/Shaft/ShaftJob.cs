@@ -6,7 +6,7 @@ namespace Lamplight.Game.Rocket;
 /// </summary>
 public abstract class ShaftJob : Script
 {
-    const float LongestWay = 60, Patience = 120; // seconds to the ledge, and there
+    const float LongestWay = 60, Patience = 120; // seconds on the way, and for a lift
     const float Step = .5f;
 
     public ProjectTeamData crew = null!;
@@ -87,14 +87,13 @@ public abstract class ShaftJob : Script
     /// <summary>Down to a place, once everybody stands on the ledge and the lift has time.</summary>
     protected IEnumerable<Wait> RideDown(Func<Vector3> place)
     {
-        var latest = Now + LongestWay;
-        yield return Until(() => Now > latest || members.TrueForAll(member => member.actionState == ActionState.reachRockEnter));
+        yield return UntilAll(ActionState.reachRockEnter);
         foreach (var member in members.Where(member => member.actionState != ActionState.reachRockEnter))
         {
             ProjectTeamManager.PlaceAt(member, Ember.GetEnterRandomPos(), Ember.GetEnterRandomPos());
             member.TransState(ActionState.reachRockEnter, true);
         }
-        latest = Now + Patience;
+        var latest = Now + Patience;
         yield return Until(() => Now > latest || Lift.GoToEnter(members));
         if (!Lift.Serves(members))
         {
@@ -106,6 +105,13 @@ public abstract class ShaftJob : Script
         foreach (var wait in Board()) yield return wait;
         Lift.GoToPos(place());
         yield return Until(() => Lift.Waits(members));
+    }
+
+    /// <summary>Everybody has come this far, or somebody has been held up for too long.</summary>
+    protected Wait UntilAll(ActionState state)
+    {
+        var latest = Now + LongestWay;
+        return Until(() => Now > latest || members.TrueForAll(member => member.actionState == state));
     }
 
     IEnumerable<Wait> Board()
@@ -126,7 +132,7 @@ public abstract class ShaftJob : Script
             Lift.LetOut(member);
             member.Object.MoveToWorld(place(), Step);
             yield return Seconds(Step);
-            if (member.Exists()) Begin(member, begin);
+            if (member.Exists()) SetToWork(member, begin);
         }
         Lift.Release(members);
     }
@@ -139,11 +145,11 @@ public abstract class ShaftJob : Script
             member.StopRoutines();
             member.LeaveLadder();
             member.Position = place();
-            Begin(member, begin);
+            SetToWork(member, begin);
         }
     }
 
-    void Begin(Client member, Action<Client> begin)
+    protected void SetToWork(Client member, Action<Client> begin)
     {
         begin(member);
         member.StandStill();
