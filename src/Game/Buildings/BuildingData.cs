@@ -114,4 +114,5 @@ public sealed partial class BuildingData
     public string logoedDataStr = "";
     public List<int> fuelCapcityList = [];
     public int fireTestNum;
+    public int toldRate; // percent of readiness that the diary knows of
 }

@@ -30,20 +30,21 @@ public sealed partial class RocketManager
 
     void LoadCurData()
     {
-        foreach (var (boulder, crew, way) in Saved("workerStoneKey_"))
-            if (boulder >= 0 && boulder < stoneManager.stoneList.Count && way >= 0 && way < Breaking.Ways.Length && stoneManager.stoneList[boulder].IsThere)
-                leftWork.Add((new BoulderJob { boulder = stoneManager.stoneList[boulder], way = way }, crew));
-        foreach (var (key, crew, _) in Saved("workerRepairKey_"))
+        foreach (var (index, crew, way, left) in Saved("workerStoneKey_"))
+            if (stoneManager.stoneList.ElementAtOrDefault(index) is { IsThere: true } boulder && Breaking.Ways.ElementAtOrDefault(way) != null)
+                leftWork.Add((new BoulderJob { boulder = boulder, way = way, left = left }, crew));
+        foreach (var (key, crew, _, _) in Saved("workerRepairKey_"))
             if (PartJob.PartFor(key) != null) leftWork.Add((new PartJob { key = key }, crew));
         if (leftWork.Count > 0) Run(CallTeamBuildingAction());
     }
 
-    static IEnumerable<(int Work, int Crew, int Way)> Saved(string key)
+    /// <summary>What is worked on, by which crew, in which way, and for how many seconds still. Older games knew only the first two.</summary>
+    static IEnumerable<(int What, int Crew, int Way, int Left)> Saved(string key)
     {
         foreach (var piece in Stage.Current.Store.Text(key + ArchiveInfo.Slot).Split(','))
         {
-            var numbers = piece.Split('_').Select(text => int.TryParse(text, out var number) ? number : -1).ToArray();
-            if (numbers.Length > 1) yield return (numbers[0], numbers[1], numbers.Length > 2 ? numbers[2] : 0);
+            var numbers = piece.Split('_').Select(text => int.TryParse(text, out var number) ? number : -1).ToList();
+            if (numbers.Count > 1) yield return (numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.Count > 3 ? numbers[3] : -1);
         }
     }
 
@@ -61,7 +62,7 @@ public sealed partial class RocketManager
     {
         var (boulders, parts) = ("", "");
         foreach (var (job, crew) in UnfinishedWork)
-            if (job is BoulderJob breaking) boulders += $"{stoneManager.IndexOf(breaking.boulder)}_{crew}_{breaking.way},";
+            if (job is BoulderJob breaking) boulders += $"{stoneManager.IndexOf(breaking.boulder)}_{crew}_{breaking.way}_{breaking.left},";
             else if (job is PartJob fitting) parts += $"{fitting.key}_{crew},";
         Stage.Store.Set("workerStoneKey_" + slot, boulders);
         Stage.Store.Set("workerRepairKey_" + slot, parts);

@@ -10,8 +10,8 @@ public sealed class WorldDisaster : Script
     /// <summary>Says which weather it is, where it comes nearest to the lamp.</summary>
     public SceneObject kind = null!;
     public Billboard kindIcon = null!;
-    /// <summary>What only falls out of a wet sky.</summary>
-    public SceneObject rain = null!;
+    /// <summary>What only falls out of a wet sky, and what lies on the ground instead of hanging over it.</summary>
+    public SceneObject rain = null!, fog = null!;
     /// <summary>Made anew for each place of the field.</summary>
     public string disasterSign = "Prefabs/World/DisasterSign";
 
@@ -19,7 +19,7 @@ public sealed class WorldDisaster : Script
     static readonly Dictionary<Disaster, (Colour Tint, float Thick)> Skies = new()
     {
         [Disaster.inWind] = (Colour.Parse("D8D2C0"), .45f), [Disaster.inRain] = (Colour.Parse("A8B4D0"), .86f), [Disaster.inFlash] = (Colour.White, .86f),
-        [Disaster.inSGS] = (Colour.Parse("B890E0"), .7f), [Disaster.inFog] = (Colour.Parse("FFFFFF"), .55f),
+        [Disaster.inSGS] = (Colour.Parse("B890E0"), .7f),
     };
 
     readonly List<DisasterSign> disasterSginList = [];
@@ -32,6 +32,7 @@ public sealed class WorldDisaster : Script
         Object.Position = disaster.curPos;
         kindIcon.picture = disaster.disaster.ToString();
         kind.Position = -disaster.curPos is var toLamp && toLamp.Length() > Range ? Vector3.Normalize(toLamp) * Range * .58f : default;
+        fog.Active = disaster.disaster == Disaster.inFog;
         rain.Active = disaster.disaster is Disaster.inRain or Disaster.inFlash;
         var hasClouds = Skies.TryGetValue(disaster.disaster, out var sky);
         disasterSingG.Active = hasClouds;

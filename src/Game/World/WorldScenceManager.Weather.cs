@@ -4,6 +4,7 @@ namespace Lamplight.Game.World;
 public sealed partial class WorldScenceManager
 {
     const int QuietDays = 10;
+    static readonly Vector3 Wind = new(.03f, 0, .006f);
 
     public WorldDisaster? disasterUnit;
     public DisasterData worldDisaster = Calm;
@@ -43,6 +44,12 @@ public sealed partial class WorldScenceManager
         if (worldDisaster.disaster == Disaster.fine) return;
         if (worldDisaster.delayTime >= 1) worldDisaster.delayTime--;
         else if (++worldDisaster.curCycle >= worldDisaster.defCycle) SetDisaster(Calm);
-        else TellWeather();
+        else
+        {
+            // Storms come from the west.
+            worldDisaster.curPos += Wind;
+            disasterUnit?.Object.Position = worldDisaster.curPos;
+            TellWeather();
+        }
     }
 }

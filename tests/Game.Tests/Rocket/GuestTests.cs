@@ -47,6 +47,15 @@ public class GuestTests
         play.Run(4);
         Assert.Equal((1, coins + price), (Deck.Taken, play.Game.GetObjStoredNum(Ids.coinID)));
 
+        // Without power nobody wakes up, and a new pod takes the place.
+        play.Game.powerStation!.AddOrSubCapcity(-1_000_000);
+        play.Run(2);
+        Assert.Equal((0, 0), (Deck.Taken, Deck.Usable));
+        Assert.Contains($"waringLine {play.Stage.Texts["休眠舱供电不足。有人死亡!"]}", play.Said);
+        play.Game.AddObjToWareHouse(Ids.dormancyID, 1, true);
+        play.Run(2);
+        Assert.Equal(1, Deck.Usable);
+
         // Back to a hotel: the pod goes into the warehouse.
         Deck.OnSwitch();
         Assert.Equal((0, 1), (Deck.Usable, play.Game.GetObjStoredNum(Ids.dormancyID)));
@@ -64,5 +73,33 @@ public class GuestTests
         for (var waited = 0; Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.Position.Y < -10) && waited < 300; waited++) play.Run(1);
         Assert.DoesNotContain(Visitors.Instance.allClientsList, guest => guest.Exists() && guest.Position.Y < -10);
         play.HasNoFaults();
+    }
+
+    [Theory]
+    [InlineData(0, 50, "没有空位")]
+    [InlineData(2, 0, Notices.lackDiamond)]
+    [InlineData(2, 50, null)]
+    public void A_call_costs_water_only_when_somebody_can_come(int beds, int water, string? refusal)
+    {
+        using var play = WithDeck(Ids.bedID, beds);
+        play.Game.AddOrSubDiamond(water - play.Game.curdiamond);
+        play.Run(3);
+        Deck.OnClick();
+        play.Run(.5f);
+        var panel = RockHotalOrDormancy_Panel.Instance;
+        play.Stage.Tap(panel.askClientBut.Button);
+        play.Run(.3f);
+        var question = WarringPanel.Instance.warringWin;
+        Assert.Equal(refusal == null, question.IsOpen);
+        if (refusal != null)
+        {
+            Assert.Contains(play.Said, line => line.EndsWith(refusal) || line.EndsWith(play.Stage.Texts[refusal]));
+            Assert.Equal(water, play.Game.curdiamond);
+            return;
+        }
+        play.Stage.Tap(question.confirmBut);
+        play.Run(.5f);
+        Assert.Equal(water - 1, play.Game.curdiamond);
+        Assert.Equal(15, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.rocketPart == Deck));
     }
 }

@@ -96,7 +96,7 @@ public class ShaftTests
             play.Run(10);
             var boulder = Boulders.stoneList[148];
             Assert.Equal((way, ActorState()), (boulder.job!.way, ActionState.doDestroyStone));
-            play.Run(700);
+            play.Run(leftAfter == 300 ? 330 : 700); // what was done by then is done
             Assert.Equal((false, false), (boulder.IsThere, ProjectTeamManager.Instance.Crews.Exists(crew => crew.InWork)));
             Assert.InRange(play.Game.curCoinNum, 0, coins + 4000); // nothing is paid back for work that is done
             play.HasNoFaults();

@@ -202,6 +202,9 @@ public sealed class CountryTests : IDisposable
         play.Run(1);
         play.Stage.Tap(WorldStrongpointWin.Instance.closeBut!);
         play.Run(1);
+        TribeSystem.Instance.tribeList[1].data.friendliness = 37;
+        play.Run(1.5f);
+        Assert.Equal("+37", World.worldTribeList[1].friendliness.text);
         play.Stage.Tap(World.worldTribeList[1].Object);
         Assert.True(WorldTribeWin.Instance.IsOpen);
         WorldTribeWin.Instance.OnExit();

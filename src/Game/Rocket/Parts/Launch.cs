@@ -30,7 +30,7 @@ public sealed partial class Launch : Manager<Launch>
 
     public static void Begin()
     {
-        if (IsOn) return;
+        if (IsOn || HomeBattle.IsOn) return;
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         var launch = Stage.Current.Resources.Make("Rocket/Parts/Launch")!.Get<Launch>()!;
         launch.Run(launch.Play());
@@ -120,7 +120,7 @@ public sealed partial class Launch : Manager<Launch>
     {
         foreach (var part in Ember.rockPartList) part.Object.SetParent(ship);
         foreach (var boulder in Ember.stoneManager.stoneList) boulder.Object.Active = false;
-        Stage.Objects.Find("lift")?.Active = false;
+        Ember.rockSlider.Object.Active = false;
         jet.Active = pit.Active = true;
         eye.Cut(new Vector3(43, -60, 0), 40);
         eye.Shake(.6f, 12);

@@ -12,7 +12,6 @@ public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
     const string TooEarly = "综合完成度低，发射条件不满足。不能启动发射程序";
 
     Every second = new(1);
-    int reported; // percent that the diary knows of
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -61,9 +60,10 @@ public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
     /// <summary>The week's page tells how much nearer the stars have come.</summary>
     void TellDiary(int percent)
     {
-        if (percent == reported) return;
-        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.rocketRate, percent - reported);
-        reported = percent;
+        var record = Room!.data;
+        if (percent == record.toldRate) return;
+        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.rocketRate, percent - record.toldRate);
+        record.toldRate = percent;
     }
 
     void OnFireRocket()

@@ -17,13 +17,10 @@ public sealed partial class RockHotalOrDormancy
 
     public override void OnActorReched(Client actor)
     {
-        if (IsHotel)
-        {
-            if (bedDataList.Exists(bed => TryBed(bed, actor))) GoIn(actor);
-            else TurnAway(actor);
-        }
-        else if (actorList.RemoveAll(sleeper => !IsWaiting(sleeper)) >= 0 && actorList.Count < MostWaiting && Free > 0) Run(Queue(actor));
-        else TurnAway(actor);
+        actorList.RemoveAll(sleeper => !IsWaiting(sleeper));
+        if (IsHotel && bedDataList.Exists(bed => TryBed(bed, actor))) Run(Enter(actor));
+        else if (!IsHotel && Free > 0 && actorList.Count < MostWaiting) Run(Queue(actor));
+        else Run(SendOff(actor, NoPlace));
     }
 
     static bool IsWaiting(Client sleeper) => sleeper.Exists() && sleeper.actionState != ActionState.leave;
@@ -42,8 +39,6 @@ public sealed partial class RockHotalOrDormancy
         return true;
     }
 
-    void GoIn(Client guest) => Run(Enter(guest));
-
     IEnumerable<Wait> Enter(Client guest)
     {
         Game.FlashMissionData(misType.passengerNum, 1, 0);
@@ -56,16 +51,16 @@ public sealed partial class RockHotalOrDormancy
         if (guest.Exists()) guest.DoDestroy();
     }
 
-    void TurnAway(Client guest) => Run(SendOff(guest));
+    string NoPlace => IsHotel ? "太空旅店没有床位了，顾客生气的离开了。" : "休眠室没有闲置的休眠舱了，顾客生气的离开了。声望-5";
 
-    IEnumerable<Wait> SendOff(Client guest)
+    IEnumerable<Wait> SendOff(Client guest, string reason)
     {
         actorList.Remove(guest);
         guest.TransState(ActionState.waitForOrder);
         guest.ShowMood(Furniture);
         yield return Seconds(1);
         if (!guest.Exists()) yield break;
-        Stage.Messages.Send(Notices.waringLine, Text(IsHotel ? "太空旅店没有床位了，顾客生气的离开了。" : "休眠室没有闲置的休眠舱了，顾客生气的离开了。声望-5"));
+        Stage.Messages.Send(Notices.waringLine, Text(reason));
         if (!IsHotel) Game.AddOrSubPopularity(LostHonour);
         RocketGuests.SendHome(guest, Chance.Range(4f, 6), Mood.angry);
     }
@@ -89,16 +84,16 @@ public sealed partial class RockHotalOrDormancy
     public void OnAgreeOrderEvent(Client actor, bool isAgree)
     {
         if (!actorList.Contains(actor)) return;
-        if (!isAgree) TurnAway(actor);
-        else if (IsHotel) GoIn(actor); // while they waited, the pods have gone: a bed for the night, on the house
+        if (!isAgree) Run(SendOff(actor, "ember_sleeper_refused"));
+        else if (IsHotel) Run(Enter(actor)); // while they waited, the pods have gone: a bed for the night, on the house
         else if (dormancyDataList.Find(pod => pod.state == DormancyData.Free) is { } pod)
         {
             RocketGuests.Pay(actor, actor.eventData!.coinNum, isPaidNow: true);
             pod.EnterActor(actor.data.ID);
             needSave = true;
-            GoIn(actor);
+            Run(Enter(actor));
         }
-        else TurnAway(actor);
+        else Run(SendOff(actor, NoPlace));
     }
 
     void PassSecondInHotel()

@@ -15,6 +15,8 @@ public sealed partial class RockHotalOrDormancy : RocketPart
     public List<DormancyData> dormancyDataList = [];
     public int updataNum; // seconds since the last call
 
+    bool hasFoundPassengers; // those of the saved game
+
     static GameInfo Game => GameInfo.Instance;
 
     public bool IsHotel => data.inBedMode;
@@ -111,8 +113,8 @@ public sealed partial class RockHotalOrDormancy : RocketPart
         base.InitLights();
         var isOpen = CanShowUI() && !isShut;
         Show("hotel", isOpen && IsHotel);
-        ShowLodgers();
         Show("sleep", isOpen && !IsHotel);
+        ShowLodgers();
     }
 
     /// <summary>Some of those who have a bed stand about in the room.</summary>
@@ -150,8 +152,6 @@ public sealed partial class RockHotalOrDormancy : RocketPart
             if (AdminstorManager.Instance.GetActorDataByDateStamp(stamp) is { } person) OnAddOrSubActor(person, true);
         hasFoundPassengers = true;
     }
-
-    bool hasFoundPassengers;
 
     /// <summary>Gives somebody a ticket, or takes it back.</summary>
     public void OnAddOrSubActor(ActorData actorData, bool isAdd)

@@ -43,14 +43,12 @@ public sealed class RocketEnginie : RocketPart
             yield return Seconds(1);
             if (Chance.Roll(.3f)) ShakeBunker();
         }
-        PutOut();
+        foreach (var flame in workParList) flame.stopped = true;
         yield return Seconds(BurnsOut);
         foreach (var flame in workParList) flame.Object.Active = false;
         GameInfo.Instance.battery?.SetRockSmokeShow(false);
         inFire = false;
     }
-
-    void PutOut() => workParList.ForEach(flame => flame.stopped = true);
 
     /// <summary>Nobody has cleaned the ceilings for eleven years. Somebody always has something to say about it.</summary>
     public static void ShakeBunker(bool everywhere = false)

@@ -34,9 +34,12 @@ public abstract class RocketPanel : PanelBase
     protected void GoTo(int neighbour)
     {
         if (neighbour == part || RocketManager.Instance.GetRockpartByID(neighbour) is not { } room) return;
+        if (room.WhyClosed() == null)
+        {
+            OnExit();
+            CamContrallor.InstanceOrNull?.SliderToPos(room.Position, false);
+        }
         room.OnClick();
-        CamContrallor.InstanceOrNull?.SliderToPos(room.Position, false);
-        OnExit();
     }
 
     public override void FlashData()
@@ -45,6 +48,7 @@ public abstract class RocketPanel : PanelBase
         rocketPartsUnit.FlashData(room);
         Fill();
         base.FlashData();
+        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true && room.CanShowUI()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true, overWindow: true);
     }
 
     /// <summary>Shows how the room stands now.</summary>

@@ -7,6 +7,7 @@ public sealed class BoulderJob : ShaftJob
 
     public StoneInRockCave boulder = null!;
     public int way; // its place in Breaking.Ways
+    public int left = -1; // seconds of work, once it has begun
 
     BuildingActionUnit? bar;
     SceneObject? atWork; // what one sees of it beside the people
@@ -59,13 +60,13 @@ public sealed class BoulderJob : ShaftJob
 
     IEnumerable<Wait> BreakIt()
     {
-        var seconds = Breaking.Seconds(members.Count);
-        bar?.ShowActionMood(Mood.repair, seconds);
+        if (left < 0) left = Breaking.Seconds(members.Count);
+        bar?.ShowActionMood(Mood.repair, left);
         InfoTipManager.Tell(Text("采石队破坏石块中"), place: boulder.Position);
         atWork = Stage.Resources.Make("Prefabs/Scence/BoulderWork", boulder.Object)!;
         atWork.WorldPosition = boulder.Position + new Vector3(0, 0, Shaft.BeforeRock);
         atWork.WorldRotation = Quaternion.Identity;
-        for (var end = Now + seconds; Now < end && boulder.IsThere;)
+        for (; left > 0 && boulder.IsThere; left--)
         {
             if (Chance.Roll(.005f)) boulder.DropedOneMat(false);
             yield return Seconds(1);

@@ -32,7 +32,11 @@ public sealed class PartJob : ShaftJob
     {
         var part = Part!;
         Vector3 Place() => part.GetRepairPos(key);
-        void Begin(Client member) => (member.rocketPart, member.rePairedPartIndex) = (part, key);
+        void Begin(Client member)
+        {
+            (member.rocketPart, member.rePairedPartIndex) = (part, key);
+            member.Hold("wrench");
+        }
 
         if (isThere) StandAt(Place, Begin);
         else

@@ -3,7 +3,8 @@ namespace Lamplight.Game.Rocket;
 /// <summary>Where a boulder comes to lie when nothing holds it: it falls, slides off whatever is in its way, and stops in a hollow.</summary>
 static class Pile
 {
-    const float Step = .1f, Apart = 2.9f;
+    public const float Step = .1f;
+    const float Apart = 2.9f;
     const float Lowest = Shaft.Floor + 1.5f;
 
     /// <summary>Steps; less is a boulder that only sits a little better.</summary>

@@ -9,7 +9,7 @@ public sealed class ShaftSample : Script, IHasSample
     public List<int> gone = [];
     /// <summary>Nobody has blasted the exit yet.</summary>
     public bool isShut;
-    /// <summary>Boulders that crews break, and in which way: "140 0" by hand, 1 with grenades, 2 with bombs.</summary>
+    /// <summary>Boulders that crews break, and in which way: "140 0" by hand, 1 with grenades, 2 with bombs. Or a component to fit: "20201".</summary>
     public List<string> jobs = [];
     /// <summary>Those crews stand at their boulders already.</summary>
     public bool areThere;
@@ -31,7 +31,9 @@ public sealed class ShaftSample : Script, IHasSample
         {
             var words = job.Split(' ').Select(int.Parse).ToArray();
             crews[place].OnIdle();
-            ShaftJob.Begin(new BoulderJob { boulder = ember.stoneManager.stoneList[words[0]], way = words[1] }, crews[place], areThere);
+            ShaftJob work = words.Length > 1 ? new BoulderJob { boulder = ember.stoneManager.stoneList[words[0]], way = words[1] } : new PartJob { key = words[0] };
+            if (words.Length == 1) GameInfo.Instance.AddObjToWareHouse(words[0], 1, true);
+            ShaftJob.Begin(work, crews[place], areThere);
         }
         if (view != default) CamContrallor.Instance.SliderToPos(view, false);
         foreach (var charge in new[] { Ids.grenadeID, Ids.bombID }) GameInfo.Instance.AddObjToWareHouse(charge, charges, true);

@@ -6,8 +6,10 @@ public sealed class StoneInRockCave : Script, ITapped
     const int Gravel = 20, Pieces = 10;
     const float PiecesLie = 60, ChipsLie = 6; // seconds
 
-    /// <summary>What each look holds: plain rock nothing.</summary>
-    static readonly int[] Contents = [0, Ids.mineB, Ids.mineA, Ids.mineC];
+    const int Quartz = 18;
+
+    /// <summary>What each look holds: plain rock nothing, the others copper, iron and crystals.</summary>
+    static readonly int[] Contents = [0, Ids.mineB, Ids.mineA, Quartz];
 
     public int typeIndex; // its look
 
@@ -15,6 +17,7 @@ public sealed class StoneInRockCave : Script, ITapped
     public BoulderJob? job;
 
     Routine? rolling;
+    List<Vector3> wayDown = [];
     Quaternion turnInScene;
 
     public int outputMatId => Contents[typeIndex];
@@ -59,25 +62,28 @@ public sealed class StoneInRockCave : Script, ITapped
     }
 
     /// <summary>Rolls down this way. It counts as lying at the end from now on, so that nothing else comes to lie there.</summary>
-    internal void Roll(IReadOnlyList<Vector3> way, float after)
+    internal void Roll(List<Vector3> way, float after)
     {
         Place = way[^1];
-        rolling?.Stop();
-        rolling = Run(RollDown(way, after));
+        if (rolling is { IsRunning: true }) wayDown.AddRange(way);
+        else
+        {
+            wayDown = way;
+            rolling = Run(RollDown(after));
+        }
     }
 
-    IEnumerable<Wait> RollDown(IReadOnlyList<Vector3> way, float after)
+    IEnumerable<Wait> RollDown(float after)
     {
         const float gravity = 14, degreesForUnit = 38;
         yield return Seconds(after);
         MyTool.HearAt("boulderShifts", Position);
-        var (step, speed, ahead) = (Vector3.Distance(way[0], way[^1]) / Math.Max(1, way.Count - 1), 0f, 0f);
-        while (ahead < way.Count - 1)
+        var (speed, at) = (0f, 0f);
+        while (at < wayDown.Count - 1)
         {
             speed += gravity * Delta;
-            ahead = MathF.Min(way.Count - 1, ahead + speed * Delta / step);
-            var at = (int)ahead;
-            var place = at == way.Count - 1 ? way[at] : Vector3.Lerp(way[at], way[at + 1], ahead - at);
+            at = MathF.Min(wayDown.Count - 1, at + speed * Delta / Pile.Step);
+            var place = Vector3.Lerp(wayDown[(int)at], wayDown[Math.Min((int)at + 1, wayDown.Count - 1)], at - (int)at);
             TurnTo(Turned + degreesForUnit * (Position.X - place.X));
             Position = place;
             yield return NextFrame;

@@ -9,7 +9,7 @@ namespace Lamplight.Game.Rocket;
 public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
 {
     /// <summary>Between the first that rolls and the next.</summary>
-    const float OneAfterAnother = .25f;
+    const float OneAfterAnother = .15f;
 
     IReadOnlyList<StoneInRockCave>? stones;
     bool isLoose; // something may have lost its hold
@@ -57,12 +57,14 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
     public void FlshStonePY()
     {
         isLoose = false;
-        var fallen = 0;
-        while (Left.Where(stone => !IsCarried(stone)).MinBy(stone => stone.Place.Y) is { } loose)
-            loose.Roll(Pile.WayDown(loose, Left), OneAfterAnother * fallen++);
+        var (fallen, before) = (0, -1);
+        while (fallen > before)
+        {
+            before = fallen;
+            foreach (var stone in Left.OrderBy(stone => stone.Place.Y))
+                if (Pile.WayDown(stone, Left) is var way && way.Count > Pile.WorthAFall) stone.Roll(way, OneAfterAnother * fallen++);
+        }
     }
-
-    bool IsCarried(StoneInRockCave stone) => Pile.WayDown(stone, Left).Count <= Pile.WorthAFall;
 
     StartStep IStartsWithGame.StartStep => StartStep.Bunker;
 

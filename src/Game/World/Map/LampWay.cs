@@ -13,7 +13,7 @@ public sealed class LampWay : Script
 
     static bool IsOut => MapWin.Instance.IsOpen;
 
-    static bool IsAtEdge => IsOut ? WorldCamContral.Instance.IsOverLamp
+    static bool IsAtEdge => IsOut ? WorldCamContral.InstanceOrNull is { IsOverLamp: true }
         : CamContrallor.InstanceOrNull is { IsFarthest: true } && ExplorePanel.IsKnown && ExplorePanel.Why == "" && !HomeBattle.IsOn;
 
     protected override void Update()

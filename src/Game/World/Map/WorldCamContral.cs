@@ -54,6 +54,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     /// <summary>Stands over a place of the map at once.</summary>
     public void LookAt(Vector3 place, float height)
     {
+        slide?.Stop();
         (cam.flatSize, this.height) = (height, height);
         Place = Within(place);
     }

@@ -49,7 +49,7 @@ public sealed class StrongpointData
     }
 
     /// <summary>They need all three of it.</summary>
-    public bool IsLacking => GetStoredDic() is var stored && (foodId == 0 || drugId == 0 || GetSupplyDic().Keys.Any(id => stored.GetValueOrDefault(id) <= 0));
+    public bool IsLacking => foodId == 0 || drugId == 0 || GetSupplyDic().Values.Any(amount => amount <= 0);
 
     /// <summary>The army moves in with all that it carries, however full the store is.</summary>
     public void JoinOneArmy(WorldArmyData army)

@@ -5,8 +5,9 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
 {
     public Grid armies = null!;
     public Frame weather = null!;
+    public Sprite weatherIcon = null!;
     public Bar load = null!;
-    public Label loadV = null!;
+    public Label loadV = null!, weatherWords = null!;
 
     WorldStrongpointUnit? unit;
 
@@ -47,8 +48,8 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
         armies.Fill(garrison, (WorldGarrisonUnit_Set card, WorldArmyUnit army) => card.FlashData(army, () => unit.StoreSide,
             [.. garrison.SkipWhile(other => other != army).Skip(1).Concat(garrison.TakeWhile(other => other != army))], () => FlashData(unit)));
         weather.Active = unit.curDisaster != Disaster.fine;
-        weather.Object.Find("icon")!.Get<Sprite>()!.sprite = unit.curDisaster.ToString();
-        weather.Object.Find("words")!.Get<Label>()!.text = string.Format(Text("map_weather_here"), Text(unit.curDisaster.ToString()));
+        weatherIcon.sprite = unit.curDisaster.ToString();
+        weatherWords.text = string.Format(Text("map_weather_here"), Text(unit.curDisaster.ToString()));
         var (held, capacity) = (Data.GetCurCapacityV(), Data.GetDefCapacity());
         (load.value, loadV.text) = ((float)held / capacity, $"{held}/{capacity}");
     }

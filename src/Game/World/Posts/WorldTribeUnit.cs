@@ -19,7 +19,9 @@ public sealed class WorldTribeUnit : TribePlace
     public Vector3 labelAt;
 
     public Tribe tribe = null!;
-    public TribeData data = null!;
+    public TribeData data => tribe.data;
+
+    Every second = new(1);
 
     public override Tribe Tribe => tribe;
     public override TribeStores Stores => data;
@@ -33,7 +35,7 @@ public sealed class WorldTribeUnit : TribePlace
 
     public void Init(Tribe tribe)
     {
-        (this.tribe, data) = (tribe, tribe.data);
+        this.tribe = tribe;
         (body.use, label.Position) = ("map.tribe." + tribe.ID, labelAt);
         for (var i = World.tribeStrongpointDataList.Count(post => post.belong == tribe.ID); i < Outposts; i++)
             World.InsetOneTribeStrongpoint(new TribeStrongpointData(tribe.ID, PlaceForOutpost(i), data.specailItemIdList[i % data.specailItemIdList.Count]));
@@ -64,6 +66,17 @@ public sealed class WorldTribeUnit : TribePlace
         var distance = Math.Clamp(data.GetRange() / 2, Nearest, Farthest);
         var places = Enumerable.Range(index + 2 * tribe.ID, Ways.Length).Select(way => Position + Ways[way % Ways.Length] * distance).ToList();
         return places.Find(World.HasRoomForOutpost) is var free && free != default ? free : places[0];
+    }
+
+    // Only while somebody looks at the map.
+    protected override void OnEnable()
+    {
+        if (tribe != null) FlashData();
+    }
+
+    protected override void Update()
+    {
+        if (second.Due()) FlashData();
     }
 
     public void FlashData()
