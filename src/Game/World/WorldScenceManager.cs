@@ -15,6 +15,9 @@ public sealed partial class WorldScenceManager : Manager<WorldScenceManager>, IS
     public List<IMapPlace> Places = [];
 
     bool isReady;
+
+    /// <summary>Its own, so that the bunker's luck doesn't hang on who prowls about where.</summary>
+    new Chance Chance { get; set; } = new(1);
     Every second = new(1);
 
     StartStep IStartsWithGame.StartStep => StartStep.World;
@@ -23,6 +26,7 @@ public sealed partial class WorldScenceManager : Manager<WorldScenceManager>, IS
     public void Init()
     {
         var slot = ArchiveInfo.Slot;
+        Chance = new Chance(Stage.Chance.Range(1, int.MaxValue));
         worldDisaster = Json.Read<DisasterData>(Stage.Store.Text("worldDisasterKey_" + slot)) ?? Calm;
         LoadCells(slot);
         LoadTravellers(slot);
