@@ -182,14 +182,12 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_back_to_the_way_in_may_go_home_with_half()
+    public void Whoever_turns_back_in_time_keeps_half()
     {
         SetOut();
         party.hasedObjDic[14] = 9;
-        Walk("ud");
-        Assert.True(WarringPanel.Instance.warringWin.IsOpen);
-        WarringPanel.Instance.warringWin.OnClose();
-        Walk("rl");
+        Walk("ur");
+        play.Stage.Tap(Field.line.backBut);
         WarringPanel.Instance.warringWin.OnConfirm();
         play.Run(1);
         Assert.Equal((false, 4), (Field.IsOut, play.Game.GetObjStoredNum(14)));

@@ -56,14 +56,14 @@ public sealed partial class ExploreFieldWin
 
     void ActiveRobAFGather()
     {
-        if (Chance.Roll(.3f) && PlaceRobbers() != null) Run(MyTool.ShowTipDelayE("你的采集似乎惊动了周围的强盗。", 1));
+        if (Chance.Roll(.3f) && PlaceRobbers() != null) Run(MyTool.ShowTipDelayE(Text("你的采集似乎惊动了周围的强盗。"), 1));
     }
 
     public void OnResPoneAsAgreeExpedition()
     {
         if (!Chance.Roll(.8f) || PlaceRobbers() is not { } ambush) return;
         (ambush.eventData!.befEffectEvent, ambush.canMove) = (curExploreUnit.curEventData, true);
-        Run(MyTool.ShowTipDelayE("你的探索似乎惊动了周围的强盗。", 3));
+        Run(MyTool.ShowTipDelayE(Text("你的探索似乎惊动了周围的强盗。"), 3));
     }
 
     /// <summary>Whoever was sent away comes back with others, who ask again or don't ask any more.</summary>

@@ -3,8 +3,7 @@ namespace Lamplight.Game.Explore;
 // One step after another: walk, see who is there, deal with it, and then the others have their turn.
 public sealed partial class ExploreFieldWin
 {
-    const float RemembersTap = .7f;
-    const float Sight = 2.45f, StepSeconds = .35f, DigSeconds = .9f, RobbersSeconds = .3f;
+    const float Sight = 2.45f, StepSeconds = .35f, DigSeconds = .9f, RobbersSeconds = .3f, RemembersTap = .7f;
     const int LowRows = 4; // they lie where the box with the question usually is
 
     static readonly (Key Key, Key Letter, int X, int Y)[] Keys = [(Key.Left, Key.A, -1, 0), (Key.Right, Key.D, 1, 0), (Key.Up, Key.W, 0, 1), (Key.Down, Key.S, 0, -1)];
@@ -72,7 +71,6 @@ public sealed partial class ExploreFieldWin
         if (hasMoveStep++ > 0 && !isQuiet)
             foreach (var wait in MoveOtherEventUnit()) yield return wait;
         isBusy = false;
-        if (cell.isEnter) WarringPanel.Instance.warringWin.FlashData(Text("field_turn_here"), CancelAddStep);
     }
 
     /// <summary>What the party finds in a cell. True if somebody waits for an answer.</summary>

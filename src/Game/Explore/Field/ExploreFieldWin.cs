@@ -51,6 +51,7 @@ public sealed partial class ExploreFieldWin : PanelBase<ExploreFieldWin>, IExplo
         land?.Object.Destroy();
         LookRound();
         land = FieldLand.Open(this);
+        partyMark.Get<FollowWorld>()!.target = land.party;
         (areaName.text, areaIcon.sprite) = (Text("area_" + party.data.areaId), "area_" + party.data.areaId);
         FlashData();
         ShowCard();

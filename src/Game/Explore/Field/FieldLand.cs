@@ -14,14 +14,13 @@ public sealed partial class FieldLand : Script
     public SceneObject cells = null!, people = null!, trail = null!, party = null!, mark = null!;
     public Lamp lantern = null!;
 
-    static readonly string[] FarAway = ["lantern", "farDog", "lantern", "farMetal"];
-
-    readonly Chance chance = new(17); // its own, so that the journey is the same whether or not somebody listens
-    Every surprise = new(11);
-
     ExploreFieldWin field = null!;
     readonly List<CellLook> looks = [];
     readonly Dictionary<ExploreEventData, FieldPeople> crowds = [];
+
+    static readonly string[] FarAway = ["lantern", "farDog", "lantern", "farMetal"];
+    readonly Chance chance = new(17); // its own, so that the journey is the same whether or not somebody listens
+    Every surprise = new(11);
 
     public static FieldLand Open(ExploreFieldWin field)
     {
@@ -62,7 +61,7 @@ public sealed partial class FieldLand : Script
         foreach (var unit in field.ground.unitList)
         {
             if (unit is not { isActive: true, eventData: { } met } || !FieldPeople.Lives(met)) continue;
-            if (!crowds.TryGetValue(met, out var crowd)) crowds[met] = crowd = FieldPeople.Make(met, unit, people);
+            if (!crowds.TryGetValue(met, out var crowd)) crowds[met] = crowd = new FieldPeople(met, unit, people);
             crowd.Follow(unit, Delta);
         }
         foreach (var (met, crowd) in crowds.ToList())

@@ -39,9 +39,7 @@ public sealed class FieldPeople
     /// <summary>They come and go, and the ground stays as it is.</summary>
     public static bool Walks(ExploreEventData? met) => met is { IsRobbery: true };
 
-    public static FieldPeople Make(ExploreEventData met, ExploreFieldUnit unit, SceneObject parent) => new(met, unit, parent);
-
-    FieldPeople(ExploreEventData met, ExploreFieldUnit unit, SceneObject parent)
+    public FieldPeople(ExploreEventData met, ExploreFieldUnit unit, SceneObject parent)
     {
         (at, isGang) = (unit, met.IsRobbery);
         thing = new SceneObject(met.type.ToString(), parent) { Position = FieldLand.PlaceOf(unit) };
