@@ -66,6 +66,7 @@ public sealed class CountryFigures
             else unit.DoChengePos(World.Position);
         }
         Figures.Say("the same with 50 armies on the map", Figures.Measure(() => play.Stage.Step(.016f)));
+        Figures.Say("saving the country", Figures.Measure(() => ((ISaved)World).Save(ArchiveInfo.Running, true)));
         Figures.Say("the second in which all of the country does its work", Figures.Measure(World.FlashData));
     }
 
