@@ -12,6 +12,9 @@ public sealed class PartJob : ShaftJob
 
     public RocketPart? Part => PartFor(key);
 
+    /// <summary>The last blow itself may have done it.</summary>
+    bool IsFitted => key >= FirstComponent && Part!.GetPartItemCurNum(key % 100) > 0;
+
     protected override int Mission => CrewMission.Repair;
     protected override ActionState Work => ActionState.doRepair;
 
@@ -44,12 +47,18 @@ public sealed class PartJob : ShaftJob
             foreach (var wait in RideDown(() => part.Position)) yield return wait;
             foreach (var wait in GetOff(Place, Begin)) yield return wait;
         }
-        while (!part.IsRePaired())
+        for (var look = new Every(LooksRound); !part.IsRePaired() && !IsFitted;)
         {
-            yield return Seconds(LooksRound);
-            foreach (var idler in members.Where(member => member.actionState != Work && !part.IsRePaired())) SetToWork(idler, Begin);
+            yield return NextFrame;
+            if (look.Due())
+                foreach (var idler in members.Where(member => member.actionState != Work)) SetToWork(idler, Begin);
         }
-        part.OnReapairRockpart(key);
+        if (!IsFitted) part.OnReapairRockpart(key);
+        foreach (var member in members) // a late blow would count for whoever comes next
+        {
+            member.StopRoutines();
+            member.TransState(ActionState.stay, true);
+        }
         part.OnJobLeft();
         (isDone, IsOwed) = (true, false);
         yield return Until(() => Lift.Call(members, part.Position));
