@@ -34,10 +34,11 @@ public sealed partial class RandomSystem
         if (plenty.Count == 0) return;
         var trader = Chance.Pick(Game.clientDefData.Keys.Where(id => id <= LastTrader).ToList());
         var (buys, thing) = (Chance.Roll(.5f), Chance.Pick(plenty));
+        var (num, rate) = buys ? TradersLedger.Instance.Fair(thing, GetBuyObjNum(thing), 4 * Chance.Range(-5, 5)) : (GetSaleObjNum(thing, false), 5 * Chance.Range(-5, 5));
         SendOneRandomEvent(new RandomEvent
         {
             actorId = trader, actorName = MyTool.GetRandomName(trader), curType = (int)(buys ? infoType.askForBuy : infoType.askForSale),
-            itemId = thing, itemNum = buys ? GetBuyObjNum(thing) : GetSaleObjNum(thing, false), rate = (buys ? 4 : 5) * Chance.Range(-5, 5),
+            itemId = thing, itemNum = num, rate = rate,
         });
     }
 

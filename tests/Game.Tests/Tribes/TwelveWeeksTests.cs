@@ -150,4 +150,138 @@ public sealed class TwelveWeeksTests
         Assert.Equal((stock - num, 1), (play.Game.GetObjStoredNum(thing), TribeSystem.Instance.tribeList[0].Military));
         Assert.InRange(play.Game.purse.AllCoins, price - num, price); // each load is rounded down
     }
+
+    /// <summary>
+    /// The same with everybody who trades: carts, outposts and caravans, the machine in the cellar, envoys in need and travellers
+    /// with a story. Whatever was bought from one of them brings less from any other.
+    /// </summary>
+    [Theory, Trait("Category", "Balance"), InlineData(1), InlineData(2), InlineData(3)]
+    public void Nor_from_anybody_to_anybody_else(int seed)
+    {
+        using var play = Bunker(seed);
+        var (game, chance) = (play.Game, play.Stage.Chance);
+        chance.Seed(seed);
+        var (spent, got, best) = (0, 0, (Ratio: 0f, Way: ""));
+        var cost = new Dictionary<int, (int Price, string From)>();
+        for (var day = 0; day < 7 * Weeks; day++)
+        {
+            TimeSystem.Instance.curDay = 60 + day;
+            if (day % 7 == 0) MarketSystem.Instance.FlashItemPriceWeekRate();
+            MarketSystem.Instance.FlashMarketSystem();
+            game.wareHouse.warehouseObjDic.Clear();
+            cost.Clear();
+            TradersLedger.Instance.Init();
+            Buy();
+            foreach (var tribe in TribeSystem.Instance.tribeList)
+                (tribe.data.friendliness, tribe.state.curDisaster) = (chance.Range(-100, 100), chance.Roll(.3f) ? Disaster.inSGS : Disaster.fine);
+            foreach (var (id, (price, from)) in cost)
+                foreach (var (to, offered, num) in Buyers(id))
+                {
+                    (spent, got) = (spent + price * num, got + offered * num);
+                    if (offered / (float)price > best.Ratio) best = (offered / (float)price, $"{GUItool.NameOf(id)} from {from} to {to}, {price} and {offered}");
+                }
+        }
+        Figures.Note([$"from anybody to anybody, seed {seed}: {spent} paid, {got} offered for it; best x{best.Ratio:0.00}, {best.Way}"]);
+        Assert.True(best.Ratio is > .5f and < 1, best.Way);
+
+        void Take(int id, int num, int price, string from)
+        {
+            game.AddObjToWareHouse(id, num, true);
+            cost[id] = (Math.Min(price, cost.GetValueOrDefault(id, (int.MaxValue, "")).Item1), from);
+        }
+
+        void Buy()
+        {
+            foreach (var lot in MerchantOffer.Make(chance).sells.Take(3))
+            {
+                TradersLedger.Instance.Bought(lot.id, lot.num, MerchantOffer.PriceWhenSold(lot));
+                Take(lot.id, lot.num, MerchantOffer.PriceWhenSold(lot), "a cart");
+            }
+            var (thing, people) = (chance.Pick([3, 12, 1000, 1008, 1080]), chance.Pick(TribeSystem.Instance.tribeList));
+            var table = new DealTable(new("we", new() { [0] = 1_000_000 }, -1, _ => { }), new("they", new() { [thing] = 40 }, -1, _ => { }), new(people, [], [thing]));
+            table.Move(thing, 40, toLeft: true);
+            table.Confirm(table);
+            Take(thing, 40, table.GetGoodsPrice(thing, isSale: false), "an outpost");
+            game.curdiamond = 100;
+            var (shop, box) = (StorePanel.Instance, chance.Pick([122, 131, 132, 133]));
+            play.Stage.Clock.SetCalendar(play.Stage.Clock.Calendar.AddDays(1));
+            shop.FlashData();
+            var water = game.curdiamond;
+            shop.small.Cells.Concat(shop.wide.Cells).Select(cell => cell.Get<StoreUnit>()!).First(offer => offer.title.text == Text("store_" + box)).buyBut.Click!();
+            WarringPanel.Instance.warringWin.OnConfirm();
+            ShowGiftWin.Instance.OnExit();
+            var things = game.storeDefData[box] is { IsBox: true } gift ? gift.GetOutputDic().ToDictionary() : new() { [Ids.enengyID] = 200 };
+            var worth = things.Sum(good => good.Value * MarketSystem.GetObjCurPrice(good.Key));
+            foreach (var (id, num) in things)
+                if (MarketSystem.GetObjCurPrice(id) * (water - game.curdiamond) * MyTool.CoinsForWater / worth is > 0 and var price) Take(id, 0, price, "the machine");
+        }
+
+        IEnumerable<(string To, int Price, int Num)> Buyers(int id)
+        {
+            var have = game.GetObjStoredNum(id);
+            var cart = new MerchantOffer.Lot { id = id, num = have, rate = 23 };
+            yield return ("a cart", MerchantOffer.PriceWhenBought(cart).Price, have);
+            var outpost = new DealTable(new("we", new() { [id] = have }, -1, _ => { }), new("they", [], -1, _ => { }), new(chance.Pick(TribeSystem.Instance.tribeList), [], []));
+            outpost.Move(id, have, toLeft: false);
+            yield return ("an outpost", outpost.Earned / have, have);
+            if (StoryBook.Instance.Find(118)!.Tell() is var wish && wish.objId == id) yield return ("a traveller", GatePrice.Of(id, 1, wish.priceRate), wish.objNum);
+            if (!MarketSystem.IsGoods(id)) yield break;
+            var envoys = RandomSystem.Instance.randomEventList;
+            TimeSystem.Instance.curDay += 1;
+            chance.Pick(TribeSystem.Instance.tribeList).SendBuyApply(Ids.foodFactoryID, id, threat: false);
+            if (envoys is [.., { wish: (int)infoType.askForBuy } envoy]) yield return ("an envoy", GatePrice.Of(id, 1, envoy.rate), envoy.itemNum);
+            envoys.Clear();
+        }
+    }
+
+    /// <summary>Buyers on one day of the week, a cart with materials and a bill on another. Whoever has too little loses the treaty, and nothing else.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_treaty_about_land_brings_buyers_each_week(bool isGone)
+    {
+        using var play = Bunker();
+        play.Game.wareHouse.warehouseObjDic.Clear();
+        play.Game.wareHouse.warehouseObjDic[Ids.foodId] = 300;
+        var (railway, treaties) = (TribeSystem.Instance.tribeList[0], AgreeMentSystem.Instance);
+        var treaty = new AgreementData(0, LandLine.Of(railway)[0], AgreementData.RightOfWay);
+        treaties.AgreeOneAgreement(treaty);
+        var coins = play.Game.purse.AllCoins;
+        treaties.FlashAgreement(8); // nobody comes on a Tuesday
+        Assert.Empty(play.Stage.Objects.Every<PickUp>());
+        treaties.FlashAgreement(9);
+        if (isGone) play.Game.wareHouse.warehouseObjDic[Ids.foodId] = 0;
+        WaitFor<PickUp>(play);
+        Assert.Equal((!isGone, !isGone), (treaty.isActive, play.Game.purse.AllCoins > coins));
+        Assert.Equal((0, isGone ? 0 : 1), (railway.Friendliness, railway.Military));
+        if (!isGone) Assert.InRange(play.Game.GetObjStoredNum(Ids.foodId), 0, 299);
+    }
+
+    [Fact]
+    public void A_supply_treaty_brings_materials_on_credit_until_the_bill_is_left_lying()
+    {
+        using var play = Bunker();
+        var (railway, treaties) = (TribeSystem.Instance.tribeList[0], AgreeMentSystem.Instance);
+        var area = LandLine.Of(railway)[0];
+        var mat = Tribe.GetMatFromSelfAreaID(area);
+        treaties.AgreeOneAgreement(new AgreementData(0, area, AgreementData.Supply));
+        var (had, coins) = (play.Game.GetObjStoredNum(mat), play.Game.curCoinNum);
+        treaties.FlashAgreement(4);
+        WaitFor<Delivery>(play);
+        var came = play.Game.GetObjStoredNum(mat) - had;
+        var bill = came * MarketSystem.Instance.GetObjMatPrice(mat);
+        Assert.Equal((true, bill, bill, coins), (came > 0, railway.data.saleMatCost, TimeSystem.Instance.curExpenseDic[5], play.Game.curCoinNum));
+        treaties.FlashAgreement(11);
+        Assert.DoesNotContain(play.Stage.Objects.Every<Delivery>(), cart => cart.Exists());
+        Assert.Equal("deed_unpaid", railway.deeds[^1].why);
+        play.Game.curCoinNum = bill;
+        railway.PayBill();
+        Assert.Equal((0, 0, 0), (play.Game.curCoinNum, railway.data.saleMatCost, TimeSystem.Instance.curExpenseDic[5]));
+        treaties.FlashAgreement(18);
+        Assert.Contains(play.Stage.Objects.Every<Delivery>(), cart => cart.Exists());
+    }
+
+    static void WaitFor<T>(Play play) where T : Visit
+    {
+        for (var second = 0; second < 300 && play.Stage.Objects.Every<T>().Any(visit => visit.Exists()); second++) play.Stage.Run(1, .1f);
+        Assert.DoesNotContain(play.Stage.Objects.Every<T>(), visit => visit.Exists());
+    }
 }

@@ -57,6 +57,7 @@ public sealed partial class ExploreData
             if ((int)(part * num) is not (> 0 and var bought)) continue;
             MarketSystem.Instance.DoDeal(id, -bought);
             curMap.goodsDic[id] -= bought;
+            TradersLedger.Instance.Bought(id, bought, Math.Max(1, (int)(MarketSystem.GetObjCurPrice(id) * priceRate)));
             GetObj(id, bought);
         }
     }

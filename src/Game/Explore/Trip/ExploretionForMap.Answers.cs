@@ -115,6 +115,7 @@ public sealed partial class ExploretionForMap
         var bought = Math.Min(Event.objNum, Math.Max(0, data.carrieddMoney) / price);
         data.carrieddMoney -= bought * price;
         data.GetObj(Event.objId, bought);
+        TradersLedger.Instance.Bought(Event.objId, bought, price);
         if (bought > 0) Stage.Messages.Send(Notices.showGetObjTip, Event.objId, bought);
     }
 

@@ -43,18 +43,23 @@ public sealed class GateStory
     };
 
     /// <summary>What they bring before the player.</summary>
-    public EventData Tell() => new()
+    public EventData Tell()
     {
-        type = (infoType)type, isNormalInfo = false, actorId = actorId, story = this, content = Words,
-        objId = Thing(), objNum = NeedsRoof ? crew + 1 : objNum, priceRate = priceRate,
-    };
+        var thing = Thing();
+        var (num, rate) = type == (int)infoType.askForBuy ? TradersLedger.Instance.Fair(thing, objNum, priceRate) : (objNum, priceRate);
+        return new()
+        {
+            type = (infoType)type, isNormalInfo = false, actorId = actorId, story = this, content = Words,
+            objId = thing, objNum = NeedsRoof ? crew + 1 : num, priceRate = rate,
+        };
+    }
 
     /// <summary>What they ask for; of buyers that name nothing, what there is most of.</summary>
     public int Thing()
     {
         var game = GameInfo.Instance;
         if (objId > 0) return type != (int)infoType.askForBuy || game.GetObjStoredNum(objId) > 0 ? objId : 0;
-        return game.wareHouse.warehouseObjDic.Where(stored => stored.Key >= 1000 && stored.Value >= 10).OrderByDescending(stored => stored.Value)
-            .Select(stored => stored.Key).FirstOrDefault(game.itemDefData.ContainsKey);
+        return game.wareHouse.warehouseObjDic.Where(stored => stored.Value >= 10).OrderByDescending(stored => stored.Value)
+            .Select(stored => stored.Key).FirstOrDefault(MarketSystem.IsMadeHere);
     }
 }

@@ -28,16 +28,23 @@ public sealed class PickUp : Visit
             yield return Until(() => !HomeBattle.IsOn);
             order = OrderOf(deal);
             var carriers = Carriers.CarryGoOrBack(deal.actorId, order);
-            carriers.handedOver = num => deal.itemNum -= num;
+            carriers.handedOver = num =>
+            {
+                deal.itemNum -= num;
+                TradersLedger.Instance.Sold(deal.itemId, num);
+            };
             yield return Until(() => !carriers.Exists());
             yield return Seconds(1);
         }
         coming = null;
-        deal.tribe?.OnFetched(order, deal.wish == (int)infoType.agreement);
+        deal.tribe?.OnFetched(order, IsTreaty(deal));
     }
 
+    static bool IsTreaty(RandomEvent deal) => deal.wish == (int)infoType.agreement;
+
+    /// <summary>Nobody has given his word for what a treaty brings; its buyers are angry only when all have gone.</summary>
     static EventData OrderOf(RandomEvent deal) => new()
     {
-        type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId, tribe = deal.tribe,
+        type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId, tribe = IsTreaty(deal) ? null : deal.tribe,
     };
 }

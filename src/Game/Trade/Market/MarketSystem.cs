@@ -79,6 +79,9 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
         FlashMatDmandAndPrice(mat);
     }
 
+    /// <summary>Goods that a room of the bunker makes. Soldiers aren't goods.</summary>
+    public static bool IsMadeHere(int id) => Game.itemDefData.TryGetValue(id, out var item) && item.building != Ids.campID && HomeFieldManager.Instance.GetBuildingByID(item.building) != null;
+
     /// <summary>Something that is made; the numbers below belong to materials.</summary>
     public static bool IsGoods(int id) => id >= 1000;
 }

@@ -60,11 +60,21 @@ public sealed partial class StorePanel : PanelBase<StorePanel>, ISaved
         if (offer.IsSoldOut || !price.Ask()) return;
         price.Pay();
         offer.CountSale();
+        TellTraders(offer);
         AnalyticsCount.InstanceOrNull?.Buy(Text("store_" + offer.ID));
         if (offer.IsBox) ShowGiftWin.Instance.FlashData(offer.GetOutputDic());
         else Game.AddObjToWareHouse(offer.itemID, offer.num, true);
         Stage.Messages.Send(Notices.waringLine, Text("purchaseSucceeded"));
         if (offer.defLimitNum > 0) FlashData();
+    }
+
+    /// <summary>Traders know this machine, too: what it gives for a little water is worth no more to them.</summary>
+    static void TellTraders(StoreData offer)
+    {
+        IDictionary<int, int> things = offer.IsBox ? offer.GetOutputDic() : new Dictionary<int, int> { [offer.itemID] = offer.num };
+        var goods = things.Where(thing => MarketSystem.GetObjCurPrice(thing.Key) > 0).ToList();
+        var worth = goods.Sum(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key));
+        foreach (var (id, num) in goods) TradersLedger.Instance.Bought(id, num, (int)Math.Max(1, MarketSystem.GetObjCurPrice(id) * (long)offer.diamond * MyTool.CoinsForWater / worth));
     }
 
     /// <summary>A parcel that fell from the sky shows what is in it, a moment after the tap.</summary>

@@ -80,8 +80,7 @@ public sealed class MerchantOffer
 
     /// <summary>Whatever there is a lot of, and he doesn't sell himself.</summary>
     bool WouldTake(int id, int stock) => stock > WorthCarrying && !sells.Exists(lot => lot.id == id)
-        && (id is > 0 and < 100 && Game.matDefData.ContainsKey(id)
-            || Game.itemDefData.TryGetValue(id, out var item) && item.building != Ids.campID && HomeFieldManager.Instance.GetBuildingByID(item.building) != null);
+        && (id is > 0 and < 100 && Game.matDefData.ContainsKey(id) || MarketSystem.IsMadeHere(id));
 
     /// <summary>Materials, then goods, then weapons.</summary>
     static int OrderOf(int id) => !MarketSystem.IsGoods(id) ? 0 : Game.itemDefData[id].type == Weapons ? 2 : 1;

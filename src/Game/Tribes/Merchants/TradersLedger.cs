@@ -32,6 +32,7 @@ public sealed class TradersLedger : Manager<TradersLedger>, ISaved, IStartsWithG
     /// <summary>The bunker has bought so many, for so much each.</summary>
     public void Bought(int id, int num, int price)
     {
+        if (num < 1) return;
         var before = Known(id);
         entries[id] = new Entry { id = id, price = Math.Min(price, before?.price ?? price), day = Today, num = num + (before?.num ?? 0) };
     }
@@ -47,4 +48,12 @@ public sealed class TradersLedger : Manager<TradersLedger>, ISaved, IStartsWithG
     /// <summary>What they give for one when the usual offer is <paramref name="price"/>, and for how many pieces that holds.</summary>
     public (int Price, int Num) Offer(int id, int price) =>
         Known(id) is { } entry && Share * entry.price < price ? ((int)(Share * entry.price), entry.num) : (price, int.MaxValue);
+
+    /// <summary>How many a buyer asks for, and at how many percent on top of the usual price, who would like so many at this rate.</summary>
+    public (int Num, int Rate) Fair(int id, int num, int rate)
+    {
+        var usual = MarketSystem.GetObjCurPrice(id);
+        var (price, known) = Offer(id, usual * (100 + rate) / 100);
+        return known == int.MaxValue || usual < 1 ? (num, rate) : (Math.Min(num, known), Math.Min(rate, 100 * price / usual - 100));
+    }
 }

@@ -71,12 +71,11 @@ public sealed partial class Tribe
     /// <summary>Those who came for goods are gone again, with or without them.</summary>
     public void OnFetched(EventData deal, bool isTreaty)
     {
-        var isBroken = deal.refusedNum > deal.objNum / 2;
-        TradersLedger.Instance.Sold(deal.objId, deal.objNum);
+        var isBroken = deal.refusedNum > deal.objNum / (isTreaty ? 3 : 2);
         if (!isBroken) OnDealDone(deal.objId, deal.objNum, isSupply: false);
         if (!isTreaty) return;
-        if (isBroken) Treaties?.AbolishOneAgreementByTribeDeal(ID);
         Stage.Messages.Send(Notices.showTip, People + Text(isBroken ? "批量采购未达标" : "批量采购成功"));
+        if (isBroken && Treaties?.AbolishOneAgreementByTribeDeal(ID) is { } mistake) TellPlayer(string.Format(Text("treaty_withdrawn"), People, Text("area_" + mistake.areaId)));
     }
 
     /// <summary>The player has torn up a treaty.</summary>

@@ -43,13 +43,7 @@ public sealed partial class Tribe
         }, "有部落商业代表即将到达");
     }
 
-    /// <summary>How many they ask for, and at what rate. What the bunker has from other traders isn't worth more to them, either.</summary>
-    (int Num, int Rate) Fair(int itemId, int num)
-    {
-        var (usual, rate) = (MarketSystem.GetObjCurPrice(itemId), GetPriceRate(infoType.askForBuy));
-        var (price, known) = TradersLedger.Instance.Offer(itemId, usual * (100 + rate) / 100);
-        return known == int.MaxValue || usual < 1 ? (num, rate) : (Math.Min(num, known), Math.Min(rate, 100 * price / usual - 100));
-    }
+    (int Num, int Rate) Fair(int itemId, int num) => TradersLedger.Instance.Fair(itemId, num, GetPriceRate(infoType.askForBuy));
 
     public void SendSaleApply(bool threat, int areaId)
     {
@@ -62,6 +56,13 @@ public sealed partial class Tribe
                 : WordsOfFriends ?? "askForSale_content" + WordsOfProtectors("我们不但保护你们的安全。我们的东西也都是上等货色。你一定没有理由拒绝的。"),
         }, "有部落商业代表即将到达");
     }
+
+    /// <summary>The player has called for this material over the radio, and pays for the hurry.</summary>
+    public void SendSeller(int mat) => Send(new RandomEvent
+    {
+        wish = (int)infoType.askForSale, actorId = GetPepleClient(), itemId = mat, itemNum = RandomSystem.Instance.GetSaleObjNum(mat, false), rate = 10 * Chance.Range(5, 7),
+        words = "askForSale_Content",
+    });
 
     string? WordsOfFriends => Treaties?.GetFriendlyAgreenment(this) == null ? null
         : data.military < midMilitary ? "我们是友好盟友。现在我们也很困难。希望能以这个价格支持下我们！！" : "我们是友好盟友。我们的价格一定是最好的！！";
@@ -105,14 +106,23 @@ public sealed partial class Tribe
     public void SendAgreemnetApply() =>
         Send(new RandomEvent { wish = (int)infoType.agreement, targetType = AgreementData.Friendship, words = "我代表部落想你提交一份协议，希望你能认真我们合作的可能性。" });
 
-    /// <summary>They are angry, and want to be told that somebody is sorry.</summary>
-    public void SendProtest(float days = 0) => Send(new RandomEvent
+    /// <summary>They are angry, and want to be told that somebody is sorry. Whoever has set out already only walks faster.</summary>
+    public void SendProtest(float days = 0)
     {
-        wish = (int)infoType.protest, delayTime = (int)(days * TimeSystem.Instance.oneDayTime),
-        words = AgreeOrRefuseV > -Fond
-            ? "你们一定是一些不可控的因素，没有完成已经答应的承诺。希望你们后面能够履行承诺，否则会有很可怕的事情发生！！"
-            : "你们卑鄙的行为严重影响了整个地区的和平稳定，希望你们能收敛类似行为，否则会有很可怕的事情发生！！",
-    }, days > 0 ? "" : "有愤怒的部落代表即将到达");
+        var delay = (int)(days * TimeSystem.Instance.oneDayTime);
+        if (RandomSystem.Instance.randomEventList.Find(planned => planned.curType == TribeEnvoy.Kind && planned.tribeId == ID && planned.wish == (int)infoType.protest) is { } planned)
+        {
+            planned.delayTime = Math.Min(planned.delayTime, delay);
+            return;
+        }
+        Send(new RandomEvent
+        {
+            wish = (int)infoType.protest, delayTime = delay,
+            words = AgreeOrRefuseV > -Fond
+                ? "你们一定是一些不可控的因素，没有完成已经答应的承诺。希望你们后面能够履行承诺，否则会有很可怕的事情发生！！"
+                : "你们卑鄙的行为严重影响了整个地区的和平稳定，希望你们能收敛类似行为，否则会有很可怕的事情发生！！",
+        }, days > 0 ? "" : "有愤怒的部落代表即将到达");
+    }
 
     /// <summary>War. It takes them a while to gather; whoever has forced a truce on the bunker keeps to it.</summary>
     public void SendWarWarring()

@@ -32,11 +32,14 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
 
     public void AbolishOneAgreement(AgreementData agreement) => agreement.isActive = false;
 
-    /// <summary>They wanted to buy more than there was: one of the treaties about their land has been a mistake.</summary>
-    public void AbolishOneAgreementByTribeDeal(int tribeId)
+    /// <summary>They wanted to buy more than there was: one of the treaties about their land has been a mistake. Says which; none if there is none.</summary>
+    public AgreementData? AbolishOneAgreementByTribeDeal(int tribeId)
     {
         var aboutLand = activedAgreementList.Where(treaty => treaty.tribeId == tribeId && treaty.type == AgreementData.RightOfWay).ToList();
-        if (aboutLand.Count > 0) AbolishOneAgreement(Chance.Pick(aboutLand));
+        if (aboutLand.Count == 0) return null;
+        var mistake = Chance.Pick(aboutLand);
+        AbolishOneAgreement(mistake);
+        return mistake;
     }
 
     static Tribe? TribeOf(AgreementData treaty) => TribeSystem.InstanceOrNull?.GetTibeByTribeId(treaty.tribeId);
