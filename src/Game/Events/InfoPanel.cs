@@ -42,7 +42,11 @@ public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
         // Before prices move there is nothing to read from them, and nobody signs with people one can't tell apart.
         marketBut.Active = MarketSystem.Moves;
         agreementBut.Active = Tribe.AreKnown;
-        ShowInfoWin();
+        // It opens on the page on which it was left.
+        if (marketBut is { Active: true, on: true }) ShowMarket();
+        else if (agreementBut is { Active: true, on: true }) ShowTreaties();
+        else if (misBut.on) ShowMissions();
+        else ShowInfoWin();
     }
 
     void ShowInfoWin()

@@ -48,17 +48,7 @@ public sealed partial class ItemInfoWin
     /// <summary>The tribe that owns the material sends somebody with a load of it.</summary>
     void CallSeller()
     {
-        foreach (var mat in lackMatList)
-        {
-            if (TribeSystem.Instance.GetTribeByMat(mat) is not { } tribe) continue;
-            var seller = tribe.GetPepleClient();
-            var offer = new RandomEvent
-            {
-                tribe = tribe, curType = (int)infoType.askForSale, actorId = seller, actorName = Text(MyTool.GetRandomName(seller)),
-                itemId = mat, itemNum = RandomSystem.Instance.GetSaleObjNum(mat, false), rate = 10 * Chance.Range(5, 7),
-            };
-            Visitors.Instance.CreateRandomEventClient(new EventData(offer), offer);
-        }
+        foreach (var mat in lackMatList) TribeSystem.Instance.GetTribeByMat(mat)?.SendSeller(mat);
         Game.FlashMissionData(misType.callBusnessman, 1, 0);
     }
 }

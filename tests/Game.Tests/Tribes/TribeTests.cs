@@ -133,6 +133,33 @@ public sealed class TribeTests : IDisposable
         Assert.Equal((attackerAfter, targetAfter, attackerState, targetState), (railway.Military, council.Military, railway.warState, council.warState));
     }
 
+    /// <summary>Else all of them would beg for medicine for ever after.</summary>
+    [Fact]
+    public void Wounds_heal_also_over_a_load_and_whoever_grows_weak_gives_up_his_war()
+    {
+        var (railway, council) = (Of(Railway), Of(Council));
+        (railway.data.military, council.data.military) = (3, 4);
+        railway.AttackOtherTribe(council);
+        (council.data.military, council.warState) = (3, 1);
+        TribeSystem.Instance.Everybody.ToList().ForEach(tribe => tribe.ResetAction());
+        Assert.Equal((2, 0), (railway.warState, council.warState));
+        Reload();
+        for (var round = 0; round < 3; round++) Of(Railway).ResetAction();
+        Assert.Equal((0, false), (Of(Railway).warState, Of(Railway).IsInTrouble));
+    }
+
+    [Fact]
+    public void Whoever_was_called_over_the_radio_comes_also_after_a_load_and_what_is_for_sale_stays_on_the_air()
+    {
+        const int Scrap = 11;
+        TribeSystem.Instance.GetTribeByMat(Scrap)!.SendSeller(Scrap);
+        TribeSystem.Instance.GetOnPlayerDemand(Ids.foodId);
+        Reload();
+        Assert.Equal(Scrap, Envoy(infoType.askForSale).eventData!.objId);
+        var card = Assert.Single(TradeNews.Instance.cards.Cells, cell => cell.Active);
+        Assert.Equal(Text("玩家出售"), card.Get<DealMessage>()!.title.text);
+    }
+
     [Fact]
     public void Stocks_keep_what_is_half_made_and_stop_at_a_week()
     {

@@ -18,6 +18,7 @@ public sealed class Agreement : Matter
         var treaty = wish.agreement!;
         Game.AddOrSubCoin(-treaty.coinNum);
         AgreeMentSystem.Instance.AgreeOneAgreement(treaty);
+        if (treaty.type == AgreementData.Friendship) GUItool.SetInfoMessage(Text("tribe_" + treaty.tribeId) + Text("和我们签署了友好协议！！我们的友谊天长地久！"), true);
         Answer(visitor, wish, true, "不辱使命。可以交差了！");
         return true;
     }

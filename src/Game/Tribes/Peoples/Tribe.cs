@@ -45,6 +45,9 @@ public sealed partial class Tribe : Script
     {
         inSysActioning = false;
         if (state.disasterEffV > 0 && --state.disasterEffV == 0) state.curDisaster = Disaster.fine;
+        var isHealed = warState == 2 && --state.woundedFor < 1;
+        var hasLostHeart = warState == 1 && data.military <= midMilitary;
+        if (isHealed || hasLostHeart) warState = 0;
     }
 
     public void TribeEventTriger()
