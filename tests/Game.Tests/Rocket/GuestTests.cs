@@ -5,9 +5,9 @@ public class GuestTests
     static RocketManager Ember => RocketManager.Instance;
     static RockHotalOrDormancy Deck => (RockHotalOrDormancy)Ember.GetRockpartByID(RocketPart.PassengerDeck)!;
 
-    static Play WithDeck(int furniture, int num, int research = -1)
+    static Play WithDeck(int furniture, int num, int research = -1, Store? store = null)
     {
-        var play = Play.InBunker();
+        var play = Play.InBunker(store);
         foreach (var boulder in Ember.stoneManager.stoneList) boulder.Object.Active = false;
         play.Game.AddObjToWareHouse(furniture, num, true);
         if (research > 0) play.Game.researchCenter!.data.scienceDataList.Find(science => science.forItemId == research)!.isActive = true;
@@ -101,5 +101,28 @@ public class GuestTests
         play.Run(.5f);
         Assert.Equal(water - 1, play.Game.curdiamond);
         Assert.Equal(15, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.rocketPart == Deck));
+    }
+
+    [Fact]
+    public void A_crew_makes_a_sleeping_deck_of_the_hotel_also_over_a_break()
+    {
+        var store = new Store();
+        using (var play = WithDeck(Ids.bedID, 3, store: store))
+        {
+            play.HireFirstCrew();
+            play.Run(60);
+            Assert.True(Deck.OnAskWorkToBuildingHotalOrDormany());
+            play.Run(30);
+            Assert.Equal((true, "建筑在维护中！"), (Deck.IsHotel, Deck.WhyClosed()));
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            for (var waited = 0; Deck.IsHotel && waited < 200; waited++) play.Run(1);
+            Assert.Equal((false, 3), (Deck.IsHotel, play.Game.GetObjStoredNum(Ids.bedID)));
+            play.Run(90);
+            Assert.Equal((false, null), (Deck.IsHotel, Deck.WhyClosed()));
+            play.HasNoFaults();
+        }
     }
 }

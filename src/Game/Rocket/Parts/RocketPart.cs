@@ -28,7 +28,7 @@ public partial class RocketPart : UnitBase, ITapped
     {
         if (preIsActive || !CanShowUI()) return;
         preIsActive = true;
-        var news = GUItool.NameOf(ID) + Text("激活");
+        var news = (ID == EscapePod ? GUItool.NameOf(499) : GUItool.NameOf(ID)) + Text("激活"); // 200 is a traveller's name
         Stage.Messages.Send(Notices.waringLine, news);
         InfoTipManager.Tell(news, infoTipType.gather);
         Unwrap();
