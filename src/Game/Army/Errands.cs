@@ -64,10 +64,8 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
     /// <summary>This squad is on one of them.</summary>
     public bool IsOut(ProjectTeamData team) => exploreTipDic.Keys.Any(errand => errand is { isStar: true, isFinished: false } && errand.teamDataStamp == team.dateStamp);
 
-    /// <summary>An idle squad that is big enough.</summary>
-    public ProjectTeamData? GetTeamActorNumByType(ExploreDataB errand) =>
-        HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.campID).SelectMany(camp => camp.teamList)
-            .Where(team => !team.InWork && team.actorDateStampList.Count >= errand.soldierNum).MinBy(team => team.actorDateStampList.Count);
+    /// <summary>Who would leave for it now.</summary>
+    public ProjectTeamData? GetTeamActorNumByType(ExploreDataB errand) => ProjectTeamManager.InstanceOrNull?.GetOneCampTeam(errand);
 
     /// <summary>Why nobody can leave for it, as the key of a text; none when somebody can.</summary>
     public string? Obstacle(ExploreDataB errand) =>

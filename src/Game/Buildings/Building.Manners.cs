@@ -9,6 +9,9 @@ public partial class Building
     /// <summary>People live here; those who work have their place elsewhere.</summary>
     public virtual bool IsHome => false;
 
+    /// <summary>What becomes of them when it is torn down, as the key of a text.</summary>
+    public virtual string Farewell => "screen_people_leave";
+
     public virtual bool DrawsPower => true;
 
     /// <summary>Customers or visitors line up here.</summary>

@@ -20,6 +20,7 @@ public sealed partial class Barracks : Building
     public override string? PanelOf(unitClickType button) => button switch { unitClickType.reseach => "SlotManagerPanel", unitClickType.manager => "BarracksPanel", _ => null };
 
     public override bool IsHome => true;
+    public override string Farewell => "army_heroes_wait";
     protected override IEnumerable<Gain> OwnGains => [new(Text("army_rest_pace"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")];
 
     public override void Init()

@@ -39,8 +39,15 @@ public sealed partial class Camp : Building
     public override void Init()
     {
         base.Init();
-        GameInfo.Instance.camp = this;
-        Run(RestoreArmy(isMorning: !GameInfo.Instance.isInit));
+        var game = GameInfo.Instance;
+        if (!data.hasBuilded)
+        {
+            // Nobody sleeps on a building site, or in what is being torn down.
+            if (game.camp == this) game.camp = null;
+            return;
+        }
+        game.camp = this;
+        Run(RestoreArmy(isMorning: !game.isInit));
     }
 
     /// <summary>The lamps burn as long as somebody is at home.</summary>

@@ -20,7 +20,7 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         this.building = building;
         banner.Show(building);
         banner.facts.text = "";
-        delActorTip.Active = building.IsHome;
+        (delActorTip.Active, delActorTip.text) = (building.IsHome, Text(building.Farewell));
         var refund = building.GetDemolishBackedMats().Where(part => part.Value > 0).ToList();
         unitG.Fill(refund, (ObjUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value));
         base.FlashData();

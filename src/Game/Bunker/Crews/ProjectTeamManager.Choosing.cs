@@ -81,17 +81,9 @@ public sealed partial class ProjectTeamManager
 
     public int GetIdleTeamCount() => TrainRooms.Sum(home => home.teamList.Count(team => !team.InWork));
 
-    /// <summary>Soldiers for a mission outside. It must be possible to equip them; the price stays with the caller.</summary>
-    public ProjectTeamData? GetOneCampTeam(ExploreDataB exploreData)
-    {
-        if (GameInfo.Instance.GetObjStoredNum(Ids.exploreWeaponId) < exploreData.soldierNum)
-        {
-            Warn("缺少对应物资");
-            return null;
-        }
-        var able = Camps.SelectMany(camp => camp.teamList).Where(team => team.actorDateStampList.Count >= exploreData.soldierNum).ToList();
-        return able.Count == 0 ? null : Chance.Pick(able);
-    }
+    /// <summary>An idle squad that is big enough for an errand, and no bigger than it has to be.</summary>
+    public ProjectTeamData? GetOneCampTeam(ExploreDataB errand) => Camps.SelectMany(camp => camp.teamList)
+        .Where(team => !team.InWork && team.actorDateStampList.Count >= errand.soldierNum).MinBy(team => team.actorDateStampList.Count);
 
     void Warn(string text) => Stage.Messages.Send(Notices.waringLine, Text(text));
 }

@@ -10,9 +10,10 @@ public static class ActorAttrManager
 
     static Chance Chance => Stage.Current.Chance;
 
-    /// <summary>Any name that no administrator bears already. In both languages there is one pool for everybody.</summary>
-    public static string GetActorName() =>
-        PickNew("sigleNameStr", AdminstorManager.InstanceOrNull?.adminstorDataList.Select(person => person.actorName));
+    /// <summary>Any name that nobody in the bunker bears already. In both languages there is one pool for everybody.</summary>
+    public static string GetActorName() => PickNew("sigleNameStr", AdminstorManager.InstanceOrNull is { } staff
+        ? staff.adminstorDataList.Concat(staff.soldierDataList).Concat(staff.crewDataList).Select(person => person.actorName)
+        : null);
 
     public static string GetActorName(int id) => ActorData.KindOf(id) switch
     {

@@ -15,7 +15,9 @@ public sealed class TravellersSample : Script, IHasSample
     IEnumerable<Wait> Fill()
     {
         yield return Until(() => MapWin.InstanceOrNull is { IsOpen: true });
-        HomeFieldManager.Instance.GetCaveByIndex(41)!.BuildingForceById(Ids.campID);
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        cave.BuildingForceById(Ids.campID);
+        cave.building!.FinishBuilding();
         yield return NextFrame;
         foreach (var kind in new[] { 1701, 1710, 1720, 1001, 1081 }) GameInfo.Instance.AddObjToWareHouse(kind, 24, true);
         GameInfo.Instance.curCoinNum = 12_480;
