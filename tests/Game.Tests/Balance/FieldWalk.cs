@@ -36,8 +36,14 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         play.Game.AddOrSubLuckCoin(30 - play.Game.curLuckyCoin);
         (Field.curFieldType, Field.EnterIsForce) = (kind, isForced);
         ExplorePanel.Instance.SetOut(party);
-        var began = play.Stage.Clock.Now;
-        while (Field.IsOut && play.Stage.Clock.Now - began < Patience) Act();
+        return Walk(party);
+    }
+
+    /// <summary>From the entrance to the gate of the bunker.</summary>
+    public FieldWalk Walk(ExploreData party)
+    {
+        var (began, carried) = (play.Stage.Clock.Now, party.carrieddMoney);
+        for (var deeds = 0; Field.IsOut && play.Stage.Clock.Now - began < Patience && deeds < 100 * Patience; deeds++) Act();
         if (Field.IsOut) where = $"{Field.curMetUnit?.type} {Field.CanWalk} talks {DialogPanel.SomebodyTalks} box {Question.view.Active} battle {BattleFieldManager.Instance.IsOpen} steps {Field.stepNum}";
         minutes = (play.Stage.Clock.Now - began) / 60;
         coins = party.carrieddMoney - carried;
@@ -162,7 +168,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     {
         var page = BattlePanel.Instance.battleCleaningWin;
         fights++;
-        for (var began = play.Stage.Clock.Now; !page.view.Active && play.Stage.Clock.Now - began < Patience;)
+        for (var looks = 0; !page.view.Active && looks < 4 * Patience; looks++)
         {
             if (BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
             play.Run(.25f);

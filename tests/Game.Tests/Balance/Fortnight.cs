@@ -45,21 +45,23 @@ public sealed class Fortnight : IDisposable
         for (var day = 0; day < days; day++)
         {
             earned = 0;
+            var (today, looks) = ((int)TimeSystem.Instance.curDay, 0);
             var waits = new Dictionary<string, (string What, int Times)>();
-            for (var part = 0; part < Parts; part++)
+            // Battles and journeys take as long as they take; a lost one may end in the week before.
+            for (; (int)TimeSystem.Instance.curDay == today && looks < 3 * Parts && !Keeper.HasLeft; looks++)
             {
                 Keeper.Play(DayLength / Parts);
                 CountSales();
                 foreach (var (what, lack) in Keeper.WaitsFor) waits[what] = (lack, waits.GetValueOrDefault(what).Times + 1);
             }
-            Write([.. waits.Where(wait => 4 * wait.Value.Times > Parts).Select(wait => $"{wait.Key}: {wait.Value.What} ({100 * wait.Value.Times / Parts}%)")]);
+            Write(today + 1, [.. waits.Where(wait => 4 * wait.Value.Times > looks).Select(wait => $"{wait.Key}: {wait.Value.What} ({100 * wait.Value.Times / looks}%)")]);
         }
     }
 
-    void Write(List<string> waits)
+    void Write(int number, List<string> waits)
     {
         var (game, roster) = (Play.Game, AdminstorManager.Instance);
-        Days.Add(new Day(Days.Count + 1, game.curCoinNum, earned, game.curdiamond, game.GetObjStoredNum(Ids.foodId), (int)game.GetOxygenLastDay(),
+        Days.Add(new Day(number, game.curCoinNum, earned, game.curdiamond, game.GetObjStoredNum(Ids.foodId), (int)game.GetOxygenLastDay(),
             (int)game.powerStation!.GetCurCapcity(), roster.adminstorDataList.Count + roster.crewDataList.Count + roster.soldierDataList.Count,
             HomeFieldManager.Instance.GetAllBuilding().Count(room => room.data.hasBuilded), game.ResearchLevel, News(), waits));
     }

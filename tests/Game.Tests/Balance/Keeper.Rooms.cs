@@ -11,7 +11,8 @@ public sealed partial class Keeper
         Ids.scrapFactoyID, FoodFactory, Ids.trainRoomID, Ids.trainRoomID, Ids.greenHouseID, Ids.reseachCenterID,
         Ids.wareHouseID,
         Ids.adminHouseID, Ids.trainRoomID, EnergyFactory, Ids.greenHouseID, DrugFactory, WeaponFactory, Ids.powerStationID, Ids.powerStationID,
-        Ids.trainRoomID, Ids.scrapFactoyID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
+        Ids.trainRoomID, Ids.scrapFactoyID, Ids.wareHouseID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
+        Ids.smelterID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.wareHouseID, Ids.adminHouseID, Ids.trainRoomID,
     ];
 
     /// <summary>Rooms that have been ordered so far, in their order.</summary>
@@ -21,7 +22,7 @@ public sealed partial class Keeper
     {
         callsForCrew = false;
         var planned = new Dictionary<int, int>();
-        foreach (var id in Plan)
+        foreach (var id in centreRuns && RoomAsked > 0 ? Plan.Prepend(RoomAsked) : Plan)
         {
             // Nothing more until the first light in the research centre: it needs all the power there is.
             if (id == Ids.reseachCenterID && !centreRuns) return;
@@ -76,9 +77,15 @@ public sealed partial class Keeper
         if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null).MinBy(room => room.data.level) is { } beds) RaiseIfPossible(beds, reserve: 1);
         // Beds for another crew, as soon as there is water to call one.
         if (Game.curdiamond >= WaterForCrew && rooms.Find(room => room.ID == Ids.trainRoomID && room.data.level < 1) is { } home) RaiseIfPossible(home, reserve: 1);
+        if (Fullness > Crowded && rooms.Where(room => room.ID == Ids.wareHouseID).MinBy(room => room.data.level) is { } shelves) RaiseIfPossible(shelves, reserve: 1);
+        if (rooms.Where(room => room.ID == RaiseAsked).MaxBy(room => room.data.level) is { } asked) RaiseIfPossible(asked, reserve: 1);
         if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
         if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
+
+    const float Crowded = .7f;
+
+    float Fullness => Game.GetHasedGoodsCapcity() / (float)Game.GetTotalStoreByWarehouseList();
 
     bool WaitsForPower => savedFor.Contains(Ids.electricID);
 
@@ -109,7 +116,7 @@ public sealed partial class Keeper
             return;
         }
         if (Centre.curScData != null) return;
-        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false }).OrderBy(Worth).ThenBy(research => research.matNum).ToList();
+        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false }).OrderBy(research => IsAskedFor(research) ? -1 : Worth(research)).ThenBy(research => research.matNum).ToList();
         if (open.Count == 0)
         {
             WaitsFor["research"] = "a higher centre";

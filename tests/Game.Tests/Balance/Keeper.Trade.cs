@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // What grows, what is made of it, and what is sold.
 public sealed partial class Keeper
 {
-    const int PlentyOfCrop = 250, FewOfCrop = 40, FoodReserve = 70, EnoughToSell = 60, DearestOnly = 3;
+    const int Mountain = 600, PlentyOfCrop = 250, FewOfCrop = 40, FoodReserve = 70, EnoughToSell = 60, DearestOnly = 3;
 
     /// <summary>Beds and sorting plants work on whatever there is least of. When a site needs a crew, one leaves the fullest heap.</summary>
     void Grow()
@@ -33,6 +33,7 @@ public sealed partial class Keeper
     void WorkOn(Greenhouse room, GrowingPanel panel, List<int> elsewhere)
     {
         var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains).ThenBy(elsewhere.Contains).ThenBy(Stock).First();
+        if (Stock(wanted) > Mountain) return; // the crew has better things to do
         if (room.data.curProduceMat is { } crop)
         {
             if (IsMoreUrgent(wanted, crop.ID)) panel.curPlant.OnStopProduce();
@@ -51,7 +52,7 @@ public sealed partial class Keeper
 
     /// <summary>Something waits for it, or there is nearly none of it left beside a mountain of the other.</summary>
     bool IsMoreUrgent(int material, int worked) => material != worked && (savedFor.Contains(material) && !savedFor.Contains(worked)
-        || Stock(material) < FewOfCrop && (Stock(worked) > PlentyOfCrop || neededOnLines.Contains(material) && !neededOnLines.Contains(worked)));
+        || Stock(worked) > Mountain || Stock(material) < FewOfCrop && (Stock(worked) > PlentyOfCrop || neededOnLines.Contains(material) && !neededOnLines.Contains(worked)));
 
     /// <summary>Factories make food until there is enough, then whatever the bunker lacks, then what sells best.</summary>
     void Produce()
@@ -77,6 +78,9 @@ public sealed partial class Keeper
 
     readonly List<int> neededOnLines = []; // materials that stop a factory
 
+    /// <summary>There is a use for more of it.</summary>
+    bool Lacks(int id) => Stock(id) < wishedFor.GetValueOrDefault(id);
+
     IEnumerable<(int Id, int Num)> PartsOf(int good) => Game.itemDefData[good].GetMatDic().Select(part => (part.Key, part.Value));
 
     /// <summary>Everything is there or can be had, and nothing more important waits for it.</summary>
@@ -94,12 +98,14 @@ public sealed partial class Keeper
         var item = Game.itemDefData[id];
         var needed = id switch
         {
-            Ids.foodId => FoodReserve,
-            1080 => 40, 1140 => 40, 1150 => 20, 1130 => 20, 1041 => 100,
-            _ => 0,
+            Ids.foodId => Math.Max(FoodReserve, MealsAsked),
+            1080 => 40, 1140 => 40, 1150 => 20, 1130 => 20,
+            _ => RoundsWanted(id),
         };
         if (Stock(id) < needed) return 1000 - Stock(id);
-        if (IsWanted(item)) return 500;
+        if (IsWanted(item)) return 700;
+        if (savedFor.Contains(id)) return 600;
+        if (Lacks(id)) return 500 - Stock(id) / 10f;
         var parts = PartsOf(id).Sum(part => part.Num * (part.Id < 1000 ? Game.matDefData[part.Id].defPrice : Game.itemDefData[part.Id].defPrice));
         // Few customers come in a day, so that the dearest goods earn most, as long as they aren't piling up.
         return (item.defPrice - parts) * (Stock(id) > EnoughToSell ? 0.1f : 1);
@@ -114,7 +120,7 @@ public sealed partial class Keeper
             if (!Centre.SaleUnitIsActived()) continue;
             GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
             var spare = Game.wareHouse.warehouseObjDic.Where(thing => thing.Key >= 1000 && Game.itemDefData.TryGetValue(thing.Key, out var item)
-                && item.building > 0 && Home.GetBuildingByID(item.building) != null && thing.Value > Reserve(thing.Key))
+                && item.building > 0 && Home.GetBuildingByID(item.building) != null && thing.Value > Math.Max(Reserve(thing.Key), RoundsWanted(thing.Key)))
                 .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(DearestOnly).ToList();
             for (var shelf = 0; shelf < shop.data.saleItemList.Count; shelf++)
             {
@@ -128,5 +134,5 @@ public sealed partial class Keeper
         if (canCall && (MainUIPanel.Instance.freeAskNum > 0 || Game.curPopularity >= 50)) MainUIPanel.Instance.OnAskLostClient();
     }
 
-    static int Reserve(int id) => id switch { Ids.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, 1041 => 100, _ => 2 };
+    static int Reserve(int id) => id switch { Ids.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, Ids.grenadeID => 20, Ids.bombID => 20, >= 1400 and < 1410 or Ids.bedID or Ids.partsId => 10000, _ => 2 };
 }

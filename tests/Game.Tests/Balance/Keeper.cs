@@ -21,31 +21,55 @@ public sealed partial class Keeper(Play play, float attention = 5)
 
     public void Play(float seconds, float frame = 0.1f)
     {
-        for (var left = seconds; left > 0; left -= attention)
+        if (!knowsTheField) KnowsTheField();
+        for (var left = seconds; left > 0 && !HasLeft; left -= attention)
         {
-            Stage.Run(attention, frame);
+            Wait(attention, frame);
             LookRound();
         }
     }
+
+    bool knowsTheField;
+
+    /// <summary>However little somebody cares for the bunker, a siren brings them back.</summary>
+    void Wait(float seconds, float frame)
+    {
+        for (var left = seconds; left > 0; left -= Doze)
+        {
+            Stage.Run(MathF.Min(Doze, left), frame);
+            if (HomeBattle.Instance.IsFought) Fight();
+        }
+    }
+
+    const float Doze = 5;
 
     void LookRound()
     {
         WaitsFor.Clear();
         savedFor.Clear();
-        EndWeek();
-        TakeRewards();
-        KeepSupplies();
-        PayWages();
-        Staff();
-        Build();
-        Raise();
-        Grow();
-        Produce();
-        Research();
-        Sell();
+        wishedFor.Clear();
+        foreach (var (name, deed) in deeds ??= Deeds())
+        {
+            var coins = Game.curCoinNum;
+            deed();
+            Booked[name] = Booked.GetValueOrDefault(name) + Game.curCoinNum - coins;
+            if (HasLeft) return;
+        }
         Stage.Clock.Scale = 1;
         Looked?.Invoke();
     }
+
+    List<(string Name, Action Deed)>? deeds;
+
+    List<(string Name, Action Deed)> Deeds() =>
+    [
+        ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("gate", Answer), ("missions", DoAsAsked),
+        ("rooms", Build), ("levels", Raise), ("guns", Arm), ("street", CareForStreet), ("soldiers", Recruit), ("Ember", GoDown),
+        ("beds", Grow), ("factories", Produce), ("research", Research), ("shop", Sell), ("journeys", Explore),
+    ];
+
+    /// <summary>What each kind of deed has cost or brought in coins.</summary>
+    public Dictionary<string, int> Booked { get; } = [];
 
     /// <summary>After each look round, for those who want to see or do more.</summary>
     public event Action? Looked;
@@ -54,6 +78,9 @@ public sealed partial class Keeper(Play play, float attention = 5)
 
     /// <summary>Materials that something more important waits for; factories leave them alone.</summary>
     readonly HashSet<int> savedFor = [];
+
+    /// <summary>Goods for which there is a use, but that nobody holds back others for.</summary>
+    readonly Dictionary<int, int> wishedFor = [];
 
     /// <summary>Notes what is lacking, and saves it.</summary>
     bool CanPay(string what, Price price)

@@ -15,7 +15,8 @@ public sealed class FirstWeekTests
         var before = play.Game.GetObjStoredNum(Ids.foodId);
         play.Run(60);
         Assert.True(play.Game.GetObjStoredNum(Ids.foodId) > before, "the kitchen stands still beside a mountain of potatoes");
-        Assert.False(play.Game.HasRoomForHarvest);
+        Assert.False(play.Game.HasRoomForHarvest(1));
+        Assert.True(play.Game.HasRoomForHarvest(Ids.mineA)); // of which a larger warehouse is built
     }
 
     [Fact]

@@ -121,7 +121,7 @@ public partial class Greenhouse : Building
     /// <summary>A day yields one batch, piece by piece.</summary>
     void Yield(MatData crop)
     {
-        if (!Game.HasRoomForHarvest)
+        if (!Game.HasRoomForHarvest(crop.ID))
         {
             TellStoreIsFull();
             return;

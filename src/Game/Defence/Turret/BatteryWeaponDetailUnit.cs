@@ -44,11 +44,8 @@ public sealed class BatteryWeaponDetailUnit : Script, IHasSample
         if (!CanRise || !price.Ask()) return;
         price.Pay();
         if (attribute != null) attribute.Level(data)++;
-        else
-        {
-            data.curWeaponNum++;
-            GameInfo.Instance.FlashMissionData(misType.weaponNum, 1, 1);
-        }
+        else data.curWeaponNum++;
+        GameInfo.Instance.FlashMissionData(misType.weaponNum, 1, 1);
         GameInfo.Instance.battery?.guns.Changed();
         Stage.Messages.Send(Notices.waringLine, Text(attribute != null ? "升级成功！" : "添加成功"));
         FlashData(attribute?.Number ?? WeaponAttribute.AnotherGun, data, weaponUnit);

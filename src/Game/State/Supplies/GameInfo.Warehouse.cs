@@ -72,8 +72,17 @@ public sealed partial class GameInfo
         return held;
     }
 
-    /// <summary>What grows and what is sorted leaves a tenth free, for goods that people need.</summary>
-    public bool HasRoomForHarvest => GetHasedGoodsCapcity() < .9f * GetTotalStoreByWarehouseList();
+    /// <summary>
+    /// What grows and what is sorted leaves a tenth free, for goods that people need. Only what is scarce always finds a corner: a
+    /// larger warehouse is built of scrap, and a store full of potatoes mustn't keep that out.
+    /// </summary>
+    public bool HasRoomForHarvest(int material)
+    {
+        var total = GetTotalStoreByWarehouseList();
+        return GetHasedGoodsCapcity() < .9f * total || GetObjStoredNum(material) < Scarce * total;
+    }
+
+    const float Scarce = .05f;
 
     public bool IsOverWareHouse() => GetHasedGoodsCapcity() > GetTotalStoreByWarehouseList();
 

@@ -1,0 +1,117 @@
+namespace Lamplight.Game.Tests.Balance;
+
+// Guns, rounds and soldiers, and the nights for which they are there.
+public sealed partial class Keeper
+{
+    const int LongestNight = 1500;
+    const float CallsForHelp = .5f, MendsBelow = .6f;
+    const int SoldierFee = 1000, PlainSoldier = 1700;
+
+    /// <summary>How a battle at home went.</summary>
+    public sealed record Night(int Day, bool IsWon, int HitPoints, int Attackers, float TurretLeft, int Rounds, int Coins, float Minutes);
+
+    public List<Night> Nights { get; } = [];
+
+    /// <summary>Coins that were spent on guns, of what is left when everything else is paid.</summary>
+    public float CareForGuns { get; init; } = .25f;
+
+    BatteryWeaponDetailUnit? gunCard;
+
+    /// <summary>Who sees the siren as a sign, and knows all who may come.</summary>
+    void KnowsTheField()
+    {
+        knowsTheField = true;
+        Stage.Store.Set("hasShowedMonInfo", string.Join('_', Game.monsterDefData.Keys));
+        HomeBattle.Instance.Opened += () => HomeBattle.Instance.enterBattle = true;
+        HomeBattle.Instance.Ended += won => Remember(won);
+    }
+
+    float fightBegan;
+
+    void Remember(bool isWon)
+    {
+        var (battle, turret) = (HomeBattle.Instance, Game.battery!.data);
+        var waves = battle.monDicListList;
+        Nights.Add(new Night((int)TimeSystem.Instance.curDay, isWon, RaidCalendar.GetMonTotalAttack(waves), waves.SelectMany(wave => wave).Sum(group => group.Values.Sum()),
+            turret.hp / turret.GetDefHP(), battle.usedBulletDic.Values.Sum(), Home.homeBattleOuputDic.GetValueOrDefault(Ids.coinID), (Stage.Clock.Now - fightBegan) / 60));
+    }
+
+    /// <summary>From the siren to the page of loot. Whoever loses goes back a week, and pays for it.</summary>
+    void Fight()
+    {
+        fightBegan = Stage.Clock.Now;
+        for (var seconds = 0; HomeBattle.Instance.IsFought && !Game.isLost && seconds < LongestNight; seconds++)
+        {
+            Stage.Run(1, .05f);
+            play.LetGunsFire();
+            if (Game.battery!.data.hp < CallsForHelp * Game.battery.data.GetDefHP() && BatterBattlePanel.InstanceOrNull is { } display && HelpInBattleBut.Cost.CanPay())
+                if (display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend) display.OnAskHelp(friend);
+            if (Stage.Objects.Every<HomeBattleWin>().FirstOrDefault() is { view.Active: true } page) page.backBut.Click!();
+        }
+        if (HomeBattle.Instance.IsFought && !Game.isLost) Done.Add("A NIGHT WITHOUT END");
+        if (Game.isLost) GoBackAWeek();
+        Stage.Clock.Scale = 1;
+    }
+
+    void GoBackAWeek()
+    {
+        var page = GameOverPanel.Instance;
+        if (Game.curdiamond <= page.costV) // somebody else would begin anew; the story needs its end
+        {
+            Done.Add($"NO WATER TO GO BACK ({Game.curdiamond})");
+            Game.AddOrSubDiamond(page.costV + 1 - Game.curdiamond);
+        }
+        page.OnSetBack();
+        Done.Add("LOST, A WEEK BACK");
+        Stage.Run(2, .1f);
+    }
+
+    /// <summary>The cheapest improvement of any gun in service, as long as it doesn't hurt; and crews for a turret that smokes.</summary>
+    void Arm()
+    {
+        if (Game.battery is not { } turret || !centreRuns) return;
+        if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1 && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null)) turret.CallRepairOrder();
+        if (Game.ResearchLevel < 3) return;
+        var offers = from gun in turret.data.weaponDataDic.Values
+                     where gun.isActive && turret.guns.WeaponIsChoiced(gun.ID)
+                     from number in gun.GetUpgradeAttrList()
+                     let attribute = WeaponAttribute.Of(number)
+                     where attribute != null ? attribute.CanRise(gun) && attribute.Level(gun) < Game.ResearchLevel - (gun.ID == GunRack.MainGun ? 0 : 2) : gun.curWeaponNum < gun.maxWeaponNum
+                     let price = attribute != null ? Price.Coins(gun.GetUpgradeCost(number, byCoin: true)) : Price.Of(gun.addNumMatId, gun.GetAddWeaponNumCost())
+                     orderby attribute == null ? 0 : price.Parts[0].Num / (number is 0 or 3 ? 2f : 1)
+                     select (gun, number, price);
+        foreach (var (gun, number, price) in offers)
+        {
+            if (price.Parts[0].Id == Ids.coinID && price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek)) continue;
+            if (price.Parts[0].Id != Ids.coinID) wishedFor[price.Parts[0].Id] = price.Parts[0].Num;
+            if (!price.CanPay()) continue;
+            gunCard ??= Stage.Resources.Make("Defence/Turret/BatteryWeaponDetailUnit")!.Get<BatteryWeaponDetailUnit>()!;
+            gunCard.FlashData(number, gun);
+            gunCard.upgradeBut.Click!();
+            return;
+        }
+    }
+
+    /// <summary>Ammunition for a long night, of each gun that stands there.</summary>
+    int RoundsWanted(int id) => Game.battery is { } turret && turret.data.weaponDataDic.Values.Any(gun => gun.isActive && gun.bulletId == id && turret.guns.WeaponIsChoiced(gun.ID))
+        ? Math.Min(id == Ids.bulletID ? 150 + 150 * Game.ResearchLevel : 40 + 20 * Game.ResearchLevel, Game.GetMaxStoreNumByObjId(id, false)) : 0;
+
+    /// <summary>One squad that keeps the road safe, and goes on errands.</summary>
+    void Recruit()
+    {
+        if (Game.camp is not { } camp || !camp.Exists() || !camp.data.hasBuilded) return;
+        if (camp.actorList.Count < Math.Min(6, camp.data.GetMaxActorNum()) && Applicants.Count == 0 && Game.curCoinNum > 8 * SoldierFee && Pay("soldier", Price.Coins(SoldierFee))) Call([212], camp);
+        if (camp.teamList.Count == 0)
+        {
+            var kind = new[] { 1703, 1701, PlainSoldier }.FirstOrDefault(id => Game.itemDefData.ContainsKey(id) && Muster.Kit(id).CanPay(), -1);
+            if (kind > 0 && Muster.WhyNoNew(camp) == null) Muster.Found(camp, kind);
+        }
+        foreach (var team in camp.teamList.ToList())
+        {
+            while (Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
+            if (team.InWork || team.actorDateStampList.Count == 0) continue;
+            var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
+            if (errand != null && Errands.Instance.OnStar(errand)) Used.Add("errand");
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Lamplight.Game.Tests.Balance;
+
+// The way down to the rocket, its parts, and what it takes to leave.
+public sealed partial class Keeper
+{
+    const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, KeptOfGoods = 100;
+
+    static RocketManager Ember => RocketManager.Instance;
+
+    /// <summary>Everything is aboard, and the button has been pressed.</summary>
+    public bool HasLeft { get; private set; }
+
+    void GoDown()
+    {
+        if (Game.ResearchLevel < 5) return;
+        if (!Ember.IsActive()) OpenShaft();
+        else
+        {
+            ClearShaft();
+            FitComponents();
+            FillTanks();
+            Load();
+            TakeAboard();
+            TryEngine();
+        }
+        if (!Readiness.CanLeave) return;
+        Launch.Begin();
+        HasLeft = true;
+    }
+
+    void OpenShaft()
+    {
+        if (Game.ResearchLevel < 6) return;
+        wishedFor[Ids.grenadeID] = 25;
+        if (!RocketManager.PriceOfExit.CanPay()) return;
+        CallStoneWorkerWin.Instance.FlashData(Ember.stoneManager.stoneList[0]);
+        CallStoneWorkerWin.Instance.OnOpenDoor();
+    }
+
+    /// <summary>With bombs, once they are known; before that, with grenades, when there are coins left.</summary>
+    void ClearShaft()
+    {
+        var boulders = Ember.stoneManager;
+        if (!boulders.Left.Any() || Ember.rockPartList.TrueForAll(part => part.CanShowUI())) return;
+        var way = Centre.ItemIsActived(Ids.bombID) ? Bombs : Grenades;
+        wishedFor[way == Bombs ? Ids.bombID : Ids.grenadeID] = 40;
+        var busy = boulders.Left.Where(boulder => boulder.job.Exists()).ToList();
+        if (busy.Count >= MostCrewsBelow || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
+        var next = boulders.Left.Where(boulder => !boulder.job.Exists() && busy.TrueForAll(other => Vector3.Distance(other.Place, boulder.Place) > Breaking.Ways[other.job!.way].Reach)).MaxBy(boulder => boulder.Place.Y);
+        if (next == null) return;
+        CallStoneWorkerWin.Instance.FlashData(next);
+        CallStoneWorkerWin.Instance.OnCallWorker(Breaking.Ways[way]);
+        CallStoneWorkerWin.Instance.OnExit();
+    }
+
+    void FitComponents()
+    {
+        foreach (var part in Ember.rockPartList.Skip(1).Where(part => part.CanShowUI() && !part.inBuilding))
+            for (var slot = 0; slot < 3; slot++)
+            {
+                var component = part.GetPartItemID(slot);
+                if (part.GetPartItemCurNum(slot) > 0 || Stock(component) < 1 || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + Game.itemDefData[component].GetBuildingCost()) continue;
+                ShowGetBuildingPartWin.Instance.FlashData(component);
+                ShowGetBuildingPartWin.Instance.OnCallRepair();
+                ShowGetBuildingPartWin.Instance.OnExit();
+                break;
+            }
+    }
+
+    void FillTanks()
+    {
+        if (!Readiness.Tanks.CanShowUI()) return;
+        for (var tank = 0; tank < RocketTanks.Fuels.Count; tank++)
+        {
+            if (Readiness.Tanks.Free(tank) > 0) wishedFor[RocketTanks.Fuels[tank]] = Math.Min(PumpedAtOnce, Readiness.Tanks.Free(tank));
+            if (Stock(RocketTanks.Fuels[tank]) >= Math.Min(PumpedAtOnce, Readiness.Tanks.Free(tank))) Readiness.Tanks.Fill(tank, Stock(RocketTanks.Fuels[tank]));
+        }
+    }
+
+    /// <summary>Whatever there is plenty of goes along.</summary>
+    void Load()
+    {
+        if (Ember.GetRockpartByID(RocketPart.Hold) is not RockSpaceWarehouse hold || !hold.CanShowUI() || hold.GetSupplyRate() >= 1) return;
+        foreach (var (id, num) in Game.wareHouse.warehouseObjDic.Where(thing => thing.Key is > 0 and < 2000 && thing.Value > 4 * KeptOfGoods && !savedFor.Contains(thing.Key) && thing.Key != Ids.honorID).ToList())
+            hold.OnAddObj(id, num / 4);
+    }
+
+    static void TakeAboard()
+    {
+        if (Ember.GetRockpartByID(RocketPart.PassengerDeck) is not RockHotalOrDormancy deck || !deck.CanShowUI()) return;
+        foreach (var person in Roster.adminstorDataList.Concat(Roster.crewDataList).Where(person => !deck.actorDataList.Contains(person)).Take(Readiness.GetMaxActorNum() - deck.actorDataList.Count).ToList())
+            deck.OnAddOrSubActor(person, true);
+    }
+
+    void TryEngine()
+    {
+        if (Ember.GetRockpartByID(RocketPart.Engine) is not RocketEnginie engine || engine.WhyClosed() != null || Readiness.Tests >= RocketEnginie.TestsNeeded) return;
+        if (RocketEnginie.fireTestFuelUsedList.Select((used, tank) => Readiness.Tanks.Held(tank) >= 2 * used).All(isThere => isThere)) engine.FireBelowObjs();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Lamplight.Game.Tests.Balance;
+
+// Who is sent out, where to, and what for.
+public sealed partial class Keeper
+{
+    const int HeroesWanted = 4, WaterForHeroes = 5, LeastLuck = 6;
+    const float DaysBetween = 2;
+
+    /// <summary>A journey that has ended.</summary>
+    public sealed record Journey(int Day, int Area, string End, float Minutes, int Finds, int Coins);
+
+    public List<Journey> Journeys { get; } = [];
+
+    float lastJourney = -DaysBetween, lastCall;
+
+    void Explore()
+    {
+        if (Game.barracks is not { data.hasBuilded: true } home) return;
+        if (home.heroDataList.Count < HeroesWanted && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1 && Pay("heroes", Price.Water(WaterForHeroes)))
+        {
+            lastCall = TimeSystem.Instance.curDay;
+            var kinds = Enumerable.Range(14, 12).Where(id => Game.matDefData.ContainsKey(id)).OrderBy(Stock).Take(3).ToList();
+            RandomSystem.Instance.CallHeroAskJobByPlayer(kinds);
+            for (var waited = 0; waited < 60 && (waited < 10 || Applicants.Count > 0); waited += 5)
+            {
+                Stage.Run(5, .1f);
+                TakeApplicants();
+            }
+        }
+        if (TimeSystem.Instance.curDay - lastJourney < DaysBetween || HomeBattle.IsOn || TimeSystem.Instance.IsNight() || Game.curLuckyCoin < LeastLuck) return;
+        if (ExplorePanel.Why.Length > 0)
+        {
+            WaitsFor["journey"] = ExplorePanel.Why;
+            return;
+        }
+        foreach (var hero in home.heroDataList) hero.hasUnpacked = true;
+        var place = Areas.Instance.All.Where(area => area.IsSeen).OrderBy(area => area.pepleMapData.Materials.Min(Stock))
+            .FirstOrDefault(area => HeroSetWin.WhoKnows(area.pepleMapData).Count(hero => PlayedUnit.WhyNot(hero) == null) >= Math.Min(3, home.heroDataList.Count));
+        if (place != null) SetOut(place);
+    }
+
+    void SetOut(AreaUIUnit place)
+    {
+        var choice = HeroSetWin.Instance;
+        choice.FlashData(new BattleMapData { refMap = place.pepleMapData });
+        foreach (var hero in choice.unPlayedDataList.Where(hero => PlayedUnit.WhyNot(hero) == null).Take(3).ToList()) choice.OnChoice(hero);
+        if (!choice.enterBattleFieldBut.Enabled!() || choice.luggage!.carriecCoinNumV + choice.luggage.Fees > Game.curCoinNum / 2)
+        {
+            WaitsFor["journey"] = "coins";
+            choice.OnExit();
+            return;
+        }
+        lastJourney = TimeSystem.Instance.curDay;
+        var walk = new FieldWalk(play, FieldWalk.Manner.Careful);
+        choice.EnterHungUp();
+        walk.Walk(ExplorePanel.Instance.curExplore!.data);
+        Journeys.Add(new Journey((int)lastJourney, place.index, walk.end, walk.minutes, walk.finds, walk.coins));
+        if (walk.end == "stuck") Done.Add("STUCK ON A JOURNEY: " + walk.where);
+    }
+}

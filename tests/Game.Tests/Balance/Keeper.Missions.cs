@@ -1,0 +1,45 @@
+namespace Lamplight.Game.Tests.Balance;
+
+// What the chain of main missions asks for and wouldn't come about by itself.
+public sealed partial class Keeper
+{
+    static MissionData? Asked => Missions.Instance.curMainMisData is { } mission && !mission.IsFinished() ? mission : null;
+
+    /// <summary>The room that a mission wants to see built, or none.</summary>
+    static int RoomAsked => Asked is { type: misType.createBuilind } mission ? mission.conditionId : 0;
+
+    /// <summary>The room that a mission wants to see raised, or none.</summary>
+    static int RaiseAsked => Asked?.type.ToString() is { } kind && kind.StartsWith("upgradeBuilding_") ? int.Parse(kind[16..]) : 0;
+
+    static bool IsAskedFor(ScienceData research) => Asked is { type: misType.activeSC } mission && mission.conditionId == research.ID
+        || RoomAsked > 0 && research.type == (int)scienceType.buildingActive && research.forItemId == RoomAsked;
+
+    static int MealsAsked => Asked is { type: misType.foodNum } mission ? mission.defNum + 20 : 0;
+
+    void DoAsAsked()
+    {
+        switch (Asked)
+        {
+            case { type: misType.soldierMis } mission: SendSquad(mission.conditionId); break;
+            case { type: misType.addNorPipes }: LayPipes(); break;
+        }
+        foreach (var thief in Stage.Objects.Every<Intruder>().Where(thief => thief.Exists() && thief is { beDrived: false, IsGuest: false }).ToList())
+            for (var tap = 0; tap < 5; tap++) thief.BeClickedByPlayer();
+        foreach (var ill in Stage.Objects.Every<Infection>().ToList()) ill.Treat();
+        foreach (var leak in Stage.Objects.Every<SteamLeak>().ToList()) leak.OnTapped();
+    }
+
+    void SendSquad(int where)
+    {
+        if (Game.camp is not { } camp || !camp.Exists() || camp.teamList.Find(team => !team.InWork && team.actorDateStampList.Count > 0) is not { } squad) return;
+        CampPanelB.Instance.FlashDataAdmin(camp);
+        Stage.Objects.Every<CampTeamUIUnit>().FirstOrDefault(card => card.data == squad)?.OnSendOneTeam(where == CrewMission.Patrol ? where : CrewMission.Expedition, 600, where == CrewMission.Patrol ? 0 : where);
+        CampPanelB.Instance.OnExit();
+    }
+
+    void LayPipes()
+    {
+        if (SteamManager.InstanceOrNull is not { inBuilding: false, steamLevel: 0 } pipes) return;
+        if (CanPay("steam pipes", pipes.Price)) pipes.UpGradeSteamSys();
+    }
+}

@@ -1,0 +1,127 @@
+namespace Lamplight.Game.Tests.Balance;
+
+// Whoever stands at the gate, and the street that grows above it.
+public sealed partial class Keeper
+{
+    const int LargestPartOfCoins = 4;
+
+    /// <summary>What this game has made use of, beside rooms, goods and researches.</summary>
+    public HashSet<string> Used { get; } = [];
+
+    /// <summary>Everybody gets an answer: yes, if it can be done and doesn't cost the week.</summary>
+    void Answer()
+    {
+        foreach (var visitor in Visitors.Instance.allClientsList.ToList())
+        {
+            if (!visitor.Exists() || visitor.actionState != ActionState.waitForEvent || visitor.eventData is not { type: not infoType.askForJob } wish) continue;
+            Used.Add(wish.type == infoType.agreement ? "treaty " + wish.agreement!.type : "visit " + wish.type);
+            if (wish.type == infoType.dealEvent) Trade(visitor);
+            else visitor.OnResPonseEvent(Matter.Of(wish).Lacks(wish) == null && IsWorthIt(wish));
+        }
+        if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
+    }
+
+    bool IsWorthIt(EventData wish) => wish.type switch
+    {
+        infoType.askForSale => GatePrice.Of(wish) < Game.curCoinNum / LargestPartOfCoins && !Game.IsOverWareHouse(),
+        infoType.askForBuy => Stock(wish.objId) >= wish.objNum,
+        infoType.askForAHandout => Stock(wish.objId) > 2 * wish.objNum,
+        infoType.protectionFee => wish.coinNum < Game.curCoinNum / LargestPartOfCoins,
+        infoType.agreement => wish.agreement!.coinNum < Game.curCoinNum / LargestPartOfCoins,
+        _ => true,
+    };
+
+    /// <summary>Whatever is missing somewhere and lies on the merchant's cart.</summary>
+    void Trade(Client merchant)
+    {
+        if (merchant.visit is not TravellingMerchant { Offer: var offer }) return;
+        var panel = BusinessmanPanel.Instance;
+        panel.FlashData(merchant);
+        foreach (var card in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).Where(card => card.line.Offered > 0 && (savedFor.Contains(card.line.Id) || Lacks(card.line.Id) || card.line.Id == Ids.zombieClipID)).ToList())
+        {
+            var num = Math.Min(card.line.Offered, Game.curCoinNum / LargestPartOfCoins / Math.Max(1, card.line.Price));
+            if (num < 1) continue;
+            card.numSlider.Changed!((float)num / card.line.Offered);
+            panel.OnDoDeal(byCoin: true);
+            break;
+        }
+        panel.OnExit();
+        merchant.OnResPonseEvent(offer.hasTraded);
+    }
+
+    static LiveArea? Street => Home.liveArea;
+
+    /// <summary>It is built as soon as it can be, then its houses rise, its wishes are heard and its coins spent.</summary>
+    void CareForStreet()
+    {
+        if (Street is not { } street || Game.ResearchLevel < 5) return;
+        if (street.data.buildingRate == 0) BuildStreet();
+        if (!street.IsBuilt) return;
+        RaiseHouses(street);
+        KeepPromises(street);
+        SpendHonour();
+    }
+
+    void BuildStreet()
+    {
+        if (Game.curCoinNum > LiveArea.Cost.Parts[0].Num / 2) wishedFor[LiveArea.Cost.Parts[1].Id] = LiveArea.Cost.Parts[1].Num;
+        if (!CanPay("living area", LiveArea.Cost)) return;
+        if (!HasFreeCrew)
+        {
+            callsForCrew = true;
+            return;
+        }
+        ActiveLiveAreaWin.Instance.FlashData();
+        ActiveLiveAreaWin.Instance.confirmBut.Click!();
+        ActiveLiveAreaWin.Instance.OnExit();
+    }
+
+    void RaiseHouses(LiveArea street)
+    {
+        if (street.data.populaceV < .8f * street.data.GetTotalActorNum()) return;
+        for (var house = 0; house < street.data.houseLvList.Count; house++)
+        {
+            var price = Price.Of(Ids.mineA, street.data.GetUpgradeMatA(house)).And(Ids.alloyID, street.data.GetUpgradeMatB(house));
+            if (street.data.IsLocked(house) || street.data.houseLvList[house] > 5 || !price.CanPay()) continue;
+            price.Pay();
+            street.data.OnUpgradeHouse(house);
+            return;
+        }
+    }
+
+    static void KeepPromises(LiveArea street)
+    {
+        foreach (var wish in street.data.misList)
+        {
+            if (!wish.hasChoiced && wish.type is misType.createGoods or misType.saleGood) wish.hasChoiced = true;
+            if (!wish.hasChoiced && wish.type == misType.supllyGoods && Price.Of(wish.conditionId, 2 * wish.defNum).CanPay())
+            {
+                Price.Of(wish.conditionId, wish.defNum).Pay();
+                (wish.hasChoiced, wish.curNum) = (true, wish.defNum);
+            }
+        }
+    }
+
+    public int HonourSpent { get; private set; }
+
+    /// <summary>Parts of the Ember first; guns while none of those is for sale.</summary>
+    void SpendHonour()
+    {
+        var panel = LiveAreaPanel.Instance;
+        panel.FlashData(2);
+        foreach (var kind in new[] { 2, 1 })
+        {
+            panel.dealWin.tabList[kind].Click!();
+            foreach (var card in panel.dealWin.cards.Cells.ToList())
+            {
+                if (HonourSpent > 0 && kind == 1 && Stock(Ids.honorID) < 6000) break;
+                var honour = Stock(Ids.honorID);
+                card.Get<Widget>()!.Click!();
+                if (panel.dealWin.buyBut.Enabled!()) panel.dealWin.buyBut.Click!();
+                HonourSpent += honour - Stock(Ids.honorID);
+                if (honour != Stock(Ids.honorID)) break;
+            }
+        }
+        panel.OnExit();
+    }
+}
