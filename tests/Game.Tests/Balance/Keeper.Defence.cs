@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tests.Balance;
 public sealed partial class Keeper
 {
     const int LongestNight = 1500;
-    const float CallsForHelp = .5f, MendsBelow = .6f;
+    const float CallsForHelp = .5f, MendsBelow = .6f, Scratched = .85f;
     const int SoldierFee = 1000, PlainSoldier = 1700;
 
     /// <summary>How a battle at home went.</summary>
@@ -71,12 +71,13 @@ public sealed partial class Keeper
     {
         if (Game.battery is not { } turret || !centreRuns) return;
         if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1 && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null)) turret.CallRepairOrder();
-        if (Game.ResearchLevel < 3) return;
+        if (!TimeSystem.DrawsRaids()) return;
+        var wanted = Game.ResearchLevel - 2 + (Nights.Count > 0 && Nights[^1].TurretLeft < Scratched ? 2 : 0);
         var offers = from gun in turret.data.weaponDataDic.Values
                      where gun.isActive && turret.guns.WeaponIsChoiced(gun.ID)
                      from number in gun.GetUpgradeAttrList()
                      let attribute = WeaponAttribute.Of(number)
-                     where attribute != null ? attribute.CanRise(gun) && attribute.Level(gun) < Game.ResearchLevel - (gun.ID == GunRack.MainGun ? 0 : 2) : gun.curWeaponNum < gun.maxWeaponNum
+                     where attribute != null ? attribute.CanRise(gun) && attribute.Level(gun) < wanted - (number is 0 or 3 ? 0 : 3) - (gun.ID == GunRack.MainGun ? 0 : 2) : gun.curWeaponNum < gun.maxWeaponNum
                      let price = attribute != null ? Price.Coins(gun.GetUpgradeCost(number, byCoin: true)) : Price.Of(gun.addNumMatId, gun.GetAddWeaponNumCost())
                      orderby attribute == null ? 0 : price.Parts[0].Num / (number is 0 or 3 ? 2f : 1)
                      select (gun, number, price);
