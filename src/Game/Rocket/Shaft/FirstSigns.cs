@@ -8,7 +8,7 @@ public sealed class FirstSigns : Script, IStartsWithGame, ISaved
     const float Quiet = 200; // seconds between two signs, should several be due
 
     /// <summary>From which day on, and which boulder gives way; the painted flame comes last.</summary>
-    static readonly (int Day, int Boulder)[] Signs = [(2, -1), (7, 68), (14, 86), (21, 95), (28, 112)];
+    static readonly (int Day, int Boulder)[] Signs = [(2, -1), (7, 68), (14, 86), (21, 104), (28, 112)];
 
     /// <summary>What shines in each gap, named by the boulder that lay there.</summary>
     public SceneObject glints = null!;
@@ -34,16 +34,13 @@ public sealed class FirstSigns : Script, IStartsWithGame, ISaved
 
     void ShowGlints()
     {
-        foreach (var glint in glints.Children) glint.Active = !Boulders.stoneList[int.Parse(glint.Name)].IsThere && !RocketManager.Instance.IsActive();
+        var isBuried = !RocketManager.Instance.GetRockpartByID(RocketPart.ControlRoom)!.CanShowUI();
+        foreach (var glint in glints.Children) glint.Active = isBuried && !Boulders.stoneList[int.Parse(glint.Name)].IsThere;
     }
 
     StartStep IStartsWithGame.StartStep => StartStep.Rocket;
 
-    void IStartsWithGame.Init()
-    {
-        told = Stage.Store.Int("shaftSigns_" + ArchiveInfo.Slot);
-        ShowGlints();
-    }
+    void IStartsWithGame.Init() => told = Stage.Store.Int("shaftSigns_" + ArchiveInfo.Slot);
 
     SaveStep ISaved.SaveStep => SaveStep.Boulders;
 

@@ -5,6 +5,7 @@ static class Pile
 {
     public const float Step = .1f;
     const float Apart = 2.9f;
+    const float Away = .01f;
     const float Lowest = Shaft.Floor + 1.5f;
 
     /// <summary>Steps; less is a boulder that only sits a little better.</summary>
@@ -22,12 +23,12 @@ static class Pile
         return way;
     }
 
-    /// <summary>Nothing is there, or at least it comes no nearer to what it touches already.</summary>
+    /// <summary>Nothing is there, or at least it clearly comes away from what it touches already.</summary>
     static bool IsFree(Vector3 from, Vector3 to, List<Vector3> others)
     {
         if (to.Y < Lowest || to.X < MathF.Min(Shaft.Left, from.X) || to.X > MathF.Max(Shaft.Right, from.X)) return false;
         foreach (var other in others)
-            if (Gap(to, other) is var gap && gap < Apart && gap < Gap(from, other)) return false;
+            if (Gap(to, other) is var gap && gap < Apart && gap < Gap(from, other) + Away) return false;
         return true;
     }
 
