@@ -75,4 +75,45 @@ public sealed class AirshipTests : IDisposable
         Assert.Equal(4, army.GetActorNum());
         Assert.InRange(army.GetCarriedDic()[0], 300, 500);
     }
+
+    [Fact]
+    public void Whoever_is_flown_out_has_the_coins_of_the_army_in_his_pocket_and_leaves_no_goods_behind()
+    {
+        var data = new WorldArmyData { pos = World.Position + new Vector3(100, 0, 0) };
+        data.SetAllObj(new() { [Ids.coinID] = 300, [1701] = 4, [Chocolate] = 5000 }); // more than they can carry since the last fight
+        var army = World.InsertOneArmy(data);
+        var airship = Fly(new(104, 0, 0), []);
+        WorldDealWin.Instance.FlashData(airship);
+        play.Run(.5f);
+        TakeSoldiers();
+        Assert.Equal((1, true), (data.GetActorNum(), data.GetCarriedDic().ContainsKey(Chocolate)));
+        data.SetCarriedList(new() { [Ids.coinID] = 300 });
+        WorldDealWin.Instance.FlashData(airship);
+        TakeSoldiers();
+        Assert.False(army.Exists());
+        Assert.Equal((4, 300), (AtHome.data.GetAllCarried()[1701], AtHome.data.GetAllCarried()[Ids.coinID]));
+
+        void TakeSoldiers()
+        {
+            var window = WorldDealWin.Instance;
+            play.Stage.Tap(window.soldierBut);
+            for (var i = 0; i < 30 && window.objBG_R.Cells.Count > 0; i++) play.Stage.Tap(window.objBG_R.Cells[0].Get<WorldGoodsUnit>()!.subBut);
+            play.Stage.Tap(window.confirmBut);
+            play.Run(.5f);
+        }
+    }
+
+    [Fact]
+    public void It_says_when_it_has_to_turn_back()
+    {
+        var airship = Fly(new(100, 0, 0), []);
+        var wayHome = 100 / AtHome.data.GetSpeed() * AtHome.data.TDP();
+        AtHome.data.curPower = 2 * wayHome;
+        MapWin.Instance.FlashData();
+        play.Run(3);
+        Assert.DoesNotContain(Text("map_last_chance"), MapWin.Instance.tipWords.text);
+        AtHome.data.curPower = wayHome;
+        play.Run(2);
+        Assert.Equal(airship.NameOnMap + Text("map_last_chance"), MapWin.Instance.tipWords.text);
+    }
 }

@@ -112,4 +112,33 @@ public sealed class SendingTests : IDisposable
         Assert.Single(Airships.Instance.AtHome);
         play.HasNoFaults();
     }
+
+    [Fact]
+    public void In_an_older_game_nobody_has_left_yet_and_without_a_camp_there_is_a_bed_all_the_same()
+    {
+        const int Kept = 2000;
+        play.Archive.SaveCurArchive(Kept);
+        Assert.True(FromHome.Take(new Dictionary<int, int> { [Fighter] = 20 }));
+        var data = new WorldArmyData { pos = World.Position + new Vector3(20, 0, 0) };
+        data.SetAllObj(new() { [Fighter] = 20, [Ids.coinID] = 900 });
+        World.InsertOneArmy(data).DoChengePos(World.Home);
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+
+        Load(ArchiveInfo.Running);
+        Assert.Equal((1, 0), (World.worldArmyList.Count, play.Game.GetObjStoredNum(Fighter)));
+        Assert.False(play.Game.camp.Exists());
+        play.Run(170);
+        Assert.Equal((0, 20), (World.worldArmyList.Count, play.Game.GetObjStoredNum(Fighter)));
+        Load(Kept);
+        Assert.Equal((0, 20), (World.worldArmyList.Count, play.Game.GetObjStoredNum(Fighter)));
+        play.HasNoFaults();
+
+        void Load(int slot)
+        {
+            var next = ArmyTests.Emptied(Play.InBunker(play.Stage.Store, slot));
+            play.Dispose();
+            play = next;
+            play.Stage.Enter();
+        }
+    }
 }

@@ -96,12 +96,15 @@ public sealed class DealTable
         if (moved < 1) return Text("超出容量范围");
         var couldCarry = giver.Free(from) >= 0;
         Push(from, to, id, moved);
-        if (couldCarry && giver.Free(from) < 0)
+        if (giver.Free(from) < 0 && (couldCarry || giver.CapacityWith(from) == 0))
         {
             // Whoever leaves takes his back with him.
             Push(to, from, id, moved);
             return Text("map_too_heavy");
         }
+        // The last one to leave an army has its coins in his pocket.
+        if (giver.HasLimit && giver.CapacityWith(from) == 0)
+            foreach (var (light, all) in from.ToList()) Push(from, to, light, all);
         var tooDear = 0;
         while (toLeft && IsDeal && Coins < 0 && tooDear < moved)
         {

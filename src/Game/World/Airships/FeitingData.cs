@@ -44,7 +44,7 @@ public sealed class FeitingData : TravellerData
     /// <summary>Days in the air.</summary>
     public float PowerLasts => MathF.Max(0, curPower) / TDP() / Day;
 
-    public string FeitingName() => isGoodsType ? $"{index + 1}{Text("货运飞艇")}" : Text("地堡飞艇");
+    public string FeitingName() => isGoodsType ? string.Format(Text("货运飞艇"), index + 1) : Text("地堡飞艇");
 
     public int GetUpgaradeCost() => baseCost + level * stepCost;
 

@@ -39,6 +39,7 @@ public sealed class WorldFeitingUnit : MapTraveller
         MeetSomebody();
         ShowPower();
         if (data.curPower < 0) Crash();
+        else WarnInTime(data.GetSpeed());
     }
 
     void ShowPower()

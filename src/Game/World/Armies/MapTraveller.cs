@@ -5,7 +5,8 @@ public abstract class MapTraveller : MapUnit, ITapped
 {
     public const float TooNear = 3;
     protected const float Meeting = 5;
-    const float Beside = 10;
+    protected const float Beside = 10;
+    const float SpareDays = .3f;
 
     /// <summary>What it is called, and while it is on its way how long that still takes.</summary>
     public Text3D nameLabel = null!;
@@ -16,6 +17,7 @@ public abstract class MapTraveller : MapUnit, ITapped
     public Disaster curDisaster;
 
     WorldArmyMood? mood;
+    bool hasWarned;
 
     public abstract TravellerData? Record { get; }
     public abstract string NameOnMap { get; }
@@ -55,6 +57,17 @@ public abstract class MapTraveller : MapUnit, ITapped
 
     /// <summary>Each second, also while nobody looks at the map.</summary>
     public abstract void UpdataPreSec();
+
+    /// <summary>Once, while what it lives on still lasts for the way home.</summary>
+    /// <param name="speed">In fair weather: storms pass.</param>
+    protected void WarnInTime(float speed)
+    {
+        var isLate = Lasts < Vector3.Distance(World.Home, Position) / speed / Day + SpareDays;
+        if (isLate && !hasWarned && !IsHeadingHome) Tell(Text("map_last_chance"));
+        hasWarned = isLate;
+    }
+
+    bool IsHeadingHome => Record is { inWalk: true } record && Vector3.Distance(World.GetAreaPos(record.rowIndex, record.lineIndex), World.Home) < Beside;
 
     /// <summary>Sends it to the square of the map in which this point lies.</summary>
     public virtual bool DoChengePos(Vector3 point)

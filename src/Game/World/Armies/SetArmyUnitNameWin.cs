@@ -26,7 +26,7 @@ public sealed class SetArmyUnitNameWin : PanelBase<SetArmyUnitNameWin>, IHasSamp
         FlashData();
     }
 
-    static string FirstFreeName() => Enumerable.Range(1, 1000).Select(number => number + Text("军团"))
+    static string FirstFreeName() => Enumerable.Range(1, 1000).Select(number => string.Format(Text("军团"), number))
         .First(name => WorldScenceManager.InstanceOrNull?.worldArmyDataList.Exists(army => army.armyName == name) != true);
 
     void OnConfirm()

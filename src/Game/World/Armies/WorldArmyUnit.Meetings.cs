@@ -17,6 +17,7 @@ public sealed partial class WorldArmyUnit
     void MeetSomebody()
     {
         if (battle is { IsRunning: true }) return;
+        if (meetMon.Exists() && Vector3.Distance(meetMon.Position, Position) > Beside) meetMon = null; // after a draw they went their way
         var met = UnitBeside(World.Strangers.Concat<MapUnit>(World.worldFeitingUnitList), Meeting);
         if (met == curNeartObj) return;
         curNeartObj = met;

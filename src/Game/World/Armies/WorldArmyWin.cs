@@ -41,7 +41,7 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin>, IHasSample
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
     {
-        var data = new WorldArmyData { armyName = "2" + Text("军团"), exp = 1240, foodId = 1001 };
+        var data = new WorldArmyData { armyName = string.Format(Text("军团"), 2), exp = 1240, foodId = 1001 };
         data.SetSoldierList(new() { [1701] = 24, [1710] = 12, [1720] = 4 });
         data.SetCarriedList(new() { [0] = 1240, [1001] = 60, [26] = 4, [1004] = 33, [11] = 120 });
         FlashData(AloneMap.World.InsertOneArmy(data));

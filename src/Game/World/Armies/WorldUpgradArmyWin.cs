@@ -64,7 +64,7 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
     {
-        var data = new WorldArmyData { armyName = "2" + Text("军团"), exp = 1640 };
+        var data = new WorldArmyData { armyName = string.Format(Text("军团"), 2), exp = 1640 };
         data.SetSoldierList(new() { [1700] = 24, [1703] = 12, [1710] = 8, [1720] = 4 });
         FlashData(AloneMap.World.InsertOneArmy(data), () => new DealSide("", new() { [1060] = 2 }, -1, _ => { }));
     });

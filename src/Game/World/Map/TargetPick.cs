@@ -85,8 +85,11 @@ public sealed class TargetPick : PanelBase<TargetPick>
         var larger = Math.Clamp(eye.flatSize / SmallMap, 1, MostReach);
         return Things().Where(thing => Vector3.Distance(thing.Place, ground) < thing.Reach * larger)
             .OrderBy(thing => Vector3.Distance(thing.Place, ground) / thing.Reach).Select(thing => ((Vector3, string)?)(thing.Place, thing.Name)).FirstOrDefault()
-            ?? (ground, Text("空地"));
+            ?? (ground, NameOf(ground));
     }
+
+    static string NameOf(Vector3 ground) =>
+        World.CellAt(ground) is var cell && World.GetGridByIndex(cell.Row, cell.Line) is { data: { HasMaterial: true, matId: var material } } ? GUItool.NameOf(material) : Text("空地");
 
     static IEnumerable<(Vector3 Place, string Name, float Reach)> Things() =>
         World.Places.Select(place => (place.Position, place.NameOnMap, (place as MapUnit)?.Reach ?? HomeReach))

@@ -53,7 +53,10 @@ public sealed class WorldGrid : Script
     /// <summary>How long one outpost with thirty people could dig here.</summary>
     public float DaysLeft => data.lastV / MathF.Max(1, data.preDayOutput * GetOutputRateByDisaster());
 
+    /// <summary>The first whose people come here to dig.</summary>
+    public Tribe? Tribe => World.worldTribeList.Find(home => home.Reaches(Middle))?.tribe;
+
     /// <summary>0 nobody's, 1 the player's, 2 within a tribe's reach.</summary>
     public int GetBelongType() =>
-        World.worldTribeList.Exists(tribe => tribe.Reaches(Middle)) ? 2 : World.worldStrongpointUnitList.Exists(post => post.Digs(this)) ? 1 : 0;
+        Tribe != null ? 2 : World.worldStrongpointUnitList.Exists(post => post.Digs(this)) ? 1 : 0;
 }

@@ -56,7 +56,7 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
     {
-        var first = new WorldArmyData { armyName = "2" + Text("军团"), exp = 1240, foodId = 1001, drugId = 1080, pos = new(60, 0, 0) };
+        var first = new WorldArmyData { armyName = string.Format(Text("军团"), 2), exp = 1240, foodId = 1001, drugId = 1080, pos = new(60, 0, 0) };
         first.SetSoldierList(new() { [1701] = 24, [1710] = 12, [1720] = 4 });
         first.SetCarriedList(new() { [0] = 640, [1001] = 60, [1080] = 14, [11] = 320, [13] = 86, [24] = 7 });
         AloneMap.World.FoundStrongpoint(AloneMap.World.InsertOneArmy(first));
