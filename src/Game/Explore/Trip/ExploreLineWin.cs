@@ -8,9 +8,9 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
 
     public Label title = null!, eventInfo = null!, carriedCoin = null!, savedActorName = null!, countDown = null!;
     public Sprite savedActorIcon = null!;
-    public SceneObject saved = null!, nothing = null!;
+    public SceneObject saved = null!, nothing = null!, unsold = null!;
     public Widget party = null!;
-    public Grid heroes = null!, resUnitList = null!;
+    public Grid heroes = null!, resUnitList = null!, unsoldList = null!;
     public Marks hpList = null!;
 
     ExploreData? data;
@@ -32,6 +32,9 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
         heroes.Fill(record.actorDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
         hpList.Show(marks);
         ShowFinds(record.hasedObjDic);
+        var back = record.carredObjDic.Where(good => good.Value > 0).ToList();
+        unsold.Active = back.Count > 0;
+        unsoldList.Fill(back, (ObjUnit cell, KeyValuePair<int, int> good) => cell.ShowAtRest(good.Key, good.Value));
         if (scene.Exists()) scene.Object.Destroy();
         scene = Stage.Resources.Make("Explore/Trip/HomeComing")?.Get<HomeComing>();
         scene?.Show(record);
@@ -65,9 +68,9 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
         if (party.hasedObjDic.Count > 0) Stage.Messages.Send(Notices.waringLine, Text("探险队采购资源入库"));
     }
 
-    void IHasSample.ShowSample() => FlashData(new ExploreData
+    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData(new ExploreData
     {
-        index = 2, carrieddMoney = 4260, savedActorList = [806], actorDataList = [new(802), new(803), new(800)],
+        index = 2, carrieddMoney = 4260, savedActorList = [806], carredObjDic = new() { [1002] = 12, [1020] = 3 }, actorDataList = [new(802), new(803), new(800)],
         hasedObjDic = new() { [11] = 46, [26] = 2, [1075] = 2, [97] = 3, [27] = 1, [-1081] = 1, [14] = 51, [15] = 34 },
-    }, marks: 4);
+    }, marks: 4));
 }
