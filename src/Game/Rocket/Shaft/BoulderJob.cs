@@ -66,7 +66,7 @@ public sealed class BoulderJob : ShaftJob
         atWork = Stage.Resources.Make("Prefabs/Scence/BoulderWork", boulder.Object)!;
         atWork.WorldPosition = boulder.Position + new Vector3(0, 0, Shaft.BeforeRock);
         atWork.WorldRotation = Quaternion.Identity;
-        for (; left > 0 && boulder.IsThere; left--)
+        for (var end = Now + left; Now < end && boulder.IsThere; left = Math.Max(0, (int)(end - Now)))
         {
             if (Chance.Roll(.005f)) boulder.DropedOneMat(false);
             yield return Seconds(1);
