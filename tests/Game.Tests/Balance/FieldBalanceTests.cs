@@ -6,6 +6,7 @@ namespace Lamplight.Game.Tests.Balance;
 public class FieldBalanceTests
 {
     const int Workers = 4;
+    static readonly int[] Heroes = [800, 802, 803, 804, 805];
 
     /// <summary>Printed by <c>./test --balance</c>: so many fields walked over all areas, by careful, bold and greedy people.</summary>
     [Fact]
@@ -14,14 +15,15 @@ public class FieldBalanceTests
     {
         var wanted = int.TryParse(Environment.GetEnvironmentVariable("LAMPLIGHT_FIELDS"), out var fields) ? fields : 60;
         var isForced = Environment.GetEnvironmentVariable("LAMPLIGHT_FORCED") == "1"; // by heroes who have never fought
+        var seed = int.TryParse(Environment.GetEnvironmentVariable("LAMPLIGHT_SEED"), out var given) ? given : 0;
         var walks = new (int Area, FieldWalk.Manner Manner, FieldWalk Walk)[wanted];
         Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
         {
-            using var play = Ready(seed: worker + 1);
+            using var play = Ready(seed: worker + 1 + 100 * seed);
             for (var i = worker; i < wanted; i += Workers)
             {
                 var (area, manner) = (i / 3 % AreaUIUnit.Count, (FieldWalk.Manner)(i % 3));
-                while (play.Game.barracks!.heroDataList.Count < 3) play.Game.barracks.AddNewHero(play.Stage.Chance.Pick([802, 803, 800, 804, 805]));
+                foreach (var hero in Heroes.Where(kind => play.Game.barracks!.heroDataList.All(known => known.ID != kind)).ToList()) play.Game.barracks!.AddNewHero(hero);
                 walks[i] = (area, manner, new FieldWalk(play, manner).Go(area, isForced: isForced, carried: isForced ? 3000 : 4000, level: isForced ? 0 : 3));
                 if (walks[i].Walk.end == "stuck") return; // the rest would be, too
             }

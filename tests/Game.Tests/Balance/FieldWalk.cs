@@ -31,7 +31,10 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     public FieldWalk Go(int area, int kind = 0, bool isForced = false, int carried = 4000, int level = 3)
     {
         var party = new ExploreData { index = 2, areaId = area, carrieddMoney = carried, takenCoinNum = carried, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
-        party.actorDataList.AddRange(play.Game.barracks!.heroDataList.Take(3));
+        // Whoever leads may know a shorter way, so others go each time.
+        var heroes = play.Game.barracks!.heroDataList.ToList();
+        play.Stage.Chance.Shuffle(heroes);
+        party.actorDataList.AddRange(heroes.Take(3));
         Refresh(party, level);
         play.Game.AddOrSubLuckCoin(30 - play.Game.curLuckyCoin);
         (Field.curFieldType, Field.EnterIsForce) = (kind, isForced);
@@ -44,7 +47,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     {
         var (began, carried) = (play.Stage.Clock.Now, party.carrieddMoney);
         for (var deeds = 0; Field.IsOut && play.Stage.Clock.Now - began < Patience && deeds < 100 * Patience; deeds++) Act();
-        if (Field.IsOut) where = $"{Field.curMetUnit?.type} {Field.CanWalk} talks {DialogPanel.SomebodyTalks} box {Question.view.Active} battle {BattleFieldManager.Instance.IsOpen} steps {Field.stepNum}";
+        if (end == "stuck") where = $"{Field.curMetUnit?.type} {Field.CanWalk} talks {DialogPanel.SomebodyTalks} box {Question.view.Active} battle {BattleFieldManager.Instance.IsOpen} steps {Field.stepNum} raid {HomeBattle.IsOn} day {TimeSystem.Instance.curDay} out {Field.IsOut}";
         minutes = (play.Stage.Clock.Now - began) / 60;
         coins = party.carrieddMoney - carried;
         finds = party.hasedObjDic.Sum(find => find.Value * Math.Max(find.Key < 0 ? 300 : 0, MarketSystem.GetObjCurPrice(Math.Abs(find.Key))));

@@ -182,6 +182,25 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
+    public void A_game_of_cards_on_the_way_is_played_from_the_partys_purse()
+    {
+        SetOut();
+        Put(0, 1, exploreEventType.game).eventData!.objId = 2;
+        Walk("u");
+        play.Stage.Tap(Question.agreeBut);
+        play.Run(3);
+        var cards = ExploreMiniGamePanel.Instance;
+        Assert.Equal((true, false, 4000), (cards.IsOpen, Field.view.IsShown, cards.Purse));
+        Assert.True(cards.EnterTable());
+        cards.OnLeave();
+        play.Run(3);
+        Assert.Equal((false, true, true, exploreEventType.none), (cards.IsOpen, Field.view.IsShown, Field.CanWalk, Field.here.type));
+        Assert.False(play.Game.InHome || MainUIPanel.Instance.IsOpen);
+        Assert.InRange(party.carrieddMoney, 0, 4000);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void Whoever_turns_back_in_time_keeps_half()
     {
         SetOut();
