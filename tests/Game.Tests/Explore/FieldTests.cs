@@ -181,6 +181,17 @@ public sealed class FieldTests : IDisposable
         play.HasNoFaults();
     }
 
+    [Theory]
+    [InlineData(14, 1)] // rubber
+    [InlineData(25, 5)] // uranium
+    public void Dear_things_are_found_in_smaller_pieces(int material, int part)
+    {
+        SetOut();
+        Put(0, 1, exploreEventType.outputObj).eventData!.objId = material;
+        Walk("u");
+        Assert.Equal(party.actorDataList.Sum(hero => hero.effRate) / part, party.hasedObjDic[material]);
+    }
+
     [Fact]
     public void A_game_of_cards_on_the_way_is_played_from_the_partys_purse()
     {

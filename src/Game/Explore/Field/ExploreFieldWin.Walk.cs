@@ -108,7 +108,7 @@ public sealed partial class ExploreFieldWin
 
     void Gather(ExploreFieldUnit unit, ExploreEventData deposit)
     {
-        Take(deposit.objId, curExploreUnit.GatherMatNum(deposit.objId, deposit.objNum));
+        Take(deposit.objId, FieldDeposits.Pieces(deposit.objId, curExploreUnit.GatherMatNum(deposit.objId, deposit.objNum)));
         land?.Play(VFX.fx_gatherPlant, unit);
         unit.Clean();
         ActiveRobAFGather();
@@ -147,7 +147,7 @@ public sealed partial class ExploreFieldWin
     {
         var map = Record.curMap;
         int[] known = [.. new[] { map.matA, map.matB, map.matC }.Where(material => material > 0)];
-        if (known.Length > 0) Take(Chance.Pick(known), Chance.Range(35, 59));
+        if (known.Length > 0 && Chance.Pick(known) is var material) Take(material, FieldDeposits.Pieces(material, Chance.Range(35, 59)));
         else Take(Chance.Pick([.. Game.specalMatList.Take(3)]), Chance.Range(5, 9));
     }
 
