@@ -47,8 +47,8 @@ public sealed partial class FieldLand
     /// <summary>All that lies outside of the field is fog, with something tall in it here and there.</summary>
     void SpreadFog()
     {
-        for (var x = -12; x < FieldGround.Columns + 6; x++)
-            for (var y = -2; y < FieldGround.Rows + 3; y++)
+        for (var x = -15; x < FieldGround.Columns + 9; x++)
+            for (var y = -4; y < FieldGround.Rows + 3; y++)
             {
                 if (field.ground.At(x, y) != null) continue;
                 var isNear = x >= -Border && x < FieldGround.Columns + Border;
