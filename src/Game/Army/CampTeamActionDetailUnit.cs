@@ -37,7 +37,9 @@ public sealed class CampTeamActionDetailUnit : Script
         (outputIcon.sprite, outputV.text) = (outputId.ToString(), $"+{ADay($"{Team.GetOutputForExplore(outputId):0}")}");
         expV.text = "+" + ADay($"{day * Team.GetAddedExpVByArmyMis(type):0}");
         timeV.text = Days(GetActionTime() / day);
-        SquadButtons.ShowKit(Supplies, (usedItemIcon, usedNum));
+        // They take a day's supplies along and have more brought while they stay.
+        (usedItemIcon.sprite, usedNum.text) = (ProjectTeamData.SupplyFor(outputId).ToString(), ADay(Team.GetUsedNum(outputId)));
+        usedNum.colour = Supplies.CanPay() ? Tones.Text : Tones.Bad;
     }
 
     /// <summary>So long they stay out; a camp that sends them better equipped has them back sooner.</summary>
