@@ -55,6 +55,7 @@ public sealed partial class Camp : Building
     {
         base.UpdateFunctionPreSec();
         ShowHideActor();
+        if (GameInfo.Instance.camp == this) InitShowShodierByData(); // some come as a gift
         TurnOnPower = actorList.Exists(person => !IsInTeam(person.data)) || teamList.Exists(team => !team.InWork);
     }
 
