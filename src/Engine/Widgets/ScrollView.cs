@@ -45,15 +45,16 @@ public class ScrollView : Widget
         Arrange();
     }
 
-    /// <summary>Scrolls just so far that this part of the content shows.</summary>
+    /// <summary>Scrolls just so far that this part of the content shows; of one that is too large, its beginning.</summary>
     public void Reveal(SceneObject part)
     {
         Arrange();
         var at = Object.ToLocal(part.WorldPosition);
         var half = part.Get<Widget>() is { } widget ? widget.size / 2 : Vector2.Zero;
         var (low, high) = sideways ? (at.X - half.X, at.X + half.X) : (at.Y - half.Y, at.Y + half.Y);
-        var toEnd = sideways ? MathF.Max(0, high - size.X / 2) : MathF.Max(0, -size.Y / 2 - low);
-        var toStart = sideways ? MathF.Max(0, -size.X / 2 - low) : MathF.Max(0, high - size.Y / 2);
+        var (before, after) = sideways ? (low + size.X / 2, high - size.X / 2) : (size.Y / 2 - high, -size.Y / 2 - low);
+        var toEnd = MathF.Max(0, MathF.Min(before, after));
+        var toStart = MathF.Max(0, -before);
         Offset = Math.Clamp(Offset + (toStart > 0 ? -toStart : toEnd), 0, Range);
         Arrange();
     }

@@ -70,7 +70,9 @@ public sealed class CampPanelB : RoomPanel<CampPanelB>, IHasSample
             card.FlashData(card.data);
         }
         uiUnitBG.Arrange();
-        if (curUnit is { showMis: true } or { showDeitail: true }) mScrollView.Reveal(curUnit.Object);
+        if (curUnit is not ({ showMis: true } or { showDeitail: true })) return;
+        mScrollView.Get<FitsList>()!.Fit();
+        mScrollView.Reveal(curUnit.Object);
     }
 
     protected override void Update()

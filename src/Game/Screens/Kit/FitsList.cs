@@ -7,7 +7,10 @@ public sealed class FitsList : Script
 
     public float least = 210, most = 1200;
 
-    protected override void LateUpdate()
+    protected override void LateUpdate() => Fit();
+
+    /// <summary>At once, for whoever wants to scroll to something that has just grown.</summary>
+    public void Fit()
     {
         var list = Get<ScrollView>()!;
         var part = Object.Parent?.Get<Grid>()?.IsFolded == true ? 1 : float.Lerp(1, PartInWide, Stage.Screen.Breadth);
