@@ -12,6 +12,7 @@ public class LaunchTests
             Launch.Begin();
             play.Run(20);
             Assert.False(play.Archive.MaySave);
+            HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null); // too late for that
             play.Game.AddOrSubCoin(12345); // whatever happens now is a dream
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             for (var waited = 0; GameInfo.InstanceOrNull != null && waited < 40; waited++) play.Run(1);
@@ -26,5 +27,16 @@ public class LaunchTests
             Assert.True(play.Archive.MaySave);
             Assert.InRange(RocketManager.Instance.GetRockpartByID(RocketPart.Engine)!.Position.Y, -66, -65);
         }
+    }
+
+    [Fact]
+    public void Whoever_is_under_attack_has_to_win_first()
+    {
+        using var play = Play.InBunker();
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null);
+        play.Run(1); // the horn still sounds
+        Launch.Begin();
+        Assert.False(Launch.IsOn);
+        Assert.Contains($"waringLine {play.Stage.Texts["ember_fight_first"]}", play.Said);
     }
 }

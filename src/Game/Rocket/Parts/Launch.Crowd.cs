@@ -5,6 +5,7 @@ public sealed partial class Launch
 {
     const int OnTheRoad = 14;
     const float Earshot = 20;
+    const float ShaftFrom = 28.5f;
     const float DoorsFrom = 31, DoorsTo = 56; // nobody shall stand on them when they open
     static readonly string[] Shouts = ["ember_leaves", "ember_leaves_2", "ember_leaves_3", "ember_leaves_4", "ember_leaves_5", "ember_leaves_6"];
 
@@ -12,6 +13,8 @@ public sealed partial class Launch
 
     void GatherCrowd()
     {
+        // Whoever was at work below has come up long ago.
+        foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position is { Y: < 20, X: > ShaftFrom }).ToList()) person.Object.Active = false;
         foreach (var walker in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position is { Y: > 29, X: > DoorsFrom and < DoorsTo }).ToList())
         {
             walker.StandStill();

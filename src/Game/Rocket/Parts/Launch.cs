@@ -11,7 +11,6 @@ public sealed partial class Launch : Manager<Launch>
     const float Haste = 3.4f; // units a second, more each second
     const float Surface = 30, Length = 53;
     const float FullSpeedAfter = 8;
-    const float HighestView = 108; // the stars end somewhere
 
     static readonly Vector3 WholeBunker = new(24.2f, -14.6f, 0), Road = new(30, 50, 0);
 
@@ -30,7 +29,12 @@ public sealed partial class Launch : Manager<Launch>
 
     public static void Begin()
     {
-        if (IsOn || HomeBattle.IsOn) return;
+        if (IsOn) return;
+        if (HomeBattle.Instance.IsFought)
+        {
+            Stage.Current.Messages.Send(Notices.waringLine, Text("ember_fight_first"));
+            return;
+        }
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         var launch = Stage.Current.Resources.Make("Rocket/Parts/Launch")!.Get<Launch>()!;
         launch.Run(launch.Play());
@@ -54,7 +58,9 @@ public sealed partial class Launch : Manager<Launch>
         var panels = UICameraManager.Instance;
         panels.HidePanels();
         foreach (var panel in panels.panleList.Where(panel => panel is not WarringPanel).ToList()) panel.Object.Active = false;
-        foreach (var talker in (Script?[])[GameBeginFlow.InstanceOrNull, InfoTipManager.InstanceOrNull, RandomSystem.InstanceOrNull, PlayerOrPauseBut.InstanceOrNull]) talker?.Object.Active = false;
+        foreach (var other in (Script?[])[GameBeginFlow.InstanceOrNull, InfoTipManager.InstanceOrNull, RandomSystem.InstanceOrNull, PlayerOrPauseBut.InstanceOrNull, HomeBattle.InstanceOrNull]) other?.Object.Active = false;
+        foreach (var raider in Stage.Objects.Every<Monster>().ToList()) raider.Object.Active = false;
+        foreach (var airship in Stage.Objects.Every<Feiting>()) airship.powerSlider.Object.Parent!.Active = false;
         HomeFieldManager.Instance.Enabled = false; // neither music nor customers
         MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
         TimeSystem.Instance.Enabled = false;
@@ -147,24 +153,25 @@ public sealed partial class Launch : Manager<Launch>
         eye.Glide(new Vector3(27, 72, 0), 262, haste: 1.6f);
         for (; ship.Position.Y < Surface + 26; Rise()) yield return NextFrame;
         Stage.Messages.Send(Notices.waringLine, Text("一周目完成！！！！"));
-        for (var seen = Now + 4.5f; Now < seen; Rise())
+        for (var seen = Now + 6; Now < seen; Rise())
         {
-            eye.Glide(new Vector3(27, MathF.Min(HighestView, ship.Position.Y + 8), 0), 262, haste: 2);
+            // What flies away from us seems to rise.
+            eye.Glide(new Vector3(27, ship.Position.Y + 8 + eye.eye.rake * ship.Position.Z, 0), 262, haste: 2);
             yield return NextFrame;
         }
         // Those who stay.
-        eye.Glide(new Vector3(8, 32, 0), 84, haste: .45f);
+        eye.Glide(new Vector3(8, 32, 0), 84, haste: .7f);
         foreach (var smoke in street.All<Effect>()) smoke.stopped = true;
         MyTool.SetAudio("afterLaunch");
-        for (var end = Now + 5.5f; Now < end; Rise()) yield return NextFrame;
+        for (var end = Now + 7; Now < end; Rise()) yield return NextFrame;
     }
 
-    /// <summary>Faster and faster up to the road, then at one pace and away from us.</summary>
+    /// <summary>Faster and faster up to the road, then at one pace and farther and farther away from us.</summary>
     static Vector3 Way(float seconds)
     {
         var late = MathF.Max(0, seconds - FullSpeedAfter);
         var early = seconds - late;
-        return new Vector3(0, Haste / 2 * early * early + Haste * FullSpeedAfter * late, 3 * late * late);
+        return new Vector3(0, Haste / 2 * early * early + Haste * FullSpeedAfter * late, late * late * late);
     }
 
     bool isOver;

@@ -39,7 +39,8 @@ void main() {
 
     float emission = colour.a * 6.;
     float glow = min(emission, 2.2) * (.42 + .58 * worldNormal.z * worldNormal.z) * .85 * (.04 + .96 * power);
-    float depth = clamp((worldPoint.z - sky[3].w) * sky[4].x, 0., .93) * outside;
+    // Haze lies low: what flies high above the roofs keeps its colours.
+    float depth = clamp((worldPoint.z - sky[3].w) * sky[4].x, 0., .93) * outside * smoothstep(150., 80., worldPoint.y);
     // A floor seen nearly from the side needs a coarser pattern.
     float detail = patternDetail + 1.3 * abs(worldNormal.y);
     glowFog = vec4(glow, clamp(emission * power * .3, 0., 1.), depth * depth * (3. - 2. * depth), detail);

@@ -24,7 +24,9 @@ void main() {
     vec3 colour = mix(mix(colours[2], colours[1], smoothstep(.1, .46, height)), colours[0], smoothstep(.36, .88, height));
     colour += flashAndEarth.x * vec3(.35, .4, .55);
 
-    vec3 weather = texture(clouds, vec2(point.x / (230. * skySize) + state.z * .00022, 1. - clamp(height * .62, .004, .996))).rgb;
+    // Whoever looks higher than the picture reaches sees it upside down.
+    float high = clamp(height * .62, .004, 1.99);
+    vec3 weather = texture(clouds, vec2(point.x / (230. * skySize) + state.z * .00022, clamp(abs(1. - high), .001, .996))).rgb;
     colour += weather.b * state.x * (1. - state.y) * .9 * smoothstep(.12, .5, height);
 
     float toSun = length(point - sun.xy), toMoon = length(point - moon.xy);
