@@ -114,5 +114,6 @@ public sealed partial class BuildingData
     public string logoedDataStr = "";
     public List<int> fuelCapcityList = [];
     public int fireTestNum;
+    public int calledGuests; // paid for, and still on their way
     public int toldRate; // percent of readiness that the diary knows of
 }

@@ -104,6 +104,26 @@ public class GuestTests
     }
 
     [Fact]
+    public void Guests_who_are_paid_for_come_also_after_a_break()
+    {
+        var store = new Store();
+        using (var play = WithDeck(Ids.bedID, 0, store: store))
+        {
+            Ember.resourceCenter!.CallGuests(20);
+            play.Run(2);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            var archive = Ember.resourceCenter!;
+            play.Run(1);
+            Assert.Equal(20, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.rocketPart == archive));
+            for (var waited = 0; archive.data.calledGuests > 0 && waited < 300; waited++) play.Run(1);
+            Assert.Equal(0, archive.data.calledGuests); // nobody is called a third time
+        }
+    }
+
+    [Fact]
     public void A_crew_makes_a_sleeping_deck_of_the_hotel_also_over_a_break()
     {
         var store = new Store();

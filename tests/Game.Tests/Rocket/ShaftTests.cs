@@ -168,6 +168,24 @@ public class ShaftTests
     }
 
     [Fact]
+    public void A_component_that_is_sold_before_the_crew_gets_to_it_is_not_fitted_and_nothing_is_charged()
+    {
+        const int desk = 20101;
+        using var play = WithCrew();
+        play.Game.AddOrSubCoin(50_000);
+        play.Game.AddObjToWareHouse(desk, 1, true);
+        foreach (var boulder in Boulders.stoneList) boulder.Object.Active = false;
+        ShowGetBuildingPartWin.Instance.FlashData(desk);
+        ShowGetBuildingPartWin.Instance.OnCallRepair();
+        play.Run(5);
+        var (coins, room) = (play.Game.curCoinNum, Ember.GetRockpartByID(201)!);
+        play.Game.SubObjFormWareHouse(desk, 1);
+        for (var second = 0; second < 200 && room.inBuilding; second++) play.Run(1);
+        Assert.Equal((0, false), (room.FinishComponetNum(), room.inBuilding));
+        Assert.InRange(play.Game.curCoinNum - coins, 5000, 9000); // customers buy something, too
+    }
+
+    [Fact]
     public void What_a_watched_crew_picks_up_comes_into_the_warehouse()
     {
         using var play = WithCrew();

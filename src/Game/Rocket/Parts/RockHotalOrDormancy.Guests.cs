@@ -15,7 +15,7 @@ public sealed partial class RockHotalOrDormancy
     /// <summary>On the landing before the door.</summary>
     public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-12f, -7), .1f, Chance.Range(-.5f, .8f));
 
-    public override void OnActorReched(Client actor)
+    protected override void OnActorReched(Client actor)
     {
         actorList.RemoveAll(sleeper => !IsWaiting(sleeper));
         if (IsHotel && bedDataList.Exists(bed => TryBed(bed, actor))) Run(Enter(actor));

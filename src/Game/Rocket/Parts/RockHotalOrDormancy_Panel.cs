@@ -73,7 +73,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
     {
         if (Deck.Free == 0 || !Call.Ask()) return;
         Call.Pay();
-        RocketGuests.AskLotsClientToRocketByRadio(Deck, Deck.IsHotel ? GuestsForHotel : GuestsForPods);
+        Deck.CallGuests(Deck.IsHotel ? GuestsForHotel : GuestsForPods);
         OnExit();
     }
 

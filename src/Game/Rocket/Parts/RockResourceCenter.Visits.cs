@@ -6,7 +6,7 @@ public sealed partial class RockResourceCenter
     /// <summary>The entrance fee.</summary>
     public override int GetOriPriceV() => GuestPrice(Game.rocketVisitRate, Ids.archiveKnown, 500 + 10 * (int)GetResourceRate());
 
-    public override void OnActorReched(Client actor) => Run(Visit(actor));
+    protected override void OnActorReched(Client actor) => Run(Visit(actor));
 
     IEnumerable<Wait> Visit(Client guest)
     {

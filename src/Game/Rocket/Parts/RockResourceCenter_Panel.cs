@@ -63,7 +63,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
     {
         if (!Call.Ask()) return;
         Call.Pay();
-        RocketGuests.AskLotsClientToRocketByRadio(Archive, VisitorsForWater);
+        Archive.CallGuests(VisitorsForWater);
         OnExit();
     }
 }

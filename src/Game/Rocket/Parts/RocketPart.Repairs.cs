@@ -69,25 +69,26 @@ public partial class RocketPart
             hp += isComponent ? 150 : 50;
             return;
         }
-        if (isComponent) OnGetOnePart(partId);
-        else OnReworked();
         inBuilding = false;
+        if (isComponent && !OnGetOnePart(partId)) return;
+        if (!isComponent) OnReworked();
         InfoTipManager.Tell(Text("飞船部件") + Text("修建完成！"), infoTipType.gather, place: Position);
     }
 
     /// <summary>The crew has done what it was to do to the part itself.</summary>
     protected virtual void OnReworked() { }
 
-    /// <summary>Fits a component from the warehouse.</summary>
-    public void OnGetOnePart(int partId)
+    /// <summary>Fits a component from the warehouse, if it is still there: it may have been sold or stolen meanwhile.</summary>
+    public bool OnGetOnePart(int partId)
     {
         var slot = partId - GetPartItemID(0);
-        if (slot is < 0 or >= Slots || GetPartItemCurNum(slot) > 0) return;
+        if (slot is < 0 or >= Slots || GetPartItemCurNum(slot) > 0 || GameInfo.Instance.GetObjStoredNum(partId) <= 0) return false;
         (data.partNumList[slot], needSave) = (1, true);
         GameInfo.Instance.SubObjFormWareHouse(partId, 1);
         InitLights();
         MyTool.SetVFX(null, "fx_lampsOn", Position + new Vector3(0, 2, 0));
         MyTool.HearAt("powerUp", Position);
+        return true;
     }
 
     /// <summary>Where the next blow falls: at the component that is being fitted, or anywhere in the room.</summary>

@@ -13,6 +13,14 @@ public partial class RocketPart : UnitBase, ITapped
         base.Init();
         preIsActive = CanShowUI();
         InitLights();
+        if (data.calledGuests > 0) Run(CallAgain());
+    }
+
+    /// <summary>Those who were on their way when the game was left set out again.</summary>
+    IEnumerable<Wait> CallAgain()
+    {
+        yield return Until(() => GameInfo.Instance.isInit && !HomeBattle.Instance.IsFought);
+        CallGuests(data.calledGuests);
     }
 
     /// <summary>Each part further down puts up with one more boulder.</summary>
@@ -57,8 +65,21 @@ public partial class RocketPart : UnitBase, ITapped
         : ID == EscapePod ? "逃生舱，暂无交互。"
         : null;
 
-    /// <summary>A guest has come in.</summary>
-    public virtual void OnActorReched(Client actor) { }
+    /// <summary>Calls guests over the radio for whom the player has paid.</summary>
+    public void CallGuests(int num)
+    {
+        (data.calledGuests, needSave) = (num, true);
+        RocketGuests.AskLotsClientToRocketByRadio(this, num);
+    }
+
+    /// <summary>A guest stands at the door.</summary>
+    public void Receive(Client guest)
+    {
+        data.calledGuests = Math.Max(0, data.calledGuests - 1);
+        OnActorReched(guest);
+    }
+
+    protected virtual void OnActorReched(Client actor) { }
 
     /// <summary>What a guest pays here.</summary>
     public virtual int GetOriPriceV() => 0;

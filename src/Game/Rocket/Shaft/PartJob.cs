@@ -54,6 +54,7 @@ public sealed class PartJob : ShaftJob
                 foreach (var idler in members.Where(member => member.actionState != Work)) SetToWork(idler, Begin);
         }
         if (!IsFitted) part.OnReapairRockpart(key);
+        if (key >= FirstComponent && !IsFitted) PayBack("shaft_part_gone");
         foreach (var member in members) // a late blow would count for whoever comes next
         {
             member.StopRoutines();
