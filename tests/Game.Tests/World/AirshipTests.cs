@@ -83,12 +83,9 @@ public sealed class AirshipTests : IDisposable
         data.SetAllObj(new() { [Ids.coinID] = 300, [1701] = 4, [Chocolate] = 5000 }); // more than they can carry since the last fight
         var army = World.InsertOneArmy(data);
         var airship = Fly(new(104, 0, 0), []);
-        WorldDealWin.Instance.FlashData(airship);
-        play.Run(.5f);
         TakeSoldiers();
         Assert.Equal((1, true), (data.GetActorNum(), data.GetCarriedDic().ContainsKey(Chocolate)));
         data.SetCarriedList(new() { [Ids.coinID] = 300 });
-        WorldDealWin.Instance.FlashData(airship);
         TakeSoldiers();
         Assert.False(army.Exists());
         Assert.Equal((4, 300), (AtHome.data.GetAllCarried()[1701], AtHome.data.GetAllCarried()[Ids.coinID]));
@@ -96,6 +93,8 @@ public sealed class AirshipTests : IDisposable
         void TakeSoldiers()
         {
             var window = WorldDealWin.Instance;
+            window.FlashData(airship);
+            play.Run(.5f);
             play.Stage.Tap(window.soldierBut);
             for (var i = 0; i < 30 && window.objBG_R.Cells.Count > 0; i++) play.Stage.Tap(window.objBG_R.Cells[0].Get<WorldGoodsUnit>()!.subBut);
             play.Stage.Tap(window.confirmBut);
