@@ -5,7 +5,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class TargetPick : PanelBase<TargetPick>
 {
-    const float HomeReach = 18, SmallMap = 290, MostReach = 1.85f;
+    const float HomeReach = 18;
 
     public Widget follower = null!;
     public Label words = null!;
@@ -82,7 +82,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
         var (start, way) = Stage.Screen.Ray(screen, eye);
         if (way.Y >= 0) return null;
         var ground = start + way * ((World.Position.Y - start.Y) / way.Y);
-        var larger = Math.Clamp(eye.flatSize / SmallMap, 1, MostReach);
+        var larger = MapScale.ReachTimes(eye, Stage.Screen);
         return Things().Where(thing => Vector3.Distance(thing.Place, ground) < thing.Reach * larger)
             .OrderBy(thing => Vector3.Distance(thing.Place, ground) / thing.Reach).Select(thing => ((Vector3, string)?)(thing.Place, thing.Name)).FirstOrDefault()
             ?? (ground, NameOf(ground));

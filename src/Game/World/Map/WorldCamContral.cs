@@ -15,7 +15,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     static readonly Vector2 South = new(-278, -300), North = new(316, 332);
 
     /// <summary>From here all four homes and their names are in view.</summary>
-    static readonly Vector3 Overview = new(0, OverGround, -12);
+    Vector3 Overview => new(0, OverGround, Stage.Screen.Breadth < 1 ? -12 : -19);
     const float SecondsToRise = 1.2f;
 
     public Eye cam = null!;
@@ -123,7 +123,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     {
         if (GroundAt(at) is not { } ground) return;
         foreach (var traveller in World.worldArmyList.Concat<MapTraveller>(World.worldFeitingUnitList)) traveller.ShowOrHideMood(false);
-        var larger = Math.Clamp(cam.flatSize / 290, 1, 1.85f);
+        var larger = MapScale.ReachTimes(cam, Stage.Screen);
         var unit = World.Units.Where(unit => Vector3.Distance(unit.Position, ground) < unit.Reach * larger).MinBy(unit => Vector3.Distance(unit.Position, ground) / unit.Reach);
         if (unit is ITapped tapped) tapped.OnTapped();
         else if (Vector3.Distance(World.Home, ground) < HomeReach * larger) Panels.Open("WorldBatteryWin");
