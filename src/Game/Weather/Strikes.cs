@@ -51,7 +51,9 @@ static class Strikes
     {
         if (Game.battery is not { } turret || !turret.Exists() || Game.powerStation is not { } power) return;
         Bolt(turret.Position + new Vector3(Chance.Range(-3f, 3), Chance.Range(-.5f, 5) + 6, -3));
-        var gain = PowerOfBolt * power.GetMaxCapcity();
+        // What is full stays full: a day of storms would fill the stores four times over.
+        var gain = Math.Clamp(power.GetMaxCapcity() - power.GetCurCapcity(), 0, PowerOfBolt * power.GetMaxCapcity());
+        if (gain < 1) return;
         power.AddOrSubCapcity(gain);
         MainUIPanel.InstanceOrNull?.ShowAddPower((int)gain);
     }

@@ -15,6 +15,9 @@ public sealed partial class Keeper
     /// <summary>Coins that were spent on guns, of what is left when everything else is paid.</summary>
     public float CareForGuns { get; init; } = .25f;
 
+    const int GunsOfAWeek = 700; // coins for each level of the centre
+
+    int gunWeek, gunCoins;
     BatteryWeaponDetailUnit? gunCard;
 
     /// <summary>Who sees the siren as a sign, and knows all who may come.</summary>
@@ -72,6 +75,7 @@ public sealed partial class Keeper
         if (Game.battery is not { } turret || !centreRuns) return;
         if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1 && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null)) turret.CallRepairOrder();
         if (!TimeSystem.DrawsRaids()) return;
+        if ((int)TimeSystem.Instance.curDay / 7 != gunWeek) (gunWeek, gunCoins) = ((int)TimeSystem.Instance.curDay / 7, 0);
         var wanted = Game.ResearchLevel - 2 + (Nights.Count > 0 && Nights[^1].TurretLeft < Scratched ? 2 : 0);
         var offers = from gun in turret.data.weaponDataDic.Values
                      where gun.isActive && turret.guns.WeaponIsChoiced(gun.ID)
@@ -83,25 +87,26 @@ public sealed partial class Keeper
                      select (gun, number, price);
         foreach (var (gun, number, price) in offers)
         {
-            if (price.Parts[0].Id == Ids.coinID && price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek)) continue;
+            if (price.Parts[0].Id == Ids.coinID && (price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek) || gunCoins > GunsOfAWeek * Game.ResearchLevel)) continue;
             if (price.Parts[0].Id != Ids.coinID) wishedFor[price.Parts[0].Id] = price.Parts[0].Num;
             if (!price.CanPay()) continue;
             gunCard ??= Stage.Resources.Make("Defence/Turret/BatteryWeaponDetailUnit")!.Get<BatteryWeaponDetailUnit>()!;
             gunCard.FlashData(number, gun);
             gunCard.upgradeBut.Click!();
+            if (price.Parts[0].Id == Ids.coinID) gunCoins += price.Parts[0].Num;
             return;
         }
     }
 
     /// <summary>Ammunition for a long night, of each gun that stands there.</summary>
     int RoundsWanted(int id) => Game.battery is { } turret && turret.data.weaponDataDic.Values.Any(gun => gun.isActive && gun.bulletId == id && turret.guns.WeaponIsChoiced(gun.ID))
-        ? Math.Min(id == Ids.bulletID ? 150 + 150 * Game.ResearchLevel : 40 + 20 * Game.ResearchLevel, Game.GetMaxStoreNumByObjId(id, false)) : 0;
+        ? Math.Min(id == Ids.bulletID ? 100 + 40 * Game.ResearchLevel : 20 + 10 * Game.ResearchLevel, Game.GetMaxStoreNumByObjId(id, false)) : 0;
 
     /// <summary>One squad that keeps the road safe, and goes on errands.</summary>
     void Recruit()
     {
         if (Game.camp is not { } camp || !camp.Exists() || !camp.data.hasBuilded) return;
-        if (camp.actorList.Count < Math.Min(6, camp.data.GetMaxActorNum()) && Applicants.Count == 0 && Game.curCoinNum > 8 * SoldierFee && Pay("soldier", Price.Coins(SoldierFee))) Call([212], camp);
+        if (camp.actorList.Count < Math.Min(SoldiersWanted, camp.data.GetMaxActorNum()) && Applicants.Count == 0 && Game.curCoinNum > 8 * SoldierFee && Pay("soldier", Price.Coins(SoldierFee))) Call([212], camp);
         if (camp.teamList.Count == 0)
         {
             var kind = new[] { 1703, 1701, PlainSoldier }.FirstOrDefault(id => Game.itemDefData.ContainsKey(id) && Muster.Kit(id).CanPay(), -1);

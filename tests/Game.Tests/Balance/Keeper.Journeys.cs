@@ -27,9 +27,15 @@ public sealed partial class Keeper
                 TakeApplicants();
             }
         }
-        if (TimeSystem.Instance.curDay - lastJourney < DaysBetween || HomeBattle.IsOn || TimeSystem.Instance.IsNight() || Game.curLuckyCoin < LeastLuck) return;
+        if (TimeSystem.Instance.curDay - lastJourney < DaysBetween || HomeBattle.IsOn || TimeSystem.Instance.IsNight()) return;
+        if (Game.curLuckyCoin < LeastLuck)
+        {
+            WaitsFor["journey"] = "lucky coins";
+            return;
+        }
         if (ExplorePanel.Why.Length > 0)
         {
+            if (Airships.InstanceOrNull?.feiting is { WaitsForPower: true } lookout) lookout.DoCongdian();
             WaitsFor["journey"] = ExplorePanel.Why;
             return;
         }
@@ -37,6 +43,7 @@ public sealed partial class Keeper
         var place = Areas.Instance.All.Where(area => area.IsSeen).OrderBy(area => area.pepleMapData.Materials.Min(Stock))
             .FirstOrDefault(area => HeroSetWin.WhoKnows(area.pepleMapData).Count(hero => PlayedUnit.WhyNot(hero) == null) >= Math.Min(3, home.heroDataList.Count));
         if (place != null) SetOut(place);
+        else WaitsFor["journey"] = "heroes who are awake and know the place";
     }
 
     void SetOut(AreaUIUnit place)

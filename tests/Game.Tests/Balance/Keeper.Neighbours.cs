@@ -102,7 +102,10 @@ public sealed partial class Keeper
         }
     }
 
+    const int MostForGuns = 8000; // the rest is for the Ember
+
     public int HonourSpent { get; private set; }
+    int HonourForGuns { get; set; }
 
     /// <summary>Parts of the Ember first; guns while none of those is for sale.</summary>
     void SpendHonour()
@@ -114,11 +117,12 @@ public sealed partial class Keeper
             panel.dealWin.tabList[kind].Click!();
             foreach (var card in panel.dealWin.cards.Cells.ToList())
             {
-                if (HonourSpent > 0 && kind == 1 && Stock(Ids.honorID) < 6000) break;
+                if (kind == 1 && (HonourForGuns > MostForGuns || HonourSpent > 0 && Stock(Ids.honorID) < 5000)) break;
                 var honour = Stock(Ids.honorID);
                 card.Get<Widget>()!.Click!();
                 if (panel.dealWin.buyBut.Enabled!()) panel.dealWin.buyBut.Click!();
                 HonourSpent += honour - Stock(Ids.honorID);
+                if (kind == 1) HonourForGuns += honour - Stock(Ids.honorID);
                 if (honour != Stock(Ids.honorID)) break;
             }
         }

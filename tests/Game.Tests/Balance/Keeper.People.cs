@@ -28,7 +28,7 @@ public sealed partial class Keeper
     {
         var home = Home.GetActivedBuildingListByID(Ids.trainRoomID)
             .Find(room => room.teamList.Count < room.data.GetMaxCrewNum() && room.actorList.Count + 3 <= room.data.GetMaxActorNum());
-        if (home != null && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([Ids.stoneAndSteamWorkerID], home);
+        if (home != null && Crews.Crews.Count() < CrewsWanted && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([Ids.stoneAndSteamWorkerID], home);
     }
 
     void HireAdministrators()
@@ -40,7 +40,7 @@ public sealed partial class Keeper
         }
         if (Home.GetActivedBuildingListByID(Ids.adminHouseID) is not [var house, ..] || Applicants.Count > 0) return;
         // A manager breathes and eats, and only helps where there is enough to work on.
-        var wanted = Math.Min(Workplaces().Count(), Game.curCoinNum > 4000 ? 4 : 2);
+        var wanted = Math.Min(Workplaces().Count(), AdministratorsWanted);
         if (Roster.adminstorDataList.Count >= Math.Min(wanted, house.data.GetMaxActorNum())) return;
         if (Pay("administrator", Price.Water(WaterForAdmin))) Call([902, 903, 904, 905, 906], house);
     }
@@ -58,11 +58,21 @@ public sealed partial class Keeper
         }
     }
 
-    /// <summary>Everybody who waits at the turret gets the job.</summary>
+    /// <summary>Everybody breathes, also those for whom there is nothing to do.</summary>
+    bool IsNeeded(int kind) => ActorData.IsHero(kind) ? Game.barracks is not { heroDataList.Count: >= HeroesWanted + 2 }
+        : kind >= 900 ? Roster.adminstorDataList.Count < AdministratorsWanted
+        : kind >= 400 ? Crews.Crews.Count() < CrewsWanted
+        : Roster.soldierDataList.Count < SoldiersWanted;
+
+    int AdministratorsWanted => Game.ResearchLevel < 4 ? 2 : Game.ResearchLevel < 8 ? 4 : 6;
+    int CrewsWanted => Math.Min(9, Game.ResearchLevel + 2);
+    const int SoldiersWanted = 6;
+
+    /// <summary>Everybody who waits at the turret and can be used gets the job.</summary>
     void TakeApplicants()
     {
         foreach (var applicant in Applicants.Where(applicant => applicant.actionState == ActionState.waitForEvent).ToList())
-            applicant.OnResPonseEvent(Roster.FindHome(applicant.eventData!));
+            applicant.OnResPonseEvent(IsNeeded(ActorData.KindOf(applicant.eventData!.actorId)) && Roster.FindHome(applicant.eventData));
     }
 
     /// <summary>She knocks by herself as soon as there is something to run.</summary>

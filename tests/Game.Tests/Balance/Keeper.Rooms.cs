@@ -116,7 +116,7 @@ public sealed partial class Keeper
             return;
         }
         if (Centre.curScData != null) return;
-        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false }).OrderBy(research => IsAskedFor(research) ? -1 : Worth(research)).ThenBy(research => research.matNum).ToList();
+        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false }).OrderBy(research => IsAskedFor(research) ? -1 : Worth(research)).ThenBy(research => research.type == 150 && Game.itemDefData.TryGetValue(research.forItemId, out var good) ? -good.defPrice : research.matNum).ToList();
         if (open.Count == 0)
         {
             WaitsFor["research"] = "a higher centre";

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // What grows, what is made of it, and what is sold.
 public sealed partial class Keeper
 {
-    const int Mountain = 600, PlentyOfCrop = 250, FewOfCrop = 40, FoodReserve = 70, EnoughToSell = 60, DearestOnly = 3;
+    const int Mountain = 600, PlentyOfCrop = 250, FewOfCrop = 40, FoodReserve = 70, EnoughToSell = 60, CustomersOfADay = 40;
 
     /// <summary>Beds and sorting plants work on whatever there is least of. When a site needs a crew, one leaves the fullest heap.</summary>
     void Grow()
@@ -121,7 +121,10 @@ public sealed partial class Keeper
             GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
             var spare = Game.wareHouse.warehouseObjDic.Where(thing => thing.Key >= 1000 && Game.itemDefData.TryGetValue(thing.Key, out var item)
                 && item.building > 0 && Home.GetBuildingByID(item.building) != null && thing.Value > Math.Max(Reserve(thing.Key), RoundsWanted(thing.Key)))
-                .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(DearestOnly).ToList();
+                .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(shop.data.saleItemList.Count).ToList();
+            // Only so many customers come in a day: they are to find nothing but the dearest.
+            var enough = spare.TakeWhile((_, place) => spare.Take(place).Sum(Stock) < CustomersOfADay).ToList();
+            if (enough.Count > 0) spare = enough;
             for (var shelf = 0; shelf < shop.data.saleItemList.Count; shelf++)
             {
                 var lies = shop.data.saleItemList[shelf];
