@@ -15,6 +15,7 @@ public sealed class Fortnight : IDisposable
     public const string Header = "day   coins earned water  food  air  power people rooms level  what was new  << what it waited for";
     const float DayLength = 600;
 
+    public Store Store { get; } = new();
     public Play Play { get; }
     public Keeper Keeper { get; }
     public List<Day> Days { get; } = [];
@@ -27,7 +28,7 @@ public sealed class Fortnight : IDisposable
 
     public Fortnight(int difficulty, float attention = 5, int seed = 1)
     {
-        Play = Play.InBunker(seed: seed, difficulty: difficulty);
+        Play = Play.InBunker(Store, seed: seed, difficulty: difficulty);
         Play.Stage.Texts.Language = Language.English;
         Play.Stage.Log.Written += line => Faults.AddRange(line.Contains("Exception") ? [line] : []);
         Play.Game.InitNewGameData();

@@ -11,6 +11,8 @@ public sealed partial class Keeper
 
     public List<Journey> Journeys { get; } = [];
 
+    bool savesForJourney; // a new level can wait for a day
+
     float lastJourney = -DaysBetween, lastCall;
 
     void Explore()
@@ -51,13 +53,14 @@ public sealed partial class Keeper
         var choice = HeroSetWin.Instance;
         choice.FlashData(new BattleMapData { refMap = place.pepleMapData });
         foreach (var hero in choice.unPlayedDataList.Where(hero => PlayedUnit.WhyNot(hero) == null).Take(3).ToList()) choice.OnChoice(hero);
-        if (!choice.enterBattleFieldBut.Enabled!() || choice.luggage!.carriecCoinNumV + choice.luggage.Fees > Game.curCoinNum / 2)
+        if (!choice.enterBattleFieldBut.Enabled!())
         {
             WaitsFor["journey"] = "coins";
+            savesForJourney = true;
             choice.OnExit();
             return;
         }
-        lastJourney = TimeSystem.Instance.curDay;
+        (lastJourney, savesForJourney) = (TimeSystem.Instance.curDay, false);
         var walk = new FieldWalk(play, FieldWalk.Manner.Careful);
         choice.EnterHungUp();
         walk.Walk(ExplorePanel.Instance.curExplore!.data);

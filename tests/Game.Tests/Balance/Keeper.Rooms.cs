@@ -74,7 +74,7 @@ public sealed partial class Keeper
         if (!centreRuns) return;
         var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != Ids.batteryID && !room.data.inUpgrade
             && room != Centre && room.data.level < Game.ResearchLevel);
-        if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null).MinBy(room => room.data.level) is { } beds) RaiseIfPossible(beds, reserve: 1);
+        if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null && room.data.level < BedsFirst).MinBy(room => room.data.level) is { } beds) RaiseIfPossible(beds, reserve: 1);
         // Beds for another crew, as soon as there is water to call one.
         if (Game.curdiamond >= WaterForCrew && rooms.Find(room => room.ID == Ids.trainRoomID && room.data.level < 1) is { } home) RaiseIfPossible(home, reserve: 1);
         if (Fullness > Crowded && rooms.Where(room => room.ID == Ids.wareHouseID).MinBy(room => room.data.level) is { } shelves) RaiseIfPossible(shelves, reserve: 1);
@@ -83,6 +83,7 @@ public sealed partial class Keeper
         if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
 
+    const int BedsFirst = 2; // from then on their levels are dearer than the next centre is useful
     const float Crowded = .7f;
 
     float Fullness => Game.GetHasedGoodsCapcity() / (float)Game.GetTotalStoreByWarehouseList();

@@ -48,6 +48,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
         WaitsFor.Clear();
         savedFor.Clear();
         wishedFor.Clear();
+        if (savesForJourney) savedFor.Add(Ids.coinID);
         foreach (var (name, deed) in deeds ??= Deeds())
         {
             var coins = Game.curCoinNum;

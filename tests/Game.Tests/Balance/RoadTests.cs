@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests.Balance;
@@ -15,8 +17,26 @@ public class RoadTests
         var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD") ?? "1,5,20,1").Split(',').Select(int.Parse).ToArray();
         using var game = new Fortnight(wanted[0], wanted[1], wanted[3]);
         Figures.Note([$"difficulty {wanted[0]}, one look in {wanted[1]} s, seed {wanted[3]}", Chronicle.Header]);
-        var story = new Chronicle(game).Play(wanted[2], line => Figures.Note([line]));
+        Figures.Note([Weigh(game, "at the beginning")]);
+        new Chronicle(game).Play(wanted[2], line => Figures.Note([line]));
+        if (!game.Keeper.HasLeft) Figures.Note([Weigh(game, "at the end")]);
         Figures.Note([$"used: {string.Join(", ", game.Keeper.Used.Order())}", .. game.Faults.Distinct().Take(20), ""]);
         Assert.Empty(game.Faults);
+    }
+
+    /// <summary>What a frame takes, what is saved and how soon it is loaded again, and the memory for all that.</summary>
+    static string Weigh(Fortnight game, string when)
+    {
+        var frame = Figures.Measure(() => game.Play.Stage.Step(1 / 60f), times: 600);
+        game.Play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        var size = game.Store.Keys.Sum(key => key.Length + game.Store.Text(key).Length);
+        var saved = new Store();
+        foreach (var key in game.Store.Keys.ToList())
+            if (game.Store.Text(key) is { Length: > 0 } text) saved.Set(key, text);
+            else if (game.Store.Int(key) is not 0 and var whole) saved.Set(key, whole);
+            else saved.Set(key, game.Store.Float(key));
+        var clock = Stopwatch.StartNew();
+        using (Play.InBunker(saved)) clock.Stop();
+        return string.Create(CultureInfo.InvariantCulture, $"{when}: {frame:0.00} ms a frame, {size / 1000} KB saved, loaded in {clock.Elapsed.TotalSeconds:0.0} s, {GC.GetTotalMemory(true) / 1_000_000} MB of memory");
     }
 }
