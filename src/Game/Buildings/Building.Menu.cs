@@ -10,4 +10,7 @@ public partial class Building
 
     /// <summary>The panel behind one of them, where this kind of room has one of its own.</summary>
     public virtual string? PanelOf(unitClickType button) => null;
+
+    /// <summary>Words, picture and explanation of such a button, where the usual ones don't fit.</summary>
+    public virtual (string Title, string Icon, string Tip)? LookOf(unitClickType button) => null;
 }

@@ -22,6 +22,7 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>, IHasSample
     static Price Mattresses => Price.Coins(MattressCost);
 
     float MissingRest => building!.heroList.Sum(hero => Barracks.MissingRest(hero.data));
+    bool SomebodySleeps => building.Exists() && MissingRest > 0;
     int WakeCost => Barracks.WakeCost(MissingRest);
 
     protected override void Start()
@@ -31,11 +32,11 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>, IHasSample
         callHeroBut.Enabled = () => building is { heroDataList.Count: < Barracks.MostHeroes };
         callHeroBut.Why = () => Text("已到建筑容纳最大人数！");
         addSpeedBut.Click = OnMulSpeed;
-        addSpeedBut.Enabled = () => Mattresses.CanPay();
-        addSpeedBut.Why = () => Mattresses.WhyInShort();
-        addSpeedBut.Lead = () => Mattresses.LeadToLacking();
+        addSpeedBut.Enabled = () => SomebodySleeps && Mattresses.CanPay();
+        addSpeedBut.Why = () => SomebodySleeps ? Mattresses.WhyInShort() : Text("army_all_awake");
+        addSpeedBut.Lead = () => SomebodySleeps && Mattresses.LeadToLacking();
         finishAtonceBut.Click = OnAtOnce;
-        finishAtonceBut.Enabled = () => building.Exists() && MissingRest > 0;
+        finishAtonceBut.Enabled = () => SomebodySleeps;
         finishAtonceBut.Why = () => Text("army_all_awake");
     }
 
@@ -87,7 +88,7 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>, IHasSample
     /// <summary>New mattresses: twice the sleep for a while. Buying them again begins the while anew.</summary>
     public void OnMulSpeed()
     {
-        if (!Mattresses.Ask()) return;
+        if (!SomebodySleeps || !Mattresses.Ask()) return;
         Mattresses.Pay();
         building!.SetMulSpeed(true);
         FlashMulSpeedAndFinishBut();

@@ -57,12 +57,12 @@ public sealed class UnitTypeClickUnit : Script
     public void FlashData(Building room, unitClickType kind)
     {
         (building, type) = (room, kind);
-        var look = Looks[kind];
-        title.text = Text(look.Title);
-        typeIcon.sprite = kind == unitClickType.produce ? MyTool.GetFactoryTypeName(room.ID) : look.Icon;
+        var (words, icon, tip) = room.LookOf(kind) ?? (Looks[kind].Title, Looks[kind].Icon, "tip_room_" + kind);
+        title.text = Text(words);
+        typeIcon.sprite = kind == unitClickType.produce ? MyTool.GetFactoryTypeName(room.ID) : icon;
         typeIcon.grey = kind == unitClickType.upgrade && !room.CanUpGrade(false);
         ShowWhoWorksHere(room);
-        if (Get<Widget>() is { } button) (button.Click, button.tip) = (OnClick, "tip_room_" + kind);
+        if (Get<Widget>() is { } button) (button.Click, button.tip) = (OnClick, tip);
     }
 
     void ShowWhoWorksHere(Building room)
