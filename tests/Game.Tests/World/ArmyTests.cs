@@ -95,6 +95,21 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_flown_out_of_a_fight_no_longer_stands_in_it()
+    {
+        var archer = 1000 + play.Game.soldierDefData.Values.First(SoldierKinds.IsRanged).ID;
+        var army = Send(new(100, 0, 0), new(130, 0, 0));
+        army.data.SetSoldierList(new() { [archer] = 20 });
+        Raiders(new(103, 0, 0), 400);
+        play.Run(2);
+        army.DoFight();
+        play.Run(2.5f); // between the first volley and what comes back
+        army.AddOrSubSoldier(archer, -15);
+        play.Run(1.5f);
+        Assert.InRange(army.data.GetActorNum(), 1, 5);
+    }
+
+    [Fact]
     public void Neighbours_who_like_us_say_hello_and_others_fight()
     {
         var army = Send(new(100, 0, 0), new(130, 0, 0));

@@ -18,7 +18,7 @@ public sealed partial class WorldArmyUnit
     {
         if (battle is { IsRunning: true }) return;
         if (meetMon.Exists() && Vector3.Distance(meetMon.Position, Position) > Beside) meetMon = null; // after a draw they went their way
-        var met = UnitBeside(World.Strangers.Concat<MapUnit>(World.worldFeitingUnitList), Meeting);
+        var met = UnitBeside(World.Strangers.Concat<MapUnit>(World.worldFeitingUnitList.Where(airship => !airship.data.inWalk)), Meeting); // who flies past has no time
         if (met == curNeartObj) return;
         curNeartObj = met;
         if (met is WorldMonArymyUnit strangers) Meet(strangers);
@@ -82,14 +82,17 @@ public sealed partial class WorldArmyUnit
         if (Sides(strangers) is { ArmyShoots: true } or { MonstersShoot: true })
         {
             yield return Seconds(2);
-            var shots = Sides(strangers);
-            if (shots.ArmyShoots)
+            if (strangers.Exists() && Sides(strangers) is { ArmyShoots: true } ours)
             {
-                Tell(Text("远程部队攻击怪物军团！") + Count("消灭怪物数量x", shots.Shoot()));
+                Tell(Text("远程部队攻击怪物军团！") + Count("消灭怪物数量x", ours.Shoot()));
+                learnt += Settle(ours, strangers);
                 yield return Seconds(1);
             }
-            if (shots.MonstersShoot) World.SentInfoTip(Text("远程怪物攻击") + NameOnMap + Count("损失士兵x", shots.BeShotAt()));
-            learnt += Settle(shots, strangers);
+            if (strangers.Exists() && Sides(strangers) is { MonstersShoot: true } theirs)
+            {
+                World.SentInfoTip(Text("远程怪物攻击") + NameOnMap + Count("损失士兵x", theirs.BeShotAt()));
+                Settle(theirs, strangers);
+            }
             yield return Seconds(2);
         }
         for (var i = 0; i < ArmyBattle.Rounds && !IsDecided(strangers); i++)
@@ -114,7 +117,7 @@ public sealed partial class WorldArmyUnit
         if (strangers.Exists()) fight.Position = (strangers.Position - Position) / 2 + new Vector3(0, 9, -5.8f); // so high that the eye finds it over them
     }
 
-    /// <summary>As they stand now: others may be fighting the same enemy.</summary>
+    /// <summary>As they stand now: others may be fighting the same enemy, and an airship may take soldiers away. Nobody waits between this and <see cref="Settle"/>.</summary>
     ArmyBattle Sides(WorldMonArymyUnit strangers) => new(data.GetSoldierDic(), strangers.data.GetMonDic(), strangers.data.lv);
 
     bool IsDecided(WorldMonArymyUnit strangers) => !strangers.Exists() || data.GetActorNum() == 0 || strangers.data.GetActorNum() == 0;
