@@ -74,6 +74,23 @@ public sealed class GarrisonTests
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void Whoever_moves_in_while_the_game_ends_waits_for_supplies()
+    {
+        using var first = Play.InBunker();
+        Areas.Instance.Get(8).SetSoldier(new() { [Shock] = 6 });
+        first.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var play = Play.InBunker(first.Stage.Store);
+        play.Run(2 * AreaUIUnit.flashInterval);
+        var land = Areas.Instance.Get(8).pepleMapData;
+        Assert.Equal(6, land.soldierANum);
+        MapInfoWinB.Instance.FlashData(Areas.Instance.Get(8));
+        play.Run(.5f);
+        MapInfoWinB.Instance.OnExit(); // without a bandage
+        play.Run(AreaUIUnit.flashInterval + 2);
+        Assert.Equal(3, land.soldierANum);
+    }
+
     /// <summary>From the map to the garrison, as a player would do it. Every soldier is in one place at any moment.</summary>
     [Fact]
     public void Soldiers_take_a_place_stay_there_and_come_home_again()

@@ -74,6 +74,13 @@ public sealed class SendingTests : IDisposable
         Tap(TargetPick.Instance.closeBut!);
         Assert.True(window.IsOpen);
         Tap(window.choicePosBut);
+        Tap(MapWin.Instance.closeBut!);
+        Assert.False(TargetPick.IsOn); // at home there is nowhere to go
+        MapWin.Instance.FlashData();
+        play.Run(1);
+        window.HideOrShow(true);
+        play.Run(.4f);
+        Tap(window.choicePosBut);
         TapMap(new Vector3(60, 0, -20));
         SetArmyUnitNameWin.Instance.OnExit();
         play.Run(.4f);

@@ -23,7 +23,7 @@ public sealed partial class AreaUIUnit
     float sinceTick = Stage.Current.Chance.Range(0f, flashInterval); // they don't all eat at once
 
     /// <summary>The player is still packing for them; they don't eat yet.</summary>
-    public bool IsNew { get; private set; }
+    public bool IsNew => pepleMapData.isUnpacking;
 
     Dictionary<int, int> Soldiers => pepleMapData.GetSoldierDic();
 
@@ -68,7 +68,7 @@ public sealed partial class AreaUIUnit
         Reserve.Return(Soldiers);
         pepleMapData.Clearsoldier();
         pepleMapData.SetSoldier(soldiers);
-        IsNew = true;
+        pepleMapData.isUnpacking = true;
         foreach (var area in Neighbours.Select(Areas.Instance.Get).Where(area => !area.IsSeen)) area.pepleMapData.activeStep = 1;
         MyTool.SetAudio("win0");
     }
@@ -77,7 +77,7 @@ public sealed partial class AreaUIUnit
     public void ConfirmSoldier()
     {
         if (IsNew) sinceTick = 0;
-        IsNew = false;
+        pepleMapData.isUnpacking = false;
     }
 
     /// <summary>All come home; food and medicine stay behind.</summary>
@@ -90,7 +90,7 @@ public sealed partial class AreaUIUnit
     public void ClearSoldier()
     {
         pepleMapData.Clearsoldier();
-        IsNew = false;
+        pepleMapData.isUnpacking = false;
     }
 
     /// <summary>Time passes at home and therefore out here.</summary>
@@ -98,7 +98,13 @@ public sealed partial class AreaUIUnit
     {
         if ((sinceTick += seconds) < flashInterval) return;
         sinceTick -= flashInterval;
-        if (!IsHeld || IsNew) return;
+        if (!IsHeld) return;
+        if (IsNew)
+        {
+            // The game ended while they were being packed for: they wait.
+            if (MapInfoWinB.InstanceOrNull is not { IsOpen: true }) Tell(Text("物资不足，记得即使补充"));
+            return;
+        }
         Eat();
         if (IsHeld) Deliver();
         if (IsHeld) FlashSpecailEvent();

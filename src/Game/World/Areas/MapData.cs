@@ -34,6 +34,7 @@ public sealed partial class MapData
     public int activeLevel;
     public int activeStep; // 0 hidden, 1 can be scanned, 2 held by the bunker
     public float specalItemRate;
+    public bool isUnpacking; // soldiers have just moved in, and the player hasn't yet said what they live on
     public int preDay; // on which the garrison last sent home what the place yields
     public int specialObjId, areaFieldType; // what an informant has told: a thing that lies there, or who is met
     public float newsUntil; // the day until which that holds
