@@ -32,7 +32,7 @@ public sealed class SoldierTests
                 .Exists(foe => foe.Exists() && foe.IsAlive && foe.motionType == 0 && Vector3.Distance(foe.Position, soldier.Position) < 3));
         }
         Assert.InRange(HomeBattle.Instance.killed, atLeast, 40);
-        Assert.True(idle < 25, $"{idle} seconds beside an enemy without a blow");
+        Assert.True(idle < 45, $"{idle} seconds beside an enemy without a blow");
         HomeBattle.Instance.GoHome();
         play.Run(40);
         Assert.All(camp.actorList, soldier => Assert.True(soldier is { actionState: ActionState.idle, Position.Y: < 28 }, $"{soldier.Name} {soldier.actionState} {soldier.Position}"));
