@@ -57,6 +57,12 @@ public partial class Soldier
     /// <summary>Seconds from one blow to the next.</summary>
     float Pause => data.GetDefAttackInterval(team);
 
+    /// <summary>Until they come one waits behind a shield, or on one knee, or as one always stands.</summary>
+    protected override string FightingPose =>
+        type == Shoots && !Flies ? inAttack ? "aim" : "cover"
+        : inAttack ? "fight"
+        : shield != null ? "shield" : "idle";
+
     /// <summary>0 stands ready, 1 is on its way, 2 strikes or shoots.</summary>
     public virtual void SetAttackAnim(int state)
     {

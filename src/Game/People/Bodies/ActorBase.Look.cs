@@ -16,7 +16,7 @@ public partial class ActorBase
     static readonly Dictionary<ActionState, string> Standing = new()
     {
         [inAdmin] = "type", [askForHelp] = "wave", [ActionState.dizzy] = "dizzy", [trapped] = "cower", [bited] = "dizzy",
-        [fight] = "fight", [askforAdmin] = "talk", [doProtestForWage] = "protest", [talkWithPlayer] = "talk",
+        [askforAdmin] = "talk", [doProtestForWage] = "protest", [talkWithPlayer] = "talk",
         [waitForOrder] = "wait", [waitForEvent] = "wait",
     };
 
@@ -48,7 +48,10 @@ public partial class ActorBase
     string StandingPose =>
         IsSeated && seat != null ? seat.pose
         : inLuckResAction ? "ill"
+        : actionState == fight ? FightingPose
         : Standing.GetValueOrDefault(actionState, "idle");
+
+    protected virtual string FightingPose => "fight";
 
     public bool IsFaceLeft() => (Object.Forward - Vector3.UnitX).Length() > 1.5f;
 
