@@ -74,13 +74,13 @@ public sealed class FieldOutcome
             case exploreEventType.deal: return BuyByForce(record);
             case exploreEventType.robAFExplore:
                 record.hasedObjDic.Clear();
-                return Pay("expeditionHaveBeRobedClear", record.carrieddMoney);
+                return Pay("expeditionHaveBeRobedClear", record.Purse);
             default: return Pay("战斗失败，探险队不得不提交战斗赔款！！", FeeOf(party.Event.type));
         }
 
         FieldOutcome Pay(string words, int asked)
         {
-            var paid = Math.Min(asked, record.carrieddMoney);
+            var paid = Math.Min(asked, record.Purse);
             record.carrieddMoney -= paid;
             return new FieldOutcome { words = words, coins = paid };
         }
@@ -94,8 +94,8 @@ public sealed class FieldOutcome
     {
         var goods = record.curMap.goodsDic.Take(ForcedGoods).ToDictionary();
         var asked = goods.Sum(good => 2f * good.Value * MarketSystem.GetObjCurPrice(good.Key));
-        var part = asked <= record.carrieddMoney ? 1 : record.carrieddMoney / asked;
-        var outcome = new FieldOutcome { words = "战斗失败，商队以两倍的价格将资源强卖给探险队！！", coins = (int)Math.Min(asked, record.carrieddMoney) };
+        var part = asked <= record.Purse ? 1 : record.Purse / asked;
+        var outcome = new FieldOutcome { words = "战斗失败，商队以两倍的价格将资源强卖给探险队！！", coins = (int)Math.Min(asked, record.Purse) };
         foreach (var (id, num) in goods)
         {
             if ((int)(part * num) is not (> 0 and var bought)) continue;

@@ -253,6 +253,24 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal((10, 0, 30), (party.hasedObjDic[26], party.carrieddMoney, party.curMap.goodsDic[26]));
     }
 
+    [Theory]
+    [InlineData(.5f)] // too little for a single piece
+    [InlineData(-.5f)] // promised to a village
+    public void Nobody_pays_for_what_they_do_not_get_and_no_debt_is_forgotten(float pieces)
+    {
+        var coins = (int)(pieces * MarketSystem.GetObjCurPrice(26));
+        var party = new ExploreData { carrieddMoney = coins, curMap = new MapData { goodsDic = new() { [26] = 1, [27] = 1 } } };
+        party.GetAndBuyMapDefMat(1);
+        Assert.Equal((0, coins), (party.hasedObjDic.Count, party.carrieddMoney));
+        if (coins > 0) return;
+        foreach (var robbers in new[] { exploreEventType.deal, exploreEventType.robAFExplore, exploreEventType.rob })
+        {
+            var walkers = new ExploretionForMap(party, field) { curEventData = new ExploreEventData(robbers) };
+            FieldOutcome.Settle(new BattleMapData(), new MapCleaningData(), walkers, [], won: false);
+            Assert.Equal(coins, party.carrieddMoney);
+        }
+    }
+
     /// <summary>Remembers what it was told.</summary>
     sealed class QuietField : Script, IExploreField
     {

@@ -21,11 +21,14 @@ public sealed partial class ExploreFieldWin
         if (land == null) return;
         if (Stage.Input.WorldTap is { } tap && land.CellAt(tap) is { } to && Directions.Towards(to - new Vector2(here.x, here.y)) is { } way) next = (way, Now);
         foreach (var (key, letter, x, y) in Keys)
-            if (Stage.Input.WentDown(key) || Stage.Input.WentDown(letter)) next = (new Vector2(x, y), Now);
+            if ((Stage.Input.WentDown(key) || Stage.Input.WentDown(letter)) && !IsCovered) next = (new Vector2(x, y), Now);
         if (next is not var (wanted, since) || !CanWalk) return;
         next = null;
         if (Now - since < RemembersTap) OnClick((int)wanted.X, (int)wanted.Y);
     }
+
+    /// <summary>Something lies over the middle of the field, such as the question whether to leave the game.</summary>
+    bool IsCovered => Stage.Widgets.At(Vector2.Zero) != null;
 
     /// <summary>Moves the party by one cell, along a row or a column.</summary>
     public void OnClick(int x, int y)

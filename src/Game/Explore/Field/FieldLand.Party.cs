@@ -8,7 +8,7 @@ public sealed partial class FieldLand
     const float MakeRoom = 8;
 
     /// <summary>How people are turned who walk that way: up, right, down, left. They look round a little, so that one sees who they are.</summary>
-    static readonly float[] Turns = [-150, -65, 0, 65];
+    public static readonly float[] Turns = [-150, -65, 0, 65];
     static readonly Vector3[] Places = [new(.35f, 0, -1.2f), new(-.75f, 0, -.3f), new(.1f, 0, .9f), new(.95f, 0, .3f), new(-.5f, 0, 1.6f)];
 
     readonly List<Figure> walkers = [];

@@ -79,10 +79,13 @@ public sealed class FieldPeople
         if (frame == null) return;
         var beat = MathF.Sin(thing.Stage.Clock.Now * (unit.findSomthing ? PulsesAfterParty : Pulses));
         frame.Scale = new Vector3(1 + .03f * beat, 1, 1 + .03f * beat);
-        // Cells are deeper than wide.
-        (arrow!.Angles, arrow.Position) = (new Vector3(0, 90 * (int)unit.dir, 0), new Vector3(0, 0, unit.dir.Way().Y));
-        arrow.Get<Model>()!.tint = unit.findSomthing ? Colour.White : new Colour(.75f, .7f, .7f);
+        (arrow!.Angles, arrow.Position) = (new Vector3(0, 0, -90 * (int)unit.dir), BesideThem(unit.dir));
+        arrow.Get<Model>()!.tint = unit.findSomthing ? Colour.White : new Colour(.85f, .8f, .8f);
+        foreach (var (figure, part) in figures.Zip(Gang)) figure.Object.Angles = new Vector3(0, FieldLand.Turns[(int)unit.dir] + part.Turn / 2, 0);
     }
+
+    /// <summary>Before those who look that way; over their heads when they turn their backs, or one wouldn't see it.</summary>
+    static Vector3 BesideThem(Dir dir) => dir == Dir.up ? new Vector3(0, 3.3f, 0) : new Vector3(1.25f * dir.Way().X, dir == Dir.down ? 1 : 1.5f, -2);
 
     public void Leave() => thing.Destroy();
 }

@@ -23,6 +23,9 @@ public sealed partial class ExploreData
 
     static GameInfo Game => GameInfo.Instance;
 
+    /// <summary>What they could hand over just now. Whoever has promised more than they have carries a debt, and nobody takes that off them.</summary>
+    public int Purse => Math.Max(0, carrieddMoney);
+
     /// <summary>Heroes and managers; their numbers name nothing else.</summary>
     public static bool IsPerson(int id) => id is >= 800 and <= 999;
 
@@ -50,11 +53,11 @@ public sealed partial class ExploreData
     {
         var wanted = curMap.goodsDic.ToDictionary(goods => goods.Key, goods => Math.Min(goods.Value, RoomFor(goods.Key)));
         var total = wanted.Sum(goods => (float)(int)(MarketSystem.GetObjCurPrice(goods.Key) * priceRate * goods.Value));
-        var part = total <= carrieddMoney ? 1 : carrieddMoney / total;
-        carrieddMoney = part < 1 ? 0 : carrieddMoney - (int)total;
+        var part = total <= Purse ? 1 : Purse / total;
         foreach (var (id, num) in wanted)
         {
             if ((int)(part * num) is not (> 0 and var bought)) continue;
+            carrieddMoney -= (int)(MarketSystem.GetObjCurPrice(id) * priceRate * bought);
             MarketSystem.Instance.DoDeal(id, -bought);
             curMap.goodsDic[id] -= bought;
             TradersLedger.Instance.Bought(id, bought, Math.Max(1, (int)(MarketSystem.GetObjCurPrice(id) * priceRate)));

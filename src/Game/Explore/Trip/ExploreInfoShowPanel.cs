@@ -47,23 +47,30 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
     /// <summary>The thing that is offered, asked for or taken. What lies in a ruin stays a surprise.</summary>
     void ShowWhatItIsAbout(int cost)
     {
-        var (words, id, num) = Event.type switch
+        var coin = IconOf(Ids.coinID);
+        var (words, icon, num) = Event.type switch
         {
-            exploreEventType.expedition => ("journey_hidden", -1, "?"),
-            exploreEventType.rob => (Event.IsToll ? "toll" : "protectionFee", Ids.coinID, cost.ToString("N0")),
-            exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant => ("journey_want", Event.befEffectEvent!.objId, "x" + Event.befEffectEvent.objNum),
-            _ when cost > 0 && Event.type != exploreEventType.scatteredDeal => ("journey_want", Ids.coinID, cost.ToString("N0")),
-            exploreEventType.game => ("field_stake", Ids.coinID, GameInfo.Instance.GetMiniGameCapital().ToString("N0")),
-            exploreEventType.lost => ("coin", Event.objId, "-" + Event.objNum),
-            _ when Event is { objId: not -1, objNum: > 0 } => (Event.objId == Ids.coinID ? "coin" : "obj", Event.objId, "x" + Event.objNum),
-            _ => ("", -1, ""),
+            exploreEventType.expedition => ("journey_hidden", "", "?"),
+            exploreEventType.box => ("step", "boots", "+" + ExploretionForMap.StepsInBox),
+            exploreEventType.rob => (Event.IsToll ? "toll" : "protectionFee", coin, cost.ToString("N0")),
+            exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant => ("journey_want", IconOf(Event.befEffectEvent!.objId), "x" + Event.befEffectEvent.objNum),
+            _ when cost > 0 && Event.type != exploreEventType.scatteredDeal => ("journey_want", coin, cost.ToString("N0")),
+            exploreEventType.game => ("field_stake", coin, GameInfo.Instance.GetMiniGameCapital().ToString("N0")),
+            exploreEventType.lost => ("coin", IconOf(Event.objId), "-" + Event.objNum),
+            _ when Event is { objId: not -1, objNum: > 0 } => (Event.objId == Ids.coinID ? "coin" : "obj", IconOf(Event.objId), "x" + Event.objNum),
+            _ => ("", "", ""),
         };
-        var what = string.Join(" · ", new[] { Text(words), Odds }.Where(part => part.Length > 0));
+        var what = string.Join(" · ", new[] { Text(words), Odds, Goodwill }.Where(part => part.Length > 0));
         price.Active = what.Length > 0;
         (objType.text, objNumLabel.text) = (what, num);
-        objIcon.sprite = id == -1 ? "" : Math.Abs(id).ToString();
+        objIcon.sprite = icon;
         objNumLabel.colour = exploretion!.IsShort ? Tones.Bad : Tones.Text;
     }
+
+    static string IconOf(int id) => Math.Abs(id).ToString();
+
+    /// <summary>So much more their people think of us after a yes, and so much less after a no.</summary>
+    string Goodwill => exploretion!.Goodwill is > 0 and var change ? string.Format(Text("field_odds_goodwill"), change) : "";
 
     /// <summary>What else an answer may bring: nobody shall learn that afterwards.</summary>
     string Odds => Event.type switch

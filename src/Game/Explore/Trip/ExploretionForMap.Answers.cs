@@ -3,6 +3,7 @@ namespace Lamplight.Game.Explore;
 // What yes and no lead to. An answer either settles the matter, or opens a trade, a card table or a fight, which ends it later.
 public sealed partial class ExploretionForMap
 {
+    public const int StepsInBox = 10;
     const int Agree = 1, Discretion = 3;
 
     /// <param name="OwnYes">How often people say yes when nobody tells them what to do.</param>
@@ -53,8 +54,11 @@ public sealed partial class ExploretionForMap
 
     void ChengeFriendliness(bool isAgree)
     {
-        if (Event is { friendliness: > 0, tribe: >= 0 and < Tribe.Gangs }) JourneyNews.InstanceOrNull?.OnShowExploreEventFriendLinessChenge(Event, isAgree);
+        if (Goodwill > 0) JourneyNews.InstanceOrNull?.OnShowExploreEventFriendLinessChenge(Event.tribe, isAgree ? Goodwill : -Goodwill);
     }
+
+    /// <summary>How much better or worse the people of the land think of us afterwards.</summary>
+    public int Goodwill => Event is { friendliness: > 0, tribe: >= 0 and < Tribe.Gangs } ? 2 * Event.friendliness : 0;
 
     /// <summary>Coins that a yes costs now.</summary>
     public int Cost => Event.type switch
@@ -82,7 +86,7 @@ public sealed partial class ExploretionForMap
     void Pay() => data.carrieddMoney -= Cost;
 
     /// <summary>Takes no more than there is.</summary>
-    void Lose(int coins) => data.carrieddMoney -= Math.Min(coins, Math.Max(0, data.carrieddMoney));
+    void Lose(int coins) => data.carrieddMoney -= Math.Min(coins, data.Purse);
 
     void Give()
     {
@@ -112,7 +116,7 @@ public sealed partial class ExploretionForMap
     void BuyOddGoods()
     {
         var price = Math.Max(1, MarketSystem.GetObjCurPrice(Event.objId));
-        var bought = Math.Min(Event.objNum, Math.Max(0, data.carrieddMoney) / price);
+        var bought = Math.Min(Event.objNum, data.Purse / price);
         data.carrieddMoney -= bought * price;
         data.GetObj(Event.objId, bought);
         TradersLedger.Instance.Bought(Event.objId, bought, price);
@@ -192,7 +196,7 @@ public sealed partial class ExploretionForMap
             case exploreEventType.lost when id == Ids.coinID: Lose(num); break;
             case exploreEventType.lost: data.LostObj(id, num); break;
             case exploreEventType.box:
-                land.AddStepOrHP(10, true);
+                land.AddStepOrHP(StepsInBox, true);
                 data.AddHpByBox();
                 Stage.Messages.Send(Notices.showTip, Text("获得一些补给，体力+10！"));
                 Game.FlashMissionData(misType.openBoxInField, 1, 0);

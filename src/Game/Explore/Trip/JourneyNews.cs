@@ -29,11 +29,10 @@ public sealed class JourneyNews : Manager<JourneyNews>
     }
 
     /// <summary>The people on whose land it happened think better or worse of us.</summary>
-    public void OnShowExploreEventFriendLinessChenge(ExploreEventData eventData, bool isAgree)
+    public void OnShowExploreEventFriendLinessChenge(int tribe, int change)
     {
-        var change = (isAgree ? 2 : -2) * eventData.friendliness;
-        TribeSystem.Instance.GetTibeByTribeId(eventData.tribe)?.ChengeFriendLinss(change, "deed_journey");
-        OnShowExploreEventResultInfo($"{Text("tribe_" + eventData.tribe)}  {change:+0;-0}", FriendsTellLater);
+        TribeSystem.Instance.GetTibeByTribeId(tribe)?.ChengeFriendLinss(change, "deed_journey");
+        OnShowExploreEventResultInfo($"{Text("tribe_" + tribe)}  {change:+0;-0}", FriendsTellLater);
     }
 
     /// <summary>"Expedition 2 is back, brought: Tea Leaves x4"</summary>

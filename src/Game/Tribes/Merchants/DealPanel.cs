@@ -43,6 +43,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
     public void FlashData(ExploreData exploretion, float danger, Action ended, Action rob)
     {
         (this.exploretion, this.ended, this.rob) = (exploretion, ended, rob);
+        exploretion.hasTrading = false; // with these people; they don't thank us for what others were paid
         tribe = TribeSystem.Instance.GetTibeByTribeId(Land.trideId);
         var envoy = Tribe.EnvoyOf(Land.trideId);
         window.photo.sprite = "photo/tribe." + Land.trideId;
