@@ -115,9 +115,10 @@ public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
 
     string WhyNot(bool byCoin)
     {
+        // What holds for both ways to pay stands on the large button.
         if (choice == null) return byCoin ? Text("merchant_choose") : "-";
         if (!HeSells) return "";
-        if (Game.IsOverWareHouse()) return Text("地堡仓库容量已达极限，不能添加更多物件！");
+        if (Game.IsOverWareHouse()) return byCoin ? Text("地堡仓库容量已达极限，不能添加更多物件！") : "-";
         if (!byCoin && Water > offer.diamondLeft) return Text("merchant_water_full");
         return Cost(byCoin).WhyInShort();
     }

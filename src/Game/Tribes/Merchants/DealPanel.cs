@@ -9,8 +9,8 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
     const int Robbable = 3, Deadly = 8;
 
     public Window window = null!;
-    public Sprite actorIcon = null!;
-    public Label actorName = null!, belongTribe = null!, tribePriceRate = null!, dengerlevel = null!, exploreName = null!, hasedMoney = null!, needCost = null!, canGtedCost = null!;
+    public Sprite actorIcon = null!, figure = null!;
+    public Label words = null!, actorName = null!, belongTribe = null!, tribePriceRate = null!, dengerlevel = null!, exploreName = null!, hasedMoney = null!, needCost = null!, canGtedCost = null!;
     public Grid rows = null!;
     public Widget otherSaleG = null!, otherBuyG = null!;
     public Toggle saleBut = null!, buyBut = null!;
@@ -48,6 +48,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
         var envoy = Tribe.EnvoyOf(Land.trideId);
         window.photo.sprite = "photo/tribe." + Land.trideId;
         (actorIcon.sprite, actorName.text, belongTribe.text) = ("actor/" + envoy, GUItool.NameOf(envoy), Text("tribe_" + Land.trideId));
+        (figure.sprite, words.text) = ("figure/" + envoy, OwnWords.Of("askForSale_content", envoy));
         (dengerlevel.text, dengerlevel.colour) = ($"{MathF.Max(danger, 1):0}", danger >= Deadly ? Tones.Bad : danger > Robbable ? Tones.Amber : Colour.White);
         tribePriceRate.text = $"{Rate:+0;-0;0}%";
         exploreName.text = $"{Text("exploreLine")} {exploretion.index}";

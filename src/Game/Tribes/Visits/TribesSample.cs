@@ -5,7 +5,7 @@ public sealed class TribesSample : Script, IHasSample
 {
     /// <summary>A wish for each visitor, as in <see cref="infoType"/>; 21 is the travelling merchant.</summary>
     public List<int> wishes = [];
-    /// <summary>Opens the window of the first who waits.</summary>
+    /// <summary>Opens the window of the first who waits with the first wish.</summary>
     public bool answers;
     public int level = 9;
 
@@ -43,7 +43,7 @@ public sealed class TribesSample : Script, IHasSample
         Matter.Of(visitor.eventData).Open(visitor, visitor.eventData!);
     }
 
-    static Client? Waiting => Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData != null && visitor.actionState == ActionState.waitForEvent);
+    Client? Waiting => Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.type == (infoType)wishes[0] && visitor.actionState == ActionState.waitForEvent);
 
     static void Send(Tribe tribe, infoType wish)
     {
