@@ -30,6 +30,14 @@ public abstract class GateVisit : Visit
     /// <summary>Whoever and whatever else comes with them.</summary>
     protected virtual void BringAlong(Client visitor) { }
 
+    /// <summary>Who shelters here has time. The leader stays where the others are; they may be talked into buying something.</summary>
+    public override void OnTapped(Client member)
+    {
+        if (member.actionState != ActionState.doSomthingAsAsylum || member.provokeNum <= 2 && !Chance.Roll(.5f)) return;
+        MainUIPanel.InstanceOrNull?.CreateProvokeUnit(member);
+        Persuasion.CallActorToBuySomthing(member);
+    }
+
     static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
     protected static bool WaitsForAnswer(Client visitor) =>

@@ -116,6 +116,16 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void People_who_shelter_here_can_be_talked_into_buying_something()
+    {
+        Answer(Expect(110), true);
+        play.Run(60);
+        var guest = Visitors.Instance.allClientsList.Find(person => person.Exists() && person.leader.Exists() && person.actionState == ActionState.doSomthingAsAsylum)!;
+        for (var tap = 0; tap < 3; tap++) guest.BeClickedByPlayer();
+        Assert.NotEqual(ActionState.doSomthingAsAsylum, guest.actionState);
+    }
+
+    [Fact]
     public void Two_crowds_never_share_the_road()
     {
         foreach (var crew in new[] { 3, 0, 1 })

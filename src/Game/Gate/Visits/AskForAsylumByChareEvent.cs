@@ -29,12 +29,4 @@ public sealed class AskForAsylumByChareEvent : GateVisit
         for (var i = 0; i < coming!.itemNum; i++)
             if (Follow(visitor, GetCivilianID(), 4, 5) is { } follower) follower.refugeesType = BuysForAll;
     }
-
-    /// <summary>The leader stays where the others are; followers may be talked into buying something.</summary>
-    public override void OnTapped(Client member)
-    {
-        if (member.actionState != ActionState.doSomthingAsAsylum || member.provokeNum <= 2 && !Chance.Roll(.5f)) return;
-        MainUIPanel.InstanceOrNull?.CreateProvokeUnit(member);
-        Persuasion.CallActorToBuySomthing(member);
-    }
 }
