@@ -45,11 +45,15 @@ public sealed class EightWeeksTests
             HomeFieldManager.Instance.GetCaveByIndex(cave)!.building!.Init();
         }
         play.Run(1);
+        var kitchen = HomeFieldManager.Instance.GetBuildingByID(Ids.foodFactoryID)!;
+        kitchen.data.unShelvedItemList = [Ids.foodId, 1001];
+        kitchen.SetProcess(Ids.foodId, putOn: true, index: 0); // who makes nothing is closed
     }
 
     void LiveDay(Play play, int day)
     {
         play.Game.curCoinNum = 20_000;
+        foreach (var station in play.Game.powerStation!.GetPowerList()) station.data.curCapacityV = station.maxCapacity;
         foreach (var id in new[] { 1, 3, 11, 12, Ids.foodId, 1001 }) play.Game.wareHouse.warehouseObjDic[id] = 200;
         var known = new HashSet<Visit>();
         while ((int)TimeSystem.Instance.curDay == day)

@@ -5,7 +5,7 @@ namespace Lamplight.Game.Tests.Tribes;
 /// <summary>Printed by <c>./test --balance</c>: what comes of twelve weeks among the neighbours, and whether goods can be carried round for profit.</summary>
 public sealed class TwelveWeeksTests
 {
-    const int Weeks = 12, DayLength = 517, Level = 9;
+    const int Weeks = 12, Level = 9;
 
     static Play Bunker(int seed = 1)
     {
@@ -25,12 +25,13 @@ public sealed class TwelveWeeksTests
         {
             factory.turnOnPower = true;
             factory.data.unShelvedItemList = [.. play.Game.itemDefData.Values.Where(item => item.building == factory.ID).Take(4).Select(item => item.ID)];
+            factory.SetProcess(factory.data.unShelvedItemList[0], putOn: true, index: 0); // who makes nothing is closed
         }
         MarketSystem.Instance.LoadData();
         return play;
     }
 
-    /// <summary>Whoever says yes has friends after twelve weeks, whoever says no has a war, and neither drowns in envoys.</summary>
+    /// <summary>Whoever says yes has friends after twelve weeks, whoever says no has a war, who sells and robs has a bit of both, and none of them drowns in envoys.</summary>
     [Theory, Trait("Category", "Balance")]
     [InlineData("trader"), InlineData("miser"), InlineData("fighter")]
     public void Three_players(string kind)
@@ -39,22 +40,26 @@ public sealed class TwelveWeeksTests
         var faults = new List<string>();
         play.Stage.Log.Written += line => faults.AddRange(line.Contains("Exception") ? [line] : []);
         var lines = new List<string> { $"{kind}: week  goodwill of the four    strength   they pay  envoys  merchants  wars  treaties" };
-        var (envoys, merchants, wars) = (0, 0, 0);
+        var (merchants, wars) = (0, 0);
+        var wishes = new List<infoType>();
         var known = new HashSet<RandomEvent>();
         for (var day = 0; day < 7 * Weeks; day++)
         {
             play.Game.curCoinNum = 40_000;
             foreach (var id in play.Game.itemDefData.Values.Where(item => item.building is >= 102 and <= 105).Select(item => item.ID)) play.Game.wareHouse.warehouseObjDic[id] = 60;
             foreach (var id in Enumerable.Range(1, 25)) play.Game.wareHouse.warehouseObjDic[id] = 60;
-            for (var part = 0; part < DayLength; part += 10)
+            foreach (var station in play.Game.powerStation!.GetPowerList()) station.data.curCapacityV = station.maxCapacity;
+            for (var today = (int)TimeSystem.Instance.curDay; (int)TimeSystem.Instance.curDay == today;)
             {
                 play.Stage.Run(10, .2f);
                 foreach (var raider in HomeBattle.Instance.baseMonsList.ToList())
                     if (raider.Exists() && raider.IsAlive) raider.OnHurt(10_000_000);
+                // Time stands still while somebody has to read.
                 if (SettlementManager.Instance.view is { Active: true }) SettlementManager.Instance.OnExit();
+                BatterBattlePanel.Instance.monInfoWin.OnClose();
                 foreach (var coming in Visit.UnderWay(play.Stage).Where(known.Add).ToList())
                 {
-                    if (coming.curType == TribeEnvoy.Kind) envoys++;
+                    if (coming.curType == TribeEnvoy.Kind) wishes.Add((infoType)coming.wish);
                     else if (coming is { curType: (int)infoType.askForSale, actorId: Ids.busnessManID }) merchants++;
                     else if (coming is { curType: 64 }) wars++;
                 }
@@ -64,13 +69,14 @@ public sealed class TwelveWeeksTests
             if (day % 7 != 6) continue;
             var tribes = TribeSystem.Instance.tribeList;
             lines.Add($"{"",8}{day / 7 + 1,4}  {string.Concat(tribes.Select(tribe => $"{tribe.Friendliness,5}"))}    {string.Join(' ', tribes.Select(tribe => tribe.Military))}  "
-                + $"{tribes.Average(tribe => tribe.GetPriceRate(infoType.askForBuy)),7:0}%  {envoys,6} {merchants,10} {wars,5} {AgreeMentSystem.Instance.activedAgreementList.Count(),9}");
+                + $"{tribes.Average(tribe => tribe.GetPriceRate(infoType.askForBuy)),7:0}%  {wishes.Count,6} {merchants,10} {wars,5} {AgreeMentSystem.Instance.activedAgreementList.Count(),9}");
         }
+        lines.Add("wishes: " + string.Join(", ", wishes.CountBy(wish => wish).OrderByDescending(wish => wish.Value).Select(wish => $"{wish.Value} {wish.Key}")));
         Figures.Note([.. lines, .. faults.Take(3), ""]);
         Assert.Empty(faults);
         var mood = TribeSystem.Instance.tribeList.Average(tribe => tribe.Friendliness);
-        Assert.True(kind == "trader" ? mood > 50 : mood < 0, string.Join('\n', lines));
-        Assert.InRange(envoys, Weeks, 7 * 2 * Weeks);
+        Assert.True(kind switch { "trader" => mood > 50, "miser" => mood < -50, _ => mood is > -50 and < 50 }, string.Join('\n', lines));
+        Assert.InRange(wishes.Count, Weeks, 7 * 2 * Weeks);
     }
 
     static void Answer(string kind, Client visitor)

@@ -10,9 +10,12 @@ public sealed partial class Tribe
     {
         if (WantsToSign && Chance.Roll(.5f)) SendAgreemnetApply();
         else if (IsInTrouble) DoBuyByOfferInDisaster();
-        else if (AgreeOrRefuseV < Offended) SendProtest();
+        else if (AgreeOrRefuseV < Offended && !IsTiredOfWar) SendProtest();
         else DoBuyByOfferOnDisaster();
     }
+
+    /// <summary>Nobody stands before the gate with threats that he won't keep.</summary>
+    bool IsTiredOfWar => TimeSystem.Instance.curDay < state.quietUntil;
 
     /// <summary>Whoever has been told yes again and again would like to have it in writing, in good times and in bad.</summary>
     bool WantsToSign => data.friendliness > midFriendLiness && AgreeOrRefuseV > Fond && Treaties?.GetAgreementByTribe(this) == null;

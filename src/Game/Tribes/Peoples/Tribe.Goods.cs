@@ -64,13 +64,13 @@ public sealed partial class Tribe
     public int GetPepleClient() => Chance.Pick(Game.clientDefData.Keys.Where(id => id >= KindOf(0) && id < KindOf(Civilians)).DefaultIfEmpty(KindOf(0)).ToList());
 
     /// <summary>
-    /// Two fifths of a full store, and more from strong tribes. But they have seen the shelves: they don't ask for what isn't there.
+    /// Two fifths of a full store, and more from strong tribes. But they have seen the shelves, and leave at least half of what is there.
     /// </summary>
     public int GetBuyObjNum(int objId, bool isOffer)
     {
         var num = (int)(ShareOfStore * Game.GetMaxStoreNumByObjId(objId, false)) + Chance.Range(-1, 2);
         if (isOffer) num = (int)((Chance.Range(0, Math.Max(0, data.military - 1)) / 5f + 1) * num);
-        return Math.Clamp(num, 1, Math.Max(Chance.Range(1, 4), Game.GetObjStoredNum(objId)));
+        return Math.Clamp(num, 1, Math.Max(Chance.Range(1, 4), Game.GetObjStoredNum(objId) / 2));
     }
 
     static TribeEventData? Customs => Game.tribeEventDefData.GetValueOrDefault(Game.ResearchLevel);

@@ -127,7 +127,7 @@ public sealed partial class Tribe
     /// <summary>War. It takes them a while to gather; whoever has forced a truce on the bunker keeps to it.</summary>
     public void SendWarWarring()
     {
-        if (Treaties?.GetHumiliationAgreenment(this) != null || TribeMarch.IsComing(this) || TimeSystem.Instance.curDay < state.quietUntil) return;
+        if (Treaties?.GetHumiliationAgreenment(this) != null || TribeMarch.IsComing(this) || IsTiredOfWar) return;
         TribeMarch.Begin(this);
     }
 

@@ -51,7 +51,7 @@ public sealed partial class Tribe
         other.ChengeMilitary(theirs);
         if (isTruce || isStronger && !hasFriend) other.LickWounds();
         if (isTruce || !isStronger || hasFriend) LickWounds();
-        Tell(People + Text(" 攻击其他的部落 ") + other.People, People + Text(" 攻击其他的部落 ") + other.People + "  " + Text(outcome), other);
+        Tell(People + Text(" 攻击其他的部落 ") + other.People, People + Text(" 攻击其他的部落 ") + other.People + Text(outcome), other);
     }
 
     void LickWounds()
