@@ -25,7 +25,7 @@ public sealed partial class Keeper
         }
         if (!Readiness.CanLeave) return;
         Launch.Begin();
-        HasLeft = true;
+        HasLeft = Launch.IsOn; // not in the middle of a raid
     }
 
     void OpenShaft()

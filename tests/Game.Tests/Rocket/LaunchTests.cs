@@ -12,6 +12,9 @@ public class LaunchTests
             Launch.Begin();
             play.Run(20);
             Assert.False(play.Archive.MaySave);
+            play.Stage.Input.GoBack();
+            play.Run(.5f);
+            Assert.False(ExitPanel.Instance.view.Active); // nobody is asked for how long they'll be away
             HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null); // too late for that
             play.Game.AddOrSubCoin(12345); // whatever happens now is a dream
             play.Archive.SaveCurArchive(ArchiveInfo.Running);

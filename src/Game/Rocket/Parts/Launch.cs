@@ -17,6 +17,7 @@ public sealed partial class Launch : Manager<Launch>
     public StoryEye eye = null!;
     public SceneObject ship = null!, jet = null!, trail = null!, pit = null!, corridors = null!, street = null!;
     public Sound music = null!;
+    public Widget view = null!;
     public Button skipBut = null!;
     public Label count = null!;
 
@@ -40,7 +41,13 @@ public sealed partial class Launch : Manager<Launch>
         launch.Run(launch.Play());
     }
 
-    protected override void Start() => skipBut.Click = () => Run(GoDark());
+    protected override void Start() => skipBut.Click = view.Back = Skip;
+
+    /// <summary>Only before it burns: after that nobody turns their eyes away.</summary>
+    void Skip()
+    {
+        if (skipBut.Active) Run(GoDark());
+    }
 
     IEnumerable<Wait> Play()
     {
