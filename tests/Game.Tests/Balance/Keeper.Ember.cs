@@ -44,9 +44,8 @@ public sealed partial class Keeper
         if (!boulders.Left.Any() || Ember.rockPartList.TrueForAll(part => part.CanShowUI())) return;
         var way = Centre.ItemIsActived(Ids.bombID) ? Bombs : Grenades;
         wishedFor[way == Bombs ? Ids.bombID : Ids.grenadeID] = 40;
-        var busy = boulders.Left.Where(boulder => boulder.job.Exists()).ToList();
-        if (busy.Count >= MostCrewsBelow || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
-        var next = boulders.Left.Where(boulder => !boulder.job.Exists() && busy.TrueForAll(other => Vector3.Distance(other.Place, boulder.Place) > Breaking.Ways[other.job!.way].Reach)).MaxBy(boulder => boulder.Place.Y);
+        if (boulders.Left.Count(boulder => boulder.job.Exists()) >= MostCrewsBelow || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
+        var next = boulders.Left.Where(boulder => !boulder.job.Exists() && !boulders.IsDangerous(boulder, Breaking.Ways[way])).MaxBy(boulder => boulder.Place.Y);
         if (next == null) return;
         CallStoneWorkerWin.Instance.FlashData(next);
         CallStoneWorkerWin.Instance.OnCallWorker(Breaking.Ways[way]);

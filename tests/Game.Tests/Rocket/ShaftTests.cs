@@ -49,6 +49,32 @@ public class ShaftTests
     }
 
     [Fact]
+    public void Whoever_blasts_beside_another_crew_was_warned_and_loses_somebody()
+    {
+        using var play = WithCrew();
+        Balance.ShaftWeeksTests.Hire(play);
+        play.Run(20);
+        Ember.DoBombDoor();
+        play.Run(5);
+        var boulder = Boulders.stoneList[148];
+        var (near, far) = (Boulders.Around(boulder, 5).First(), Boulders.stoneList[0]);
+        Assert.False(Boulders.IsDangerous(near, Breaking.Ways[Grenades]));
+        Ember.CallWorkerToDesotyStone(boulder, 0);
+        var people = boulder.job!.crew.GetTeamClint();
+        Assert.Equal((true, false, false), (Boulders.IsDangerous(near, Breaking.Ways[Grenades]), Boulders.IsDangerous(near, Breaking.Ways[0]), Boulders.IsDangerous(far, Breaking.Ways[Bombs])));
+        play.Run(60);
+        Ember.CallWorkerToDesotyStone(near, Grenades);
+        for (var second = 0; second < 200 && boulder.IsThere; second++) play.Run(1);
+        play.Run(2);
+        Assert.Single(people, member => !member.Exists() || member.isDead);
+        Assert.Contains($"waringLine {play.Stage.Texts["采石队有人员伤亡"]}", play.Said);
+        play.Run(90);
+        Assert.DoesNotContain(people, member => member.Exists() && Ember.IsInShaft(member));
+        Assert.Null(Ember.rockSlider.masterCrew);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void The_exit_is_blasted_once_and_then_every_boulder_offers_three_ways()
     {
         using var play = WithCrew();

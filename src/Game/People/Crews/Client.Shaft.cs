@@ -5,9 +5,11 @@ namespace Lamplight.Game.People;
 // Crews in the rocket shaft: they wait for the lift, break their boulder, climb down over the others and sort the pieces.
 public partial class Client
 {
-    const float ClimbStep = .8f, BelowReach = 7;
+    const float ClimbStep = .8f, BelowReach = 7, ShaftIsDeep = 7;
 
     public StoneInRockCave? stone; // what it is breaking
+
+    bool isFalling;
 
     static RocketManager Ember => RocketManager.Instance;
 
@@ -81,6 +83,27 @@ public partial class Client
             yield return Seconds(0.3f * ClimbStep);
         }
         TransState(doGetLittleStone);
+    }
+
+    /// <summary>Somebody else's charge has caught this worker.</summary>
+    public void BeBombedAroundStone()
+    {
+        Stage.Messages.Send(Notices.waringLine, Text("采石队有人员伤亡"));
+        (stone, isFalling) = (null, true);
+        StopRoutines();
+        TransState(death, true);
+        Run(FallToFloor());
+    }
+
+    IEnumerable<Wait> FallToFloor()
+    {
+        const float gravity = 14;
+        for (var speed = 0f; Position.Y > Shaft.Floor; speed += gravity * Delta)
+        {
+            Position = Position with { Y = MathF.Max(Shaft.Floor, Position.Y - speed * Delta) };
+            yield return NextFrame;
+        }
+        MyTool.SetVFX(null, VFX.fx_hitStone, Position);
     }
 
     internal IEnumerable<Wait> OnDoGetLittleStoneAction()

@@ -109,7 +109,7 @@ public partial class Client : ActorBase
     protected override void OnDeath()
     {
         base.OnDeath();
-        DoDestroyDelay(1);
+        DoDestroyDelay(isFalling ? ShaftIsDeep : 1);
     }
 
     public override void DoDestroy()

@@ -85,6 +85,9 @@ public sealed class BoulderJob : ShaftJob
         PutAway();
     }
 
+    /// <summary>Another crew's charge takes the boulder from under their hands, and one of them with it.</summary>
+    internal void BeBombed() => members.Find(member => member.stone == boulder)?.BeBombedAroundStone();
+
     void LayCharge()
     {
         var charge = atWork!.Find("charge")!;

@@ -8,12 +8,14 @@ public sealed class BreakingUnit : Script
     public PriceRow price = null!;
     public Button callBut = null!;
 
-    public void Show(Breaking way, Action<Breaking> call)
+    public void Show(Breaking way, bool isDangerous, Action<Breaking> call)
     {
         var place = Array.IndexOf(Breaking.Ways, way);
         icon.sprite = way.IsBlast ? $"{way.Charge}" : "build";
         title.text = Text($"shaft_way_{place}");
         effect.text = string.Format(Text($"shaft_way_{place}_note"), GUItool.TimeDispley(way.Seconds(3), isLong: false));
+        if (isDangerous) effect.text = Text("shaft_danger");
+        effect.colour = isDangerous ? Tones.Bad : Tones.Dim;
         price.Show(way.Price);
         callBut.Click = () => call(way);
         callBut.Enabled = () => way.Price.CanPay() && ProjectTeamManager.Instance.ObstacleForCrew() == null;

@@ -35,7 +35,7 @@ public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>, IHasSamp
         openDoorG.Active = openDoorBut.Active = !isOpen;
         doorPrice.Show(RocketManager.PriceOfExit);
         ways.Active = hint.Active = isOpen;
-        if (isOpen) ways.Fill(Breaking.Ways, (BreakingUnit card, Breaking way) => card.Show(way, OnCallWorker));
+        if (isOpen) ways.Fill(Breaking.Ways, (BreakingUnit card, Breaking way) => card.Show(way, stone.Exists() && RocketManager.Instance.stoneManager.IsDangerous(stone, way), OnCallWorker));
     }
 
     public void OnOpenDoor()

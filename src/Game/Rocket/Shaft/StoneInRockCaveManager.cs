@@ -32,10 +32,16 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
     public IEnumerable<StoneInRockCave> Around(StoneInRockCave middle, float within) =>
         Left.Where(stone => stone != middle && Vector3.Distance(stone.Place, middle.Place) < within);
 
+    /// <summary>Breaking it this way would catch another crew at its work, or theirs would catch this one.</summary>
+    public bool IsDangerous(StoneInRockCave stone, Breaking way) => Left.Any(other =>
+        other != stone && other.job.Exists() && Vector3.Distance(other.Place, stone.Place) < MathF.Max(way.Reach, Breaking.Ways[other.job.way].Reach));
+
     /// <summary>The work is done. A charge takes those around with it, and the whole bunker feels it.</summary>
     public void Break(StoneInRockCave stone, Breaking way)
     {
         var neighbours = Around(stone, way.Reach).ToList();
+        foreach (var neighbour in neighbours)
+            if (neighbour.job.Exists()) neighbour.job.BeBombed();
         foreach (var broken in neighbours.Append(stone))
         {
             broken.Burst(way.Dust, byCharge: way.IsBlast && broken == stone);
