@@ -63,11 +63,13 @@ public abstract class MapTraveller : MapUnit, ITapped
     protected void WarnInTime(float speed)
     {
         var isLate = Lasts < Vector3.Distance(World.Home, Position) / speed / Day + SpareDays;
-        if (isLate && !hasWarned && !IsHeadingHome) Tell(Text("map_last_chance"));
+        if (isLate && !hasWarned && !IsExpected) Tell(Text("map_last_chance"));
         hasWarned = isLate;
     }
 
-    bool IsHeadingHome => Record is { inWalk: true } record && Vector3.Distance(World.GetAreaPos(record.rowIndex, record.lineIndex), World.Home) < Beside;
+    /// <summary>It is on its way home, or to an outpost of ours.</summary>
+    bool IsExpected => Record is { inWalk: true } record && World.GetAreaPos(record.rowIndex, record.lineIndex) is var target
+        && World.worldStrongpointUnitList.Select(post => post.Position).Append(World.Home).Any(place => Vector3.Distance(place, target) < Beside);
 
     /// <summary>Sends it to the square of the map in which this point lies.</summary>
     public virtual bool DoChengePos(Vector3 point)
