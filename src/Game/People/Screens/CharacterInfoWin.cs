@@ -14,11 +14,12 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     public PersonHead head = null!;
     public Label stateTip = null!, feeling = null!, record = null!;
     public Bar fellingSlider = null!;
-    public SceneObject adminG = null!, staminaG = null!, tailG = null!, buttonsG = null!, crewG = null!, armyG = null!;
+    public SceneObject adminG = null!, staminaG = null!, tailG = null!, buttonsG = null!, crewG = null!, armyG = null!, squadG = null!;
     public AdminAttr_upgradeUnit adminUpgradeUnit = null!;
     public AdminAddTail_Unit adminTailUnit = null!;
     public TeamUIUnit crewUnit = null!;
     public Grid attrList = null!; // what a team of soldiers can do
+    public CampTeamChengeNumUnit squadUnit = null!; // who is in it; only its leader speaks about that
     public PersonFacts facts = null!;
     public Button idlebut = null!, switchBut = null!, firebut = null!;
     public FireWin fireWarringWin = null!;
@@ -41,6 +42,12 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         idlebut.Why = () => Text("休息中");
         (adminUpgradeUnit.Changed, adminTailUnit.Changed, adminTailUnit.stamina) = (FlashAttr, FlashAttr, fellingSlider);
         editNameWin.Changed = EditName;
+        squadUnit.Changed = () =>
+        {
+            // Whoever has left the squad has changed his clothes, too.
+            if (actor.Exists()) FlashAttr();
+            else OnExit();
+        };
     }
 
     /// <summary>Opened for a room, it shows who runs that.</summary>
@@ -77,7 +84,8 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         head.edit.Active = IsManager;
         (adminG.Active, staminaG.Active, tailG.Active, buttonsG.Active, record.Active) = (IsManager, IsManager, IsManager, IsManager, IsManager);
         (crewG.Active, armyG.Active) = (isCrew, team != null && !isCrew);
-        if (actor is Administrator manager) ShowManager(manager);
+        squadG.Active = armyG.Active && team!.GetLeader() == actor;
+        if (IsManager && actor is Administrator manager) ShowManager(manager);
         else if (team != null) ShowTeam(team, isCrew);
         else stateTip.text = "";
         facts.Show(Person);
@@ -112,6 +120,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         {
             attrList.Fill(SoldierAttrs.Of(team), (AttrUnit unit, SoldierAttrs.Attr attr) => unit.FlashData(attr.Name, attr.Value, attr.Level));
             attrList.FitHeight();
+            if (squadG.Active) squadUnit.FlashData(team, team.belongBuilding!);
             return;
         }
         (crewUnit.building, crewUnit.fold.isOpen) = (actor!.belongHouse, true);
@@ -167,5 +176,12 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
         if (actor is Administrator manager) fireWarringWin.FlashData(manager);
     }
 
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.adminHouseID, house => FlashData(house.actorList[0]), StaffSample.MoveIn);
+    /// <summary>For a look at a soldier instead of a manager.</summary>
+    public bool sampleSoldier;
+
+    void IHasSample.ShowSample()
+    {
+        if (sampleSoldier) SampleRoom.Show(this, Ids.campID, camp => FlashData(camp.teamList[0].GetLeader()!), SquadSample.MoveIn);
+        else SampleRoom.Show(this, Ids.adminHouseID, house => FlashData(house.actorList[0]), StaffSample.MoveIn);
+    }
 }
