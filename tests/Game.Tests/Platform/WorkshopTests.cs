@@ -52,6 +52,14 @@ public sealed class WorkshopTests
         stage.Tap(ball.jump);
         stage.Run(.5f);
         Assert.True(ball.centerPos.Y > rest + .2f, $"{rest} > {ball.centerPos.Y}");
+
+        var stone = stage.Objects.Every<ForceToSB>().Single();
+        var lay = stone.Position.X;
+        stage.Tap(stone.push);
+        stage.Tap(stage.Objects.Every<DropSB>().Single().drop);
+        stage.Run(1);
+        Assert.True(stone.Position.X > lay + .5f, $"{lay} > {stone.Position.X}");
+        Assert.Equal(2, stage.Objects.Every<SBCube>().Count());
         Assert.Equal(0, stage.Log.Faults);
 
         float Size() => ball.Object.Children.Max(point => Vector3.Distance(point.WorldPosition, ball.centerPos));

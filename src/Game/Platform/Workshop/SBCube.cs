@@ -6,11 +6,11 @@ public sealed class SBCube : SoftBodyBase
     static readonly int[] Lengths = [1, 2, 4];
 
     public int intervalNum = 2, type;
-    public Button build = null!;
+    public Button? build;
 
     protected override void Start()
     {
-        build.Click = () =>
+        build?.Click = () =>
         {
             type = (type + 1) % Lengths.Length;
             CreateSbCubeGrid();
