@@ -20,7 +20,7 @@ public sealed partial class RandomSystem
     /// <summary>Somebody of a tribe, or of the gangs, comes on their own account.</summary>
     void CalculateAndSendTribeEvent()
     {
-        if (Game.ResearchLevel > Game.activeRandomSYLv && TribeSystem.InstanceOrNull is { HadVisitToday: false } tribes) Chance.Pick(tribes.Everybody.ToList()).SendPeople();
+        if (TribeSystem.HasListeners && TribeSystem.InstanceOrNull is { HadVisitToday: false } tribes) Chance.Pick(tribes.Everybody.ToList()).SendPeople();
     }
 
     void CalculateAndSendDiscreteEvent()

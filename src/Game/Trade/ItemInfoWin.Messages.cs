@@ -20,9 +20,10 @@ public sealed partial class ItemInfoWin
     void ShowMessages()
     {
         lackMatList.Clear();
-        if (id < FirstFoundOnly) lackMatList.Add(id);
+        var isOnItsWay = RandomSystem.InstanceOrNull?.IsComing(TribeEnvoy.Kind, id) == true;
+        if (id < FirstFoundOnly && !isOnItsWay) lackMatList.Add(id);
         releaseBuyMesBut.Active = IsHeard && lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
-        releaseSaleMesBut.Active = IsHeard && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
+        releaseSaleMesBut.Active = IsHeard && TribeSystem.HasListeners && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
         ShowWays();
     }
 

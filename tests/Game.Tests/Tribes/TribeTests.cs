@@ -160,6 +160,19 @@ public sealed class TribeTests : IDisposable
         Assert.Equal(Text("玩家出售"), card.Get<DealMessage>()!.title.text);
     }
 
+    /// <summary>The announcement was paid for.</summary>
+    [Fact]
+    public void What_was_offered_over_the_radio_is_bought_also_if_nobody_here_makes_it()
+    {
+        const int Rounds = 1041;
+        play.Game.wareHouse.warehouseObjDic[Rounds] = 40;
+        TribeSystem.Instance.GetOnPlayerDemand(Rounds);
+        Of(Council).SendPeople();
+        var wish = Envoy(infoType.askForBuy).eventData!;
+        Assert.Equal((Rounds, 0), (wish.objId, TribeSystem.Instance.playerDemandObjList.Count));
+        Assert.InRange(wish.objNum, 1, 20);
+    }
+
     [Fact]
     public void Stocks_keep_what_is_half_made_and_stop_at_a_week()
     {
@@ -198,6 +211,9 @@ public sealed class TribeTests : IDisposable
         Assert.Equal(50_000 - CallLittlebirdG.Fee, play.Game.curCoinNum);
         Assert.True(AgreeMentSystem.Instance.HasAreaAgreementByArea(3));
         Assert.Equal(0, Of(Council).Friendliness);
+        TribeEnvoy.SendInformant(Of(Council), area: 3, CallLittlebirdG.Fee, days: 0); // called twice: the second paper is worth nothing
+        play.Run(60);
+        Assert.DoesNotContain(Visitors.Instance.allClientsList, visitor => visitor.Exists() && visitor.eventData?.agreement != null && visitor != envoy);
     }
 
     [Fact]

@@ -146,11 +146,13 @@ public sealed partial class Tribe
         }
         var goods = System.GetOneItemPlayerNeedSale() is > 0 and var offered && Game.GetObjStoredNum(offered) > 0 ? offered : needed;
         if (goods < 1) goods = Game.wareHouse.warehouseObjDic.Keys.Where(id => MarketSystem.IsGoods(id) && HasPlenty(id) && GetFactoryByItemId(id) != null).ToList() is { Count: > 0 } plenty ? Chance.Pick(plenty) : -1;
-        if (goods < 1 || GetFactoryByItemId(goods) is not { } factory) return;
+        if (goods < 1) return;
+        var maker = GetFactoryByItemId(goods)?.data.ID ?? -1; // what was offered over the radio may have been found
         var (num, rate) = Fair(goods, GetBuyObjNum(goods, false));
         Send(new RandomEvent
         {
-            wish = (int)infoType.askForBuy, actorId = GetPepleClient(), itemId = goods, itemNum = num, targetType = factory.data.ID, rate = rate, words = "askForBuy_content_" + factory.data.ID,
+            wish = (int)infoType.askForBuy, actorId = GetPepleClient(), itemId = goods, itemNum = num, targetType = maker, rate = rate,
+            words = maker < 0 ? "askForBuy_Content" : "askForBuy_content_" + maker,
         });
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class TribeSystem
     /// <summary>Below 1000 what the bunker would buy, above it what it has for sale.</summary>
     public List<int> playerDemandObjList = [];
 
+    /// <summary>People of the tribes come on their own account by now, so that somebody answers an offer.</summary>
+    public static bool HasListeners => Game.ResearchLevel > Game.activeRandomSYLv;
+
     public void GetOnPlayerDemand(int objId)
     {
         if (playerDemandObjList.Contains(objId)) return;

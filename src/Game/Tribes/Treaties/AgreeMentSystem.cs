@@ -47,6 +47,9 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
     AgreementData? Last(Tribe tribe, int type, int areaId = -1) =>
         activedAgreementList.LastOrDefault(treaty => treaty.tribeId == tribe.ID && treaty.type == type && (areaId < 0 || treaty.areaId == areaId));
 
+    /// <summary>The same has been signed already.</summary>
+    public bool IsInForce(AgreementData treaty) => activedAgreementList.Any(signed => (signed.tribeId, signed.type, signed.areaId) == (treaty.tribeId, treaty.type, treaty.areaId));
+
     public AgreementData? GetFriendlyAgreenment(Tribe tribe) => Last(tribe, AgreementData.Friendship);
     public AgreementData? GetHumiliationAgreenment(Tribe tribe) => Last(tribe, AgreementData.Truce);
     public AgreementData? GetAreaAgreenment(Tribe tribe, int areaId) => Last(tribe, AgreementData.RightOfWay, areaId);

@@ -23,13 +23,13 @@ public sealed class TribeEnvoy : GateVisit
     {
         if (coming!.tribe is not { } tribe) return null;
         var type = (infoType)coming.wish;
+        var treaty = type == infoType.agreement ? new AgreementData(tribe.ID, coming.itemId, coming.targetType) { coinNum = coming.rate } : null;
+        if (treaty != null && AgreeMentSystem.Instance.IsInForce(treaty)) return null; // signed meanwhile, with somebody else's pen
         if (coming.actorId != Ids.wellInfoActorID) Stage.Widgets.PlaySound("envoy" + tribe.ID);
-        var isTreaty = type == infoType.agreement;
         return new EventData(coming)
         {
             type = type, content = coming.words, coinNum = type == infoType.protectionFee ? coming.itemNum : 0,
-            targetType = isTreaty ? -1 : coming.targetType, priceRate = isTreaty ? 0 : coming.rate,
-            agreement = isTreaty ? new AgreementData(tribe.ID, coming.itemId, coming.targetType) { coinNum = coming.rate } : null,
+            targetType = treaty == null ? coming.targetType : -1, priceRate = treaty == null ? coming.rate : 0, agreement = treaty,
         };
     }
 }
