@@ -51,6 +51,8 @@ sealed class Chronicle(Fortnight game)
         yield return $"       waited for: {string.Join("; ", days.SelectMany(day => day.Waits).Select(wait => wait[..(wait.LastIndexOf('(') - 1)]).GroupBy(wait => wait).Where(wait => wait.Count() > 1).OrderByDescending(wait => wait.Count()).Take(8).Select(wait => $"{wait.Key} x{wait.Count()}"))}";
         yield return $"       coins: {string.Join(", ", Keeper.Booked.Where(entry => entry.Value != 0).OrderBy(entry => entry.Value).Select(entry => $"{entry.Key} {entry.Value}"))}";
         Keeper.Booked.Clear();
+        var guns = Info.battery!.data.weaponDataDic.Values.Where(gun => gun.isActive).ToList();
+        yield return $"       guns: {string.Join(", ", guns.Select(gun => $"{gun.curWeaponNum} {game.Play.Stage.Texts["weapon_" + gun.ID]} +{gun.attackLv}/{gun.attackMaxLv} ({Info.GetObjStoredNum(gun.bulletId)})"))}; lucky coins {Info.curLuckyCoin}";
         yield return $"       in store: {string.Join(", ", Info.wareHouse.warehouseObjDic.Where(thing => thing.Value > 60).OrderByDescending(thing => thing.Value).Take(24).Select(thing => $"{game.Play.Stage.Texts["" + thing.Key]} {thing.Value}"))}";
         foreach (var journey in Keeper.Journeys.Where(journey => journey.Day / 7 == week - 1))
             yield return $"       journey on day {journey.Day + 1}: area {journey.Area}, {journey.End}, {journey.Minutes:0.0} minutes, finds {journey.Finds}, coins {journey.Coins}";

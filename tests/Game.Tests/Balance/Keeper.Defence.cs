@@ -76,18 +76,20 @@ public sealed partial class Keeper
         if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1 && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null)) turret.CallRepairOrder();
         if (!TimeSystem.DrawsRaids()) return;
         if ((int)TimeSystem.Instance.curDay / 7 != gunWeek) (gunWeek, gunCoins) = ((int)TimeSystem.Instance.curDay / 7, 0);
-        var wanted = Game.ResearchLevel - 2 + (Nights.Count > 0 && Nights[^1].TurretLeft < Scratched ? 2 : 0);
+        // A red moon is seen coming for weeks.
+        var isRedSoon = HomeBattle.IsBloodMoon((int)TimeSystem.Instance.curDay / 7 * 7 + 6);
+        var wanted = Game.ResearchLevel - (isRedSoon ? 0 : 2) + (Nights.Count > 0 && Nights[^1].TurretLeft < Scratched ? 2 : 0);
         var offers = from gun in turret.data.weaponDataDic.Values
                      where gun.isActive && turret.guns.WeaponIsChoiced(gun.ID)
                      from number in gun.GetUpgradeAttrList()
                      let attribute = WeaponAttribute.Of(number)
-                     where attribute != null ? attribute.CanRise(gun) && attribute.Level(gun) < wanted - (number is 0 or 3 ? 0 : 3) - (gun.ID == GunRack.MainGun ? 0 : 2) : gun.curWeaponNum < gun.maxWeaponNum
+                     where attribute != null ? attribute.CanRise(gun) && attribute.Level(gun) < wanted - (number is 0 or 3 ? 0 : 4) - (gun.ID == GunRack.MainGun ? 0 : 2) : gun.curWeaponNum < gun.maxWeaponNum
                      let price = attribute != null ? Price.Coins(gun.GetUpgradeCost(number, byCoin: true)) : Price.Of(gun.addNumMatId, gun.GetAddWeaponNumCost())
-                     orderby attribute == null ? 0 : price.Parts[0].Num / (number is 0 or 3 ? 2f : 1)
+                     orderby attribute == null ? 0 : gun.ID == GunRack.MainGun && number is 0 or 3 ? 1 : number is 0 or 3 ? 2 : 3, price.Parts[0].Num
                      select (gun, number, price);
         foreach (var (gun, number, price) in offers)
         {
-            if (price.Parts[0].Id == Ids.coinID && (price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek) || gunCoins > GunsOfAWeek * Game.ResearchLevel)) continue;
+            if (price.Parts[0].Id == Ids.coinID && (price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek) || gunCoins > GunsOfAWeek * Game.ResearchLevel * (isRedSoon ? 3 : 1))) continue;
             if (price.Parts[0].Id != Ids.coinID) wishedFor[price.Parts[0].Id] = price.Parts[0].Num;
             if (!price.CanPay()) continue;
             gunCard ??= Stage.Resources.Make("Defence/Turret/BatteryWeaponDetailUnit")!.Get<BatteryWeaponDetailUnit>()!;

@@ -37,12 +37,13 @@ public sealed partial class Keeper
         CallStoneWorkerWin.Instance.OnOpenDoor();
     }
 
-    /// <summary>With bombs, once they are known; before that, with grenades, when there are coins left.</summary>
+    /// <summary>With bombs, once they are known; before that, with grenades, if somebody asks for it.</summary>
     void ClearShaft()
     {
         var boulders = Ember.stoneManager;
         if (!boulders.Left.Any() || Ember.rockPartList.TrueForAll(part => part.CanShowUI())) return;
         var way = Centre.ItemIsActived(Ids.bombID) ? Bombs : Grenades;
+        if (way == Grenades && Asked?.type != misType.gatherStoneNum) return; // bombs are coming, and clear four times as much
         wishedFor[way == Bombs ? Ids.bombID : Ids.grenadeID] = 40;
         if (boulders.Left.Count(boulder => boulder.job.Exists()) >= MostCrewsBelow || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
         var next = boulders.Left.Where(boulder => !boulder.job.Exists() && !boulders.IsDangerous(boulder, Breaking.Ways[way])).MaxBy(boulder => boulder.Place.Y);

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // Who is sent out, where to, and what for.
 public sealed partial class Keeper
 {
-    const int HeroesWanted = 4, WaterForHeroes = 5, LeastLuck = 6;
+    const int HeroesWanted = 6, LeastHeroes = 2, WaterForHeroes = 5, LeastLuck = 6;
     const float DaysBetween = 2;
 
     /// <summary>A journey that has ended.</summary>
@@ -21,7 +21,7 @@ public sealed partial class Keeper
         if (home.heroDataList.Count < HeroesWanted && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1 && Pay("heroes", Price.Water(WaterForHeroes)))
         {
             lastCall = TimeSystem.Instance.curDay;
-            var kinds = Enumerable.Range(14, 12).Where(id => Game.matDefData.ContainsKey(id)).OrderBy(Stock).Take(3).ToList();
+            var kinds = Findable.Where(id => id is >= 11 and <= 25).OrderBy(Stock).Take(3).ToList();
             RandomSystem.Instance.CallHeroAskJobByPlayer(kinds);
             for (var waited = 0; waited < 60 && (waited < 10 || Applicants.Count > 0); waited += 5)
             {
@@ -42,11 +42,16 @@ public sealed partial class Keeper
             return;
         }
         foreach (var hero in home.heroDataList) hero.hasUnpacked = true;
-        var place = Areas.Instance.All.Where(area => area.IsSeen).OrderBy(area => area.pepleMapData.Materials.Min(Stock))
-            .FirstOrDefault(area => HeroSetWin.WhoKnows(area.pepleMapData).Count(hero => PlayedUnit.WhyNot(hero) == null) >= Math.Min(3, home.heroDataList.Count));
+        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= LeastHeroes).OrderByDescending(Ready).ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
         if (place != null) SetOut(place);
         else WaitsFor["journey"] = "heroes who are awake and know the place";
     }
+
+    /// <summary>What grows where somebody could go.</summary>
+    static IEnumerable<int> Findable => Areas.Instance.All.Where(area => area.IsSeen).SelectMany(area => area.pepleMapData.Materials).Distinct();
+
+    /// <summary>Who is awake and knows what grows there; three can go.</summary>
+    static int Ready(AreaUIUnit area) => Math.Min(3, HeroSetWin.WhoKnows(area.pepleMapData).Count(hero => PlayedUnit.WhyNot(hero) == null));
 
     void SetOut(AreaUIUnit place)
     {

@@ -59,7 +59,8 @@ public sealed partial class Keeper
     }
 
     /// <summary>Everybody breathes, also those for whom there is nothing to do.</summary>
-    bool IsNeeded(int kind) => ActorData.IsHero(kind) ? Game.barracks is not { heroDataList.Count: >= HeroesWanted + 2 }
+    bool IsNeeded(int kind, ActorData? person) => ActorData.IsHero(kind)
+        ? Game.barracks is { heroDataList.Count: < HeroesWanted + 3 } && (person == null || Findable.Any(find => find == person.objA || find == person.objB || find == person.objC))
         : kind >= 900 ? Roster.adminstorDataList.Count < AdministratorsWanted
         : kind >= 400 ? Crews.Crews.Count() < CrewsWanted
         : Roster.soldierDataList.Count < SoldiersWanted;
@@ -72,7 +73,7 @@ public sealed partial class Keeper
     void TakeApplicants()
     {
         foreach (var applicant in Applicants.Where(applicant => applicant.actionState == ActionState.waitForEvent).ToList())
-            applicant.OnResPonseEvent(IsNeeded(ActorData.KindOf(applicant.eventData!.actorId)) && Roster.FindHome(applicant.eventData));
+            applicant.OnResPonseEvent(IsNeeded(ActorData.KindOf(applicant.eventData!.actorId), applicant.eventData.actorData) && Roster.FindHome(applicant.eventData));
     }
 
     /// <summary>She knocks by herself as soon as there is something to run.</summary>

@@ -80,10 +80,11 @@ public sealed partial class Keeper
         if (Fullness > Crowded && rooms.Where(room => room.ID == Ids.wareHouseID).MinBy(room => room.data.level) is { } shelves) RaiseIfPossible(shelves, reserve: 1);
         if (rooms.Where(room => room.ID == RaiseAsked).MaxBy(room => room.data.level) is { } asked) RaiseIfPossible(asked, reserve: 1);
         if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
+        if (Game.battery is { data: { inUpgrade: false } wall } turret && wall.level < Game.ResearchLevel - WallBehind) RaiseIfPossible(turret, reserve: 1);
         if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
 
-    const int BedsFirst = 2; // from then on their levels are dearer than the next centre is useful
+    const int WallBehind = 4, BedsFirst = 2; // from then on their levels are dearer than the next centre is useful
     const float Crowded = .7f;
 
     float Fullness => Game.GetHasedGoodsCapcity() / (float)Game.GetTotalStoreByWarehouseList();

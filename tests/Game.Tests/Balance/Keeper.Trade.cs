@@ -120,7 +120,7 @@ public sealed partial class Keeper
             if (!Centre.SaleUnitIsActived()) continue;
             GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
             var spare = Game.wareHouse.warehouseObjDic.Where(thing => thing.Key >= 1000 && Game.itemDefData.TryGetValue(thing.Key, out var item)
-                && item.building > 0 && Home.GetBuildingByID(item.building) != null && thing.Value > Math.Max(Reserve(thing.Key), RoundsWanted(thing.Key)))
+                && item.building > 0 && Home.GetBuildingByID(item.building) != null && thing.Value > Math.Max(KeptBack(thing.Key), RoundsWanted(thing.Key)))
                 .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(shop.data.saleItemList.Count).ToList();
             // Only so many customers come in a day: they are to find nothing but the dearest.
             var enough = spare.TakeWhile((_, place) => spare.Take(place).Sum(Stock) < CustomersOfADay).ToList();
@@ -137,5 +137,5 @@ public sealed partial class Keeper
         if (canCall && (MainUIPanel.Instance.freeAskNum > 0 || Game.curPopularity >= 50)) MainUIPanel.Instance.OnAskLostClient();
     }
 
-    static int Reserve(int id) => id switch { Ids.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, Ids.grenadeID => 20, Ids.bombID => 20, >= 1400 and < 1410 or Ids.bedID or Ids.partsId => 10000, _ => 2 };
+    static int KeptBack(int id) => id switch { Ids.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, Ids.grenadeID => 20, Ids.bombID => 20, >= 1400 and < 1410 or Ids.bedID or Ids.partsId => 10000, _ => 2 };
 }

@@ -65,7 +65,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
     List<(string Name, Action Deed)> Deeds() =>
     [
         ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("gate", Answer), ("missions", DoAsAsked),
-        ("rooms", Build), ("levels", Raise), ("guns", Arm), ("street", CareForStreet), ("soldiers", Recruit), ("Ember", GoDown),
+        ("rooms", Build), ("levels", Raise), ("guns", Arm), ("street", CareForStreet), ("soldiers", Recruit), ("areas", HoldAreas), ("Ember", GoDown),
         ("beds", Grow), ("factories", Produce), ("research", Research), ("shop", Sell), ("journeys", Explore),
     ];
 

@@ -37,6 +37,7 @@ public class RoadTests
             else saved.Set(key, game.Store.Float(key));
         var clock = Stopwatch.StartNew();
         using (Play.InBunker(saved)) clock.Stop();
+        game.Play.Stage.Enter();
         return string.Create(CultureInfo.InvariantCulture, $"{when}: {frame:0.00} ms a frame, {size / 1000} KB saved, loaded in {clock.Elapsed.TotalSeconds:0.0} s, {GC.GetTotalMemory(true) / 1_000_000} MB of memory");
     }
 }
