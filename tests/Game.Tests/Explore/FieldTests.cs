@@ -181,6 +181,26 @@ public sealed class FieldTests : IDisposable
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void A_story_is_told_once_to_its_end_and_the_party_waits_meanwhile()
+    {
+        SetOut();
+        var archive = RocketManager.Instance.resourceCenter!;
+        var story = archive.GetUnActivePlotList(false)[0];
+        Put(0, 1, exploreEventType.plots).eventData!.objId = story.ID;
+        Walk("u");
+        Assert.True(DialogPanel.SomebodyTalks && !Field.CanWalk);
+        for (var taps = 0; DialogPanel.SomebodyTalks && taps < 20; taps++)
+        {
+            play.Stage.Tap(new Vector2(0, 300));
+            play.Run(1.5f);
+        }
+        Assert.Equal((false, true, exploreEventType.none), (DialogPanel.SomebodyTalks, Field.CanWalk, Field.here.type));
+        Assert.DoesNotContain(story, archive.GetUnActivePlotList(false));
+        Assert.False(MainUIPanel.Instance.IsOpen);
+        play.HasNoFaults();
+    }
+
     [Theory]
     [InlineData(14, 1)] // rubber
     [InlineData(25, 5)] // uranium
