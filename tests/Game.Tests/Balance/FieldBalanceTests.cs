@@ -8,7 +8,7 @@ public class FieldBalanceTests
     const int Workers = 4;
     static readonly int[] Heroes = [800, 802, 803, 804, 805];
 
-    /// <summary>Printed by <c>./test --balance</c>: so many fields walked over all areas, by careful, bold and greedy people.</summary>
+    /// <summary>Printed by <c>./test --balance</c>: so many fields walked over all areas, by careful, bold, greedy and reckless people.</summary>
     [Fact]
     [Trait("Category", "Balance")]
     public void Fields_walked()
@@ -22,7 +22,7 @@ public class FieldBalanceTests
             using var play = Ready(seed: worker + 1 + 100 * seed);
             for (var i = worker; i < wanted; i += Workers)
             {
-                var (area, manner) = (i / 3 % AreaUIUnit.Count, (FieldWalk.Manner)(i % 3));
+                var (area, manner) = (i / 4 % AreaUIUnit.Count, (FieldWalk.Manner)(i % 4));
                 foreach (var hero in Heroes.Where(kind => play.Game.barracks!.heroDataList.All(known => known.ID != kind)).ToList()) play.Game.barracks!.AddNewHero(hero);
                 walks[i] = (area, manner, new FieldWalk(play, manner).Go(area, isForced: isForced, carried: isForced ? 3000 : 4000, level: isForced ? 0 : 3));
                 if (walks[i].Walk.end == "stuck") return; // the rest would be, too

@@ -3,15 +3,15 @@ namespace Lamplight.Game.Tests.Balance;
 /// <summary>
 /// Somebody walks one field from its entrance, as a sensible player would: towards what is worth it, as long as there are steps for
 /// the way out, with a moment's thought before each step and each answer. A bold one fights whom a careful one pays; a greedy one
-/// thinks that it will be all right.
+/// thinks that it will be all right, and a reckless one has never seen anybody whom he wouldn't fight.
 /// </summary>
 sealed class FieldWalk(Play play, FieldWalk.Manner manner)
 {
-    public enum Manner { Careful, Bold, Greedy }
+    public enum Manner { Careful, Bold, Greedy, Reckless }
 
     const int Hope = 8; // steps that a greedy one doesn't have
 
-    const float BeforeStep = 1.6f, BeforeAnswer = 6, Patience = 900;
+    const float BeforeStep = 1.6f, BeforeAnswer = 6, Patience = 2400;
 
     /// <summary>What a detour is worth, in steps.</summary>
     static readonly Dictionary<exploreEventType, int> Worth = new()
@@ -133,7 +133,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         var met = party.Event;
         if (!met.NeedsAnswer) Question.OnExit();
         else if (party.WhyNot != null) Question.OnFeedBack(0);
-        else if (met.IsRobbery) Question.OnFeedBack(manner != Manner.Careful && party.Danger <= 2 && party.totalHP > party.Danger ? 0 : 1);
+        else if (met.IsRobbery) Question.OnFeedBack(manner == Manner.Reckless || manner != Manner.Careful && party.Danger <= 2 && party.totalHP > party.Danger ? 0 : 1);
         else Question.OnFeedBack(met.type is exploreEventType.game ? 0 : met.type is exploreEventType.assisting && manner == Manner.Careful ? 0 : 1);
     }
 

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Explore;
 // The party has to fight: against whom, and what it means for the way on.
 public sealed partial class ExploretionForMap
 {
-    const int MostWaves = 4, MostInWave = 4, CaravanGuards = 3;
+    const int MostWaves = 3, MostInWave = 4, CaravanGuards = 3;
     const int FirstGuard = 550, GuardsApart = 10; // of the tribes, and the bandits who belong to none
 
     int strength; // of those whom it fights
