@@ -148,6 +148,33 @@ public sealed class SoldierTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    /// <summary>As long as he is only ill, a manager is left to the nurse. When he has turned, the patrol drives him out, and may lose somebody over it.</summary>
+    [Theory, InlineData(1), InlineData(5), InlineData(9)]
+    public void A_patrol_goes_for_whoever_has_turned_but_not_for_the_sick_of_the_bunker(int seed)
+    {
+        var (play, camp) = BeforeTheRaid(seed: seed);
+        using var _ = play;
+        TimeSystem.Instance.curDay = 16.2f;
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(34)!;
+        cave.BuildingForceById(Ids.adminHouseID);
+        cave.building!.FinishBuilding();
+        var record = play.Game.adminDefData[902].Clone();
+        (record.dateStamp, record.pos) = (MyTool.GetTimeStamp(), cave.building.GetRandomPos());
+        var manager = AdminstorManager.Instance.OnAddActor(record, cave.building, "")!;
+        var team = play.Squad(camp, 1703, 8);
+        team.SendOnPatrol();
+        play.Game.wareHouse.warehouseObjDic[Ids.drugId] = 0;
+        play.Run(10);
+        Infection.Begin(manager, after: 1);
+        play.Run(50);
+        Assert.Equal((ActionState.inVariation, 8), (manager.actionState, team.actorDateStampList.Count));
+        play.Run(60);
+        Assert.False(manager.Exists() && manager.actionState == ActionState.doVariation);
+        Assert.Empty(AdminstorManager.Instance.adminstorList);
+        Assert.InRange(team.actorDateStampList.Count, 3, 8);
+        play.HasNoFaults();
+    }
+
     static bool IsChased(Play play, ProjectTeamData team)
     {
         var raider = HomeBattle.Instance.CreateOnlyMon(500)!;

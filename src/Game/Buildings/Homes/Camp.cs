@@ -117,15 +117,19 @@ public sealed partial class Camp : Building
     /// <summary>Somebody who came to steal or to bite has been seen.</summary>
     public void FindBadActor(ActorBase badActor) => Alarm(badActor);
 
-    /// <summary>Somebody is ill and about to turn.</summary>
-    public void FindIllActor(ActorBase illActor) => Alarm(illActor);
+    /// <summary>A stranger is ill and about to turn. Whoever lives here is nursed, not beaten out of the door.</summary>
+    public void FindIllActor(ActorBase illActor)
+    {
+        if (illActor is Client { team: null }) Alarm(illActor);
+    }
 
     void Alarm(ActorBase intruder)
     {
         if (HomeBattle.IsOn) return;
-        foreach (var member in actorList)
+        // Whoever stands beside him strikes at once, and may be gone with the first blow.
+        foreach (var member in actorList.ToArray())
             if (member is Soldier soldier && soldier.Exists()) OrderSoliderToAttack(soldier, intruder);
-        foreach (var soldier in soldierList)
+        foreach (var soldier in soldierList.ToArray())
             if (soldier.Exists() && soldier is { actionState: patrol, inFindIllActor: false }) soldier.FindAttckActor(intruder);
     }
 

@@ -98,6 +98,7 @@ public partial class Soldier
             StopRoutines();
             Fall();
         }
+        else foe.BeClickedByPlayer(); // enough blows drive it out
     }
 
     void Report(string deed) => InfoTipManager.Tell(GUItool.NameOf(data.ID) + Text(deed), infoTipType.info, 7, Position);
