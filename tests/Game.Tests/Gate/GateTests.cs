@@ -116,6 +116,13 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_buys_what_there_is_most_of_means_goods_and_no_soldiers()
+    {
+        (Game.wareHouse.warehouseObjDic[1701], Game.wareHouse.warehouseObjDic[Ids.foodId]) = (500, 400);
+        Assert.Equal(Ids.foodId, StoryBook.Instance.Find(107)!.Tell().objId);
+    }
+
+    [Fact]
     public void People_who_shelter_here_can_be_talked_into_buying_something()
     {
         Answer(Expect(110), true);

@@ -60,6 +60,6 @@ public sealed class GateStory
         var game = GameInfo.Instance;
         if (objId > 0) return type != (int)infoType.askForBuy || game.GetObjStoredNum(objId) > 0 ? objId : 0;
         return game.wareHouse.warehouseObjDic.Where(stored => stored.Value >= 10).OrderByDescending(stored => stored.Value)
-            .Select(stored => stored.Key).FirstOrDefault(MarketSystem.IsMadeHere);
+            .Select(stored => stored.Key).FirstOrDefault(MarketSystem.IsMade);
     }
 }

@@ -79,8 +79,11 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
         FlashMatDmandAndPrice(mat);
     }
 
-    /// <summary>Goods that a room of the bunker makes. Soldiers aren't goods.</summary>
-    public static bool IsMadeHere(int id) => Game.itemDefData.TryGetValue(id, out var item) && item.building != Ids.campID && HomeFieldManager.Instance.GetBuildingByID(item.building) != null;
+    /// <summary>Goods that some kind of room makes. Soldiers aren't goods, nor is what only can be found.</summary>
+    public static bool IsMade(int id) => Game.itemDefData.GetValueOrDefault(id)?.building is > 0 and not Ids.campID;
+
+    /// <summary>And such a room stands in the bunker.</summary>
+    public static bool IsMadeHere(int id) => IsMade(id) && HomeFieldManager.Instance.GetBuildingByID(Game.itemDefData[id].building) != null;
 
     /// <summary>Something that is made; the numbers below belong to materials.</summary>
     public static bool IsGoods(int id) => id >= 1000;

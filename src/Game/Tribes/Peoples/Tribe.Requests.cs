@@ -39,9 +39,15 @@ public sealed partial class Tribe
             rate = rate - (threat && !respects ? Threat : 0),
             words = respects ? "敬仰你们的实力，更相信你们的货物品质！"
                 : threat ? "我们实力和名誉告诉我们，一定要实实在在的做互惠的生意，好价格好买卖！"
-                : WordsOfFriends ?? "askForBuy_content_" + factoryId + WordsOfProtectors("在我们的保护下。你一定经营的不错吧！"),
+                : WordsOfFriends ?? WishFor(itemId, factoryId) + WordsOfProtectors("在我们的保护下。你一定经营的不错吧！"),
         }, "有部落商业代表即将到达");
     }
+
+    const int Panels = 1140, Cement = 1150;
+
+    /// <summary>They talk about what the factory is known for. But nobody heats with the panels that are made beside the fuel.</summary>
+    static string WishFor(int goods, int maker) => goods is Ids.alloyID or Panels or Cement ? "askForBuy_content_walls"
+        : maker < 0 ? "askForBuy_Content" : "askForBuy_content_" + maker;
 
     (int Num, int Rate) Fair(int itemId, int num) => TradersLedger.Instance.Fair(itemId, num, GetPriceRate(infoType.askForBuy));
 
@@ -152,7 +158,7 @@ public sealed partial class Tribe
         Send(new RandomEvent
         {
             wish = (int)infoType.askForBuy, actorId = GetPepleClient(), itemId = goods, itemNum = num, targetType = maker, rate = rate,
-            words = maker < 0 ? "askForBuy_Content" : "askForBuy_content_" + maker,
+            words = WishFor(goods, maker),
         });
     }
 }
