@@ -148,6 +148,13 @@ public sealed class FieldTests : IDisposable
         Assert.Equal((4000 - ExploreEventData.GetRobCostV(), exploreEventType.none), (party.carrieddMoney, Field.here.type));
     }
 
+    void Rob()
+    {
+        play.Stage.Tap(DealPanel.Instance.robBut);
+        WarringPanel.Instance.warringWin.OnConfirm();
+        play.Run(1);
+    }
+
     [Fact]
     public void The_way_out_keeps_everything_and_turning_back_keeps_half()
     {
@@ -275,20 +282,20 @@ public sealed class FieldTests : IDisposable
     public void Whoever_means_to_rob_a_caravan_may_think_again_and_pays_double_if_it_goes_wrong()
     {
         play.Game.researchCenter!.data.level = 12;
+        foreach (var science in play.Game.researchCenter.data.scienceDataList) science.isActive = true; // the tribes are known
         SetOut();
-        Put(0, 1, exploreEventType.deal);
+        Put(0, 1, exploreEventType.deal).eventData!.tribe = 1;
         party.curMap.goodsDic = new() { [13] = 10, [3] = 10, [4] = 10 };
+        var goodwill = TribeSystem.Instance.tribeList[1].data.friendliness;
         Walk("u");
         play.Stage.Tap(Question.agreeBut);
         play.Run(1);
-        play.Stage.Tap(DealPanel.Instance.robBut);
-        play.Run(1);
+        Rob();
         play.Stage.Tap(SlotSetWin.Instance.closeBut!);
         play.Run(1);
         Assert.True(DealPanel.Instance.IsOpen && Field.curMetUnit != null);
 
-        play.Stage.Tap(DealPanel.Instance.robBut);
-        play.Run(1);
+        Rob();
         play.Stage.Tap(SlotSetWin.Instance.enterBut);
         play.Run(3);
         Assert.False(Field.view.IsShown);
@@ -299,6 +306,7 @@ public sealed class FieldTests : IDisposable
         var paid = 4000 - party.carrieddMoney;
         Assert.Equal((true, 10, 10, false), (DealCleaningAfRob.Instance.IsOpen, party.hasedObjDic[13], party.hasedObjDic[3], party.hasedObjDic.ContainsKey(4)));
         Assert.Equal(20 * (MarketSystem.GetObjCurPrice(13) + MarketSystem.GetObjCurPrice(3)), paid);
+        Assert.Equal(goodwill - DealPanel.Grudge, TribeSystem.Instance.tribeList[1].data.friendliness);
         play.Run(12); // nobody has to close it
         Assert.Equal((exploreEventType.none, true, 4), (Field.here.type, Field.CanWalk, Field.curExploreUnit.totalHP));
         play.HasNoFaults();
@@ -325,7 +333,8 @@ public sealed class FieldTests : IDisposable
         foreach (var tap in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (tap == "run") BattleFieldManager.Instance.OnBack();
-            else play.Stage.Tap(tap switch { "agree" => Question.agreeBut, "rob" => DealPanel.Instance.robBut, _ => SlotSetWin.Instance.enterBut });
+            else if (tap == "rob") Rob();
+            else play.Stage.Tap(tap == "agree" ? Question.agreeBut : SlotSetWin.Instance.enterBut);
             play.Run(1);
         }
         var coins = play.Game.purse.AllCoins + party.carrieddMoney;

@@ -143,7 +143,7 @@ public sealed class JourneyTests : IDisposable
     [InlineData(exploreEventType.beg, 60, 1, 50, 50, "angry")]
     [InlineData(exploreEventType.beg, 60, 0, 1000, 1000, "angry")]
     [InlineData(exploreEventType.game, 0, 3, 200, 200, "")]
-    [InlineData(exploreEventType.pepleAskforHelp, 120, 1, 100, -20, "")]
+    [InlineData(exploreEventType.pepleAskforHelp, 120, 1, 100, -20, "box")]
     [InlineData(exploreEventType.rob, 0, 1, 1000, 400, "")]
     [InlineData(exploreEventType.rob, 0, 3, 1000, 400, "")]
     [InlineData(exploreEventType.pepleRob, 600, 1, 1000, 400, "")]
@@ -285,6 +285,7 @@ public sealed class JourneyTests : IDisposable
         public bool CanWalk => true;
         public void CancelAddStep() => happened = "turned back";
         public void AddStepOrHP(int addedNum, bool byBox) { }
+        public bool HasHiddenSpot => true;
         public void OnStayOneStep() { }
         public float GetUnActiveRate() => 0;
         public void ShowAll() { }

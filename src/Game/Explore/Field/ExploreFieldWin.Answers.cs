@@ -21,11 +21,13 @@ public sealed partial class ExploreFieldWin
 
     static void Say(int who, string words) => DialogPanel.Instance.FlashData([new ChatData(who, words) { type = FieldTalk }], false);
 
+    IEnumerable<ExploreFieldUnit> HiddenSpots => ground.unitList.Where(cell => !cell.isActive && cell.type is exploreEventType.box or exploreEventType.expedition);
+    public bool HasHiddenSpot => HiddenSpots.Any();
+
     /// <summary>Whoever was helped has seen something on the way here.</summary>
     public void ShowBoxByHelpOther(ExploreEventData eventData)
     {
-        if (ground.unitList.Where(cell => !cell.isActive && cell.type is exploreEventType.box or exploreEventType.expedition).ToList() is { Count: > 0 } known)
-            Run(PointAt(Chance.Pick(known), eventData.meetActor));
+        if (HasHiddenSpot) Run(PointAt(Chance.Pick([.. HiddenSpots]), eventData.meetActor));
     }
 
     IEnumerable<Wait> PointAt(ExploreFieldUnit cell, int who)

@@ -75,7 +75,7 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
     /// <summary>What else an answer may bring: nobody shall learn that afterwards.</summary>
     string Odds => Event.type switch
     {
-        exploreEventType.beg => Text("field_odds_beg"),
+        exploreEventType.beg or exploreEventType.pepleAskforHelp when exploretion!.IsWorthHelping => Text("field_odds_beg"),
         exploreEventType.expedition => Text("field_odds_ruin"),
         exploreEventType.robAFExplore => Text("field_odds_all"),
         exploreEventType.rob or exploreEventType.pepleRob => string.Format(Text("field_odds_fight"), FieldOutcome.FeeOf(Event.type)),

@@ -19,7 +19,7 @@ public sealed partial class ExploretionForMap
         [exploreEventType.beg] = new(party => party.Give(), party => party.land.OnResPoneAsRefusePepole(), OwnYes: .5f),
         [exploreEventType.expedition] = new(party => party.SearchRuin(), Nothing, OwnYes: .5f),
         [exploreEventType.scatteredDeal] = new(party => party.BuyOddGoods(), Nothing, OwnYes: .5f),
-        [exploreEventType.pepleAskforHelp] = new(party => party.Pay(), Nothing, OwnYes: 0),
+        [exploreEventType.pepleAskforHelp] = new(party => party.Give(), Nothing, OwnYes: 0),
         [exploreEventType.tellFindHold] = new(party => party.Take(party.Event.objId, party.Event.objNum), Nothing, OwnYes: 0),
         [exploreEventType.deal] = new(party => party.Trade(), Nothing, OwnYes: 1, YesIsOnlyABegin: true, Alone: party => party.BuyForTheBunker()),
         [exploreEventType.game] = new(party => party.Gamble(), Nothing, OwnYes: .5f, YesIsOnlyABegin: true, Alone: party => party.BetQuickly(), Keen: party => party.Gambler),
@@ -52,13 +52,18 @@ public sealed partial class ExploretionForMap
         ChengeFriendliness(isAgree);
     }
 
-    void ChengeFriendliness(bool isAgree)
+    void ChengeFriendliness(bool isAgree) => TellTheirPeople(isAgree ? Goodwill : -Goodwill, "deed_journey");
+
+    void TellTheirPeople(int change, string why)
     {
-        if (Goodwill > 0) JourneyNews.InstanceOrNull?.OnShowExploreEventFriendLinessChenge(Event.tribe, isAgree ? Goodwill : -Goodwill);
+        if (change != 0 && HasPeople) JourneyNews.InstanceOrNull?.OnShowExploreEventFriendLinessChenge(Event.tribe, change, why);
     }
 
+    /// <summary>Gangs think nothing of anybody, and strangers nothing of us.</summary>
+    bool HasPeople => Event.tribe is >= 0 and < Tribe.Gangs && Tribe.AreKnown;
+
     /// <summary>How much better or worse the people of the land think of us afterwards.</summary>
-    public int Goodwill => Event is { friendliness: > 0, tribe: >= 0 and < Tribe.Gangs } ? 2 * Event.friendliness : 0;
+    public int Goodwill => HasPeople ? 2 * Math.Max(0, Event.friendliness) : 0;
 
     /// <summary>Coins that a yes costs now.</summary>
     public int Cost => Event.type switch
@@ -87,6 +92,9 @@ public sealed partial class ExploretionForMap
 
     /// <summary>Takes no more than there is.</summary>
     void Lose(int coins) => data.carrieddMoney -= Math.Min(coins, data.Purse);
+
+    /// <summary>Whoever is helped can point at something in return.</summary>
+    public bool IsWorthHelping => land.HasHiddenSpot;
 
     void Give()
     {

@@ -33,6 +33,8 @@ public interface IExploreField
     // What an answer leads to
     void OnShowExploreEventResultInfo(ExploreEventData eventData, bool isAgree);
     void ShowBoxByHelpOther(ExploreEventData eventData);
+    /// <summary>Something good that only others know of.</summary>
+    bool HasHiddenSpot { get; }
     void OnResPoneAsRefusePepole();
     void OnResPoneAsAgreeExpedition();
 }

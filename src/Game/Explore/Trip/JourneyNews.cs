@@ -29,9 +29,9 @@ public sealed class JourneyNews : Manager<JourneyNews>
     }
 
     /// <summary>The people on whose land it happened think better or worse of us.</summary>
-    public void OnShowExploreEventFriendLinessChenge(int tribe, int change)
+    public void OnShowExploreEventFriendLinessChenge(int tribe, int change, string why)
     {
-        TribeSystem.Instance.GetTibeByTribeId(tribe)?.ChengeFriendLinss(change, "deed_journey");
+        TribeSystem.Instance.GetTibeByTribeId(tribe)?.ChengeFriendLinss(change, why);
         OnShowExploreEventResultInfo($"{Text("tribe_" + tribe)}  {change:+0;-0}", FriendsTellLater);
     }
 

@@ -8,6 +8,9 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
 {
     const int Robbable = 3, Deadly = 8;
 
+    /// <summary>What it costs with the caravan's people to try and rob it, whoever wins.</summary>
+    public const int Grudge = 20;
+
     public Window window = null!;
     public Sprite actorIcon = null!, figure = null!;
     public Label words = null!, actorName = null!, belongTribe = null!, tribePriceRate = null!, dengerlevel = null!, exploreName = null!, hasedMoney = null!, needCost = null!, canGtedCost = null!;
@@ -30,7 +33,8 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
     protected override void Start()
     {
         (saleBut.Click, buyBut.Click) = (Refresh, Refresh);
-        (doDealBut.Click, doSaleBut.Click, cancelBut.Click, robBut.Click) = (Buy, Sell, OnExit, Rob);
+        (doDealBut.Click, doSaleBut.Click, cancelBut.Click) = (Buy, Sell, OnExit);
+        robBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("caravan_ask_rob") + (Tribe.AreKnown && Land.trideId < Tribe.Gangs ? string.Format(Text("caravan_grudge"), Grudge) : ""), Rob);
         (doDealBut.Enabled, doDealBut.Why) = (() => Total > 0 && Total <= exploretion.carrieddMoney, () => Text(Total > 0 ? "剩余氧气罐不足" : "没有购买任何物品！"));
         (doSaleBut.Enabled, doSaleBut.Why) = (() => Total > 0, () => Text("merchant_choose"));
         robBut.Enabled = () => Game.ResearchLevel >= Game.activeTribeEventLv;
@@ -114,6 +118,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
 
     void Rob()
     {
+        if (!IsOpen) return;
         ended = null; // the fight will say when they go on
         HideOrShow(false);
         rob?.Invoke();
