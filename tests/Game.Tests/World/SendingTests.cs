@@ -52,7 +52,9 @@ public sealed class SendingTests : IDisposable
         Tap(window.choicePosBut);
         TapMap(new Vector3(1, 0, 1)); // that close nobody needs to march
         Assert.True(TargetPick.IsOn);
+        Assert.Contains(World.worldGridUnitList, cell => cell.rich.Active); // where it would pay to dig
         TapMap(new Vector3(60, 0, -20));
+        Assert.DoesNotContain(World.worldGridUnitList, cell => cell.rich.Active);
         Tap(SetArmyUnitNameWin.Instance.confirmBut);
         var army = World.worldArmyList.Single().data;
         Assert.Equal((20, 0, true), (army.GetActorNum(), play.Game.GetObjStoredNum(Fighter), army.inWalk));

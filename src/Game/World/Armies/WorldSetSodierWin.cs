@@ -57,7 +57,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
     protected override void OnChoiceTarget()
     {
         HideOrShow(false);
-        TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true));
+        TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true), digs: true);
     }
 
     void SendTo(Vector3 target)

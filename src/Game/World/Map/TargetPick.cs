@@ -5,7 +5,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class TargetPick : PanelBase<TargetPick>
 {
-    const float HomeReach = 18;
+    const float HomeReach = 18, DepositReach = 5;
 
     public Widget follower = null!;
     public Label words = null!;
@@ -25,15 +25,24 @@ public sealed class TargetPick : PanelBase<TargetPick>
         Begin(traveller.Position, traveller.Speed, traveller.Lasts, point =>
         {
             if (traveller.Exists()) traveller.DoChengePos(point);
-        }, () => traveller.ShowOrHideMood(true));
+        }, () => traveller.ShowOrHideMood(true), digs: traveller is WorldArmyUnit);
 
     /// <param name="speed">Units of the map in a second.</param>
     /// <param name="lasts">Days until power or supplies are used up.</param>
-    public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled)
+    /// <param name="digs">Whoever goes could stay there and dig.</param>
+    public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled, bool digs = false)
     {
         (this.from, this.speed, this.lasts, this.taken, this.cancelled) = (from, speed, lasts, taken, cancelled);
         WorldCamContral.InstanceOrNull?.Rise();
         FlashData();
+        foreach (var cell in World.worldGridUnitList) cell.ShowIfRich(digs);
+    }
+
+    public override void HideOrShow(bool isShow)
+    {
+        if (!isShow && IsOpen)
+            foreach (var cell in World.worldGridUnitList) cell.ShowIfRich(false);
+        base.HideOrShow(isShow);
     }
 
     protected override void Update()
@@ -94,6 +103,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     static IEnumerable<(Vector3 Place, string Name, float Reach)> Things() =>
         World.Places.Select(place => (place.Position, place.NameOnMap, (place as MapUnit)?.Reach ?? HomeReach))
             .Prepend((World.Home, Text("map_the_bunker"), HomeReach))
+            .Concat(World.worldGridUnitList.Where(cell => cell.rich.Active).Select(cell => (cell.Middle, GUItool.NameOf(cell.data.matId), DepositReach)))
             .Concat(World.Strangers.Select(group => (group.Position, $"{group.NameOnMap} x{group.data.GetActorNum()}", group.Reach)));
 
     public override void OnExit()

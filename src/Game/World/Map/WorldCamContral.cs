@@ -39,17 +39,27 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     /// <summary>From just over the lamp it rises until the country lies below.</summary>
     public void SetInitPos()
     {
-        slide?.Stop();
         Place = new Vector3(0, OverGround, 0);
-        slide = Object.MoveTo(Overview, SecondsToRise).RealTime();
         cam.flatSize = Nearest;
+        Rise();
+    }
+
+    /// <summary>High enough to see the whole country, wherever it was.</summary>
+    public void Rise()
+    {
+        slide?.Stop();
+        slide = Object.MoveTo(Overview, SecondsToRise).RealTime();
         HeadFor(Highest, Rises);
     }
 
     void HeadFor(float height, float smoothness = Smoothness, bool atPointer = false) => (this.height, this.smoothness, staysUnderPointer) = (height, smoothness, atPointer);
 
     /// <summary>Closer in two steps, and then back to the whole country.</summary>
-    public void OnZoomIn() => HeadFor(IsNear ? Highest : height > Middle ? Middle : Near);
+    public void OnZoomIn()
+    {
+        if (IsNear) Rise();
+        else HeadFor(height > Middle ? Middle : Near);
+    }
 
     /// <summary>Stands over a place of the map at once.</summary>
     public void LookAt(Vector3 place, float height)
@@ -65,9 +75,6 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         slide?.Stop();
         slide = Object.MoveTo(Within(pos - World.Position), SlideSeconds).RealTime();
     }
-
-    /// <summary>High enough to see the whole country.</summary>
-    public void Rise() => (height, smoothness) = (Highest, Rises);
 
     /// <summary>Comes down beside a place, so that it can be seen over a window, or in a wide picture at its left.</summary>
     public void ShowBesideWindow(Vector3 pos)

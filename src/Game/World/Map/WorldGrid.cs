@@ -4,6 +4,7 @@ namespace Lamplight.Game.World;
 public sealed class WorldGrid : Script
 {
     const float Stray = 2, IconSize = 2.3f, IconStep = .86f;
+    const int Rich = 2;
 
     /// <summary>What is dug where: every material looks like one of three kinds of deposit.</summary>
     static readonly int[][] Deposits = [[10, 14, 20, 23, 25], [11, 15, 17, 18, 19], [12, 13, 16, 21, 22, 24]];
@@ -16,6 +17,9 @@ public sealed class WorldGrid : Script
     public Model body = null!;
     public SceneObject moodG = null!;
     public Billboard matIcon = null!;
+    /// <summary>Seen from any height while the player looks for a place to dig.</summary>
+    public SceneObject rich = null!;
+    public Billboard richIcon = null!;
 
     public WorldGridData data = null!;
 
@@ -42,6 +46,13 @@ public sealed class WorldGrid : Script
         };
         moodG.Active = isDeposit;
         if (isDeposit) (matIcon.picture, matIcon.size) = (data.matId.ToString(), IconSize + IconStep * data.level);
+    }
+
+    /// <summary>The best deposits are worth a march, and say so.</summary>
+    public void ShowIfRich(bool show)
+    {
+        rich.Active = show && data is { HasMaterial: true, level: Rich };
+        if (rich.Active) (richIcon.picture, richIcon.size) = (matIcon.picture, matIcon.size);
     }
 
     /// <summary>What somebody digs up here in a second.</summary>
