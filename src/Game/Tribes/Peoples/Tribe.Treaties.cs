@@ -32,7 +32,8 @@ public sealed partial class Tribe
     {
         if (data.saleMatCost > 0)
         {
-            Resent(-5, "deed_unpaid", "treaty_unpaid");
+            ChengeFriendLinss(-5, "deed_unpaid");
+            InfoTipManager.Warn(People + Text("treaty_unpaid"), ShowBill);
             return;
         }
         var (mat, num) = (GetMatFromSelfAreaID(areaId), GetOfferObjNum());
@@ -50,7 +51,10 @@ public sealed partial class Tribe
         data.saleMatCost += cost;
         TimeSystem.Instance.DoAccountByType(PayKind, cost);
         Stage.Messages.Send(Notices.showTip, People + Text("专供材料完成"));
+        InfoTipManager.Tell($"{People} · {string.Format(Text("tribe_pay_bill"), data.saleMatCost)}", seconds: 20)?.ShowWayTo(ShowBill);
     }
+
+    void ShowBill() => TribeWin.InstanceOrNull?.FlashData(this);
 
     public Price Bill => Price.Coins(data.saleMatCost);
 
