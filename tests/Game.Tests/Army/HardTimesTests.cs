@@ -93,6 +93,21 @@ public sealed class HardTimesTests
     }
 
     [Fact]
+    public void A_squad_that_is_called_home_while_it_carries_its_finds_in_stays_at_home()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var team = play.Squad(play.BuildCamp(), 1703, 3);
+        team.workTime = 1000;
+        ProjectTeamManager.Instance.SendTeamCrewAndWork(HomeFieldManager.Instance.exploreBuilding!, team, CrewMission.HardExpedition);
+        play.Run(10);
+        ProjectTeamManager.Instance.ShowExploreArmyCarryObj(team, 5);
+        play.Run(8);
+        ProjectTeamManager.Instance.GoBackHouse(team);
+        play.Run(60);
+        Assert.All(team.GetTeamActor(), soldier => Assert.Equal(ActionState.idle, soldier.actionState));
+    }
+
+    [Fact]
     public void Who_is_lost_on_an_errand_is_missing_in_the_squad_from_then_on()
     {
         using var play = Play.InBunker(difficulty: 1);

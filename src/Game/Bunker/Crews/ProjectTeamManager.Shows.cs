@@ -42,11 +42,12 @@ public sealed partial class ProjectTeamManager
         MainUIPanel.InstanceOrNull?.CreateObjUnit(team.outputId, output, turret);
         yield return Seconds(6);
 
-        foreach (var member in members.Where(member => member.Exists()))
+        // Whoever was called home meanwhile stays there.
+        foreach (var member in members.Where(member => member.Exists() && team.workBuilding.Exists()))
         {
             member.SetMaxSpeed(CarryingSpeed);
             member.TransState(ActionState.goExplore);
-            if (team.workBuilding.Exists()) member.Position = team.workBuilding.GetRandomPos();
+            member.Position = team.workBuilding!.GetRandomPos();
             member.ShowOrHide(false);
             yield return NextFrame;
         }
