@@ -43,6 +43,20 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_a_ticket_for_the_Ember_is_not_offered_another()
+    {
+        var (cook, smith) = (Hire(1), Hire(8));
+        var deck = RocketManager.Instance.rockPartList.OfType<RockHotalOrDormancy>().Single();
+        deck.OnAddOrSubActor(cook.data, true);
+        Chooser.FlashData(deck);
+        bunker.Play.Run(.3f);
+        Assert.Equal([smith], Chooser.charUnitList.Select(card => card.actor));
+        bunker.Tap(Chooser.charUnitList[0].Get<Widget>()!);
+        bunker.Tap(Chooser.choiceActorBut);
+        Assert.Equal([cook.data, smith.data], deck.actorDataList);
+    }
+
+    [Fact]
     public void Promotion_takes_experience_and_stops_at_what_the_talent_allows()
     {
         var person = Hire(8);

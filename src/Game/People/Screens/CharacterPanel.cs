@@ -52,7 +52,8 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
 
     public void FlashScrollviewByType()
     {
-        var people = order.Sort(AdminstorManager.Instance.adminstorList);
+        // One seat each: whoever has a ticket isn't offered another.
+        var people = order.Sort(AdminstorManager.Instance.adminstorList.FindAll(person => !curDeck.Exists() || !person.data.hasRockedTicket));
         var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(person => curBuilding.HelpOf(person.data)) : null;
         charUnitList.Clear();
         (noAdmin.Active, mScrollView.Active, belowBG.Active) = (people.Count == 0, people.Count > 0, people.Count > 0 && (curBuilding.Exists() || curDeck.Exists()));
@@ -103,11 +104,6 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     /// <summary>The seats are shown again, with one more taken.</summary>
     void GiveTicket(RockHotalOrDormancy deck, ActorData person)
     {
-        if (deck.actorDataList.Contains(person))
-        {
-            Stage.Messages.Send(Notices.waringLine, "角色已经选择");
-            return;
-        }
         deck.OnAddOrSubActor(person, true);
         OnExit();
         deck.OnClick();
