@@ -290,6 +290,7 @@ public sealed class FieldTests : IDisposable
         Walk("u");
         play.Stage.Tap(Question.agreeBut);
         play.Run(1);
+        Assert.Equal("photo/tribe." + party.curMap.trideId, DealPanel.Instance.window.photo.sprite); // of these people, also the first time
         Rob();
         play.Stage.Tap(SlotSetWin.Instance.closeBut!);
         play.Run(1);

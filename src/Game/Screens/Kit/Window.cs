@@ -45,8 +45,9 @@ public sealed class Window : Script
         foreach (var child in all.Object.Children)
             if (child.Get<Widget>() is { size.X: 0 } widget) widget.size.X = all.size.X - 2 * Inset;
         if (key.Length > 0) title.key = key;
-        if (icon.Length > 0) signIcon.sprite = icon;
-        if (picture.Length > 0) photo.sprite = picture;
+        // Whoever opens it for the first time may have chosen already what it shows.
+        if (signIcon.sprite.Length == 0) signIcon.sprite = icon;
+        if (photo.sprite.Length == 0) photo.sprite = picture;
         close.Active = cross;
     }
 
