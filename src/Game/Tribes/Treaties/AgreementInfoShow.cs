@@ -44,9 +44,13 @@ public sealed partial class AgreementInfoShow : PanelBase<AgreementInfoShow>
     void Ask(bool isSure)
     {
         (abolishBut.Active, confirmWin.Active) = (agreement.isActive && !isSure, isSure);
-        abolishTip.text = Text(agreement.type > 0
-            ? "你确定要废除友好协议么，这会大幅度影响对方对你的好感度！同时之前确定的优惠条件都将作废了！"
-            : "你确定要单方面废除和平协议么，这可能会引发对方强烈的报复！");
+        abolishTip.text = Text(agreement.type switch
+        {
+            AgreementData.Truce => "你确定要单方面废除和平协议么，这可能会引发对方强烈的报复！",
+            AgreementData.RightOfWay => "treaty_tear_way",
+            AgreementData.Supply => "treaty_tear_supply",
+            _ => "你确定要废除友好协议么，这会大幅度影响对方对你的好感度！同时之前确定的优惠条件都将作废了！",
+        });
     }
 
     public void DoAbolish()
