@@ -61,4 +61,27 @@ public class RocketPartTests
             Assert.Equal(3, archive.data.achievmentList.First(achievement => achievement.type == "mulSpeedNum").curV);
         }
     }
+
+    [Fact]
+    public void Somebody_at_home_tells_each_story_once()
+    {
+        const int firstDiary = 171;
+        using var play = Play.InBunker();
+        (play.Game.researchCenter!.data.level, TimeSystem.Instance.curDay) = (1, 5.1f);
+        var before = play.Game.GetObjStoredNum(play.Game.plotsDefData[firstDiary].rewardId);
+        AdminstorManager.Instance.adminstorDataList.Add(new ActorData(901) { dateStamp = 77, actorName = "Jo" });
+        play.Run(8);
+        var notice = play.Stage.Objects.Every<InfoTipUnit>().Single(notice => notice.opens != null);
+        notice.opens!();
+        for (var line = 0; line < 20 && DialogPanel.SomebodyTalks; line++)
+        {
+            play.Run(.5f);
+            play.Stage.Input.GoBack(); // reads on
+        }
+        play.Run(1);
+        Assert.Contains(firstDiary, Ember.resourceCenter!.data.activedPlotsIdList);
+        Assert.Equal(before + play.Game.plotsDefData[firstDiary].rewardNum, play.Game.GetObjStoredNum(play.Game.plotsDefData[firstDiary].rewardId));
+        Assert.DoesNotContain(Ember.resourceCenter.GetUnActivePlotList(true), story => story.ID == firstDiary);
+        play.HasNoFaults();
+    }
 }

@@ -19,10 +19,10 @@ public sealed class DialogSystem : Manager<DialogSystem>
         DialogPanel.Instance.FlashData(lines, false);
     }
 
-    /// <summary>Begins a story met outside. Who tells it is a stranger.</summary>
-    public void ShowPlots(PlotsData plots)
+    /// <summary>Begins a story that nobody came to the gate for. Who tells it is a stranger, unless somebody is named.</summary>
+    public void ShowPlots(PlotsData plots, ActorData? speaker = null)
     {
-        var speaker = new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName() };
+        speaker ??= new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName() };
         var lines = LinesOf(plots);
         foreach (var line in lines) line.actorData = speaker;
         DialogPanel.Instance.FlashData(lines, false);
