@@ -101,6 +101,24 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void A_full_outpost_says_so_once_and_the_news_lead_there()
+    {
+        play.Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = true;
+        var lookout = Airships.Instance.feiting.data;
+        (lookout.isActive, lookout.curPower) = (true, lookout.GetDefPower());
+        var post = DigIn(March(new(70, 0, 0)));
+        OnlyDeposit(post, left: 5000, aDay: 6000);
+        post.data.AddorSubObj(10, post.data.GetDefCapacity());
+        for (var second = 0; second < 60; second++) World.FlashData();
+        var news = InfoTipManager.Instance.infoList.Single(entry => entry.data!.infoContent == post.NameOnMap + Text("map_store_full"));
+        play.Run(1);
+        news.opens!();
+        play.Run(1);
+        Assert.True(WorldStrongpointWin.Instance.IsOpen);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void People_settle_only_with_everything_they_need_and_die_when_it_runs_out()
     {
         var army = March(new(70, 0, 0));

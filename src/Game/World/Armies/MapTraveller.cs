@@ -110,15 +110,7 @@ public abstract class MapTraveller : MapUnit, ITapped
     /// <summary>Shows where it is, with what it can be told there.</summary>
     public void Visit()
     {
-        if (!this.Exists()) return;
-        if (Airships.InstanceOrNull?.WhyBlind is { Length: > 0 } why)
-        {
-            Stage.Messages.Send(Notices.waringLine, why);
-            return;
-        }
-        if (!MapWin.Instance.IsOpen) MapWin.Instance.FlashData();
-        WorldCamContral.Instance.LookAt(Position - World.Position, WorldCamContral.Near);
-        ShowOrHideMood(true);
+        if (this.Exists() && MapWin.Instance.Visit(Position)) ShowOrHideMood(true);
     }
 
     void ITapped.OnTapped() => ShowOrHideMood(true);

@@ -51,7 +51,7 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
         weatherIcon.sprite = unit.curDisaster.ToString();
         weatherWords.text = string.Format(Text("map_weather_here"), Text(unit.curDisaster.ToString()));
         var (held, capacity) = (Data.GetCurCapacityV(), Data.GetDefCapacity());
-        (load.value, loadV.text) = ((float)held / capacity, $"{held}/{capacity}");
+        (load.value, loadV.text, load.colour) = ((float)held / capacity, $"{held}/{capacity}", held < capacity ? Tones.Amber : Tones.Bad);
     }
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
