@@ -52,13 +52,15 @@ public sealed partial class ExploreEventData
         else if (type == exploreEventType.expedition) HideSomething();
     }
 
+    public void HideCoins() => (objId, objNum) = (Ids.coinID, GetRobCostV() / 10);
+
     /// <summary>In a ruin lies what its row says, or part of a blueprint. Whoever is with us already can't lie there as well.</summary>
     void HideSomething()
     {
         if (ActorData.IsHero(objId))
         {
             if (GameInfo.Instance.barracks is { } home && home.heroDataList.Count < Barracks.MostHeroes && home.heroDataList.All(hero => hero.ID != objId)) return;
-            (objId, objNum) = (Ids.coinID, GetRobCostV() / 10);
+            HideCoins();
         }
         if (!Chance.Roll(FindsBlueprint) || GameInfo.Instance.researchCenter?.GetLuckClipId() is not (> 0 and var clip)) return;
         (objId, objNum) = (-clip, Chance.Range(1, 2));

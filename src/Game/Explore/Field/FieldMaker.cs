@@ -53,6 +53,7 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         foreach (var (type, amount) in Kinds[kind]) Add(type, amount);
         if (Clue() is { } clue) all.Add(clue);
         HideWhatIsLookedFor(all);
+        LetNobodyLieTwice(all);
         return all;
 
         void Add(exploreEventType type, Amount amount) => AddMany(type, chance.Range(amount.From, amount.To));
@@ -96,6 +97,13 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         if (RocketManager.InstanceOrNull?.resourceCenter?.GetUnActivePlotList(false) is not { Count: > 0 } untold || !chance.Roll(.5f)) return null;
         var story = chance.Pick(untold);
         return new ExploreEventData(exploreEventType.plots) { objId = story.ID, objNum = 1, meetActor = story.actorId };
+    }
+
+    /// <summary>There is one of each hero, whatever the ruins' rows say.</summary>
+    static void LetNobodyLieTwice(List<ExploreEventData> all)
+    {
+        var people = new HashSet<int>();
+        foreach (var ruin in all.Where(met => met.type == exploreEventType.expedition && ExploreData.IsPerson(met.objId) && !people.Add(met.objId))) ruin.HideCoins();
     }
 
     /// <summary>What an informant has told about lies in the first ruin.</summary>
