@@ -7,14 +7,19 @@ using Lamplight.Tests;
 
 namespace Lamplight.Desktop.Tests;
 
+/// <summary>Whole frames of what is dearest to paint: battles, the journey, the maps and the launch.</summary>
 [Trait("Category", "Speed"), Collection("Screen")]
-public class BattleSpeedTests(Screen screen)
+public class SceneSpeedTests(Screen screen)
 {
     [Theory]
     [InlineData("arsenal-6", 4, "ten guns against 300 monsters")]
     [InlineData("bestiary-2", 4, "eight monsters at the same place")]
     [InlineData("raid-late", 62, "a raid of the eighth week with everything on the screen")]
-    public void A_battle(string situation, float wait, string name) => screen.Do(() =>
+    [InlineData("field", 5, "a journey through the car graveyard, under fog")]
+    [InlineData("world-now", 5, "the map of the country")]
+    [InlineData("region", 5, "the map of the region")]
+    [InlineData("ember-leaves", 5, "the launch of the Ember")]
+    public void A_scene(string situation, float wait, string name) => screen.Do(() =>
     {
         screen.Resize(1280, 720);
         using var folder = PlayerFolder.OpenPassing();
@@ -29,7 +34,7 @@ public class BattleSpeedTests(Screen screen)
         Figures.Say("the same as in play, where slow frames make the next ones coarser", Figures.Measure(NextInPlay, times: 40, warmUp: 100));
         Figures.Say("processor time of all cores for that", Figures.ProcessorTime(NextInPlay, times: 40));
         DrawCalls.AreLeftOut = true;
-        Figures.Say("the same battle without painting", Figures.Measure(Next, times: 40));
+        Figures.Say("the same scene without painting", Figures.Measure(Next, times: 40));
         DrawCalls.AreLeftOut = false;
         screen.Resize(Screen.Width, Screen.Height);
 
