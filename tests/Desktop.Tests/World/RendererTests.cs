@@ -40,6 +40,8 @@ public sealed class RendererTests : IDisposable
             box 0 0 0 .1 .1 .1 white b=0
             lamp 0 0 0 white 3
             """);
+        Directory.CreateDirectory(Path.Combine(folder.FullName, "effects"));
+        File.WriteAllText(Path.Combine(folder.FullName, "effects", "fog.txt"), "effect fog\ncloud rate=2 life=10..13 speed=.02..0.06 spread=1 box=2,2,2 size=2..3 spin=2");
         model = (Model)new SceneObject("room", stage: stage).Add(new Model { use = "room" });
         eye = (Eye)new SceneObject("eye", stage: stage) { Position = new(0, 0, -10) }.Add(new Eye());
         screen.Do(() =>
@@ -155,6 +157,33 @@ public sealed class RendererTests : IDisposable
             Raylib.UnloadImage(picture);
             return pixels;
         }
+    }
+
+    /// <summary>Without a graphics card a wide land under fog would otherwise be painted anew in each frame.</summary>
+    [Fact]
+    public void Slow_fog_drifts_everywhere_but_never_everywhere_at_once()
+    {
+        const int Size = 640, Glow = 16; // the shine of lamps is renewed in strips lower than that
+        eye.flatSize = 60;
+        for (var x = -30; x <= 30; x += 3)
+            for (var y = -30; y <= 30; y += 6) new SceneObject("fog", stage: stage) { Position = new(x, y, 0) }.Add(new Effect { use = "fog" });
+        stage.Run(15);
+        var (most, drifted) = (0f, new HashSet<int>());
+        screen.Do(() =>
+        {
+            for (var frame = 0; frame < 40; frame++)
+            {
+                stage.Step(1 / 30f);
+                renderer.Draw(stage, eye, Size, Size, out var renewed);
+                if (frame < Settled) continue;
+                var parts = renewed.Where(part => part.High.Y - part.Low.Y > Glow).ToArray();
+                most = MathF.Max(most, parts.Sum(part => (part.High.X - part.Low.X) * (part.High.Y - part.Low.Y)) / Size / Size);
+                foreach (var (low, high) in parts)
+                    for (var x = low.X; x < high.X; x += Size / 20) drifted.Add((int)x * 20 / Size);
+            }
+        });
+        Assert.True(most < .6f, $"{most:P0} of the picture at once");
+        Assert.Equal(20, drifted.Count);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
 {
     /// <summary>What particles take from the effect that sends them out.</summary>
     /// <param name="Moving">None if it never leaves its place.</param>
-    readonly record struct Source(Effect? Moving, Vector3 Place, float Age, float Scale, Quaternion Turn, Vector4 Tint);
+    /// <param name="Now">The same for all of them.</param>
+    readonly record struct Source(Effect? Moving, Vector3 Place, float Age, float Now, float Scale, Quaternion Turn, Vector4 Tint);
 
     const float Scale = Model.ArtScale;
     /// <summary>Height of the ground where they fight, and from how far above it marks fall down.</summary>
@@ -40,7 +41,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 var flicker = .8f + .2f * Noise.At((int)(effect.age * 20), 7);
                 lights.AddFlash(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker), sprites);
             }
-            var source = new Source(effect, place, effect.age, Scale * effect.size * size, effect.Object.WorldRotation, new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
+            var source = new Source(effect, place, effect.age, view.Time, Scale * effect.size * size, effect.Object.WorldRotation, new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
             for (var kind = 0; kind < recipe.Particles.Count; kind++)
                 if (!recipe.Particles[kind].IsSteady) Show(source, recipe.Particles[kind], kind, sprites);
                 else if (!effect.stopped) ShowBeam(effect, recipe.Particles[kind], daylight, sprites);
@@ -63,7 +64,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 if (!view.Sees(Matrix4x4.Identity, place - new Vector3(6), place + new Vector3(9))) continue;
                 // Two pots don't boil in step.
                 var age = view.Time + 20 + 9 * Noise.At((int)place.X, (int)place.Y);
-                var source = new Source(null, place, age, scale * puff.Size, model.Object.WorldRotation, new Vector4(1, 1, 1, model.opacity));
+                var source = new Source(null, place, age, view.Time, scale * puff.Size, model.Object.WorldRotation, new Vector4(1, 1, 1, model.opacity));
                 for (var kind = 0; kind < recipe.Particles.Count; kind++) Show(source, recipe.Particles[kind], kind, sprites);
             }
         }
@@ -72,20 +73,33 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
     static void Show(in Source source, ParticleKind kind, int seed, SpriteBatch sprites)
     {
         int first = 0, last = kind.Count - 1;
+        var now = source.Age - (Tiles.AreSmall && kind.HardlyMoves ? Pause(source, kind) : 0);
         if (kind.Rate > 0)
         {
-            first = Math.Max(0, (int)((source.Age - kind.Life.Y) * kind.Rate));
-            last = (int)(MathF.Min(source.Age, source.Moving?.StoppedAt ?? float.MaxValue) * kind.Rate);
+            first = Math.Max(0, (int)((now - kind.Life.Y) * kind.Rate));
+            last = (int)(MathF.Min(now, source.Moving?.StoppedAt ?? float.MaxValue) * kind.Rate);
         }
         for (var number = first; number <= last; number++)
         {
             var born = kind.After + (kind.Rate > 0 ? number / kind.Rate : kind.Over * number / MathF.Max(1, kind.Count));
             var chance = new ParticleChance(number, seed);
             var life = chance.Between(kind.Life);
-            var age = source.Age - born;
+            var age = now - born;
             if (age < 0 || age >= life) continue;
             Show(source, source.Moving?.PlaceAt(born) ?? source.Place, kind, ref chance, age, age / life, sprites);
         }
+    }
+
+    /// <summary>
+    /// For how long these clouds have rested. They move on a few times a second, one strip of the land after the other:
+    /// otherwise a processor would have to paint all of a land under fog in each frame.
+    /// </summary>
+    static float Pause(in Source source, ParticleKind kind)
+    {
+        const float PartOfLife = 1 / 30f, Strip = 12;
+        const int Strips = 6;
+        var turns = source.Now / (kind.Life.X * PartOfLife) + MathF.Floor(source.Place.X / Strip) / Strips;
+        return (turns - MathF.Floor(turns)) * kind.Life.X * PartOfLife;
     }
 
     /// <summary>A beam begins at its place and turns round it; by day hardly anybody sees it.</summary>

@@ -37,6 +37,9 @@ public sealed record ParticleKind(SpriteShape Shape)
     public bool IsSteady { get; init; }
     public float Turn { get; init; }
     public float Sway { get; init; }
+
+    /// <summary>Clouds that drift for so long and so slowly that nobody sees them do it.</summary>
+    public bool HardlyMoves => Shape == SpriteShape.Cloud && Rate > 0 && Life.X >= 8 && Speed.Y <= .1f;
 }
 
 /// <summary>Light that an effect throws on its surroundings.</summary>

@@ -15,6 +15,8 @@ public sealed class MovingLights
     const int Most = 10, MostOnPeople = 16;
     /// <summary>Above it there is a road on which light can lie.</summary>
     const float Road = 30.24f;
+    /// <summary>So weak a flicker isn't worth it that a processor paints everything around the lamp again.</summary>
+    const float Slight = .1f;
 
     static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
 
@@ -33,8 +35,9 @@ public sealed class MovingLights
         foreach (var thing in stage.Shown.Of<Lamp>())
         {
             var lamp = (Lamp)thing;
-            var flicker = 1 - lamp.flicker * .6f * Models.Noise.At((int)(view.Time * 19), lamp.GetHashCode());
-            Add(view, lamp.Position, lamp.range, new Vector3(lamp.colour.R, lamp.colour.G, lamp.colour.B) * lamp.power * flicker, isSteady: lamp.flicker == 0);
+            var flickers = lamp.flicker > (Tiles.AreSmall ? Slight : 0);
+            var flicker = flickers ? 1 - lamp.flicker * .6f * Models.Noise.At((int)(view.Time * 19), lamp.GetHashCode()) : 1 - lamp.flicker * .3f;
+            Add(view, lamp.Position, lamp.range, new Vector3(lamp.colour.R, lamp.colour.G, lamp.colour.B) * lamp.power * flicker, isSteady: !flickers);
         }
     }
 
