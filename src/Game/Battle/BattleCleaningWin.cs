@@ -16,7 +16,7 @@ public sealed class BattleCleaningWin : Script
 
     public void FlashDataByExplore(bool won)
     {
-        var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.playedDataList, won);
+        var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.playedDataList, Field.curGridIndex + 1, won);
         (title.key, title.colour) = won ? ("field_won", Tones.Amber) : ("field_lost", Tones.Bad);
         words.text = Text(outcome.words);
         (coinTitle.key, coinNum.text) = (won ? "field_coins_won" : "field_coins_lost", MyTool.GetNumMathStr(outcome.coins, 1));

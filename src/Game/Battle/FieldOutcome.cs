@@ -18,10 +18,11 @@ public sealed class FieldOutcome
 
     static GameInfo Game => GameInfo.Instance;
 
-    public static FieldOutcome Settle(BattleMapData map, MapCleaningData take, IFieldParty? party, List<ActorData> heroes, bool won)
+    /// <param name="waves">How far the heroes got.</param>
+    public static FieldOutcome Settle(BattleMapData map, MapCleaningData take, IFieldParty? party, List<ActorData> heroes, int waves, bool won)
     {
         var outcome = won ? Win(map, take, party) : party == null ? new() { words = "探索地域情况异常复杂，探险失败了！！" } : Lose(party);
-        outcome.Teach(heroes, map, won);
+        outcome.Teach(heroes, map.gridList.Take(waves), won);
         if (won && take.Freed is { } freed && ActorData.IsHero(freed.ID) && Game.barracks is { heroDataList.Count: < Barracks.MostHeroes } home)
         {
             home.AddNewHero(freed);
@@ -109,9 +110,9 @@ public sealed class FieldOutcome
     }
 
     /// <summary>One learns from whoever one has met, also from a beating, but less.</summary>
-    void Teach(List<ActorData> heroes, BattleMapData map, bool won)
+    void Teach(List<ActorData> heroes, IEnumerable<BattleGrid> waves, bool won)
     {
-        var met = map.gridList.SelectMany(grid => grid.monList).Sum(kind => Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseHp : 0);
+        var met = waves.SelectMany(grid => grid.monList).Sum(kind => Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseHp : 0);
         lesson = met / HealthPerLesson / (won ? 1 : 4);
         foreach (var hero in heroes)
         {

@@ -302,16 +302,23 @@ public sealed class FieldTests : IDisposable
         play.Stage.Tap(SlotSetWin.Instance.enterBut);
         play.Run(3);
         Assert.False(Field.view.IsShown);
+        var (leader, met) = (party.actorDataList[0], BattleFieldManager.Instance.data!.gridList[0].monList.Sum(kind => play.Game.monsterDefData[kind].baseHp));
+        var learnt = leader.exp;
         BattleFieldManager.Instance.OnBack();
         play.Run(1);
+        Assert.Equal(learnt + met / 20 / 4, leader.exp); // nothing of those who were still to come
         BattlePanel.Instance.battleCleaningWin.OnBack();
         play.Run(1);
         var paid = 4000 - party.carrieddMoney;
         Assert.Equal((true, 10, 10, false), (DealCleaningAfRob.Instance.IsOpen, party.hasedObjDic[13], party.hasedObjDic[3], party.hasedObjDic.ContainsKey(4)));
         Assert.Equal(20 * (MarketSystem.GetObjCurPrice(13) + MarketSystem.GetObjCurPrice(3)), paid);
-        Assert.Equal(goodwill - DealPanel.Grudge, TribeSystem.Instance.tribeList[1].data.friendliness);
+        Assert.Equal(goodwill, TribeSystem.Instance.tribeList[1].data.friendliness);
         play.Run(12); // nobody has to close it
         Assert.Equal((exploreEventType.none, true, 4), (Field.here.type, Field.CanWalk, Field.curExploreUnit.totalHP));
+
+        Field.curExploreUnit.curEventData = new ExploreEventData(exploreEventType.deal) { tribe = 1 };
+        FieldOutcome.Settle(new BattleMapData(), new MapCleaningData(), Field.curExploreUnit, [], waves: 1, won: true);
+        Assert.Equal(goodwill - DealPanel.Grudge, TribeSystem.Instance.tribeList[1].data.friendliness);
         play.HasNoFaults();
     }
 

@@ -266,7 +266,7 @@ public sealed class JourneyTests : IDisposable
         foreach (var robbers in new[] { exploreEventType.deal, exploreEventType.robAFExplore, exploreEventType.rob })
         {
             var walkers = new ExploretionForMap(party, field) { curEventData = new ExploreEventData(robbers) };
-            FieldOutcome.Settle(new BattleMapData(), new MapCleaningData(), walkers, [], won: false);
+            FieldOutcome.Settle(new BattleMapData(), new MapCleaningData(), walkers, [], waves: 1, won: false);
             Assert.Equal(coins, party.carrieddMoney);
         }
     }

@@ -46,7 +46,7 @@ public sealed partial class ExploretionForMap
         hasLost = !isWin;
         Tell(isWin ? "exploretionIsWin" : "exploretionIsFailed");
         if (Event.type == exploreEventType.assisting) ChengeFriendliness(isWin);
-        else if (Event.type == exploreEventType.deal) TellTheirPeople(-DealPanel.Grudge, "deed_robbed");
+        else if (Event.type == exploreEventType.deal && isWin) TellTheirPeople(-DealPanel.Grudge, "deed_robbed");
     }
 
     /// <summary>Back on the field, after a talk, a trade, a game or a fight.</summary>

@@ -8,7 +8,7 @@ public sealed partial class DealPanel : PanelBase<DealPanel>
 {
     const int Robbable = 3, Deadly = 8;
 
-    /// <summary>What it costs with the caravan's people to try and rob it, whoever wins.</summary>
+    /// <summary>What it costs with the caravan's people if it is robbed. Whoever only tries has paid double, and that is that.</summary>
     public const int Grudge = 20;
 
     public Window window = null!;
