@@ -9,12 +9,13 @@ public sealed class RestlessFingerTests
     static ExploreFieldWin Field => ExploreFieldWin.Instance;
 
     [Theory]
-    [InlineData(2)]
-    [InlineData(4)]
-    [InlineData(6)]
-    public void Every_journey_ends_at_home_whatever_is_pressed(int seed)
+    [InlineData(2, 1080, 1920)]
+    [InlineData(4, 1920, 1080)]
+    [InlineData(6, 1280, 960)]
+    public void Every_journey_ends_at_home_whatever_is_pressed(int seed, int width, int height)
     {
         using var play = Play.InBunker(seed: seed);
+        play.Stage.Screen.Window = new Vector2(width, height);
         var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
         room.BuildingForceById(Ids.barracksID);
         room.building!.FinishBuilding();

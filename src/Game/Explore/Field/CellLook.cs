@@ -55,6 +55,7 @@ public sealed class CellLook
         spot = new SceneObject($"unit {unit.x}_{unit.y}", parent) { Position = FieldLand.PlaceOf(unit) };
         Put(unit.isActive ? ModelOf() : Fog);
         (wasSeen, shown) = (unit.isActive, unit.eventData);
+        if (wasSeen) ShowSign();
     }
 
     /// <summary>No two neighbours alike, as far as that goes.</summary>

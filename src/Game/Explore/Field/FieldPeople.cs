@@ -84,8 +84,13 @@ public sealed class FieldPeople
         foreach (var (figure, part) in figures.Zip(Gang)) figure.Object.Angles = new Vector3(0, FieldLand.Turns[(int)unit.dir] + part.Turn / 2, 0);
     }
 
-    /// <summary>Before those who look that way; over their heads when they turn their backs, or one wouldn't see it.</summary>
-    static Vector3 BesideThem(Dir dir) => dir == Dir.up ? new Vector3(0, 3.3f, 0) : new Vector3(1.25f * dir.Way().X, dir == Dir.down ? 1 : 1.5f, -2);
+    /// <summary>Beside those who look that way. What stands in the next cell hides neither the one over their heads nor the one at their feet, which floats before all that.</summary>
+    static Vector3 BesideThem(Dir dir) => dir switch
+    {
+        Dir.up => new Vector3(0, 3.3f, 0),
+        Dir.down => new Vector3(0, 3.4f, -7.2f),
+        _ => new Vector3(1.25f * dir.Way().X, 1.5f, -2),
+    };
 
     public void Leave() => thing.Destroy();
 }

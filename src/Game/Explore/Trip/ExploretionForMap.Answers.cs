@@ -141,7 +141,9 @@ public sealed partial class ExploretionForMap
 
     void BuyForTheBunker()
     {
+        var coins = data.carrieddMoney;
         data.GetAndBuyMapDefMat(1);
+        if (data.carrieddMoney == coins) return; // nothing that they could pay or have room for
         data.hasTrading = true;
         Tell("expeditionGetLotsRes");
     }
