@@ -26,6 +26,17 @@ public sealed class Fortnight : IDisposable
     readonly float attention;
     readonly HashSet<string> known = [];
 
+    /// <summary>Rooms, goods, researches and guns that could have been had by now, and never were.</summary>
+    public IEnumerable<string> NeverSeen()
+    {
+        var (game, level) = (Play.Game, Play.Game.ResearchLevel);
+        return game.buildingDefData.Values.Where(room => room.activeOrder >= 0).Select(room => "" + room.ID)
+            .Concat(game.itemDefData.Values.Where(good => Ids.IsOneOfTheFiveFactories(good.building) && good.activeLevel < level).Select(good => "" + good.ID))
+            .Concat(game.researchCenter!.data.scienceDataList.Where(research => research.activeLevel < level).Select(research => "SC_" + research.ID))
+            .Where(name => !known.Contains(name))
+            .Concat(game.battery!.data.weaponDataDic.Values.Where(gun => !gun.isActive).Select(gun => "weapon_" + gun.ID)).Select(name => Play.Stage.Texts[name]);
+    }
+
     public Fortnight(int difficulty, float attention = 5, int seed = 1)
     {
         Play = Play.InBunker(Store, seed: seed, difficulty: difficulty);

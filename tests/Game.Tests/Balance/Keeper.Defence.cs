@@ -5,7 +5,7 @@ public sealed partial class Keeper
 {
     const int LongestNight = 1500;
     const float CallsForHelp = .5f, MendsBelow = .6f, Scratched = .85f;
-    const int SoldierFee = 1000, PlainSoldier = 1700;
+    const int SoldierFee = 1000, PlainSoldier = 1700, Coke = 21; // without which there is no alloy
 
     /// <summary>How a battle at home went.</summary>
     public sealed record Night(int Day, bool IsWon, int HitPoints, int Attackers, float TurretLeft, int Rounds, int Coins, float Minutes);
@@ -118,6 +118,11 @@ public sealed partial class Keeper
         {
             while (Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
             if (team.InWork || team.actorDateStampList.Count == 0) continue;
+            if (Stock(Coke) < 40)
+            {
+                SendSquad(Coke);
+                continue;
+            }
             var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
             if (errand != null && Errands.Instance.OnStar(errand)) Used.Add("errand");
         }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // The way down to the rocket, its parts, and what it takes to leave.
 public sealed partial class Keeper
 {
-    const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, KeptOfGoods = 100;
+    const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, StockOfFuel = 600, KeptOfGoods = 100;
 
     static RocketManager Ember => RocketManager.Instance;
 
@@ -69,10 +69,11 @@ public sealed partial class Keeper
 
     void FillTanks()
     {
-        if (!Readiness.Tanks.CanShowUI()) return;
         for (var tank = 0; tank < RocketTanks.Fuels.Count; tank++)
         {
-            if (Readiness.Tanks.Free(tank) > 0) wishedFor[RocketTanks.Fuels[tank]] = Math.Min(PumpedAtOnce, Readiness.Tanks.Free(tank));
+            // Mixing takes weeks, so it begins long before the tanks can be reached.
+            if (Readiness.Tanks.Free(tank) > 0) wishedFor[RocketTanks.Fuels[tank]] = Math.Min(StockOfFuel, Readiness.Tanks.Free(tank));
+            if (!Readiness.Tanks.CanShowUI()) continue;
             if (Stock(RocketTanks.Fuels[tank]) >= Math.Min(PumpedAtOnce, Readiness.Tanks.Free(tank))) Readiness.Tanks.Fill(tank, Stock(RocketTanks.Fuels[tank]));
         }
     }

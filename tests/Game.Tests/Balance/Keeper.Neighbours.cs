@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // Whoever stands at the gate, and the street that grows above it.
 public sealed partial class Keeper
 {
-    const int LargestPartOfCoins = 4;
+    const int LargestPartOfCoins = 4, AlloyForMore = 60;
 
     /// <summary>What this game has made use of, beside rooms, goods and researches.</summary>
     public HashSet<string> Used { get; } = [];
@@ -82,7 +82,7 @@ public sealed partial class Keeper
         for (var house = 0; house < street.data.houseLvList.Count; house++)
         {
             var price = Price.Of(Ids.mineA, street.data.GetUpgradeMatA(house)).And(Ids.alloyID, street.data.GetUpgradeMatB(house));
-            if (street.data.IsLocked(house) || street.data.houseLvList[house] > 5 || !price.CanPay()) continue;
+            if (street.data.IsLocked(house) || street.data.houseLvList[house] > 5 || !price.CanPay() || Stock(Ids.alloyID) < price.Parts[1].Num + AlloyForMore) continue;
             price.Pay();
             street.data.OnUpgradeHouse(house);
             return;

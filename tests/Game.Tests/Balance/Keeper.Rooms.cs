@@ -138,6 +138,9 @@ public sealed partial class Keeper
         { type: 104, maxStep: < 0 } => 0,
         { type: 103 } => 1,
         { ID: 2 or 2611 } => 1,
+        // Guns that fire what can be made here.
+        { type: 100 or 101 } when TimeSystem.DrawsRaids() && GameInfo.Instance.weaponDefData.TryGetValue(research.forItemId, out var gun)
+            && GameInfo.Instance.itemDefData[gun.bulletId] is { building: > 0 } rounds && rounds.GetMatDic().Keys.All(part => part == Ids.grenadeID || CanBeHad(part)) => 1,
         { type: 150 } => 2,
         { type: 104 } => 3,
         _ => 4,

@@ -58,6 +58,9 @@ public sealed partial class Keeper
     void Produce()
     {
         neededOnLines.Clear();
+        // What is wished for is made of goods that somebody has to make first.
+        foreach (var good in wishedFor.Keys.Where(good => Lacks(good) && Game.itemDefData.ContainsKey(good)).ToList())
+            foreach (var part in PartsOf(good).Where(part => part.Id >= Ids.foodId)) wishedFor[part.Id] = Math.Max(wishedFor.GetValueOrDefault(part.Id), Handful * part.Num);
         foreach (var factory in Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded))
         {
             var panel = FactoryPanelB.Instance;
@@ -76,7 +79,12 @@ public sealed partial class Keeper
         }
     }
 
+    const int Handful = 20;
+
     readonly List<int> neededOnLines = []; // materials that stop a factory
+
+    /// <summary>What breaks boulders. Bombs are made of grenades.</summary>
+    static bool IsForShaft(int id) => id is Ids.grenadeID or Ids.bombID;
 
     /// <summary>There is a use for more of it.</summary>
     bool Lacks(int id) => Stock(id) < wishedFor.GetValueOrDefault(id);
@@ -84,7 +92,7 @@ public sealed partial class Keeper
     IEnumerable<(int Id, int Num)> PartsOf(int good) => Game.itemDefData[good].GetMatDic().Select(part => (part.Key, part.Value));
 
     /// <summary>Everything is there or can be had, and nothing more important waits for it.</summary>
-    bool CanBeMade(int good) => PartsOf(good).All(part => (Stock(part.Id) >= part.Num || CanBeHad(part.Id)) && (!savedFor.Contains(part.Id) || savedFor.Contains(good)));
+    bool CanBeMade(int good) => PartsOf(good).All(part => (Stock(part.Id) >= part.Num || CanBeHad(part.Id)) && (!savedFor.Contains(part.Id) || savedFor.Contains(good)) && (!Lacks(part.Id) || wishedFor.ContainsKey(good)));
 
     static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= Ids.mineA and <= Ids.mineC;
 
@@ -100,11 +108,13 @@ public sealed partial class Keeper
         {
             Ids.foodId => Math.Max(FoodReserve, MealsAsked),
             1080 => 40, 1140 => 40, 1150 => 20, 1130 => 20,
-            _ => RoundsWanted(id),
+            _ => RoundsWanted(id) / 2, // the other half when there is time
         };
+        if (IsForShaft(id) && Lacks(id) && (Nights.Count == 0 || Nights[^1].TurretLeft > Scratched)) return 1001;
         if (Stock(id) < needed) return 1000 - Stock(id);
         if (IsWanted(item)) return 700;
         if (savedFor.Contains(id)) return 600;
+        if (Stock(id) < RoundsWanted(id)) return 450;
         if (Lacks(id)) return 500 - Stock(id) / 10f;
         var parts = PartsOf(id).Sum(part => part.Num * (part.Id < 1000 ? Game.matDefData[part.Id].defPrice : Game.itemDefData[part.Id].defPrice));
         // Few customers come in a day, so that the dearest goods earn most, as long as they aren't piling up.

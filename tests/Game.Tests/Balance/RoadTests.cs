@@ -20,6 +20,7 @@ public class RoadTests
         Figures.Note([Weigh(game, "at the beginning")]);
         new Chronicle(game).Play(wanted[2], line => Figures.Note([line]));
         if (!game.Keeper.HasLeft) Figures.Note([Weigh(game, "at the end")]);
+        if (!game.Keeper.HasLeft) Figures.Note([$"never seen: {string.Join(", ", game.NeverSeen())}"]);
         Figures.Note([$"used: {string.Join(", ", game.Keeper.Used.Order())}", .. game.Faults.Distinct().Take(20), ""]);
         Assert.Empty(game.Faults);
     }
