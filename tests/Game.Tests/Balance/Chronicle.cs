@@ -52,7 +52,10 @@ sealed class Chronicle(Fortnight game)
         yield return $"       coins: {string.Join(", ", Keeper.Booked.Where(entry => entry.Value != 0).OrderBy(entry => entry.Value).Select(entry => $"{entry.Key} {entry.Value}"))}";
         Keeper.Booked.Clear();
         var guns = Info.battery!.data.weaponDataDic.Values.Where(gun => gun.isActive).ToList();
-        yield return $"       guns: {string.Join(", ", guns.Select(gun => $"{gun.curWeaponNum} {game.Play.Stage.Texts["weapon_" + gun.ID]} +{gun.attackLv}/{gun.attackMaxLv} ({Info.GetObjStoredNum(gun.bulletId)})"))}; lucky coins {Info.curLuckyCoin}";
+        yield return $"       guns: {string.Join(", ", guns.Select(gun => $"{gun.curWeaponNum} {game.Play.Stage.Texts["weapon_" + gun.ID]} +{gun.attackLv}/{gun.attackMaxLv} ({Info.GetObjStoredNum(gun.bulletId)})"))}; lucky coins {Info.curLuckyCoin}; on the shelves {string.Join(", ", HomeFieldManager.Instance.GetWarehouseList().SelectMany(shop => shop.data.saleItemList).Where(good => good > 0).Distinct().Select(good => $"{game.Play.Stage.Texts["" + good]} {Info.GetObjStoredNum(good)}"))}";
+        var held = Areas.Instance.All.Where(area => area.IsHeld).ToList();
+        if (held.Count > 0 || Info.ResearchLevel > 7)
+            yield return $"       holds {string.Join(", ", held.Select(area => $"{area.Name} ({area.OutputPerDay} {game.Play.Stage.Texts["" + area.pepleMapData.matA]} a day, fed for {area.DaysLeft:0} days)"))}; soldiers at home {Reserve.Ready().Values.Sum()}; ores {Info.GetObjStoredNum(16)} and {Info.GetObjStoredNum(19)}; tanks {(Keeper.HasLeft ? "-" : string.Join(" ", Readiness.Tanks.data.fuelCapcityList))}, fuel in store {string.Join(" ", RocketTanks.Fuels.Select(Info.GetObjStoredNum))}";
         yield return $"       in store: {string.Join(", ", Info.wareHouse.warehouseObjDic.Where(thing => thing.Value > 60).OrderByDescending(thing => thing.Value).Take(24).Select(thing => $"{game.Play.Stage.Texts["" + thing.Key]} {thing.Value}"))}";
         foreach (var journey in Keeper.Journeys.Where(journey => journey.Day / 7 == week - 1))
             yield return $"       journey on day {journey.Day + 1}: area {journey.Area}, {journey.End}, {journey.Minutes:0.0} minutes, finds {journey.Finds}, coins {journey.Coins}";

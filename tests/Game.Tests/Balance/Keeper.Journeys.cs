@@ -21,7 +21,7 @@ public sealed partial class Keeper
         if (home.heroDataList.Count < HeroesWanted && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1 && Pay("heroes", Price.Water(WaterForHeroes)))
         {
             lastCall = TimeSystem.Instance.curDay;
-            var kinds = Findable.Where(id => id is >= 11 and <= 25).OrderBy(Stock).Take(3).ToList();
+            var kinds = Findable.Where(id => id is >= 11 and <= 25).OrderByDescending(Ores.Contains).ThenBy(Stock).Take(3).ToList();
             RandomSystem.Instance.CallHeroAskJobByPlayer(kinds);
             for (var waited = 0; waited < 60 && (waited < 10 || Applicants.Count > 0); waited += 5)
             {
@@ -42,10 +42,15 @@ public sealed partial class Keeper
             return;
         }
         foreach (var hero in home.heroDataList) hero.hasUnpacked = true;
-        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= LeastHeroes).OrderByDescending(Ready).ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
+        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes)).OrderByDescending(OresNeeded).ThenByDescending(Ready).ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
         if (place != null) SetOut(place);
         else WaitsFor["journey"] = "heroes who are awake and know the place";
     }
+
+    /// <summary>The Ember burns ores that are found in few places.</summary>
+    int OresNeeded(AreaUIUnit area) => Game.ResearchLevel < 7 ? 0 : area.pepleMapData.Materials.Count(ore => Ores.Contains(ore) && Stock(ore) < PlentyOfOre);
+
+    const int PlentyOfOre = 800;
 
     /// <summary>What grows where somebody could go.</summary>
     static IEnumerable<int> Findable => Areas.Instance.All.Where(area => area.IsSeen).SelectMany(area => area.pepleMapData.Materials).Distinct();

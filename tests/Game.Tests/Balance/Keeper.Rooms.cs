@@ -80,6 +80,7 @@ public sealed partial class Keeper
         if (Fullness > Crowded && rooms.Where(room => room.ID == Ids.wareHouseID).MinBy(room => room.data.level) is { } shelves) RaiseIfPossible(shelves, reserve: 1);
         if (rooms.Where(room => room.ID == RaiseAsked).MaxBy(room => room.data.level) is { } asked) RaiseIfPossible(asked, reserve: 1);
         if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
+        else RushCentre();
         if (Game.battery is { data: { inUpgrade: false } wall } turret && wall.level < Game.ResearchLevel - WallBehind) RaiseIfPossible(turret, reserve: 1);
         if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
@@ -88,6 +89,17 @@ public sealed partial class Keeper
     const float Crowded = .7f;
 
     float Fullness => Game.GetHasedGoodsCapcity() / (float)Game.GetTotalStoreByWarehouseList();
+
+    /// <summary>Water that no crew is called for buys time.</summary>
+    void RushCentre()
+    {
+        var price = Price.Water(MyTool.GetAtonceCost(Centre.GetUpgradeInterval() - Centre.data.upgradeCircyle));
+        if (Game.curdiamond < price.Parts[0].Num + WaterKept) return;
+        price.Pay();
+        Centre.UpgradeAtOnce();
+    }
+
+    const int WaterKept = 35; // for a lost night
 
     bool WaitsForPower => savedFor.Contains(Ids.electricID);
 

@@ -110,7 +110,7 @@ public sealed partial class Keeper
             1080 => 40, 1140 => 40, 1150 => 20, 1130 => 20,
             _ => RoundsWanted(id) / 2, // the other half when there is time
         };
-        if (IsForShaft(id) && Lacks(id) && (Nights.Count == 0 || Nights[^1].TurretLeft > Scratched)) return 1001;
+        if (IsForShaft(id) && Lacks(id) && Stock(Ids.bulletID) >= RoundsWanted(Ids.bulletID) / 2) return 1001;
         if (Stock(id) < needed) return 1000 - Stock(id);
         if (IsWanted(item)) return 700;
         if (savedFor.Contains(id)) return 600;

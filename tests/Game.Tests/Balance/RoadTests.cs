@@ -14,7 +14,7 @@ public class RoadTests
     [Trait("Category", "Balance")]
     public void From_the_first_lamp_to_the_launch()
     {
-        var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD") ?? "1,5,20,1").Split(',').Select(int.Parse).ToArray();
+        var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD") ?? "1,60,20,1").Split(',').Select(int.Parse).ToArray();
         using var game = new Fortnight(wanted[0], wanted[1], wanted[3]);
         Figures.Note([$"difficulty {wanted[0]}, one look in {wanted[1]} s, seed {wanted[3]}", Chronicle.Header]);
         Figures.Note([Weigh(game, "at the beginning")]);

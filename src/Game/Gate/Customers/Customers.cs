@@ -63,7 +63,7 @@ public sealed partial class Customers : Manager<Customers>
             customer.SetMaxSpeed(Chance.Range(5f, 6));
             if (Chance.Roll(Game.settingData.richRate)) WantMany(customer);
         }
-        if (HasBadWeather && customer.curOrder is { priceRate: <= 99 } && Chance.Roll(0.7f)) WantMany(customer);
+        if (HasBadWeather && customer.curOrder is { priceRate: <= 99 } && Chance.Roll(Game.stormBuyerRate)) WantMany(customer);
     }
 
     static bool HasBadWeather => HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine };
