@@ -98,6 +98,8 @@ public sealed partial class ItemInfoWin
     {
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true);
         yield return Seconds(0.1f);
-        Panels.Open(room.PanelOf(unitClickType.produce) ?? "FactoryPanelB", room);
+        // Some things are made on the turret, which has no lines.
+        var panel = room.PanelOf(unitClickType.produce) ?? (room.isFactory ? "FactoryPanelB" : room.PanelOf(unitClickType.manager));
+        if (panel != null) Panels.Open(panel, room);
     }
 }

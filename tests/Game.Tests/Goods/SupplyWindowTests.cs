@@ -120,6 +120,11 @@ public class SupplyWindowTests
 
         ItemInfoWin.Instance.FlashDataById(1080); // nobody makes medicine here
         Assert.False(ItemInfoWin.Instance.outputBuildingPosBut.Active);
+
+        ItemInfoWin.Instance.FlashDataById(1300); // made on the turret, which has no lines to open
+        ItemInfoWin.Instance.OnShowOutputBuilding();
+        play.Run(1);
+        Assert.Equal((false, true), (FactoryPanelB.Instance.IsOpen, BatteryManagerPanel.Instance.IsOpen));
     }
 
     [Fact]
