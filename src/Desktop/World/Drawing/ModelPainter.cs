@@ -13,13 +13,18 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     /// <summary>Pixels a metre below which bevels can't be seen.</summary>
     const float FarBelow = 44;
 
-    /// <summary>A run of triangles to draw, and the pixels on which it shows; a moving part has a number.</summary>
-    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, bool IsChanging, bool IsSettled, bool IsStill, Box Place);
+    /// <summary>What a pixel has to know of besides paint and baked light.</summary>
+    [Flags]
+    enum Needs { Nothing, MovingLights = 1, Damage = 2, Opacity = 4, Weather = 8 }
 
-    readonly ShaderProgram plain = new("model.vert", "model.frag");
-    /// <summary>Also knows moving lights, damage and rooms under construction, which few things need at any time.</summary>
-    readonly ShaderProgram changing = new("model.vert", "model.frag", "CHANGING");
-    readonly ShaderProgram seeThrough = new("model.vert", "model.frag", "CHANGING", "SEE_THROUGH");
+    /// <summary>A run of triangles to draw, and the pixels on which it shows; a moving part has a number.</summary>
+    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, Needs Needs, bool IsSettled, bool IsStill, Box Place);
+
+    /// <summary>
+    /// One for each set of things that a pixel has to know of, made when it is first needed. A processor that paints by
+    /// itself would otherwise look at each pixel for snow, embers and lamps that aren't there.
+    /// </summary>
+    readonly Dictionary<Needs, ShaderProgram> programs = [];
     readonly Vector4[] sky = new Vector4[5];
     readonly List<Job> jobs = [];
 
@@ -33,17 +38,17 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         foreach (var model in models)
         {
             var isSettled = model.IsSettled && !model.IsSeeThrough;
-            var isHurt = model.Model.damage > 0 || model.Model.built < 1;
+            var hurt = model.Model.damage > 0 || model.Model.built < 1 ? Needs.Damage : 0;
             foreach (var piece in view.PixelsPerMetre < FarBelow ? model.Ready.Far : model.Ready.Near)
             {
                 var (low, high) = Boxes.Moved(model.World, piece.Low, piece.High);
                 if (!view.Sees(Matrix4x4.Identity, low, high)) continue;
                 var light = lights.StateOnModel(low, high, isSettled, out var isSteady);
-                var isChanging = light != 0 || isHurt;
+                var needs = (light != 0 ? Needs.MovingLights : 0) | hurt;
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
-                var job = new Job(model, piece.Mesh, 0, shown, -1, isChanging, isSettled, isSettled && isSteady, view.PixelsOf(Matrix4x4.Identity, low, high));
+                var job = new Job(model, piece.Mesh, 0, shown, -1, needs, isSettled, isSettled && isSteady, view.PixelsOf(Matrix4x4.Identity, low, high));
                 jobs.Add(job);
                 var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, light);
                 (job.IsStill ? still : restless).Add(job.Place, state);
@@ -64,32 +69,45 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         restless.Add(job.Place, HashCode.Combine(state, view.PointState(Vector3.Transform(box.Low, world)), view.PointState(Vector3.Transform(box.High, world))));
     }
 
-    public void DrawStill(View view, MovingLights lights, Tiles tiles)
-    {
-        Draw(plain, view, lights, tiles, job => job.IsStill && !job.IsChanging);
-        Draw(changing, view, lights, tiles, job => job.IsStill && job.IsChanging);
-    }
+    public void DrawStill(View view, MovingLights lights, Tiles tiles) => DrawSolid(view, lights, tiles, areStill: true);
 
     public void DrawRestless(View view, MovingLights lights, Tiles tiles)
     {
-        Draw(plain, view, lights, tiles, job => !job.IsStill && !job.IsChanging && !job.Model.IsSeeThrough);
-        Draw(changing, view, lights, tiles, job => !job.IsStill && job.IsChanging && !job.Model.IsSeeThrough);
-        if (!jobs.Exists(job => job.Model.IsSeeThrough)) return;
+        DrawSolid(view, lights, tiles, areStill: false);
+        var needs = Needs.Nothing;
+        foreach (var job in jobs)
+            if (job.Model.IsSeeThrough) needs |= Needs.Opacity | job.Needs;
+        if (needs == 0) return;
         Rlgl.EnableColorBlend();
         BlendModes.KeepGlow(premultiplied: false);
         jobs.Reverse();
-        Draw(seeThrough, view, lights, tiles, job => job.Model.IsSeeThrough);
+        Draw(needs, view, lights, tiles, job => job.Model.IsSeeThrough);
         Rlgl.DisableColorBlend();
+    }
+
+    void DrawSolid(View view, MovingLights lights, Tiles tiles, bool areStill)
+    {
+        for (var needs = Needs.Nothing; needs < Needs.Opacity; needs++)
+            Draw(needs, view, lights, tiles, job => job.IsStill == areStill && job.Needs == needs && !job.Model.IsSeeThrough);
     }
 
     public void Dispose()
     {
-        foreach (var program in (ShaderProgram[])[plain, changing, seeThrough]) program.Dispose();
+        foreach (var program in programs.Values) program.Dispose();
         Rlgl.UnloadTexture(patterns);
     }
 
-    void Draw(ShaderProgram program, View view, MovingLights lights, Tiles tiles, Predicate<Job> wanted)
+    ShaderProgram ProgramFor(Needs needs)
     {
+        if (sky[4].Y + sky[4].Z + sky[4].W >= .01f) needs |= Needs.Weather;
+        if (programs.TryGetValue(needs, out var program)) return program;
+        var switches = Enum.GetValues<Needs>().Where(need => need != 0 && needs.HasFlag(need)).Select(need => need.ToString().ToUpperInvariant());
+        return programs[needs] = new ShaderProgram("model.vert", "model.frag", [.. switches]);
+    }
+
+    void Draw(Needs needs, View view, MovingLights lights, Tiles tiles, Predicate<Job> wanted)
+    {
+        var program = ProgramFor(needs);
         var isReady = false;
         uint page = 0;
         bool? isSettled = null;

@@ -15,6 +15,7 @@ uniform vec4 sky[5];
 
 out vec4 result;
 
+#ifdef WEATHER
 // What the weather lays on all that lies open above ground: snow and drifting sand on whatever looks up, water that
 // darkens everything and stands in the hollows. Returns how much of the sky a puddle shows here.
 float cover(inout vec3 surface, float openness) {
@@ -28,14 +29,17 @@ float cover(inout vec3 surface, float openness) {
     surface *= 1. - .45 * weather.y * open;
     return weather.y * open * smoothstep(.955, .985, worldNormal.y) * smoothstep(.47, .43, hollow);
 }
+#endif
 
 void main() {
     float grain = textureLod(patterns, tileAt + fract(patternAt) * .2, glowFog.w).r;
     vec3 surface = paint * (grain * grain * 4.);
     vec4 baked = texture(lights, lightAt);
     vec3 ember = vec3(0);
+#ifdef WEATHER
     float puddle = cover(surface, baked.a);
-#ifdef CHANGING
+#endif
+#ifdef DAMAGE
     float built = thing[3].y, damage = thing[3].z;
     // The baked shadows belong to furniture that isn't there yet.
     if (built < 1.) baked = mix(max(baked, vec4(.27, .25, .23, .7)), vec4(.4, .36, .32, .8), .6);
@@ -48,14 +52,16 @@ void main() {
     }
 #endif
     vec3 light = baked.rgb * baked.rgb * thing[8].rgb + around * baked.a + beam * (baked.a * baked.a);
-#ifdef CHANGING
+#ifdef MOVINGLIGHTS
     light += movingLight(worldPoint, normalize(worldNormal)) * (.35 + .65 * baked.a);
 #endif
     vec3 shown = surface * (light + glowFog.x) + ember;
+#ifdef WEATHER
     shown = mix(shown, sky[3].rgb * .62 + vec3(.01, .02, .03), puddle * .72);
+#endif
     shown = mix(shown, sky[3].rgb, glowFog.z);
     result = vec4(sqrt(tone(shown)), glowFog.y);
-#ifdef SEE_THROUGH
+#ifdef OPACITY
     result = vec4(result.rgb, thing[4].a);
 #endif
 }
