@@ -8,7 +8,7 @@ public sealed class EmberGlow : Script
 {
     const float Unlit = .15f;
 
-    readonly List<SceneObject> notes = [];
+    readonly List<RocketPart> humming = [];
     Every second = new(1);
 
     static SceneObject? Shaft => Stage.Current.Objects.Find("rocketShaft");
@@ -24,14 +24,13 @@ public sealed class EmberGlow : Script
         var light = Unlit + (1 - Unlit) * Readiness.GetComponentRate();
         foreach (var iron in (string[])["walls", "tower"]) shaft.Find(iron)?.Get<Model>()?.power = light;
         shaft.Find("garland")?.Active = Readiness.Fitted == Readiness.Components && !Launch.IsOn;
-        var whole = RocketManager.Instance.rockPartList.Skip(1).Where(part => part.IsWhole).ToList();
-        while (notes.Count < whole.Count) notes.Add(Hum(notes.Count + 1, whole[notes.Count]));
+        foreach (var part in RocketManager.Instance.rockPartList.Skip(1).Where(part => part.IsWhole).Except(humming).ToList())
+        {
+            humming.Add(part);
+            Hum(humming.Count, part);
+        }
     }
 
-    static SceneObject Hum(int note, RocketPart part)
-    {
-        var thing = new SceneObject("hum", part.Object);
-        thing.Add(new Sound { use = $"emberHum{note}", loop = true, placed = 1 });
-        return thing;
-    }
+    static void Hum(int note, RocketPart part) =>
+        new SceneObject("hum", part.Object).Add(new Sound { use = $"emberHum{note}", loop = true, placed = 1 });
 }
