@@ -82,6 +82,6 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
     {
         yield return Until(() => Game.isInit);
         Stage.Store.Delete(PaidKey);
-        foreach (var part in Price.Parts) Game.AddObjToWareHouse(part.Id, part.Num, true);
+        Price.GiveBack();
     }
 }

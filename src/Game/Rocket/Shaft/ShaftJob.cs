@@ -69,7 +69,7 @@ public abstract class ShaftJob : Script
     {
         if (!IsOwed) return;
         IsOwed = false;
-        foreach (var (id, num) in Price.Parts) GameInfo.Instance.AddObjToWareHouse(id, num, true);
+        Price.GiveBack();
         InfoTipManager.Tell(Text(why) + (Price.Parts.Count > 0 ? Text("shaft_money_back") : ""), infoTipType.warning);
     }
 

@@ -90,6 +90,12 @@ public sealed class Price
         foreach (var (id, num) in parts) GameInfo.Instance.SubObjFormWareHouse(id, num);
     }
 
+    /// <summary>What it was paid for won't be done. All of it comes back, also when the warehouse is full.</summary>
+    public void GiveBack()
+    {
+        foreach (var (id, num) in parts) GameInfo.Instance.AddObjToWareHouse(id, num, true);
+    }
+
     public static string WarningFor(int id) => id switch
     {
         Ids.coinID => Notices.lackCoin,
