@@ -109,8 +109,10 @@ public class GuestTests
         var store = new Store();
         using (var play = WithDeck(Ids.bedID, 0, store: store))
         {
-            Ember.resourceCenter!.CallGuests(20);
-            play.Run(2);
+            Ember.resourceCenter!.CallGuests(12);
+            play.Run(1);
+            Ember.resourceCenter!.CallGuests(8); // while the first are still on their way
+            play.Run(1);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
         using (var play = Play.InBunker(store))

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Rocket;
 
-/// <summary>The three tanks of the Ember. The emptiest one counts.</summary>
+/// <summary>Where fuel is pumped aboard. Each <see cref="FuelTank"/> in it shows itself.</summary>
 public sealed class RockFuel_Panel : RocketPanel<RockFuel_Panel>
 {
     protected override void Fill() { }

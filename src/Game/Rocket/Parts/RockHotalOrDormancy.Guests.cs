@@ -12,9 +12,6 @@ public sealed partial class RockHotalOrDormancy
 
     Vector3 InQueue(int place) => Position + new Vector3(-8.2f - .9f * place, .1f, .6f);
 
-    /// <summary>On the landing before the door.</summary>
-    public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-12f, -7), .1f, Chance.Range(-.5f, .8f));
-
     protected override void OnActorReched(Client actor)
     {
         actorList.RemoveAll(sleeper => !IsWaiting(sleeper));

@@ -18,6 +18,7 @@ public sealed partial class RockResourceCenter
         guest.StandStill();
         guest.Object.MoveToWorld(hall, way);
         yield return Seconds(way);
+        if (!guest.Exists()) yield break;
         guest.TransState(ActionState.idle);
         yield return Seconds(Chance.Range(5, 19));
         if (!guest.Exists()) yield break;
@@ -38,6 +39,4 @@ public sealed partial class RockResourceCenter
         yield return Seconds(way);
         if (guest.Exists()) RocketGuests.SendHome(guest, Chance.Range(3f, 5), Mood.happy);
     }
-
-    public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-12f, -7), .1f, Chance.Range(-.5f, .8f));
 }

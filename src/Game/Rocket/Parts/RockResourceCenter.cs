@@ -6,7 +6,8 @@ namespace Lamplight.Game.Rocket;
 /// </summary>
 public sealed partial class RockResourceCenter : RocketPart
 {
-    const int MostPages = 31, MostSamples = 31;
+    public const int MostPages = 31;
+    const int MostSamples = 31;
     const int FirstKey = 2001, LastKey = 9999, KeyStep = 1000; // rewards that open a room
 
     public List<LogData> logList = [];

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Rocket;
 /// </summary>
 public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Panel>
 {
-    const int MostPages = 31, VisitorsForWater = 20;
+    const int VisitorsForWater = 20;
 
     public Label achiemvmentV = null!, fee = null!;
     public ScrollView mScrollView = null!;
@@ -50,7 +50,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
     {
         var reached = Archive.data.achievmentList.Count(achievement => achievement.curV >= achievement.defNum);
         achiemvmentV.text = diary.on
-            ? string.Format(Text("archive_pages"), $"{Archive.logList.Count}/{MostPages}")
+            ? string.Format(Text("archive_pages"), $"{Archive.logList.Count}/{RockResourceCenter.MostPages}")
             : string.Format(Text("archive_lids"), $"{reached}/{Archive.data.achievmentList.Count}");
     }
 

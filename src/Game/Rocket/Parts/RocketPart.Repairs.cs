@@ -99,6 +99,4 @@ public partial class RocketPart
         var reach = partId >= FirstComponent ? .08f : .36f;
         return Position + new Vector3((middle + Chance.Range(-reach, reach)) * width, .1f, AtWork);
     }
-
-    public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-3f, 3), .25f, Chance.Range(-.5f, .5f));
 }

@@ -20,7 +20,7 @@ public partial class RocketPart : UnitBase, ITapped
     IEnumerable<Wait> CallAgain()
     {
         yield return Until(() => GameInfo.Instance.isInit && !HomeBattle.Instance.IsFought);
-        CallGuests(data.calledGuests);
+        RocketGuests.AskLotsClientToRocketByRadio(this, data.calledGuests);
     }
 
     /// <summary>Each part further down puts up with one more boulder.</summary>
@@ -68,9 +68,12 @@ public partial class RocketPart : UnitBase, ITapped
     /// <summary>Calls guests over the radio for whom the player has paid.</summary>
     public void CallGuests(int num)
     {
-        (data.calledGuests, needSave) = (num, true);
+        (data.calledGuests, needSave) = (data.calledGuests + num, true);
         RocketGuests.AskLotsClientToRocketByRadio(this, num);
     }
+
+    /// <summary>On the landing before the door.</summary>
+    public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-12f, -7), .1f, Chance.Range(-.5f, .8f));
 
     /// <summary>A guest stands at the door.</summary>
     public void Receive(Client guest)
