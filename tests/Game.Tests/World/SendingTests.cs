@@ -92,6 +92,48 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void What_was_spent_while_they_packed_stays_and_at_the_second_try_the_rest_goes()
+    {
+        var window = WorldSetSodierWin.Instance;
+        window.FlashData(null, null);
+        play.Run(.4f);
+        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
+        Tap(window.supplyTab);
+        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        play.Game.curCoinNum = 300;
+        Send();
+        Assert.Equal((0, true), (World.worldArmyList.Count, window.IsOpen));
+        Send();
+        Assert.Equal((1, 0), (World.worldArmyList.Count, play.Game.curCoinNum));
+
+        void Send()
+        {
+            Tap(window.choicePosBut);
+            TapMap(new Vector3(30, 0, -20));
+            Tap(SetArmyUnitNameWin.Instance.confirmBut);
+        }
+    }
+
+    [Fact]
+    public void Whoever_leaves_an_outpost_with_all_it_has_isnt_held_back_by_what_is_eaten_while_he_packs()
+    {
+        const int PotatoCake = 1000, Bandage = 1080;
+        var data = new WorldArmyData { pos = World.Position + new Vector3(70, 0, 0), foodId = PotatoCake, drugId = Bandage };
+        data.SetAllObj(new() { [Fighter] = 30, [Ids.coinID] = 1000, [PotatoCake] = 100, [Bandage] = 100 });
+        World.FoundStrongpoint(World.InsertOneArmy(data));
+        var (post, window) = (World.worldStrongpointUnitList.Single(), WorldSetSodierWin.Instance);
+        window.FlashData(World.worldArmyList.Single(), () => post.StoreSide);
+        play.Run(.4f);
+        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        play.Run(3);
+        Tap(window.choicePosBut);
+        TapMap(new Vector3(60, 0, -60));
+        Assert.True(data.inWalk);
+        Assert.InRange(data.GetCarriedDic()[Ids.coinID], 900, 1000);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void An_airship_takes_its_load_over_the_map_and_home_again_with_the_game_killed_on_the_way()
     {
         var airship = Airships.Instance.goodsFeitingList[0];

@@ -63,23 +63,25 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
     void SendTo(Vector3 target)
     {
         if (army == null) SetArmyUnitNameWin.Instance.FlashData(name => OnConrimAndSentArmy(target, name), () => HideOrShow(true));
-        else if (TakeFromStore()) army.DoChengePos(target);
-        else Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
+        else if (army.Exists())
+        {
+            TakeFromStore(army);
+            army.DoChengePos(target);
+        }
     }
 
-    /// <summary>Out of the outpost's store into their bags.</summary>
-    bool TakeFromStore()
+    /// <summary>Out of the outpost's store into their bags. What was eaten and breathed while they packed is gone, and no reason to stay.</summary>
+    void TakeFromStore(WorldArmyUnit army)
     {
         var shelves = store!();
-        if (Loaded.Any(thing => shelves.Things.GetValueOrDefault(thing.Key) < thing.Value)) return false;
         var left = new Dictionary<int, int>(shelves.Things);
         foreach (var (id, num) in Loaded)
         {
-            left.Change(id, -num);
-            army!.AddOrSubResObj(id, num);
+            var taken = Math.Min(num, left.GetValueOrDefault(id));
+            left.Change(id, -taken);
+            army.AddOrSubResObj(id, taken);
         }
         shelves.Keep(left);
-        return true;
     }
 
     void OnConrimAndSentArmy(Vector3 target, string name)

@@ -54,6 +54,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         var all = Loaded.ToDictionary();
         if (FromHome.Take(all)) return all;
         Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
+        foreach (var id in all.Keys) chosen[id] = Math.Min(chosen[id], StockOf(id));
         Open(World.Home);
         return null;
     }
