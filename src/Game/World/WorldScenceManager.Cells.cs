@@ -100,7 +100,8 @@ public sealed partial class WorldScenceManager
     {
         worldGridUnitList.Remove(cell);
         worldGrideDataList.Remove(cell.data);
-        areaList.Insert(Chance.Range(0, areaList.Count), (cell.data.rowIndex, cell.data.lineIndex));
+        if (!Places.Exists(post => Vector3.Distance(post.Position, cell.Middle) < gridWight))
+            areaList.Insert(Chance.Range(0, areaList.Count), (cell.data.rowIndex, cell.data.lineIndex));
         cell.Object.Destroy();
     }
 

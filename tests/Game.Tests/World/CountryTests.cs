@@ -206,6 +206,17 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void What_is_dug_up_under_somebodys_tents_leaves_no_room_for_anything_else()
+    {
+        var buried = World.worldGridUnitList.FindAll(cell => IsTented(cell.Middle));
+        Assert.NotEmpty(buried);
+        foreach (var cell in buried) World.DelOneMatArea(cell);
+        Assert.DoesNotContain(World.areaList, cell => IsTented(World.GetAreaPos(cell.Row, cell.Line)));
+
+        static bool IsTented(Vector3 place) => World.tribeStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, place) < World.gridWight);
+    }
+
+    [Fact]
     public void The_map_opens_over_the_country_answers_taps_and_leads_home()
     {
         var post = DigIn(March(new(70, 0, 0)));
