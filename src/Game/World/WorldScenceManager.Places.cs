@@ -70,7 +70,7 @@ public sealed partial class WorldScenceManager
     {
         JudgeNoDataArea(place);
         ShowGround(place, false);
-        headings.Clear(); // whoever prowls here thinks again
+        foreach (var band in Strangers) band.Heading = null; // whoever prowls here thinks again
     }
 
     void ShowGround(Vector3 place, bool show)

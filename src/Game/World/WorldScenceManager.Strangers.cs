@@ -70,13 +70,10 @@ public sealed partial class WorldScenceManager
         return posts.Count == 0 ? army.Position : Chance.Pick(posts).Position + Chance.OnSphere() * Stray;
     }
 
-    /// <summary>Where each of them is heading; nobody needs to know after a pause.</summary>
-    readonly Dictionary<WorldMonArymyUnit, Vector3> headings = [];
-
     void Lead(WorldMonArymyUnit band, float speed, Func<Vector3> next)
     {
         if (worldArmyList.Exists(army => army.IsFighting && Vector3.Distance(army.Position, band.Position) < gridWight)) return;
-        if (!headings.TryGetValue(band, out var target) || Vector3.Distance(target, band.Position) < Arrived) headings[band] = target = next() with { Y = band.Position.Y };
+        if (band.Heading is not { } target || Vector3.Distance(target, band.Position) < Arrived) band.Heading = target = next() with { Y = band.Position.Y };
         var way = target - band.Position;
         if (way.Length() > speed) band.Position = band.data.pos = band.Position + Vector3.Normalize(way) * speed;
     }

@@ -23,7 +23,6 @@ public sealed class FeitingData : TravellerData
     public int stepCongdingTime = 30, baseCongdianTime = 600;
     public int stepSpeedRate = 20, baseSpeed = 200; // thousandths of a unit of the map in a second
     public bool inCongdian;
-    public float powerUsedRate = 1;
     public bool inFly; // out on the map, or on its way home; the bunker's own one flies about
     public bool isLanding; // has left the map and is not unloaded yet
     public List<int> objIdList = [], objNumList = [];
@@ -35,11 +34,10 @@ public sealed class FeitingData : TravellerData
         ? (int)(stores.GetMaxCapcity() * LookoutBattery) : basePower + stepPower * level;
 
     /// <summary>Power used in a second of flight.</summary>
-    public float TDP()
-    {
-        powerUsedRate = isGoodsType ? GoodsAirshipUses : 1;
-        return powerUsedRate * (GetDefPower() * PartUsed / (InFlightDays * Day));
-    }
+    public float TDP() => (isGoodsType ? GoodsAirshipUses : 1) * (GetDefPower() * PartUsed / (InFlightDays * Day));
+
+    /// <summary>How full its stores are, from 0 to 1.</summary>
+    public float PowerPart => Math.Clamp(curPower / GetDefPower(), 0, 1);
 
     /// <summary>Days in the air.</summary>
     public float PowerLasts => MathF.Max(0, curPower) / TDP() / Day;

@@ -10,7 +10,7 @@ public sealed class WorldFeitingUIUnit : Script
     public void FlashData(FeitingData airship, Action load)
     {
         feitingName.text = airship.FeitingName();
-        (power.value, powerV.text) = (airship.curPower / airship.GetDefPower(), Days(airship.PowerLasts));
+        (power.value, powerV.text) = (airship.PowerPart, Days(airship.PowerLasts));
         power.colour = Tones.Stamina(power.value);
         loadBut.Click = load;
     }

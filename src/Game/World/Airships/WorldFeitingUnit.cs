@@ -9,15 +9,14 @@ public sealed class WorldFeitingUnit : MapTraveller
     public SceneObject lackPowerTip = null!;
 
     public FeitingData data = null!;
-    public float speedRate = 1, powerUsedRate = 1;
+    public float speedRate = 1;
 
     MapUnit? curNeartObj;
 
-    /// <summary>What a storm does to its speed and to the power that it needs.</summary>
-    static readonly Dictionary<Disaster, (float Speed, float Power)> Weather = new()
+    /// <summary>What a storm does to its speed.</summary>
+    static readonly Dictionary<Disaster, float> Weather = new()
     {
-        [Disaster.inWind] = (.1f, 1.8f), [Disaster.inRain] = (.7f, 1.3f), [Disaster.inFlash] = (1.1f, 1.1f),
-        [Disaster.inSGS] = (.4f, 1.2f), [Disaster.inFog] = (.6f, 1.1f), [Disaster.inDry] = (1.1f, 1.2f),
+        [Disaster.inWind] = .1f, [Disaster.inRain] = .7f, [Disaster.inFlash] = 1.1f, [Disaster.inSGS] = .4f, [Disaster.inFog] = .6f, [Disaster.inDry] = 1.1f,
     };
 
     public override TravellerData? Record => data;
@@ -35,7 +34,7 @@ public sealed class WorldFeitingUnit : MapTraveller
 
     public override void UpdataPreSec()
     {
-        (speedRate, powerUsedRate) = Weather.GetValueOrDefault(curDisaster, (1, 1));
+        speedRate = Weather.GetValueOrDefault(curDisaster, 1);
         MeetSomebody();
         ShowPower();
         if (data.curPower < 0) Crash();
@@ -44,10 +43,8 @@ public sealed class WorldFeitingUnit : MapTraveller
 
     void ShowPower()
     {
-        var part = Math.Clamp(data.curPower / data.GetDefPower(), 0, 1);
-        (powerSlider.width, powerSlider.colour) = (PowerWidth * part, Tones.Stamina(part));
-        powerSlider.Object.Position = powerSlider.Object.Position with { X = -PowerWidth * (1 - part) / 2 };
-        lackPowerTip.Active = part < .1f;
+        PowerBar.Show(powerSlider, PowerWidth, data.PowerPart);
+        lackPowerTip.Active = data.PowerPart < .1f;
     }
 
     void MeetSomebody()

@@ -4,6 +4,7 @@ namespace Lamplight.Game.World;
 public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSample
 {
     const int WaterForExp = 5, ExpForWater = 500;
+    static readonly Price Lessons = Price.Water(WaterForExp);
 
     public Window window = null!;
     public Label exp = null!, attack = null!;
@@ -16,9 +17,9 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
 
     protected override void Start()
     {
-        addExpBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("map_teach", WaterForExp), OnAddExpByDiamond);
+        addExpBut.Click = OnAddExpByDiamond;
         addExpBut.Text = () => string.Format(Text("map_lessons"), WaterForExp, ExpForWater);
-        (addExpBut.Enabled, addExpBut.Why, addExpBut.Lead) = (Price.Water(WaterForExp).CanPay, Price.Water(WaterForExp).WhyInShort, Price.Water(WaterForExp).LeadToLacking);
+        (addExpBut.Enabled, addExpBut.Why, addExpBut.Lead) = (Lessons.CanPay, Lessons.WhyInShort, Lessons.LeadToLacking);
     }
 
     /// <param name="store">Of the outpost that the army holds.</param>
@@ -41,20 +42,18 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
 
     void OnUpgrade(int soldier)
     {
-        if (curArmy is not { data: var data } || WorldSolderUpgradeUnit.WhyNot(soldier, data, store!()) != "") return;
-        data.exp -= SoldierKinds.Of(soldier)!.exp;
+        if (!curArmy.Exists() || WorldSolderUpgradeUnit.WhyNot(soldier, curArmy.data, store!()) != "") return;
+        curArmy.data.exp -= SoldierKinds.Of(soldier)!.exp;
         curArmy.AddOrSubSoldier(soldier, -1);
         curArmy.AddOrSubSoldier(soldier + 1, 1);
         Fill();
     }
 
-    void OnAddExpByDiamond()
+    void OnAddExpByDiamond() => Hurry.AskAndPay("map_teach", Lessons, () => curArmy.Exists(), () =>
     {
-        if (!curArmy.Exists() || !Price.Water(WaterForExp).Ask()) return;
-        Price.Water(WaterForExp).Pay();
-        curArmy.data.exp += ExpForWater;
+        curArmy!.data.exp += ExpForWater;
         Fill();
-    }
+    });
 
     public override void OnExit()
     {

@@ -5,7 +5,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class TargetPick : PanelBase<TargetPick>
 {
-    const float HomeReach = 18, DepositReach = 5;
+    const float HomeReach = WorldCamContral.HomeReach, DepositReach = 5;
 
     public Widget follower = null!;
     public Label words = null!;
@@ -87,11 +87,8 @@ public sealed class TargetPick : PanelBase<TargetPick>
     /// <summary>What lies under a point of the screen. Whoever taps a house doesn't mean the field behind it.</summary>
     (Vector3 Place, string Name)? PlaceAt(Vector2 screen)
     {
-        if (Stage.Shown.MainEye is not { } eye) return null;
-        var (start, way) = Stage.Screen.Ray(screen, eye);
-        if (way.Y >= 0) return null;
-        var ground = start + way * ((World.Position.Y - start.Y) / way.Y);
-        var larger = MapScale.ReachTimes(eye, Stage.Screen);
+        if (WorldCamContral.InstanceOrNull is not { } eye || eye.GroundAt(screen) is not { } ground) return null;
+        var larger = MapScale.ReachTimes(eye.cam, Stage.Screen);
         return Things().Where(thing => Vector3.Distance(thing.Place, ground) < thing.Reach * larger)
             .OrderBy(thing => Vector3.Distance(thing.Place, ground) / thing.Reach).Select(thing => ((Vector3, string)?)(thing.Place, thing.Name)).FirstOrDefault()
             ?? (ground, NameOf(ground));

@@ -18,6 +18,9 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     Vector3 Overview => new(0, OverGround, Stage.Screen.Breadth < 1 ? -12 : -19);
     const float SecondsToRise = 1.2f;
 
+    /// <summary>So near the bunker a tap on the map means it.</summary>
+    public const float HomeReach = 18;
+
     public Eye cam = null!;
 
     float height = Whole, smoothness = Smoothness; // where the eye is heading, and how fast
@@ -137,9 +140,8 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         else if (World.CellAt(ground) is var cell) (Panels.Find("WorldMapInfoWin") as ICellWindow)?.FlashData(World.GetGridByIndex(cell.Row, cell.Line));
     }
 
-    const float HomeReach = 18;
-
-    Vector3? GroundAt(Vector2 screen)
+    /// <summary>What lies under a point of the screen; nothing over the horizon.</summary>
+    public Vector3? GroundAt(Vector2 screen)
     {
         var (from, way) = Stage.Screen.Ray(screen, cam);
         return way.Y >= 0 ? null : from + way * ((World.Position.Y - from.Y) / way.Y);

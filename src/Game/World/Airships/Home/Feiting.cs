@@ -41,7 +41,7 @@ public sealed partial class Feiting : Script, ITapped
         {
             if (!isGoodsType && !mainActiveObj.Active && Game.ResearchLevel >= ShownFromLevel) BeginToFly();
             if (data.isActive && Airships.KnowsFarSight) UsePower();
-            ShowPower();
+            PowerBar.Show(powerSlider, powerWidth, data.PowerPart);
         }
         // What lies farther back looks smaller than the distance alone would make it.
         Object.Scale = new Vector3(MathF.Max(.15f, 1 - (Object.Position.Z - 6) / 40));
@@ -61,12 +61,5 @@ public sealed partial class Feiting : Script, ITapped
         data.curPower -= data.TDP();
         var isOut = isGoodsType && data.inFly;
         if (!isOut && data.curPower <= data.GetDefPower() / (isGoodsType ? 3 : 10)) GoCongdian();
-    }
-
-    void ShowPower()
-    {
-        var part = Math.Clamp(data.curPower / data.GetDefPower(), 0, 1);
-        (powerSlider.width, powerSlider.colour) = (powerWidth * part, Tones.Stamina(part));
-        powerSlider.Object.Position = powerSlider.Object.Position with { X = -powerWidth * (1 - part) / 2 };
     }
 }

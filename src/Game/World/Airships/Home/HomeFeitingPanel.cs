@@ -48,9 +48,9 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
         if (feiting is not { data: { } ship }) return;
         window.Title = ship.FeitingName() + (ship.isGoodsType ? "  " + GUItool.Level(ship.level) : "");
         window.Note = StateOf(feiting);
-        power.value = ship.curPower / ship.GetDefPower();
+        power.value = ship.PowerPart;
         power.colour = Tones.Stamina(power.value);
-        powerV.text = $"{MyTool.GetNumMathStr((int)ship.curPower, 1)}/{MyTool.GetNumMathStr(ship.GetDefPower(), 1)}  ·  {Days(MathF.Max(0, ship.curPower) / ship.TDP() / TimeSystem.Instance.oneDayTime)}";
+        powerV.text = $"{MyTool.GetNumMathStr((int)ship.curPower, 1)}/{MyTool.GetNumMathStr(ship.GetDefPower(), 1)}  ·  {Days(ship.PowerLasts)}";
         foreach (var (line, gain) in facts.Zip(FactsOf(ship, ship.Upgraded())))
         {
             line.Object.Active = ship.isGoodsType;
