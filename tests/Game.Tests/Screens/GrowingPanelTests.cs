@@ -46,6 +46,27 @@ public sealed class GrowingPanelTests : IDisposable
         Assert.Equal(2, room.data.curProduceMat?.ID);
     }
 
+    /// <summary>Better seeds cost coins once, grow more in every bed, and are still there when the game comes back.</summary>
+    [Fact]
+    public void Research_lets_crops_be_improved()
+    {
+        var research = Game.researchCenter!.data.scienceDataList.Find(research => research.ID == (int)scienceType.expansion_plant)!;
+        research.isActive = false;
+        var (room, panel) = Open<GreenhousePanel>(Ids.greenHouseID);
+        Assert.False(Card(panel, 1).improveBut.Object.IsShown);
+        research.isActive = true;
+        Reopen<GreenhousePanel>(room);
+        var (potato, coins) = (Game.matDefData[1], Game.curCoinNum = 10_000);
+        var (harvest, price) = (potato.GetBatchNum(room), potato.GetUpgradeCost());
+        bunker.Tap(Card(panel, 1).improveBut);
+        Assert.Equal(coins - price, Game.curCoinNum);
+        Assert.Equal(1.1f * harvest, potato.GetBatchNum(room), .01f);
+        Game.wareHouse.SaveData(ArchiveInfo.Slot);
+        potato.level = 0;
+        Game.wareHouse.LoadData();
+        Assert.Equal(1, potato.level);
+    }
+
     [Fact]
     public void Another_heap_replaces_the_present_one_only_when_a_crew_is_free()
     {

@@ -9,7 +9,7 @@ public sealed class CropCard : Script
     public Label matName = null!, daily = null!, worth = null!, stock = null!, moreUses = null!;
     public Bar shelf = null!;
     public Grid uses = null!;
-    public Button beginBut = null!;
+    public Button beginBut = null!, improveBut = null!;
 
     GrowingPanel? panel;
     Every refresh = new(1);
@@ -27,6 +27,30 @@ public sealed class CropCard : Script
         beginBut.Enabled = () => panel?.WhyNotBegin(obj.id) == "";
         beginBut.Why = () => panel?.WhyNotBegin(obj.id) ?? "";
         beginBut.Lead = () => panel?.LeadOn(obj.id) == true;
+        improveBut.Click = Improve;
+        improveBut.Enabled = () => Seeds.CanPay();
+        improveBut.Why = () => Seeds.WhyInShort();
+    }
+
+    Price Seeds => Price.Coins(Game.matDefData[obj.id].GetUpgradeCost());
+
+    /// <summary>Better seeds grow more, in every bed.</summary>
+    void Improve()
+    {
+        if (!Seeds.Ask()) return;
+        Seeds.Pay();
+        Game.matDefData[obj.id].Upgrade();
+        Stage.Messages.Send(Notices.waringLine, "作物升级成功");
+        ShowSeeds();
+        ShowFigures(panel!.building!);
+    }
+
+    void ShowSeeds()
+    {
+        improveBut.Active = panel!.building is not ScrapFactory && Game.matDefData[obj.id].CanUpgrade
+            && Game.researchCenter!.ScienceIsActievd(scienceType.expansion_plant);
+        improveBut.text = $"{Text("crop_improve")} {MyTool.GetNumMathStr(Game.matDefData[obj.id].GetUpgradeCost(), 1)}";
+        beginBut.At = new Vector2(beginBut.At.X, improveBut.Active ? 38 : 0);
     }
 
     public void Show(GrowingPanel panel, int id)
@@ -38,6 +62,7 @@ public sealed class CropCard : Script
         var made = Things.MadeFrom(id).FindAll(Game.researchCenter!.IsUnlocked);
         uses.Fill(made.Take(MostUses), (ObjUnit cell, int goods) => cell.FlashData(goods));
         moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses) : "";
+        ShowSeeds();
         ShowFigures(panel.building!);
     }
 

@@ -9,13 +9,20 @@ public sealed partial class MatData
         (baseMaxNum, stepMaxNum, batchNum, defCycle) = (def.baseMaxNum, def.stepMaxNum, def.batchNum, def.defCycle);
     }
 
+    const int BestSeeds = 9;
+    const float BetterSeeds = 0.1f; // more of it for each step
+
+    int SeedLevel => GameInfo.Instance.matDefData.GetValueOrDefault(ID)?.level ?? 0;
+
+    public bool CanUpgrade => level < BestSeeds;
+
     public void Upgrade() => level++;
 
     /// <summary>Coins for a bigger harvest.</summary>
     public int GetUpgradeCost() => 2 * ((10 + 2 * level) * batchNum * defPrice / 10) + (int)(1000 * Math.Pow(2, level));
 
     public float GetBatchNum(Building building) =>
-        building.efficient * batchNum * (curTeam == null ? 1 : 1 + 0.1f * curTeam.produceLV) * (1 + 0.1f * GetCurLv());
+        building.efficient * batchNum * (curTeam == null ? 1 : 1 + 0.1f * curTeam.produceLV) * (1 + 0.1f * GetCurLv()) * (1 + BetterSeeds * SeedLevel);
 
     /// <summary>Seconds until the harvest.</summary>
     public float GetBatchCycle(Building building) => defCycle * batchNum;

@@ -14,8 +14,7 @@ public sealed partial class MatData
     public bool isActive;
     public int tribe = -1; // who brings it to market
     public int canProduce;
-    public int level;
-    public int upgradeCost = 100;
+    public int level; // of its seeds; the one in matDefData holds for every bed
     public int mass = 1;
     public int scrapId, scrapNum; // what the scrap factory makes of it
     public bool inPlant, inHavest, hasHavest;

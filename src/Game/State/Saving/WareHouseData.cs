@@ -21,8 +21,16 @@ public sealed class WareHouseData
         SavedText.ReadPairs(store.Text("wareHouse_item_" + slot), warehouseObjDic);
         SavedText.ReadPairs(store.Text("capcityLvel_" + slot), objCacityLevelDic);
         SavedText.ReadPairs(store.Text("wareHouse_roketItem_" + slot), rocketWarehouseObjDic);
+        LoadSeeds(store.Text("seedLevel_" + slot));
         warehouseObjDic.Remove(Ids.coinID);
         rocketWarehouseObjDic.Remove(Ids.coinID);
+    }
+
+    static void LoadSeeds(string saved)
+    {
+        var levels = new Dictionary<int, int>();
+        SavedText.ReadPairs(saved, levels);
+        foreach (var crop in GameInfo.Instance.matDefData.Values) crop.level = levels.GetValueOrDefault(crop.ID);
     }
 
     void MakePlace(int id, bool isStored)
@@ -37,6 +45,7 @@ public sealed class WareHouseData
         store.Set("wareHouse_item_" + curDay, SavedText.Pairs(warehouseObjDic));
         store.Set("capcityLvel_" + curDay, SavedText.Pairs(objCacityLevelDic));
         store.Set("wareHouse_roketItem_" + curDay, SavedText.Pairs(rocketWarehouseObjDic));
+        store.Set("seedLevel_" + curDay, SavedText.Pairs(GameInfo.Instance.matDefData.Values.Where(crop => crop.level > 0).ToDictionary(crop => crop.ID, crop => crop.level)));
     }
 
     /// <summary>Something that a thief would take; 0 when nothing is worth it.</summary>
