@@ -63,6 +63,20 @@ public class ProductionTests
     }
 
     [Fact]
+    public void What_a_further_line_lacks_does_not_stop_the_first()
+    {
+        using var play = Play.Ready();
+        var factory = Factory(play);
+        factory.ActiveProcess(1);
+        Tick(factory, 2);
+        var pace = factory.GetProduceNumOneDay(0);
+        factory.SetProcess(1001, true, 1); // no rapeseed
+        Assert.Equal((pace, true), (factory.GetProduceNumOneDay(0), factory.LineLacksMaterials(1)));
+        factory.GetLeaveLineGoods(1, 500);
+        Assert.Equal((pace, false), (factory.GetProduceNumOneDay(0), factory.LineLacksMaterials(0)));
+    }
+
+    [Fact]
     public void A_finished_piece_waits_until_it_fits_into_the_store()
     {
         using var play = Play.Ready();

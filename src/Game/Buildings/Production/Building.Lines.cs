@@ -33,15 +33,7 @@ public partial class Building
         if (data.maxGasRateForAutoGather > 0) CallGasGatherByAuto(GasPercent);
         if (!StoreStops(processDataDic.GetValueOrDefault(0))) FlashProcessLine(0);
         for (var index = 1; index < Lines; index++)
-            if (processDataDic.GetValueOrDefault(index) is { } piece && !StoreStops(piece)) WorkBeside(index);
-    }
-
-    /// <summary>Whether the first line has its materials is no matter of the others.</summary>
-    void WorkBeside(int index)
-    {
-        var (enough, isShort) = (hasEnoughMat, lackMat);
-        FlashProcessLine(index);
-        (hasEnoughMat, lackMat) = (enough, isShort);
+            if (processDataDic.GetValueOrDefault(index) is { } piece && !StoreStops(piece)) FlashProcessLine(index);
     }
 
     /// <summary>The staff divides itself between the lines in work.</summary>
@@ -114,7 +106,7 @@ public partial class Building
     public virtual void BeginLine(ItemData itemData, int index)
     {
         processDataDic[index] = itemData;
-        JudgeMatIsEnough();
+        if (index == 0) JudgeMatIsEnough();
         var line = Line(index);
         line.Flash(itemData.ID, 0);
         if (CanProduce(itemData) && processPlanList[index] != 0 && !StoreStops(itemData))
@@ -125,7 +117,7 @@ public partial class Building
             return;
         }
         line.inWorking = false;
-        display?.ShowLackMatOrFill(index, hasEnoughMat);
+        if (index == 0) display?.ShowLackMatOrFill(hasEnoughMat);
     }
 
     /// <summary>Puts a finished piece into the store and goes on with the next.</summary>

@@ -10,7 +10,14 @@ public partial class Building
         var hasSecond = item.matB < 1 || Game.GetObjStoredNum(item.matB) >= item.matBNum;
         var hasThird = item.matC < 1 || Game.GetObjStoredNum(item.matC) >= item.matCNum;
         if (!hasFirst || !hasSecond) TellLack(hasFirst ? item.matB : item.matA);
-        return hasEnoughMat = hasFirst && hasSecond && hasThird;
+        return Note(item, hasFirst && hasSecond && hasThird);
+    }
+
+    /// <summary>What the room says about its materials is about the first line.</summary>
+    bool Note(ItemData item, bool hasMaterials)
+    {
+        if (processDataDic.GetValueOrDefault(0) == item) hasEnoughMat = hasMaterials;
+        return hasMaterials;
     }
 
     static bool HasMaterials(ItemData item) => item.GetMatDic().All(part => Game.GetObjStoredNum(part.Key) >= part.Value);

@@ -44,7 +44,7 @@ public partial class Building
     /// <summary>The store lists everything that one piece takes.</summary>
     public bool CanProduceOnLeaveLine(ItemData item)
     {
-        return hasEnoughMat = item.matA > 0 && Holds(item.matA, item.matANum) && Holds(item.matB, item.matBNum) && Holds(item.matC, item.matCNum);
+        return Note(item, item.matA > 0 && Holds(item.matA, item.matANum) && Holds(item.matB, item.matBNum) && Holds(item.matC, item.matCNum));
 
         static bool Holds(int material, int num) =>
             material < 1 || (Game.wareHouse.warehouseObjDic.TryGetValue(material, out var held) && held >= num);

@@ -20,7 +20,7 @@ public sealed partial class BuilingDisplay
         ShowSpecailState();
     }
 
-    public void ShowLackMatOrFill(int index, bool hasEnoughMat)
+    public void ShowLackMatOrFill(bool hasEnoughMat)
     {
         Warn(hasEnoughMat ? "fill" : "lackMat");
         grow?.colour = Busy;
