@@ -7,6 +7,9 @@ public sealed partial class Keeper
 
     static RocketManager Ember => RocketManager.Instance;
 
+    /// <summary>A last look round, before the button is pressed.</summary>
+    public event Action? Leaving;
+
     /// <summary>Everything is aboard, and the button has been pressed.</summary>
     public bool HasLeft { get; private set; }
 
@@ -24,6 +27,7 @@ public sealed partial class Keeper
             TryEngine();
         }
         if (!Readiness.CanLeave) return;
+        Leaving?.Invoke();
         Launch.Begin();
         HasLeft = Launch.IsOn; // not in the middle of a raid
     }

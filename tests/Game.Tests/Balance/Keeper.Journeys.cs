@@ -18,10 +18,10 @@ public sealed partial class Keeper
     void Explore()
     {
         if (Game.barracks is not { data.hasBuilded: true } home) return;
-        if (home.heroDataList.Count < HeroesWanted && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1 && Pay("heroes", Price.Water(WaterForHeroes)))
+        if ((home.heroDataList.Count < HeroesWanted || NosesLacked.Any()) && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1 && Pay("heroes", Price.Water(WaterForHeroes)))
         {
             lastCall = TimeSystem.Instance.curDay;
-            var kinds = Findable.Where(id => id is >= 11 and <= 25).OrderByDescending(Ores.Contains).ThenBy(Stock).Take(3).ToList();
+            var kinds = NosesLacked.Any() ? NosesLacked.ToList() : Findable.Where(id => id is >= 11 and <= 25).OrderBy(Stock).Take(3).ToList();
             RandomSystem.Instance.CallHeroAskJobByPlayer(kinds);
             for (var waited = 0; waited < 60 && (waited < 10 || Applicants.Count > 0); waited += 5)
             {
@@ -50,7 +50,15 @@ public sealed partial class Keeper
     /// <summary>The Ember burns ores that are found in few places.</summary>
     int OresNeeded(AreaUIUnit area) => Game.ResearchLevel < 7 ? 0 : area.pepleMapData.Materials.Count(ore => Ores.Contains(ore) && Stock(ore) < PlentyOfOre);
 
-    const int PlentyOfOre = 800;
+    const int PlentyOfOre = 800, NosesForOre = 3;
+
+    /// <summary>Ores that could be fetched if enough of the heroes knew them.</summary>
+    IEnumerable<int> NosesLacked => Game.ResearchLevel < 7 || Game.barracks!.heroDataList.Count >= MostAtHome ? []
+        : Ores.Where(ore => Findable.Contains(ore) && Game.barracks.heroDataList.Count(hero => Knows(hero, ore)) < NosesForOre);
+
+    const int MostAtHome = 14;
+
+    static bool Knows(ActorData hero, int find) => find == hero.objA || find == hero.objB || find == hero.objC;
 
     /// <summary>What grows where somebody could go.</summary>
     static IEnumerable<int> Findable => Areas.Instance.All.Where(area => area.IsSeen).SelectMany(area => area.pepleMapData.Materials).Distinct();

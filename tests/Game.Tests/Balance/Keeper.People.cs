@@ -60,7 +60,7 @@ public sealed partial class Keeper
 
     /// <summary>Everybody breathes, also those for whom there is nothing to do.</summary>
     bool IsNeeded(int kind, ActorData? person) => ActorData.IsHero(kind)
-        ? Game.barracks is { heroDataList.Count: < HeroesWanted + 3 } && (person == null || Findable.Any(find => find == person.objA || find == person.objB || find == person.objC))
+        ? Game.barracks is { } home && (person == null || NosesLacked.Any(find => Knows(person, find)) || home.heroDataList.Count < HeroesWanted && Findable.Any(find => Knows(person, find)))
         : kind >= 900 ? Roster.adminstorDataList.Count < AdministratorsWanted
         : kind >= 400 ? Crews.Crews.Count() < CrewsWanted
         : Roster.soldierDataList.Count < SoldiersWanted;

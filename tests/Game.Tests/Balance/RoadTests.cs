@@ -18,12 +18,14 @@ public class RoadTests
         using var game = new Fortnight(wanted[0], wanted[1], wanted[3]);
         Figures.Note([$"difficulty {wanted[0]}, one look in {wanted[1]} s, seed {wanted[3]}", Chronicle.Header]);
         Figures.Note([Weigh(game, "at the beginning")]);
+        game.Keeper.Leaving += () => Figures.Note([$"THE LAUNCH, on day {(int)TimeSystem.Instance.curDay + 1}", .. SumUp(game)]);
         new Chronicle(game).Play(wanted[2], line => Figures.Note([line]));
-        if (!game.Keeper.HasLeft) Figures.Note([Weigh(game, "at the end")]);
-        if (!game.Keeper.HasLeft) Figures.Note([$"never seen: {string.Join(", ", game.NeverSeen())}"]);
+        if (!game.Keeper.HasLeft) Figures.Note(SumUp(game));
         Figures.Note([$"used: {string.Join(", ", game.Keeper.Used.Order())}", .. game.Faults.Distinct().Take(20), ""]);
         Assert.Empty(game.Faults);
     }
+
+    static string[] SumUp(Fortnight game) => [Weigh(game, "at the end"), $"never seen: {string.Join(", ", game.NeverSeen())}"];
 
     /// <summary>What a frame takes, what is saved and how soon it is loaded again, and the memory for all that.</summary>
     static string Weigh(Fortnight game, string when)
