@@ -79,7 +79,7 @@ public sealed partial class Keeper
             return;
         }
         (lastJourney, savesForJourney) = (TimeSystem.Instance.curDay, false);
-        var walk = new FieldWalk(play, FieldWalk.Manner.Careful);
+        var walk = new FieldWalk(play, Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Bold : FieldWalk.Manner.Careful);
         choice.EnterHungUp();
         walk.Walk(ExplorePanel.Instance.curExplore!.data);
         Journeys.Add(new Journey((int)lastJourney, place.index, walk.end, walk.minutes, walk.finds, walk.coins));

@@ -111,7 +111,7 @@ public sealed partial class Keeper
             _ => RoundsWanted(id) / 2, // the other half when there is time
         };
         if (IsForShaft(id) && Lacks(id) && Stock(Ids.bulletID) >= RoundsWanted(Ids.bulletID) / 2) return 1001;
-        if (Stock(id) < needed) return 1000 - Stock(id);
+        if (Stock(id) < needed) return 1000 - 400f * Stock(id) / needed; // whatever is emptiest
         if (IsWanted(item)) return 700;
         if (savedFor.Contains(id)) return 600;
         if (Stock(id) < RoundsWanted(id)) return 450;
