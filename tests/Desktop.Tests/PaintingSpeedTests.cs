@@ -36,7 +36,8 @@ public class PaintingSpeedTests(Screen screen)
         void Paint()
         {
             var tiles = new Tiles(Screen.Width, Screen.Height);
-            painter!.Collect(stage, eye: null, tiles);
+            painter!.Collect(stage, eye: null);
+            painter.Mark(tiles);
             painter.Draw(tiles);
         }
     }

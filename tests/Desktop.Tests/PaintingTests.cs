@@ -48,6 +48,21 @@ public sealed class PaintingTests(Screen screen) : IDisposable
         Assert.Equal([upperLeft, upperRight, lowerLeft, lowerRight], quarters.Select(lit => lit / (99 * 98)));
     }
 
+    /// <summary>Otherwise the bunker is painted behind a map that hides it, or isn't where one sees it.</summary>
+    [Theory]
+    [InlineData(true, 1920, 1, true)]
+    [InlineData(false, 1920, 1, false)]
+    [InlineData(true, 1900, 1, false)]
+    [InlineData(true, 1920, .9f, false)]
+    public void Only_a_whole_photograph_hides_the_world(bool isPhotograph, float height, float alpha, bool hides)
+    {
+        var name = $"photo/test {isPhotograph}";
+        Library.Add(name, 2, 4, [.. Enumerable.Repeat((byte)255, 2 * 4 * 4)], isOpaque: isPhotograph);
+        Put(new Sprite { sprite = name, size = new Vector2(1080, height), colour = Colour.White with { A = alpha } }, Vector2.Zero);
+        Paint();
+        Assert.Equal(hides, screen.Lettering.Batch.CoversAll);
+    }
+
     [Fact]
     public void A_frame_keeps_its_corners_at_every_size()
     {

@@ -24,6 +24,9 @@ public sealed record Picture(PicturePage Page, int X, int Y, int Width, int Heig
     /// <summary>False for the blank that stands in for a name nobody has drawn.</summary>
     public bool IsDrawn { get; init; } = true;
 
+    /// <summary>Nothing shows through it anywhere, as with a photograph.</summary>
+    public bool IsOpaque { get; init; }
+
     /// <summary>The copy to draw at this many pixels of the screen.</summary>
     public Picture At(float pixels) => Small != null && pixels <= Math.Max(Small.Width, Small.Height) * Enlarged ? Small.At(pixels) : this;
 }

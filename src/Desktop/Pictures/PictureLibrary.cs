@@ -73,7 +73,7 @@ public sealed class PictureLibrary
         pictures.TryGetValue($"{name}.{state}", out var picture) ? picture : Find(name);
 
     /// <summary>Adds or replaces a picture made while the game runs, such as a portrait. Pixels: RGBA, premultiplied.</summary>
-    public Picture Add(string name, int width, int height, byte[] pixels)
+    public Picture Add(string name, int width, int height, byte[] pixels, bool isOpaque = false)
     {
         missing.TryRemove(name, out _);
         using var bitmap = DrawingPainter.FromPixels(width, height, pixels);
@@ -82,7 +82,7 @@ public sealed class PictureLibrary
             PageFiller.Repaint(old, bitmap);
             return old;
         }
-        var picture = added.Add(bitmap);
+        var picture = added.Add(bitmap) with { IsOpaque = isOpaque };
         // Only squares are shown as icons and need smaller copies.
         return pictures[name] = width == height ? picture with { Small = added.AddCopies(bitmap) } : picture;
     }

@@ -52,6 +52,9 @@ public sealed unsafe class FlatBatch : IDisposable
     /// <summary>Only what lies inside is drawn.</summary>
     public Box Clip { get; set; }
 
+    /// <summary>Whether something covers the whole window, so that nothing behind it has to be painted.</summary>
+    public bool CoversAll { get; private set; }
+
     /// <summary>Draw calls of the last picture.</summary>
     public int Calls { get; private set; }
 
@@ -63,20 +66,28 @@ public sealed unsafe class FlatBatch : IDisposable
         pixels = new Vector2(width, height);
         Clip = new Box(Vector2.Zero, pixels);
         shapes.Clear();
-        (cornerCount, Calls) = (0, 0);
+        (cornerCount, Calls, CoversAll) = (0, 0, false);
     }
 
     /// <summary>A flat shape without dents. Its texture holds premultiplied colours.</summary>
-    public void Add(uint texture, ReadOnlySpan<Corner> shape, Colour colour, float grey = 0)
+    /// <param name="isOpaque">Whether the texture lets nothing through there.</param>
+    public void Add(uint texture, ReadOnlySpan<Corner> shape, Colour colour, float grey = 0, bool isOpaque = false)
     {
         if (colour.A <= .002f) return;
         shape = CutTo(Clip, shape);
         if (shape.Length < 3) return;
+        if (isOpaque && colour.A >= 1 && Covers(Box.Around(shape)))
+        {
+            shapes.Clear();
+            (cornerCount, CoversAll) = (0, true);
+        }
         if (cornerCount + shape.Length > corners.Length) Array.Resize(ref corners, corners.Length * 2);
         shape.CopyTo(corners.AsSpan(cornerCount));
         shapes.Add(new Shape(cornerCount, shape.Length, texture, Premultiply(colour), (uint)(Math.Clamp(grey, 0, 1) * 255) << 8, Box.Around(shape)));
         cornerCount += shape.Length;
     }
+
+    bool Covers(Box place) => place.Low is { X: < .5f, Y: < .5f } && place.High.X > pixels.X - .5f && place.High.Y > pixels.Y - .5f;
 
     /// <summary>Says where all shapes lie and how they look.</summary>
     public void Mark(Tiles tiles)

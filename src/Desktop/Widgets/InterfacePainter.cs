@@ -21,8 +21,11 @@ public sealed class InterfacePainter : IDisposable
         widgets = new WidgetPainter(library, pictures, lettering.Text, lettering.Batch);
     }
 
-    /// <summary>Gathers everything that is going to be drawn, and says where it lies.</summary>
-    public void Collect(Stage stage, Eye? eye, Tiles tiles)
+    /// <summary>Whether a photograph fills the whole window, so that nobody sees the world behind it.</summary>
+    public bool HidesWorld => lettering.Batch.CoversAll;
+
+    /// <summary>Gathers everything that is going to be drawn.</summary>
+    public void Collect(Stage stage, Eye? eye)
     {
         var screen = stage.Screen;
         var batch = lettering.Batch;
@@ -31,8 +34,10 @@ public sealed class InterfacePainter : IDisposable
         if (eye != null) signs.Draw(stage, eye);
         widgets.Draw(stage.Widgets.Placed, screen);
         widgets.Draw(stage.FadingWidgets.Placed, screen);
-        batch.Mark(tiles);
     }
+
+    /// <summary>Says where it lies.</summary>
+    public void Mark(Tiles tiles) => lettering.Batch.Mark(tiles);
 
     /// <summary>Draws it where the window has changed.</summary>
     public void Draw(Tiles tiles)

@@ -98,7 +98,7 @@ public sealed class PicturePainter(PictureTextures textures, FlatBatch batch)
         corners[1] = new Corner(Vector2.Transform(new Vector2(high.X, low.Y), toPixels), new Vector2(to.X, from.Y));
         corners[2] = new Corner(Vector2.Transform(high, toPixels), to);
         corners[3] = new Corner(Vector2.Transform(new Vector2(low.X, high.Y), toPixels), new Vector2(from.X, to.Y));
-        batch.Add(textures.Of(picture.Page).Id, corners, colour, grey);
+        batch.Add(textures.Of(picture.Page).Id, corners, colour, grey, picture.IsOpaque);
     }
 
     static Vector2 OnPage(Picture picture, Vector2 part) =>

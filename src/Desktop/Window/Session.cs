@@ -152,11 +152,13 @@ public sealed partial class Session : IDisposable
         var (eye, screen) = (Stage.Shown.MainEye, Stage.Screen);
         var (width, height) = ((int)screen.Window.X, (int)screen.Window.Y);
         if (tiles == null || tiles.Width != width || tiles.Height != height) tiles = new Tiles(width, height);
-        if (eye != null) worldPicture.Paint(Stage, eye, tiles);
+        interfacePainter.Collect(Stage, eye);
+        var isHidden = interfacePainter.HidesWorld;
+        if (eye != null && !isHidden) worldPicture.Paint(Stage, eye, tiles);
         var mayBeWiped = Stage.Clock.RealNow - shownAt > SafeFor;
         if (saveAs != null || mayBeWiped && !Tiles.AreSmall) tiles.Forget();
-        tiles.Begin(eye == null ? 0 : 1);
-        interfacePainter.Collect(Stage, eye, tiles);
+        tiles.Begin(HashCode.Combine(eye == null, isHidden));
+        interfacePainter.Mark(tiles);
         tiles.End(wholly: screen.PictureSize != screen.Window);
         if (tiles.Changed.Count == 0)
         {
@@ -166,8 +168,8 @@ public sealed partial class Session : IDisposable
         }
 
         Raylib.BeginDrawing();
-        if (eye != null) worldPicture.Show(tiles);
-        else Surroundings.DrawEvening(new Rectangle(screen.PictureCorner, screen.PictureSize), tiles);
+        if (eye != null && !isHidden) worldPicture.Show(tiles);
+        else if (!isHidden) Surroundings.DrawEvening(new Rectangle(screen.PictureCorner, screen.PictureSize), tiles);
         interfacePainter.Draw(tiles);
         if (saveAs != null) ScreenPicture.Save(saveAs);
         Present();
