@@ -116,6 +116,28 @@ public class BarracksTests
     }
 
     [Fact]
+    public void Heroes_without_barracks_belong_to_the_game_in_which_they_were_saved()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            var home = Build();
+            var hero = home.AddNewHero(804)!.data;
+            home.BuildingBeDemolish();
+            play.Run(1);
+            play.Archive.SaveCurArchive(1000);
+            Barracks.Lose(hero);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (Play.InBunker(store)) Assert.Empty(Barracks.AllHeroes);
+        using (var play = Play.InBunker(store, slot: 1000))
+        {
+            play.Archive.SaveCurArchive(ArchiveInfo.Running); // from here on it is the running game
+            Assert.Equal(804, Assert.Single(Build().heroDataList).ID);
+        }
+    }
+
+    [Fact]
     public void Heroes_move_with_their_room()
     {
         using var play = Play.InBunker();

@@ -11,6 +11,13 @@ public sealed partial class Barracks
         set => Stage.Current.Store.Set(StoredHeroes, SavedText.Records(value));
     }
 
+    /// <summary>Whoever has no roof is saved with the others: a copy of what the store knows goes along into that slot.</summary>
+    public static void KeepHomeless(int slot)
+    {
+        if (GameInfo.Instance.barracks != null) return;
+        foreach (var key in new[] { HeroKey, SkillKey }) Stage.Current.Store.Copy(key + ArchiveInfo.Slot, key + slot);
+    }
+
     /// <summary>Everybody who was hired, whether or not there is a bed.</summary>
     public static List<ActorData> AllHeroes => GameInfo.Instance.barracks?.heroDataList ?? Stored;
 

@@ -64,6 +64,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
             if (!waiting.Contains(dayIndex)) waiting.Add(dayIndex);
             return;
         }
+        Barracks.KeepHomeless(dayIndex);
         curDay = dayIndex;
         var isManual = dayIndex > 0;
         FlashOneArchive(new archiveData(dayIndex), isManual);
