@@ -90,6 +90,7 @@ public sealed class CountryTests : IDisposable
         var guests = March(new(70, 0, 0), soldiers: 60);
         post.JoinOneArmy(guests);
         Assert.Equal(90, post.GetSoliderNum());
+        Assert.Empty(army.Orders); // old news lead to it, and it would march without supplies
         Assert.True(army.DoChengePos(World.Position));
         Assert.Empty(army.data.GetCarriedDic());
         var left = post.data.GetStoredDic();
