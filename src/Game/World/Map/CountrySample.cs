@@ -8,11 +8,6 @@ public sealed class CountrySample : Script, IHasSample
 {
     public float day = 24.56f;
     public Disaster weather = Disaster.inFlash;
-    /// <summary>Height of the picture and its middle; 0 = as the map opens.</summary>
-    public float height;
-    public Vector3 over;
-    /// <summary>What gets a tap at the end: 1 an outpost, 2 a tribe, 3 a tribe's outpost, 4 the regrouping of armies.</summary>
-    public int tap;
 
     static WorldScenceManager World => WorldScenceManager.Instance;
 
@@ -38,10 +33,6 @@ public sealed class CountrySample : Script, IHasSample
         March(new Vector3(26, 0, -90), 48).DoChengePos(World.Position + new Vector3(76, 0, -28));
         for (var second = 0; second < 300; second++) World.FlashData();
         MapWin.Instance.FlashData();
-        if (height > 0) WorldCamContral.Instance.LookAt(over, height);
-        yield return Seconds(1);
-        ITapped? thing = tap switch { 1 or 4 => World.worldStrongpointUnitList[^1], 2 => World.worldTribeList[2], 3 => World.tribeStrongpointUnitList[0], _ => null };
-        thing?.OnTapped();
     }
 
     static WorldArmyUnit March(Vector3 place, int soldiers)

@@ -31,11 +31,10 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
     /// <summary>What there is of it, and for how many days.</summary>
     Gain SupplyLine(string key, int supply)
     {
-        var amount = Data.GetStoredDic().GetValueOrDefault(supply);
-        var isThere = amount > 0 && (supply > 0 || key == "map_air");
+        var isChosen = supply > 0 || key == "map_air"; // 0 is air, and food of which there is none
+        if (!isChosen || Data.GetStoredDic().GetValueOrDefault(supply) is not (> 0 and var amount)) return new(Text(key), Text("none"), "", IsGood: false);
         var days = unit!.DaysLeft(supply);
-        var name = isThere && supply > 0 ? $"{Text(key)}: {GUItool.NameOf(supply)}" : Text(key);
-        return new(name, isThere ? MyTool.GetNumMathStr((int)amount, 1) : Text("none"), isThere ? Days(days) : "", days >= 1);
+        return new(supply > 0 ? $"{Text(key)}: {GUItool.NameOf(supply)}" : Text(key), MyTool.GetNumMathStr((int)amount, 1), Days(days), days >= 1);
     }
 
     protected override IEnumerable<ThingList> Lists => [new(Text("map_digs"), unit!.GetMatOutputDic()), new(Text("map_store"), Data.GetStoredDic().Whole())];
