@@ -8,9 +8,6 @@ public sealed partial class ItemInfoWin
     public Button releaseBuyMesBut = null!, releaseSaleMesBut = null!;
     public List<int> lackMatList = []; // what the bunker would buy
 
-    /// <summary>Nobody pays for words that nobody answers.</summary>
-    static readonly bool IsHeard = NotBuiltAttribute.HasBuilt(typeof(TribeSystem), nameof(TribeSystem.GetOnPlayerDemand));
-
     void WireMessages()
     {
         releaseBuyMesBut.Click = () => ReleaseMessage(true);
@@ -22,8 +19,8 @@ public sealed partial class ItemInfoWin
         lackMatList.Clear();
         var isOnItsWay = RandomSystem.InstanceOrNull?.IsComing(TribeEnvoy.Kind, id) == true;
         if (id < FirstFoundOnly && !isOnItsWay) lackMatList.Add(id);
-        releaseBuyMesBut.Active = IsHeard && lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
-        releaseSaleMesBut.Active = IsHeard && TribeSystem.HasListeners && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
+        releaseBuyMesBut.Active = lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
+        releaseSaleMesBut.Active = TribeSystem.HasListeners && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
         ShowWays();
     }
 

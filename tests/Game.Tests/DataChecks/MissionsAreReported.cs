@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Lamplight.Game.Tests.DataChecks;
 
-/// <summary>A mission that nothing in the game can bring forward has to be marked as not built, and then nobody is asked for it.</summary>
+/// <summary>Nobody is asked for something that nothing in the game can bring forward.</summary>
 public sealed partial class MissionsAreReported : IDataCheck
 {
     public IEnumerable<string> Problems(ContentFiles content)
@@ -14,8 +14,7 @@ public sealed partial class MissionsAreReported : IDataCheck
             .SelectMany(File.ReadLines).SelectMany(line => Kind().Matches(line)).Select(match => match.Groups[1].Value).ToHashSet();
         foreach (var kind in content["misDefData"].Rows.Select(row => row.Text("typeStr")).Distinct())
         {
-            var waits = typeof(misType).GetField(kind)?.IsDefined(typeof(NotBuiltAttribute)) == true;
-            if (!waits && !reported.Contains(kind) && !kind.StartsWith("upgradeBuilding_")) yield return $"misType.{kind}: nothing reports it, so it needs [NotBuilt]";
+            if (!reported.Contains(kind) && !kind.StartsWith("upgradeBuilding_")) yield return $"misType.{kind}: nothing reports it";
         }
     }
 

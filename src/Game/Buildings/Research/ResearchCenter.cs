@@ -94,7 +94,7 @@ public sealed partial class ResearchCenter : Building, ISaved
 
     /// <summary>The cheapest research that could begin at once; none while there is one under way.</summary>
     public ScienceData? NextToLearn => IsDark || curScData != null ? null : data.scienceDataList
-        .Where(research => research is { IsDone: false, IsOpen: true, HasEffect: true } && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay())
+        .Where(research => research is { IsDone: false, IsOpen: true } && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay())
         .MinBy(research => research.GetAddUnitNumPowerNum());
 
     public override bool IsBusy => curScData != null;

@@ -17,9 +17,6 @@ public sealed partial class ScienceData
     /// <summary>Nothing is left to learn here.</summary>
     public bool IsDone => maxStep < 1 ? isActive : curStep >= maxStep;
 
-    /// <summary>False while nothing in the game has a use for it.</summary>
-    public bool HasEffect => ResearchEffect.Exists(this);
-
     /// <summary>Begun and paid; it may have been put aside for another one.</summary>
     public bool IsBegun => curScNum > 0;
 

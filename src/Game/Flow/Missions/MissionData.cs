@@ -23,19 +23,8 @@ public sealed partial class MissionData
     public int needSubmit; // above 0 it is finished by handing in goods
     public DateTime date;
 
-    static readonly HashSet<misType> NotYet =
-        [.. Enum.GetValues<misType>().Where(kind => typeof(misType).GetField(kind.ToString())!.IsDefined(typeof(NotBuiltAttribute), false))];
-
     public bool IsMain => isActiveOnce == 1 && ID <= 799;
 
-    /// <summary>False while nothing in the game can bring it forward, or while it asks for something that is of no use yet.</summary>
-    public bool CanBeDone => !NotYet.Contains(type) && type switch
-    {
-        misType.createBuilind => ResearchEffect.RoomWorks(conditionId),
-        misType.addSolider => ResearchEffect.RoomWorks(Ids.campID),
-        misType.activeSC => !GameInfo.Instance.scienceDefData.TryGetValue(conditionId, out var research) || research.HasEffect,
-        _ => true,
-    };
     /// <summary>A room has to reach a level; which one is its condition.</summary>
     public bool AsksForLevel => type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125;
 

@@ -32,7 +32,7 @@ public sealed partial class Missions : Manager<Missions>
     void LoadMainMisData()
     {
         var passed = Stage.Store.Int(PassedKey);
-        mainActiveMisList = [.. Game.misDefData.Values.Where(row => row.IsMain && row.CanBeDone && row.ID > passed).Select(Begun)];
+        mainActiveMisList = [.. Game.misDefData.Values.Where(row => row.IsMain && row.ID > passed).Select(Begun)];
         foreach (var piece in Stage.Store.Text(ProgressKey).Split(','))
         {
             var parts = piece.Split('_');

@@ -91,7 +91,6 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     string? WhyFull()
     {
         var (home, most) = (building!, building!.data.GetMaxActorNum());
-        if (!ResearchEffect.RoomWorks(home.ID)) return "research_no_use";
         if (home.actorList.Count >= most) return "已达建筑最大人员数量！需要升级建筑！";
         if (Shown.People == 1) return null;
         return home.teamList.Count >= home.data.GetMaxCrewNum() ? "已达建筑最大队伍数量！"

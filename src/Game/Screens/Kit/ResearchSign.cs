@@ -7,7 +7,7 @@ public sealed class ResearchSign : Script, IHasSample
     public Label title = null!;
 
     /// <summary>The researches that a level of the research centre opens.</summary>
-    public static List<ScienceData> OpenedAt(int level) => [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.activeLevel == level && research.HasEffect)];
+    public static List<ScienceData> OpenedAt(int level) => [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.activeLevel == level)];
 
     /// <summary>Guns and their ammunition have their own album; everything else looks like the thing it is about.</summary>
     public static string PictureOf(ScienceData research)

@@ -31,7 +31,7 @@ public sealed class ResearchNotesPanel : PanelBase<ResearchNotesPanel>, IHasSamp
     void Fill()
     {
         centre.FlashData(Centre);
-        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false, HasEffect: true } && research.PreSCIsActive()).ToList();
+        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false } && research.PreSCIsActive()).ToList();
         var made = open.FindAll(research => research.type == ResearchCenter.UnlocksItem && GameInfo.Instance.itemDefData.GetValueOrDefault(research.forItemId) is { activeExp: > 0 });
         goods.Fill(made.OrderBy(research => GameInfo.Instance.itemDefData[research.forItemId].activeExp).Take(Most), (ResearchUnitB row, ScienceData research) => row.FlashData(research));
         sciences.Fill(open.Where(research => research.type != ResearchCenter.UnlocksItem).OrderBy(research => research.GetDefScNum()).Take(Most), (ResearchUnitC row, ScienceData research) => row.FlashData(research));

@@ -21,12 +21,12 @@ public sealed class SCNodeUnit : Script, IHasSample
         if (GameInfo.Instance.researchCenter is not { } centre || (data = centre.GetScienceData(ID)) is not { } research) return;
         scienceIcon.sprite = ResearchSign.PictureOf(research);
         scienceName.text = ResearchSign.NameOf(research);
-        scAttrV.text = research.HasEffect ? ResearchSign.GainOf(research) : Text("research_no_use");
+        scAttrV.text = ResearchSign.GainOf(research);
         stepV.text = research.maxStep > 0 ? $"{research.curStep}/{research.maxStep}" : "";
-        Get<Button>()!.style = research.IsDone ? "card.good" : research is { IsOpen: true, HasEffect: true } ? "card" : "card.disabled";
+        Get<Button>()!.style = research.IsDone ? "card.good" : research is { IsOpen: true } ? "card" : "card.disabled";
         Get<Button>()!.selected = research == centre.curScData;
         link.colour = research.IsDone ? Tones.Good : research.IsOpen ? Tones.Amber : Tones.Closed;
-        ShowActive(research is { IsOpen: true, HasEffect: true } || research.IsDone);
+        ShowActive(research is { IsOpen: true } || research.IsDone);
         ShowProgress(research);
         techPointNum.text = GUItool.TimeDispley(centre.SecondsFor(research), isLong: false);
     }
@@ -54,7 +54,7 @@ public sealed class SCNodeUnit : Script, IHasSample
         techeSlider.Active = research.IsBegun;
         techeSlider.value = research.curScNum / Math.Max(1, needed);
         curTechePointV.text = $"{(int)(techeSlider.value * 100)}%";
-        matG.Active = research is { IsBegun: false, IsDone: false, HasEffect: true };
+        matG.Active = research is { IsBegun: false, IsDone: false };
         var cost = ResearchSign.PriceOf(research).Parts[0];
         matIcon.sprite = cost.Id.ToString();
         (matNum.text, matNum.colour) = (MyTool.GetNumMathStr(cost.Num, 1), !research.IsOpen ? Tones.Dim : cost.IsThere ? Tones.Text : Tones.Bad);

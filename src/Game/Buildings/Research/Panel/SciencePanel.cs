@@ -27,7 +27,7 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
 
     /// <summary>What could be begun now, if it can be paid.</summary>
     public static IEnumerable<ScienceData> OpenResearches(int type) =>
-        Game.researchCenter!.data.scienceDataList.Where(research => research.type == type && research is { IsOpen: true, IsDone: false, HasEffect: true });
+        Game.researchCenter!.data.scienceDataList.Where(research => research.type == type && research is { IsOpen: true, IsDone: false });
 
     protected override void Start()
     {

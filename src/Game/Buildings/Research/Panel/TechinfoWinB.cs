@@ -78,16 +78,15 @@ public sealed class TechinfoWinB : Script, IHasSample
         activTip.Active = research.IsDone;
         steamBuildingG.Show(research);
         techeSlider.Active = research.IsBegun;
-        matG.Active = research is { IsBegun: false, IsDone: false, HasEffect: true };
-        activeBut.Active = research is { IsOpen: true, IsDone: false, HasEffect: true } && !isCurrent;
-        upgradeBut.Active = research is { IsOpen: false, IsDone: false, HasEffect: true };
+        matG.Active = research is { IsBegun: false, IsDone: false };
+        activeBut.Active = research is { IsOpen: true, IsDone: false } && !isCurrent;
+        upgradeBut.Active = research is { IsOpen: false, IsDone: false };
         atOnceBut.Object.Active = isCurrent;
         if (isCurrent) atOnceBut.Show(Text("立即完成"), Hurry.FinishPrice(Centre));
     }
 
     static string State(ScienceData research, bool isCurrent)
     {
-        if (!research.HasEffect) return Tones.InAmber(Text("research_no_use"));
         if (research.IsDone) return "";
         if (!research.IsOpen) return Tones.InBad(Words("research_opens_at", research.activeLevel + 1, Game.ResearchLevel + 1));
         if (isCurrent) return Centre.actorList.Count > 0 ? Text("研究中") : $"{Text("研究中")} {Tones.InBad($"({Text("未添加管理人员")})")}";
