@@ -144,8 +144,10 @@ public sealed class ArmyTests : IDisposable
     {
         var army = Send(new(100, 0, 0), new(130, 0, 0), soldiers: 2);
         var (need, next) = (play.Game.soldierDefData[703].exp, play.Game.itemDefData[1704]);
-        army.data.SetSoldierList(new() { [1703] = 2 });
         army.data.exp = need + 1;
+        Assert.False(army.CanUpgradeSoldier()); // a fighter is the best of his kind
+        army.data.SetSoldierList(new() { [1703] = 2 });
+        Assert.True(army.CanUpgradeSoldier());
         var store = new Dictionary<int, int>();
         WorldUpgradArmyWin.Instance.FlashData(army, () => new DealSide("", store, -1, _ => { }));
         play.Run(.4f);

@@ -61,5 +61,5 @@ public sealed partial class WorldArmyUnit
         Init(data);
     }
 
-    public bool CanUpgradeSoldier() => data.GetSoldierDic().Keys.Any(kind => SoldierKinds.Of(kind) is { exp: > 0 } row && data.exp > row.exp);
+    public bool CanUpgradeSoldier() => data.GetSoldierDic().Keys.Any(kind => WorldSolderUpgradeUnit.HasLearnt(kind, data.exp));
 }

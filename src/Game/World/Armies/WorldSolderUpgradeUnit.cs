@@ -11,6 +11,9 @@ public sealed class WorldSolderUpgradeUnit : Script
     /// <summary>The next number is the next better kind; some kinds end their ladder.</summary>
     static ItemData? NextOf(int soldier) => SoldierKinds.Of(soldier) is { exp: > 0 } && SoldierKinds.Of(soldier + 1) != null ? GameInfo.Instance.itemDefData.GetValueOrDefault(soldier + 1) : null;
 
+    /// <summary>An army with this experience could promote him, given the tools.</summary>
+    public static bool HasLearnt(int soldier, float exp) => NextOf(soldier) != null && exp >= SoldierKinds.Of(soldier)!.exp;
+
     /// <summary>Empty when one of them can be promoted now.</summary>
     public static string WhyNot(int soldier, WorldArmyData army, DealSide store) =>
         NextOf(soldier) is not { } next ? Text("已达最高等级")
