@@ -5,7 +5,7 @@ public abstract class ResearchRow : Script
 {
     const int MostThings = 4;
 
-    public Sprite icon = null!, typeSign = null!, warringSign = null!;
+    public Sprite icon = null!, typeSign = null!;
     public Label title = null!, does = null!, techPointNum = null!;
     public Grid opens = null!;
     public Widget hasActivedSign = null!;
@@ -37,7 +37,7 @@ public abstract class ResearchRow : Script
         (icon.sprite, title.text, does.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research), Text("SCAttr_" + research.ID));
         typeSign.sprite = "scType_" + research.type;
         (techPointNum.text, techPointNum.colour) = ($"{Have}/{Need}", Have >= Need ? Tones.Text : Tones.Bad);
-        (hasActivedSign.Active, activeBut.Active, warringSign.Active) = (research.IsDone, !research.IsDone, false);
+        (hasActivedSign.Active, activeBut.Active) = (research.IsDone, !research.IsDone);
         opens.Fill(Things.Take(MostThings), (thing, id) => thing.Get<Sprite>()!.sprite = id.ToString());
     }
 

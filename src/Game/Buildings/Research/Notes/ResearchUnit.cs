@@ -5,7 +5,7 @@ public sealed class ResearchUnit : Script
 {
     public Sprite buildingIcon = null!;
     public Label buildingName = null!, curUpgradeTime = null!, attr = null!, cost = null!, lastTime = null!;
-    public Widget activeTip = null!, hasFinished = null!;
+    public Widget hasFinished = null!;
     public Bar upgradeSlider = null!;
     public Button upgradeBut = null!;
 
@@ -32,8 +32,8 @@ public sealed class ResearchUnit : Script
         upgradeSlider.Active = seconds > 0;
         upgradeSlider.value = (float)seconds / UpgradeLessons.StepSeconds;
         lastTime.text = GUItool.TimeDispley(UpgradeLessons.StepSeconds - seconds);
-        (hasFinished.Active, activeTip.Active) = (UpgradeLessons.IsLast(kind), false);
-        upgradeBut.Active = seconds == 0 && !UpgradeLessons.IsLast(kind);
+        hasFinished.Active = UpgradeLessons.IsLast(kind);
+        upgradeBut.Active = seconds == 0 && !hasFinished.Active;
     }
 
     void OnUpgrade()
