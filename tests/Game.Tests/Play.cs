@@ -123,6 +123,15 @@ public sealed class Play : IDisposable
         return room;
     }
 
+    /// <summary>What a process that is killed now leaves behind, as a copy beside the file of its store.</summary>
+    public static Store Killed(string file)
+    {
+        var left = Path.Combine(Path.GetDirectoryName(file)!, Path.GetRandomFileName());
+        foreach (var ending in (string[])["", "-wal"])
+            if (File.Exists(file + ending)) File.Copy(file + ending, left + ending);
+        return new Store(left);
+    }
+
     public T Find<T>() where T : class =>
         Stage.Objects.Every<T>().FirstOrDefault() ?? throw new InvalidOperationException($"No {typeof(T).Name} stands here.");
 

@@ -58,7 +58,7 @@ public sealed class FieldTests : IDisposable
     {
         var walled = new FieldGround();
         for (var x = 0; x < FieldGround.Columns; x++) walled.At(x, 5 + x % 2)!.eventData = new ExploreEventData(exploreEventType.rock);
-        Assert.True(walled.CanBeCrossed() == false, "nobody climbs round a corner");
+        Assert.False(walled.CanBeCrossed(), "nobody climbs round a corner");
         for (var seed = 0; seed < 3000; seed++)
         {
             var (kind, isForced) = (seed % 5, seed % 7 == 0);
@@ -123,10 +123,10 @@ public sealed class FieldTests : IDisposable
         Walk("d");
         Assert.False(Field.curExploreUnit.isShow);
         Assert.DoesNotContain(Field.ground.unitList, cell => cell.findSomthing);
-        var steps = Field.stepNum;
+        var (steps, way) = (Field.stepNum, Field.curExploreUnit.dir);
         Field.OnStayOneStep();
         play.Run(2);
-        Assert.Equal((steps - 1, exploreEventType.hideArea, false), (Field.stepNum, Field.here.type, Field.curExploreUnit.isShow));
+        Assert.Equal((steps - 1, exploreEventType.hideArea, false, way), (Field.stepNum, Field.here.type, Field.curExploreUnit.isShow, Field.curExploreUnit.dir));
     }
 
     [Theory]
@@ -352,11 +352,8 @@ public sealed class FieldTests : IDisposable
         ArchiveInfo.Instance.SaveSoon();
         play.Run(.2f);
         play.Stage.Store.Flush();
-        var left = Path.Combine(folder, "left.db");
-        foreach (var ending in (string[])["", "-wal"])
-            if (File.Exists(Path.Combine(folder, "games.db") + ending)) File.Copy(Path.Combine(folder, "games.db") + ending, left + ending);
 
-        using var later = Play.InBunker(new Store(left));
+        using var later = Play.InBunker(Play.Killed(Path.Combine(folder, "games.db")));
         Assert.Equal((coins, 7, bones), (later.Game.purse.AllCoins, later.Game.GetObjStoredNum(26), later.Game.GetObjStoredNum(13)));
         Assert.Equal((3, true, false), (later.Game.barracks!.heroList.Count, later.Game.InHome, Field.IsOut));
         Assert.All(later.Game.barracks.heroDataList, hero => Assert.True(!hero.inExplore && hero.curHp > 0));

@@ -61,10 +61,7 @@ public sealed class GamblingEveningTests : IDisposable
     int CoinsAfterKill()
     {
         play.Stage.Store.Flush();
-        var left = Path.Combine(folder, Path.GetRandomFileName());
-        foreach (var ending in (string[])["", "-wal"])
-            if (File.Exists(Path.Combine(folder, "games.db") + ending)) File.Copy(Path.Combine(folder, "games.db") + ending, left + ending);
-        using var store = new Store(left);
+        using var store = Play.Killed(Path.Combine(folder, "games.db"));
         var data = Json.Read<GameData>(store.Text("game_-1"))!;
         return data.curCoinNum + data.tableCoinNum;
     }

@@ -51,10 +51,7 @@ public sealed class JourneyTests : IDisposable
     Play AfterKill()
     {
         play.Stage.Store.Flush();
-        var left = Path.Combine(folder, Path.GetRandomFileName());
-        foreach (var ending in (string[])["", "-wal"])
-            if (File.Exists(Path.Combine(folder, "games.db") + ending)) File.Copy(Path.Combine(folder, "games.db") + ending, left + ending);
-        return Play.InBunker(new Store(left));
+        return Play.InBunker(Play.Killed(Path.Combine(folder, "games.db")));
     }
 
     [Fact]
@@ -90,11 +87,12 @@ public sealed class JourneyTests : IDisposable
         party.data.GetObj(-1020, 1);
         party.data.carrieddMoney = 500;
         party.Remember(1700); // 1200 lie on a card table
+        party.data.savedActorList.Add(806);
         ArchiveInfo.Instance.SaveSoon();
         play.Run(.1f);
 
         using var later = AfterKill();
-        Assert.Equal((4, 50, 3, Coins - fees - 1300), (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
+        Assert.Equal((5, 50, 3, Coins - fees - 1300), (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
         Assert.Equal(2, later.Game.barracks.heroDataList.Count(hero => hero.curRestV < hero.restBaseCycle));
         Assert.Empty(Screen.exploreDataList);
     }

@@ -134,15 +134,6 @@ public partial class SavingTests
         }
     }
 
-    /// <summary>What a process that is killed now leaves behind.</summary>
-    static Store Killed(string folder, string file)
-    {
-        var left = Path.Combine(folder, Path.GetRandomFileName());
-        foreach (var ending in (string[])["", "-wal"])
-            if (File.Exists(file + ending)) File.Copy(file + ending, left + ending);
-        return new Store(left);
-    }
-
     [Fact]
     public void A_kill_takes_back_the_last_seconds_and_never_half_a_deed()
     {
@@ -168,13 +159,13 @@ public partial class SavingTests
             play.Run(15);
             play.Stage.Store.Flush();
             Assert.Equal((false, true), Rooms());
-            using (var left = Killed(folder, file)) Assert.Contains($"\"curCoinNum\":{coins}", left.Text("game_-1"));
+            using (var left = Play.Killed(file)) Assert.Contains($"\"curCoinNum\":{coins}", left.Text("game_-1"));
         }
         Directory.Delete(folder, recursive: true);
 
         (bool, bool) Rooms()
         {
-            using var left = Killed(folder, file);
+            using var left = Play.Killed(file);
             return (left.Has("unit_10200_41_-1"), left.Has("unit_10200_42_-1"));
         }
     }
