@@ -9,16 +9,16 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     /// <summary>How many there are of each; the kind of the field tells whether there are any.</summary>
     sealed record Amount(int From, int To);
 
-    static readonly Amount Few = new(0, 2), Rare = new(0, 1), Some = new(1, 2), Deposits = new(1, 3), Askers = new(2, 5), Ruins = new(1, 4);
+    static readonly Amount Few = new(0, 2), Some = new(1, 2), Several = new(1, 3), Askers = new(2, 5), Ruins = new(1, 4);
 
     /// <summary>What there is in a plain field, where something was lost, on market day, at a party, and where people are in trouble.</summary>
     static readonly Dictionary<exploreEventType, Amount>[] Kinds =
     [
         new() { [exploreEventType.outputObj] = new(8, 11), [exploreEventType.beg] = Some, [exploreEventType.expedition] = Few },
         new() { [exploreEventType.beg] = Askers, [exploreEventType.get] = Some, [exploreEventType.lost] = Few, [exploreEventType.expedition] = new(7, 12) },
-        new() { [exploreEventType.beg] = Askers, [exploreEventType.scatteredDeal] = new(4, 6), [exploreEventType.deal] = Some, [exploreEventType.expedition] = Ruins, [exploreEventType.outputObj] = Deposits },
+        new() { [exploreEventType.beg] = Askers, [exploreEventType.scatteredDeal] = new(4, 6), [exploreEventType.deal] = Some, [exploreEventType.expedition] = Ruins, [exploreEventType.outputObj] = Several },
         new() { [exploreEventType.game] = new(5, 9), [exploreEventType.lost] = new(3, 5), [exploreEventType.beg] = Askers },
-        new() { [exploreEventType.beg] = Askers, [exploreEventType.get] = new(3, 5), [exploreEventType.assisting] = Deposits, [exploreEventType.expedition] = Ruins },
+        new() { [exploreEventType.beg] = Askers, [exploreEventType.get] = new(3, 5), [exploreEventType.assisting] = Several, [exploreEventType.expedition] = Ruins },
     ];
 
     static readonly Amount[] Robbers = [new(2, 3), new(2, 3), new(3, 6), new(4, 6), new(2, 3)];
@@ -48,7 +48,7 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         var all = new List<ExploreEventData>();
         Add(exploreEventType.rob, isForced ? new(2, 2) : Robbers[kind]);
         AddMany(exploreEventType.hideArea, HidingPlaces());
-        Add(exploreEventType.box, Deposits);
+        Add(exploreEventType.box, Several);
         Add(exploreEventType.random, Few);
         foreach (var (type, amount) in Kinds[kind]) Add(type, amount);
         if (Clue() is { } clue) all.Add(clue);

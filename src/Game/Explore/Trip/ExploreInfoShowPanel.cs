@@ -41,7 +41,6 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
         ShowWhatItIsAbout(cost);
         ShowDanger(0);
         view.Active = true;
-        view.FadeTo(1, .15f).RealTime();
     }
 
     /// <summary>The thing that is offered, asked for or taken. What lies in a ruin stays a surprise.</summary>

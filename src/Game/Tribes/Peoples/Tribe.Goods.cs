@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tribes;
 public sealed partial class Tribe
 {
     const int KindsFrom = 200, KindsInATribe = 50, Civilians = 20;
-    const int OfficerKind = 20, Beggar = 0, Officer = 1;
+    const int OfficerKind = 20, Beggar = 0;
     const float ShareOfStore = .4f, FullShelf = 1 / 3f;
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
