@@ -63,6 +63,7 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
     {
         (fight.Object.Active, result.Active, window.Title) = (true, false, Text("area_fight"));
         foreach (var wait in fight.Play(ours, theirs)) yield return wait;
+        if (!IsOpen) yield break; // nobody waited for the end
         (fight.Object.Active, result.Active, window.Title) = (false, true, Text(won ? "field_won" : "field_lost"));
         MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
         foreach (var wait in Closing.After(ClosesAfter, countDown, () => IsOpen, OnExit)) yield return wait;

@@ -41,12 +41,9 @@ public sealed partial class ExploreFieldWin
     {
         if (!byBox)
         {
-            if (Game.curdiamond < LackStepWin.Cost)
-            {
-                Warn(Notices.lackDiamond);
-                return;
-            }
-            Game.AddOrSubDiamond(-LackStepWin.Cost);
+            var price = Price.Water(LackStepWin.Cost);
+            if (!price.Ask()) return;
+            price.Pay();
         }
         StepNum += addedNum;
         stepNumLabel.Object.ShakeScale(.3f, .3f);

@@ -148,9 +148,8 @@ public sealed partial class ExploreFieldWin
     /// <summary>What they have taken from others.</summary>
     void LootRobbers()
     {
-        var map = Record.curMap;
-        int[] known = [.. new[] { map.matA, map.matB, map.matC }.Where(material => material > 0)];
-        if (known.Length > 0 && Chance.Pick(known) is var material) Take(material, FieldDeposits.Pieces(material, Chance.Range(35, 59)));
+        var known = Record.curMap.Materials.ToList();
+        if (known.Count > 0 && Chance.Pick(known) is var material) Take(material, FieldDeposits.Pieces(material, Chance.Range(35, 59)));
         else Take(Chance.Pick([.. Game.specalMatList.Take(3)]), Chance.Range(5, 9));
     }
 

@@ -17,7 +17,7 @@ public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHe
     protected override void Start()
     {
         saveBut.Text = () => string.Format(Text("field_save_all"), treatCost);
-        (saveBut.Enabled, saveBut.Why) = (() => Game.curdiamond >= treatCost, () => Text(Notices.lackDiamond));
+        (saveBut.Enabled, saveBut.Why) = (() => Price.Water(treatCost).CanPay(), () => Text(Notices.lackDiamond));
         saveBut.Click = () => WarringPanel.Instance.warringWin.FlashData($"{Text("确定使用纯净水x")}{treatCost}.", OnConfirm, treatCost);
         cancelBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("field_leave_all"), () => Decide(false));
     }
@@ -40,10 +40,11 @@ public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHe
 
     public override void CloseWithAll() { }
 
-    void OnConfirm(int price)
+    void OnConfirm(int water)
     {
-        if (decided == null || Game.curdiamond < price) return;
-        Game.AddOrSubDiamond(-price);
+        var price = Price.Water(water);
+        if (decided == null || !price.Ask()) return;
+        price.Pay();
         Decide(true);
     }
 

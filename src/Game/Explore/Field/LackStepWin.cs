@@ -12,7 +12,7 @@ public sealed class LackStepWin : PanelBase<LackStepWin>, IHasSample
     protected override void Start()
     {
         addStepBut.Text = () => string.Format(Text("field_more_steps"), Steps, Cost);
-        (addStepBut.Enabled, addStepBut.Why) = (() => GameInfo.Instance.curdiamond >= Cost, () => Text(Notices.lackDiamond));
+        (addStepBut.Enabled, addStepBut.Why) = (() => Price.Water(Cost).CanPay(), () => Text(Notices.lackDiamond));
         (addStepBut.Click, cancalAddStepBut.Click) = (Add, TurnBack);
     }
 

@@ -57,10 +57,11 @@ public sealed partial class ExploreData
         foreach (var (id, num) in wanted)
         {
             if ((int)(part * num) is not (> 0 and var bought)) continue;
-            carrieddMoney -= (int)(MarketSystem.GetObjCurPrice(id) * priceRate * bought);
+            var price = MarketSystem.GetObjCurPrice(id) * priceRate;
+            carrieddMoney -= (int)(price * bought);
             MarketSystem.Instance.DoDeal(id, -bought);
             curMap.goodsDic[id] -= bought;
-            TradersLedger.Instance.Bought(id, bought, Math.Max(1, (int)(MarketSystem.GetObjCurPrice(id) * priceRate)));
+            TradersLedger.Instance.Bought(id, bought, Math.Max(1, (int)price));
             GetObj(id, bought);
         }
     }

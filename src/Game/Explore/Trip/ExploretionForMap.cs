@@ -34,11 +34,7 @@ public sealed partial class ExploretionForMap : Outing, IFieldParty
     public override void Remember(int coins) => data.tableCoinNum = coins - data.carrieddMoney;
 
     /// <summary>Turns towards the cell that the party walks to.</summary>
-    public void ShowDir(Vector2 way)
-    {
-        if (MathF.Abs(way.Y) < .5f) dir = way.X > 0 ? Dir.right : Dir.left;
-        else if (MathF.Abs(way.X) < .5f) dir = way.Y > 0 ? Dir.up : Dir.down;
-    }
+    public void ShowDir(Vector2 way) => dir = Directions.Of(way, dir);
 
     public void SetShowOrHide(bool isShow) => this.isShow = isShow;
 
