@@ -19,6 +19,8 @@ public sealed partial class EventNormalWin : Script
     public TribeEffect effect = null!;
     public Label worthTitle = null!; // "You get", or "If you don't"
 
+    const float Alone = -8, AboveCount = 66; // where the name of the goods stands
+
     EventData? eventData;
     Action sure = () => { };
 
@@ -72,6 +74,7 @@ public sealed partial class EventNormalWin : Script
     void Show(Barter terms)
     {
         (itemIcon.sprite, itemName.text, itemNum.text) = (terms.Icon, terms.What, terms.Num > 0 ? "x" + terms.Num : "");
+        itemName.At = itemName.At with { Y = terms is { Num: 0, Stock: < 0 } ? Alone : AboveCount };
         wareHouseBut.Object.Active = terms.Stock >= 0 && Panels.Stands("WarehousePanel");
         warehouseCapcity.text = terms.Stock < 0 ? ""
             : $"{Text("hased")} {GameInfo.Instance.GetObjStoredNum(terms.Stock)}/{GameInfo.Instance.GetMaxStoreNumByObjId(terms.Stock, false)}";

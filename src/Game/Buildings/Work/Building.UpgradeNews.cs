@@ -10,7 +10,7 @@ public partial class Building
         yield return Seconds(0.1f);
         var news = $"{KindName}{Text("升级成功")}  {GUItool.Level(data.level)}";
         InfoTipManager.Tell(news);
-        Stage.Messages.Send(Notices.showTip, news + "\n" + LevelGain());
+        if (HomeBattle.InstanceOrNull is not { IsFought: true }) Stage.Messages.Send(Notices.showTip, news + "\n" + LevelGain());
         yield return Seconds(5);
         OnUpgradeTold();
     }

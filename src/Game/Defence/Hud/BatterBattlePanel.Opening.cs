@@ -95,6 +95,14 @@ public sealed partial class BatterBattlePanel
         DefenceGround.InstanceOrNull?.CleanDefenceBase();
         if (Now - showEngTime <= 10) return;
         showEngTime = Now;
-        Battle.Run(MyTool.ShowTipDelayE(Text("战斗结束!"), 1));
+        Battle.Run(TellAtHome());
+    }
+
+    /// <summary>Not across the page of loot.</summary>
+    static IEnumerable<Wait> TellAtHome()
+    {
+        yield return Seconds(1);
+        yield return Until(() => !Battle.IsFought);
+        Stage.Current.Messages.Send(Notices.showTip, Text("战斗结束!"));
     }
 }

@@ -30,6 +30,7 @@ public sealed class RaidSample : Script, IHasSample
         }
         if (walkers > 0) yield break;
         Arm(GameInfo.Instance);
+        TimeSystem.Instance.curDayStateIsNight = TimeSystem.Instance.IsNight(); // nightfall has been announced long ago
         foreach (var kind in kinds) SeenMonsters.Add(kind); // nobody closes their cards
         var battle = HomeBattle.Instance;
         battle.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => kinds.Chunk(2).Select(group => new Dictionary<int, int> { [group[0]] = group[1] }).ToList())];

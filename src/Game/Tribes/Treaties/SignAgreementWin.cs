@@ -35,6 +35,7 @@ public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
         (tribeIcon.sprite, theirHand.sprite, signature.sprite, seal.sprite) = ("tribe_" + tribe, "hand." + tribe, "signature." + tribe, "seal." + tribe);
         (activedG.Active, signBut.Active, seal.Active) = (isSigned, !isSigned, isSigned);
         signObj.Active = false;
+        closeBut!.key = isSigned ? "treaty_put_away" : "treaty_later";
     }
 
     public void OnSignAgree()
