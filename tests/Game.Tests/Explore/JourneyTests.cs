@@ -158,6 +158,24 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal((after, leadsTo, 1), (party.data.carrieddMoney, field.happened, field.turns));
     }
 
+    [Theory]
+    [InlineData(exploreEventType.rob)]
+    [InlineData(exploreEventType.pepleRob)]
+    [InlineData(exploreEventType.robAFExplore)]
+    [InlineData(exploreEventType.pepleAskforHelp)]
+    [InlineData(exploreEventType.scatteredDeal)]
+    public void A_debt_is_spoken_of_where_one_is_made(exploreEventType kind)
+    {
+        var party = SetOut();
+        party.data.carrieddMoney = MarketSystem.GetObjCurPrice(1075);
+        party.curEventData = new ExploreEventData(kind) { objId = 1075, objNum = 1000 };
+        ExploreInfoShowPanel.Instance.FlashData(party);
+        var tip = ExploreInfoShowPanel.Instance.agreeBut.Tip!();
+        Assert.True(party.IsShort);
+        party.OnGetReceiveMes(1);
+        Assert.Equal(party.data.carrieddMoney < 0, tip == Wording.Text("journey_pays_at_home"));
+    }
+
     [Fact]
     public void Whoever_can_talk_is_let_through_when_it_is_left_to_the_party()
     {

@@ -37,11 +37,19 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
         var cost = party.Cost;
         (agreeBut.text, agreeBut.icon) = (cost > 0 ? $"{Text(Event.playerAgree)} {cost:N0}" : Text(Event.playerAgree), cost > 0 ? "coin" : "");
         discretionBut.Tip = () => party.OwnWay;
-        agreeBut.Tip = () => party.IsShort ? Text(Event.type == exploreEventType.rob ? "journey_pays_in_goods" : "journey_pays_at_home") : "";
+        agreeBut.Tip = () => party.IsShort ? Text(WithTooLightAPurse) : "";
         ShowWhatItIsAbout(cost);
         ShowDanger(0);
         view.Active = true;
     }
+
+    /// <summary>What a yes means then. Others take what there is, or sell as much as it pays for.</summary>
+    string WithTooLightAPurse => Event.type switch
+    {
+        exploreEventType.rob => "journey_pays_in_goods",
+        exploreEventType.pepleRob or exploreEventType.pepleAskforHelp => "journey_pays_at_home",
+        _ => "",
+    };
 
     /// <summary>The thing that is offered, asked for or taken. What lies in a ruin stays a surprise.</summary>
     void ShowWhatItIsAbout(int cost)
