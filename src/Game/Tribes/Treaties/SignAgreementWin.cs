@@ -3,6 +3,8 @@ namespace Lamplight.Game.Tribes;
 /// <summary>A table, a sheet of paper and two hands: where a treaty is signed. Whoever goes away first has signed nothing.</summary>
 public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
 {
+    const float BesideSigning = -330; // where the way out stands while there is something to sign
+
     static readonly Vector3 Away = new(1000, 1000, 0), OnPaper = new(250, 0, 0);
 
     protected override bool KeepsPace => true;
@@ -36,6 +38,7 @@ public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
         (activedG.Active, signBut.Active, seal.Active) = (isSigned, !isSigned, isSigned);
         signObj.Active = false;
         closeBut!.key = isSigned ? "treaty_put_away" : "treaty_later";
+        closeBut.At = closeBut.At with { X = isSigned ? 0 : BesideSigning };
     }
 
     public void OnSignAgree()
