@@ -115,7 +115,9 @@ public sealed partial class Keeper
         if (IsWanted(item)) return 700;
         if (savedFor.Contains(id)) return 600;
         if (Stock(id) < RoundsWanted(id)) return 450;
-        if (Lacks(id)) return 500 - Stock(id) / 10f;
+        if (Lacks(id)) return RocketTanks.Fuels.ToList().IndexOf(id) is >= 0 and var tank
+            ? 500 * (1 - 0.8f * (Readiness.Tanks.Held(tank) + Stock(id)) / RocketTanks.Sizes[tank]) // the emptiest tank holds the ship down
+            : 500 - Stock(id) / 10f;
         var parts = PartsOf(id).Sum(part => part.Num * (part.Id < 1000 ? Game.matDefData[part.Id].defPrice : Game.itemDefData[part.Id].defPrice));
         // Few customers come in a day, so that the dearest goods earn most, as long as they aren't piling up.
         return (item.defPrice - parts) * (Stock(id) > EnoughToSell ? 0.1f : 1);
