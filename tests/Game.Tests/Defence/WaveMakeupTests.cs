@@ -26,6 +26,20 @@ public sealed class WaveMakeupTests
         Assert.InRange(strengths.Average(), from, to);
     }
 
+    /// <summary>Nobody stands before the same wall for ever.</summary>
+    [Fact]
+    public void A_raid_that_was_lost_comes_back_weaker_until_it_is_beaten()
+    {
+        using var play = OnDay(55, 8, firstWeek: 1);
+        double Strength() => Enumerable.Range(0, 40).Average(_ => RaidCalendar.GetMonTotalAttack(WaveMakeup.CountMonDicIDList(4, true, 4)));
+        var whole = Strength();
+        RaidCalendar.Instance.OnRaidOver(isWin: false);
+        RaidCalendar.Instance.OnRaidOver(isWin: false);
+        Assert.InRange(Strength() / whole, .5, .8);
+        RaidCalendar.Instance.OnRaidOver(isWin: true);
+        Assert.InRange(Strength() / whole, .85, 1.15);
+    }
+
     [Fact]
     public void Only_those_come_who_may()
     {

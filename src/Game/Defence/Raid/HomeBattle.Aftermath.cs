@@ -7,7 +7,7 @@ public sealed partial class HomeBattle
     public void ShowHomeCleaningByZombieBattle(bool isWin)
     {
         AnalyticsCount.InstanceOrNull?.OverBattle(isWin, usedBulletDic);
-        RaidCalendar.Instance.OnRaidOver();
+        RaidCalendar.Instance.OnRaidOver(isWin);
         if (isWin)
         {
             HoldTheGate();

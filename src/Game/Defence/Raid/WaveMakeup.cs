@@ -51,7 +51,7 @@ public static partial class WaveMakeup
     /// <summary>The waves of a raid: of the dead, or of a tribe's people.</summary>
     public static List<List<Dictionary<int, int>>> CountMonDicIDList(int maxWave, bool isZombie, int tribeId)
     {
-        var strength = (int)GetTotalAttackPreWave();
+        var strength = (int)(GetTotalAttackPreWave() * (isZombie ? RaidCalendar.Mercy : 1));
         var ranks = Ranks.Of(Game.monsterDefData.Values.Where(kind => MayCome(kind) && IsOf(kind.ID, isZombie, tribeId)), strength / 2,
             isZombie ? FirstOfTheDead : 600 + 20 * tribeId);
         return [.. Enumerable.Range(0, maxWave).Select(wave => MakeWave(ranks, strength, wave, maxWave, isZombie))];
