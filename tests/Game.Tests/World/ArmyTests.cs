@@ -35,14 +35,7 @@ public sealed class ArmyTests : IDisposable
         return belong < 0 ? World.InsertOneMon(data) : World.AddOneTribeArmy(data);
     }
 
-    void SaveAndLoad()
-    {
-        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        var next = Emptied(Play.InBunker(play.Stage.Store));
-        play.Dispose();
-        play = next;
-        play.Stage.Enter();
-    }
+    void SaveAndLoad() => play = Emptied(play.SaveAndLoad());
 
     [Fact]
     public void An_army_marches_a_square_in_a_hundred_seconds_also_over_a_pause_and_is_home_once()

@@ -11,14 +11,7 @@ public sealed class CountryTests : IDisposable
 
     static WorldScenceManager World => WorldScenceManager.Instance;
 
-    void SaveAndLoad()
-    {
-        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        var next = Play.InBunker(play.Stage.Store);
-        play.Dispose();
-        play = next;
-        play.Stage.Enter();
-    }
+    void SaveAndLoad() => play = play.SaveAndLoad();
 
     static WorldArmyUnit March(Vector3 place, int soldiers = 30, float coins = 1000)
     {

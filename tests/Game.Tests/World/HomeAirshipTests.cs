@@ -10,14 +10,7 @@ public sealed class HomeAirshipTests : IDisposable
     static GameInfo Game => GameInfo.Instance;
     static Feiting First => Airships.Instance.goodsFeitingList[0];
 
-    void SaveAndLoad()
-    {
-        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        var next = Play.InBunker(play.Stage.Store);
-        play.Dispose();
-        play = next;
-        play.Stage.Enter();
-    }
+    void SaveAndLoad() => play = play.SaveAndLoad();
 
     static void LearnFarSight() => Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = true;
 

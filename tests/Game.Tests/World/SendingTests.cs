@@ -147,11 +147,7 @@ public sealed class SendingTests : IDisposable
         Assert.Equal((0, iron), (play.Game.GetObjStoredNum(Iron), airship.data.GetAllCarried()[Iron]));
         play.Run(20);
         Assert.False(airship.mainActiveObj.Active); // gone from the sky over the gate
-        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        var next = Play.InBunker(play.Stage.Store);
-        play.Dispose();
-        play = next;
-        play.Stage.Enter();
+        play = play.SaveAndLoad();
         var flying = World.worldFeitingUnitList.Single();
         Assert.Same(Airships.Instance.goodsFeitingList[0].data, flying.data);
         play.Run(130);
@@ -184,12 +180,6 @@ public sealed class SendingTests : IDisposable
         Assert.Equal((0, 20), (World.worldArmyList.Count, play.Game.GetObjStoredNum(Fighter)));
         play.HasNoFaults();
 
-        void Load(int slot)
-        {
-            var next = ArmyTests.Emptied(Play.InBunker(play.Stage.Store, slot));
-            play.Dispose();
-            play = next;
-            play.Stage.Enter();
-        }
+        void Load(int slot) => play = ArmyTests.Emptied(play.Reopen(slot));
     }
 }
