@@ -1,21 +1,12 @@
 namespace Lamplight.Game.World;
 
 /// <summary>An airship out on the map: how long its power lasts, what the weather does to it, and what lies in its hold.</summary>
-public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin>, IHasSample
+public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit>, IHasSample
 {
-    WorldFeitingUnit? feiting;
+    FeitingData Data => About.data;
 
-    public void FlashData(WorldFeitingUnit feiting)
-    {
-        this.feiting = feiting;
-        Open();
-    }
-
-    FeitingData Data => feiting!.data;
-
-    protected override bool Exists => feiting.Exists();
     protected override string Title => Data.FeitingName();
-    protected override string Note => Text(Data.inWalk ? "运输中" : "等待中") + WeatherOver(feiting!.curDisaster);
+    protected override string Note => Text(Data.inWalk ? "运输中" : "等待中") + WeatherOver(About.curDisaster);
 
     protected override IEnumerable<Gain> Facts
     {
@@ -23,7 +14,7 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin>, IHasSample
         {
             yield return new(Text("airship_store"), $"{Data.curPower:0}/{Data.GetDefPower()}", Days(Data.PowerLasts));
             yield return new(Text("airship_hold"), $"{Data.GetCurCarried()}/{Data.GetDefCapcity()}", "");
-            yield return new(Text("airship_speed"), $"{feiting!.Speed * TimeSystem.Instance.oneDayTime / 10:0.#}", Percent(feiting.speedRate));
+            yield return new(Text("airship_speed"), $"{About.Speed * TimeSystem.Instance.oneDayTime / 10:0.#}", Percent(About.speedRate));
         }
     }
 
@@ -31,7 +22,7 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin>, IHasSample
 
     protected override IEnumerable<ThingList> Lists => [new(Text("deal_goods"), Data.GetCarriedDic()), new(Text("deal_soldiers"), Data.GetSoldierDic())];
 
-    protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(feiting!));
+    protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(About));
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
     {

@@ -1,21 +1,12 @@
 namespace Lamplight.Game.World;
 
 /// <summary>One of the player's armies: who marches, what they live on and for how long, and what they bring.</summary>
-public sealed class WorldArmyWin : FactsWin<WorldArmyWin>, IHasSample
+public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>, IHasSample
 {
-    WorldArmyUnit? army;
+    WorldArmyData Data => About.data;
 
-    public void FlashData(WorldArmyUnit army)
-    {
-        this.army = army;
-        Open();
-    }
-
-    WorldArmyData Data => army!.data;
-
-    protected override bool Exists => army.Exists();
     protected override string Title => Data.armyName;
-    protected override string Note => Text(army!.IsFighting ? "map_fights" : Data.inWalk ? "行军中" : "待命中") + WeatherOver(army.curDisaster);
+    protected override string Note => Text(About.IsFighting ? "map_fights" : Data.inWalk ? "行军中" : "待命中") + WeatherOver(About.curDisaster);
 
     protected override IEnumerable<Gain> Facts
     {
@@ -37,7 +28,7 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin>, IHasSample
         new(Text("deal_goods"), Data.GetCarriedDic().Where(thing => !Data.IsSupply(thing.Key)).Whole()),
     ];
 
-    protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(army!));
+    protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(About));
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
     {

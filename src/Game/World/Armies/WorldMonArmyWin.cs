@@ -1,28 +1,19 @@
 namespace Lamplight.Game.World;
 
 /// <summary>Strangers on the map: who they are, how strong, and what whoever beats them would carry home.</summary>
-public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin>, IHasSample
+public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUnit>, IHasSample
 {
-    WorldMonArymyUnit? unit;
-
-    public void FlashData(WorldMonArymyUnit unit)
-    {
-        this.unit = unit;
-        Open();
-    }
-
-    protected override bool Exists => unit.Exists();
-    protected override string Title => Text(unit!.data.belong < 0 ? "游离夜袭者" : "部落军团");
-    protected override string Note => unit!.Tribe is { } tribe ? $"{tribe.People}  {tribe.data.friendliness:+0;-0;0}" : "";
+    protected override string Title => Text(About.data.belong < 0 ? "游离夜袭者" : "部落军团");
+    protected override string Note => About.Tribe is { } tribe ? $"{tribe.People}  {tribe.data.friendliness:+0;-0;0}" : "";
 
     protected override IEnumerable<Gain> Facts =>
     [
-        new(Text("map_heads"), unit!.data.GetActorNum().ToString(), ""),
-        new(Text("map_attack"), MyTool.GetNumMathStr(unit.GetTotalAttack(), 1), ""),
-        new(Text("map_health"), MyTool.GetNumMathStr(unit.GetTotalHp(), 1), ""),
+        new(Text("map_heads"), About.data.GetActorNum().ToString(), ""),
+        new(Text("map_attack"), MyTool.GetNumMathStr(About.GetTotalAttack(), 1), ""),
+        new(Text("map_health"), MyTool.GetNumMathStr(About.GetTotalHp(), 1), ""),
     ];
 
-    protected override IEnumerable<ThingList> Lists => [new(Text("map_who"), unit!.data.GetMonDic()), new(Text("map_loot"), unit.GetOutputDic())];
+    protected override IEnumerable<ThingList> Lists => [new(Text("map_who"), About.data.GetMonDic()), new(Text("map_loot"), About.GetOutputDic())];
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
     {

@@ -57,3 +57,17 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
         if (Order is { } possible) (order.text, order.icon) = (Text(possible.Key), possible.Icon);
     }
 }
+
+/// <summary>Tells about one of the units on the map, as long as that is there.</summary>
+public abstract class FactsWin<T, TUnit> : FactsWin<T> where T : FactsWin<T, TUnit> where TUnit : MapUnit
+{
+    protected TUnit About { get; private set; } = null!;
+
+    protected override bool Exists => About.Exists();
+
+    public void FlashData(TUnit unit)
+    {
+        About = unit;
+        Open();
+    }
+}

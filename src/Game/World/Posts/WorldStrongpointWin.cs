@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>One of the player's outposts: the armies that hold it, what they live on and for how long, what they dig up, and the store.</summary>
-public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSample
+public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStrongpointUnit>, IHasSample
 {
     public Grid armies = null!;
     public Frame weather = null!;
@@ -9,19 +9,10 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
     public Bar load = null!;
     public Label loadV = null!, weatherWords = null!;
 
-    WorldStrongpointUnit? unit;
+    StrongpointData Data => About.data;
 
-    public void FlashData(WorldStrongpointUnit unit)
-    {
-        this.unit = unit;
-        Open();
-    }
-
-    StrongpointData Data => unit!.data;
-
-    protected override bool Exists => unit.Exists();
-    protected override string Title => unit!.NameOnMap;
-    protected override string Note => $"{Text("deal_soldiers")} x{unit!.GetSoliderNum()}";
+    protected override string Title => About.NameOnMap;
+    protected override string Note => $"{Text("deal_soldiers")} x{About.GetSoliderNum()}";
 
     protected override IEnumerable<Gain> Facts =>
     [
@@ -33,22 +24,22 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin>, IHasSam
     {
         var isChosen = supply > 0 || key == "map_air"; // 0 is air, and food of which there is none
         if (!isChosen || Data.GetStoredDic().GetValueOrDefault(supply) is not (> 0 and var amount)) return new(Text(key), Text("none"), "", IsGood: false);
-        var days = unit!.DaysLeft(supply);
+        var days = About.DaysLeft(supply);
         return new(supply > 0 ? $"{Text(key)}: {GUItool.NameOf(supply)}" : Text(key), MyTool.GetNumMathStr((int)amount, 1), Days(days), days >= 1);
     }
 
-    protected override IEnumerable<ThingList> Lists => [new(Text("map_digs"), unit!.GetMatOutputDic()), new(Text("map_store"), Data.GetStoredDic().Whole())];
+    protected override IEnumerable<ThingList> Lists => [new(Text("map_digs"), About.GetMatOutputDic()), new(Text("map_store"), Data.GetStoredDic().Whole())];
 
     protected override void Fill()
     {
         base.Fill();
-        var garrison = unit!.GetGarrisonArmyList();
+        var garrison = About.GetGarrisonArmyList();
         // Each swaps soldiers with the next one, so that everybody can reach everybody.
-        armies.Fill(garrison, (WorldGarrisonUnit_Set card, WorldArmyUnit army) => card.FlashData(army, () => unit.StoreSide,
-            [.. garrison.SkipWhile(other => other != army).Skip(1).Concat(garrison.TakeWhile(other => other != army))], () => FlashData(unit)));
-        weather.Active = unit.curDisaster != Disaster.fine;
-        weatherIcon.sprite = unit.curDisaster.ToString();
-        weatherWords.text = string.Format(Text("map_weather_here"), Text(unit.curDisaster.ToString()));
+        armies.Fill(garrison, (WorldGarrisonUnit_Set card, WorldArmyUnit army) => card.FlashData(army, () => About.StoreSide,
+            [.. garrison.SkipWhile(other => other != army).Skip(1).Concat(garrison.TakeWhile(other => other != army))], () => FlashData(About)));
+        weather.Active = About.curDisaster != Disaster.fine;
+        weatherIcon.sprite = About.curDisaster.ToString();
+        weatherWords.text = string.Format(Text("map_weather_here"), Text(About.curDisaster.ToString()));
         var (held, capacity) = (Data.GetCurCapacityV(), Data.GetDefCapacity());
         (load.value, loadV.text, load.colour) = ((float)held / capacity, $"{held}/{capacity}", held < capacity ? Tones.Amber : Tones.Bad);
     }

@@ -1,23 +1,14 @@
 namespace Lamplight.Game.World;
 
 /// <summary>A place of a tribe: what its people think of the bunker, what they make there, and what can be traded.</summary>
-public sealed class WorldTribeWin : FactsWin<WorldTribeWin>, IHasSample
+public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>, IHasSample
 {
     public Grid specialities = null!;
 
-    TribePlace? place;
+    Tribe Tribe => About.Tribe;
+    bool IsHome => About is WorldTribeUnit;
 
-    public void FlashData(TribePlace place)
-    {
-        this.place = place;
-        Open();
-    }
-
-    Tribe Tribe => place!.Tribe;
-    bool IsHome => place is WorldTribeUnit;
-
-    protected override bool Exists => place.Exists();
-    protected override string Title => IsHome ? Tribe.People : place!.NameOnMap;
+    protected override string Title => IsHome ? Tribe.People : About.NameOnMap;
     protected override string Note => IsHome ? Text("tribe_head_" + Tribe.ID) : Tribe.People;
 
     protected override IEnumerable<Gain> Facts
@@ -30,7 +21,7 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin>, IHasSample
         }
     }
 
-    protected override IEnumerable<ThingList> Lists => [new(Text("map_gathered"), place!.Stores.GetOutPutDicOnly().Whole())];
+    protected override IEnumerable<ThingList> Lists => [new(Text("map_gathered"), About.Stores.GetOutPutDicOnly().Whole())];
 
     /// <summary>Their home tells more: what they remember, what they pay, which treaties there are.</summary>
     protected override (string, string, Action)? Order => IsHome ? ("map_ask_around", "heart", () => TribeWin.Instance.FlashData(Tribe)) : null;
@@ -40,7 +31,7 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin>, IHasSample
         base.Fill();
         window.photo.sprite = IsHome ? "photo/tribe." + Tribe.ID : "";
         window.signIcon.sprite = "tribe_" + Tribe.ID;
-        specialities.Fill(place!.Stores.GetSpecailDicOnly(), (SpecialityLine line, KeyValuePair<int, int> thing) => line.FlashData(thing.Key, thing.Value, () => HideOrShow(false)));
+        specialities.Fill(About.Stores.GetSpecailDicOnly(), (SpecialityLine line, KeyValuePair<int, int> thing) => line.FlashData(thing.Key, thing.Value, () => HideOrShow(false)));
     }
 
     void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
