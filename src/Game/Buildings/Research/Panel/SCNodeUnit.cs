@@ -23,10 +23,10 @@ public sealed class SCNodeUnit : Script, IHasSample
         scienceName.text = ResearchSign.NameOf(research);
         scAttrV.text = ResearchSign.GainOf(research);
         stepV.text = research.maxStep > 0 ? $"{research.curStep}/{research.maxStep}" : "";
-        Get<Button>()!.style = research.IsDone ? "card.good" : research is { IsOpen: true } ? "card" : "card.disabled";
+        Get<Button>()!.style = research.IsDone ? "card.good" : research.IsOpen ? "card" : "card.disabled";
         Get<Button>()!.selected = research == centre.curScData;
         link.colour = research.IsDone ? Tones.Good : research.IsOpen ? Tones.Amber : Tones.Closed;
-        ShowActive(research is { IsOpen: true } || research.IsDone);
+        ShowActive(research.IsOpen || research.IsDone);
         ShowProgress(research);
         techPointNum.text = GUItool.TimeDispley(centre.SecondsFor(research), isLong: false);
     }
