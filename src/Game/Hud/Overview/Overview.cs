@@ -10,7 +10,6 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
 
     const float Fresh = .7f, Tired = .3f; // of their stamina
     const float Soon = .5f; // days
-    const int Scrap = 94, Fuel = 1020, Plates = 1130;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -46,7 +45,7 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     static IEnumerable<Card> Stocks()
     {
         var traded = Game.matDefData.Values.Where(mat => mat.canDeal == 1).Select(mat => mat.ID);
-        foreach (var id in new[] { Ids.foodId, Scrap, Fuel, Plates }.Concat(traded).Distinct())
+        foreach (var id in new[] { Ids.foodId, Ids.zombieClipID, Ids.powerEngerIdA, Ids.alloyID }.Concat(traded).Distinct())
         {
             var (stock, days) = (Game.GetObjStoredNum(id), LastsFor(id));
             if (stock > 0 || days != null)
