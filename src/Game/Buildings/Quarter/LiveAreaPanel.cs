@@ -31,4 +31,5 @@ public sealed class LiveAreaPanel : PanelBase<LiveAreaPanel>
         CamContrallor.InstanceOrNull?.LookBeside(Area.Position);
         for (var page = 0; page < tabs.Count; page++) tabs[page].on = page == type;
         Pages[type]();
-    }}
+    }
+}
