@@ -20,7 +20,7 @@ public partial class Building
         return hasMaterials;
     }
 
-    static bool HasMaterials(ItemData item) => item.GetMatDic().All(part => Game.GetObjStoredNum(part.Key) >= part.Value);
+    public static bool HasMaterials(ItemData item) => item.GetMatDic().All(part => Game.GetObjStoredNum(part.Key) >= part.Value);
 
     /// <summary>Looks at the first line; only beginning a piece can say again that there is enough.</summary>
     public void JudgeMatIsEnough()

@@ -9,7 +9,6 @@ public static class Hurry
     const string GiftKey = "freeSet_factory";
 
     static Stage Stage => Stage.Current;
-    static GameInfo Game => GameInfo.Instance;
     static int Today => Stage.Clock.Calendar.DayOfYear;
 
     /// <summary>Free speed-ups left today.</summary>
@@ -111,15 +110,10 @@ public static class Hurry
     {
         if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
         var piece = room.processDataDic.GetValueOrDefault(0);
-        var obstacle = piece == null || !HasMaterials(piece) ? Notices.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
+        var obstacle = piece == null || !Building.HasMaterials(piece) ? Notices.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
         if (obstacle != "") Stage.Messages.Send(Notices.waringLine, obstacle);
         return obstacle == "";
     }
-
-    static bool HasMaterials(ItemData piece) =>
-        piece.matA >= 1 && Has(piece.matA, piece.matANum) && Has(piece.matB, piece.matBNum) && Has(piece.matC, piece.matCNum);
-
-    static bool Has(int material, int num) => material < 1 || Game.GetObjStoredNum(material) >= num;
 
     static void DoAtOnce(Building room)
     {
