@@ -3,15 +3,13 @@ namespace Lamplight.Game.Rocket;
 /// <summary>The Ember: its seven parts, its hold, and the shaft in which it waits.</summary>
 public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithGame, ISaved
 {
-    const int Archive = 202;
-
     public List<RocketPart> rockPartList = []; // from the escape pod at the top, 200, down to the engine, 206
     public StoneInRockCaveManager stoneManager = null!;
     public RockSlider rockSlider = null!;
     public SceneObject? enterT, belowT; // where crews gather, and the floor on which the pieces fall
     public int totalStoreV = 5000; // what its hold takes
 
-    public RockResourceCenter? resourceCenter => GetRockpartByID(Archive) as RockResourceCenter;
+    public RockResourceCenter? resourceCenter => GetRockpartByID(RocketPart.Archive) as RockResourceCenter;
 
     StartStep IStartsWithGame.StartStep => StartStep.Rocket;
 
