@@ -3,7 +3,7 @@ namespace Lamplight.Game.Rocket;
 // Three boulders close the exit of the shaft. Nobody works below before they are blasted away.
 public sealed partial class RocketManager
 {
-    const string ExitIsOpen = "rockIsActive";
+    internal const string ExitIsOpen = "rockIsActive";
     static readonly int[] AtExit = [147, 149, 152];
 
     public static readonly Price PriceOfExit = Price.Of(Ids.grenadeID, 20);

@@ -24,7 +24,7 @@ public sealed class ShaftSample : Script, IHasSample
     {
         var ember = RocketManager.Instance;
         foreach (var (place, boulder) in ember.stoneManager.stoneList.Index()) boulder.Object.Active = place < boulders && !gone.Contains(place);
-        if (!isShut) Stage.Store.Set("rockIsActive", 1);
+        if (!isShut) Stage.Store.Set(RocketManager.ExitIsOpen, 1);
         yield return Until(() => Stage.Objects.Every<BunkerSample>().All(bunker => bunker.IsReady));
         var crews = ProjectTeamManager.Instance.Crews.FindAll(crew => crew.misType != CrewMission.Planting);
         foreach (var (place, job) in jobs.Index())
