@@ -3,7 +3,8 @@ namespace Lamplight.Game.Rocket;
 // Components, and the crews that fit them. A job is named by the component's number, or by the part's own for work on the part.
 public partial class RocketPart
 {
-    const int WholeJob = 2000, FirstComponent = 1000, Slots = 3;
+    internal const int FirstComponent = 1000;
+    const int WholeJob = 2000, Slots = 3;
     const float AtWork = -.8f; // so far before the room's middle the crew stands
 
     public bool inBuilding; // a crew works on it

@@ -3,7 +3,6 @@ namespace Lamplight.Game.Rocket;
 /// <summary>A crew fits a component into a part of the Ember, or refits the part itself.</summary>
 public sealed class PartJob : ShaftJob
 {
-    const int FirstComponent = 1000;
     const float LooksRound = 3;
 
     public int key; // the component, or the part
@@ -13,15 +12,15 @@ public sealed class PartJob : ShaftJob
     public RocketPart? Part => PartFor(key);
 
     /// <summary>The last blow itself may have done it.</summary>
-    bool IsFitted => key >= FirstComponent && Part!.GetPartItemCurNum(key % 100) > 0;
+    bool IsFitted => key >= RocketPart.FirstComponent && Part!.GetPartItemCurNum(key % 100) > 0;
 
     protected override int Mission => CrewMission.Repair;
     protected override ActionState Work => ActionState.doRepair;
 
-    public override Price Price => key < FirstComponent || !GameInfo.Instance.itemDefData.TryGetValue(key, out var component)
+    public override Price Price => key < RocketPart.FirstComponent || !GameInfo.Instance.itemDefData.TryGetValue(key, out var component)
         ? Price.Nothing : Price.Coins(component.GetBuildingCost());
 
-    public static RocketPart? PartFor(int key) => RocketManager.Instance.GetRockpartByID(key < FirstComponent ? key : key / 100);
+    public static RocketPart? PartFor(int key) => RocketManager.Instance.GetRockpartByID(key < RocketPart.FirstComponent ? key : key / 100);
 
     protected override void Awake() => Part!.OnBuilding();
 
@@ -54,7 +53,7 @@ public sealed class PartJob : ShaftJob
                 foreach (var idler in members.Where(member => member.actionState != Work)) SetToWork(idler, Begin);
         }
         if (!IsFitted) part.OnReapairRockpart(key);
-        if (key >= FirstComponent && !IsFitted) PayBack("shaft_part_gone");
+        if (key >= RocketPart.FirstComponent && !IsFitted) PayBack("shaft_part_gone");
         foreach (var member in members) // a late blow would count for whoever comes next
         {
             member.StopRoutines();
