@@ -82,7 +82,12 @@ public sealed partial class RockResourceCenter : RocketPart
         foreach (var achievement in data.achievmentList) achievement.Init();
     }
 
-    static AchievementData Copy(AchievementData row) => Json.Read<AchievementData>(Json.Write(row))!;
+    static AchievementData Copy(AchievementData row)
+    {
+        var copy = new AchievementData();
+        Records.Copy(row, copy);
+        return copy;
+    }
 
     public override void SaveCurData(int curWeek)
     {
