@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
-using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Window;
 using Lamplight.Desktop.World.Drawing;
-using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
 using Lamplight.Game.Bunker;
 using Lamplight.Tests;
@@ -20,10 +18,8 @@ public class HomeSpeedTests(Screen screen)
     [Fact]
     public void A_grown_bunker() => screen.Do(() =>
     {
-        using var folder = PlayerFolder.OpenPassing();
-        using var log = new LogFile(folder.File("log.txt"));
-        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
-            new Options { Seed = 1, Look = "grown" }, folder, log);
+        using var game = new PassingGame(screen, "grown");
+        var session = game.Session;
         new Look(session).Show("grown", wait: 20);
         session.PrepareWorld();
         var taken = new Stopwatch();

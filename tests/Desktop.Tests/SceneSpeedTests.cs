@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Window;
 using Lamplight.Desktop.World.Drawing;
-using Lamplight.Engine.Loading;
 using Lamplight.Tests;
 
 namespace Lamplight.Desktop.Tests;
@@ -22,10 +20,8 @@ public class SceneSpeedTests(Screen screen)
     public void A_scene(string situation, float wait, string name) => screen.Do(() =>
     {
         screen.Resize(1280, 720);
-        using var folder = PlayerFolder.OpenPassing();
-        using var log = new LogFile(folder.File("log.txt"));
-        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
-            new Options { Seed = 1, Look = situation }, folder, log);
+        using var game = new PassingGame(screen, situation);
+        var session = game.Session;
         new Look(session).Show(situation, wait);
         session.PrepareWorld();
         Figures.Say($"{name} at 1280 x 720, software graphics", Figures.Measure(Next, times: 40));

@@ -1,7 +1,5 @@
-using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Window;
 using Lamplight.Desktop.World.Drawing;
-using Lamplight.Engine.Loading;
 using Lamplight.Tests;
 
 namespace Lamplight.Desktop.Tests;
@@ -13,10 +11,8 @@ public class StartSpeedTests(Screen screen)
     [Theory, InlineData("agreement"), InlineData("starGame"), InlineData("cg")]
     public void The_first_pictures(string scene) => screen.Do(() =>
     {
-        using var folder = PlayerFolder.OpenPassing();
-        using var log = new LogFile(folder.File("log.txt"));
-        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
-            new Options { Seed = 1, Look = scene }, folder, log);
+        using var game = new PassingGame(screen, scene);
+        var session = game.Session;
         session.Stage.Store.Set("hasGame", 1);
         new Look(session).Show(scene, wait: 2);
         session.PrepareWorld();

@@ -1,7 +1,5 @@
-using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Window;
 using Lamplight.Engine.Input;
-using Lamplight.Engine.Loading;
 using Lamplight.Tests;
 
 namespace Lamplight.Desktop.Tests;
@@ -14,10 +12,8 @@ public class WideSpeedTests(Screen screen)
     public void A_grown_bunker_in_a_wide_window(int width, int height) => screen.Do(() =>
     {
         screen.Resize(width, height);
-        using var folder = PlayerFolder.OpenPassing();
-        using var log = new LogFile(folder.File("log.txt"));
-        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
-            new Options { Seed = 1, Look = "grown" }, folder, log);
+        using var game = new PassingGame(screen, "grown");
+        var session = game.Session;
         new Look(session).Show("grown", wait: 20);
         session.PrepareWorld();
         foreach (var (shape, place) in new[] { (Orientation.Portrait, "upright in the middle of"), (Orientation.Any, "filling") })

@@ -1,7 +1,5 @@
-using Lamplight.Desktop.Sound;
 using Lamplight.Desktop.Window;
 using Lamplight.Desktop.World.Drawing;
-using Lamplight.Engine.Loading;
 using Lamplight.Tests;
 
 namespace Lamplight.Desktop.Tests.World;
@@ -12,10 +10,8 @@ public class FieldSpeedTests(Screen screen)
     [Theory, InlineData("field"), InlineData("field-all")]
     public void The_field_of_a_journey(string situation) => screen.Do(() =>
     {
-        using var folder = PlayerFolder.OpenPassing();
-        using var log = new LogFile(folder.File("log.txt"));
-        using var session = Session.Open(screen.Window, screen.Lettering, new SoundLibrary(ContentFolder.File("sounds")), new Voices(),
-            new Options { Seed = 1, Look = situation }, folder, log);
+        using var game = new PassingGame(screen, situation);
+        var session = game.Session;
         new Look(session).Show(situation, wait: 24);
         session.PrepareWorld();
         Figures.Say($"{situation}, software graphics", Figures.Measure(() =>
