@@ -19,8 +19,6 @@ public sealed partial class WorldScenceManager
         GameInfo.Instance.InHome = !showWorld;
         country?.Active = showWorld;
         HomeWeatherManager.InstanceOrNull?.sky?.Enabled = !showWorld;
-        // What people at home say would float over the map.
-        BubbleLayer.InstanceOrNull?.Get<Widget>()!.alpha = showWorld ? 0 : 1;
         MainUIPanel.InstanceOrNull?.moodG.Active = !showWorld;
         HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(showWorld ? MapMusic : HomeMusic);
         if (showWorld) WorldCamContral.InstanceOrNull?.SetInitPos();
