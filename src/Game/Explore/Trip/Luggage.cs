@@ -3,7 +3,7 @@ namespace Lamplight.Game.Explore;
 /// <summary>What a party takes along: money for the road, and goods that somebody out there may buy. Nothing of it has left the bunker yet.</summary>
 public sealed class Luggage
 {
-    const int FirstGoods = 1000, MostTimesLeast = 10;
+    const int FirstGoods = 1000, MostTimesLeast = 10, RobbersToPay = 5;
 
     public List<ActorData> bearers = [];
     public int minCarryCoinNum; // with less nobody sets out
@@ -15,7 +15,7 @@ public sealed class Luggage
     /// <summary>No goods, and as little money as it takes.</summary>
     public static Luggage For(List<ActorData> bearers)
     {
-        var least = Game.ResearchLevel / 10 * 5000 + 3000;
+        var least = RobbersToPay * ExploreEventData.GetRobCostV();
         // Whoever has just learnt about journeys goes with half of what there is.
         if (Game.curCoinNum < least && GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.goExplore) == true) least = Game.curCoinNum / 20 * 10;
         return new Luggage { bearers = bearers, minCarryCoinNum = least, carriecCoinNumV = Math.Min(least, Game.curCoinNum) };
