@@ -28,7 +28,6 @@ public sealed class FieldPeople
 
     readonly SceneObject thing;
     readonly List<Figure> figures = [];
-    readonly bool isGang;
     SceneObject? frame, arrow;
     Vector3 walksFrom;
     ExploreFieldUnit at;
@@ -41,11 +40,11 @@ public sealed class FieldPeople
 
     public FieldPeople(ExploreEventData met, ExploreFieldUnit unit, SceneObject parent)
     {
-        (at, isGang) = (unit, met.IsRobbery);
+        at = unit;
         thing = new SceneObject(met.type.ToString(), parent) { Position = FieldLand.PlaceOf(unit) };
         var cast = Casts[met.type];
-        foreach (var part in isGang ? cast.Take(unit.totalHP) : cast) Add(part, met);
-        if (!isGang) return;
+        foreach (var part in met.IsRobbery ? cast.Take(unit.totalHP) : cast) Add(part, met);
+        if (!met.IsRobbery) return;
         new SceneObject("rope", thing).Add(new Model { use = met.IsToll ? "field.toll" : "field.rope" });
         (frame = new SceneObject("range", thing)).Add(new Model { use = "field.range" });
         (arrow = new SceneObject("arrow", thing)).Add(new Model { use = "field.look" });
