@@ -65,12 +65,12 @@ public sealed partial class ExploreFieldWin
         }
         StepNum--;
         Record.AddHpByMove();
-        var met = cell.type;
+        var (met, wereRobbers) = (cell.type, cell.IsRobber);
         var hasAnswered = ExploretionMeetOneUnit(cell);
         yield return Until(() => curMetUnit == null && !DialogPanel.SomebodyTalks);
         if (met == exploreEventType.outputObj) yield return Seconds(DigSeconds);
         // Whoever has just talked to robbers or crept through a ruin gets a moment's rest.
-        var isQuiet = hasAnswered && (met == exploreEventType.expedition || new ExploreEventData(met).IsRobbery);
+        var isQuiet = hasAnswered && (met == exploreEventType.expedition || wereRobbers);
         if (hasMoveStep++ > 0 && !isQuiet)
             foreach (var wait in MoveOtherEventUnit()) yield return wait;
         isBusy = false;
