@@ -3,6 +3,12 @@ namespace Lamplight.Game.Bunker;
 // The doors of all rooms that are staffed, at once or one after the other.
 public sealed partial class HomeFieldManager
 {
+    /// <summary>Room by room, where research has taught the doors to do that.</summary>
+    public void ShutDoorsBeforeAttack()
+    {
+        if (GameInfo.Instance.researchCenter?.ScienceIsActievd(scienceType.joyCB) == true) BuildingDoorAction(false, true);
+    }
+
     public void BuildingDoorAction(bool isOpen, bool oneByOne)
     {
         if (oneByOne) Run(DoCloseOrOpenDoorAction(isOpen));

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>People from the wasteland who have counted the bunker's windows come for what is behind them.</summary>
 public sealed class March : Visit
 {
-    const int WildTribe = 4, DoorsCloseThemselves = 2440;
+    const int WildTribe = 4;
 
     /// <summary>The rumour; whether anything comes of it is left to chance, or <paramref name="isCertain"/>.</summary>
     public static void Warn(bool isCertain)
@@ -22,7 +22,7 @@ public sealed class March : Visit
         Game.battery?.battle.ShowWarring();
         yield return Seconds(3);
         Stage.Messages.Send(Notices.waringLine, Text("有敌人入侵。请做好战斗准备!!"));
-        if (Game.researchCenter?.ScienceIsActievd(DoorsCloseThemselves) == true) Home.BuildingDoorAction(false, true);
+        Home.ShutDoorsBeforeAttack();
         yield return Seconds(3);
         HomeBattle.Instance.AttackPlayerHome(waves: 1, WildTribe, isWildMon: true, gangs: null);
     }

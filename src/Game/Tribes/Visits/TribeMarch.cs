@@ -6,7 +6,7 @@ namespace Lamplight.Game.Tribes;
 /// </summary>
 public sealed class TribeMarch : Visit
 {
-    const int Kind = 64, DoorsCloseThemselves = 2440;
+    const int Kind = 64;
 
     public override int CurType => Kind;
 
@@ -32,7 +32,7 @@ public sealed class TribeMarch : Visit
         Game.battery?.battle.ShowWarring();
         yield return Seconds(5);
         Tell(" 大军马上就到了。请做好战斗准备！！");
-        if (Game.researchCenter?.ScienceIsActievd(DoorsCloseThemselves) == true) Home.BuildingDoorAction(false, true);
+        Home.ShutDoorsBeforeAttack();
         yield return Seconds(3);
         yield return Until(() => Game.inHome && !HomeBattle.Instance.IsFought);
         // From here on the battle counts as fought: whoever leaves the game in it begins before it.
