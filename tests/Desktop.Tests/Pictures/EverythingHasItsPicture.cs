@@ -69,7 +69,7 @@ public sealed partial class EverythingHasItsPicture
         string[] folders = [Content, Path.Combine(Content, "..", "src", "Game")];
         var unknown = folders.SelectMany(folder => Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories))
             .SelectMany(PicturesNamedIn)
-            .Where(used => !used.Name.StartsWith("view/") && !int.TryParse(used.Name, out _) && !Photographed().IsMatch(used.Name) && !Library.Value.Find(used.Name).IsDrawn)
+            .Where(used => !int.TryParse(used.Name, out _) && !Photographed().IsMatch(used.Name) && !Library.Value.Find(used.Name).IsDrawn)
             .Select(used => $"{used.File}: no picture \"{used.Name}\"");
         Assert.Empty(unknown.Distinct());
     }

@@ -15,8 +15,8 @@ public sealed class SoldierTests
 
     /// <summary>Ten of a kind before the gate, without the guns. Afterwards everybody who lives is at home.</summary>
     [Theory]
-    [InlineData(1700, 25), InlineData(1703, 35), InlineData(1704, 35), InlineData(1704, 35, 3), InlineData(1710, 35), InlineData(1711, 35)]
-    [InlineData(1712, 35), InlineData(1724, 35), InlineData(1725, 35), InlineData(1730, 35)]
+    [InlineData(1700, 25), InlineData(1703, 40), InlineData(1704, 40), InlineData(1704, 40, 3), InlineData(1710, 40), InlineData(1711, 40)]
+    [InlineData(1712, 40), InlineData(1724, 40), InlineData(1725, 40), InlineData(1730, 35)]
     public void Each_kind_holds_the_gate_in_its_own_way(int kind, int atLeast, int seed = 1)
     {
         var (play, camp) = BeforeTheRaid(seed: seed);
@@ -32,7 +32,7 @@ public sealed class SoldierTests
                 .Exists(foe => foe.Exists() && foe.IsAlive && foe.motionType == 0 && Vector3.Distance(foe.Position, soldier.Position) < 3));
         }
         Assert.InRange(HomeBattle.Instance.killed, atLeast, 40);
-        Assert.True(idle < 45, $"{idle} seconds beside an enemy without a blow");
+        Assert.True(idle < 25, $"{idle} seconds beside an enemy without a blow");
         HomeBattle.Instance.GoHome();
         play.Run(40);
         Assert.All(camp.actorList, soldier => Assert.True(soldier is { actionState: ActionState.idle, Position.Y: < 28 }, $"{soldier.Name} {soldier.actionState} {soldier.Position}"));
@@ -186,7 +186,7 @@ public sealed class SoldierTests
         for (var i = 0; i < 90 && raider.Exists() && raider.IsAlive; i++)
         {
             play.Run(1);
-            isChased |= team.GetTeamActor().OfType<Soldier>().Any(soldier => soldier.targetActor == raider);
+            isChased |= team.GetTeamActor().OfType<Soldier>().Any(soldier => soldier.targetActor == raider && Vector3.Distance(soldier.Position, raider.Position) < 4);
         }
         Assert.False(raider.Exists() && raider.IsAlive);
         return isChased;

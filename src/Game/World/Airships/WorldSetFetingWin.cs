@@ -22,7 +22,7 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>, IHasSample
 
     protected override void ShowHead()
     {
-        (icon.sprite, strengthIcon.sprite, title.text) = ("airship", "power", feitingData.FeitingName());
+        (headIcon.sprite, strengthIcon.sprite, title.text) = ("airship", "power", feitingData.FeitingName());
         strength.value = feitingData.PowerPart;
         strengthV.text = $"{feitingData.curPower:0}/{feitingData.GetDefPower()}";
         time.text = Days(feitingData.PowerLasts);

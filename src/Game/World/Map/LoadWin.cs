@@ -8,7 +8,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 {
     const int FirstGood = 1000, FirstNotCarried = 1100, LastMaterial = 99, AsksForMore = -1;
 
-    public Sprite icon = null!, strengthIcon = null!;
+    public Sprite headIcon = null!, strengthIcon = null!;
     public Label title = null!, strengthV = null!, time = null!, loadV = null!;
     public Bar strength = null!, load = null!;
     public Toggle soldierTab = null!, supplyTab = null!, goodsTab = null!;
