@@ -1,6 +1,7 @@
 using Lamplight.Desktop.World.Drawing;
 using Lamplight.Desktop.World.Models;
 using Lamplight.Engine.Loading;
+using Lamplight.Game.Explore;
 
 namespace Lamplight.Desktop.Tests.Models;
 
@@ -43,6 +44,17 @@ public sealed class EverythingHasItsModel
         // Applicants look like the staff or heroes they become.
         var looks = Numbers(table).Select(id => "p." + (id >= 3000 ? id - 3000 : id));
         Assert.All(looks, look => Assert.True(Text.Has(look), look));
+    }
+
+    [Fact]
+    public void Every_ruin_that_is_told_about_and_everything_that_can_be_dug_up_is_seen_on_the_field()
+    {
+        var ruins = Rows("exploreEventDefData").Where(row => row[2] == "11").Select(row => "area_expedition." + row[0]);
+        var deposits = from row in Rows("mapDefData") from variant in Enumerable.Range(0, 6) select FieldDeposits.ModelOf(int.Parse(row[4]), variant);
+        Assert.All(ruins.Concat(deposits).Distinct(), look => Assert.True(Text.Has(look), look));
+
+        static IEnumerable<string[]> Rows(string table) =>
+            File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv")).Select(line => line.Split(',')).Where(row => int.TryParse(row[0], out _));
     }
 
     /// <summary>Soldiers and monsters are given the weapon of their row, whatever it is.</summary>
