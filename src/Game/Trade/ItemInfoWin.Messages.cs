@@ -24,18 +24,12 @@ public sealed partial class ItemInfoWin
         ShowWays();
     }
 
-    public void ReleaseMessage(bool isBuy)
-    {
-        if (!Price.Water(CostOfMessage).Ask()) return;
-        WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor(isBuy ? "收购" : "出售", CostOfMessage), () => OnConfirm(isBuy));
-    }
+    public void ReleaseMessage(bool isBuy) =>
+        Price.Water(CostOfMessage).PayAfterQuestion(isBuy ? "收购" : "出售", () => OnConfirm(isBuy));
 
     void OnConfirm(bool isBuy)
     {
-        var price = Price.Water(CostOfMessage);
-        if (!price.Ask()) return;
         HidePanelAsJump();
-        price.Pay();
         if (isBuy) CallSeller();
         else TribeSystem.Instance.GetOnPlayerDemand(id);
         var (told, offer, done) = isBuy ? ("玩家发送了材料收购消息", "高价收购", "材料收购消息已发出！") : ("玩家发送了材料出售消息", "低价出售", "出售消息已发出！");

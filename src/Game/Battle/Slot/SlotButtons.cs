@@ -42,7 +42,7 @@ public sealed class AddLuckCoinBut : SlotButton
 
     static Price Water => Price.Water(1);
 
-    protected override void OnClick() => Hurry.AskAndPay("slot_buy", Water, () => true, () =>
+    protected override void OnClick() => Water.PayAfterQuestion("slot_buy", () =>
     {
         GameInfo.Instance.AddOrSubLuckCoin(Coins);
         slot.luckCoinNum.SetNum(GameInfo.Instance.curLuckyCoin);

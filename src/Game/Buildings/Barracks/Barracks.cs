@@ -148,4 +148,11 @@ public sealed partial class Barracks : Building
     public static int WakeCost(float missingRest) => missingRest <= 0 ? 0 : Math.Max(1, (int)(missingRest / 60));
 
     public static float MissingRest(ActorData hero) => MathF.Max(0, hero.restBaseCycle - hero.curRestV);
+
+    public static void WakeAfterQuestion(ActorData hero, Action then) =>
+        Price.Water(WakeCost(MissingRest(hero))).PayAfterQuestion("army_tip_wake", () => !IsRested(hero), () =>
+        {
+            hero.curRestV = hero.restBaseCycle;
+            then();
+        });
 }

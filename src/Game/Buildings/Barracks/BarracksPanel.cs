@@ -94,7 +94,7 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>, IHasSample
         FlashMulSpeedAndFinishBut();
     }
 
-    public void OnAtOnce() => Hurry.AskAndPay("army_wake_all", Price.Water(WakeCost), () => MissingRest > 0, () =>
+    public void OnAtOnce() => Price.Water(WakeCost).PayAfterQuestion("army_wake_all", () => MissingRest > 0, () =>
     {
         foreach (var hero in building!.heroList) hero.data.curRestV = MathF.Max(hero.data.curRestV, hero.data.restBaseCycle);
         FlashMulSpeedAndFinishBut();

@@ -59,15 +59,7 @@ public sealed class HeroUnit : Script, IHasSample
         if (second.Due()) FlashRest();
     }
 
-    public void OnAtOnceRest()
-    {
-        var hero = data!;
-        Hurry.AskAndPay("army_tip_wake", Price.Water(WakeCost), () => !Barracks.IsRested(hero), () =>
-        {
-            hero.curRestV = hero.restBaseCycle;
-            FlashRest();
-        });
-    }
+    public void OnAtOnceRest() => Barracks.WakeAfterQuestion(data!, FlashRest);
 
     internal static void ShowStars(List<Sprite> stars, ActorData hero)
     {

@@ -124,7 +124,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
         Stage.Messages.Send(Notices.waringLine, Text("电场加速运行成功！"));
     }
 
-    public void OnAtOnce() => Hurry.AskAndPay("95", Price.Water(WaterForPower), () => Network.GetPowerList().Count > 0, () =>
+    public void OnAtOnce() => Price.Water(WaterForPower).PayAfterQuestion("95", () => Network.GetPowerList().Count > 0, () =>
     {
         Network.AddOrSubCapcity(BoughtPower);
         Stage.Messages.Send(Notices.waringLine, $"{Text("获得电能：")}+{BoughtPower}");

@@ -15,22 +15,11 @@ public sealed partial class UICameraManager
         else Panels.Open("BuildingUpgradeWin", building);
     }
 
-    void OfferCall()
-    {
-        var cost = Customers.WaterForCall;
-        if (GameInfo.Instance.curdiamond < cost) Warn(Notices.lackDiamond);
-        else if (Customers.Instance.CanCallLotsClient())
-            WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("呼客", cost), OnConfirmB, cost);
-    }
-
     /// <summary>Only a call that somebody can hear is paid.</summary>
-    void OnConfirmB(int cost)
-    {
-        if (GameInfo.Instance.curdiamond < cost) Warn(Notices.lackDiamond);
-        else if (Customers.Instance.AskALotsClientByRadio(true))
+    static void OfferCall() =>
+        Price.Water(Customers.WaterForCall).PayAfterQuestion("呼客", Customers.Instance.CanCallLotsClient, () =>
         {
-            GameInfo.Instance.AddOrSubDiamond(-cost);
+            Customers.Instance.AskALotsClientByRadio(true);
             GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
-        }
-    }
+        });
 }

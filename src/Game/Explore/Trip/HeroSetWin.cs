@@ -93,7 +93,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSamp
         else if (PlayedUnit.WhyNot(hero) is { } reason)
         {
             if (Barracks.IsRested(hero)) Stage.Messages.Send(Notices.waringLine, Text(reason));
-            else WakeUp(hero);
+            else Barracks.WakeAfterQuestion(hero, Refresh);
             return;
         }
         else
@@ -104,13 +104,6 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSamp
         }
         Refresh();
     }
-
-    void WakeUp(ActorData hero) =>
-        Hurry.AskAndPay("army_tip_wake", Price.Water(Barracks.WakeCost(Barracks.MissingRest(hero))), () => !Barracks.IsRested(hero), () =>
-        {
-            hero.curRestV = hero.restBaseCycle;
-            Refresh();
-        });
 
     /// <summary>Money, goods and heroes leave the bunker together, and the way begins.</summary>
     public void EnterHungUp()

@@ -52,7 +52,7 @@ public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
     {
         var price = Prices.GetValueOrDefault(leaveTime);
         if (price == 0) Leave();
-        else Hurry.AskAndPay("仍然离开", Price.Water(price), () => true, Leave);
+        else Price.Water(price).PayAfterQuestion("仍然离开", Leave);
     }
 
     void Leave()

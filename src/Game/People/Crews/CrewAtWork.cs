@@ -38,7 +38,7 @@ public sealed class CrewAtWork : Script
     void Finish()
     {
         if (Site is not { } room) return;
-        Hurry.AskAndPay("立即完成", FinishPrice, () => room.data.inUpgrade, () =>
+        FinishPrice.PayAfterQuestion("立即完成", () => room.data.inUpgrade, () =>
         {
             room.UpgradeAtOnce();
             if (crew != null) ProjectTeamManager.Instance.GoBackHouse(crew);

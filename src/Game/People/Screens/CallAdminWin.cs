@@ -114,18 +114,19 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     public void OnCallActor()
     {
         if (WhyFull() is { } full) Warn(full);
-        else if (!Cost.Ask()) return;
-        else if (Shown.Coin == Ids.coinID) OnConfirm();
-        else WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("招募", GetCallCost()), OnConfirm);
+        else if (Shown.Coin != Ids.coinID) Cost.PayAfterQuestion("招募", building.Exists, SendCall);
+        else if (Cost.Ask())
+        {
+            Cost.Pay();
+            SendCall();
+        }
     }
 
-    public void OnConfirm()
+    void SendCall()
     {
-        if (!building.Exists() || !Cost.Ask()) return;
         callRefTime = Now;
-        RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building, curNum, true);
+        RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building!, curNum, true);
         Stage.Messages.Send(Notices.showTip, Text("呼叫消息发送成功"));
-        Cost.Pay();
         OnExit();
         if (TimeSystem.Instance.curDay < FirstDays && GameInfo.Instance.battery is Battery turret) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, true);
     }

@@ -66,15 +66,11 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
     void OnAskClient()
     {
         if (Deck.Free == 0) Stage.Messages.Send(Notices.waringLine, Text("没有空位"));
-        else if (Call.Ask()) WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("ember_call", 1), OnConfirm);
-    }
-
-    void OnConfirm()
-    {
-        if (Deck.Free == 0 || !Call.Ask()) return;
-        Call.Pay();
-        Deck.CallGuests(Deck.IsHotel ? GuestsForHotel : GuestsForPods);
-        OnExit();
+        else Call.PayAfterQuestion("ember_call", () => Deck.Free > 0, () =>
+        {
+            Deck.CallGuests(Deck.IsHotel ? GuestsForHotel : GuestsForPods);
+            OnExit();
+        });
     }
 
     /// <summary>Chooses somebody for a free seat.</summary>

@@ -54,16 +54,9 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
             : string.Format(Text("archive_lids"), $"{reached}/{Archive.data.achievmentList.Count}");
     }
 
-    void OnAskClient()
+    void OnAskClient() => Call.PayAfterQuestion("archive_call", () =>
     {
-        if (Call.Ask()) WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("archive_call", 1), OnConfirm);
-    }
-
-    void OnConfirm()
-    {
-        if (!Call.Ask()) return;
-        Call.Pay();
         Archive.CallGuests(VisitorsForWater);
         OnExit();
-    }
+    });
 }

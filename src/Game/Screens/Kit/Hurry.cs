@@ -62,7 +62,7 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        AskAndPay("加速", SpeedUpPrice(room), () => true, () =>
+        SpeedUpPrice(room).PayAfterQuestion("加速", () =>
         {
             room.SetMulSpeed(true);
             then?.Invoke();
@@ -87,22 +87,10 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        AskAndPay("立即完成", FinishPrice(room), () => HasWork(room), () =>
+        FinishPrice(room).PayAfterQuestion("立即完成", () => HasWork(room), () =>
         {
             DoAtOnce(room);
             then?.Invoke();
-        });
-    }
-
-    /// <summary>Asked before the question and again before the payment: the stock may have changed meanwhile.</summary>
-    public static void AskAndPay(string what, Price price, Func<bool> isUseful, Action deed)
-    {
-        if (!price.Ask() || !isUseful()) return;
-        WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor(what, price.Parts[0].Num), () =>
-        {
-            if (!price.Ask() || !isUseful()) return;
-            price.Pay();
-            deed();
         });
     }
 

@@ -81,8 +81,26 @@ public sealed class Price
         return Lacking == null;
     }
 
+    /// <summary>Asks the player, under the words of the button that was pressed; after a yes it is paid and the deed done.</summary>
+    public void PayAfterQuestion(string words, Action deed) => PayAfterQuestion(words, () => true, deed);
+
+    /// <summary>
+    /// The same for a deed that can lose its sense. That and the stock are looked at before the question and again after
+    /// the answer, as both may have changed meanwhile.
+    /// </summary>
+    public void PayAfterQuestion(string words, Func<bool> isUseful, Action deed)
+    {
+        if (!Ask() || !isUseful()) return;
+        WarringPanel.Instance.warringWin.FlashData(QuestionFor(words, Parts[0].Num), () =>
+        {
+            if (!Ask() || !isUseful()) return;
+            Pay();
+            deed();
+        });
+    }
+
     /// <summary>The question before pure water is spent, under the words of the button that was pressed.</summary>
-    public static string QuestionFor(string deed, int water) =>
+    static string QuestionFor(string deed, int water) =>
         $"{Text(deed).Trim()}\n{Text("确定使用纯净水x")}{water}.";
 
     public void Pay()

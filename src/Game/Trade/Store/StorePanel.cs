@@ -52,13 +52,10 @@ public sealed partial class StorePanel : PanelBase<StorePanel>, ISaved
         if (storeList.Count > 0) Stage.Store.Set(Sales, SavedText.Records(storeList.Where(offer => offer.defLimitNum > 0)));
     }
 
-    void DoBuy(StoreData offer) => WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("store_" + offer.ID, offer.diamond), OnConfirm, offer);
+    void DoBuy(StoreData offer) => Price.Water(offer.diamond).PayAfterQuestion("store_" + offer.ID, () => !offer.IsSoldOut, () => HandOver(offer));
 
-    void OnConfirm(StoreData offer)
+    void HandOver(StoreData offer)
     {
-        var price = Price.Water(offer.diamond);
-        if (offer.IsSoldOut || !price.Ask()) return;
-        price.Pay();
         offer.CountSale();
         TellTraders(offer);
         AnalyticsCount.InstanceOrNull?.Buy(Text("store_" + offer.ID));

@@ -49,7 +49,7 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
         Fill();
     }
 
-    void OnAddExpByDiamond() => Hurry.AskAndPay("map_teach", Lessons, () => curArmy.Exists(), () =>
+    void OnAddExpByDiamond() => Lessons.PayAfterQuestion("map_teach", () => curArmy.Exists(), () =>
     {
         curArmy!.data.exp += ExpForWater;
         Fill();

@@ -81,15 +81,18 @@ public sealed class ProcessUnit : Script
     /// <summary>Coins are paid at once; about pure water the player is asked first.</summary>
     void OnActiveDisplay()
     {
-        if (ToOpen.Parts is [{ Id: Ids.diamondID, Num: var water }, ..])
-            WarringPanel.Instance.warringWin.FlashData(Price.QuestionFor("lines_open_tip", water), Open);
-        else Open();
+        if (ToOpen.Parts is [{ Id: Ids.diamondID }, ..]) ToOpen.PayAfterQuestion("lines_open_tip", CanOpen, Open);
+        else if (CanOpen() && ToOpen.Ask())
+        {
+            ToOpen.Pay();
+            Open();
+        }
     }
+
+    bool CanOpen() => State < 1 && !IsRoomTooSmall;
 
     void Open()
     {
-        if (State > 0 || IsRoomTooSmall || !ToOpen.Ask()) return;
-        ToOpen.Pay();
         building.ActiveProcess(index);
         Stage.Messages.Send(Notices.showTip, Text("激活了新的生产线！"));
         Flash(building);
