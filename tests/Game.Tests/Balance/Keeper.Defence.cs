@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // Guns, rounds and soldiers, and the nights for which they are there.
 public sealed partial class Keeper
 {
-    const int LongestNight = 1500;
+    const int LongestNight = 1500, MostMenders = 2;
     const float CallsForHelp = .5f, MendsBelow = .6f, Scratched = .85f;
     const int SoldierFee = 1000, PlainSoldier = 1700, Coke = 21; // without which there is no alloy
 
@@ -47,13 +47,25 @@ public sealed partial class Keeper
         {
             Stage.Run(1, .05f);
             play.LetGunsFire();
-            if (Game.battery!.data.hp < CallsForHelp * Game.battery.data.GetDefHP() && BatterBattlePanel.InstanceOrNull is { } display && HelpInBattleBut.Cost.CanPay())
-                if (display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend) display.OnAskHelp(friend);
+            if (HomeBattle.IsOn) Lead();
             if (Stage.Objects.Every<HomeBattleWin>().FirstOrDefault() is { view.Active: true } page) page.backBut.Click!();
         }
         if (HomeBattle.Instance.IsFought && !Game.isLost) Done.Add("A NIGHT WITHOUT END");
         if (Game.isLost) GoBackAWeek();
         Stage.Clock.Scale = 1;
+    }
+
+    /// <summary>What the display asks for: rounds for guns that fall silent, squads and crews when it hurts, friends when it gets bad.</summary>
+    void Lead()
+    {
+        var (turret, display) = (Game.battery!, BatterBattlePanel.Instance);
+        var left = turret.data.hp / turret.data.GetDefHP();
+        foreach (var round in BatterBattlePanel.LackedBullets().Distinct().Where(id => Stock(id) < 1).ToList())
+            if (BulletPack.Price(round).CanPay()) BulletPack.Buy(round);
+        if (left < Scratched)
+            foreach (var team in Squads.Waiting.ToList()) turret.SendBeforeTheGate(team);
+        if (left < MendsBelow && turret.repairTeamList.Count < MostMenders && display.turretCard.CanCallCrew) turret.CallRepairOrder();
+        if (left < CallsForHelp && HelpInBattleBut.Cost.CanPay() && display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend) display.OnAskHelp(friend);
     }
 
     void GoBackAWeek()

@@ -85,6 +85,29 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    /// <summary>With or without water for a week: there is a next time, with fewer of them, and one knows what was missing.</summary>
+    [Theory, InlineData(31), InlineData(0)]
+    public void A_lost_night_says_what_would_have_held_it(int water)
+    {
+        var store = new Store();
+        using (var play = UnderAttack(20, store: store))
+        {
+            play.Game.SubObjFormWareHouse(Ids.bulletID, play.Game.GetObjStoredNum(Ids.bulletID));
+            play.Game.curdiamond = water;
+            play.Run(30);
+            play.Game.battery!.data.hp = 0;
+            play.Run(8);
+            var page = GameOverPanel.Instance;
+            var lesson = page.lessons.Cells.First().Get<CounselLine>()!;
+            Assert.Equal($"{Ids.bulletID}", lesson.icon.sprite);
+            play.Stage.Tap(water > 0 ? page.goBackBut : page.backMainBut);
+            play.Run(3);
+            if (water > 0) Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.data!.infoContent == lesson.words.text);
+        }
+        using var again = Play.InBunker(store);
+        Assert.Equal(.8f, RaidCalendar.Mercy);
+    }
+
     /// <summary>Whoever closes the window in the middle of a fight stands before it again, and it comes again.</summary>
     [Fact]
     public void A_fight_that_is_left_begins_anew()

@@ -81,7 +81,7 @@ public sealed partial class BatterBattlePanel
     }
 
     /// <summary>Ammunition of chosen guns of which hardly anything is left.</summary>
-    internal static List<int> LackedBullets() =>
+    public static List<int> LackedBullets() =>
         [.. from gun in ChosenGuns() where Ammunition.FillOf(gun) <= Little select gun.bulletId];
 
     internal static IEnumerable<WeaponData> ChosenGuns() =>

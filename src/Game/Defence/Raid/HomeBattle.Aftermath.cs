@@ -13,10 +13,11 @@ public sealed partial class HomeBattle
             HoldTheGate();
             return;
         }
+        var learnt = Counsel.AfterTheFight();
         // What was picked up in this fight stays on the field.
         HomeFieldManager.Instance.homeBattleOuputDic.Clear();
         GoHome();
-        GameOverPanel.InstanceOrNull?.FlashData(Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"));
+        GameOverPanel.InstanceOrNull?.FlashData(Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), learnt);
     }
 
     /// <summary>A raid of the living: whoever loses it pays, but lives.</summary>

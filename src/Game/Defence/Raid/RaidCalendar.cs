@@ -47,15 +47,14 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         week = Run(WeekZombieFloorEventAction());
     }
 
-    const string LostKey = "raidsLost"; // of no single save: whoever goes back a week has still lost
-
     /// <summary>A lost raid costs a week, not the game: each time it comes back a fifth weaker, until it is beaten.</summary>
-    public static float Mercy => MathF.Pow(.8f, Stage.Current.Store.Int(LostKey));
+    public static float Mercy => MathF.Pow(.8f, GameInfo.Instance.UserData.raidsLost);
 
     /// <summary>The night is over. It doesn't come back when the game is loaded.</summary>
     public void OnRaidOver(bool isWin)
     {
-        Stage.Store.Set(LostKey, isWin ? 0 : Stage.Store.Int(LostKey) + 1);
+        var player = GameInfo.Instance.UserData;
+        player.raidsLost = isWin ? 0 : player.raidsLost + 1;
         if (Calendar.zombieBattleDay == Today) Calendar.zombieBattleDay = 0;
     }
 

@@ -9,7 +9,11 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
     public SceneObject view = null!;
     public Button backMainBut = null!, goBackBut = null!;
     public Label overTip = null!, cost = null!;
+    public Grid lessons = null!;
+    public SceneObject lessonsTitle = null!;
     public int costV = 30;
+
+    List<Counsel> learnt = [];
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -20,14 +24,23 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
     }
 
     /// <param name="overTipV">What has happened.</param>
-    public void FlashData(string overTipV)
+    /// <param name="learnt">What would have helped.</param>
+    public void FlashData(string overTipV, List<Counsel>? learnt = null)
     {
+        ShowLessons(learnt ?? []);
         view.Active = true;
         goBackBut.Active = TimeSystem.Instance.curDay > FirstDayToReturnFrom;
         (overTip.text, cost.text) = (overTipV, costV.ToString());
         // Nothing more happens, and nothing of it is saved, until the player has decided.
         Game.isLost = true;
         Clock.Scale = .01f;
+    }
+
+    void ShowLessons(List<Counsel> learnt)
+    {
+        this.learnt = learnt;
+        lessonsTitle.Active = lessons.Active = learnt.Count > 0;
+        lessons.Fill(learnt, (CounselLine line, Counsel counsel) => line.FlashData(counsel));
     }
 
     public void GoMainUI()
@@ -55,6 +68,8 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
         WarringPanel.InstanceOrNull?.FlashMask(true, 1, .5f);
         Run(SaveSoon());
         Run(MyTool.ShowTipDelayE(Text("时间回退一周!"), 3));
+        // There is a week now to do something about it.
+        foreach (var counsel in learnt) InfoTipManager.Warn(counsel.Words, counsel.Opens);
     }
 
     IEnumerable<Wait> SaveSoon()
@@ -63,5 +78,9 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
     }
 
-    void IHasSample.ShowSample() => (overTip.text, cost.text) = (Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), costV.ToString());
+    void IHasSample.ShowSample()
+    {
+        (overTip.text, cost.text) = (Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), costV.ToString());
+        ShowLessons([Counsel.Sample("1041", "counsel_rounds", GUItool.NameOf(Ids.bulletID), 340), Counsel.Sample("skillAtlas/0", "counsel_attack", 1, 800), Counsel.Sample("110", "counsel_soldiers", 4)]);
+    }
 }

@@ -12,6 +12,7 @@ public sealed class UserData
     public int curMisId; // the last main mission whose reward was taken
     public string nickName = DefaultName;
     public int periodNum; // games played to the end
+    public int raidsLost; // in a row: whoever goes back a week, or to the last save, has still lost
 
     /// <summary>None where nobody has played yet, or where the record can't be read.</summary>
     public static UserData? Load(Store store) => Json.Read<UserData>(store.Text(Key));
