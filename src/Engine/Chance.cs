@@ -9,7 +9,8 @@ public sealed class Chance
 
     public Chance(int seed) => Seed(seed);
 
-    public void Seed(int seed) => state = (ulong)(uint)seed * 0x9E3779B97F4A7C15 + 0x1234567;
+    /// <summary>Neighbouring seeds begin far from each other: their rows of numbers have nothing in common.</summary>
+    public void Seed(int seed) => state = Mix((uint)seed + 0x1234567UL);
 
     internal ulong State => state;
 
@@ -55,10 +56,10 @@ public sealed class Chance
         return new Vector2(cos, sin) * MathF.Sqrt(Value);
     }
 
-    ulong Next()
+    ulong Next() => Mix(state += 0x9E3779B97F4A7C15);
+
+    static ulong Mix(ulong z)
     {
-        state += 0x9E3779B97F4A7C15;
-        var z = state;
         z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9;
         z = (z ^ (z >> 27)) * 0x94D049BB133111EB;
         return z ^ (z >> 31);

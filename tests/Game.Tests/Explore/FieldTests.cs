@@ -62,7 +62,7 @@ public sealed class FieldTests : IDisposable
         for (var seed = 0; seed < 3000; seed++)
         {
             var (kind, isForced) = (seed % 5, seed % 7 == 0);
-            var ground = new FieldMaker(party, kind, isForced, new Chance(1000 * seed)).Make(); // neighbouring seeds begin within the same row of numbers
+            var ground = new FieldMaker(party, kind, isForced, new Chance(seed)).Make();
             Assert.True(ground.CanBeCrossed(), $"seed {seed}");
             Assert.All(ground.unitList.Where(cell => cell.nearExit || cell.isEnter || cell.isExit), cell => Assert.Null(cell.eventData));
             int Count(exploreEventType type) => ground.unitList.Count(cell => cell.type == type);

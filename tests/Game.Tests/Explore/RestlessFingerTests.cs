@@ -14,14 +14,14 @@ public sealed class RestlessFingerTests
     [InlineData(6, 1280, 960)]
     public void Every_journey_ends_at_home_whatever_is_pressed(int seed, int width, int height)
     {
-        using var play = Play.InBunker(seed: 1000 * seed);
+        using var play = Play.InBunker(seed: seed);
         play.Stage.Screen.Window = new Vector2(width, height);
         var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
         room.BuildingForceById(Ids.barracksID);
         room.building!.FinishBuilding();
         play.Game.researchCenter!.data.level = 12;
         play.Game.curdiamond = 300;
-        var (chance, home) = (new Chance(1000 * seed), play.Game.barracks!);
+        var (chance, home) = (new Chance(seed), play.Game.barracks!);
         for (var kind = 0; kind < 5; kind++)
         {
             while (home.heroDataList.Count < 3) home.AddNewHero(chance.Range(800, 807));

@@ -82,6 +82,7 @@ public sealed class GarrisonTests
         first.Archive.SaveCurArchive(ArchiveInfo.Running);
         using var play = Play.InBunker(first.Stage.Store);
         play.Run(2 * AreaUIUnit.flashInterval);
+        TimeSystem.Instance.curDay = 10.01f; // at night somebody else could take them
         var land = Areas.Instance.Get(8).pepleMapData;
         Assert.Equal(6, land.soldierANum);
         MapInfoWinB.Instance.FlashData(Areas.Instance.Get(8));
