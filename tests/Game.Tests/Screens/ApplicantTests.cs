@@ -53,7 +53,7 @@ public sealed class ApplicantTests : IDisposable
         Assert.Equal(staff, AdminstorManager.Instance.adminstorDataList.Count);
     }
 
-    /// <summary>They were called for pure water.</summary>
+    /// <summary>They were called for pure water, and the program may be killed a moment later.</summary>
     [Fact]
     public void Whoever_waits_while_the_player_leaves_is_there_again()
     {
@@ -67,7 +67,7 @@ public sealed class ApplicantTests : IDisposable
             var home = HomeFieldManager.Instance.GetCaveByIndex(41)!.building!;
             play.Find<RandomSystem>().CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, true);
             play.Find<RandomSystem>().CallActorByBuilding([903], HomeFieldManager.Instance.GetCaveByIndex(42)!.building!, 1, true);
-            play.Run(5);
+            play.Find<RandomSystem>().CallHeroAskJobByPlayer([11]);
             waiting = Names();
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
@@ -75,6 +75,7 @@ public sealed class ApplicantTests : IDisposable
         {
             play.Run(30);
             Assert.Equal(waiting, Names());
+            Assert.Equal(5, AskJobWin.Applicants().Count());
             Assert.Equal(2, HomeFieldManager.Instance.allClientsList.Count(visitor => visitor.leader.Exists()));
             AskJobWin.Applicants().First().OnResPonseEvent(true);
             Assert.Equal(6, AdminstorManager.Instance.crewDataList.Count);

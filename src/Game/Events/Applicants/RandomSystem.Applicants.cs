@@ -10,20 +10,17 @@ public sealed partial class RandomSystem
 
     static GameInfo Game => GameInfo.Instance;
 
-    /// <summary>Somebody answered a call for this room, or comes on their own; they arrive one by one.</summary>
+    /// <summary>
+    /// Somebody answered a call for this room, or comes on their own. All of them are there at once, so that a call that was paid is
+    /// saved whole.
+    /// </summary>
     /// <param name="actorIdList">The kinds that may come.</param>
     /// <param name="byDimoand">The call was paid for: then rare talents may come.</param>
-    public void CallActorByBuilding(List<int> actorIdList, Building building, int calledNum, bool byDimoand) =>
-        Run(CallActorByBuildingE(actorIdList, building, calledNum, byDimoand));
-
-    IEnumerable<Wait> CallActorByBuildingE(List<int> kinds, Building building, int calledNum, bool byDimoand)
+    public void CallActorByBuilding(List<int> actorIdList, Building building, int calledNum, bool byDimoand)
     {
         ForgetOffers();
         for (var i = 0; i < calledNum; i++)
-        {
-            if (CreateActor(Chance.Pick(kinds), building, byDimoand) is { } applicant) Approach(applicant, place: i);
-            yield return Seconds(1.1f);
-        }
+            if (CreateActor(Chance.Pick(actorIdList), building, byDimoand) is { } applicant) Approach(applicant, place: i);
     }
 
     /// <summary>They come up beside each other.</summary>

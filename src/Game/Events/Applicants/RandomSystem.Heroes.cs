@@ -13,16 +13,8 @@ public sealed partial class RandomSystem
     public void CallHeroAskJobByPlayer(List<int> matList)
     {
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
-        Run(ActiveHeroAslJobByPlayerAction(matList));
-    }
-
-    IEnumerable<Wait> ActiveHeroAslJobByPlayerAction(List<int> matList)
-    {
         for (var i = 0; i < HeroesPerCall; i++)
-        {
-            CreateHero(Chance.Range(FirstHero, LastHero), matList);
-            yield return Seconds(1);
-        }
+            if (CreateHero(Chance.Range(FirstHero, LastHero), matList) is { } hero) Approach(hero, place: i);
     }
 
     public Client? CreateHero(int actorId, List<int>? matList)
