@@ -163,7 +163,6 @@ public sealed class JourneyTests : IDisposable
     [InlineData(exploreEventType.pepleRob)]
     [InlineData(exploreEventType.robAFExplore)]
     [InlineData(exploreEventType.pepleAskforHelp)]
-    [InlineData(exploreEventType.scatteredDeal)]
     public void A_debt_is_spoken_of_where_one_is_made(exploreEventType kind)
     {
         var party = SetOut();
@@ -174,6 +173,21 @@ public sealed class JourneyTests : IDisposable
         Assert.True(party.IsShort);
         party.OnGetReceiveMes(1);
         Assert.Equal(party.data.carrieddMoney < 0, tip == Wording.Text("journey_pays_at_home"));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2.5f, 2)]
+    [InlineData(9, 4)]
+    public void Somebody_who_sells_by_the_road_takes_the_price_on_the_button(float purse, int pieces)
+    {
+        var (party, price) = (SetOut(), MarketSystem.GetObjCurPrice(1075));
+        var coins = party.data.carrieddMoney = (int)(purse * price);
+        party.curEventData = new ExploreEventData(exploreEventType.scatteredDeal) { objId = 1075, objNum = 4 };
+        var shown = party.Cost;
+        party.OnGetReceiveMes(1);
+        Assert.Equal((pieces, pieces * price), (party.data.hasedObjDic.GetValueOrDefault(1075), coins - party.data.carrieddMoney));
+        if (pieces > 0) Assert.Equal(pieces * price, shown);
     }
 
     [Fact]

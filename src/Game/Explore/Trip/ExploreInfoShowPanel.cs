@@ -43,7 +43,7 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
         view.Active = true;
     }
 
-    /// <summary>What a yes means then. Others take what there is, or sell as much as it pays for.</summary>
+    /// <summary>What a yes means then. Others take what there is.</summary>
     string WithTooLightAPurse => Event.type switch
     {
         exploreEventType.rob => "journey_pays_in_goods",
@@ -61,7 +61,8 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
             exploreEventType.box => ("step", "boots", "+" + ExploretionForMap.StepsInBox),
             exploreEventType.rob => (Event.IsToll ? "toll" : "protectionFee", coin, cost.ToString("N0")),
             exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant => ("journey_want", IconOf(Event.befEffectEvent!.objId), "x" + Event.befEffectEvent.objNum),
-            _ when cost > 0 && Event.type != exploreEventType.scatteredDeal => ("journey_want", coin, cost.ToString("N0")),
+            exploreEventType.scatteredDeal => ("obj", IconOf(Event.objId), "x" + exploretion!.OddGoods),
+            _ when cost > 0 => ("journey_want", coin, cost.ToString("N0")),
             exploreEventType.game => ("field_stake", coin, GameInfo.Instance.GetMiniGameCapital().ToString("N0")),
             exploreEventType.lost => ("coin", IconOf(Event.objId), "-" + Event.objNum),
             _ when Event is { objId: not -1, objNum: > 0 } => (Event.objId == Ids.coinID ? "coin" : "obj", IconOf(Event.objId), "x" + Event.objNum),

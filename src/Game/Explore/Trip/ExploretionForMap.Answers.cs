@@ -71,9 +71,14 @@ public sealed partial class ExploretionForMap
         exploreEventType.beg or exploreEventType.pepleAskforHelp or exploreEventType.pepleRob => Event.objNum,
         exploreEventType.rob => Event.IsToll ? 2 * ExploreEventData.GetRobCostV() : ExploreEventData.GetRobCostV(),
         exploreEventType.robAFExplore => HasWhatTheyWant ? 0 : ExploreEventData.GetRobCostV(),
-        exploreEventType.scatteredDeal => Event.objNum * MarketSystem.GetObjCurPrice(Event.objId),
+        exploreEventType.scatteredDeal => OddGoods * PriceOfOne,
         _ => 0,
     };
+
+    int PriceOfOne => Math.Max(1, MarketSystem.GetObjCurPrice(Event.objId));
+
+    /// <summary>As much of what somebody sells by the road as the purse pays for, but at least one.</summary>
+    public int OddGoods => Math.Clamp(data.Purse / PriceOfOne, 1, Math.Max(1, Event.objNum));
 
     /// <summary>The purse doesn't cover it; those who ask find a way.</summary>
     public bool IsShort => Cost > data.carrieddMoney;
@@ -82,7 +87,7 @@ public sealed partial class ExploretionForMap
     public string? WhyNot => Event.type switch
     {
         exploreEventType.beg when data.carrieddMoney < Cost => Notices.lackCoin,
-        exploreEventType.scatteredDeal when data.carrieddMoney < MarketSystem.GetObjCurPrice(Event.objId) => Notices.lackCoin,
+        exploreEventType.scatteredDeal when IsShort => Notices.lackCoin,
         exploreEventType.game when data.carrieddMoney < Game.GetMiniGameCapital() => Notices.lackCoin,
         _ => null,
     };
@@ -123,12 +128,12 @@ public sealed partial class ExploretionForMap
 
     void BuyOddGoods()
     {
-        var price = Math.Max(1, MarketSystem.GetObjCurPrice(Event.objId));
-        var bought = Math.Min(Event.objNum, data.Purse / price);
+        if (WhyNot != null) return;
+        var (bought, price) = (OddGoods, PriceOfOne);
         data.carrieddMoney -= bought * price;
         data.GetObj(Event.objId, bought);
         TradersLedger.Instance.Bought(Event.objId, bought, price);
-        if (bought > 0) Stage.Messages.Send(Notices.showGetObjTip, Event.objId, bought);
+        Stage.Messages.Send(Notices.showGetObjTip, Event.objId, bought);
     }
 
     void Trade() => DealPanel.Instance.FlashData(data, DangerOfLand, GoOnExplore, OnBattle);
