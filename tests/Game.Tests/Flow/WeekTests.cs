@@ -108,6 +108,11 @@ public class WeekTests
         });
         Visit(() => Assert.False(SettlementManager.Instance.view!.IsShown));
 
+        // A kept game is taken up, and left again in the same moment.
+        using (var play = Play.InBunker(store)) play.Archive.SaveCurArchive(1000);
+        using (Play.InBunker(store, 1000)) { }
+        Visit(() => Assert.False(SettlementManager.Instance.view!.IsShown));
+
         void Visit(Action deed)
         {
             using var play = Play.InBunker(store);

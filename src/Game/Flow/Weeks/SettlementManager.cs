@@ -8,7 +8,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
 
     const string SettledKey = "settledWeeks_";
 
-    int settledWeeks; // how many the player has looked back on
+    int? settledWeeks; // how many the player has looked back on; unknown in games that were saved before it was noted
 
     public bool needSave;
     public SceneObject? view;
@@ -25,7 +25,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         if (!whole && !needSave) return;
         Stage.Store.Set("weekMisKey_" + slot, SavedText.Records(Missions.Instance.weekMissionList));
         Stage.Store.Set("logDataKey_" + slot, SavedText.Records(gameLogdataDic.Values));
-        Stage.Store.Set(SettledKey + slot, settledWeeks);
+        if (settledWeeks is { } weeks) Stage.Store.Set(SettledKey + slot, weeks);
     }
 
     protected override void Start() => Run(LoadWhenTablesAreThere());
@@ -37,14 +37,12 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         LoadCurData(slot);
         yield return Until(() => GameInfo.Instance.isInit);
         // Whoever stopped playing at the end of a week finds it again.
-        var week = TimeSystem.Instance.WeekIndex;
-        if (Stage.Store.Has(SettledKey + slot)) settledWeeks = Stage.Store.Int(SettledKey + slot);
-        else settledWeeks = week;
-        if (week > settledWeeks) TimeSystem.Instance.AskForSettlement();
+        if (TimeSystem.Instance.WeekIndex > (settledWeeks ??= TimeSystem.Instance.WeekIndex)) TimeSystem.Instance.AskForSettlement();
     }
 
     public void LoadCurData(int slot)
     {
+        if (Stage.Store.Has(SettledKey + slot)) settledWeeks = Stage.Store.Int(SettledKey + slot);
         gameLogdataDic.Clear();
         foreach (var saved in SavedText.ReadRecords<gameLogData>(Stage.Store.Text("logDataKey_" + slot)))
             gameLogdataDic.TryAdd(saved.type, new gameLogData(saved.type) { curV = saved.curV });
