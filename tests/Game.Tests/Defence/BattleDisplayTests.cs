@@ -97,6 +97,18 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void The_bunkers_display_stays_away_whatever_is_closed_in_the_fight()
+    {
+        using var play = InTheFight();
+        foreach (var panel in (PanelBase[])[SciencePanel.Instance, IllustratedHandbookPanel.Instance])
+        {
+            panel.FlashData();
+            panel.OnExit();
+            Assert.False(MainUIPanel.Instance.IsOpen, panel.GetType().Name);
+        }
+    }
+
+    [Fact]
     public void A_volley_is_paid_when_it_is_fired_and_needs_ammunition_power_and_a_loaded_gun()
     {
         using var play = InTheFight(play => play.Game.battery!.data.weaponDataDic[0].curWeaponNum = 3);

@@ -57,7 +57,7 @@ public abstract class RoomPanel : PanelBase
     public override void OnExit()
     {
         base.OnExit();
-        if (hasHiddenDisplay && !HomeBattle.IsOn) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        if (hasHiddenDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         if (!Room.Exists()) return;
         Room.needSave = true;
         Room.homeClickUnit?.ShowOrHideDetail(false);
