@@ -3,20 +3,35 @@ namespace Lamplight.Game.Rocket;
 // Three boulders close the exit of the shaft. Nobody works below before they are blasted away.
 public sealed partial class RocketManager
 {
-    internal const string ExitIsOpen = "rockIsActive";
+    internal const string ExitIsOpen = "rockIsActive"; // without a slot behind it: from the time when all kept games shared one shaft
     static readonly int[] AtExit = [147, 149, 152];
 
     public static readonly Price PriceOfExit = Price.Of(Ids.grenadeID, 20);
 
+    bool isOpen;
+
     /// <summary>The way into the shaft has been blasted open.</summary>
-    public bool IsActive() => Stage.Store.Has(ExitIsOpen);
+    public bool IsActive() => isOpen;
+
+    static string ExitKey(int slot) => $"{ExitIsOpen}_{slot}";
+
+    void SaveExit(int slot) => Stage.Store.Set(ExitKey(slot), isOpen ? 1 : 0);
+
+    /// <summary>What was open when the game was saved is open, however far the blast had come.</summary>
+    void LoadExit()
+    {
+        var (store, key) = (Stage.Store, ExitKey(ArchiveInfo.Slot));
+        isOpen = store.Has(key) ? store.Int(key) == 1 : store.Has(ExitIsOpen);
+        if (!isOpen) return;
+        foreach (var boulder in ExitBoulders.ToArray()) boulder.Object.Active = false;
+    }
 
     IEnumerable<StoneInRockCave> ExitBoulders => AtExit.Select(index => stoneManager.stoneList[index]).Where(stone => stone.IsThere);
 
     /// <summary>It counts as open from the first moment on: whoever leaves the game in the middle has paid for it.</summary>
     public void DoBombDoor()
     {
-        Stage.Store.Set(ExitIsOpen, 1);
+        isOpen = true;
         Run(DoBombDorrAction());
     }
 
@@ -31,12 +46,5 @@ public sealed partial class RocketManager
             Tremor.Shake(boulder.Position);
             yield return Seconds(.5f);
         }
-    }
-
-    /// <summary>What was open when the game was saved is open, however far the blast had come.</summary>
-    void OpenExit()
-    {
-        if (!IsActive()) return;
-        foreach (var boulder in ExitBoulders.ToArray()) boulder.Object.Active = false;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithG
 
     public void Init()
     {
-        OpenExit(); // the parts count what lies above them
+        LoadExit(); // the parts count what lies above them
         foreach (var (place, part) in rockPartList.Index())
         {
             part.ID = RocketPart.EscapePod + place;
@@ -28,6 +28,7 @@ public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithG
 
     void ISaved.Save(int slot, bool whole)
     {
+        SaveExit(slot);
         SaveCurData(slot);
         foreach (var part in rockPartList) part.SaveCurData(slot);
     }

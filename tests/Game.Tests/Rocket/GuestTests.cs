@@ -29,6 +29,17 @@ public class GuestTests
     }
 
     [Fact]
+    public void Guests_who_lie_in_bed_pay_before_the_hotel_closes()
+    {
+        using var play = WithDeck(Ids.bedID, 3, Ids.hotelKnown);
+        for (var waited = 0; Deck.Taken == 0 && waited < 300; waited++) play.Run(1);
+        var (owed, coins) = (Deck.data.weekProfitV + Deck.bedDataList.Sum(bed => bed.payNum), play.Game.GetObjStoredNum(Ids.coinID));
+        Assert.True(owed > 0);
+        Deck.OnSwitch();
+        Assert.Equal((coins + owed, 3), (play.Game.GetObjStoredNum(Ids.coinID), play.Game.GetObjStoredNum(Ids.bedID)));
+    }
+
+    [Fact]
     public void A_sleeper_pays_what_was_agreed_and_lies_in_a_pod()
     {
         using var play = WithDeck(Ids.dormancyID, 1);

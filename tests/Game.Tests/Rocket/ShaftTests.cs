@@ -266,6 +266,24 @@ public class ShaftTests
     }
 
     [Fact]
+    public void Each_kept_game_has_a_shaft_of_its_own()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            play.Archive.SaveCurArchive(1000);
+            Ember.DoBombDoor();
+            play.Archive.SaveCurArchive(2000);
+        }
+        foreach (var (slot, isOpen) in new[] { (1000, false), (ArchiveInfo.Running, false), (2000, true), (ArchiveInfo.Running, true) })
+            using (Play.InBunker(store, slot)) Assert.Equal((isOpen, isOpen ? 150 : 153), (Ember.IsActive(), Boulders.Left.Count()));
+
+        var old = new Store();
+        old.Set("rockIsActive", 1); // as it was written when all games shared one shaft
+        using (Play.InBunker(old)) Assert.True(Ember.IsActive());
+    }
+
+    [Fact]
     public void Whoever_follows_the_finger_opens_the_shaft_and_sends_a_crew()
     {
         using var play = WithCrew();

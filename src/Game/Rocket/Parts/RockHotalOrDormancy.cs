@@ -82,9 +82,10 @@ public sealed partial class RockHotalOrDormancy : RocketPart
 
     protected override void OnReworked() => OnSwitch();
 
-    /// <summary>The other furniture comes in. What still stood goes back to the warehouse, and the till is emptied.</summary>
+    /// <summary>The other furniture comes in. What still stood goes back to the warehouse, the last guests pay, and the till is emptied.</summary>
     public void OnSwitch()
     {
+        data.weekProfitV += bedDataList.Sum(bed => bed.payNum);
         if (Usable > 0) Game.AddObjToWareHouse(Furniture, Usable, true);
         data.inBedMode = !data.inBedMode;
         MakePlaces();
