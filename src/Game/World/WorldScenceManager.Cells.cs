@@ -51,6 +51,7 @@ public sealed partial class WorldScenceManager
         areaList = [.. from row in Enumerable.Range(0, maxIndex) from line in Enumerable.Range(0, maxIndex)
             where !used.Contains((row, line)) && !IsTaken(GetAreaLocalPos(row, line)) select (row, line)];
         Chance.Shuffle(areaList);
+        foreach (var post in Places) JudgeNoDataArea(post.Position);
     }
 
     bool IsTaken(Vector3 local) => taken.Exists(place => Vector3.Distance(local, place with { Y = 0 }) < place.Y);

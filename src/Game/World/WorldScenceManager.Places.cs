@@ -50,6 +50,7 @@ public sealed partial class WorldScenceManager
         worldStrongpointDataList.Remove(unit.data);
         Places.Remove(unit);
         ShowGround(unit.Position, true);
+        FindFreeCells(); // the wind may uncover something here again
         unit.Object.Destroy();
         SentInfoTip(Text("一个据点取消了"));
     }
@@ -103,7 +104,7 @@ public sealed partial class WorldScenceManager
         foreach (var (home, tribe) in worldTribeList.Zip(TribeSystem.InstanceOrNull?.tribeList ?? []))
         {
             Places.Add(home);
-            home.Init(tribe);
+            home.Init(tribe, isNew: !Stage.Store.Has("tribeArmyKey_" + slot));
         }
     }
 }

@@ -58,6 +58,7 @@ public sealed class CountryTests : IDisposable
         });
         DigIn(March(new(70, 0, 0)));
         play.Run(5);
+        World.RemoveOneTribeArmy(World.worldTribeArymyUnitList[0]); // a beaten army isn't replaced overnight
         World.SetDisaster(new DisasterData(Disaster.inFog, 1500, 0) { curPos = new(30, 0, 30) });
         var before = Everything();
         SaveAndLoad();
@@ -91,6 +92,7 @@ public sealed class CountryTests : IDisposable
         Assert.Equal(left, guests.data.GetCarriedDic());
         Assert.Empty(World.worldStrongpointUnitList);
         Assert.DoesNotContain(post, World.Places);
+        Assert.Contains(World.CellAt(post.Position), World.areaList); // the ground there is free again
         play.HasNoFaults();
     }
 

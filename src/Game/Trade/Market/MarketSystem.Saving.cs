@@ -48,9 +48,9 @@ public sealed partial class MarketSystem : ISaved
             if (!lines.ContainsKey(course.id)) continue;
             var line = course.line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
                 .Select(text => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var price) ? price : 0).Where(price => price > 0).ToList();
-            if (line.Count == 0) continue;
-            (lines[course.id], prices[course.id], stocks[course.id]) = (line, line[^1], course.stock);
+            stocks[course.id] = course.stock;
             if (isGoods && course.week.Count == DaysOfWeek) itemPriceWeekRateDic[course.id] = course.week;
+            if (line.Count > 0) (lines[course.id], prices[course.id]) = (line, line[^1]);
         }
     }
 }

@@ -33,13 +33,14 @@ public sealed class WorldTribeUnit : TribePlace
     /// <summary>Whether its people go that far.</summary>
     public bool Reaches(Vector3 place) => Vector3.Distance(place, Position) < data.GetRange();
 
-    public void Init(Tribe tribe)
+    /// <param name="isNew">The country has just been made: all its armies are there from the first day on.</param>
+    public void Init(Tribe tribe, bool isNew)
     {
         this.tribe = tribe;
         (body.use, label.Position) = ("map.tribe." + tribe.ID, labelAt);
         for (var i = World.tribeStrongpointDataList.Count(post => post.belong == tribe.ID); i < Outposts; i++)
             World.InsetOneTribeStrongpoint(new TribeStrongpointData(tribe.ID, PlaceForOutpost(i), data.specailItemIdList[i % data.specailItemIdList.Count]));
-        for (var missing = MissingArmies; missing > 0; missing--) RaiseArmy();
+        for (var missing = isNew ? MissingArmies : 0; missing > 0; missing--) RaiseArmy();
         FlashData();
     }
 

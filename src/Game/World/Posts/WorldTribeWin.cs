@@ -40,7 +40,7 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>, IHasSam
         _ = AloneMap.World;
         var tribe = TribeSystem.Instance.tribeList[2];
         (tribe.data.friendliness, tribe.data.military) = (61, 1);
-        home.Init(tribe);
+        home.Init(tribe, isNew: true);
         foreach (var (id, num) in new[] { (11, 460f), (14, 210f), (16, 88f), (1225, 12f), (1226, 3f) }) tribe.data.AddorSubObj(id, num);
         FlashData(home);
     });
