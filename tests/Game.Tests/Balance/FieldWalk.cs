@@ -24,6 +24,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     public int steps, fights, won, sneaked, finds, coins;
     public float minutes, left; // left: of the heroes' health
     public string where = "";
+    public readonly HashSet<int> met = []; // kinds of enemies
 
     static ExploreFieldWin Field => ExploreFieldWin.Instance;
     static ExploreInfoShowPanel Question => ExploreInfoShowPanel.Instance;
@@ -173,6 +174,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         fights++;
         for (var looks = 0; !page.view.Active && looks < 4 * Patience; looks++)
         {
+            met.UnionWith(BattleFieldManager.Instance.Enemies.Select(enemy => enemy.data.ID));
             if (BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
             play.Run(.25f);
             BattlePanel.Instance.slot?.spinBut.OnPress(false);

@@ -19,23 +19,13 @@ public sealed class Fortnight : IDisposable
     public Play Play { get; }
     public Keeper Keeper { get; }
     public List<Day> Days { get; } = [];
+    internal Album Album { get; }
 
     /// <summary>Exceptions that the game has caught.</summary>
     public List<string> Faults { get; } = [];
 
     readonly float attention;
     readonly HashSet<string> known = [];
-
-    /// <summary>Rooms, goods, researches and guns that could have been had by now, and never were.</summary>
-    public IEnumerable<string> NeverSeen()
-    {
-        var (game, level) = (Play.Game, Play.Game.ResearchLevel);
-        return game.buildingDefData.Values.Where(room => room.activeOrder >= 0).Select(room => "" + room.ID)
-            .Concat(game.itemDefData.Values.Where(good => Ids.IsOneOfTheFiveFactories(good.building) && good.activeLevel < level).Select(good => "" + good.ID))
-            .Concat(game.researchCenter!.data.scienceDataList.Where(research => research.activeLevel < level).Select(research => "SC_" + research.ID))
-            .Where(name => !known.Contains(name))
-            .Concat(game.battery!.data.weaponDataDic.Values.Where(gun => !gun.isActive).Select(gun => "weapon_" + gun.ID)).Select(name => Play.Stage.Texts[name]);
-    }
 
     public Fortnight(int difficulty, float attention = 5, int seed = 1)
     {
@@ -45,6 +35,7 @@ public sealed class Fortnight : IDisposable
         Play.Game.InitNewGameData();
         this.attention = attention;
         Keeper = new Keeper(Play, attention);
+        Album = new Album(Play, Keeper);
         Play.Run(2);
         Play.HireFirstCrew();
         News();

@@ -12,6 +12,9 @@ public sealed partial class Keeper
 
     public List<Night> Nights { get; } = [];
 
+    /// <summary>Kinds of enemies that were seen, at home or outside.</summary>
+    public HashSet<int> Met { get; } = [];
+
     /// <summary>Coins that were spent on guns, of what is left when everything else is paid.</summary>
     public float CareForGuns { get; init; } = .25f;
 
@@ -35,6 +38,7 @@ public sealed partial class Keeper
     {
         var (battle, turret) = (HomeBattle.Instance, Game.battery!.data);
         var waves = battle.monDicListList;
+        Met.UnionWith(waves.SelectMany(wave => wave).SelectMany(group => group.Keys));
         Nights.Add(new Night((int)TimeSystem.Instance.curDay, isWon, RaidCalendar.GetMonTotalAttack(waves), waves.SelectMany(wave => wave).Sum(group => group.Values.Sum()),
             turret.hp / turret.GetDefHP(), battle.usedBulletDic.Values.Sum(), Home.homeBattleOuputDic.GetValueOrDefault(Ids.coinID), (Stage.Clock.Now - fightBegan) / 60));
     }
@@ -88,9 +92,8 @@ public sealed partial class Keeper
         if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1 && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null)) turret.CallRepairOrder();
         if (!TimeSystem.DrawsRaids()) return;
         if ((int)TimeSystem.Instance.curDay / 7 != gunWeek) (gunWeek, gunCoins) = ((int)TimeSystem.Instance.curDay / 7, 0);
-        // A red moon is seen coming for weeks.
-        var isRedSoon = HomeBattle.IsBloodMoon((int)TimeSystem.Instance.curDay / 7 * 7 + 6);
-        var wanted = Game.ResearchLevel - (isRedSoon ? 0 : 2) + (Nights.Count > 0 && Nights[^1].TurretLeft < Scratched ? 2 : 0);
+        var isRedSoon = IsRedSoon;
+        var wanted = Game.ResearchLevel - (isRedSoon ? 0 : 2) + (WasHurt ? 2 : 0);
         var offers = from gun in turret.data.weaponDataDic.Values
                      where gun.isActive && turret.guns.WeaponIsChoiced(gun.ID)
                      from number in gun.GetUpgradeAttrList()
@@ -112,6 +115,14 @@ public sealed partial class Keeper
         }
     }
 
+    /// <summary>A red moon is seen coming for weeks.</summary>
+    static bool IsRedSoon => HomeBattle.IsBloodMoon((int)TimeSystem.Instance.curDay / 7 * 7 + 6);
+
+    bool WasHurt => Nights.Count > 0 && (!Nights[^1].IsWon || Nights[^1].TurretLeft < Scratched);
+
+    /// <summary>Rounds before bread.</summary>
+    bool IsAfraid => IsRedSoon || WasHurt;
+
     /// <summary>Ammunition for a long night, of each gun that stands there.</summary>
     int RoundsWanted(int id) => Game.battery is { } turret && turret.data.weaponDataDic.Values.Any(gun => gun.isActive && gun.bulletId == id && turret.guns.WeaponIsChoiced(gun.ID))
         ? Math.Min(id == Ids.bulletID ? 100 + 40 * Game.ResearchLevel : 20 + 10 * Game.ResearchLevel, Game.GetMaxStoreNumByObjId(id, false)) : 0;
@@ -129,6 +140,7 @@ public sealed partial class Keeper
         foreach (var team in camp.teamList.ToList())
         {
             while (Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
+            if (SquadAttr.Of(team).FirstOrDefault(lesson => lesson.WhyNot(team) == null && lesson.PriceFor(team) is var price && price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesOfAWeek : 0))) is { } lesson && lesson.Learn(team)) Used.Add("squad lesson " + lesson.Name);
             if (team.InWork || team.actorDateStampList.Count == 0) continue;
             if (Stock(Coke) < 40)
             {

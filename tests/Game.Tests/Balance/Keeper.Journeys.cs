@@ -82,6 +82,7 @@ public sealed partial class Keeper
         var walk = new FieldWalk(play, Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Bold : FieldWalk.Manner.Careful);
         choice.EnterHungUp();
         walk.Walk(ExplorePanel.Instance.curExplore!.data);
+        Met.UnionWith(walk.met);
         Journeys.Add(new Journey((int)lastJourney, place.index, walk.end, walk.minutes, walk.finds, walk.coins));
         if (walk.end == "stuck") Done.Add("STUCK ON A JOURNEY: " + walk.where);
     }

@@ -45,8 +45,25 @@ public sealed partial class Keeper
             panel.OnDoDeal(byCoin: true);
             break;
         }
+        SellTo(panel);
         panel.OnExit();
         merchant.OnResPonseEvent(offer.hasTraded);
+    }
+
+    const int Heap = 150; // what one will hardly ever need
+
+    /// <summary>Whatever lies in heaps and isn't sold at the gate.</summary>
+    void SellTo(BusinessmanPanel panel)
+    {
+        panel.buysTab.on = true;
+        panel.sellsTab.on = false;
+        panel.buysTab.Click!();
+        foreach (var lot in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!.line).Where(line => line.Offered > 0 && line.Rate > -20 && Stock(line.Id) > Heap && !savedFor.Contains(line.Id) && !Lacks(line.Id)).ToList())
+        {
+            var card = panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).First(card => card.line.Id == lot.Id);
+            card.numSlider.Changed!(Math.Min(1, (Stock(lot.Id) - Heap) / (float)lot.Offered));
+            panel.OnDoDeal(byCoin: true);
+        }
     }
 
     static LiveArea? Street => Home.liveArea;

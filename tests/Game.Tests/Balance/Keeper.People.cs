@@ -66,7 +66,7 @@ public sealed partial class Keeper
         : Roster.soldierDataList.Count < SoldiersWanted;
 
     int AdministratorsWanted => Game.ResearchLevel < 4 ? 2 : Game.ResearchLevel < 8 ? 4 : 6;
-    int CrewsWanted => Math.Min(9, Game.ResearchLevel + 2);
+    int CrewsWanted => Math.Min(9, Game.ResearchLevel + 3);
     const int SoldiersWanted = 6;
 
     /// <summary>Everybody who waits at the turret and can be used gets the job.</summary>

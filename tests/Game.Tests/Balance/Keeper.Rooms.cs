@@ -11,8 +11,8 @@ public sealed partial class Keeper
         Ids.scrapFactoyID, FoodFactory, Ids.trainRoomID, Ids.trainRoomID, Ids.greenHouseID, Ids.reseachCenterID,
         Ids.wareHouseID,
         Ids.adminHouseID, Ids.trainRoomID, EnergyFactory, Ids.greenHouseID, DrugFactory, WeaponFactory, Ids.powerStationID, Ids.powerStationID,
-        Ids.trainRoomID, Ids.scrapFactoyID, Ids.wareHouseID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
-        Ids.smelterID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.wareHouseID, Ids.adminHouseID, Ids.trainRoomID,
+        Ids.trainRoomID, Ids.scrapFactoyID, Ids.wareHouseID, Ids.scrapFactoyID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
+        Ids.scrapFactoyID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.wareHouseID, Ids.adminHouseID, Ids.trainRoomID, Ids.scrapFactoyID,
     ];
 
     /// <summary>Rooms that have been ordered so far, in their order.</summary>
@@ -149,7 +149,7 @@ public sealed partial class Keeper
     {
         { type: 104, maxStep: < 0 } => 0,
         { type: 103 } => 1,
-        { ID: 2 or 2611 } => 1,
+        { ID: 2 or 2611 or 30 or 31 } => 1,
         // Guns that fire what can be made here.
         { type: 100 or 101 } when TimeSystem.DrawsRaids() && GameInfo.Instance.weaponDefData.TryGetValue(research.forItemId, out var gun)
             && GameInfo.Instance.itemDefData[gun.bulletId] is { building: > 0 } rounds && rounds.GetMatDic().Keys.All(part => part == Ids.grenadeID || CanBeHad(part)) => 1,

@@ -16,8 +16,15 @@ public sealed partial class Keeper
             return;
         }
         isCalled = false;
-        foreach (var room in rooms) OnPanel(room, panel => WorkOn(room, panel, [.. rooms.Where(other => other != room).Select(other => other.data.curProduceMat?.ID ?? 0)]));
+        // Whoever is rested goes where the emptiest shelf is filled.
+        foreach (var room in rooms.OrderBy(room => harvests.GetValueOrDefault(room.ID, []).Select(Lacking).DefaultIfEmpty().Min())) OnPanel(room, panel => WorkOn(room, panel, [.. rooms.Where(other => other != room).Select(other => other.data.curProduceMat?.ID ?? 0)]));
     }
+
+    /// <summary>What each kind of room has been seen to bring in.</summary>
+    readonly Dictionary<int, List<int>> harvests = [];
+
+    /// <summary>The lower, the more it is missed.</summary>
+    int Lacking(int material) => Stock(material) - (savedFor.Contains(material) ? Mountain : neededOnLines.Contains(material) ? FewOfCrop : 0);
 
     bool isCalled; // a crew is on its way home to go somewhere else
 
@@ -32,11 +39,13 @@ public sealed partial class Keeper
 
     void WorkOn(Greenhouse room, GrowingPanel panel, List<int> elsewhere)
     {
+        harvests[room.ID] = panel.canProduceMatList;
         var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains).ThenBy(elsewhere.Contains).ThenBy(Stock).First();
         if (Stock(wanted) > Mountain) return; // the crew has better things to do
         if (room.data.curProduceMat is { } crop)
         {
-            if (IsMoreUrgent(wanted, crop.ID)) panel.curPlant.OnStopProduce();
+            // Each beginning tires a crew, so nobody changes his mind every minute.
+            if (IsMoreUrgent(wanted, crop.ID) && Stage.Clock.Now - begun.GetValueOrDefault(room) > Steady) panel.curPlant.OnStopProduce();
             else if (Missions.Instance.curMainMisData is { type: misType.plantAtOnce } && Hurry.FinishPrice(room).CanPay())
             {
                 Hurry.Finish(room);
@@ -46,9 +55,12 @@ public sealed partial class Keeper
         if (room.data.curProduceMat != null || !Crews.GetIdleTeamDataListByType().Exists(crew => crew.physicalV > Rested)) return;
         panel.OnFlashProcessUnitById(wanted);
         panel.OnBeiginPlant();
+        begun[room] = Stage.Clock.Now;
     }
 
-    const float Rested = 400;
+    readonly Dictionary<Building, float> begun = [];
+
+    const float Rested = 400, Steady = 200;
 
     /// <summary>Something waits for it, or there is nearly none of it left beside a mountain of the other.</summary>
     bool IsMoreUrgent(int material, int worked) => material != worked && (savedFor.Contains(material) && !savedFor.Contains(worked)
@@ -108,7 +120,7 @@ public sealed partial class Keeper
         {
             Ids.foodId => Math.Max(FoodReserve, MealsAsked),
             1080 => 40, 1140 => 40, 1150 => 20, 1130 => 20,
-            _ => RoundsWanted(id) / 2, // the other half when there is time
+            _ => RoundsWanted(id) / (IsAfraid ? 1 : 2), // the other half when there is time
         };
         if (IsForShaft(id) && Lacks(id) && Stock(Ids.bulletID) >= RoundsWanted(Ids.bulletID) / 2) return 1001;
         if (Stock(id) < needed) return 1000 - 400f * Stock(id) / needed; // whatever is emptiest

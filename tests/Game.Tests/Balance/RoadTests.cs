@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Lamplight.Tests;
@@ -6,26 +7,64 @@ namespace Lamplight.Game.Tests.Balance;
 
 public class RoadTests
 {
+    const int GamesAtOnce = 3;
+
     /// <summary>
-    /// Printed by <c>./test --balance</c>: the story of a whole game, from the landing to the launch. LAMPLIGHT_ROAD chooses others: difficulty,
-    /// seconds between two looks, weeks at most, seed.
+    /// Printed by <c>./test --balance</c>: the story of whole games, from the landing to the launch, and what no player would ever have met.
+    /// LAMPLIGHT_ROAD chooses others, parted by spaces: difficulty, seconds between two looks, weeks at most, seed.
     /// </summary>
     [Fact]
     [Trait("Category", "Balance")]
     public void From_the_first_lamp_to_the_launch()
     {
-        var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD") ?? "1,60,20,1").Split(',').Select(int.Parse).ToArray();
-        using var game = new Fortnight(wanted[0], wanted[1], wanted[3]);
-        Figures.Note([$"difficulty {wanted[0]}, one look in {wanted[1]} s, seed {wanted[3]}", Chronicle.Header]);
-        Figures.Note([Weigh(game, "at the beginning")]);
-        game.Keeper.Leaving += () => Figures.Note([$"THE LAUNCH, on day {(int)TimeSystem.Instance.curDay + 1}", .. SumUp(game)]);
-        new Chronicle(game).Play(wanted[2], line => Figures.Note([line]));
-        if (!game.Keeper.HasLeft) Figures.Note(SumUp(game));
-        Figures.Note([$"used: {string.Join(", ", game.Keeper.Used.Order())}", .. game.Faults.Distinct().Take(20), ""]);
-        Assert.Empty(game.Faults);
+        var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD") ?? "0,5,20,1 1,60,20,1 2,300,26,1").Split(' ').Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
+        var endings = new ConcurrentBag<Ending>();
+        Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = GamesAtOnce },
+            game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], isAlone: wanted.Length == 1)));
+        var never = endings.SelectMany(ending => ending.Missing).GroupBy(kind => kind.Key, kind => kind.Value)
+            .Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Aggregate((some, others) => [.. some.Intersect(others)]))}");
+        Figures.Note([Ending.Header, .. endings.Select(ending => ending.Line).Order(), .. never, ""]);
+        Assert.Empty(endings.SelectMany(ending => ending.Faults));
     }
 
-    static string[] SumUp(Fortnight game) => [Weigh(game, "at the end"), $"never seen: {string.Join(", ", game.NeverSeen())}"];
+    /// <summary>What remains of a game when the Ember has left.</summary>
+    sealed record Ending(string Line, Dictionary<string, List<string>> Missing, List<string> Faults)
+    {
+        public const string Header = "difficulty, seconds, seed   day of L4   L6   L8  L10  launch   raids won lost   most idle coins   lacked most often";
+    }
+
+    static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, bool isAlone)
+    {
+        using var game = new Fortnight(difficulty, seconds, seed);
+        var told = new List<string>();
+        Dictionary<string, List<string>>? missing = null;
+        Tell([$"difficulty {difficulty}, one look in {seconds} s, seed {seed}", Chronicle.Header, Weigh(game, "at the beginning")]);
+        game.Keeper.Leaving += SumUp;
+        new Chronicle(game).Play(weeks, line => Tell([line]));
+        if (!game.Keeper.HasLeft) SumUp();
+        Tell([$"used: {string.Join(", ", game.Keeper.Used.Order())}", .. game.Faults.Distinct().Take(20), ""]);
+        if (!isAlone) Figures.Note(told);
+
+        var lacked = game.Days.SelectMany(day => day.Waits).Select(wait => wait[..wait.IndexOf(':')]).GroupBy(wait => wait).OrderByDescending(wait => wait.Count()).Take(4).Select(wait => $"{wait.Key} {wait.Count()}");
+        var nights = game.Keeper.Nights;
+        return new Ending(string.Create(CultureInfo.InvariantCulture,
+            $"{difficulty,10} {seconds,8} {seed,5} {DayOf(4),12} {DayOf(6),4} {DayOf(8),4} {DayOf(10),4} {(game.Keeper.HasLeft ? game.Days[^1].Number : 0),7} {nights.Count(night => night.IsWon),11} {nights.Count(night => !night.IsWon),4} {game.Days.Max(day => day.Coins),17}   {string.Join(", ", lacked)}"), missing!, game.Faults);
+
+        void SumUp()
+        {
+            missing = game.Album.Missing();
+            Tell([$"on day {(int)TimeSystem.Instance.curDay + 1} {Weigh(game, "at the end")}", .. missing.Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Value)}")]);
+        }
+
+        // Somebody who waits for a single game wants to follow it.
+        void Tell(IEnumerable<string> lines)
+        {
+            if (isAlone) Figures.Note(lines);
+            else told.AddRange(lines);
+        }
+
+        int DayOf(int level) => game.Days.Find(day => day.Level >= level)?.Number ?? 0;
+    }
 
     /// <summary>What a frame takes, what is saved and how soon it is loaded again, and the memory for all that.</summary>
     static string Weigh(Fortnight game, string when)

@@ -1,0 +1,56 @@
+namespace Lamplight.Game.Tests.Balance;
+
+/// <summary>Everything that a player could meet, by kind, and what one game has shown of it.</summary>
+sealed class Album
+{
+    readonly Play play;
+    readonly Keeper keeper;
+    readonly HashSet<string> seen = [];
+    Every sometimes = new(30);
+
+    static readonly Type[] Troubles = [typeof(Infection), typeof(SteamLeak)];
+
+    public Album(Play play, Keeper keeper)
+    {
+        (this.play, this.keeper) = (play, keeper);
+        keeper.Looked += () =>
+        {
+            if (sometimes.Due()) Look();
+        };
+    }
+
+    GameInfo Game => play.Game;
+
+    void Look()
+    {
+        foreach (var thing in play.Stage.Objects.Every<Visit>().Concat<Script>(play.Stage.Objects.Every<Intruder>()).Concat(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>()))
+            seen.Add(thing.GetType().Name);
+        if (HomeWeatherManager.Instance.curDisaster is { } weather) seen.Add("" + weather.disaster);
+        foreach (var (id, num) in Game.wareHouse.warehouseObjDic)
+            if (num > 0) seen.Add("thing " + id);
+        foreach (var team in Game.camp is { } camp && camp.Exists() ? camp.teamList : []) seen.Add("thing " + team.soldierId);
+    }
+
+    /// <summary>What never appeared, for each kind of thing.</summary>
+    public Dictionary<string, List<string>> Missing()
+    {
+        Look();
+        return new()
+        {
+            ["rooms"] = Lack(Game.buildingDefData.Values.Where(room => room.activeOrder >= 0).Select(room => room.ID), id => HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.ID == id && room.data.hasBuilded)),
+            ["finds"] = Lack(Game.matDefData.Values.Where(find => find.ID is > 0 and < 50).Select(find => find.ID), IsHad),
+            ["goods"] = Lack(Game.itemDefData.Keys.Where(id => id is < 1700 or > 2100), IsHad),
+            ["soldiers"] = Lack(Game.itemDefData.Keys.Where(id => id is >= 1700 and < 1800), IsHad),
+            ["researches"] = Lack(Game.researchCenter!.data.scienceDataList.Where(research => !research.isActive && research.curStep == 0).Select(research => research.ID), _ => false, "SC_"),
+            ["guns"] = Lack(Game.battery!.data.weaponDataDic.Values.Select(gun => gun.ID), id => Game.battery.data.weaponDataDic[id].isActive, "weapon_"),
+            ["monsters"] = Lack(Game.monsterDefData.Keys, keeper.Met.Contains),
+            ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID)).Select(story => $"{story.ID} {story.Name}")],
+            ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type))).Select(type => type.Name).Where(name => !seen.Contains(name))],
+            ["weather"] = [.. Enum.GetNames<Disaster>().Where(name => !seen.Contains(name))],
+        };
+    }
+
+    bool IsHad(int id) => seen.Contains("thing " + id);
+
+    List<string> Lack(IEnumerable<int> all, Func<int, bool> isSeen, string prefix = "") => [.. all.Where(id => !isSeen(id)).Select(id => $"{id} {play.Stage.Texts[prefix + id]}")];
+}
