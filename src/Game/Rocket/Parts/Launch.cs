@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Rocket;
 
 /// <summary>
-/// The Ember leaves. Its plates shut, everybody counts, and it rises past the bunker, through the road and into the sky; then
-/// the game goes back to its first screen. What was saved before stays as it is.
+/// The Ember leaves. Its plates shut, everybody counts, and it rises past the bunker, through the road and into the sky. An
+/// evening comes over those who stay; then the game goes back to its first screen. What was saved before stays as it is.
 /// </summary>
 public sealed partial class Launch : Manager<Launch>
 {
@@ -20,6 +20,8 @@ public sealed partial class Launch : Manager<Launch>
     public Widget view = null!;
     public Button skipBut = null!;
     public Label count = null!;
+    public SceneObject evening = null!, star = null!;
+    public Label aboard = null!, passengers = null!, lastWords = null!;
 
     float lamps = 1; // of the bunker, which give way to a greater light
 
@@ -56,6 +58,7 @@ public sealed partial class Launch : Manager<Launch>
         yield return Run(CountDown());
         yield return Run(Ignite());
         yield return Run(Climb());
+        yield return Run(Stay());
         yield return Run(GoDark());
     }
 
@@ -69,6 +72,7 @@ public sealed partial class Launch : Manager<Launch>
         foreach (var raider in Stage.Objects.Every<Monster>().ToList()) raider.Object.Active = false;
         foreach (var airship in Stage.Objects.Every<Feiting>()) airship.powerSlider.Object.Parent!.Active = false;
         HomeFieldManager.Instance.Enabled = false; // neither music nor customers
+        HomeWeatherManager.Instance.Enabled = false; // the sky keeps its hour until the Ember is gone
         MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
         TimeSystem.Instance.Enabled = false;
         HomeFieldManager.Instance.PlayBgAudio(false);
@@ -166,11 +170,8 @@ public sealed partial class Launch : Manager<Launch>
             eye.Glide(new Vector3(27, ship.Position.Y + 8 + eye.eye.rake * ship.Position.Z, 0), 262, haste: 2);
             yield return NextFrame;
         }
-        // Those who stay.
-        eye.Glide(new Vector3(8, 32, 0), 84, haste: .7f);
         foreach (var smoke in street.All<Effect>()) smoke.stopped = true;
-        MyTool.SetAudio("afterLaunch");
-        for (var end = Now + 7; Now < end; Rise()) yield return NextFrame;
+        ship.Active = false; // one of the stars by now
     }
 
     /// <summary>Faster and faster up to the road, then at one pace and farther and farther away from us.</summary>

@@ -19,9 +19,9 @@ public static class Readiness
     public static int Fitted => RocketManager.Instance.rockPartList.Skip(1).Sum(part => part.FinishComponetNum());
     public static float GetComponentRate() => Fitted / (float)Components;
 
-    public static int Passengers => Part<RockHotalOrDormancy>(RocketPart.PassengerDeck).actorDataList.Count;
+    public static List<ActorData> Passengers => Part<RockHotalOrDormancy>(RocketPart.PassengerDeck).actorDataList;
     public static int GetMaxActorNum() => Seats + MoreSeats * GameInfo.Instance.UserData.periodNum;
-    public static float GetActorRate() => MathF.Min(1, Passengers / (float)GetMaxActorNum());
+    public static float GetActorRate() => MathF.Min(1, Passengers.Count / (float)GetMaxActorNum());
 
     public static float GetSupplyRate() => Part<RockSpaceWarehouse>(RocketPart.Hold).GetSupplyRate();
 

@@ -1,0 +1,55 @@
+namespace Lamplight.Game.Rocket;
+
+// The first evening without the Ember. Nobody is left on the road but the one who minds the lamp.
+public sealed partial class Launch
+{
+    const float Night = .7f; // the hour at which it ends
+    const float Dusk = 7; // seconds
+
+    static readonly Vector3 LookingUp = new(8, 36, 0), TheLamp = new(-12.4f, 36.5f, 0);
+
+    IEnumerable<Wait> Stay()
+    {
+        eye.Glide(LookingUp, 84, haste: 1.1f);
+        MyTool.SetAudio("afterLaunch");
+        yield return Seconds(2.5f);
+        passengers.text = string.Join(Text("ember_and"), Readiness.Passengers.Select(person => person.actorName));
+        Fade(aboard, passengers);
+        yield return Seconds(4.5f);
+        SendHome();
+        eye.Cut(TheLamp + new Vector3(3, 2, 0), 62);
+        eye.Glide(TheLamp, 42, haste: .22f);
+        yield return Run(GrowDark());
+        lastWords.text = Text("ember_seat");
+        Fade(lastWords);
+        yield return Seconds(5);
+        lastWords.text = string.Format(Text("ember_lamp_fine"), (int)TimeSystem.Instance.curDay + 1);
+        lastWords.FadeTo(1, 1);
+        yield return Seconds(3.5f);
+    }
+
+    /// <summary>Comes slowly, stays to be read, and goes.</summary>
+    static void Fade(params Label[] words)
+    {
+        foreach (var line in words)
+        {
+            line.FadeTo(1, 1);
+            line.FadeTo(0, .8f).After(3.6f);
+        }
+    }
+
+    void SendHome()
+    {
+        Stage.Objects.Find("airships")!.Active = false;
+        foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position.Y > 29).ToList()) person.Object.Active = false;
+        evening.Active = true;
+        star.MoveTo(star.Position + new Vector3(5, 2, 0), 30);
+    }
+
+    /// <summary>The rest of the day in a few seconds, unless it is night already.</summary>
+    IEnumerable<Wait> GrowDark()
+    {
+        if (HomeWeatherManager.Instance.sky is { } sky && sky.hour < Night) this.Count(sky.hour, Night, Dusk, hour => sky.hour = hour);
+        yield return Seconds(Dusk);
+    }
+}
