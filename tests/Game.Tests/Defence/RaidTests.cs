@@ -77,6 +77,7 @@ public sealed class RaidTests
     public void A_fallen_turret_ends_the_game_only_where_the_dead_come_in(bool isZombie)
     {
         using var play = UnderAttack(20, isZombie: isZombie);
+        play.Game.AddObjToWareHouse(Ids.bulletID, 500, true);
         play.Run(30);
         play.Game.battery!.data.hp = 0;
         play.Run(8);

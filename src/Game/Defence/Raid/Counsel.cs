@@ -26,7 +26,7 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     static Counsel? Rounds()
     {
         var silent = BatterBattlePanel.ChosenGuns().Select(gun => gun.bulletId).Distinct()
-            .Where(id => Game.GetObjStoredNum(id) < 1).MaxBy(id => Battle.usedBulletDic.GetValueOrDefault(id));
+            .Where(id => Game.GetObjStoredNum(id) < 1).OrderByDescending(id => Battle.usedBulletDic.GetValueOrDefault(id)).FirstOrDefault();
         if (silent < 1) return null;
         var came = Battle.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Values).Sum();
         var needed = Battle.usedBulletDic.GetValueOrDefault(silent) * came / Math.Max(1, Battle.killed);
