@@ -8,13 +8,15 @@ public sealed class InWide : Script
     public Vector2? at, size;
     /// <summary>So wide is the screen from which on it holds; 0 = where two lines of an upright picture fit into one.</summary>
     public float least;
+    /// <summary>How much larger or smaller it is there.</summary>
+    public float? scale;
     /// <summary>Of a grid.</summary>
     public int? columns;
     /// <summary>Of a label.</summary>
     public Align? align;
     public float? fontSize;
 
-    (Vector2 At, Vector2 Size, int Columns, Align Align, float FontSize) upright;
+    (Vector2 At, Vector2 Size, float Scale, int Columns, Align Align, float FontSize) upright;
     bool isWide;
 
     protected override void OnEnable() => Place();
@@ -26,10 +28,11 @@ public sealed class InWide : Script
         if (isWide == (least > 0 ? Stage.Screen.Width >= least : Stage.Screen.Breadth >= 1)) return;
         isWide = !isWide;
         var (grid, label) = (widget as Grid, widget as Label);
-        if (isWide) upright = (widget.At, widget.size, grid?.columns ?? 1, label?.align ?? Align.Centre, label?.fontSize ?? 0);
+        if (isWide) upright = (widget.At, widget.size, Object.Scale.X, grid?.columns ?? 1, label?.align ?? Align.Centre, label?.fontSize ?? 0);
         var now = !isWide ? upright
-            : (At: at ?? upright.At, Size: size ?? upright.Size, Columns: columns ?? upright.Columns, Align: align ?? upright.Align, FontSize: fontSize ?? upright.FontSize);
+            : (At: at ?? upright.At, Size: size ?? upright.Size, Scale: scale ?? upright.Scale, Columns: columns ?? upright.Columns, Align: align ?? upright.Align, FontSize: fontSize ?? upright.FontSize);
         (widget.At, widget.size) = (now.At, now.Size);
+        if (scale != null) Object.Scale = new Vector3(now.Scale);
         grid?.columns = now.Columns;
         if (label != null) (label.align, label.fontSize) = (now.Align, now.FontSize);
     }

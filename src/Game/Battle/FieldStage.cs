@@ -7,9 +7,18 @@ namespace Lamplight.Game.Battle;
 public sealed class FieldStage : Script
 {
     const float WalkSeconds = 2;
+    /// <summary>Fighters in the middle of the picture, the machine before them, where the thumb is.</summary>
+    static readonly View Upright = new(48, .02f, -24.5f, .38f);
 
     public SceneObject rig = null!;
+    public Eye eye = null!;
     public Slot slot = null!;
+
+    View? wide;
+    bool machineIsNear;
+
+    /// <summary>How the eye looks, and where the machine stands and how large.</summary>
+    sealed record View(float FieldOfView, float LensShift, float MachineZ, float MachineSize);
 
     public static FieldStage Raise(BattleFieldManager field, int waves)
     {
@@ -18,6 +27,17 @@ public sealed class FieldStage : Script
         for (var i = -1; i <= waves; i++) Stage.Current.Resources.Make("Prefabs/Scence/FieldStretch", stage.Object)?.Position = new Vector3(i * BattleFieldManager.Apart, 0, 0);
         Stage.Current.Screen.Orientation = Orientation.Landscape;
         return stage;
+    }
+
+    /// <summary>The window may change its shape in the middle of a fight.</summary>
+    protected override void LateUpdate()
+    {
+        var isUpright = Stage.Screen.Aspect < 1;
+        if (isUpright == machineIsNear) return;
+        machineIsNear = isUpright;
+        wide ??= new(eye.fieldOfView, eye.lensShift, slot.Object.Position.Z, slot.Object.Scale.X);
+        var (fieldOfView, lensShift, depth, size) = isUpright ? Upright : wide;
+        (eye.fieldOfView, eye.lensShift, slot.Object.Position, slot.Object.Scale) = (fieldOfView, lensShift, new Vector3(0, 0, depth), new Vector3(size));
     }
 
     /// <summary>On to the next wave.</summary>

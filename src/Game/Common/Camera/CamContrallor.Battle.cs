@@ -1,12 +1,24 @@
 namespace Lamplight.Game.Common;
 
-// The bunker is watched in portrait, the turret's battle in landscape.
+// The turret's battle is made for a wide window, and fills an upright one that can't turn.
 public sealed partial class CamContrallor
 {
     static readonly Vector3 HomeCamPlace = new(2.5f, 6, -20);
     static readonly Vector3 BattleStart = new(10, 6, -50), BattleEnd = new(10, 4.5f, -150);
     const float BattleHeight = 31.2f, BattleTilt = 30;
 
+    /// <summary>How far right of the picture's middle the foremost attacker is kept, in parts of its width.</summary>
+    const float FoesAside = .3f;
+    const float FollowPace = .9f, HandRests = 8;
+    const float GunsReach = 11; // from there the places before the turret can still be seen
+    const float FieldEnds = 69;
+
+    /// <summary>So wide is the field in an upright picture; it shows the ground's whole depth instead.</summary>
+    const float FieldInUpright = 34;
+    const float UprightRake = .2f, UprightShift = -.03f;
+
+    (float FieldOfView, float Rake, float LensShift) wideBattle;
+    float ledByHand = float.NegativeInfinity; // when the player last moved the picture of a battle
     Vector3? placeAtHome; // where the player was when the battle began
 
     /// <summary>Looks at the battle, or at the bunker again.</summary>
@@ -24,15 +36,39 @@ public sealed partial class CamContrallor
         home?.batterGround?.Active = inBattle;
         home?.nearPair?.Active = !inBattle;
         Stage.Screen.Orientation = inBattle ? Orientation.Landscape : Orientation.Any;
+        FitFieldOfView();
         if (inBattle) FlyOverTheField();
-        else FitFieldOfView();
     }
 
     /// <summary>Along the battle ground, from 0 (the turret) to 1.</summary>
     public void OnSetCamPosInBattle(float posXRate) => Rig = new Vector3(posXRate * 55 - 27.5f, BattleHeight, 0);
 
+    /// <summary>
+    /// Goes as far to meet the attackers as the guns reach, and comes back with the foremost of them, so that the fight is what
+    /// one sees. Who drags the picture looks where he likes for a while.
+    /// </summary>
+    void FollowTheFight()
+    {
+        if (inMove || frezeX) ledByHand = Clock.Now;
+        if (!inBattle || Clock.Now < ledByHand + HandRests || HomeBattle.InstanceOrNull is not { IsFought: true } battle) return;
+        var foremost = battle.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
+        var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, 0, GunsReach);
+        Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-FollowPace * Clock.Delta)) };
+    }
+
+    float BattleWidth => batterCam == null ? 0 : -2 * BattleEnd.Z * MathF.Tan(batterCam.fieldOfView * MathF.PI / 360) * Stage.Screen.Aspect;
+
+    void FitBattleView()
+    {
+        if (batterCam == null) return;
+        var aspect = Stage.Screen.Aspect;
+        var upright = (2 * MathF.Atan(FieldInUpright / aspect / 2 / -BattleEnd.Z) * 180 / MathF.PI, UprightRake, UprightShift);
+        (batterCam.fieldOfView, batterCam.rake, batterCam.lensShift) = aspect < 1 ? upright : wideBattle;
+    }
+
     void FlyOverTheField()
     {
+        ledByHand = float.NegativeInfinity;
         Rig = new Vector3(0, BattleHeight, 0);
         if (batterCamG == null || batterCam == null) return;
         batterCamG.StopTweens();

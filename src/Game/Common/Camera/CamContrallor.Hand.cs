@@ -58,7 +58,7 @@ public sealed partial class CamContrallor
     void MoveBy(Vector2 way)
     {
         var place = Rig;
-        var (left, right) = isZoomIn ? (-20, 50) : inBattle ? (-10, 69) : (-78, 49);
+        var (left, right) = isZoomIn ? (-20, 50) : inBattle ? (-10, FieldEnds) : (-78, 49);
         if (!frezeX) place.X = Math.Clamp(place.X + way.X, left, right);
         if (!frezeY && !isZoomIn && !inBattle) place.Y = Math.Clamp(place.Y + way.Y, belowY, topY);
         Rig = inBattle ? place : WithinRock(place);

@@ -43,6 +43,7 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
         homeCam ??= CamG?.GetBelow<Eye>();
         batterCam ??= batterCamG?.GetBelow<Eye>();
         eyePlace = homeCam?.Object.Position ?? default;
+        if (batterCam != null) wideBattle = new(batterCam.fieldOfView, batterCam.rake, batterCam.lensShift);
         Stage.Screen.Changed += FitFieldOfView;
     }
 
@@ -61,6 +62,7 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
     protected override void Update()
     {
         FollowHand();
+        FollowTheFight();
         Approach();
     }
 
@@ -95,6 +97,7 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
     void FitFieldOfView()
     {
         const float shape = 16 / 9f;
+        if (inBattle) FitBattleView();
         if (homeCam == null || Stage.Screen.Orientation == Orientation.Landscape) return;
         var tall = 1 / Stage.Screen.Aspect / shape;
         homeCam.fieldOfView = OrdinaryView * (tall <= 1 ? MathF.Pow(tall, .25f) : 1 + .8f * (tall - 1));

@@ -3,9 +3,6 @@ namespace Lamplight.Game.Defence;
 // What the hand does: fires guns, marks where the big things land, leads the automatic ones and taps on the field.
 public sealed partial class BatterBattlePanel
 {
-    /// <summary>What hangs over the weapon bar when it is let go goes back to it.</summary>
-    const float BarHeight = 200;
-
     public List<WeaponUnitInBattle> weaponUnitList = [], weaponUnitListB = []; // those that aim, and those whose place the player marks
     public Button cancelSetBut = null!;
     public Widget aim = null!, directG = null!, dropG = null!;
@@ -117,7 +114,8 @@ public sealed partial class BatterBattlePanel
         else if (finger.OnWorld) ClearAction();
     }
 
-    bool IsOverField(Vector2 at) => at.Y > BarHeight - Stage.Screen.Height / 2;
+    /// <summary>What hangs over the weapon bar when it is let go goes back to it.</summary>
+    bool IsOverField(Vector2 at) => Stage.Widgets.PlaceOf(weaponG) is not { } bar || at.Y > bar.Middle.Y + bar.Size.Y / 2;
 
     void Mark(Vector2 at)
     {

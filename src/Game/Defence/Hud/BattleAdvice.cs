@@ -5,7 +5,8 @@ public sealed class BattleAdvice : Script
 {
     const int Crowd = 8, Learnt = 2; // who has thrown so often knows how
     const float InSight = 31;
-    const float Above = 92, Below = 74; // the words, from the button's edge
+    const float FromBars = 32; // the words stand beside the row of buttons, never on it
+    const float LeftColumn = 290; // who is at the wall, and the squads
     const float Patience = 4; // seconds before somebody who thinks is helped
     const float LookoutWaits = 12;
     const float LooksEvery = .5f; // also while the game all but stands still
@@ -32,10 +33,11 @@ public sealed class BattleAdvice : Script
         frame.Active = words.Active = shows;
         if (!shows || Stage.Widgets.PlaceOf(now!.Value.Button) is not { } place) return;
         (frame.Object.WorldPosition, frame.size) = (new Vector3(place.Middle, 0), place.Size + new Vector2(18));
-        var isLow = place.Middle.Y < 0;
         words.text = Text(now.Value.Key);
-        var aside = MathF.Max(words.TextSize.X / 2 + 30 - Stage.Screen.Width / 2 - place.Middle.X, 0);
-        words.Object.WorldPosition = new Vector3(place.Middle.X + aside, place.Middle.Y + (isLow ? 1 : -1) * (place.Size.Y / 2 + (isLow ? Above : Below)), 0);
+        var isLow = place.Middle.Y < 0;
+        var row = Stage.Widgets.PlaceOf(isLow ? Display.weaponG : Display.topLine)!.Value;
+        var leftmost = words.TextSize.X / 2 + (isLow ? 30 : LeftColumn) - Stage.Screen.Width / 2;
+        words.Object.WorldPosition = new Vector3(MathF.Max(place.Middle.X, leftmost), row.Middle.Y + (isLow ? 1 : -1) * (row.Size.Y / 2 + FromBars), 0);
         frame.alpha = 1;
         frame.FadeTo(.35f, .45f).RealTime();
     }
