@@ -14,8 +14,9 @@ public class GunBalanceTests
         [("walkers", 500, 40), ("runners", 501, 40), ("crawlers", 502, 30), ("shields", 506, 12), ("flyers", 517, 16), ("throwers", 511, 20), ("brutes", 514, 8), ("giants", 507, 4)];
 
     /// <summary>
-    /// Printed by <c>./test --balance</c>: thousands of hit points that one gun of each kind takes in a minute from each kind of
-    /// enemy, firing by itself, and how much one piece of its ammunition does.
+    /// Printed by <c>./test --balance</c>: thousands of hit points that one gun of each kind takes in a minute from each kind of enemy,
+    /// firing by itself, and how much one piece of its ammunition does; last, how much of what a crowd does to the wall beside
+    /// a main gun alone is left when this gun helps it. LAMPLIGHT_GUNS=10,14 tries only those.
     /// </summary>
     [Fact]
     [Trait("Category", "Balance")]
@@ -23,36 +24,69 @@ public class GunBalanceTests
     {
         int[] kinds;
         using (var play = Play.InBunker()) kinds = [.. play.Game.battery!.data.weaponDataDic.Keys.Order()];
+        if (Environment.GetEnvironmentVariable("LAMPLIGHT_GUNS") is { Length: > 0 } wanted) kinds = [.. wanted.Split(',').Select(int.Parse)];
         var rows = new string[kinds.Length];
+        var alone = Hold(GunRack.MainGun, isHelped: false);
         Parallel.For(0, kinds.Length, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) }, i =>
         {
             var tries = Enemies.Select(enemy => Try(kinds[i], enemy.Kind, enemy.Count)).ToList();
-            rows[i] = string.Create(CultureInfo.InvariantCulture, $"{tries[0].Gun,-18}{string.Concat(tries.Select(trial => $"{trial.Damage / 1000,9:0.0}"))}  {tries.Sum(trial => trial.Damage) / Math.Max(1, tries.Sum(trial => trial.Rounds)) / 1000,9:0.0}  {tries.Average(trial => trial.Rounds),5:0}");
+            rows[i] = string.Create(CultureInfo.InvariantCulture, $"{tries[0].Gun,-18}{string.Concat(tries.Select(trial => $"{trial.Damage / 1000,9:0.0}"))}  {tries.Sum(trial => trial.Damage) / Math.Max(1, tries.Sum(trial => trial.Rounds)) / 1000,9:0.0}  {tries.Average(trial => trial.Rounds),6:0}  {Hold(kinds[i], isHelped: true) * 100 / alone,4:0}%");
         });
-        Figures.Note([$"a minute of    {string.Concat(Enemies.Select(enemy => $"{enemy.Name,9}"))}  per round  rounds", .. rows, ""]);
+        Figures.Note([$"a minute of       {string.Concat(Enemies.Select(enemy => $"{enemy.Name,9}"))}  per round  rounds  wall", .. rows, ""]);
     }
 
     static (string Gun, float Damage, int Rounds) Try(int kind, int enemy, int count)
     {
-        using var play = Play.InBunker().FightAtOnce();
-        play.Stage.Texts.Language = Language.English;
-        var (turret, battle) = (play.Game.battery!, HomeBattle.Instance);
-        var record = turret.data.weaponDataDic[kind];
-        play.Game.powerStation?.AddOrSubCapcity(1_000_000);
-        play.Game.AddObjToWareHouse(record.bulletId, 1000, true);
-        turret.guns.DoActiveWeapon(kind);
-        (record.attackLv, record.isAuto, turret.turnOnPower) = (Level, true, true);
-        for (var place = 0; place < GunRack.ChosenKinds; place++) turret.data.repairBattleList[place] = place == 0 ? kind : -1;
-        turret.guns.InitWeapons();
-        battle.curWave = 0;
-        play.Run(2);
+        using var play = Armed([kind]);
         var came = 0f;
         for (var second = 0; second < Minute; second++)
         {
-            turret.data.hp = turret.data.GetDefHP();
-            while (battle.LastMonNum() < count && battle.CreateMon(enemy, true, play.Stage.Chance.Range(Near, Far), Ground, play.Stage.Chance.Range(0f, 10)) is { } monster) came += monster.data.curHp;
+            while (HomeBattle.Instance.LastMonNum() < count && Send(play, enemy, Near) is { } monster) came += monster.data.curHp;
             play.Run(1);
         }
-        return (play.Stage.Texts["weapon_" + kind], came - battle.Alive.Sum(monster => monster.data.curHp), battle.usedBulletDic.Values.Sum());
+        return (play.Stage.Texts["weapon_" + kind], came - HomeBattle.Instance.Alive.Sum(monster => monster.data.curHp), HomeBattle.Instance.usedBulletDic.Values.Sum());
+    }
+
+    /// <summary>What the wall suffers in two minutes from a crowd that grows faster than one main gun can fell it; of three such nights.</summary>
+    static float Hold(int kind, bool isHelped) => Enumerable.Range(1, 3).Sum(seed => Hold(isHelped ? [GunRack.MainGun, kind] : [GunRack.MainGun], seed));
+
+    static float Hold(int[] kinds, int seed)
+    {
+        int[] crowd = [500, 501, 502, 511];
+        using var play = Armed(kinds, seed);
+        var (turret, suffered) = (play.Game.battery!, 0f);
+        for (var second = 0; second < 2 * Minute; second++)
+        {
+            for (var i = 0; i < 4; i++) Send(play, crowd[i], Far);
+            play.Run(1);
+            suffered += turret.data.GetDefHP() - turret.data.hp;
+            turret.data.hp = turret.data.GetDefHP();
+        }
+        return suffered;
+    }
+
+    internal static Monster? Send(Play play, int enemy, float from) =>
+        HomeBattle.Instance.CreateMon(enemy, true, play.Stage.Chance.Range(from, Far), Ground, play.Stage.Chance.Range(0f, 10));
+
+    /// <summary>A battle with these kinds of gun, one of each, that fire by themselves.</summary>
+    internal static Play Armed(int[] kinds, int seed = 1)
+    {
+        var play = Play.InBunker(seed: seed).FightAtOnce();
+        play.Stage.Texts.Language = Language.English;
+        var turret = play.Game.battery!;
+        play.Game.powerStation?.AddOrSubCapcity(1_000_000);
+        turret.turnOnPower = true;
+        foreach (var kind in kinds.Distinct())
+        {
+            var record = turret.data.weaponDataDic[kind];
+            play.Game.AddObjToWareHouse(record.bulletId, 1000, true);
+            turret.guns.DoActiveWeapon(kind);
+            (record.attackLv, record.isAuto, record.curWeaponNum) = (Level, true, kinds.Count(other => other == kind));
+        }
+        for (var place = 0; place < GunRack.ChosenKinds; place++) turret.data.repairBattleList[place] = place < kinds.Length ? kinds[place] : -1;
+        turret.guns.InitWeapons();
+        HomeBattle.Instance.curWave = 0;
+        play.Run(2);
+        return play;
     }
 }
