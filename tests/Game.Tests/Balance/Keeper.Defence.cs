@@ -28,8 +28,25 @@ public sealed partial class Keeper
     {
         knowsTheField = true;
         Stage.Store.Set("hasShowedMonInfo", string.Join('_', Game.monsterDefData.Keys));
-        HomeBattle.Instance.Opened += () => HomeBattle.Instance.enterBattle = true;
+        HomeBattle.Instance.Opened += () =>
+        {
+            ChooseGuns();
+            HomeBattle.Instance.enterBattle = true;
+        };
         HomeBattle.Instance.Ended += won => Remember(won);
+    }
+
+    /// <summary>The turret has five places for guns that aim and five for those that throw: whatever has something to fire, the dearest first.</summary>
+    void ChooseGuns()
+    {
+        var (turret, row) = (Game.battery!, GunRack.ChosenKinds / 2);
+        foreach (var throws in new[] { false, true })
+        {
+            var best = turret.data.weaponDataDic.Values.Where(gun => gun.isActive && gun.IsDropWeapon() == throws)
+                .OrderByDescending(gun => gun.ID == GunRack.MainGun).ThenByDescending(gun => Stock(gun.bulletId) > 0).ThenByDescending(gun => gun.defPrice).ThenByDescending(gun => gun.attackLv).ToList();
+            for (var place = 0; place < row; place++) turret.data.repairBattleList[place + (throws ? row : 0)] = place < best.Count ? best[place].ID : -1;
+        }
+        turret.guns.Changed();
     }
 
     float fightBegan;
@@ -64,10 +81,10 @@ public sealed partial class Keeper
     {
         var (turret, display) = (Game.battery!, BatterBattlePanel.Instance);
         var left = turret.data.hp / turret.data.GetDefHP();
+        if (left > Scratched) return;
         foreach (var round in BatterBattlePanel.LackedBullets().Distinct().Where(id => Stock(id) < 1).ToList())
             if (BulletPack.Price(round).CanPay()) BulletPack.Buy(round);
-        if (left < Scratched)
-            foreach (var team in Squads.Waiting.ToList()) turret.SendBeforeTheGate(team);
+        foreach (var team in Squads.Waiting.ToList()) turret.SendBeforeTheGate(team);
         if (left < MendsBelow && turret.repairTeamList.Count < MostMenders && display.turretCard.CanCallCrew) turret.CallRepairOrder();
         if (left < CallsForHelp && HelpInBattleBut.Cost.CanPay() && display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend) display.OnAskHelp(friend);
     }

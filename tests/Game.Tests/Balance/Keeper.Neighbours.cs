@@ -124,6 +124,14 @@ public sealed partial class Keeper
     public int HonourSpent { get; private set; }
     int HonourForGuns { get; set; }
 
+    readonly int taste = play.Stage.Chance.Range(1, 97);
+
+    /// <summary>Kinds of gun that aren't there yet come first, and not everybody likes the same ones.</summary>
+    List<SceneObject> ByTaste(List<SceneObject> cards) =>
+        [.. from gun in Game.weaponDefData.Values.Where(gun => gun.defPrice > 0).Zip(cards)
+            orderby Game.battery!.data.weaponDataDic[gun.First.ID].isActive, (gun.First.ID + 1) * taste % 97
+            select gun.Second];
+
     /// <summary>Parts of the Ember first; guns while none of those is for sale.</summary>
     void SpendHonour()
     {
@@ -132,7 +140,8 @@ public sealed partial class Keeper
         foreach (var kind in new[] { 2, 1 })
         {
             panel.dealWin.tabList[kind].Click!();
-            foreach (var card in panel.dealWin.cards.Cells.ToList())
+            var cards = panel.dealWin.cards.Cells.ToList();
+            foreach (var card in kind == 1 ? ByTaste(cards) : cards)
             {
                 if (kind == 1 && (HonourForGuns > MostForGuns || HonourSpent > 0 && Stock(Ids.honorID) < 5000)) break;
                 var honour = Stock(Ids.honorID);
