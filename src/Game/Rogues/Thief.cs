@@ -78,8 +78,8 @@ public sealed class Thief : Intruder
         }
         if (loot.Count == 0 || !room.Exists()) yield break;
         BeSpotted();
-        var losses = string.Join("  ", loot.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}"));
-        InfoTipManager.Tell($"{GUItool.NameOf(room.ID)}{Text("被盗")}  {losses}", infoTipType.warning, seconds: 10, Position);
+        var losses = string.Join(Text("，"), loot.Select(loss => loss.Value > 1 ? $"{GUItool.NameOf(loss.Key)} x{loss.Value}" : GUItool.NameOf(loss.Key)));
+        InfoTipManager.Tell(Text("被盗") + losses, infoTipType.warning, seconds: 10, Position);
         Say(Chance.Pick(RogueTalk.ThiefHasIt));
         SetMaxSpeed(Chance.Range(3f, 4));
         yield return Seconds(3);

@@ -24,7 +24,7 @@ public sealed class Unpaid : Visit
         for (var i = isCrowd ? Chance.Range(15, 19) : 2; i > 0 && leader.Exists(); i--)
         {
             var follower = Follow(leader, Chance.Roll(.7f) ? Chance.Range(Worker, LastWorker) : Chance.Pick(kinds), 3.5f, 4.5f);
-            if (Chance.Roll(.4f)) follower?.SetProtestPai(0);
+            if (Chance.Roll(.3f)) follower?.SetProtestPai(0);
             yield return NextFrame;
         }
         yield return Seconds(2);
@@ -36,8 +36,8 @@ public sealed class Unpaid : Visit
         }
     }
 
-    /// <summary>Only who has worked outside is known as a visitor; the others come as plain workers.</summary>
-    static int Known(int id) => Game.clientDefData.ContainsKey(ActorData.KindOf(id)) ? ActorData.KindOf(id) : Worker;
+    /// <summary>Only who has worked outside is known as a visitor; the others come as workers of all trades.</summary>
+    int Known(int id) => Game.clientDefData.ContainsKey(ActorData.KindOf(id)) ? ActorData.KindOf(id) : Chance.Range(Worker, LastWorker);
 
     void Chant(Client leader)
     {

@@ -9,7 +9,7 @@ public sealed class LiveAreaUpgradeWin : Script
     public Sprite now = null!, arrow = null!, then = null!;
     public PriceRow price = null!;
     public Button confirmBut = null!;
-    public int curIndex = -1;
+    public int curIndex;
 
     static LiveArea Area => HomeFieldManager.Instance.liveArea!;
     static Price CostOf(int house) =>
@@ -25,9 +25,14 @@ public sealed class LiveAreaUpgradeWin : Script
 
     public void FlashData()
     {
-        curIndex = -1;
+        curIndex = NextToGrow();
         FillHouses();
     }
+
+    /// <summary>One that can be paid before one that can't, and the smallest of them.</summary>
+    static int NextToGrow() => Enumerable.Range(0, Area.data.houseLvList.Count)
+        .Where(house => !Area.data.IsLocked(house) && Area.data.houseLvList[house] < LiveAreaHouseUnit.TopLevel)
+        .OrderByDescending(house => CostOf(house).CanPay()).ThenBy(house => Area.data.houseLvList[house]).FirstOrDefault();
 
     void FillHouses()
     {
@@ -47,11 +52,9 @@ public sealed class LiveAreaUpgradeWin : Script
 
     void ShowChosen()
     {
-        var isLocked = curIndex >= 0 && Area.data.IsLocked(curIndex);
-        confirmG.Active = curIndex >= 0 && !isLocked;
-        lockTip.Active = !confirmG.Active;
-        lockTip.text = Text(isLocked ? "需要前置单元到达5级" : "area_choose_house");
-        if (!confirmG.Active) return;
+        lockTip.Active = Area.data.IsLocked(curIndex);
+        confirmG.Active = !lockTip.Active;
+        if (lockTip.Active) return;
 
         var level = Area.data.houseLvList[curIndex];
         var canGrow = level < LiveAreaHouseUnit.TopLevel;
@@ -68,7 +71,7 @@ public sealed class LiveAreaUpgradeWin : Script
 
     void OnConfirm()
     {
-        if (curIndex < 0 || !price.Price.Ask()) return;
+        if (!price.Price.Ask()) return;
         price.Price.Pay();
         Area.data.OnUpgradeHouse(curIndex);
         Area.street.Raise(curIndex, Area.data);

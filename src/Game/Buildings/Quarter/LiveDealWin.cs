@@ -42,7 +42,7 @@ public sealed class LiveDealWin : Script
     {
         for (var i = 0; i < tabList.Count; i++) tabList[i].on = i == type;
         var wares = Ware.OfKind(type).ToList();
-        chosen = wares.Find(ware => ware.Id == chosen?.Id);
+        chosen = wares.Find(ware => ware.Id == chosen?.Id) ?? wares.FirstOrDefault();
         cards.Fill(wares, (DealUnit_LiveArea card, Ware ware) =>
         {
             card.Show(ware, ware.Id == chosen?.Id);
@@ -60,7 +60,6 @@ public sealed class LiveDealWin : Script
     void FlshUnitInfo()
     {
         (confirmG.Active, tip.Active) = (chosen != null, chosen == null);
-        tip.text = Text(cards.Object.Children.Any(card => card.Active) ? "选择一个单元进行兑换" : "area_no_parts");
         if (chosen is not { } ware) return;
         (itemObjIcon.sprite, itemName.text, itemInfo.text) = (ware.Icon, ware.Name, ware.About);
         itemNum.text = ware.Have();

@@ -12,7 +12,7 @@ abstract record Ware(int Id, int Price)
     public virtual string Icon => Id.ToString();
     public virtual string About => Text("objInfo_" + Id);
     /// <summary>How much of it the player has.</summary>
-    public virtual string Have() => Game.GetObjStoredNum(Id).ToString();
+    public virtual string Have() => $"{Text("库存")} {Game.GetObjStoredNum(Id)}";
     public virtual bool ByTheDozen => true;
     /// <summary>Why it can't be had just now, or none.</summary>
     public virtual string? Obstacle() => null;

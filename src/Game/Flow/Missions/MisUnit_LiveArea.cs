@@ -13,6 +13,10 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
     static GameInfo Game => GameInfo.Instance;
 
     Price Wanted => Price.Of(misData.conditionId, misData.defNum);
+    bool IsHandedIn => misData.type == misType.supllyGoods;
+
+    /// <summary>What lies ready to be handed in, or what has been done so far.</summary>
+    public int Have => IsHandedIn && !misData.IsFinished() ? Price.StockOf(misData.conditionId) : misData.curNum;
 
     protected override void Awake()
     {
@@ -30,13 +34,12 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
         (misContent.text, misTip.text) = (Text(mission.misContent), Text(mission.misInfo));
         (rewardIcon.sprite, rewardNum.text) = (mission.rewardA.ToString(), mission.rewardANum.ToString());
         (punishmentIcon.sprite, punishmentNum.text) = (mission.punishmentId.ToString(), $"-{mission.punishmentNum}");
-        misRate.text = $"{mission.curNum}/{mission.defNum}";
+        misRate.text = $"{Have}/{mission.defNum}";
 
         var isFinished = mission.IsFinished();
-        var isHandedIn = mission.type == misType.supllyGoods;
         acceptBut.Active = !mission.hasChoiced;
-        submitBut.Active = mission.hasChoiced && !isFinished && isHandedIn;
-        doingTip.Active = mission.hasChoiced && !isFinished && !isHandedIn;
+        submitBut.Active = mission.hasChoiced && !isFinished && IsHandedIn;
+        doingTip.Active = mission.hasChoiced && !isFinished && !IsHandedIn;
         hasGeted.Active = mission.hasGeted;
         getBut.Active = !mission.hasGeted && isFinished;
         punishment.Active = mission.punishmentNum > 0 && !mission.hasGeted && !isFinished;

@@ -13,6 +13,8 @@ public sealed class ProtestPai : Script
         "神龙护体", "敢死队", "无敌战队", "死战", "sign_supper", "sign_face", "sign_fishing", "sign_helmet", "sign_hammers", "sign_first",
     ];
 
+    static readonly Vector2 Board = new(1.4f, .7f);
+
     public Text3D preotestStr = null!;
     /// <summary>The key of what stands on it, if it isn't to be chosen.</summary>
     public string says = "";
@@ -25,8 +27,19 @@ public sealed class ProtestPai : Script
     /// <summary>No two placards are alike.</summary>
     public void FlashData(int type)
     {
-        preotestStr.text = Text(Chance.Pick(type == 0 ? AboutWages : AboutFights));
+        var taken = Stage.Objects.Every<ProtestPai>().Select(other => other.preotestStr.text).ToHashSet();
+        var left = (type == 0 ? AboutWages : AboutFights).Select(key => Text(key)).Where(slogan => !taken.Contains(slogan)).ToList();
+        preotestStr.text = left.Count > 0 ? Chance.Pick(left) : "";
         Object.Scale = new Vector3(Chance.Range(1.2f, 1.5f));
         Object.Angles = new Vector3(0, 0, Chance.Range(-12f, 12));
+    }
+
+    /// <summary>Words lie over everything else of the world, so those behind another placard have to go by themselves.</summary>
+    protected override void LateUpdate() => preotestStr.Enabled = !Stage.Shown.Of<Text3D>().Any(IsCoveredBy);
+
+    bool IsCoveredBy(Drawn other)
+    {
+        var apart = preotestStr.Object.WorldPosition - other.Object.WorldPosition;
+        return apart.Z > 0 && MathF.Abs(apart.X) < Board.X && MathF.Abs(apart.Y) < Board.Y && other.Object.Parent?.Get<ProtestPai>() != null;
     }
 }

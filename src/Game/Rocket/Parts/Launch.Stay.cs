@@ -13,7 +13,7 @@ public sealed partial class Launch
         eye.Glide(LookingUp, 84, haste: 1.1f);
         MyTool.SetAudio("afterLaunch");
         yield return Seconds(2.5f);
-        passengers.text = string.Join(Text("ember_and"), Readiness.Passengers.Select(person => person.actorName));
+        passengers.text = string.Join(Text("，"), Readiness.Passengers.Select(person => person.actorName));
         Fade(aboard, passengers);
         yield return Seconds(4.5f);
         SendHome();
