@@ -6,7 +6,7 @@ sealed class Album
     readonly Play play;
     readonly Keeper keeper;
     readonly HashSet<string> seen = [];
-    Every sometimes = new(30);
+    Every sometimes = new(60);
 
     static readonly Type[] Troubles = [typeof(Infection), typeof(SteamLeak)];
 

@@ -33,6 +33,7 @@ public sealed class Fortnight : IDisposable
         Play.Stage.Texts.Language = Language.English;
         Play.Stage.Log.Written += line => Faults.AddRange(line.Contains("Exception") ? [line] : []);
         Play.Game.InitNewGameData();
+        Play.Archive.Enabled = false; // each new day is saved, and nobody ends this program in between
         this.attention = attention;
         Keeper = new Keeper(Play, attention);
         Album = new Album(Play, Keeper);

@@ -34,7 +34,12 @@ public sealed partial class Keeper
         if (host.cleaningWin.view.Active) (host.WhyNotAgain == null && Asked?.type == misType.winInGamble ? host.cleaningWin.playAgeinBut : host.cleaningWin.leaveBut).Click!();
         else if (host.starInfoWin.enterBut.Object.IsShown) host.starInfoWin.enterBut.Click!();
         else if (table.doors.beginGameBut.Object.IsShown) table.doors.beginGameBut.Click!();
-        else if (table.gengzhuBut.Object.IsShown && (!table.giveUpPukeForShowHand.Object.IsShown || Stage.Chance.Roll(Calls))) table.gengzhuBut.Click!();
-        else if (table.giveUpPukeForShowHand.Object.IsShown) table.giveUpPukeForShowHand.Click!();
+        else if (!table.turn.Object.IsShown) return;
+        else if (table.giveUpPukeForShowHand.Object.IsShown && IsEnough(host.miniGameType, table.playerNum.text)) table.giveUpPukeForShowHand.Click!();
+        else if (table.gengzhuBut.Object.IsShown) table.gengzhuBut.Click!();
+        else table.OnStakeByPlayer(0);
     }
+
+    /// <summary>Who has sixteen takes no other card; at stud one sometimes has a bad feeling.</summary>
+    bool IsEnough(int game, string total) => game == TwentyOne ? int.TryParse(total, out var points) && points >= 16 : !Stage.Chance.Roll(Calls);
 }

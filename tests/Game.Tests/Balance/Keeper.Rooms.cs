@@ -85,6 +85,30 @@ public sealed partial class Keeper
         if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
     }
 
+    /// <summary>What money and power are good for once everything urgent is paid: a quicker foreman, and stronger rooms.</summary>
+    void Improve()
+    {
+        if (!centreRuns || Game.ResearchLevel < 5) return;
+        var lesson = UpgradeLessons.PriceOf(Centre.ID);
+        if (Centre.data is { inUpgrade: true, upgradeTimeCurCircle: 0 } && !UpgradeLessons.IsLast(Centre.ID) && Game.curCoinNum > 2 * lesson.Parts[0].Num + WagesOfAWeek)
+        {
+            ResearchNotesPanel.Instance.FlashData();
+            ResearchNotesPanel.Instance.centre.upgradeBut.Click!();
+            ResearchNotesPanel.Instance.OnExit();
+            Used.Add("foreman");
+        }
+        if (!Centre.ActiveBuilding(Ids.smelterID) || savedFor.Contains(Ids.alloyID) || savedFor.Contains(Ids.electricID)) return;
+        var rooms = Home.GetAllBuilding().Where(room => room.data.hasBuilded && room.Reinforcements.Any(way => way.StepOf(room) < way.MostSteps(room)));
+        if (rooms.MinBy(room => room.data.strongTypeA + room.data.strongTypeB) is not { } weakest) return;
+        if (SurpperBuildingPanel.PriceOf(weakest.data).Parts.Any(part => part.Stock < 2 * part.Num + AlloyForMore)) return;
+        var panel = SurpperBuildingPanel.Instance;
+        panel.FlashData(weakest);
+        panel.OnChoiceUnit(panel.unitA.IsAtTop ? panel.unitB : panel.unitA);
+        panel.OnConfirm();
+        panel.OnExit();
+        Used.Add("stronger " + weakest.ID);
+    }
+
     const int WallBehind = 4, BedsFirst = 2; // from then on their levels are dearer than the next centre is useful
     const float Crowded = .7f;
 

@@ -24,7 +24,7 @@ public sealed partial class Keeper
     readonly Dictionary<int, List<int>> harvests = [];
 
     /// <summary>The lower, the more it is missed.</summary>
-    int Lacking(int material) => Stock(material) - (savedFor.Contains(material) ? Mountain : neededOnLines.Contains(material) ? FewOfCrop : 0);
+    int Lacking(int material) => Stock(material) - (savedFor.Contains(material) ? EnoughToSell + FewOfCrop : neededOnLines.Contains(material) ? FewOfCrop : 0);
 
     bool isCalled; // a crew is on its way home to go somewhere else
 

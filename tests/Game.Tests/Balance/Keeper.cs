@@ -66,7 +66,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
     [
         ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("gate", Answer), ("missions", DoAsAsked),
         ("rooms", Build), ("levels", Raise), ("guns", Arm), ("street", CareForStreet), ("soldiers", Recruit), ("areas", HoldAreas), ("Ember", GoDown),
-        ("beds", Grow), ("factories", Produce), ("research", Research), ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
+        ("beds", Grow), ("factories", Produce), ("research", Research), ("better", Improve), ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
     ];
 
     /// <summary>What each kind of deed has cost or brought in coins.</summary>
