@@ -8,9 +8,6 @@ namespace Lamplight.Engine.Widgets;
 /// </summary>
 public class Grid : Widget
 {
-    /// <summary>A second column begins so much lower, under the buttons in a window's corner.</summary>
-    const float BesideCorner = 56;
-
     public int columns = 1;
     /// <summary>A row that isn't full stands in the middle.</summary>
     public bool centred;
@@ -19,6 +16,10 @@ public class Grid : Widget
     public Vector2 gap = new(10);
     /// <summary>A child that begins a second column in a wide window, level with the first at its lower end.</summary>
     public SceneObject? beside;
+    /// <summary>The second column begins so much lower, because of the buttons in a window's corner.</summary>
+    public float besideCorner = 56;
+    /// <summary>With this child the first column goes on, so that buttons stay under what they belong to.</summary>
+    public SceneObject? beneath;
     /// <summary>The size of a cell; without it each row is as high as its highest child.</summary>
     public Vector2 cellSize;
     /// <summary>The prefab of a cell, such as "Screens/GoodsCard".</summary>
@@ -97,10 +98,15 @@ public class Grid : Widget
             ArrangeDown(0, shown.Count, width, 0, size.Y / 2);
             return;
         }
-        var (second, shift) = (shown.IndexOf(beside!), (size.X + gap.X) / 2);
-        var low = ArrangeDown(0, second, width, -shift, size.Y / 2);
-        var end = ArrangeDown(second, shown.Count, width, shift, size.Y / 2 - BesideCorner);
-        if (end > low) ArrangeDown(second, shown.Count, width, shift, size.Y / 2 - BesideCorner - end + low);
+        var shift = (size.X + gap.X) / 2;
+        var second = shown.IndexOf(beside!);
+        var goesOn = beneath is { Active: true } ? shown.IndexOf(beneath) : shown.Count;
+        // Both columns end at the same height.
+        var room = ArrangeDown(0, second, width, -shift, size.Y / 2);
+        var low = ArrangeDown(goesOn, shown.Count, width, -shift, room);
+        var end = ArrangeDown(second, goesOn, width, shift, size.Y / 2 - besideCorner);
+        if (end > low) ArrangeDown(second, goesOn, width, shift, size.Y / 2 - besideCorner - end + low);
+        else ArrangeDown(goesOn, shown.Count, width, -shift, room - low + end);
     }
 
     /// <summary>Some of the children, row by row.</summary>

@@ -8,7 +8,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
 {
     const int MostChosen = 3;
     const float OfferRate = .3f; // of each mission that fits
-    const float RowHeight = 80, InfoBelow = 135;
+    const float RowHeight = 80, InfoBelow = 135, Half = 490;
 
     public Label weekNum = null!, logContent = null!, rewardNum1 = null!, misINfoLabel = null!;
     public Widget curMisG = null!; // the missions of this week
@@ -49,6 +49,8 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         FlashCurWeekMis();
         settlementG.Active = nextMisG.Active = rewardG.Active = isSettlement;
         previewG.Active = !isSettlement;
+        // In a wide window the coming week stands beside the one that ends; before that one half is all there is.
+        Get<Widget>()!.At = new Vector2(isSettlement || Stage.Screen.Breadth < 1 ? 0 : Half, 0);
         if (isSettlement) FlashNexWeekMis();
         rewardNum1.Active = true;
         rewardNum1.text = GetRewardV().ToString();
@@ -69,7 +71,7 @@ public sealed partial class LogAndMisWin : Script, IHasSample
 
     void FlashNexWeekMis()
     {
-        nextMisG.At = new Vector2(0, nextOffset);
+        nextMisG.At = new Vector2(0, Stage.Screen.Breadth < 1 ? nextOffset : 0);
         var offers = LoadNextWeekMissionData();
         for (var i = 0; i < nextWeekMisUnitList.Count; i++)
         {

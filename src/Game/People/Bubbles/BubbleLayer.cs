@@ -15,7 +15,8 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
 
     readonly List<Bubble> bubbles = [];
     readonly List<BuilingDisplay> names = [];
-    readonly List<Area> taken = [];
+    readonly List<Widget> figures = [];
+    readonly List<Area> taken = [], figuresAt = [];
     Every voice = new(1);
 
     /// <summary>The layer of this stage, which opens with the first bubble.</summary>
@@ -41,6 +42,11 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
 
     internal void Forget(BuilingDisplay name) => names.Remove(name);
 
+    /// <summary>What a room counts can be read whoever stands below it: names hide there.</summary>
+    internal void KeepReadable(Widget figure) => figures.Add(figure);
+
+    internal void Forget(Widget figure) => figures.Remove(figure);
+
     /// <summary>Nobody speaks nearby. Whoever has nothing important to say waits for that.</summary>
     public bool IsQuietAround(Vector3 place)
     {
@@ -59,6 +65,9 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         foreach (var name in names)
             if (name.NamePlate is { } plate) taken.Add(new Area(OnScreen(plate.Low, eye), OnScreen(plate.High, eye)));
         var scale = CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+        figuresAt.Clear();
+        foreach (var figure in figures)
+            if (figure.Object.IsShown) figuresAt.Add(AreaOf(figure, scale));
         foreach (var bubble in bubbles)
             if (bubble.Exists() && bubble.Floats) Place(bubble, eye, scale);
     }
@@ -67,6 +76,12 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     {
         var seen = Stage.Screen.ToUi(place, eye);
         return new Vector2(seen.X, seen.Y);
+    }
+
+    static Area AreaOf(Widget figure, float scale)
+    {
+        var at = figure.Object.WorldPosition;
+        return Area.Around(new Vector2(at.X, at.Y), figure.size * figure.Object.Scale.X * scale);
     }
 
     void Place(Bubble bubble, Eye eye, float scale)
@@ -84,8 +99,15 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         // What is said beside the edge of the picture can still be read.
         var inside = MathF.Max(0, half.X - room.X / 2);
         at.X = Math.Clamp(at.X, -inside, inside);
+        if (bubble.StaysPut) HideUnderFigures(bubble, Area.Around(at, room));
         if (bubble.GivesWay) at += ShiftOf(bubble, at, room);
         bubble.Object.WorldPosition = new Vector3(at, 0);
+    }
+
+    void HideUnderFigures(Bubble bubble, Area place)
+    {
+        var isCovered = figuresAt.Exists(figure => !figure.Within(place).IsEmpty);
+        bubble.Widget.alpha = Math.Clamp(bubble.Widget.alpha + Clock.RealDelta / GivesWayIn * (isCovered ? -1 : 1), 0, 1);
     }
 
     Vector2 ShiftOf(Bubble bubble, Vector2 at, Vector2 room)

@@ -88,7 +88,7 @@ public partial class Client
 
     void Remark(CrewJob job)
     {
-        if (Chance.Roll(job.Remark.Likelihood)) Say(job.Remark.Text);
+        if (Chance.Roll(job.Remark.Likelihood) && BubbleLayer.Here.IsQuietAround(Position)) Say(job.Remark.Text);
         else if (Chance.Roll(0.2f * job.Pride.Likelihood)) ShowMood(job.Pride.Mood);
     }
 

@@ -37,6 +37,7 @@ static class CrewJobs
 
     public static readonly CrewJob Construct = new(goBuildingUnit, doBuilding)
     {
+        Remark = (0.05f, "crew_builds"),
         Place = client => client.WorkSpot(),
         IsOver = client => client.curBuilding!.BuildingIsOver(),
         Work = client => client.curBuilding!.OnBuildingUnit(client.team),

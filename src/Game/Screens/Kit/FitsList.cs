@@ -6,6 +6,8 @@ public sealed class FitsList : Script
     const float PartInWide = .6f;
 
     public float least = 210, most = 1200;
+    /// <summary>In the second column of a wide window, over which the room can be seen; otherwise as high as elsewhere.</summary>
+    public float? mostBeside;
 
     protected override void LateUpdate() => Fit();
 
@@ -13,7 +15,7 @@ public sealed class FitsList : Script
     public void Fit()
     {
         var list = Get<ScrollView>()!;
-        var part = Object.Parent?.Get<Grid>()?.IsFolded == true ? 1 : float.Lerp(1, PartInWide, Stage.Screen.Breadth);
-        list.size.Y = Math.Clamp(list.ContentLength, least, MathF.Max(least, most * part));
+        var limit = Object.Parent?.Get<Grid>()?.IsFolded == true ? mostBeside ?? most : most * float.Lerp(1, PartInWide, Stage.Screen.Breadth);
+        list.size.Y = Math.Clamp(list.ContentLength, least, MathF.Max(least, limit));
     }
 }

@@ -9,7 +9,7 @@ public enum WindowWidth { Small = 640, Medium = 860, Large = 1000 }
 /// </summary>
 public sealed class Window : Script
 {
-    const float WithPicture = 330, CornerButtons = 200, Gap = 16;
+    const float WithPicture = 330, CornerButtons = 200, UnderCross = 104, Gap = 16;
     /// <summary>Pictures reach to the border, the dark plate of the title into it; all else leaves a little room.</summary>
     const float Inset = 5, Beyond = 10;
 
@@ -24,6 +24,10 @@ public sealed class Window : Script
     public bool fits = true;
     /// <summary>Begins a second column in a wide window.</summary>
     public SceneObject? beside;
+    /// <summary>With this one the first column goes on.</summary>
+    public SceneObject? beneath;
+    /// <summary>The second column begins with something as wide as itself, which has to stand below the cross.</summary>
+    public bool underCross;
 
     public SceneObject close = null!;
     public Grid all = null!;
@@ -41,7 +45,8 @@ public sealed class Window : Script
         Get<FitsGrid>()!.Enabled = fits;
         if (fits) Frame.size.X = (int)width;
         FitTop();
-        all.beside = beside;
+        (all.beside, all.beneath) = (beside, beneath);
+        if (underCross) all.besideCorner = UnderCross;
         foreach (var child in all.Object.Children)
             if (child.Get<Widget>() is { size.X: 0 } widget) widget.size.X = all.size.X - 2 * Inset;
         if (key.Length > 0) title.key = key;

@@ -31,6 +31,9 @@ public sealed class BuildingActionUnit : Script
         timeSlider.Value = () => LeftPart;
     }
 
+    protected override void OnEnable() => BubbleLayer.Here.KeepReadable(actionG);
+    protected override void OnDisable() => BubbleLayer.InstanceOrNull?.Forget(actionG);
+
     protected override void Start()
     {
         this.StandOver(target, Room is { data.hasBuilded: true } ? UnderName : OnTop);

@@ -25,6 +25,9 @@ public sealed partial class UnitHomeClickUnit
         (mulSpeedBut.Click, atOnceBut.Click) = (OnMulSpeed, OnAtOnce);
     }
 
+    protected override void OnEnable() => BubbleLayer.Here.KeepReadable(selfSprite);
+    protected override void OnDisable() => BubbleLayer.InstanceOrNull?.Forget(selfSprite);
+
     void UpdateBubble()
     {
         if (bubbleRefresh.Due()) FlashHomeUnitShow();
@@ -53,9 +56,10 @@ public sealed partial class UnitHomeClickUnit
     static Work? OfFactory(Building room)
     {
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
-        var trouble = room.LacksRoom ? "仓库已满" : room.hasEnoughMat ? "" : Notices.lackMat;
+        // What it lacks stands under its name already.
+        var stands = room.LacksRoom || !room.hasEnoughMat ? ADay(0) : "";
         return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, ADay((int)MathF.Round(room.GetProduceNumOneDay(0))),
-            Text(trouble), room.GetActorSpecailObjEfficient(piece.ID) > 0);
+            stands, room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }
 
     static Work? OfResearch(ResearchCenter centre) => centre.curScData is not { } research ? null

@@ -19,7 +19,7 @@ public sealed partial class UnitHomeClickUnit : Script
 
     public readonly List<UnitTypeClickUnit> typeList = [];
 
-    float fanReach, fanHeight;
+    float fanReach, fanHeight, openedAside;
 
     /// <summary>Half the angle between the outermost buttons, by their number.</summary>
     static readonly float[] Spread = [0, 0, 40, 60, 75, 90, 100, 108];
@@ -57,6 +57,7 @@ public sealed partial class UnitHomeClickUnit : Script
         StandIn(InfoTipManager.InstanceOrNull?.frontG);
         roomName.text = $"{building.NumberedName}  {Tones.InAmber(GUItool.Level(building.data.level))}";
         Fan(ButtonsOf(building));
+        openedAside = MathF.Abs(Object.WorldPosition.X);
         FlashHomeUnitShow();
         CamContrallor.InstanceOrNull?.BringClear(building.Position, FromEdge, FromEdge + fanHeight * typeG.Scale.X);
     }
@@ -140,7 +141,10 @@ public sealed partial class UnitHomeClickUnit : Script
 
     protected override void LateUpdate()
     {
-        if (show) KeepOnScreen();
+        if (!show) return;
+        // Whoever is led elsewhere would find these buttons over somebody else's room.
+        if (MathF.Abs(Object.WorldPosition.X) > MathF.Max(openedAside, Stage.Screen.Size.X / 2)) Close();
+        else KeepOnScreen();
     }
 
     /// <summary>Beside the edge of the screen the fan moves aside, so that all of its buttons can be reached.</summary>

@@ -22,7 +22,7 @@ public sealed class SCNodeUnit : Script, IHasSample
         scienceIcon.sprite = ResearchSign.PictureOf(research);
         scienceName.text = ResearchSign.NameOf(research);
         scAttrV.text = ResearchSign.GainOf(research);
-        stepV.text = research.maxStep > 0 ? $"{research.curStep}/{research.maxStep}" : "";
+        stepV.text = research.maxStep > 0 && (research.IsOpen || research.IsDone) ? $"{research.curStep}/{research.maxStep}" : "";
         Get<Button>()!.style = research.IsDone ? "card.good" : research.IsOpen ? "card" : "card.disabled";
         Get<Button>()!.selected = research == centre.curScData;
         link.colour = research.IsDone ? Tones.Good : research.IsOpen ? Tones.Amber : Tones.Closed;
