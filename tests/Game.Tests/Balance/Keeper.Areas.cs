@@ -13,6 +13,7 @@ public sealed partial class Keeper
     {
         if (Game.ResearchLevel < 6 || ExplorePanel.Why.Length > 0 || HomeBattle.IsOn) return;
         foreach (var area in Areas.Instance.All.Where(area => area.IsHeld && area.DaysLeft < HungryIn)) Feed(area);
+        foreach (var area in Areas.Instance.All.Where(area => area.IsHeld && area.GetOutputRate() < 1 && Reserve.Ready().Values.Sum() > 0)) Reinforce(area);
         var ready = Reserve.Ready().Where(kind => kind.Value > 0).OrderByDescending(kind => kind.Value).Take(3).ToDictionary();
         if (ready.Count == 0 || Stock(Rations) < 20) return;
         var goal = Areas.Instance.All.Where(area => area.IsSeen && !area.IsHeld && AreaBattle.Strength(ready) > SureOfIt * area.Strength)
@@ -38,6 +39,19 @@ public sealed partial class Keeper
             Feed(goal);
         }
         else FieldBattleWin.Instance.OnExit();
+    }
+
+    /// <summary>Whoever comes home from an errand joins those who hold a place, until it is safe.</summary>
+    static void Reinforce(AreaUIUnit area)
+    {
+        var window = MapInfoWinB.Instance;
+        window.FlashData(area);
+        foreach (var place in window.garrison)
+        {
+            if (place.soliderId < 1 && area.GetOutputRate() < 1 && Reserve.Ready().FirstOrDefault(kind => kind.Value > 0 && !area.pepleMapData.GetSoldierDic().ContainsKey(kind.Key)).Key is > 0 and var fresh) place.Picked!(fresh);
+            while (place.soliderId > 0 && area.GetOutputRate() < 1 && place.addNumBut.Enabled!()) place.Changed!(1);
+        }
+        window.OnExit();
     }
 
     void Feed(AreaUIUnit area)

@@ -74,6 +74,22 @@ public sealed class GarrisonTests
         play.HasNoFaults();
     }
 
+    /// <summary>In twelve weeks of nights: whoever is as strong as the place keeps watch, a lonely recruit sleeps.</summary>
+    [Fact]
+    public void A_strong_garrison_is_rarely_surprised_at_night()
+    {
+        using var play = Play.InBunker();
+        int Raids(int soldiers) => Enumerable.Range(0, 420).Count(_ =>
+        {
+            var area = Held(play, 8, soldiers, stock: 1000);
+            TimeSystem.Instance.curDay = 10.7f;
+            area.UpdateFunction(AreaUIUnit.flashInterval);
+            return area.pepleMapData.soldierANum < soldiers;
+        });
+        Assert.InRange(Raids(1), 16, 45);
+        Assert.InRange(Raids(1 + Areas.Instance.Get(8).Strength / AreaBattle.WorthOf(Recruit)), 0, 14);
+    }
+
     [Fact]
     public void Whoever_moves_in_while_the_game_ends_waits_for_supplies()
     {

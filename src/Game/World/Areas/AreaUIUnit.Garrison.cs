@@ -6,6 +6,7 @@ public sealed partial class AreaUIUnit
     const float LeastOutput = .2f, MostOutput = 2;
     const float MealShare = .3f, MedicineShare = .4f, AirShare = .3f, AirOfThePost = 10;
     const float CrystalRate = .2f, RaidRate = .1f;
+    const float Awake = .85f; // of the raids are noticed in time, if there are enough to keep watch
 
     /// <summary>They ask for more when it lasts for so many days.</summary>
     static readonly float[] Reminders = [1, .35f];
@@ -139,10 +140,15 @@ public sealed partial class AreaUIUnit
         InfoTipManager.Tell(words, infoTipType.gather, seconds: 18);
     }
 
+    /// <summary>How likely they are found in each minute of a night. Whoever has hands free to dig also has eyes free to watch.</summary>
+    float Danger => RaidRate * (1 - Awake * MathF.Min(1, GetOutputRate()));
+
     /// <summary>Whoever sleeps outside is found by the night raiders now and then.</summary>
     void FlashSpecailEvent()
     {
-        if (TimeSystem.Instance.IsNight() && Chance.Roll(RaidRate)) Tell($"{Text("受到夜袭者侵扰，引发减员！")}-{pepleMapData.SubSolidersAsEvent()}");
+        if (!TimeSystem.Instance.IsNight() || !Chance.Roll(Danger)) return;
+        var lost = pepleMapData.SubSolidersAsEvent();
+        Tell($"{Text("受到夜袭者侵扰，引发减员！")}-{lost}{(IsHeld ? string.Format(Text("area_left"), Soldiers.Values.Sum()) : "")}");
     }
 
     /// <summary>A warning that leads to the garrison; the last one says that the place is lost.</summary>
