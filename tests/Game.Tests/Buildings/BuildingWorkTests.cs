@@ -163,6 +163,18 @@ public class BuildingWorkTests
     }
 
     [Fact]
+    public void Work_that_is_torn_down_with_its_room_is_paid_back()
+    {
+        using var play = Play.Ready();
+        var room = RichRoom(play, 103);
+        var (half, purse, power) = (room.GetDemolishBackedMats(), Purse(play, room), play.Game.powerStation!.GetCurCapcity());
+        room.DoUpgrade(false);
+        room.BuildingBeDemolish();
+        Assert.All(purse, entry => Assert.Equal(entry.Value + half[entry.Key], play.Game.GetObjStoredNum(entry.Key)));
+        Assert.Equal(power, play.Game.powerStation.GetCurCapcity(), .1f);
+    }
+
+    [Fact]
     public void Tearing_down_gives_back_half_of_every_level_and_leaves_nothing_in_the_store()
     {
         using var play = Play.Ready();

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Buildings;
 
-// Tearing the room down gives back half of what its levels cost.
+// Tearing the room down gives back half of what its levels cost, and all of what was paid for work that nobody will finish.
 public partial class Building
 {
     public Dictionary<int, int> GetDemolishBackedMats()
@@ -8,12 +8,14 @@ public partial class Building
         var refund = new Dictionary<int, int>();
         for (var level = 0; level <= data.level; level++)
         {
-            Add(data.matA, level);
-            if (data.matB > 0) Add(data.matB, level);
+            Add(data.matA, data.GetUpgradeMatCost(data.matA, level) / 2);
+            if (data.matB > 0) Add(data.matB, data.GetUpgradeMatCost(data.matB, level) / 2);
         }
+        if (data.inUpgrade)
+            foreach (var (id, amount) in data.UpgradeCostDic()) Add(id, amount);
         return refund;
 
-        void Add(int id, int level) => refund[id] = refund.GetValueOrDefault(id) + data.GetUpgradeMatCost(id, level) / 2;
+        void Add(int id, int amount) => refund[id] = refund.GetValueOrDefault(id) + amount;
     }
 
     /// <summary>The player has decided; people and teams find other homes first.</summary>
@@ -29,6 +31,9 @@ public partial class Building
         foreach (var (slot, value) in partsIndexDic)
             if (value >= 0) Run(CreatetDestroied(slot));
         foreach (var (id, amount) in GetDemolishBackedMats()) GameInfo.Instance.AddObjToWareHouse(id, amount, true);
+        if (data.inUpgrade) Power?.AddOrSubCapcity(data.GetUpgradePower());
+        if (isFactory)
+            foreach (var line in processDataDic.Keys.ToArray()) BackProduceMat(line);
         DestroyBuildingMood();
         FinishBuildingDemolish();
     }
