@@ -49,4 +49,36 @@ public sealed class LessonTests(ITestOutputHelper output)
         Assert.True(goal(), $"stuck after {newcomer.Lessons.Keys.LastOrDefault()} with mission {Missions.Instance.curMainMisData?.ID}");
         return play;
     }
+
+    /// <summary>Nobody could build anything any more, not even beds for the next ones.</summary>
+    [Fact]
+    public void A_crew_comes_again_after_the_last_one_and_its_quarters_are_gone()
+    {
+        var store = new Store();
+        using (var before = Play.InBunker(store))
+        {
+            before.HireFirstCrew();
+            before.Run(60);
+            before.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var play = Play.InBunker(store, isNew: true);
+        HomeFieldManager.Instance.GetCaveByIndex(42)!.BuildingForceById(Ids.wareHouseID);
+        Assert.Equal(3, AdminstorManager.Instance.crewDataList.Count);
+        for (var time = 0; time < 2; time++) // the second time while the next ones are on their way
+        {
+            HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!.BuildingBeDemolish();
+            HomeFieldManager.Instance.GetCaveByIndex(41)!.BuildingForceById(Ids.foodFactoryID);
+            Assert.Empty(AdminstorManager.Instance.crewDataList);
+            for (var second = 0; second < 120 && !AskJobWin.Applicants().Any(); second++) play.Run(1, .1f);
+        }
+        for (var second = 0; second < 900 && AdminstorManager.Instance.crewDataList.Count == 0; second++)
+        {
+            play.Run(1, .1f);
+            foreach (var applicant in AskJobWin.Applicants().Where(applicant => applicant.actionState == ActionState.waitForEvent).ToList())
+                applicant.OnResPonseEvent(AdminstorManager.Instance.FindHome(applicant.eventData!));
+        }
+        play.Run(120, .1f);
+        Assert.True(HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID) is { data.hasBuilded: true, teamList.Count: 1 });
+        play.HasNoFaults();
+    }
 }

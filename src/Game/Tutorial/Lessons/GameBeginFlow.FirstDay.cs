@@ -17,20 +17,18 @@ public sealed partial class GameBeginFlow
         dorpStoneVfx?.Active = false;
     }
 
-    /// <summary>The only people for miles ask for work. They have to build their own beds.</summary>
+    /// <summary>The only people for miles ask for work. They have to build their own beds, also where those of the last crew were torn down.</summary>
     IEnumerable<Wait> CallFirstCrew()
     {
-        if (Home.GetCaveByIndex(FirstHome) is not { } cave)
-        {
-            isHiring = false;
-            yield break;
-        }
-        if (!cave.building.Exists()) cave.BuildingForceById(Ids.trainRoomID);
-        var home = cave.building!;
         var isFirst = true;
         var isSuccessor = hasActivedStep(flowStep.firstScrapFactoy);
         while (Staff.crewDataList.Count == 0)
         {
+            if (PlaceForCrew() is not { } home)
+            {
+                yield return Seconds(20);
+                continue;
+            }
             // Whoever has waited too long goes, and the next ones come.
             RandomSystem.Instance.CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, true);
             if (isFirst && !isSuccessor) yield return Run(Say("firstCrewChatListA"));
@@ -38,8 +36,19 @@ public sealed partial class GameBeginFlow
             isFirst = false;
         }
         isHiring = false;
-        SlideTo(home);
-        if (!home.data.hasBuilded) cave.SendBuilders(home);
+        if (Room(Ids.trainRoomID) is not { } beds) yield break;
+        SlideTo(beds);
+        if (!beds.data.hasBuilded) beds.cave!.SendBuilders(beds);
+    }
+
+    /// <summary>Crew quarters that stand, or the site of new ones.</summary>
+    static Building? PlaceForCrew()
+    {
+        if (Room(Ids.trainRoomID) is { } home) return home;
+        var places = Home.allCaveList.Where(cave => cave is { hasMine: false, inDrag: false, IsForPower: false } && !cave.building.Exists());
+        var site = places.MaxBy(cave => (cave.index == FirstHome, cave.isActive));
+        site?.BuildingForceById(Ids.trainRoomID);
+        return site?.building;
     }
 
     /// <summary>Leads to whoever asks for work until they are hired or have given up.</summary>
