@@ -5,6 +5,7 @@ public sealed partial class GamblingDen
 {
     const float ChamberRadius = .189f, ChamberDepth = -.275f;
     const float ClosedPower = .55f, AimedPower = .8f;
+    static readonly Vector3 InHand = new(.211f, -.025f, -.345f);
     static readonly Vector3 Open60 = new(-60, 0, 0), HeldByPlayer = new(0, 3.15f, -5.6f), HeldByDealer = new(0, 2.5f, .6f);
 
     public SceneObject loading = null!, drum = null!, grip = null!, tableGun = null!, heldGun = null!;
@@ -26,7 +27,7 @@ public sealed partial class GamblingDen
         loading.ScaleTo(1.5f, .6f).Ease(Ease.OutBack);
         foreach (var wait in SpinDrum(.7f)) yield return wait;
         grip.TurnTo(Open60, .4f);
-        fingers.Object.Active = true;
+        OfferRound();
     }
 
     /// <summary>A round slides into its chamber, or out again.</summary>
@@ -34,13 +35,33 @@ public sealed partial class GamblingDen
     {
         rounds[chamber]?.Destroy();
         rounds[chamber] = null;
-        if (!isIn) return;
+        if (isIn) Insert(chamber);
+        OfferRound();
+    }
+
+    static Vector3 PlaceOf(int chamber)
+    {
         var (sin, cos) = MathF.SinCos(chamber * MathF.Tau / Revolver.Chambers);
-        var place = new Vector3(sin, cos, 0) * ChamberRadius + new Vector3(0, 0, ChamberDepth);
+        return new Vector3(sin, cos, 0) * ChamberRadius + new Vector3(0, 0, ChamberDepth);
+    }
+
+    void Insert(int chamber)
+    {
+        var place = PlaceOf(chamber);
         var round = new SceneObject("round", drum) { Position = place - new Vector3(0, 0, .8f) };
         round.Add(new Model { use = "revolver.round" });
         round.MoveTo(place, .15f);
         rounds[chamber] = round;
+    }
+
+    /// <summary>The next round is held before an empty chamber, as long as there is one to spare.</summary>
+    void OfferRound()
+    {
+        fingers.Object.Active = rounds.Count(round => round != null) < Revolver.MostRounds;
+        var next = Enumerable.Range(1, Revolver.Chambers).Select(place => place % Revolver.Chambers).First(chamber => rounds[chamber] == null);
+        var side = next > Revolver.Chambers / 2 ? -1 : 1;
+        fingers.Object.Position = PlaceOf(next) + InHand with { X = side * InHand.X };
+        fingers.Object.Angles = new Vector3(-8, -36 * side, 0);
     }
 
     /// <summary>Nobody can follow it; at the end every chamber stands where it stood.</summary>

@@ -20,7 +20,7 @@ public sealed partial class MiniGameActionWin : Script
     public ShowTipInMiniGame tipShow = null!;
     public TableDoors doors = null!;
     public TableRules infoG = null!;
-    public Label remark = null!;
+    public Label remark = null!, hint = null!;
 
     GamblingTable table = null!;
     TableGame game = null!;
@@ -53,6 +53,7 @@ public sealed partial class MiniGameActionWin : Script
         this.game = TableGame.Of(game, table, this);
         Clear();
         gameNameLabel.text = Text("miniGame_" + game);
+        hint.text = game == ExploreMiniGamePanel.Revolver ? "" : Text("gamble_chip_" + game);
         (gambler.sprite, gamblerName.text) = ($"miniGame/NPC{table.dealer.ID + 1}", table.dealer.Name);
         (hero.sprite, heroName.text) = ($"actor/{ActorData.KindOf(player.ID)}", player.actorName);
         Run(PlayRound());
