@@ -38,7 +38,10 @@ static class Figures
 
     public static void Note(IEnumerable<string> lines)
     {
-        if (Environment.GetEnvironmentVariable("LAMPLIGHT_FIGURES") is { } file) File.AppendAllLines(file, lines);
-        else Console.WriteLine(string.Join("\n", lines));
+        lock (Pen) // games are played side by side
+            if (Environment.GetEnvironmentVariable("LAMPLIGHT_FIGURES") is { } file) File.AppendAllLines(file, lines);
+            else Console.WriteLine(string.Join("\n", lines));
     }
+
+    static readonly Lock Pen = new();
 }

@@ -7,7 +7,7 @@ public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithG
     public StoneInRockCaveManager stoneManager = null!;
     public RockSlider rockSlider = null!;
     public SceneObject? enterT, belowT; // where crews gather, and the floor on which the pieces fall
-    public int totalStoreV = 5000; // what its hold takes
+    public int totalStoreV = 8000; // what its hold takes: what a rich bunker has piled up by then
 
     public RockResourceCenter? resourceCenter => GetRockpartByID(RocketPart.Archive) as RockResourceCenter;
 

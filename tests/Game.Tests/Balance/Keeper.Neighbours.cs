@@ -58,7 +58,7 @@ public sealed partial class Keeper
         panel.buysTab.on = true;
         panel.sellsTab.on = false;
         panel.buysTab.Click!();
-        foreach (var lot in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!.line).Where(line => line.Offered > 0 && line.Rate > -20 && Stock(line.Id) > Heap && !savedFor.Contains(line.Id) && !Lacks(line.Id)).ToList())
+        foreach (var lot in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!.line).Where(line => line.Offered > 0 && line.Rate > -20 && Stock(line.Id) > Heap && !Ores.Contains(line.Id) && !savedFor.Contains(line.Id) && !Lacks(line.Id)).ToList())
         {
             var card = panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).First(card => card.line.Id == lot.Id);
             card.numSlider.Changed!(Math.Min(1, (Stock(lot.Id) - Heap) / (float)lot.Offered));
@@ -119,7 +119,7 @@ public sealed partial class Keeper
         }
     }
 
-    const int MostForGuns = 8000; // the rest is for the Ember
+    const int MostForGuns = 8000, PlentyOfHonour = 12000; // the rest is for the Ember
 
     public int HonourSpent { get; private set; }
     int HonourForGuns { get; set; }
@@ -143,7 +143,7 @@ public sealed partial class Keeper
             var cards = panel.dealWin.cards.Cells.ToList();
             foreach (var card in kind == 1 ? ByTaste(cards) : cards)
             {
-                if (kind == 1 && (HonourForGuns > MostForGuns || HonourSpent > 0 && Stock(Ids.honorID) < 5000)) break;
+                if (kind == 1 && Stock(Ids.honorID) < PlentyOfHonour && (HonourForGuns > MostForGuns || HonourSpent > 0 && Stock(Ids.honorID) < 5000)) break;
                 var honour = Stock(Ids.honorID);
                 card.Get<Widget>()!.Click!();
                 if (panel.dealWin.buyBut.Enabled!()) panel.dealWin.buyBut.Click!();

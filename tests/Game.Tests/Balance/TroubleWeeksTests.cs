@@ -8,21 +8,21 @@ public sealed class TroubleWeeksTests
     const int Weeks = 8;
 
     /// <summary>Printed by <c>./test --balance</c>.</summary>
-    [Theory, Trait("Category", "Balance")]
-    [InlineData(0, true)]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    [InlineData(1, false)]
-    [InlineData(2, true)]
-    [InlineData(2, false)]
-    public void Eight_weeks_of_trouble(int difficulty, bool isCareful)
+    [Fact, Trait("Category", "Balance")]
+    public void Eight_weeks_of_trouble()
     {
-        using var game = new Fortnight(difficulty);
+        var games = from difficulty in Enum.GetValues<Difficulty>() from isCareful in new[] { true, false } select (difficulty, isCareful);
+        Assert.Empty(games.AsParallel().SelectMany(game => PlayOne(game.difficulty, game.isCareful)).ToList());
+    }
+
+    static List<string> PlayOne(Difficulty difficulty, bool isCareful)
+    {
+        using var game = new Fortnight((int)difficulty);
         var diary = new Diary(game.Play, isCareful);
         game.Keeper.Looked += diary.LookRound;
         game.Live(7 * Weeks);
-        Figures.Note([$"{(Difficulty)difficulty}, {(isCareful ? "careful" : "looks away")}", .. diary.Lines(), .. game.Faults.Take(5), ""]);
-        Assert.Empty(game.Faults);
+        Figures.Note([$"{difficulty}, {(isCareful ? "careful" : "looks away")}", .. diary.Lines(), .. game.Faults.Take(5), ""]);
+        return game.Faults;
     }
 
     enum Difficulty { Easy, Normal, Hard }
