@@ -110,7 +110,7 @@ public sealed partial class Keeper
 
     /// <summary>The main mission asks for it.</summary>
     bool IsWanted(ItemData item) => Missions.Instance.curMainMisData is { } mission && !mission.IsFinished()
-        && (mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041);
+        && (mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041 || mission.type == misType.melter && item.ID == Ids.alloyID);
 
     /// <summary>How much a second on the line is worth.</summary>
     float Wish(int id)
