@@ -5,7 +5,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
-    const float HeightOfSupply = 1180, AroundText = 230;
+    const float HeightOfSupply = 1080, AroundText = 230, Lower = -16;
 
     public Frame back = null!;
     public SceneObject infoWinG = null!;
@@ -31,6 +31,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
         // The words hang from the upper edge, and the window ends where they do.
         back.size = back.size with { Y = infoWinG.Active ? AroundText + unitInfo.TextSize.Y : HeightOfSupply };
         infoWinG.Position = new(0, back.size.Y / 2, 0);
+        oxygenInfoWinG.Position = new(0, Lower, 0);
     }
 
     void Explain(string name, string icon, string text) =>

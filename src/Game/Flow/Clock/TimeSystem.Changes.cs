@@ -35,7 +35,7 @@ public sealed partial class TimeSystem
         if (day % 7 == 0 && DrawsRaids()) PlanRaid();
 
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
-        Warn($"{Text("生存")}{day + 1}{Text("day")} {Text("自动存档完成")}");
+        Tell($"{Text("生存")}{day + 1}{Text("day")} {Text("自动存档完成")}");
     }
 
     /// <summary>Whoever is called here still finds the old week in <see cref="curWeek"/>.</summary>

@@ -101,8 +101,15 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     IEnumerable<Wait> Announce(string key)
     {
         yield return Seconds(3);
-        Warn(Text(key));
+        Tell(Text(key));
     }
 
     void Warn(string text) => Stage.Messages.Send(Notices.waringLine, text);
+
+    /// <summary>Nobody has asked for it, so it stands in the feed rather than across the middle.</summary>
+    void Tell(string text)
+    {
+        InfoTipManager.Tell(text, seconds: 5);
+        Warn(text);
+    }
 }

@@ -110,6 +110,9 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         return unit;
     }
 
+    /// <summary>These very words can be read in the feed just now.</summary>
+    public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent == text);
+
     /// <summary>The first notice that shows this mission.</summary>
     public InfoTipUnit? FindMission(MissionData mission) =>
         infoList.Find(unit => unit.data?.mis is { } shown && shown.type == mission.type && shown.ID == mission.ID);

@@ -43,9 +43,10 @@ public sealed class ShowTipInHome : Script
         if (Make<ShowTipForGetObj>() is { } popup) popup.FlashData(objId, num, QueueUp(popup, gains, GainHeight));
     }
 
-    /// <summary>Three crews that finish together are one piece of news.</summary>
+    /// <summary>Three crews that finish together are one piece of news, and what the feed says isn't said twice.</summary>
     void ShowStrTip(string text)
     {
+        if (InfoTipManager.InstanceOrNull?.Says(text) == true) return;
         var isComing = lines.OfType<ShowTipForUnlockAndActive>().Any(line => line.Exists() && line.Waits && line.tipLabel.text == text);
         if (!isComing) ShowUnLockOrActive(text, -1, false);
     }

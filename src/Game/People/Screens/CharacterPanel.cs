@@ -10,7 +10,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!;
     public SceneObject noAdmin = null!, belowBG = null!, noChoiceTip = null!, choiceG = null!;
-    public Sprite choiceIcon = null!;
+    public Sprite choiceIcon = null!, photo = null!;
     public Button choiceActorBut = null!;
 
     public Building? curBuilding; // for which somebody is looked for
@@ -47,6 +47,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
         title.text = isForRoom
             ? string.Format(Text("staff_who_for"), GUItool.NameOf(curBuilding!.ID))
             : Text(curDeck.Exists() ? "ember_who_flies" : "staff_everybody");
+        photo.sprite = isForRoom ? "room/" + curBuilding!.ID : curDeck.Exists() ? "photo/ember/203" : "room/" + Ids.adminHouseID;
         FlashScrollviewByType();
     }
 

@@ -18,9 +18,9 @@ public sealed class ResearchSign : Script, IHasSample
 
     public static string NameOf(ScienceData research) => Text("SC_" + research.ID);
 
-    /// <summary>What it brings. "Can be built" says little about a room, so rooms tell what they are for.</summary>
+    /// <summary>What it brings. "Can be built" says little about a room, so rooms, guns and goods tell what they are for.</summary>
     public static string GainOf(ScienceData research) =>
-        Text((research.type == (int)scienceType.buildingActive ? "SCContent_" : "SCAttr_") + research.ID);
+        Text((research.type is (int)scienceType.buildingActive or (int)scienceType.weaponActive or ResearchCenter.UnlocksItem ? "SCContent_" : "SCAttr_") + research.ID);
 
     /// <summary>What its next step costs.</summary>
     public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());
