@@ -13,7 +13,8 @@ public sealed class Playing(GameWindow window, Session session)
     const double LongestFrame = .5, LongestStep = .1;
 
     /// <summary>
-    /// So many pictures a second: with a graphics card, without one, and there while the player's hands are busy.
+    /// So many pictures a second: with a graphics card, without one, and there while the player's hands are busy or something
+    /// gripping happens.
     /// Where nothing has changed a few glances are enough.
     /// </summary>
     const double Quick = 60, Calm = 12, Busy = 30, Still = 10;
@@ -84,7 +85,7 @@ public sealed class Playing(GameWindow window, Session session)
     double Rate(bool isNew)
     {
         var (hasCard, enough) = (GameWindow.HasGraphicsCard, session.PicturesWanted);
-        if (IsBusy) return !isNew ? Still : hasCard ? Quick : Busy;
+        if (IsBusy || session.IsGripping && Raylib.IsWindowFocused()) return !isNew ? Still : hasCard ? Quick : Busy;
         var rate = hasCard ? Quick : Calm;
         if (enough > 0) rate = Math.Min(rate, hasCard ? enough : enough / Fewer);
         if (!hasCard && input.RestsFor > LongRest) rate *= Dozing;

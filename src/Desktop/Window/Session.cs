@@ -18,6 +18,8 @@ public sealed partial class Session : IDisposable
     public const string FirstScene = "agreement", Workshop = "workshop";
     /// <summary>After so many seconds something may have lain over the window and wiped it.</summary>
     const float SafeFor = 1;
+    /// <summary>A view that moved so many seconds ago probably goes on soon.</summary>
+    const float MovesAgain = 3;
     const string SaveFile = "lamplight.db";
     static readonly DateTime FixedCalendar = new(2031, 5, 12, 9, 0, 0);
 
@@ -114,7 +116,7 @@ public sealed partial class Session : IDisposable
         Stage.Step(seconds);
         if (isNewScene) PrepareWorld();
         isNewScene = false;
-        window.Turn(toWide: Stage.Screen.Orientation == Orientation.Landscape);
+        window.Turn(toWide: IsFight);
         if (IsHeard) Sounds.Update(Stage, Stage.Shown.MainEye);
     }
 
@@ -123,6 +125,11 @@ public sealed partial class Session : IDisposable
 
     /// <summary>How many a second are enough for what is shown just now; 0 = as many as the screen can show.</summary>
     public float PicturesWanted => Stage.Shown.MainEye?.rate ?? 0;
+
+    /// <summary>Something happens that is watched with idle hands: a fight, or a view that moves by itself.</summary>
+    public bool IsGripping => IsFight || worldPicture.RestsFor(Stage) < MovesAgain;
+
+    bool IsFight => Stage.Screen.Orientation == Orientation.Landscape;
 
     /// <summary>Nobody sees or hears the game.</summary>
     public void Sleep() => Sounds.Hush();

@@ -20,6 +20,10 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
     readonly Fineness fineness = new();
 
     Matrix4x4 lastView;
+    float movedAt = float.MinValue;
+
+    /// <summary>Seconds since the view last moved.</summary>
+    public float RestsFor(Stage stage) => stage.Clock.RealNow - movedAt;
 
     /// <summary>Says how long the last frame took, so that a slow machine gets less to do.</summary>
     public void Adapt(float seconds) => fineness.Adapt(seconds);
@@ -29,7 +33,7 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
     {
         var view = eye.View;
         fineness.Moves = view != lastView;
-        lastView = view;
+        if (view != lastView) (lastView, movedAt) = (view, stage.Clock.RealNow);
         parts.Clear();
         Paint(stage, eye, stage.Screen, window);
         foreach (var thing in stage.Shown.Of<Eye>())

@@ -17,8 +17,8 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     [Flags]
     enum Needs { Nothing, MovingLights = 1, Damage = 2, Opacity = 4, Weather = 8 }
 
-    /// <summary>A run of triangles to draw, and the pixels on which it shows; a moving part has a number.</summary>
-    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, Needs Needs, bool IsSettled, bool IsStill, Box Place);
+    /// <summary>A run of triangles to draw, and the pixels on which it shows; a moving part has a number, each light a bit.</summary>
+    readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, Needs Needs, int Lights, bool IsStill, Box Place);
 
     /// <summary>
     /// One for each set of things that a pixel has to know of, made when it is first needed. A processor that paints by
@@ -43,12 +43,12 @@ public sealed class ModelPainter(uint patterns) : IDisposable
             {
                 var (low, high) = Boxes.Moved(model.World, piece.Low, piece.High);
                 if (!view.Sees(Matrix4x4.Identity, low, high)) continue;
-                var light = lights.StateOnModel(low, high, isSettled, out var isSteady);
+                var light = lights.StateOnModel(low, high, isSettled, out var reaching, out var isSteady);
                 var needs = (light != 0 ? Needs.MovingLights : 0) | hurt;
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
-                var job = new Job(model, piece.Mesh, 0, shown, -1, needs, isSettled, isSettled && isSteady, view.PixelsOf(Matrix4x4.Identity, low, high));
+                var job = new Job(model, piece.Mesh, 0, shown, -1, needs, reaching, isSettled && isSteady, view.PixelsOf(Matrix4x4.Identity, low, high));
                 jobs.Add(job);
                 var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, light);
                 (job.IsStill ? still : restless).Add(job.Place, state);
@@ -110,16 +110,16 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         var program = ProgramFor(needs);
         var isReady = false;
         uint page = 0;
-        bool? isSettled = null;
+        int? shining = null;
         PlacedModel? last = null;
         Span<Vector4> thing = stackalloc Vector4[9];
         foreach (var job in jobs)
         {
             if (!wanted(job) || !tiles.HaveChangedAt(job.Place)) continue;
-            if (!isReady) Begin(program, view, lights);
+            if (!isReady) Begin(program, view);
             isReady = true;
             var model = job.Model;
-            if (isSettled != job.IsSettled) lights.Choose(program, (isSettled = job.IsSettled).Value);
+            if (shining != job.Lights) lights.Set(program, (shining = job.Lights).Value);
             if (page != model.Ready.LightPage) program.SetTexture("lights", 1, page = model.Ready.LightPage);
             if (job.Mover >= 0)
             {
@@ -138,13 +138,12 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         }
     }
 
-    void Begin(ShaderProgram program, View view, MovingLights lights)
+    void Begin(ShaderProgram program, View view)
     {
         program.Use();
         program.Set("camera", view.Camera);
         program.Set("sky", sky);
         program.Set("patternDetail", MathF.Log2(128 / view.PixelsPerMetre) - .3f);
         program.SetTexture("patterns", 0, patterns);
-        lights.Set(program);
     }
 }

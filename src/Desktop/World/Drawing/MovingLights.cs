@@ -63,31 +63,29 @@ public sealed class MovingLights
     {
         found.Sort((a, b) => a.IsPatch != b.IsPatch ? a.IsPatch.CompareTo(b.IsPatch) : b.Weight.CompareTo(a.Weight));
         count = Math.Min(Most, found.Count);
-        lamps = 0;
-        for (var i = 0; i < count; i++)
-        {
-            (places[i], colours[i]) = (new Vector4(found[i].Place, found[i].Range), found[i].Colour);
-            if (!found[i].IsPatch) lamps++;
-        }
+        lamps = found.Take(count).Count(light => !light.IsPatch);
         if (found.Count > MostOnPeople) found.RemoveRange(MostOnPeople, found.Count - MostOnPeople);
     }
 
     /// <summary>What falls on a model between these corners: a number that changes when one can see it change, 0 = nothing.</summary>
     /// <param name="isSettled">Whether the model stands still.</param>
+    /// <param name="reaching">A bit for each light that falls on it.</param>
     /// <param name="isSteady">False for a fire or a flash.</param>
-    public int StateOnModel(Vector3 low, Vector3 high, bool isSettled, out bool isSteady) => State(low, high, isSettled ? lamps : count, out isSteady);
+    public int StateOnModel(Vector3 low, Vector3 high, bool isSettled, out int reaching, out bool isSteady) =>
+        State(low, high, isSettled ? lamps : count, out reaching, out isSteady);
 
-    public int StateOnPerson(Vector3 low, Vector3 high) => State(low, high, found.Count, out _);
+    public int StateOnPerson(Vector3 low, Vector3 high) => State(low, high, found.Count, out _, out _);
 
-    int State(Vector3 low, Vector3 high, int ofThem, out bool isSteady)
+    int State(Vector3 low, Vector3 high, int ofThem, out int reaching, out bool isSteady)
     {
         var state = 0;
-        isSteady = true;
+        (reaching, isSteady) = (0, true);
         for (var i = 0; i < ofThem; i++)
         {
             var light = found[i];
             if (Vector3.DistanceSquared(light.Place, Vector3.Clamp(light.Place, low, high)) >= light.Range * light.Range) continue;
             state = HashCode.Combine(state, Vector4.Round(new Vector4(light.Place, light.Range) * 8), Vector3.Round(light.Colour * 16)) | 1;
+            reaching |= 1 << i;
             isSteady &= light.IsSteady;
         }
         return state;
@@ -109,13 +107,15 @@ public sealed class MovingLights
         }
     }
 
-    public void Set(ShaderProgram program)
+    /// <summary>For the next models: only those that reach them, since each costs time on every pixel.</summary>
+    public void Set(ShaderProgram program, int reaching)
     {
-        if (count == 0) return;
-        program.Set("lightPlace", places.AsSpan(0, count));
-        program.Set("lightColour", colours.AsSpan(0, count));
+        var chosen = 0;
+        for (var i = 0; i < count; i++)
+            if ((reaching & 1 << i) != 0) (places[chosen], colours[chosen++]) = (new Vector4(found[i].Place, found[i].Range), found[i].Colour);
+        program.Set("lightCount", chosen);
+        if (chosen == 0) return;
+        program.Set("lightPlace", places.AsSpan(0, chosen));
+        program.Set("lightColour", colours.AsSpan(0, chosen));
     }
-
-    /// <summary>For the next models: whether they stand still.</summary>
-    public void Choose(ShaderProgram program, bool isSettled) => program.Set("lightCount", isSettled ? lamps : count);
 }
