@@ -31,6 +31,18 @@ public sealed class DealTableTests : IDisposable
     }
 
     [Fact]
+    public void What_was_sold_lies_on_their_side_until_they_shake_hands_also_where_they_dont_deal_in_it()
+    {
+        const int scrap = 11;
+        var table = Table(new() { [0] = 100, [scrap] = 20 }, new() { [0] = 7, [scrap] = 50 });
+        Assert.Empty(table.RightShown);
+        table.Move(scrap, 8, toLeft: false);
+        Assert.Equal([KeyValuePair.Create(scrap, 8)], table.RightShown);
+        table.Move(scrap, 8, toLeft: true);
+        Assert.Empty(table.RightShown);
+    }
+
+    [Fact]
     public void Money_limits_a_purchase_room_a_load_and_sold_crates_bring_no_profit_when_bought_back()
     {
         var table = Table(new() { [0] = 0, [Chocolate] = 10 }, new() { [Ids.woodId] = 5000, [11] = 9 }, room: 60);

@@ -79,9 +79,13 @@ public sealed class DealTable
     /// <summary>What stands in the player's column; coins are counted above it.</summary>
     public IEnumerable<KeyValuePair<int, int>> LeftShown => Left.Where(thing => thing.Value > 0 && !(IsDeal && thing.Key == Ids.coinID));
 
-    /// <summary>And in the other: of a people only what it makes or is known for.</summary>
-    public IEnumerable<KeyValuePair<int, int>> RightShown => Right.Where(thing => thing.Value > 0 && (Partner == null
-        || thing.Key != Ids.coinID && (IsSpecial(thing.Key) ? Partner.Specials : Partner.Outputs).Contains(thing.Key)));
+    /// <summary>And in the other: of a people what it makes or is known for, and what it has just been given.</summary>
+    public IEnumerable<KeyValuePair<int, int>> RightShown => Right
+        .Select(thing => IsOffered(thing.Key) ? thing : KeyValuePair.Create(thing.Key, thing.Key == Ids.coinID ? 0 : before.GetValueOrDefault(thing.Key) - Left.GetValueOrDefault(thing.Key)))
+        .Where(thing => thing.Value > 0);
+
+    /// <summary>Whoever lives there parts with it. Anything else on their side can only be taken back.</summary>
+    public bool IsOffered(int id) => Partner == null || id != Ids.coinID && (IsSpecial(id) ? Partner.Specials : Partner.Outputs).Contains(id);
 
     /// <summary>Pushes so many pieces to the player's side or away from it, as far as there is room and money. What stood in the way is told.</summary>
     public string Move(int id, int num, bool toLeft)

@@ -4,7 +4,7 @@ namespace Lamplight.Game.World;
 public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
 {
     public Label title_L = null!, title_R = null!, dorpOutLabel = null!, putInLabel = null!, totalCoinNumL = null!, dealTitle = null!, dealCoinNum = null!,
-        capcityV_L = null!, capcityV_R = null!, friendliness = null!, talk = null!;
+        capcityV_L = null!, capcityV_R = null!, friendliness = null!, talk = null!, nothingL = null!, nothingR = null!;
     public Bar capcitySlider_L = null!, capcitySlider_R = null!;
     public Sprite sign_L = null!, sign_R = null!;
     public SceneObject heart = null!, loadR = null!, balance = null!, talkG = null!;
@@ -27,7 +27,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
         (resetBut.Click, confirmBut.Click) = (OnReset, OnConfirm);
         resetBut.Enabled = () => table.HasChanged;
         confirmBut.Enabled = () => table.HasChanged;
-        confirmBut.Why = () => Text("merchant_choose");
+        confirmBut.Why = () => Text("deal_nothing_yet");
     }
 
     /// <summary>An airship beside a place, or beside an army that waits for it.</summary>
@@ -99,6 +99,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
         ShowLoad(table.RightSide, table.Right, capcitySlider_R, capcityV_R);
         Fill(objBG_L, table.LeftShown, isLeft: true);
         Fill(objBG_R, table.RightShown, isLeft: false);
+        (nothingL.text, nothingR.text) = (Nothing(objBG_L, "deal_hold_empty"), Nothing(objBG_R, table.IsDeal ? "deal_shelves_empty" : "deal_store_empty"));
     }
 
     static void ShowLoad(DealSide side, Dictionary<int, int> things, Bar bar, Label words)
@@ -110,6 +111,8 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
     void Fill(Grid column, IEnumerable<KeyValuePair<int, int>> things, bool isLeft) =>
         column.Fill(things.Where(thing => SoldierKinds.IsSoldier(thing.Key) == soldierBut.on || table.IsDeal).OrderBy(thing => thing.Key).ToList(),
             (WorldGoodsUnit cell, KeyValuePair<int, int> thing) => cell.FlashData(thing.Key, thing.Value, isLeft, table, OnChenge));
+
+    string Nothing(Grid column, string key) => column.Cells.Any() ? "" : Text(soldierBut.on && !table.IsDeal ? "deal_no_soldiers" : key);
 
     void OnChenge(int id, int num, bool toLeft)
     {
