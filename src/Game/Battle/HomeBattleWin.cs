@@ -7,15 +7,18 @@ public sealed class HomeBattleWin : Script, IHasSample
     const int Faces = 3, Names = 4; // of those who fell
     const int Fame = 200; // for gangs that were sent home with nothing in their pockets
     const string FameIcon = "star";
+    const float Sunrise = .075f; // part of a day
 
     public Widget view = null!;
     public Label winTip = null!, wavesHeld = null!, coinNum = null!, battleScore = null!, doubleCost = null!, countDown = null!;
     public Label minutes = null!, turret = null!, rounds = null!;
     public Sprite coinIcon = null!;
     public Grid objList = null!, fallenFaces = null!;
-    public SceneObject fallen = null!;
+    public SceneObject fallen = null!, allBack = null!;
     public Label fallenNames = null!;
     public Button doubleBut = null!, backBut = null!;
+
+    SceneObject? morning;
 
     static GameInfo Game => GameInfo.Instance;
     static HomeBattle Battle => HomeBattle.Instance;
@@ -41,9 +44,19 @@ public sealed class HomeBattleWin : Script, IHasSample
         }
         RankPanel.OnSetRank(false, Battle.battleScore);
         Battle.GetOutput();
+        if (TimeSystem.Instance.IsNight()) ShowMorning();
         view.Active = true;
         MyTool.SetAudio(Audio.win);
         Run(Closing.After(ClosesAfter, countDown, () => view.Active, Close));
+    }
+
+    /// <summary>Out of the dark comes the gate in the first sun, with everybody who is still here.</summary>
+    void ShowMorning()
+    {
+        WarringPanel.InstanceOrNull?.OpenEyes();
+        HomeWeatherManager.Instance.shownHour = Sunrise;
+        morning = Stage.Resources.Make("Prefabs/Scence/MorningAfter");
+        CamContrallor.InstanceOrNull?.ShowTheGate();
     }
 
     void Fill(Dictionary<int, int> loot, int waves, int killed, float lasted, int shots, int score)
@@ -64,7 +77,7 @@ public sealed class HomeBattleWin : Script, IHasSample
 
     void ShowFallen(List<(int Id, string Name)> soldiers)
     {
-        fallen.Active = soldiers.Count > 0;
+        (fallen.Active, allBack.Active) = (soldiers.Count > 0, soldiers.Count == 0);
         fallenFaces.Fill(soldiers.Take(Faces), (FaceUnit face, (int Id, string Name) soldier) => face.Show(soldier.Id));
         fallenNames.text = string.Format(Text("battle_fallen"), string.Join(Text("，"), soldiers.Take(Names).Select(soldier => soldier.Name)), soldiers.Count);
     }
@@ -108,6 +121,9 @@ public sealed class HomeBattleWin : Script, IHasSample
     void Close()
     {
         view.Active = false;
+        morning?.Destroy();
+        morning = null;
+        HomeWeatherManager.Instance.shownHour = null;
         Battle.GoHome();
     }
 

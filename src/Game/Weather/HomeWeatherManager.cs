@@ -14,6 +14,8 @@ public sealed partial class HomeWeatherManager : Manager<HomeWeatherManager>, IS
     public DisasterData? nextDisasData; // announced
     public Sky? sky;
     public Sound? sound;
+    /// <summary>The sky shows this part of the day, whatever the clock says.</summary>
+    public float? shownHour;
 
     InfoTipUnit? weatherTipUnit, weatherTopUnit;
     Routine? effects, priceRise;
@@ -36,7 +38,7 @@ public sealed partial class HomeWeatherManager : Manager<HomeWeatherManager>, IS
     {
         if (sky == null || TimeSystem.InstanceOrNull is not { } clock) return;
         sky.Enabled = MyTool.InHome; // other places have their own
-        var ahead = clock.GetDayRate() - sky.hour;
+        var ahead = (shownHour ?? clock.GetDayRate()) - sky.hour;
         if (ahead < -0.5f) ahead++; // a new day begins where the old one ends
         if (MathF.Abs(ahead) < Jump) ahead = Math.Clamp(ahead, -SkyPace * Delta, SkyPace * Delta);
         sky.hour = (sky.hour + ahead + 1) % 1;

@@ -80,12 +80,15 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void The_turrets_battle_is_watched_in_landscape()
+    public void The_turrets_battle_is_watched_in_landscape_and_fills_an_upright_screen_that_cant_turn()
     {
+        Stage.Screen.Window = new Vector2(1920, 1080);
         camera.SetHomeBattleCam(true);
         play.Run(1.2f);
         Assert.Equal((Orientation.Landscape, camera.batterCam), (Stage.Screen.Orientation, Stage.Shown.MainEye));
         Assert.True(Vector3.Distance(new Vector3(10, 110, -128), camera.batterCam!.Position) < 2);
+        Stage.Screen.Window = new Vector2(1080, 1920);
+        Assert.Equal(Stage.Screen.Window, Stage.Screen.PictureSize);
         camera.SetHomeBattleCam(false);
         Assert.Equal((Orientation.Any, camera.homeCam), (Stage.Screen.Orientation, Stage.Shown.MainEye));
     }

@@ -15,6 +15,7 @@ public sealed partial class CamContrallor
 
     /// <summary>So wide is the field in an upright picture; it shows the ground's whole depth instead.</summary>
     const float FieldInUpright = 34;
+    const float PageInUpright = 12; // units of the world that it hides
     const float UprightRake = .2f, UprightShift = -.03f;
 
     (float FieldOfView, float Rake, float LensShift) wideBattle;
@@ -40,6 +41,9 @@ public sealed partial class CamContrallor
         if (inBattle) FlyOverTheField();
     }
 
+    /// <summary>After a battle: those who held the gate stand beside the page that tells about it, or over it.</summary>
+    public void ShowTheGate() => Rig = new Vector3(AtGate, BattleHeight - (IsUpright ? PageInUpright : 0), 0);
+
     /// <summary>Along the battle ground, from 0 (the turret) to 1.</summary>
     public void OnSetCamPosInBattle(float posXRate) => Rig = new Vector3(posXRate * 55 - 27.5f, BattleHeight, 0);
 
@@ -52,9 +56,14 @@ public sealed partial class CamContrallor
         if (inMove || frezeX) ledByHand = Clock.Now;
         if (!inBattle || Clock.Now < ledByHand + HandRests || HomeBattle.InstanceOrNull is not { IsFought: true } battle) return;
         var foremost = battle.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
-        var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, 0, GunsReach);
+        var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, AtGate, GunsReach);
         Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-FollowPace * Clock.Delta)) };
     }
+
+    bool IsUpright => Stage.Screen.Aspect < 1;
+
+    /// <summary>From here the whole turret can be seen.</summary>
+    float AtGate => IsUpright ? -5 : 0;
 
     float BattleWidth => batterCam == null ? 0 : -2 * BattleEnd.Z * MathF.Tan(batterCam.fieldOfView * MathF.PI / 360) * Stage.Screen.Aspect;
 
@@ -63,13 +72,13 @@ public sealed partial class CamContrallor
         if (batterCam == null) return;
         var aspect = Stage.Screen.Aspect;
         var upright = (2 * MathF.Atan(FieldInUpright / aspect / 2 / -BattleEnd.Z) * 180 / MathF.PI, UprightRake, UprightShift);
-        (batterCam.fieldOfView, batterCam.rake, batterCam.lensShift) = aspect < 1 ? upright : wideBattle;
+        (batterCam.fieldOfView, batterCam.rake, batterCam.lensShift) = IsUpright ? upright : wideBattle;
     }
 
     void FlyOverTheField()
     {
         ledByHand = float.NegativeInfinity;
-        Rig = new Vector3(0, BattleHeight, 0);
+        Rig = new Vector3(AtGate, BattleHeight, 0);
         if (batterCamG == null || batterCam == null) return;
         batterCamG.StopTweens();
         batterCam.Object.StopTweens();
