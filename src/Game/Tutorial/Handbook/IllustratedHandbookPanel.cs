@@ -3,10 +3,10 @@ namespace Lamplight.Game.Tutorial;
 /// <summary>The book on the table by the lamp: whom and what the Keeper has met, and who is still missing.</summary>
 public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPanel>
 {
-    const int WideColumns = 3;
-
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!;
+    /// <summary>The same for rooms and stories, whose photographs are wide.</summary>
+    public Grid pictures = null!;
     /// <summary>Of the open chapter: where to find who is missing, and what somebody once wrote at its foot.</summary>
     public Label title = null!, tip = null!, margin = null!, count = null!;
     /// <summary>Shown when a chapter is complete.</summary>
@@ -16,14 +16,11 @@ public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPane
 
     Chapter? open;
     HandbookUnit? curUnit;
-    int columns;
-    string cell = "";
 
     protected override bool HidesDisplay => true;
 
     protected override void Start()
     {
-        (columns, cell) = (uiUnitBG.columns, uiUnitBG.cell);
         foreach (var tab in chapters)
         {
             var chapter = Array.Find(Chapter.All, one => one.Name == tab.Object.Name)!;
@@ -49,8 +46,8 @@ public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPane
         (title.text, tip.text, margin.text) = (chapter.Title, Text("handbookTip_" + chapter.Name), Text("margin_" + chapter.Name));
         count.text = $"{known}/{entries.Count}";
         whole.Active = known == entries.Count;
-        (uiUnitBG.columns, uiUnitBG.cell) = chapter.ArePictures ? (WideColumns, "Tutorial/Handbook/HandbookRoom") : (columns, cell);
-        uiUnitBG.Fill(entries, (HandbookUnit unit, int id) =>
+        (uiUnitBG.Active, pictures.Active) = (!chapter.ArePictures, chapter.ArePictures);
+        (chapter.ArePictures ? pictures : uiUnitBG).Fill(entries, (HandbookUnit unit, int id) =>
         {
             unit.Show(id, chapter);
             unit.Get<Widget>()!.Click = () => OnChoose(unit);
