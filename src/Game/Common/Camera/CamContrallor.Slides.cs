@@ -39,13 +39,14 @@ public sealed partial class CamContrallor
         LeadTo(new Vector3(MathF.Truncate(building.Position.X), building.Position.Y + lower, 0), slider, free: overWindow ? 0 : FreeInWide);
     }
 
-    /// <summary>Glides up or down just so far that a place stands clear of the screen's lower and upper edge, in units of the interface.</summary>
-    public void BringClear(Vector3 place, float under, float over)
+    /// <summary>Glides just so far that a place stands clear of the screen's edges, in units of the interface.</summary>
+    public void BringClear(Vector3 place, float under, float over, float beside = 0)
     {
         if (Stage.Shown.MainEye is not { } eye || Clock.Scale < .5f) return;
-        var (seen, above, half) = (Stage.Screen.ToUi(place, eye).Y, Stage.Screen.ToUi(place + Vector3.UnitY, eye).Y, Stage.Screen.Height / 2);
-        var missing = Math.Clamp(seen, under - half, MathF.Max(under - half, half - over)) - seen;
-        if (MathF.Abs(missing) > 1) Slide(Rig - new Vector3(0, missing / (above - seen), 0), SlideSeconds);
+        var (seen, next, half) = (Stage.Screen.ToUi(place, eye), Stage.Screen.ToUi(place + Vector3.One with { Z = 0 }, eye), Stage.Screen.Size / 2);
+        var aside = MathF.Max(0, half.X - beside);
+        var missing = new Vector2(Math.Clamp(seen.X, -aside, aside) - seen.X, Math.Clamp(seen.Y, under - half.Y, MathF.Max(under - half.Y, half.Y - over)) - seen.Y);
+        if (missing.Length() > 1) Slide(Rig - new Vector3(missing.X / (next.X - seen.X), missing.Y / (next.Y - seen.Y), 0), SlideSeconds);
     }
 
     /// <summary>Brings a place into the middle of the view.</summary>

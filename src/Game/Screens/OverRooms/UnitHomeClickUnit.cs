@@ -9,6 +9,7 @@ public sealed partial class UnitHomeClickUnit : Script
     const int TurretOpensFrom = 4;
     const float ButtonReach = 90, HurryReach = 265; // from the middle to the outer edge, with some air
     const float UnderRoom = -50, TopBar = 96, MostDown = 320;
+    const float HalfRoom = 220; // one that is tapped at the edge of an upright picture comes in whole
     const float FromEdge = 440; // so high over the lower edge nothing covers an open room
 
     public SceneObject typeG = null!;
@@ -59,7 +60,7 @@ public sealed partial class UnitHomeClickUnit : Script
         Fan(ButtonsOf(building));
         openedAside = MathF.Abs(Object.WorldPosition.X);
         FlashHomeUnitShow();
-        CamContrallor.InstanceOrNull?.BringClear(building.Position, FromEdge, FromEdge + fanHeight * typeG.Scale.X);
+        CamContrallor.InstanceOrNull?.BringClear(building.Position, FromEdge, FromEdge + fanHeight * typeG.Scale.X, HalfRoom);
     }
 
     void Close()
