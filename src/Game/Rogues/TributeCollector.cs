@@ -14,6 +14,7 @@ public sealed class TributeCollector : Visit
         (collector.mGangs, collector.isBad) = (RandomSystem.Instance.gangsList[0], true);
         collector.GoEventPos();
         collector.SetMaxSpeed(3);
+        Pulled.By(collector, "fee.cart");
         for (var i = 0; i < 2; i++) Follow(collector, Muscle, 3, 3.5f);
         yield return Until(() => !collector.Exists() || collector.actionState == ActionState.waitForEvent);
         if (!collector.Exists()) yield break;

@@ -11,7 +11,7 @@ public sealed class TroubleSample : Script, IHasSample
     /// <summary>The steam pipes are laid: 1 at low, 2 at high pressure; and they leak.</summary>
     public int steam;
     public bool leaks;
-    /// <summary>Who comes: thief, robber, unpaid, envoy, tribute, ill, chase, fight.</summary>
+    /// <summary>Who comes: thief, robber, unpaid, envoy, tribute, ill, chase, fight, refugees, or the number of a story.</summary>
     public List<string> come = [];
     /// <summary>Where thieves and the ill are found, and how often the player has tapped them already.</summary>
     public int room = Ids.foodFactoryID, taps;
@@ -85,6 +85,12 @@ public sealed class TroubleSample : Script, IHasSample
                 break;
             case "tribute":
                 Visit.Begin<TributeCollector>();
+                break;
+            case "refugees":
+                Visit.Begin<RunOntoOtherSideEvent>();
+                break;
+            default: // the number of a story
+                Visit.Begin<StoryVisit>(visit => visit.coming = new RandomEvent { curType = StoryVisit.Kind, itemId = int.Parse(kind) });
                 break;
         }
     }

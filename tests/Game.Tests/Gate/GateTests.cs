@@ -65,6 +65,19 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void A_piano_comes_behind_its_owner_and_leaves_with_him()
+    {
+        var owner = Expect(109);
+        var piano = play.Stage.Objects.Every<Pulled>().Single();
+        play.Run(2);
+        Assert.InRange(Vector3.Distance(piano.Position, owner.Position), 2, 4);
+        Answer(owner, false);
+        for (var second = 0; second < 90 && owner.Exists(); second++) play.Run(1);
+        play.Run(.1f);
+        Assert.False(piano.Exists());
+    }
+
+    [Fact]
     public void Who_cant_be_paid_goes_on_waiting_and_then_leaves()
     {
         Game.curCoinNum = 0;

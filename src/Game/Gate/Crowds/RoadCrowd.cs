@@ -52,6 +52,7 @@ public abstract class RoadCrowd : Visit
         if (member.provokeNum <= 1 && !Chance.Roll(.5f)) return;
         MainUIPanel.InstanceOrNull?.CreateProvokeUnit(member);
         React(member);
+        member.Hold("", onBack: true); // nobody shops with a mattress
         member.showType = showType.none;
         crowd.Remove(member);
     }

@@ -25,7 +25,8 @@ public sealed class RunOntoOtherSideEvent : RoadCrowd
         {
             if (Join(GetCivilianID(), showType.qianxi, 1, 2) is { } member)
             {
-                member.FillBaggage();
+                if (Chance.Roll(.1f)) Pulled.Household(member);
+                else member.FillBaggage();
                 SayLater(member, ActorAttrManager.GetSideToSideChat(), Chance.Range(5, 29));
             }
             yield return Seconds(2);

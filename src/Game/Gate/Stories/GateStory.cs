@@ -15,6 +15,7 @@ public sealed class GateStory
     public int truth = 100; // percent of the goods that are really there
     public int crew; // how many come along
     public string held = "", back = ""; // what they carry, one after the other, parted by "|"
+    public string cart = ""; // what comes behind them on wheels
     public int fromDay, fromLevel; // not before this day and this level of the research centre
     public int after = -1, answer; // only after this story, if it ended with yes (1) or no (0)
     public int fame, shame; // what a yes and a no do to the reputation

@@ -18,13 +18,17 @@ public sealed class StoryVisit : GateVisit
         if (story.Name is { } name) visitor.data.actorName = name;
         if (story.NeedsRoof) visitor.refugeesType = 1;
         Carry(visitor, story, 0);
+        if (story.cart != "") Pulled.By(visitor, story.cart);
         for (var i = 0; i < story.crew; i++)
         {
-            if (Follow(visitor, story.actorId, 4, 5) is not { } mate) continue;
+            if (Follow(visitor, MateOf(story.actorId), 4, 5) is not { } mate) continue;
             mate.refugeesType = visitor.refugeesType;
             Carry(mate, story, i + 1);
         }
     }
+
+    /// <summary>Ordinary people of the same land, so that no two look alike.</summary>
+    int MateOf(int leader) => leader is >= 200 and < 400 ? leader / 50 * 50 + 10 * Chance.Range(0, 1) : leader;
 
     static void Carry(Client person, GateStory story, int place)
     {

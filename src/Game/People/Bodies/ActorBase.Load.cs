@@ -18,6 +18,11 @@ public partial class ActorBase
 
     const int OnBack = 4;
 
+    static readonly string[] Baggage =
+    [
+        "back.bag.khaki", "back.bag.denim", "back.bag.rust", "back.bag.cream", "back.mattress", "back.clock", "back.pots", "back.child", "back.tree",
+    ];
+
     public SceneObject? bag; // the sack on the model
     public SceneObject? bagObj; // what is carried in its place
     public SceneObject? paizi; // a protest sign
@@ -58,11 +63,8 @@ public partial class ActorBase
         bagObj = null;
     }
 
-    public void FillBaggage()
-    {
-        FillBag(-1);
-        if (bag.Exists()) bag.Scale = new Vector3(Chance.Range(1.5f, 2.5f));
-    }
+    /// <summary>Whoever leaves for good takes what matters most, and that is seldom a sack.</summary>
+    public void FillBaggage() => Hold(Chance.Pick(Baggage), onBack: true);
 
     /// <summary>Spoils of a torn-down room.</summary>
     public void FillBuildingPart() => FillBag(-1);
