@@ -36,7 +36,7 @@ public sealed class HomeBattleWin : Script, IHasSample
 
     public void FlashData()
     {
-        Fill(Loot, Battle.maxWave, Battle.killed, Battle.Minutes, Battle.usedBulletDic.Values.Sum(), Battle.battleScore);
+        Fill(Loot, Battle.maxWave, Battle.felledBy, Battle.Minutes, Battle.usedBulletDic.Values.Sum(), Battle.battleScore);
         if (Battle.isRobBattle && !Loot.ContainsKey(Ids.coinID))
         {
             Game.AddOrSubPopularity(Fame);
@@ -59,10 +59,10 @@ public sealed class HomeBattleWin : Script, IHasSample
         CamContrallor.InstanceOrNull?.ShowTheGate();
     }
 
-    void Fill(Dictionary<int, int> loot, int waves, int killed, float lasted, int shots, int score)
+    void Fill(Dictionary<int, int> loot, int waves, Dictionary<int, int> felledBy, float lasted, int shots, int score)
     {
         winTip.key = loot.ContainsKey(Ids.coinID) ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
-        wavesHeld.text = string.Format(Text("battle_held"), waves, killed);
+        wavesHeld.text = string.Format(Text("battle_held"), waves, felledBy.Values.Sum()) + BestGun(felledBy);
         coinIcon.sprite = "coin";
         coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
         battleScore.text = "+" + score;
@@ -73,6 +73,13 @@ public sealed class HomeBattleWin : Script, IHasSample
         ShowFallen([.. Fallen.Tonight.Select(soldier => (soldier.ID, soldier.actorName))]);
         doubleBut.Active = loot.Keys.Any(id => id != Ids.coinID);
         doubleCost.text = DoubleGetCost(loot).ToString();
+    }
+
+    /// <summary>Which gun was worth its ammunition, where there were several.</summary>
+    static string BestGun(Dictionary<int, int> felledBy)
+    {
+        var guns = felledBy.Where(gun => gun.Key != Monster.BySoldiers).OrderByDescending(gun => gun.Value).ToList();
+        return guns.Count < 2 ? "" : string.Format(Text("battle_best_gun"), Text("weapon_" + guns[0].Key), guns[0].Value);
     }
 
     void ShowFallen(List<(int Id, string Name)> soldiers)
@@ -129,7 +136,7 @@ public sealed class HomeBattleWin : Script, IHasSample
 
     void IHasSample.ShowSample()
     {
-        Fill(new() { [0] = 4860, [11] = 214, [12] = 96, [23] = 18, [30] = 7, [31] = 12, [32] = 5, [40] = 9, [41] = 3, [42] = 41, [94] = 4, [22] = 2 }, 4, 286, 5, 2140, 40);
+        Fill(new() { [0] = 4860, [11] = 214, [12] = 96, [23] = 18, [30] = 7, [31] = 12, [32] = 5, [40] = 9, [41] = 3, [42] = 41, [94] = 4, [22] = 2 }, 4, new() { [0] = 212, [1] = 74 }, 5, 2140, 40);
         ShowFallen([(711, GUItool.NameOf(711)), (712, GUItool.NameOf(712))]);
         (view.Active, countDown.text) = (true, ClosesAfter.ToString());
     }

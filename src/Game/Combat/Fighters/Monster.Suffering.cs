@@ -14,6 +14,10 @@ public sealed partial class Monster
 
     internal float untold, toldAt; // damage that no number has shown yet
 
+    /// <summary>Who fights beside the guns counts as one.</summary>
+    public const int BySoldiers = -1;
+
+    int struckBy = BySoldiers; // the kind of gun that hit it last
     float hitRefTime;
     Vector3 push = Vector3.UnitX; // the way in which the last hit drove it
     bool hasDeatroy;
@@ -66,9 +70,12 @@ public sealed partial class Monster
 
     void FlashBody() => this.Count(0.7f, 0, 0.15f, part => { if (mAnimator.Exists()) mAnimator.figure.flash = part; });
 
+    void Remember(Weapon? weapon) => struckBy = weapon is { isBatteryWeapon: true } gun ? gun.ID : BySoldiers;
+
     public override void OnHurtByBullet(Bullet bullet)
     {
         FeelPush(bullet.Position);
+        Remember(bullet.weapon);
         if (shield is { IsBroken: false })
         {
             WearShield(bullet.weapon);
@@ -96,6 +103,7 @@ public sealed partial class Monster
     public override void OnHurtByWeapon(float attackV, Weapon weapon)
     {
         FeelPush(weapon.Position);
+        Remember(weapon);
         if (shield is { IsBroken: false }) WearShield(weapon);
         else base.OnHurtByWeapon(attackV, weapon);
     }
@@ -138,7 +146,7 @@ public sealed partial class Monster
         t?.Stop();
         Object.Layer = Layers.deathLayer;
         if (monLeader.Exists() || Chance.Roll(0.1f)) Horde.Here.EachNear(Position, 2, Panic);
-        HomeBattle.InstanceOrNull?.CountFallen(data);
+        HomeBattle.InstanceOrNull?.CountFallen(data, struckBy);
     }
 
     static void Panic(Monster neighbour)

@@ -29,7 +29,8 @@ public sealed partial class HomeBattle
         }
         waiting = null;
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
-        (IsFought, battleScore, killed, beganAt) = (true, 0, 0, Now);
+        (IsFought, battleScore, beganAt) = (true, 0, Now);
+        felledBy.Clear();
         HomeFieldManager.Instance.homeBattleOuputDic.Clear();
         Fallen.Forget();
         GameInfo.Instance.battery?.InBattleMode = true;

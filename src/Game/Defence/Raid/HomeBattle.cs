@@ -16,7 +16,8 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     public int battleScore;
     public int lightShowType; // 1 to 3 when the searchlights have drawn them, else below 1
     public Dictionary<int, int> usedBulletDic = []; // by their number, in this battle
-    public int killed; // in this battle
+    public readonly Dictionary<int, int> felledBy = []; // how many, by the kind of gun that struck last
+    public int killed => felledBy.Values.Sum(); // in this battle
 
     public bool isWildFieldAttack; // whoever loses to them pays at once
     public Gangs? curGangs; // who sent them
@@ -65,10 +66,10 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     /// <summary>One of them has fallen.</summary>
     public event Action<ActorData>? Fell;
 
-    internal void CountFallen(ActorData monster)
+    internal void CountFallen(ActorData monster, int gun)
     {
         if (curWave < 0) return;
-        killed++;
+        felledBy[gun] = felledBy.GetValueOrDefault(gun) + 1;
         Fell?.Invoke(monster);
     }
 
