@@ -5,12 +5,16 @@ namespace Lamplight.Game.Tests.Balance;
 /// <summary>One raid in the real bunker, fought by the guns that a player has by that week, all of them automatic.</summary>
 public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int HitPoints, int MostAtOnce, int Rounds, float Minutes, int Coins, int Faults)
 {
-    /// <summary>What an average player has in each week: the centre's level, main guns and their attack, the cannon's attack.</summary>
-    static readonly (int Level, int Guns, int Attack, int Cannon)[] Road =
+    /// <summary>What an average player has in each week: the centre's level, main guns and their attack.</summary>
+    static readonly (int Level, int Guns, int Attack)[] Road =
     [
-        (3, 1, 0, -1), (4, 1, 1, -1), (5, 1, 2, -1), (6, 1, 3, -1), (6, 1, 5, -1), (7, 2, 5, -1),
-        (8, 2, 6, 0), (8, 3, 7, 2), (9, 3, 7, 3), (10, 3, 8, 4), (10, 3, 8, 5), (11, 3, 9, 6),
+        (3, 1, 0), (5, 1, 3), (6, 2, 4), (6, 3, 5), (7, 3, 6), (7, 3, 6), (8, 3, 6), (9, 3, 8), (9, 3, 8), (10, 3, 8), (10, 3, 9), (11, 3, 10),
     ];
+
+    /// <summary>Which other kinds of gun join in which week, half as well kept as the main gun.</summary>
+    static readonly (int Week, int Kind)[] Others = [(2, 6), (3, 1), (4, 3), (5, 17), (6, 13), (6, 7), (7, 4), (8, 16), (10, 18)];
+
+    const int RoundsForOthers = 40;
 
     const float LongestNight = 1500;
 
@@ -44,7 +48,7 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
 
     static void Prepare(Play play, int week, float effort)
     {
-        var (level, guns, attack, cannon) = Road[week - 1];
+        var (level, guns, attack) = Road[week - 1];
         TimeSystem.Instance.curDay = week * 7 - 1 + .55f;
         TimeSystem.Instance.curWeek = week - 1;
         play.Game.researchCenter!.data.level = level;
@@ -56,12 +60,13 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
         var main = turret.data.weaponDataDic[0];
         (main.curWeaponNum, main.attackLv, main.isAuto) = (Math.Clamp((int)MathF.Round(guns * effort), 1, main.maxWeaponNum), (int)(attack * effort), true);
         play.Game.AddObjToWareHouse(main.bulletId, 5000, true);
-        if (cannon >= 0 && effort > 0)
+        var others = Others.Where(gun => gun.Week <= week).Select(gun => gun.Kind).ToList();
+        foreach (var kind in others.Take((int)MathF.Round(others.Count * MathF.Min(1, effort))))
         {
-            turret.guns.DoActiveWeapon(1);
-            var second = turret.data.weaponDataDic[1];
-            (second.attackLv, second.isAuto) = ((int)(cannon * effort), true);
-            play.Game.AddObjToWareHouse(second.bulletId, 2000, true);
+            turret.guns.DoActiveWeapon(kind);
+            var gun = turret.data.weaponDataDic[kind];
+            (gun.attackLv, gun.isAuto) = ((int)(attack * effort / 2), true);
+            play.Game.AddObjToWareHouse(gun.bulletId, RoundsForOthers, true);
         }
         turret.guns.InitWeapons();
     }

@@ -70,12 +70,13 @@ public sealed partial class Monster
 
     void FlashBody() => this.Count(0.7f, 0, 0.15f, part => { if (mAnimator.Exists()) mAnimator.figure.flash = part; });
 
-    void Remember(Weapon? weapon) => struckBy = weapon is { isBatteryWeapon: true } gun ? gun.ID : BySoldiers;
+    /// <summary>Whose work it is if it falls now.</summary>
+    public void StruckBy(Weapon? weapon) => struckBy = weapon is { isBatteryWeapon: true } gun ? gun.ID : BySoldiers;
 
     public override void OnHurtByBullet(Bullet bullet)
     {
         FeelPush(bullet.Position);
-        Remember(bullet.weapon);
+        StruckBy(bullet.weapon);
         if (shield is { IsBroken: false })
         {
             WearShield(bullet.weapon);
@@ -103,7 +104,7 @@ public sealed partial class Monster
     public override void OnHurtByWeapon(float attackV, Weapon weapon)
     {
         FeelPush(weapon.Position);
-        Remember(weapon);
+        StruckBy(weapon);
         if (shield is { IsBroken: false }) WearShield(weapon);
         else base.OnHurtByWeapon(attackV, weapon);
     }
