@@ -7,6 +7,7 @@ namespace Lamplight.Game.World;
 public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadWin<T>
 {
     const int FirstGood = 1000, FirstNotCarried = 1100, LastMaterial = 99, AsksForMore = -1;
+    const int LieReady = 4;
 
     public Sprite headIcon = null!, strengthIcon = null!;
     public Label title = null!, strengthV = null!, time = null!, loadV = null!;
@@ -43,9 +44,17 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     protected void Open(Vector3 place)
     {
         WorldCamContral.InstanceOrNull?.ShowBesideWindow(place);
+        if (!chosen.Keys.Any(id => id != Ids.coinID)) LayOut();
         Refresh();
         list.Reset();
         FlashData();
+    }
+
+    /// <summary>The most valuable of what there is lies ready, with none of it chosen yet.</summary>
+    void LayOut()
+    {
+        var cargo = Stock.Where(thing => thing.Value > 0 && IsCargo(thing.Key)).OrderByDescending(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key));
+        foreach (var (id, _) in cargo.Take(LieReady).ToList()) chosen[id] = 0;
     }
 
     /// <summary>All that was chosen leaves the bunker. If some of it has been used up meanwhile, nothing does, and the player chooses again.</summary>
