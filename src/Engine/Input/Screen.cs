@@ -93,7 +93,7 @@ public sealed class Screen
 
     void Fit()
     {
-        var narrowest = orientation == Orientation.Landscape && window.X > window.Y ? LeastLength : 1 / MostLength;
+        var narrowest = orientation == Orientation.Landscape && window.X >= window.Y ? LeastLength : 1 / MostLength;
         var widest = orientation == Orientation.Portrait ? 1 / LeastLength : MostLength;
         PictureSize = new Vector2(MathF.Min(window.X, window.Y * widest), MathF.Min(window.Y, window.X / narrowest));
         PictureCorner = (window - PictureSize) / 2;

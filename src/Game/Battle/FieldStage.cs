@@ -15,7 +15,7 @@ public sealed class FieldStage : Script
     public Slot slot = null!;
 
     View? wide;
-    bool machineIsNear;
+    float fitsAspect;
 
     /// <summary>How the eye looks, and where the machine stands and how large.</summary>
     sealed record View(float FieldOfView, float LensShift, float MachineZ, float MachineSize);
@@ -32,11 +32,13 @@ public sealed class FieldStage : Script
     /// <summary>The window may change its shape in the middle of a fight.</summary>
     protected override void LateUpdate()
     {
-        var isUpright = Stage.Screen.Aspect < 1;
-        if (isUpright == machineIsNear) return;
-        machineIsNear = isUpright;
+        var aspect = Stage.Screen.Aspect;
+        if (aspect == fitsAspect) return;
+        fitsAspect = aspect;
         wide ??= new(eye.fieldOfView, eye.lensShift, slot.Object.Position.Z, slot.Object.Scale.X);
-        var (fieldOfView, lensShift, depth, size) = isUpright ? Upright : wide;
+        var (fieldOfView, lensShift, depth, size) = aspect < 1 ? Upright : wide;
+        // A narrower picture still has everybody in it.
+        fieldOfView = 2 * MathF.Atan(MathF.Tan(fieldOfView * MathF.PI / 360) * MathF.Max(1, .5625f / aspect)) * 180 / MathF.PI;
         (eye.fieldOfView, eye.lensShift, slot.Object.Position, slot.Object.Scale) = (fieldOfView, lensShift, new Vector3(0, 0, depth), new Vector3(size));
     }
 
