@@ -9,10 +9,12 @@ public sealed record Options
         ./play                                   opens the game
         ./play --workshop                        test benches, and the game with a console; it has saved games of its own
         ./play --look NAME --to FILE.png         saves a picture of a scene, prefab, panel or situation
+        ./play --look A,B,C --to FOLDER          the same for several at once, which is much quicker
         ./play --taps FILE --to FOLDER           plays a list of taps and saves a picture at each mark; with --look it begins there
         ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
         ./play --sound NAME --to FILE.wav        saves a sound of content/sounds to listen to, or as FILE.png to look at
         ./play --sound FILE.txt --to FILE.png    saves a sheet of what a file of content/sounds makes
+          --game week-2 (the kept game that --look goes on with: see tests/Game.Tests/Games)
           --hear FILE.wav (with --taps: saves what was heard, and a list of it as FILE.txt)
           --size 1080x1920    --language en|zh    --seed 7 (same chance and calendar each time)
           --data FOLDER (saved games)
@@ -21,6 +23,7 @@ public sealed record Options
 
     public string? Look { get; init; }
     public string? Taps { get; init; }
+    public string? Game { get; init; }
     public string? Pictures { get; init; }
     public string? Sound { get; init; }
     public string? To { get; init; }
@@ -60,6 +63,7 @@ public sealed record Options
     {
         "--look" => this with { Look = value },
         "--taps" => this with { Taps = value },
+        "--game" => this with { Game = value },
         "--pictures" => this with { Pictures = value },
         "--sound" => this with { Sound = value },
         "--to" => this with { To = value },

@@ -56,9 +56,11 @@ static class Program
         session.IsHeard = card is { IsThere: true } || options.Hear != null;
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
-        var look = new Look(session);
+        var look = new Look(session, options.Game);
         if (options.Look == null) session.Stage.Scenes.Load(options.IsWorkshop ? Session.Workshop : Session.FirstScene);
         else if (taps != null) look.Show(options.Look, options.Wait, options.Wide);
+        else if (options.Look.Split(',') is { Length: > 1 } several)
+            foreach (var name in several) look.Save(name, options.Wait, options.Wide, Path.Combine(options.To ?? ".", name.Replace('/', '-')));
         else look.Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
 
         using var recording = options.Hear == null ? null : new Recording(options.Hear, session, voices);

@@ -1,6 +1,6 @@
 namespace Lamplight.Engine;
 
-/// <summary>A panel or cell that can be looked at alone: "./play --look" lets it fill itself with something to see.</summary>
+/// <summary>A thing of a test scene that fills itself with something to see: "./play --look" tells it to.</summary>
 public interface IHasSample
 {
     void ShowSample();

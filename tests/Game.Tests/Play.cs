@@ -64,6 +64,17 @@ public sealed class Play : IDisposable
         return play.Load();
     }
 
+    /// <summary>A bunker with a past: one of the games in the folder Games.</summary>
+    public static Play GoOnWith(string kept, int seed = 1)
+    {
+        var play = new Play(null, ArchiveInfo.Running, seed);
+        KeptGame.Take(play.Stage, kept);
+        play.Stage.Scenes.Load("game");
+        play.Stage.Step(.01f);
+        play.Load().Run(3);
+        return play;
+    }
+
     /// <summary>The first three people move in and build their own beds.</summary>
     public void HireFirstCrew()
     {
@@ -89,6 +100,16 @@ public sealed class Play : IDisposable
         RaidCalendar.Instance.firstWeek = 1; // no lookout switches the guns on any more
         HomeBattle.Instance.Opened += () => HomeBattle.Instance.enterBattle = true;
         return this;
+    }
+
+    /// <summary>Somebody who works there.</summary>
+    public static ActorBase Employ(Building room)
+    {
+        var person = new SceneObject("person", stage: room.Stage).Add<Administrator>();
+        person.data = new ActorData(902) { actorName = GUItool.NameOf(902), produceV = 6, reseachV = 4, persistence = 3, physicalV = 900, step = 1, objA = 1000, effRate = 20 };
+        person.mBuilding = room;
+        room.actorList.Add(person);
+        return person;
     }
 
     /// <summary>Switches all guns on the weapon bar to automatic; each battle begins without.</summary>

@@ -2,15 +2,23 @@ using System.Numerics;
 using Lamplight.Engine;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
+using Lamplight.Engine.Saving;
 using Lamplight.Engine.Show;
+using Lamplight.Game.Platform;
+using Lamplight.Game.State;
 
 namespace Lamplight.Desktop.Window;
 
-/// <summary>Puts one scene, prefab, panel, model or person on the stage, lets it run for a moment and saves a picture of it.</summary>
-public sealed class Look(Session session)
+/// <summary>
+/// Puts one scene, prefab, panel, model or person on the stage, lets it run for a moment and saves a picture of it. The windows of
+/// the game open in one that is under way.
+/// </summary>
+/// <param name="game">The kept game in which they do.</param>
+public sealed class Look(Session session, string? game = null)
 {
-    const float Frame = 1 / 30f, FieldOfView = 20;
+    const float Frame = 1 / 30f, FieldOfView = 20, Patience = 300, Arrives = 4;
     const string Landed = "beginFlow"; // the lessons of the game that are over
+    const string Bunker = "game";
 
     static readonly Dictionary<string, string> Scenes = new(StringComparer.OrdinalIgnoreCase) { ["Start"] = "starGame", ["Home"] = "game" };
 
@@ -38,22 +46,23 @@ public sealed class Look(Session session)
     {
         if (Stage.Resources.Has("scenes/" + name))
         {
-            LoadScene(name);
+            if (game != null && name == Bunker) GoOnWith(game);
+            else LoadScene(name);
+            return;
+        }
+        if (WayTo(name) is { } way)
+        {
+            GoOnWith(game ?? Ways.GameFor(way));
+            Take(way);
             return;
         }
         var situation = File.Exists(name) ? name : ContentFolder.File("..", "tests", "Game.Tests", "Situations", name + ".xml");
-        if (File.Exists(situation))
-        {
-            Stage.Resources.Add(name, File.ReadAllText(situation));
-            if (Stage.Resources.SceneOf(name) is { } scene) LoadScene(scene);
-            session.Step(Frame);
-        }
+        if (File.Exists(situation)) Stage.Resources.Add(name, File.ReadAllText(situation));
         var thing = Stage.Resources.Make(name) ?? MakeByFileName(name) ?? MakeModel(name);
         // A panel hides itself until the game opens it.
         thing.Active = true;
         if (thing.Find("view") is { } view) view.Active = true;
-        foreach (var sample in thing.All<IHasSample>().ToArray())
-            if (((Script)sample).Object.Parent?.GetAbove<IHasSample>() == null) sample.ShowSample(); // a panel fills its own cells
+        foreach (var sample in thing.All<IHasSample>().ToArray()) sample.ShowSample();
         if (!Stage.Shown.Of<Eye>().Any()) AddEye(thing, wide);
     }
 
@@ -64,13 +73,60 @@ public sealed class Look(Session session)
         Stage.Scenes.Load(name);
     }
 
+    /// <summary>The bunker as it was when this game was kept, with everybody at their places.</summary>
+    void GoOnWith(string saved)
+    {
+        if (GameInfo.InstanceOrNull != null)
+        {
+            // Whoever leaves a game saves it once more.
+            Stage.Scenes.Load(Session.FirstScene);
+            session.Step(Frame);
+        }
+        KeptGame.Take(Stage, saved);
+        Stage.Scenes.Load(Bunker);
+        StepUntil(() => GameInfo.InstanceOrNull is { isInit: true }, 60);
+        for (var left = Arrives; left > 0; left -= Frame) session.Step(Frame);
+    }
+
+    /// <summary>What leads to this moment or window of the bunker, or to the window of which it is a part.</summary>
+    string? WayTo(string name)
+    {
+        if (Ways.Lead(name)) return name;
+        if (FileOf(name) is not { } file) return null;
+        var (known, next) = (new HashSet<LayoutFile> { file }, new Queue<LayoutFile>([file]));
+        while (next.TryDequeue(out var layout))
+        {
+            if (Ways.Lead(layout.Name) || Stage.Resources.SceneOf(layout.Path) == Bunker) return layout.Name;
+            foreach (var user in LayoutFiles.UsersOf(layout).Where(known.Add)) next.Enqueue(user);
+        }
+        return null;
+    }
+
+    void Take(string way)
+    {
+        try
+        {
+            Ways.Take(way);
+            if (Ways.WindowAt(way) is not { } window || StepUntil(() => Ways.IsOpen(Stage, window), Patience)) return;
+        }
+        catch (InvalidOperationException) { } // something on the way isn't there
+        Console.Error.WriteLine($"{way} did not appear in this game; --game chooses another one.");
+    }
+
+    bool StepUntil(Func<bool> isSo, float patience)
+    {
+        for (var left = patience; left > 0 && !isSo(); left -= Frame) session.Step(Frame);
+        return isSo();
+    }
+
     /// <summary>Nobody has to know in which folder "ExitPanel" lies.</summary>
-    SceneObject? MakeByFileName(string name)
+    static LayoutFile? FileOf(string name)
     {
         var file = name[(name.LastIndexOf('/') + 1)..] + ".xml";
-        var layout = LayoutFiles.All.FirstOrDefault(layout => layout.FileName.Equals(file, StringComparison.OrdinalIgnoreCase));
-        return layout == null ? null : Stage.Resources.Make(layout.Path);
+        return LayoutFiles.All.FirstOrDefault(layout => layout.FileName.Equals(file, StringComparison.OrdinalIgnoreCase));
     }
+
+    SceneObject? MakeByFileName(string name) => FileOf(name) is { } layout ? Stage.Resources.Make(layout.Path) : null;
 
     SceneObject MakeModel(string name)
     {

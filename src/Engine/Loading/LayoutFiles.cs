@@ -1,7 +1,10 @@
 namespace Lamplight.Engine.Loading;
 
 /// <summary>A scene, prefab or panel as a file: its path without ending, and the name by which people know it.</summary>
-public sealed record LayoutFile(string Path, string FileName, Func<TextReader> Open);
+public sealed record LayoutFile(string Path, string FileName, Func<TextReader> Open)
+{
+    public string Name => System.IO.Path.GetFileNameWithoutExtension(FileName);
+}
 
 /// <summary>
 /// All layouts of the game by their path, letter case ignored: "Hud/MainUIPanel" lies beside its script,
@@ -25,6 +28,13 @@ public static class LayoutFiles
         if (Found.Value.TryGetValue(path, out var file) || Short.Value.TryGetValue(path, out file)) return file;
         return Found.Value.GetValueOrDefault(path[..(path.LastIndexOf('/') + 1)] + ForAnyName);
     }
+
+    /// <summary>Those that this one is a part of, or a cell.</summary>
+    public static IEnumerable<LayoutFile> UsersOf(LayoutFile part) => All.Where(file =>
+    {
+        using var text = file.Open();
+        return file != part && text.ReadToEnd().Contains($"/{part.Name}\"", StringComparison.OrdinalIgnoreCase);
+    });
 
     static Dictionary<string, LayoutFile> FindAll()
     {

@@ -41,6 +41,7 @@ public sealed class Store : IStagePart, IDisposable
     public bool IsFailing { get; private set; }
 
     public IEnumerable<string> Keys => values.Keys;
+    internal IReadOnlyDictionary<string, object> Values => values;
 
     public bool Has(string key) => values.ContainsKey(key);
 

@@ -1,15 +1,12 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>The soldiers of a camp, their squads and what they learn.</summary>
-public sealed class CampPanelB : RoomPanel<CampPanelB>, IHasSample
+public sealed class CampPanelB : RoomPanel<CampPanelB>
 {
     public SectionTitle curCrewNum = null!;
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!; // the squads
     public Button callBut = null!, upgradeBut = null!, infoBut = null!, dismantleBut = null!;
-
-    /// <summary>For a look at it: which squad is unfolded, and to what.</summary>
-    public int sampleMissions = -1, sampleDetails = -1;
 
     public Building? building;
     public List<CampTeamUIUnit> unitList = [];
@@ -108,12 +105,4 @@ public sealed class CampPanelB : RoomPanel<CampPanelB>, IHasSample
     }
 
     public void OnShowChengeNumWin(ProjectTeamData team) => SoliderChengeNumWin.Instance.FlashData(team, building!);
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.campID, camp =>
-    {
-        FlashData(camp);
-        if (unitList.ElementAtOrDefault(Math.Max(sampleMissions, sampleDetails)) is not { } open) return;
-        (open.showMis, open.showDeitail) = (sampleMissions >= 0, sampleDetails >= 0);
-        OnShowDetail(open);
-    }, SquadSample.MoveIn);
 }

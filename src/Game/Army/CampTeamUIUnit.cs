@@ -4,7 +4,7 @@ namespace Lamplight.Game.Army;
 /// A squad of the camp: who, what it is doing, how good it is. It unfolds to the places to which it can be sent, or to who is
 /// in it and what it could learn. Without a squad it is the card that makes one.
 /// </summary>
-public sealed class CampTeamUIUnit : Script, IHasSample
+public sealed class CampTeamUIUnit : Script
 {
     const float Closed = 232, WithMissions = 788, LeastDetails = 532, AttrRow = 206, Add = 120;
     static readonly Colour Free = new(1, 1, 1, .22f);
@@ -151,15 +151,5 @@ public sealed class CampTeamUIUnit : Script, IHasSample
         if (data?.GetLeader() is not { } leader) return;
         CamContrallor.InstanceOrNull?.FllowActor(leader);
         Panel?.OnExit();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent != null) return;
-        SampleRoom.Show(this, Ids.campID, camp =>
-        {
-            building = camp;
-            FlashData(camp.teamList[0]);
-        }, SquadSample.MoveIn);
     }
 }

@@ -14,7 +14,7 @@ public interface IPicksFromStock
 public enum StockKind { Food, Medicine, Materials, Supplies, Soldiers = 7, Anything }
 
 /// <summary>Picks one kind of soldier, or one thing, from a stock, and hands it to whoever asked.</summary>
-public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarrison>, IHasSample
+public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarrison>
 {
     const int LastThing = 1999;
 
@@ -96,10 +96,4 @@ public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarriso
         public StockKind Wants => StockKind.Soldiers;
         public void OnPicked(int id) { }
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        FlashData(new Anybody(), new Dictionary<int, int> { [1700] = 14, [1701] = 12, [1703] = 9, [1704] = 4, [1710] = 6, [1711] = 2, [1720] = 3 });
-        OnChoiceObj(1701);
-    });
 }

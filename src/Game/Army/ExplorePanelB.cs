@@ -1,15 +1,12 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>What squads can do outside: errands for the bunker, favours for the tribes.</summary>
-public sealed class ExplorePanelB : PanelBase<ExplorePanelB>, IHasSample
+public sealed class ExplorePanelB : PanelBase<ExplorePanelB>
 {
     public Toggle exploreBut = null!, tribeBut = null!;
     public ScrollView scroview = null!;
     public Grid misTypes = null!, tribes = null!;
     public Label activeTribeSc = null!; // nobody knows them yet
-
-    /// <summary>For a look at the second page.</summary>
-    public bool sampleTribes;
 
     Every second = new(1);
     SceneObject? open; // the card that is unfolded
@@ -62,14 +59,4 @@ public sealed class ExplorePanelB : PanelBase<ExplorePanelB>, IHasSample
         Fill();
         if (open != null) scroview.Reveal(open);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        if (Errands.InstanceOrNull == null) new SceneObject("errands", stage: Stage).Add<Errands>().LoadData();
-        GameInfo.Instance.wareHouse.warehouseObjDic[Ids.enengyID] = 9;
-        (exploreBut.on, tribeBut.on) = (!sampleTribes, sampleTribes);
-        FlashData();
-        open = (sampleTribes ? tribes : misTypes).Object.Children.FirstOrDefault(card => card.Active);
-        Fill();
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>Asks for the kind of soldier of a new squad.</summary>
-public sealed class SoldierTypeChoiceWin : PanelBase<SoldierTypeChoiceWin>, IHasSample
+public sealed class SoldierTypeChoiceWin : PanelBase<SoldierTypeChoiceWin>
 {
     public SceneObject chosen = null!;
     public Button confirmBut = null!;
@@ -51,11 +51,4 @@ public sealed class SoldierTypeChoiceWin : PanelBase<SoldierTypeChoiceWin>, IHas
         OnExit();
         CampPanelB.InstanceOrNull?.OnConfirmAddArmyCrew(choiceId);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        FlashData();
-        choiceId = 1704;
-        FlashKinds();
-    });
 }

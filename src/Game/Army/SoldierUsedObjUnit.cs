@@ -4,7 +4,7 @@ namespace Lamplight.Game.Army;
 /// One of the supplies of a garrison or an army: food, medicine or air, and how long it lasts. It can be filled up for two weeks
 /// from the bunker's stock, air from its coins. Whoever keeps the stock hears of it through <see cref="Changed"/>.
 /// </summary>
-public sealed class SoldierUsedObjUnit : Script, IPicksFromStock, IHasSample
+public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
 {
     const int Food = 0, Medicine = 1, Air = 2;
     const int FullAfter = 14, AirPerCoin = 100, FirstGood = 1000;
@@ -89,10 +89,5 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock, IHasSample
         Game.SubObjFormWareHouse(Source, whole);
         Show(itemId, itemNum + whole, perDay);
         Changed?.Invoke(itemNum);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, () => FlashData(1001, 42, 9f));
     }
 }

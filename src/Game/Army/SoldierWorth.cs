@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>What a soldier of a kind is worth in a fight, and what he eats and breathes a day outside.</summary>
-public sealed class SoldierWorth : Script, IHasSample
+public sealed class SoldierWorth : Script
 {
     public Label attack = null!, health = null!, pause = null!, food = null!, air = null!;
 
@@ -20,10 +20,5 @@ public sealed class SoldierWorth : Script, IHasSample
     {
         var day = TimeSystem.Instance.oneDayTime;
         return (day * kind.foodPoint / GameInfo.Instance.itemDefData[Ids.foodId].foodPoint, day * kind.oxygenPoint / 100f);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, () => Show(GameInfo.Instance.soldierDefData[703]));
     }
 }

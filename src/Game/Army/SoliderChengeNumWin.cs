@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>The members of one squad by name, what one of them costs and is worth, and what another one would cost.</summary>
-public sealed class SoliderChengeNumWin : PanelBase<SoliderChengeNumWin>, IHasSample
+public sealed class SoliderChengeNumWin : PanelBase<SoliderChengeNumWin>
 {
     public Window window = null!;
     public Sprite armyIcon = null!, matAIcon = null!, matBIcon = null!;
@@ -47,6 +47,4 @@ public sealed class SoliderChengeNumWin : PanelBase<SoliderChengeNumWin>, IHasSa
         base.OnExit();
         if (building.Exists() && CampPanelB.InstanceOrNull is { IsOpen: true } panel) panel.FlashData(building);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.campID, camp => FlashData(camp.teamList[0], camp), SquadSample.MoveIn);
 }

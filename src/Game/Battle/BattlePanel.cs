@@ -4,7 +4,7 @@ namespace Lamplight.Game.Battle;
 /// What the player sees of a fight outside: who fights, how they are, what has been found, and a big word when the machine hits.
 /// A blow at one hero is felt by all.
 /// </summary>
-public sealed class BattlePanel : PanelBase<BattlePanel>, IHasSample
+public sealed class BattlePanel : PanelBase<BattlePanel>
 {
     const int Faces = 3;
 
@@ -128,14 +128,5 @@ public sealed class BattlePanel : PanelBase<BattlePanel>, IHasSample
         bagShowWin.view.Active = false;
         slot?.Object.Active = false;
         battleCleaningWin.FlashDataByExplore(won);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        heroIconList.Fill([802, 803, 800], (FaceUnit face, int id) => face.Show(id));
-        monIconList.Fill([504, 507, 512], (FaceUnit face, int id) => face.Show(id));
-        (heroHP.value, heroHPV.text, monHP.value, monHPV.text) = (.83f, "2,115/2,550", .41f, "1,480/3,600");
-        (waveNum.text, brokenLine.text) = ("2/5" + Text("波"), Text("三联！！！"));
-        skillTopUnitList.Fill([(105, 40), (107, 12)], (SlotSkillTopUnit cell, (int Id, int Value) skill) => cell.FlashData(skill.Id, skill.Value));
     }
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Battle;
 /// <summary>
 /// A caravan was robbed, or should have been: its leader says what he thinks of that. Goods and coins have changed hands already.
 /// </summary>
-public sealed class DealCleaningAfRob : PanelBase<DealCleaningAfRob>, IHasSample
+public sealed class DealCleaningAfRob : PanelBase<DealCleaningAfRob>
 {
     const int ClosesAfter = 10, Cells = 8;
     const float NewsAfter = 3;
@@ -48,6 +48,4 @@ public sealed class DealCleaningAfRob : PanelBase<DealCleaningAfRob>, IHasSample
         closed = null;
         done?.Invoke();
     }
-
-    void IHasSample.ShowSample() => FlashData(true, new FieldOutcome { caravan = new() { [13] = 28, [3] = 31, [4] = 30 } }, 2, () => { });
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Battle;
 /// Soldiers take a place outside: dust, noise, and then who won, what it cost and what they found. They come home, or stay there
 /// as its garrison.
 /// </summary>
-public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
+public sealed class FieldBattleWin : PanelBase<FieldBattleWin>
 {
     const int ClosesAfter = 15;
 
@@ -75,6 +75,4 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>, IHasSample
         Reserve.Leave(soldierDic);
         area?.SetSoldier(soldierDic);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => Show(new MapCleaningData { AddedCoin = 2400, matDic = new() { [14] = 23 }, subSoliderDic = new() { [1703] = 4 } }, new(8000, 3200), new(4700, 0)));
 }

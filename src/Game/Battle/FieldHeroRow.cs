@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>A hero after a fight: how much was learnt, and whether that was enough for a new level.</summary>
-public sealed class FieldHeroRow : Script, IHasSample
+public sealed class FieldHeroRow : Script
 {
     public FaceUnit face = null!;
     public Label heroName = null!, level = null!;
@@ -13,10 +13,5 @@ public sealed class FieldHeroRow : Script, IHasSample
         (heroName.text, level.text, level.colour) = (hero.actorName, GUItool.Level(hero.level), isRaised ? Tones.Good : Tones.Amber);
         if (isRaised) level.text += Text("field_raised");
         exp.value = hero.exp / hero.GetDefExp();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, () => Show(GameInfo.Instance.heroDefData[803], true));
     }
 }

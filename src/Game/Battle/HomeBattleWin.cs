@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>The page of a night that was held: loot, score, what it has cost, and the way home. Nobody has to close it.</summary>
-public sealed class HomeBattleWin : Script, IHasSample
+public sealed class HomeBattleWin : Script
 {
     const int Cells = 12, ClosesAfter = 30, CheapestDouble = 5;
     const int Faces = 3, Names = 4; // of those who fell
@@ -98,8 +98,7 @@ public sealed class HomeBattleWin : Script, IHasSample
     }
 
     static int PriceOf(int id) =>
-        GameInfo.InstanceOrNull == null ? 0
-        : id is > 0 and < 1000 && Game.matDefData.TryGetValue(id, out var mat) ? mat.defPrice
+        id is > 0 and < 1000 && Game.matDefData.TryGetValue(id, out var mat) ? mat.defPrice
         : id >= 1000 && Game.itemDefData.TryGetValue(id, out var item) ? item.defPrice : 0;
 
     /// <summary>Everything but the coins is found a second time.</summary>
@@ -132,12 +131,5 @@ public sealed class HomeBattleWin : Script, IHasSample
         morning = null;
         HomeWeatherManager.Instance.shownHour = null;
         Battle.GoHome();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        Fill(new() { [0] = 4860, [11] = 214, [12] = 96, [23] = 18, [30] = 7, [31] = 12, [32] = 5, [40] = 9, [41] = 3, [42] = 41, [94] = 4, [22] = 2 }, 4, new() { [0] = 212, [1] = 74 }, 5, 2140, 40);
-        ShowFallen([(711, GUItool.NameOf(711)), (712, GUItool.NameOf(712))]);
-        (view.Active, countDown.text) = (true, ClosesAfter.ToString());
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>What was gained or lost: icon and number that rise over a room, or over a part of the display, and fade.</summary>
-public sealed class CreatedMatShow : Script, IHasSample
+public sealed class CreatedMatShow : Script
 {
     public Sprite matIcon = null!;
     public Label addedNum = null!;
@@ -49,6 +49,4 @@ public sealed class CreatedMatShow : Script, IHasSample
         Object.Scale = new Vector3((1 + 0.1f * Age) * Nearness);
         if (!building.Exists()) self.At = new Vector2(0, 100 + offsetv);
     }
-
-    void IHasSample.ShowSample() => FlashData(1000, 12);
 }

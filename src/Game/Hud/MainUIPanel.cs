@@ -4,7 +4,7 @@ namespace Lamplight.Game.Hud;
 /// What the player always sees over the bunker: money, supplies, the day, notices, and the buttons to everything else.
 /// Other files of this class hold its readouts, gains, floating widgets and the call for customers.
 /// </summary>
-public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
+public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
 {
     public Widget topInfoWin = null!, belowG = null!;
     public List<Widget> besideG = []; // the buttons at the right edge
@@ -147,14 +147,5 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>, IHasSample
         yield return Seconds(.3f);
         flash.Active = false;
         flash.Object.SetParent(view, keepPlace: false);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        HideTemplates();
-        flash.Active = false;
-        (coin.text, diamond.text, popularity.text, power.text) = ("12480", "286", "66", "14.2K");
-        foreach (var (days, bar) in new[] { (oxygenRate, oxygenRateSlider), (foodRate, foodRateSlider), (hygienicRate, hygienicRateSlider) })
-            (days.text, bar.value) = (Days(3.4f), .5f);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Platform;
 
 /// <summary>The box by the stairs: complaints, ideas, and the codes that are good for water.</summary>
-public sealed class ContentUs : PanelBase<ContentUs>, IHasSample
+public sealed class ContentUs : PanelBase<ContentUs>
 {
     const string LastClaim = "giftCode"; // year × 1000 + day of the year
     const int LastGiftDay = 259, FirstCode = 1000, LastCode = 999_999;
@@ -79,6 +79,4 @@ public sealed class ContentUs : PanelBase<ContentUs>, IHasSample
     }
 
     void Warn(string words) => Stage.Messages.Send(Notices.waringLine, words);
-
-    void IHasSample.ShowSample() => FlashData();
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Rogues;
 
 /// <summary>The hatred of a gang or of the unpaid, from 0 to 100, in words that one can act on.</summary>
-public sealed class TemperLine : Script, IHasSample
+public sealed class TemperLine : Script
 {
     /// <summary>Above this a refusal is answered with tools.</summary>
     const int Fights = 40;
@@ -16,6 +16,4 @@ public sealed class TemperLine : Script, IHasSample
         state.text = Text(hateV > Fights ? "temper_fights" : hateV > Fights / 2 ? "temper_cross" : "temper_calm");
         state.colour = bar.colour;
     }
-
-    void IHasSample.ShowSample() => Show(55);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>A picture of a kind of room and what it is good for.</summary>
-public sealed class BuildingInfoWin : Script, IHasSample
+public sealed class BuildingInfoWin : Script
 {
     public Widget view = null!;
     public Sprite buildingInfoT = null!;
@@ -19,9 +19,4 @@ public sealed class BuildingInfoWin : Script, IHasSample
     }
 
     public void OnClose() => view.Active = false;
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) FlashData(102);
-    }
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Trade;
 /// Everything about one thing: stock, price and demand, where it comes from, what it is made of and what is made of it.
 /// Many windows open it; it opens over them and leaves the pace of the game alone.
 /// </summary>
-public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
+public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
 {
     const int FirstFoundOnly = 90; // materials that no market trades
 
@@ -182,6 +182,4 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>, IHasSample
     }
 
     public void ShowBuildingInfo(int buildingId) => buildingInfoWin.FlashData(buildingId);
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashDataById(1002));
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tutorial;
 /// Explains something the first time it happens: a few words from somebody who knows, while the game goes on. What is said
 /// stands in the table guidDefData.
 /// </summary>
-public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
+public sealed class GuidPanel : PanelBase<GuidPanel>
 {
     public Sprite actorIcon = null!, image = null!;
     public Label actorName = null!, content = null!;
@@ -56,12 +56,5 @@ public sealed class GuidPanel : PanelBase<GuidPanel>, IHasSample
     {
         arrowedObj = null;
         HideOrShow(false);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        (actorIcon.sprite, actorName.text, content.key) = ("actor/909", "AI·BR_3", "guid_1");
-        image.Active = false;
-        HideOrShow(true);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>A pulsing hand over whatever shall be tapped: a widget, or something in the bunker.</summary>
-public sealed class GuidPointFinger : Script, IHasSample
+public sealed class GuidPointFinger : Script
 {
     const float Beats = 5; // radians a second
 
@@ -59,6 +59,4 @@ public sealed class GuidPointFinger : Script, IHasSample
         || (thing.Get<Widget>() == null && (hit.Object.GetAbove<FollowWorld>() != null || hit.Object.GetAbove<Bubble>() != null));
 
     void Show(bool visible) => hand.Active = cicle.Active = visible;
-
-    void IHasSample.ShowSample() => Show(true);
 }

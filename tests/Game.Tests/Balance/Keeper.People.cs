@@ -63,9 +63,12 @@ public sealed partial class Keeper
         ? Game.barracks is { } home && (person == null || NosesLacked.Any(find => Knows(person, find)) || home.heroDataList.Count < HeroesWanted && Findable.Any(find => Knows(person, find)))
         : kind >= 900 ? Roster.adminstorDataList.Count < AdministratorsWanted
         : kind >= 400 ? Crews.Crews.Count() < CrewsWanted
-        : Roster.soldierDataList.Count < SoldiersWanted;
+        : Roster.soldierDataList.Count < SoldiersWanted + Guests;
 
-    int AdministratorsWanted => Game.ResearchLevel < 4 ? 2 : Game.ResearchLevel < 8 ? 4 : 6;
+    /// <summary>Who can afford it likes a full house.</summary>
+    public int Guests { get; set; }
+
+    int AdministratorsWanted => Guests + (Game.ResearchLevel < 4 ? 2 : Game.ResearchLevel < 8 ? 4 : 6);
     int CrewsWanted => Math.Min(9, Game.ResearchLevel + 3);
     const int SoldiersWanted = 6;
 

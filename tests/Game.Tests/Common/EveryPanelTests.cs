@@ -9,11 +9,11 @@ public class EveryPanelTests
     [InlineData(Language.English, 1366, 768)]
     public void Every_panel_opens_can_be_read_and_closes(Language language, int width, int height)
     {
-        using var play = Play.InBunker();
+        using var play = Play.GoOnWith("week-12");
         play.Stage.Screen.Window = new Vector2(width, height);
         play.Stage.Texts.Language = language;
         var problems = new List<string>();
-        var panels = UICameraManager.Instance.panleList.Where(panel => panel.closeBut != null).ToArray();
+        var panels = UICameraManager.Instance.panleList.Where(panel => panel.closeBut != null && Ways.IsShort(panel.GetType().Name)).ToArray();
         Assert.NotEmpty(panels);
         foreach (var panel in panels)
         {
@@ -43,7 +43,7 @@ public class EveryPanelTests
 
     static void Open(PanelBase panel)
     {
+        Ways.Take(panel.GetType().Name);
         panel.HideOrShow(true);
-        if (panel is IHasSample sample) sample.ShowSample();
     }
 }

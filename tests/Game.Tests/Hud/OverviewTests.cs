@@ -12,7 +12,10 @@ public sealed class OverviewTests
         var factory = cave.building!;
         factory.MarkBuilt();
         foreach (var thing in play.Game.matDefData.Keys) play.Game.wareHouse.warehouseObjDic[thing] = 500;
-        SampleRoom.Employ(factory);
+        Play.Employ(factory);
+        factory.turnOnPower = true;
+        factory.SetProcess(play.Game.itemDefData.Values.First(item => item.building == factory.ID).ID, true, 0);
+        for (var second = 0; second < 2; second++) factory.FactoryWorkProcess();
         play.Game.powerStation!.AddOrSubCapcity(1000);
         var used = factory.processDataDic[0]!.matA;
         var days = Overview.LastsFor(used)!.Value;

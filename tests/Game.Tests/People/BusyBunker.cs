@@ -1,20 +1,19 @@
 namespace Lamplight.Game.Tests;
 
-/// <summary>The real bunker with rooms on every storey and eighty people in it, who always have something to do.</summary>
+/// <summary>A bunker in its twelfth week, with some eighty people in it who always have something to do.</summary>
 public sealed class BusyBunker : IDisposable
 {
-    readonly BunkerSample sample;
+    const int Customers = 30;
 
     public Play Play { get; }
     public Stage Stage => Play.Stage;
 
+    static HomeFieldManager Home => HomeFieldManager.Instance;
+
     public BusyBunker(int seed = 1)
     {
-        Play = Play.InBunker(seed: seed);
-        sample = Play.Make<BunkerSample>();
-        sample.rooms = [111, 102, 125, 126, 103, 104, 125, 126, 105, 111, 106, 108, 125, 102];
-        sample.ShowSample();
-        while (!sample.IsReady) Play.Run(.1f);
+        Play = Play.GoOnWith("week-12", seed);
+        SendToWork();
     }
 
     /// <summary>Everybody who walks about.</summary>
@@ -27,13 +26,28 @@ public sealed class BusyBunker : IDisposable
         {
             Stage.Clock.Scale = 1; // whatever opens by itself, the player closes
             Stage.Run(1, frame);
-            if (HomeFieldManager.Instance.allClientsList.Count < sample.customers) sample.CallCustomer();
+            if (Home.allClientsList.Count < Customers && Home.GetCanDealBuildingList() is { Count: > 0 } shops)
+                Lamplight.Game.Gate.Customers.Instance.Run(Lamplight.Game.Gate.Customers.Instance.CrateSysClientAgain(Stage.Chance.Pick(shops), -1, false));
             if (second % 60 == 0)
             {
-                sample.SendToWork();
+                SendToWork();
                 Supply();
             }
             eachSecond?.Invoke();
+        }
+    }
+
+    /// <summary>Every idle crew raises a room or cleans one.</summary>
+    void SendToWork()
+    {
+        var factories = Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded).ToList();
+        foreach (var team in ProjectTeamManager.Instance.GetAllTeamDataList().Where(team => !team.InWork))
+        {
+            var (site, raises) = (Stage.Chance.Pick(factories), Stage.Chance.Roll(.5f));
+            team.physicalV = 2000;
+            if (raises) (site.data.upgradeCircyle, site.upgradeInterval) = (0, 60);
+            else site.data.wastesGasV = 800;
+            ProjectTeamManager.Instance.SendTeamCrewAndWork(site, team, raises ? CrewMission.Upgrade : CrewMission.GasCleaning);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class BuildingScreenTests : IDisposable
                 bunker.Play.Run(.3f);
                 Assert.False(panel.IsOpen, panel.Name);
             }
-            SampleRoom.Hire(factory).data.actorName = longName;
+            Play.Employ(factory).data.actorName = longName;
             foreach (var room in new[] { factory, beds, shop }) room.data.level = 28; // no higher without the centre
         }
         Assert.DoesNotContain(bunker.Stage.Log.Lines, line => line.Contains("Exception"));

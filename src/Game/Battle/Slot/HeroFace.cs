@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>A hero of the party and the face that he brings to the drums.</summary>
-public sealed class HeroFace : Script, IHasSample
+public sealed class HeroFace : Script
 {
     public FaceUnit face = null!;
     public Sprite skill = null!;
@@ -13,10 +13,5 @@ public sealed class HeroFace : Script, IHasSample
         face.Show(hero.ID);
         skill.Active = bringsFace;
         (skill.sprite, skillName.text) = ($"skillTexture/{hero.slotSkill}", Text(bringsFace ? $"skill_{hero.slotSkill}" : "slot_no_face"));
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) Show(new ActorData(800) { slotSkill = 100 });
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>The workshop of the slot machine, in the barracks: its faces, how good they are, and what the machine will learn.</summary>
-public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>, IHasSample
+public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>
 {
     /// <summary>The level of the barracks, counted from 0, from which on the machine can do it.</summary>
     static readonly Dictionary<SlotAttr, int> slotAttrUnlockDic = new() { [SlotAttr.none] = 0, [SlotAttr.threeClick] = 30 };
@@ -28,10 +28,4 @@ public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>, IHasSample
         base.FlashData();
         uiUnitBG.Fill(Home?.allSkillList ?? [], (SlotSkillUIUnit row, SlotSkillData skill) => row.FlashData(skill));
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, _ =>
-    {
-        GameInfo.Instance.wareHouse.warehouseObjDic[Ids.skillClipID] = 7;
-        FlashData();
-    }, home => home.data.level = 3);
 }

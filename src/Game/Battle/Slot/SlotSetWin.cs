@@ -4,7 +4,7 @@ namespace Lamplight.Game.Battle;
 /// Before a fight: four faces go onto the drums, by a tap or by hand. The two heroes who walk in front bring one each, and soup is
 /// always there. The choice is remembered.
 /// </summary>
-public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
+public sealed class SlotSetWin : PanelBase<SlotSetWin>
 {
     const string PlayedKey = "playedSkill";
     const int Places = 4, FromHeroes = 2, Soup = 100;
@@ -144,10 +144,4 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>, IHasSample
         BattleFieldManager.Instance.StartBattle(map, party, heroes);
         BattlePanel.Instance.SetSlot(faces);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, home =>
-    {
-        var barracks = (Barracks)home;
-        FlashData(new BattleMapData(), null, [barracks.AddNewHero(800)!.data, barracks.AddNewHero(804)!.data, barracks.AddNewHero(810)!.data]);
-    }, home => home.data.level = 6);
 }

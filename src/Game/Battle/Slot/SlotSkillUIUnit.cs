@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>A face of the slot machine and what it costs to make it better.</summary>
-public sealed class SlotSkillUIUnit : Script, IHasSample
+public sealed class SlotSkillUIUnit : Script
 {
     const int LastFixed = 102; // coins and soup are what they are
 
@@ -47,10 +47,5 @@ public sealed class SlotSkillUIUnit : Script, IHasSample
         Home.needSave = true;
         MyTool.SetAudio(Audio.upgradeBuilding);
         FlashData(data);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, Ids.barracksID, home => FlashData(((Barracks)home).allSkillList[3]));
     }
 }

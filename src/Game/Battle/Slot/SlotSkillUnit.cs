@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>A face that can go onto the drums, or the place for one.</summary>
-public sealed class SlotSkillUnit : Script, IHasSample
+public sealed class SlotSkillUnit : Script
 {
     public Sprite icon = null!, addIcon = null!;
     public Label skillName = null!, level = null!, words = null!;
@@ -18,10 +18,5 @@ public sealed class SlotSkillUnit : Script, IHasSample
         Get<Frame>()!.style = skill == null ? "slot" : playerd ? "card.selected" : "card";
         if (skill == null) return;
         (icon.sprite, skillName.text, level.text, words.text) = ($"skillTexture/{skill.ID}", Text($"skill_{skill.ID}"), GUItool.Level(skill.level), Text($"skillContent_{skill.ID}"));
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) FlashData(new SlotSkillData { ID = 104, level = 2 });
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The heroes at home, how well they sleep, and the way to call another one.</summary>
-public sealed class BarracksPanel : RoomPanel<BarracksPanel>, IHasSample
+public sealed class BarracksPanel : RoomPanel<BarracksPanel>
 {
     const int MattressCost = 300;
 
@@ -99,12 +99,5 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>, IHasSample
         foreach (var hero in building!.heroList) hero.data.curRestV = MathF.Max(hero.data.curRestV, hero.data.restBaseCycle);
         FlashMulSpeedAndFinishBut();
         FlashScrollview();
-    });
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, FlashData, home =>
-    {
-        home.data.level = 6;
-        foreach (var (id, rested) in new[] { (803, 1f), (806, .35f), (800, 1), (809, .8f), (808, 1), (805, .1f) })
-            if (((Barracks)home).AddNewHero(id) is { } hero) hero.data.curRestV *= rested;
     });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A material that the heroes who are called should be good at finding. What no known recipe needs can't be asked for.</summary>
-public sealed class CallHeroMatUnit : Script, IHasSample
+public sealed class CallHeroMatUnit : Script
 {
     public Toggle isClick = null!;
     public Sprite matIcon = null!, tick = null!;
@@ -37,10 +37,5 @@ public sealed class CallHeroMatUnit : Script, IHasSample
             Stage.Messages.Send(Notices.waringLine, "最多只能选择3类");
         }
         tick.Active = isClick.on;
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, () => FlashData(21, null));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Calls three heroes who are good at finding what the player lacks.</summary>
-public sealed class CallHeroWin : PanelBase<CallHeroWin>, IHasSample
+public sealed class CallHeroWin : PanelBase<CallHeroWin>
 {
     const int FirstMaterial = 11, Materials = 15, MostKinds = 3, CallCost = 5;
 
@@ -42,11 +42,5 @@ public sealed class CallHeroWin : PanelBase<CallHeroWin>, IHasSample
         Stage.Messages.Send(Notices.waringLine, "呼叫消息发送成功");
         OnExit();
         BarracksPanel.InstanceOrNull?.OnExit();
-    });
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        GameInfo.Instance.researchCenter!.data.itemClipDataList = [.. GameInfo.Instance.itemDefData.Values];
-        FlashData();
     });
 }

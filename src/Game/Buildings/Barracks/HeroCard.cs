@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// Who a hero was, what one is good for and what a journey with them costs. It comes up when somebody unpacks, and whenever the
 /// player taps a hero.
 /// </summary>
-public sealed class HeroCard : PanelBase<HeroCard>, IHasSample
+public sealed class HeroCard : PanelBase<HeroCard>
 {
     public Label heroName = null!, trade = null!, past = null!, attack = null!, health = null!, load = null!, effRate = null!, skill = null!, fee = null!;
     public List<Sprite> starList = [];
@@ -36,6 +36,4 @@ public sealed class HeroCard : PanelBase<HeroCard>, IHasSample
         (effRate.text, skillIcon.sprite, skill.text) = ($"+{hero.effRate}%", $"actorSkill_{hero.skillID}", Text($"heroSkill_{hero.skillID}"));
         fee.text = hero.GetHeroAppearanceFee().ToString();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, home => Welcome(((Barracks)home).AddNewHero(803)!));
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// The trunk of a hero who has just moved in. It stands closed beside its owner until somebody taps it: the lid creaks, light
 /// comes out, and after it what this hero has a nose for.
 /// </summary>
-public sealed class HeroTrunk : Script, ITapped, IHasSample
+public sealed class HeroTrunk : Script, ITapped
 {
     const float Creaks = .5f, Between = .16f, Reading = 1.1f;
     const float Near = 23, NearInWide = 20, GoesHome = 1.2f;
@@ -104,6 +104,4 @@ public sealed class HeroTrunk : Script, ITapped, IHasSample
         find.Object.ScaleTo(1, .4f).After(after).Ease(Ease.OutBack);
         find.Object.MoveTo(place, .5f).After(after).Ease(Ease.OutBack);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => Open(GameInfo.Instance.heroDefData[803]));
 }

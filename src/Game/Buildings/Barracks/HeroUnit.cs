@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A hero in the panel of the barracks: what for, what it costs, and how much sleep is still missing.</summary>
-public sealed class HeroUnit : Script, IHasSample
+public sealed class HeroUnit : Script
 {
     public Frame heroBut = null!, rareCircle = null!;
     public Sprite icon = null!, skillIcon = null!;
@@ -70,9 +70,4 @@ public sealed class HeroUnit : Script, IHasSample
 
     /// <summary>The handbook says first what somebody is good for, then who that was.</summary>
     internal static string PastOf(int id) => Text($"handbook_{id}").Split('\n')[^1];
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, Ids.barracksID, home => FlashData(((Barracks)home).AddNewHero(803)!.data, (Barracks)home));
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>What grows in a greenhouse, and what could. A crop stays in the beds until somebody takes it out.</summary>
-public sealed class GreenhousePanel : GrowingPanel, IHasSample
+public sealed class GreenhousePanel : GrowingPanel
 {
     public static readonly int[] Crops = [1, 2, 3];
 
@@ -12,6 +12,4 @@ public sealed class GreenhousePanel : GrowingPanel, IHasSample
     protected override bool CanReplace => false;
 
     protected override void Register() => Only<GreenhousePanel>.Register(this);
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.greenHouseID, FlashDataAdmin, room => SampleRoom.Plant(room, 1));
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// The large card of a greenhouse or sorting plant: the material that is worked now with its crew, or one that the player
 /// thinks about.
 /// </summary>
-public sealed class PlayedPlantUnit : Script, IHasSample
+public sealed class PlayedPlantUnit : Script
 {
     public SceneObject noneG = null!, produceG = null!;
     public Label idleTeam = null!, matName = null!, output = null!, team = null!, havestTip = null!, matNum = null!;
@@ -61,10 +61,5 @@ public sealed class PlayedPlantUnit : Script, IHasSample
         (building.data.curProduceMat, building.needSave) = (null, true);
         FlashData(building);
         Stopped?.Invoke();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, Ids.greenHouseID, room => FlashData((Greenhouse)room), room => SampleRoom.Plant(room, 2));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>What a sorting plant digs out of the rubble. Another heap can be begun at any time.</summary>
-public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
+public sealed class ScrapFactoryPanel : GrowingPanel
 {
     public static readonly int[] Heaps = [Ids.mineA, Ids.mineB, Ids.mineC];
 
@@ -21,6 +21,4 @@ public sealed class ScrapFactoryPanel : GrowingPanel, IHasSample
         listTitle.note.text = beside < 1 ? "" : string.Format(Text("screen_beside"),
             GUItool.NameOf(beside), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.scrapFactoyID, FlashDataAdmin, room => SampleRoom.Plant(room, 11));
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// One power station with the fuels that drive it harder; or, opened from the main display, all stations together against
 /// everything that draws from them, with power to buy.
 /// </summary>
-public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
+public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
 {
     const int BoughtPower = 5000, WaterForPower = 10;
 
@@ -143,12 +143,4 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>, IHasSample
     static bool DrawsNow(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.DrawsPower;
 
     static string Whole(float value) => value.ToString("0");
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.powerStationID, FlashDataAdmin, station =>
-    {
-        (station.data.strongTypeB, station.data.curCapacityV) = (1, 8200);
-        station.UpdateFunctionPreSec();
-        foreach (var fuel in PowerStation.Fuels.Keys)
-            if (Game.researchCenter!.data.scienceDataList.Find(research => research.ID == fuel) is { } known) known.isActive = true;
-    });
 }

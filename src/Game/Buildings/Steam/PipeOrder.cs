@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Under a research about steam: what the pipes cost, and the button that sends a crew to lay them.</summary>
-public sealed class PipeOrder : Script, IHasSample
+public sealed class PipeOrder : Script
 {
     public Label steamTitle = null!;
     public PriceLine steamBuildingCostLabel = null!, steamMatLabel = null!;
@@ -37,6 +37,4 @@ public sealed class PipeOrder : Script, IHasSample
         Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));
         UICameraManager.Instance.HidePanels();
     }
-
-    void IHasSample.ShowSample() => Show(0, 5000, 50);
 }

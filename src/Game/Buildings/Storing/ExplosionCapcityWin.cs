@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Buys more room on the shelf of one thing.</summary>
-public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSample
+public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>
 {
     public Sprite objIcon = null!;
     public Label objName = null!, capcityLv = null!, overMaxTip = null!;
@@ -66,6 +66,4 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>, IHasSa
         HideOrShow(false);
         curItemUnit = null;
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashCapcityG(1000));
 }

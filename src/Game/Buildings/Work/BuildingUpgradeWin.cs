@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// What the next level of a room brings, costs and takes. A crew does the work; from here the room can also be moved or
 /// torn down.
 /// </summary>
-public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSample
+public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
 {
     const int MostStamina = 2000;
 
@@ -130,6 +130,4 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>, IHasSamp
         mPanel = null;
         if (asker.Exists()) asker.FlashData();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, FlashDataAdmin);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>What tearing a room down gives back, and the last chance to think again.</summary>
-public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
+public sealed class DemolishWin : PanelBase<DemolishWin>
 {
     public RoomBanner banner = null!;
     public Label delActorTip = null!; // people live here, and leave with the room
@@ -42,6 +42,4 @@ public sealed class DemolishWin : PanelBase<DemolishWin>, IHasSample
         base.OnExit();
         if (mPanel.Exists()) mPanel.FlashData();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.trainRoomID, FlashData);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Reinforces a room along one or two ways, step by step. Each step costs alloy and power, and lasts.</summary>
-public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHasSample
+public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>
 {
     public RoomBanner banner = null!;
     public SurperBuildingUnit unitA = null!, unitB = null!;
@@ -71,6 +71,4 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>, IHas
         base.OnExit();
         if (building.Exists()) building.homeClickUnit?.ShowOrHideDetail(false);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.powerStationID, FlashData, room => room.data.strongTypeA = 2);
 }

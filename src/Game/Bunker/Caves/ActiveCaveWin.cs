@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Bunker;
 
 /// <summary>Sends a crew to dig a cave open. The game all but stands still meanwhile.</summary>
-public sealed class ActiveCaveWin : Script, IHasSample
+public sealed class ActiveCaveWin : Script
 {
     public const int CaveRow = 99; // of the table of buildings; it holds the price
     public const float Pace = .01f;
@@ -49,6 +49,4 @@ public sealed class ActiveCaveWin : Script, IHasSample
     }
 
     public void OnExit() => BuildingChoiceWin.InstanceOrNull?.OnExit();
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, ShowPrice);
 }

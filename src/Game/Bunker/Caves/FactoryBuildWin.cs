@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Bunker;
 
 /// <summary>Everything that can be built in a dug cave: what it makes, what it costs and what is still in the way.</summary>
-public sealed class FactoryBuildWin : Script, IHasSample
+public sealed class FactoryBuildWin : Script
 {
     const int None = -1, FirstInSpace = 200;
 
@@ -101,6 +101,4 @@ public sealed class FactoryBuildWin : Script, IHasSample
         choicedSCId = None;
         BuildingChoiceWin.InstanceOrNull?.OnExit();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => Show(KindsFor(false)));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Bunker;
 
 /// <summary>A dug cave with a mine: take everything out at once, or build a sorting plant on it.</summary>
-public sealed class MineBuildingWin : Script, IHasSample
+public sealed class MineBuildingWin : Script
 {
     /// <summary>Pieces that fly about for show, by material.</summary>
     static readonly (int Material, int Pieces)[] Shown = [(Ids.mineA, 20), (Ids.mineB, 15), (Ids.mineC, 10)];
@@ -80,6 +80,4 @@ public sealed class MineBuildingWin : Script, IHasSample
     }
 
     public void OnExit() => BuildingChoiceWin.InstanceOrNull?.OnExit();
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, ShowOffer);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Bunker;
 
 /// <summary>Behind the figures of the display: what coins and popularity are, and where the supplies are set.</summary>
-public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
+public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
@@ -36,6 +36,4 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>, IHasSample
 
     void Explain(string name, string icon, string text) =>
         (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(name), icon, Text(text));
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(Drugs));
 }

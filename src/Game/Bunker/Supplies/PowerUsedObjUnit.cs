@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Bunker;
 
 /// <summary>How much fuel is in store, and for how many days of all power stations it holds the power.</summary>
-public sealed class PowerUsedObjUnit : Script, IHasSample
+public sealed class PowerUsedObjUnit : Script
 {
     const float FullAfter = 14; // days
 
@@ -22,10 +22,5 @@ public sealed class PowerUsedObjUnit : Script, IHasSample
         totalPoint.text = MyTool.GetNumMathStr((int)(itemNum * (game.itemDefData.GetValueOrDefault(itemId)?.powerPoint ?? 0)), 1) + "MJ";
         lastDayNum.text = daily > 0 ? Days(itemNum / daily) : "--";
         objSlider.value = daily > 0 ? itemNum / (daily * FullAfter) : 0;
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, Ids.powerStationID, station => FlashData((PowerStation)station));
     }
 }

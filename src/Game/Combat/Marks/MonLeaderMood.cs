@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Combat;
 
 /// <summary>The badge over somebody who leads others: what they get from it. It goes with the leader or the last of the crew.</summary>
-public sealed class MonLeaderMood : Script, IHasSample
+public sealed class MonLeaderMood : Script
 {
     const int SharesShield = 0;
     const float Height = 6;
@@ -33,11 +33,5 @@ public sealed class MonLeaderMood : Script, IHasSample
     {
         if (leader is not { isDead: false, crewList.Count: > 0 } || !leader.Exists()) Object.Destroy();
         else if (leader.buffType == SharesShield && leader.buffValue != preShieldV) FlashData(SharesShield, leader.buffValue);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        FlashData(1, 30);
-        Enabled = false;
     }
 }

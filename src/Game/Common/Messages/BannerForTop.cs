@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>News that runs across the top, one message at a time; the next one takes its place.</summary>
-public sealed class BannerForTop : Manager<BannerForTop>, IHasSample
+public sealed class BannerForTop : Manager<BannerForTop>
 {
     const float SecondsPerLetter = .2f, Stays = 4;
     const float FirstLetterAt = -380; // beside the sign
@@ -67,6 +67,4 @@ public sealed class BannerForTop : Manager<BannerForTop>, IHasSample
         backFade?.Stop();
         iconFade?.Stop();
     }
-
-    void IHasSample.ShowSample() => Flash($"{Text("800")}: {Text("field_66")}");
 }

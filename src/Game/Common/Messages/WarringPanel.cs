@@ -4,7 +4,7 @@ namespace Lamplight.Game.Common;
 /// The layer over everything else: warnings that rise and fade, the question "are you sure?", and the mask that darkens or
 /// blinds the screen. Others reach it by messages: "waringLine", "getItem", "lackMat", "waringWin".
 /// </summary>
-public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
+public sealed partial class WarringPanel : PanelBase<WarringPanel>
 {
     const int Heights = 5;
     const float StepUp = 100, RepeatSeconds = .7f, LineSeconds = 3;
@@ -112,13 +112,5 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>, IHasSample
         yield return Seconds(flashTime);
         fade.Stop();
         fade = mask.FadeTo(0, fadeTime).RealTime().Then(() => mask.Active = false);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        mask.Active = false;
-        ShowWarringLine(Notices.lackCoin);
-        ShowWarringLine(Notices.lackDiamond);
-        OnGetItem(1000, 3, "");
     }
 }

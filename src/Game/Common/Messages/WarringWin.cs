@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>"Are you sure?" While it asks, the game all but stands still; however it is closed, the game goes on.</summary>
-public sealed class WarringWin : Script, IHasSample
+public sealed class WarringWin : Script
 {
     const float Pace = .01f;
 
@@ -51,6 +51,4 @@ public sealed class WarringWin : Script, IHasSample
         view.Active = true;
         Clock.Scale = Pace;
     }
-
-    void IHasSample.ShowSample() => content.text = Text("确定使用纯净水x") + "3.";
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>One quality of a person or a weapon: its sign, its name, how much of it, and its level.</summary>
-public sealed class AttrUnit : Script, IHasSample
+public sealed class AttrUnit : Script
 {
     static readonly string[] Percents = ["killRate", "critRate", "bloodBack"];
 
@@ -26,6 +26,4 @@ public sealed class AttrUnit : Script, IHasSample
         lv?.Active = showLv;
         lv?.text = GUItool.Level(level);
     }
-
-    void IHasSample.ShowSample() => FlashData("critRate", 12.5f, 2);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>What the handbook says about a room, a person or a creature, and what somebody once wrote beside it.</summary>
-public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
+public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>
 {
     const int FirstStory = 150, FirstPerson = 200, FirstThing = 1000;
     static readonly Vector2 Face = new(430), Wide = new(700, 360), WhiteEdge = new(44, 60);
@@ -34,9 +34,4 @@ public sealed class HandBookInfoWin : PanelBase<HandBookInfoWin>, IHasSample
         margin.text = Stage.Texts.Has(note) ? Text(note) : "";
         HideOrShow(true);
     }
-
-    /// <summary>Whose page the sample shows.</summary>
-    public int sampleId = 510;
-
-    void IHasSample.ShowSample() => FlashData(sampleId);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>A thing and how many of it: the cell that most windows share. A tap tells what the thing is.</summary>
-public sealed class ObjUnit : Script, IHasSample
+public sealed class ObjUnit : Script
 {
     public Label? objName, objNum;
     public Sprite objIcon = null!;
@@ -48,6 +48,4 @@ public sealed class ObjUnit : Script, IHasSample
         shake?.Finish();
         shake = Object.ShakeScale(.3f, .2f).RealTime();
     }
-
-    void IHasSample.ShowSample() => FlashData(1020, 12);
 }

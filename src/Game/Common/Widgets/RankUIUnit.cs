@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>A row of a leaderboard: place, name, and for how long or how well.</summary>
-public sealed class RankUIUnit : Script, IHasSample
+public sealed class RankUIUnit : Script
 {
     public Label actorName = null!, value = null!, title = null!, order = null!;
     public bool isSurvivalDay; // else battle scores
@@ -16,6 +16,4 @@ public sealed class RankUIUnit : Script, IHasSample
         order.text = data.order < 0 ? "-" : (data.order + 1).ToString();
         Get<Frame>()?.selected = data.isSelf;
     }
-
-    void IHasSample.ShowSample() => FlashData(new RankData(Text("906"), 3000, 23), false);
 }

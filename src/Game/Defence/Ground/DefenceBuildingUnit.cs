@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>A card to build a barrier: how much it stands, what it is made of, how many there are.</summary>
-public sealed class DefenceBuildingUnit : Script, IHasSample
+public sealed class DefenceBuildingUnit : Script
 {
     public Sprite objIcon = null!;
     public Label objName = null!, objNum = null!, objHp = null!;
@@ -38,6 +38,4 @@ public sealed class DefenceBuildingUnit : Script, IHasSample
         Stage.Messages.Send(Notices.waringLine, "构建成功");
         FlashData(objId);
     }
-
-    void IHasSample.ShowSample() => (objIcon.sprite, objName.key, objNum.text, objHp.text) = ("1300", "1300", "x6", "1500");
 }

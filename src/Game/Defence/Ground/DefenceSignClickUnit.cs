@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>What could stand on a free place: squads in a bow above it, barriers below it.</summary>
-public sealed class DefenceSignClickUnit : Script, IHasSample
+public sealed class DefenceSignClickUnit : Script
 {
     const float Away = 200, Apart = 1.1f;
     static readonly int[][] Angles = [[0], [-40, 40], [-60, 0, 60], [-75, -25, 25, 75], [-90, -45, 0, 45, 90]];
@@ -63,11 +63,5 @@ public sealed class DefenceSignClickUnit : Script, IHasSample
     {
         signUnit?.OnClick(false);
         BatterBattlePanel.Instance.BackToNormalTimeScale(true);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        SetUnitPos([new(1711, 8, () => { }), new(1712, 10, () => { })], isArmy: true);
-        SetUnitPos([new(1300, 6, () => { }), new(1301, 4, () => { }), new(1302, 1, () => { })], isArmy: false);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>One place of the battle's selection.</summary>
-public sealed class SetedUnit : Script, IHasSample
+public sealed class SetedUnit : Script
 {
     public SceneObject addG = null!, objG = null!, choiced = null!;
     public Sprite objIcon = null!;
@@ -35,11 +35,5 @@ public sealed class SetedUnit : Script, IHasSample
         (objIcon.sprite, objNum.text) = (icon, count);
         numSlider.Active = full != null;
         Ammunition.Show(numSlider, objNum, full ?? 1);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        Show("skillAtlas/0", "860", .72f);
-        choiced.Active = subBut.Active = false;
     }
 }

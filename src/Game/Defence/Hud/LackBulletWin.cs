@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>Sells packs of the ammunition that runs out, in the middle of a battle and for pure water.</summary>
-public sealed class LackBulletWin : Script, IHasSample
+public sealed class LackBulletWin : Script
 {
     public Widget view = null!, confirmG = null!;
     public Grid unitList = null!;
@@ -20,7 +20,7 @@ public sealed class LackBulletWin : Script, IHasSample
         view.Active = false;
         closeBut.Click = view.Back = OnClose;
         confirmbut.Click = OnBuyBullet;
-        confirmbut.Enabled = () => GameInfo.InstanceOrNull == null || BulletPack.Price(choidedBulletId).CanPay();
+        confirmbut.Enabled = () => BulletPack.Price(choidedBulletId).CanPay();
         confirmbut.Why = () => Text(Notices.lackDiamond);
     }
 
@@ -70,11 +70,4 @@ public sealed class LackBulletWin : Script, IHasSample
     }
 
     public void OnClose() => (view.Active, choidedBulletId) = (false, -1);
-
-    void IHasSample.ShowSample()
-    {
-        (view.Active, confirmG.Active, warringTip.Active) = (true, true, false);
-        Fill([(1047, 4), (1041, 60), (1048, 2)]);
-        ShowPack(10, 2, 5);
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>Fills the bunker's power store in the middle of a battle, for pure water; who has too little gets his share of it.</summary>
-public sealed class LackPowerInBattleWin : Script, IHasSample
+public sealed class LackPowerInBattleWin : Script
 {
     const int Cell = 1020; // what a full store is worth is counted in these
     const float Dearer = 1.5f;
@@ -55,6 +55,4 @@ public sealed class LackPowerInBattleWin : Script, IHasSample
         Stage.Messages.Send(Notices.waringLine, isWhole ? "电能补满！" : "补充了部分电能。");
         OnClose();
     }
-
-    void IHasSample.ShowSample() => (view.Active, cost.text) = (true, "15");
 }

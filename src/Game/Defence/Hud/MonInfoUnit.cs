@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>The card of one kind of attacker: what it can do and which guns hurt it most.</summary>
-public sealed class MonInfoUnit : Script, IHasSample
+public sealed class MonInfoUnit : Script
 {
     const int FlightShown = 50;
 
@@ -37,6 +37,4 @@ public sealed class MonInfoUnit : Script, IHasSample
         (hp.text, speed.text) = (health.ToString(), pace.ToString("0.0"));
         specalAttr.text = Text("battle_trick") + (Array.Find(Specials, special => special.Kinds.Contains(id)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无"));
     }
-
-    void IHasSample.ShowSample() => Show(507, [0, 3], [("attack", 320), ("shield", 40)], 7200, 1.2f);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>A new kind of attacker: who it is and what it can do. Each kind is explained once, to whoever plays on this machine.</summary>
-public sealed class MonInfoWin : Script, IHasSample
+public sealed class MonInfoWin : Script
 {
     const int FirstKind = 500, LastKind = 599, FromDay = 5;
     const float Between = 20;
@@ -56,8 +56,6 @@ public sealed class MonInfoWin : Script, IHasSample
     }
 
     public void OnClose() => view.Active = false;
-
-    void IHasSample.ShowSample() => FlashData(507);
 }
 
 /// <summary>The kinds of attackers that have been explained, in the order in which they came. New games remember them, too.</summary>

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>The card of one soldier team in the battle.</summary>
-public sealed class SoldierUnitB : Script, IHasSample
+public sealed class SoldierUnitB : Script
 {
     const int Whole = 10;
 
@@ -42,6 +42,4 @@ public sealed class SoldierUnitB : Script, IHasSample
         (health.value, health.colour) = (healthy, healthy < .4f ? Tones.Bad : healthy < .7f ? Tones.Amber : Tones.Good);
         inAttack.Active = fights;
     }
-
-    void IHasSample.ShowSample() => Show(1711, 8, .8f, true);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>"They are coming": closes everything else and counts 3, 2, 1. Other grave news use it, too, and stand for four seconds.</summary>
-public sealed class WarWarringWin : Manager<WarWarringWin>, IHasSample
+public sealed class WarWarringWin : Manager<WarWarringWin>
 {
     const float Stands = 4;
 
@@ -46,11 +46,5 @@ public sealed class WarWarringWin : Manager<WarWarringWin>, IHasSample
         yield return Seconds(Stands);
         view.Active = false;
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        (view.Active, warringLabel.text) = (true, Text("战争警告"));
-        Show(3);
     }
 }

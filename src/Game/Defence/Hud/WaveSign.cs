@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>One wave on the row of waves.</summary>
-public sealed class WaveSign : Script, IHasSample
+public sealed class WaveSign : Script
 {
     public Sprite face = null!, beaten = null!;
     public Label number = null!;
@@ -18,6 +18,4 @@ public sealed class WaveSign : Script, IHasSample
         if (wave == now) number.colour = Tones.Amber;
         frame.alpha = wave < now ? .6f : 1;
     }
-
-    void IHasSample.ShowSample() => Show(7, 6, 507);
 }

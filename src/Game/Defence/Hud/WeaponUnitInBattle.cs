@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 /// One kind of gun on the weapon bar: how much ammunition it has, when it is loaded, and whether it fires by itself. A volley
 /// that is ordered here is paid when the turret begins it.
 /// </summary>
-public sealed class WeaponUnitInBattle : Script, IHasSample
+public sealed class WeaponUnitInBattle : Script
 {
     const float DoubleTap = .1f, NeverBegins = 2;
 
@@ -124,12 +124,5 @@ public sealed class WeaponUnitInBattle : Script, IHasSample
         numLabel.text = bullets.ToString();
         Ammunition.Show(numSlider, numLabel, Ammunition.Fill(bullets, room));
         (powerG.Active, powerV.text) = (power > 0, power.ToString());
-    }
-
-    void IHasSample.ShowSample()
-    {
-        ShowKind(0);
-        Draw(860, 1200, loaded: 1, seconds: 0, power: 0);
-        autoBut.on = true;
     }
 }

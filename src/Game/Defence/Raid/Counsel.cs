@@ -14,8 +14,6 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     /// <summary>What the last fight has taught, the most useful first.</summary>
     public static List<Counsel> AfterTheFight() => [.. Lessons().OfType<Counsel>().Take(MostAtOnce)];
 
-    public static Counsel Sample(string icon, string key, params object[] values) => new(icon, Say(key, values), () => { });
-
     static IEnumerable<Counsel?> Lessons() => [Power(), Rounds(), Attack(), Soldiers(), Promised(), AnotherGun(), NewGun(), Friend()];
 
     static string Say(string key, params object[] values) => string.Format(Stage.Current.Texts[key], values);

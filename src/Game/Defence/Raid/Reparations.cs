@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>A neighbour has won his war: he says how it hurt him, counts what he takes, and dictates the peace.</summary>
-public sealed class Reparations : Manager<Reparations>, IHasSample
+public sealed class Reparations : Manager<Reparations>
 {
     const int Steps = 50, ClosesAfter = 15;
 
@@ -69,12 +69,5 @@ public sealed class Reparations : Manager<Reparations>, IHasSample
     {
         view.Active = false;
         StopRoutines();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        view.Active = true;
-        Show(1, "为了确保世界和平，也是对你们负责。特要求你们无条件签署和平协议！");
-        (reparationsNum.text, countDown.text) = ("-1700", "15");
     }
 }

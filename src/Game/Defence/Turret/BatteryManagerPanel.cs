@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>The turret itself: its strength, its watch over the gate at night, and the light shows of its searchlights.</summary>
-public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>, IHasSample
+public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
 {
     public Window window = null!;
     public Bar HPSlider = null!;
@@ -35,6 +35,4 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>, IHasSa
         autoAttack.Active = turret.guns.WeaponIsChoiced(0);
         shows.Fill(Enumerable.Range(0, LightShowBut.Kinds), (LightShowBut button, int kind) => button.FlashData(kind));
     }
-
-    void IHasSample.ShowSample() => TurretSample.Show(this, FlashDataAdmin);
 }

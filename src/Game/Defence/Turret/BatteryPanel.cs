@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 /// What the turret has: its guns, how much ammunition and what can be better about them; those who were seen before it; and the
 /// barriers that can be made.
 /// </summary>
-public sealed class BatteryPanel : RoomPanel<BatteryPanel>, IHasSample
+public sealed class BatteryPanel : RoomPanel<BatteryPanel>
 {
     public Toggle weaponBut = null!, monBut = null!, defenceBut = null!;
     public ScrollView mScrollView = null!, monScrollView = null!, defenceScrollView = null!;
@@ -72,6 +72,4 @@ public sealed class BatteryPanel : RoomPanel<BatteryPanel>, IHasSample
         nothing.Active = key != null;
         nothing.key = key ?? "";
     }
-
-    void IHasSample.ShowSample() => TurretSample.Show(this, FlashDataAdmin);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>One attribute of a gun and the price of its next level; or the price of one more gun.</summary>
-public sealed class BatteryWeaponDetailUnit : Script, IHasSample
+public sealed class BatteryWeaponDetailUnit : Script
 {
     public Sprite attrIcon = null!;
     public Label attrTitle = null!, curAttrV = null!, attrLv = null!;
@@ -51,6 +51,4 @@ public sealed class BatteryWeaponDetailUnit : Script, IHasSample
         FlashData(attribute?.Number ?? WeaponAttribute.AnotherGun, data, weaponUnit);
         weaponUnit?.FlashAction();
     }
-
-    void IHasSample.ShowSample() => TurretSample.Show(this, turret => FlashData(0, turret.data.weaponDataDic[0]));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>One kind of gun on the turret, or the other kind that shares its place.</summary>
-public sealed class BatteryWeaponUnit : Script, IHasSample
+public sealed class BatteryWeaponUnit : Script
 {
     const int MostAttributes = 5, Partner = 10;
     const float RowHeight = 172, Margin = 26, Low = 0.25f;
@@ -74,6 +74,4 @@ public sealed class BatteryWeaponUnit : Script, IHasSample
         BatteryPanel.InstanceOrNull?.OnExit();
         SciencePanel.InstanceOrNull?.ShowResearch(research);
     }
-
-    void IHasSample.ShowSample() => TurretSample.Show(this, turret => FlashData(turret.data.weaponDataDic[0]));
 }

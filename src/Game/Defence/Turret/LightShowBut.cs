@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 /// Starts a light show: pretty, seen for miles, and the dead come to look. Each kind draws stronger ones than the kind before,
 /// and needs a day to cool down.
 /// </summary>
-public sealed class LightShowBut : Script, IHasSample
+public sealed class LightShowBut : Script
 {
     public const int Kinds = 4;
     const int OpensFrom = 6; // level of the research centre, counted from 0
@@ -57,6 +57,4 @@ public sealed class LightShowBut : Script, IHasSample
         BatteryManagerPanel.InstanceOrNull?.OnExit();
         GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.lightShow);
     }
-
-    void IHasSample.ShowSample() => TurretSample.Show(this, _ => FlashData(1));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>Shows once what a turret can carry: gun after gun appears, and all of them fly to their mounts. A tap ends it.</summary>
-public sealed class ShowBatteryAdminWin : Manager<ShowBatteryAdminWin>, IHasSample
+public sealed class ShowBatteryAdminWin : Manager<ShowBatteryAdminWin>
 {
     const int Columns = 4;
     const float Large = 1.4f, Small = 0.9f, LooksOn = 2.5f;
@@ -64,6 +64,4 @@ public sealed class ShowBatteryAdminWin : Manager<ShowBatteryAdminWin>, IHasSamp
         }
         yield return Seconds(LooksOn);
     }
-
-    void IHasSample.ShowSample() => Run(FlashData());
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Events;
 
 /// <summary>Somebody asks for work: who they are, what they are good at and what they cost. Others who wait have a tab each.</summary>
-public sealed class AskJobWin : Script, IHasSample
+public sealed class AskJobWin : Script
 {
     const int MostTabs = 10;
 
@@ -116,25 +116,4 @@ public sealed class AskJobWin : Script, IHasSample
         GameInfo.Instance.FlashAchievment(Flow.achievmentType.callAdminNum, 1, -1);
         if (person.step == 2) GameInfo.Instance.FlashAchievment(Flow.achievmentType.superAdminNum, 1, -1);
     }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) WithSample(this, FlashData);
-    }
-
-    /// <summary>Somebody who would be a good choice.</summary>
-    internal static void WithSample(Script panel, Action<EventData> show) => SampleRoom.Show(panel, Ids.adminHouseID, house =>
-    {
-        SampleRoom.Hire(house);
-        show(new EventData
-        {
-            type = infoType.askForJob, actorId = 3904, building = house, content = "askforJob_3904",
-            actorData = new ActorData(3904)
-            {
-                actorName = GUItool.NameOf(944), superAdminIndex = 944, step = 2, age = 43, produceV = 14, persistence = 6, reseachV = 3, superAttrList = [2, 1, 0],
-                objA = 1041, effRate = 12, defWeekSalary = 1240, foodPoint = 460, oxygenPoint = 30,
-                attrList = [attrType.exp_7, attrType.organ_2, attrType.character_5, attrType.healthAndAge_6, attrType.exp_9],
-            },
-        });
-    });
 }

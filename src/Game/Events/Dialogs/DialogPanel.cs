@@ -5,7 +5,7 @@ namespace Lamplight.Game.Events;
 /// opens it waits until nobody talks any more. Other files of this class hold the buttons, the answers and what is given
 /// for them.
 /// </summary>
-public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
+public sealed partial class DialogPanel : PanelBase<DialogPanel>
 {
     const float ComesForwardSeconds = 2; // somebody who reports a mission done walks up first
     const float MaskAlpha = .5f;
@@ -128,6 +128,4 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>, IHasSample
 
     /// <summary>Who is asked something can't be left standing by closing all windows.</summary>
     public override void CloseWithAll() => OnExit();
-
-    void IHasSample.ShowSample() => FlashData([new ChatData(Ids.caretakerID, "plot_171_a")], true);
 }

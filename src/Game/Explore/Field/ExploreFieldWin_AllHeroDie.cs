@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>Everybody is down. Ten seconds to send for them; after that nobody knows where they lay.</summary>
-public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHeroDie>, IHasSample
+public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHeroDie>
 {
     const int Waits = 10;
 
@@ -56,6 +56,4 @@ public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHe
         OnExit();
         answer(isSaved);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData(3, _ => { }));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>Nobody can walk any farther: ten more steps for pure water, or home with half of what was found.</summary>
-public sealed class LackStepWin : PanelBase<LackStepWin>, IHasSample
+public sealed class LackStepWin : PanelBase<LackStepWin>
 {
     public const int Cost = 5, Steps = 10;
 
@@ -36,6 +36,4 @@ public sealed class LackStepWin : PanelBase<LackStepWin>, IHasSample
         OnExit();
         field?.CancelAddStep();
     }
-
-    void IHasSample.ShowSample() => FlashData();
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>Packs the cart: money for tolls, beggars and card tables, and up to three kinds of goods to sell on the way.</summary>
-public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IExploreWindow, IHasSample
+public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IExploreWindow
 {
     const int Step = 1000;
 
@@ -67,11 +67,4 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
         base.OnExit();
         changed?.Invoke();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var packed = Luggage.For([new(803) { baseCarried = 150 }, new(804) { baseCarried = 100 }]);
-        (packed.carriedGoodList[0], packed.carriedGoodList[1]) = ((1020, 5), (1002, 4));
-        FlashData(packed, () => { });
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>What has just happened to a party, what it would cost, and what to answer. It never covers the cell that the party stands on.</summary>
-public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSample
+public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>
 {
     static readonly Vector2 Above = new(0, 440), Below = new(0, -500), Beside = new(-425, -72);
 
@@ -123,15 +123,4 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>, IHasSa
         exploretion!.DoNoInteractEvent();
         exploretion.GoOnExplore();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var party = new ExploretionForMap(new ExploreData { carrieddMoney = 3480, actorDataList = [new(802), new(803), new(800)] }, null!);
-        party.curEventData = new ExploreEventData(exploreEventType.rob)
-        {
-            contentA = "field_47", playerAgree = "field_47_agree", playerRefuse = "field_47_refuse", meetActor = Ids.robID,
-        };
-        FlashData(party);
-        ShowDanger(1);
-    });
 }

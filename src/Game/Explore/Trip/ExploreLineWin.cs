@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>Greets a party that has come home and shows what it carries. All of that is in the bunker already; here it is only unpacked.</summary>
-public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
+public sealed class ExploreLineWin : PanelBase<ExploreLineWin>
 {
     const int UnpacksAfter = 6, Cells = 6, MoreCells = 9;
     const float BesideGuest = -262, Wide = 924;
@@ -67,10 +67,4 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>, IHasSample
         foreach (var cell in resUnitList.Cells.Where(cell => cell.Active).Select(cell => cell.Get<ExploreResUnit>()!)) display.AddMatToWarehouse(cell.ShownId, cell.num, cell.objIcon);
         if (party.hasedObjDic.Count > 0) Stage.Messages.Send(Notices.waringLine, Text("探险队采购资源入库"));
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData(new ExploreData
-    {
-        index = 2, carrieddMoney = 4260, savedActorList = [806], carredObjDic = new() { [1002] = 12, [1020] = 3 }, actorDataList = [new(802), new(803), new(800)],
-        hasedObjDic = new() { [11] = 46, [26] = 2, [1075] = 2, [97] = 3, [27] = 1, [-1081] = 1, [14] = 51, [15] = 34 },
-    }, marks: 4));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>The card of an expedition: who walks, how they are, and what they carry.</summary>
-public sealed class ExploretionUnit : Script, IHasSample
+public sealed class ExploretionUnit : Script
 {
     const int Cells = 6;
 
@@ -24,10 +24,4 @@ public sealed class ExploretionUnit : Script, IHasSample
         resUnitList.Fill(record.hasedObjDic.Select(find => (find.Key, find.Value)).Reverse().Concat(Enumerable.Repeat((-1, -1), Cells)).Take(Cells),
             (ExploreResUnit cell, (int Id, int Count) find) => cell.FlashData(find.Id, find.Count));
     }
-
-    void IHasSample.ShowSample() => FlashData(new ExploretionForMap(new ExploreData
-    {
-        index = 2, carrieddMoney = 3480, actorDataList = [.. new[] { 802, 803, 800 }.Select(id => new ActorData(id) { baseHp = 800, curHp = 620 })],
-        hasedObjDic = new() { [97] = 3, [26] = 1, [1075] = 2, [11] = 46 },
-    }, null!) { curEventData = new ExploreEventData(exploreEventType.rob) });
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Explore;
 /// Who goes, and with what: up to three of the heroes who know what grows in that place. A tap takes somebody into the party or
 /// sends them back to bed.
 /// </summary>
-public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSample
+public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
 {
     public const int maxHeroNum = 3;
     const float Far = 2280, TimesFar = 5, HelpOfOne = .1f, LittleHelp = .4f;
@@ -114,14 +114,4 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow, IHasSamp
         OnExit();
         Screen.SetOut(party);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.barracksID, home =>
-    {
-        if (ExplorePanel.InstanceOrNull == null) Stage.Resources.Make("Explore/Trip/ExplorePanel");
-        var heroes = new[] { 803, 804, 805, 807, 800 }.Select(id => ((Barracks)home).AddNewHero(id)!.data).ToList();
-        foreach (var hero in heroes) hero.hasUnpacked = true;
-        heroes[2].curRestV = 0;
-        FlashData(new BattleMapData { refMap = new MapData { areaId = 2, matA = 14, matB = 15, matC = 1, pos = new Vector2(320, 530) } });
-        OnChoice(heroes[0]);
-    });
 }

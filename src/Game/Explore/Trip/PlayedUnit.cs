@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>A hero who could go or goes along, or the place for one.</summary>
-public sealed class PlayedUnit : Script, IHasSample
+public sealed class PlayedUnit : Script
 {
     public Sprite icon = null!;
     public Label heroName = null!, state = null!, fee = null!, load = null!;
@@ -25,9 +25,4 @@ public sealed class PlayedUnit : Script, IHasSample
 
     /// <summary>The key of what keeps a hero at home.</summary>
     public static string? WhyNot(ActorData hero) => !Barracks.IsRested(hero) ? "journey_sleeps" : !hero.hasUnpacked ? "journey_unpacks" : null;
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) FlashData(new ActorData(803) { actorName = "Bo", objA = 14, baseCarried = 120, salary = 500, hasUnpacked = true }, [14]);
-    }
 }

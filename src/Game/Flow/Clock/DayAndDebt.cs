@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>The clock's face: day, week and time of day, the weather, and what is owed.</summary>
-public sealed class DayAndDebt : Script, IHasSample
+public sealed class DayAndDebt : Script
 {
     public Label dayNum = null!, countDownSign = null!, weekNum = null!, debtNum = null!, willCountTip = null!, lastDayLabel = null!;
     public Sprite lackCoinSign = null!, clock = null!, dayIcon = null!;
@@ -157,14 +157,5 @@ public sealed class DayAndDebt : Script, IHasSample
     public void Show(bool show)
     {
         if (Get<Widget>() is { } widget) widget.alpha = show ? 1 : 0;
-    }
-
-    void IHasSample.ShowSample()
-    {
-        Enabled = false;
-        StopRoutines();
-        (dayNum.text, weekNum.text, lastDayLabel.text, debtNum.text) = ("037", "06", Text("周二"), "1.2K");
-        (clock.fill, daySign.Active, neightSign.Active, countDownSign.Active) = (.4f, true, false, false);
-        zhenT.Rotation = Turn.FromAngles(new Vector3(0, 0, -216));
     }
 }

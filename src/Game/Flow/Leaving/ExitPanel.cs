@@ -4,7 +4,7 @@ namespace Lamplight.Game.Flow;
 /// The way out of a game. The player chooses how long the bunker goes on alone; that and the moment of leaving are noted
 /// for those who work on meanwhile.
 /// </summary>
-public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
+public sealed class ExitPanel : Manager<ExitPanel>
 {
     static readonly Dictionary<int, int> Prices = new() { [TimeAway.FreeMinutes] = 0, [120] = 15, [300] = 30 };
 
@@ -70,6 +70,4 @@ public sealed class ExitPanel : Manager<ExitPanel>, IHasSample
 
     /// <summary>The note about the last leaving has been read by everybody.</summary>
     public void ClearData() => TimeAway.Forget(Stage);
-
-    void IHasSample.ShowSample() => OnSetLeaveTime(TimeAway.FreeMinutes);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>The bunker has fallen. The player gives up, or buys a step back of about a week.</summary>
-public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
+public sealed class GameOverPanel : Manager<GameOverPanel>
 {
     /// <summary>Earlier there is no week to go back to.</summary>
     const int FirstDayToReturnFrom = 10;
@@ -76,11 +76,5 @@ public sealed class GameOverPanel : Manager<GameOverPanel>, IHasSample
     {
         yield return Seconds(1);
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        (overTip.text, cost.text) = (Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), costV.ToString());
-        ShowLessons([Counsel.Sample("1041", "counsel_rounds", GUItool.NameOf(Ids.bulletID), 340), Counsel.Sample("skillAtlas/0", "counsel_attack", 1, 800), Counsel.Sample("110", "counsel_soldiers", 4)]);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>The settings of the running game. Every change counts at once and is written with the next save.</summary>
-public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
+public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
 {
     public Label version = null!;
     public Button versionBut = null!, closeVesionInfoBut = null!;
@@ -117,15 +117,5 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>, IHasSample
     {
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         Stage.Scenes.Load("starGame");
-    }
-
-    void IHasSample.ShowSample()
-    {
-        vesionInfoG.Active = false;
-        new SceneObject("ArchiveInfo").Add<ArchiveInfo>().archiveList.AddRange(
-        [
-            new() { dayIndex = 1000, day = 12.4f, savedAt = "2031-05-11 22:40:00" }, new() { dayIndex = 3000, day = 107, savedAt = "2031-12-28 09:05:00" },
-        ]);
-        foreach (var (index, slider) in Object.All<Slider>().Index()) slider.Show(.2f + .07f * index);
     }
 }

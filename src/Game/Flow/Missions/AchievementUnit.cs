@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>One achievement: the lid of a tin on the wall, or the place where it will hang, and the button for its reward.</summary>
-public sealed class AchievementUnit : Script, IHasSample
+public sealed class AchievementUnit : Script
 {
     public Sprite objIcon = null!, rewardIcon = null!, costIcon = null!, lid = null!;
     public Label objName = null!, contetent = null!, curV = null!, rewardV = null!, costV = null!;
@@ -40,9 +40,4 @@ public sealed class AchievementUnit : Script, IHasSample
         Stage.Messages.Send(Notices.waringLine, Text("领取成功"));
         FlashData(data);
     }
-
-    void IHasSample.ShowSample() => FlashData(new AchievementData
-    {
-        ID = 100, forObjId = 1000, name = "achievement_100", content = "achievementInfo_100", rewardID = 10000, rewardNum = 5, defNum = 100, curV = 130,
-    });
 }

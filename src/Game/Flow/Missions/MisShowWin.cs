@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>The missions that run: the main one and those of the week. A page of the information centre.</summary>
-public sealed class MisShowWin : Script, IHasSample
+public sealed class MisShowWin : Script
 {
     public ScrollView mScrollview = null!;
     public Grid uiUnitBG = null!;
@@ -45,11 +45,4 @@ public sealed class MisShowWin : Script, IHasSample
     }
 
     public void OnExit() => Object.Active = false;
-
-    void IHasSample.ShowSample() => Show(
-        new MissionData { ID = 202, misContent = "mis_202", accumulated = 1, curNum = 1, defNum = 1, rewardA = 10000, rewardANum = 10 },
-        [.. Enumerable.Range(401, 3).Select(id => new MissionData
-        {
-            ID = id, misContent = $"mis_{id}", accumulated = 1, curNum = id - 380, defNum = 150, rewardA = 10000, rewardANum = 5,
-        })]);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>One mission as a row: what to do, how far it is, and the button for its reward.</summary>
-public sealed partial class MisUnit : Script, IHasSample
+public sealed partial class MisUnit : Script
 {
     /// <summary>Heard when a row's toggle has changed, and when its description is wanted.</summary>
     public const string onChoiceMis = nameof(onChoiceMis), showMisInfo = nameof(showMisInfo);
@@ -59,9 +59,4 @@ public sealed partial class MisUnit : Script, IHasSample
     }
 
     const int FirstMission = 200;
-
-    void IHasSample.ShowSample() => FlashData(mis ?? new MissionData
-    {
-        ID = 201, misContent = "mis_201", accumulated = 1, curNum = 3, defNum = 3, rewardA = 0, rewardANum = 500,
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>A mission of the living area as a row: accepted, done or handed in, and paid. Broken promises cost something.</summary>
-public sealed class MisUnit_LiveArea : Script, IHasSample
+public sealed class MisUnit_LiveArea : Script
 {
     public LiveAreaMisWin? pWin;
     public MissionData misData = new();
@@ -87,10 +87,4 @@ public sealed class MisUnit_LiveArea : Script, IHasSample
     }
 
     void Tell(string text) => Stage.Messages.Send(Notices.showTip, text);
-
-    void IHasSample.ShowSample() => FlashData(new MissionData
-    {
-        ID = 451, type = misType.supllyGoods, misContent = "mis_451", misInfo = "misInfo_supllyGoods", defNum = 200, curNum = 0, rewardA = 98, rewardANum = 40,
-        punishmentId = 0, punishmentNum = 2000, hasChoiced = true,
-    }, null);
 }

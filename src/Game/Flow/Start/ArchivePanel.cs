@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>The saved games: the running one on top, then those that the player has kept.</summary>
-public sealed class ArchivePanel : Script, IHasSample
+public sealed class ArchivePanel : Script
 {
     public SceneObject view = null!;
     public ArchievUnit curArchievUnit = null!;
@@ -46,15 +46,4 @@ public sealed class ArchivePanel : Script, IHasSample
     }
 
     public void OnExit() => view.Active = false;
-
-    void IHasSample.ShowSample()
-    {
-        var saves = Enumerable.Range(0, 4).Select(slot => new archiveData
-        {
-            dayIndex = slot == 0 ? ArchiveInfo.Running : slot * 1000, day = 13.6f + 11 * slot, coinNum = 1250 + 14000 * slot,
-            oxygenLastDay = 3.5f, foodLastDay = 12, drugLastDay = 999, savedAt = $"2031-05-1{slot} 2{slot}:05:00",
-            version = slot == 3 ? ArchiveInfo.Version + 1 : ArchiveInfo.Version,
-        }).ToList();
-        Show(saves[0], saves[1..]);
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>Tells the player that the saved games could not be read, and where they have been kept.</summary>
-public sealed class SavesDamagedWin : Script, IHasSample
+public sealed class SavesDamagedWin : Script
 {
     public SceneObject view = null!;
     public Label words = null!;
@@ -12,9 +12,6 @@ public sealed class SavesDamagedWin : Script, IHasSample
         closeBut.Click = view.Get<Widget>()!.Back = () => view.Active = false;
         if (Stage.Store.Rescue is { } rescue) Show(rescue);
     }
-
-    public void ShowSample() =>
-        Show(new Rescue("", "lamplight.db.damaged-20310512-090000", CopyFrom: new(2031, 5, 11, 22, 40, 0), Saved: 300));
 
     void Show(Rescue rescue)
     {

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>Pays a person or a team what they are owed. Who is paid may offer to stay on other terms.</summary>
-public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IHasSample
+public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 {
     static readonly Dictionary<int, string> KindIcons = new() { [0] = "repair", [1] = "haverest", [2] = "getGas" };
 
@@ -74,12 +74,4 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>, IH
     }
 
     void Say(string text) => Stage.Messages.Send(Notices.waringLine, text);
-
-    void IHasSample.ShowSample()
-    {
-        (actorIcon.sprite, actorName.text, belong.text, payNum.text) = ("902", Text("902"), Text("102"), "1.2K");
-        (askPayRate.text, askPeriodOfWalidity.text) = ("14%(+4%)", 4 + Text("week"));
-        continueG.Active = false;
-        (payNum.colour, payBut.key) = (Colour.Yellow, "支付");
-    }
 }

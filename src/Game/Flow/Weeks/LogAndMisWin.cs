@@ -4,7 +4,7 @@ namespace Lamplight.Game.Flow;
 /// The last page of a week: its diary, its missions with their rewards, and the offers from which the next ones are
 /// chosen. In the middle of a week it only shows how things stand.
 /// </summary>
-public sealed partial class LogAndMisWin : Script, IHasSample
+public sealed partial class LogAndMisWin : Script
 {
     const int MostChosen = 3;
     const float OfferRate = .3f; // of each mission that fits
@@ -144,22 +144,5 @@ public sealed partial class LogAndMisWin : Script, IHasSample
         Stage.Store.Set("freeSet_factory", $"{Clock.Calendar.DayOfYear}_{GetRewardV()}");
         rewardNum1.Active = false;
         Stage.Widgets.PlaySound("getClips");
-    }
-
-    void IHasSample.ShowSample()
-    {
-        weekNum.text = string.Format(Text("第几周"), 2);
-        logContent.text = string.Join("\n", Enumerable.Range(1, 5).Select(line =>
-            $"{line}. {Text("diary_9_GCStar")}{Text($"diary_{line + 13}_subGCA")}{Text("diary_11_GCEnd")}"));
-        var missions = preWeekMisUnitList.Concat(nextWeekMisUnitList).ToList();
-        for (var i = 0; i < missions.Count; i++)
-            missions[i].FlashData(new MissionData
-            {
-                ID = 401 + i, misContent = $"mis_{401 + i}", accumulated = 1, defNum = 150, curNum = i == 0 ? 150 : i < 3 ? 40 * i : 0,
-                rewardA = 10000, rewardANum = 4 + i,
-            });
-        nextWeekMisUnitList[1].isChoicet!.on = true;
-        rewardNum1.text = "7";
-        previewG.Active = ShowMisInfoWin.Active = false;
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>A page of the diary, to read again.</summary>
-public sealed class LogShowWin : Script, IHasSample
+public sealed class LogShowWin : Script
 {
     public Widget view = null!;
     public Label dayLabel = null!, weekLabel = null!, infoStr0 = null!, infoStr1 = null!, infoStr2 = null!;
@@ -30,18 +30,4 @@ public sealed class LogShowWin : Script, IHasSample
     }
 
     public void OnExit() => view.Active = false;
-
-    void IHasSample.ShowSample()
-    {
-        string[][] lines =
-        [
-            ["diary_9_GCStar", "diary_23_subGCA", "diary_11_GCEnd"], ["diary_55_GCStar", "diary_33_subGCA", "diary_55_GCEnd"],
-            ["diary_24_GCStar", "diary_26_subGCA", "diary_51_GCEnd"], ["diary_53_GCStar"],
-        ];
-        var page = new LogData(83, string.Join('\n', lines.Select((keys, i) => $"{i + 1}. {string.Concat(keys.Select(Text))}")))
-        {
-            image0 = "actor/300", image0Pos = "230_-330",
-        };
-        FlashData(page);
-    }
 }

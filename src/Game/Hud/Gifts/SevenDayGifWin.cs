@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>The gift of the day: what is in it, and the button that takes it.</summary>
-public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
+public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>
 {
     public Button confirmBut = null!;
     public Label dayGiftTitle = null!;
@@ -56,11 +56,5 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>, IHasSample
             else if (id == Ids.coinID) display.GetCoinAction(count, cell);
             else display.AddMatToWarehouse(id, count, cell);
         }
-    }
-
-    void IHasSample.ShowSample()
-    {
-        outputDic = new Dictionary<int, int> { [Ids.diamondID] = 30, [1000] = 20, [0] = 500 };
-        Fill(InfoTipManager.dayTitle[0]);
     }
 }

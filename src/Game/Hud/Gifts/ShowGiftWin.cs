@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>A gift pack from the shop is unpacked. It is paid for, so closing the window takes it, however that happens.</summary>
-public sealed class ShowGiftWin : PanelBase<ShowGiftWin>, IHasSample
+public sealed class ShowGiftWin : PanelBase<ShowGiftWin>
 {
     public Button confirmBut = null!;
     public Grid objUnitList = null!;
@@ -26,6 +26,4 @@ public sealed class ShowGiftWin : PanelBase<ShowGiftWin>, IHasSample
     }
 
     public override void CloseWithAll() => OnExit();
-
-    void IHasSample.ShowSample() => FlashData(new Dictionary<int, int> { [Ids.diamondID] = 60, [1000] = 40, [1020] = 12, [1140] = 80 });
 }

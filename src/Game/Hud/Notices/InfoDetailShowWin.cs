@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>A notice at length, with the monsters of a coming attack.</summary>
-public sealed class InfoDetailShowWin : Script, IClosesWithPanels, IHasSample
+public sealed class InfoDetailShowWin : Script, IClosesWithPanels
 {
     const int MostMonsters = 5;
 
@@ -48,12 +48,4 @@ public sealed class InfoDetailShowWin : Script, IClosesWithPanels, IHasSample
     }
 
     public void CloseWithPanels() => Object.Active = false;
-
-    void IHasSample.ShowSample()
-    {
-        FlashData("手动点击", "对于正在生产或工作的建筑，有时候也可以通过手动点击的方式加速相关的进程。\n各类工厂：点击一次减少一秒生产时间。\n"
-            + "种植场：作物生长时点击一次减少一秒生长时间。成熟后，点击一次进行一些收割\n分拣厂，熔炼场：点击一次减少一秒生产时间。\n"
-            + "科研中心：点击一次减少一秒研究时间。");
-        ShowMonsters([new() { [500] = 12, [502] = 3 }]);
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>Somebody has joined.</summary>
-public sealed class ShowTipForHero : HomePopup, IHasSample
+public sealed class ShowTipForHero : HomePopup
 {
     public Sprite heroIcon = null!;
     public Label title = null!, heroName = null!;
@@ -24,16 +24,10 @@ public sealed class ShowTipForHero : HomePopup, IHasSample
         heroIcon.sprite = "actor/" + ActorData.KindOf(id);
         heroName.text = Text(name);
     }
-
-    void IHasSample.ShowSample()
-    {
-        Fill(906, "906");
-        self.alpha = 1;
-    }
 }
 
 /// <summary>Something has been received.</summary>
-public sealed class ShowTipForGetObj : HomePopup, IHasSample
+public sealed class ShowTipForGetObj : HomePopup
 {
     const int LastBlueprint = -999, FirstRare = 1075;
 
@@ -57,16 +51,10 @@ public sealed class ShowTipForGetObj : HomePopup, IHasSample
         title.text = Text(ActorData.IsHero(id) || ActorData.IsStaff(id) ? "解救人员" : objId < LastBlueprint ? "getItemClip" : "get");
         tip.text = num > 1 ? GUItool.Amount(id, num) : GUItool.NameOf(id);
     }
-
-    void IHasSample.ShowSample()
-    {
-        Fill(1080, 12);
-        self.alpha = 1;
-    }
 }
 
 /// <summary>Any short message, or what research has just opened, with its picture.</summary>
-public sealed class ShowTipForUnlockAndActive : HomePopup, IHasSample
+public sealed class ShowTipForUnlockAndActive : HomePopup
 {
     public Label tipLabel = null!;
     public Sprite objIcon = null!;
@@ -90,16 +78,10 @@ public sealed class ShowTipForUnlockAndActive : HomePopup, IHasSample
         plate.size = plate.size with { X = Math.Clamp(tipLabel.TextSize.X + (id > 0 ? 240 : 120), 360, 900) };
         objIcon.At = objIcon.At with { X = 70 - plate.size.X / 2 };
     }
-
-    void IHasSample.ShowSample()
-    {
-        Fill(Text("1020"), 1020, true);
-        self.alpha = 1;
-    }
 }
 
 /// <summary>A part of the game has opened; it flies to its button.</summary>
-public sealed class ShowTipForActiveGM : HomePopup, IHasSample
+public sealed class ShowTipForActiveGM : HomePopup
 {
     public Sprite icon = null!;
     public Label modelName = null!, attrV = null!;
@@ -137,11 +119,5 @@ public sealed class ShowTipForActiveGM : HomePopup, IHasSample
         if (MainUIPanel.InstanceOrNull is not { } display) return;
         if (display.FlashGMBut(module) is { } button) Object.MoveTo(Object.Parent!.ToLocal(button.Object.WorldPosition), .3f).RealTime();
         display.InitMainUiUnits();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        Fill("callClient");
-        self.alpha = 1;
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>A room was built or raised, and what is better now.</summary>
-public sealed class ShowTipForBuilding : HomePopup, IHasSample
+public sealed class ShowTipForBuilding : HomePopup
 {
     const int ItemsALine = 3;
 
@@ -50,10 +50,4 @@ public sealed class ShowTipForBuilding : HomePopup, IHasSample
 
     static string Lines(string[] names) =>
         string.Join("\n", names.Chunk(ItemsALine).Select(line => string.Join("  ", line)));
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, room =>
-    {
-        Fill(room);
-        self.alpha = 1;
-    });
 }

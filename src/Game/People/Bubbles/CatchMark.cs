@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>Over a thief who has been seen: his face, and the taps that it still takes until he gives up.</summary>
-public sealed class CatchMark : Bubble, IHasSample
+public sealed class CatchMark : Bubble
 {
     const int TapsToCatch = 5;
 
@@ -27,6 +27,4 @@ public sealed class CatchMark : Bubble, IHasSample
     {
         if (!thief.Exists()) DoDestry();
     }
-
-    void IHasSample.ShowSample() => Show(Object, 490, 2);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>Shows in the overview where something goes wrong, and leads there. From nearby one sees the trouble itself.</summary>
-public sealed class TroubleMark : Bubble, IHasSample
+public sealed class TroubleMark : Bubble
 {
     const float NearbyFrom = -100; // so far away people can hardly be told apart
 
@@ -33,6 +33,4 @@ public sealed class TroubleMark : Bubble, IHasSample
         pulse.Object.Scale = new Vector3(1 + .5f * part);
         pulse.alpha = 1 - part;
     }
-
-    void IHasSample.ShowSample() => Show(Object, "thief");
 }

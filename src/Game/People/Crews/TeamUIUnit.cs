@@ -4,7 +4,7 @@ namespace Lamplight.Game.People;
 /// A work crew in the panel of its home: who leads it, what it is doing and how tired it is. Opened, it also trains the crew
 /// and puts it back on its feet.
 /// </summary>
-public sealed class TeamUIUnit : Script, IHasSample
+public sealed class TeamUIUnit : Script
 {
     const int MostLevels = 9;
 
@@ -100,15 +100,5 @@ public sealed class TeamUIUnit : Script, IHasSample
         if (team?.GetLeader() is not { } leader) return;
         Object.GetAbove<PanelBase>()?.OnExit();
         CamContrallor.InstanceOrNull?.FllowActor(leader);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent != null) return;
-        SampleRoom.Show(this, Ids.trainRoomID, home =>
-        {
-            (building, fold.isOpen) = (home, true);
-            FlashData(new ProjectTeamData { physicalV = 1130, exp = 260, belongBuilding = home });
-        });
     }
 }

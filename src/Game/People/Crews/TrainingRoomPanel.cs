@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>The crews' quarters: who lives there, how many crews are free, and room for another one.</summary>
-public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>, IHasSample
+public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>
 {
     const string RecruitWindow = "CallAdminWin";
 
@@ -72,19 +72,5 @@ public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>, IHasSample
         var home = building!;
         OnExit();
         Panels.Open(RecruitWindow, home);
-    }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.trainRoomID, FlashData, home =>
-    {
-        AddCrew(home, 1, new ProjectTeamData { physicalV = 1730, exp = 260 });
-        AddCrew(home, 2, new ProjectTeamData { physicalV = 320, state = ActionState.doBuilding });
-    });
-
-    static void AddCrew(Building home, int dateStamp, ProjectTeamData team)
-    {
-        var member = SampleRoom.Hire(home, 3484).data;
-        member.dateStamp = dateStamp;
-        (team.belongBuilding, team.actorDateStampList) = (home, [dateStamp]);
-        home.teamList.Add(team);
     }
 }

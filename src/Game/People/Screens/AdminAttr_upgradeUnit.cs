@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>What a manager has learnt, and the three ways to make use of it. Promotions are paid with experience alone.</summary>
-public sealed class AdminAttr_upgradeUnit : Script, IHasSample
+public sealed class AdminAttr_upgradeUnit : Script
 {
     public Bar expSlider = null!;
     public Label expV = null!;
@@ -40,16 +40,5 @@ public sealed class AdminAttr_upgradeUnit : Script, IHasSample
         talents[type].Object.ShakeScale(.3f, .15f).RealTime();
         FlashData(person);
         Changed?.Invoke();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent != null) return;
-        SampleRoom.Show(this, Ids.adminHouseID, house =>
-        {
-            var person = SampleRoom.Hire(house).data;
-            (person.exp, person.produceV) = (130, 9);
-            FlashData(person);
-        });
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>The managers' house: who lives there and what each of them can do. The game holds its breath meanwhile.</summary>
-public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
+public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>
 {
     const float Pace = .01f;
 
@@ -63,6 +63,4 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>, IHasSample
         OnExit();
         CallAdminWin.Instance.FlashData(house);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.adminHouseID, FlashData, StaffSample.MoveIn);
 }

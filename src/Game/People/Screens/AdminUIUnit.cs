@@ -4,7 +4,7 @@ namespace Lamplight.Game.People;
 /// A manager in a list: where they are, how tired they are and what they can do. Opened, it also promotes them and puts them
 /// back on their feet. While the player looks for somebody for a room, it says what this person would add there.
 /// </summary>
-public sealed class AdminUIUnit : Script, IHasSample
+public sealed class AdminUIUnit : Script
 {
     public PersonFace face = null!;
     public Label actorName = null!, trade = null!, workStateTip = null!, feeling = null!, gain = null!;
@@ -116,12 +116,5 @@ public sealed class AdminUIUnit : Script, IHasSample
         if (!actor.Exists()) return;
         actor.mBuilding?.OnAddOrSubAdminForFactory(actor, false);
         FlashNoramlInfo();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent != null) return;
-        fold.isOpen = true;
-        SampleRoom.Show(this, Ids.foodFactoryID, factory => FlashData((Administrator)SampleRoom.Hire(factory), factory, true));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>Calls people who want to live and work in one room: who may come, how many, and what the call costs.</summary>
-public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
+public sealed class CallAdminWin : PanelBase<CallAdminWin>
 {
     const int MostAtOnce = 10, MostFaces = 6;
     const float SoreThroat = 2; // seconds between two calls from one room
@@ -132,6 +132,4 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>, IHasSample
     }
 
     void Warn(string key) => Stage.Messages.Send(Notices.waringLine, key);
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.adminHouseID, FlashData, house => SampleRoom.Hire(house));
 }

@@ -6,7 +6,7 @@ namespace Lamplight.Game.People;
 /// Everything about one person of the bunker, and what the player can do for them. Managers, members of a crew and soldiers
 /// each have a part of their own.
 /// </summary>
-public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
+public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
 {
     const int SwitchingFrom = 4; // level of the research centre, counted from 0
     const int Remarks = 4; // for each degree of tiredness
@@ -174,14 +174,5 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>, IHasSample
     public void OnFireAdmin()
     {
         if (actor is Administrator manager) fireWarringWin.FlashData(manager);
-    }
-
-    /// <summary>For a look at a soldier instead of a manager.</summary>
-    public bool sampleSoldier;
-
-    void IHasSample.ShowSample()
-    {
-        if (sampleSoldier) SampleRoom.Show(this, Ids.campID, camp => FlashData(camp.teamList[0].GetLeader()!), SquadSample.MoveIn);
-        else SampleRoom.Show(this, Ids.adminHouseID, house => FlashData(house.actorList[0]), StaffSample.MoveIn);
     }
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.People;
 /// <summary>
 /// All managers of the bunker. Opened for a room, it shows what each of them would add there and puts the chosen one to work.
 /// </summary>
-public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
+public sealed class CharacterPanel : PanelBase<CharacterPanel>
 {
     public Label title = null!, adminNum = null!, choiceName = null!, choiceGain = null!;
     public StaffOrder order = null!;
@@ -121,10 +121,4 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>, IHasSample
     {
         if (IsOpen) OnExit();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.foodFactoryID, room =>
-    {
-        FlashData(room);
-        DoChoiceUnit(charUnitList[2]);
-    }, StaffSample.MoveIn);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>Gives somebody another name.</summary>
-public sealed class EditNameWin : Script, IHasSample
+public sealed class EditNameWin : Script
 {
     const int OneWord = -1;
 
@@ -49,10 +49,5 @@ public sealed class EditNameWin : Script, IHasSample
         if (!GUItool.JudgeInput(input, ref before, OneWord)) return false;
         input.text = input.text.Replace('_', '.').Replace('[', '.').Replace(']', '.');
         return true;
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) FlashData(new ActorData(902) { actorName = Text("902") });
     }
 }

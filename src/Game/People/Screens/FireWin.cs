@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>Asks once more before a manager is sent away, and says what that costs.</summary>
-public sealed class FireWin : Script, IHasSample
+public sealed class FireWin : Script
 {
     public PersonFace face = null!;
     public Label question = null!;
@@ -34,10 +34,5 @@ public sealed class FireWin : Script, IHasSample
     public void DoFireAdmin()
     {
         if (manager.Exists() && manager.BeFired()) UICameraManager.Instance.HidePanels();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, Ids.adminHouseID, house => FlashData((Administrator)SampleRoom.Hire(house)));
     }
 }

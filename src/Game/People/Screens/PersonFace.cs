@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>A photograph of somebody, framed in the colour of how rare such people are, with a star for each step.</summary>
-public sealed class PersonFace : Script, IHasSample
+public sealed class PersonFace : Script
 {
     public Sprite actorIcon = null!, rareCircle = null!;
     public List<Sprite> starList = [];
@@ -13,10 +13,5 @@ public sealed class PersonFace : Script, IHasSample
         actorIcon.sprite = album + person.GetLook();
         rareCircle.colour = Tones.Rarity(person.step);
         for (var star = 0; star < starList.Count; star++) starList[star].Active = person.step >= star;
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (actorIcon.sprite == "") Show(new ActorData(904) { step = 1 });
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.People;
 
 /// <summary>One of the three things that managers get better at: its level, and how gifted somebody is for it.</summary>
-public sealed class PersonTalent : Script, IHasSample
+public sealed class PersonTalent : Script
 {
     public int type; // 0 making, 1 endurance, 2 research
     public Sprite icon = null!, gift = null!;
@@ -22,10 +22,5 @@ public sealed class PersonTalent : Script, IHasSample
     {
         level.text = (person.GetAttrLv(type) + 1).ToString();
         gift.sprite = "superAttr_" + person.superAttrList[type].ToString();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (level.text == "") Show(new ActorData(904) { produceV = 7, superAttrList = [2, 1, 0] });
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Platform;
 
 /// <summary>How long the lamp has burned and what was fought off, in chalk, and how others are doing.</summary>
-public sealed class RankPanel : PanelBase<RankPanel>, IHasSample
+public sealed class RankPanel : PanelBase<RankPanel>
 {
     const string Days = "survivalDay", Battles = "battleRank";
     const int ForOneSkull = 1000, AskAgainAfter = 600; // points, seconds
@@ -75,16 +75,5 @@ public sealed class RankPanel : PanelBase<RankPanel>, IHasSample
         others.Active = mScrollView.Active = rows.Count > 0;
         uiUnitBG.Fill(rows, (RankUIUnit row, RankData data) => row.FlashData(data, isSurvivalDay));
         mScrollView.Reset();
-    }
-
-    /// <summary>Which board the sample shows.</summary>
-    public bool sampleDays = true;
-
-    void IHasSample.ShowSample()
-    {
-        Leaderboard.Report(Days, Text("900"), 118);
-        Leaderboard.Report(Battles, Text("900"), 23_600);
-        isSurvivalDay = sampleDays;
-        FlashData();
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Rocket;
 
 /// <summary>A boulder of the shaft: first how the exit is blasted open, from then on in which ways a crew breaks the boulder.</summary>
-public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>, IHasSample
+public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>
 {
     public Window window = null!;
     public Widget openDoorG = null!;
@@ -55,10 +55,4 @@ public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>, IHasSamp
         Stage.Messages.Send(Notices.waringLine, Text("呼叫消息发送成功"));
         OnExit();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ =>
-    {
-        HideOrShow(true);
-        Show(isOpen: true, look: 1, Ids.mineB);
-    });
 }

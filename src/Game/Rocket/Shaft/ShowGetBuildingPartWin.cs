@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Rocket;
 
 /// <summary>A found part, of a room or of the Ember: where it belongs, what fitting costs, and the crew that does it.</summary>
-public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>, IHasSample
+public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>
 {
     const int FirstComponent = 20000;
 
@@ -61,6 +61,4 @@ public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>, 
         OnExit();
         UICameraManager.Instance.HidePanels();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(20101));
 }

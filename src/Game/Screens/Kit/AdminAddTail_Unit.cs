@@ -3,7 +3,7 @@ namespace Lamplight.Game.Screens;
 /// <summary>
 /// Puts tired people back on their feet: something sweet for a part of it, pure water for all. Whoever has slept enough says so.
 /// </summary>
-public sealed class AdminAddTail_Unit : Script, IHasSample
+public sealed class AdminAddTail_Unit : Script
 {
     const int Refill = Ids.ChocolateID;
     const float Aside = 222; // one button alone stands in the middle
@@ -63,10 +63,5 @@ public sealed class AdminAddTail_Unit : Script, IHasSample
         stamina.Object.StopTweens();
         stamina.Object.Scale = Vector3.One;
         stamina.Object.ShakeScale(.2f, .1f).RealTime();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, Ids.adminHouseID, house => FlashData(SampleRoom.Hire(house).data));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>A place for somebody of the staff: who works there and how much that helps, or a button that fills it.</summary>
-public sealed class AdminUnitForBuilding : Script, IHasSample
+public sealed class AdminUnitForBuilding : Script
 {
     public SceneObject actorG = null!;
     public Label stateTitle = null!, actorName = null!, effRate = null!, effectV = null!;
@@ -86,13 +86,5 @@ public sealed class AdminUnitForBuilding : Script, IHasSample
     public void ShowInfo()
     {
         if (building.Exists()) Panels.Open("CharacterInfoWin", building);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (building.Exists()) return;
-        (actorG.Active, addBut.Active) = (true, false);
-        var person = new ActorData(902) { actorName = Text("902"), produceV = 6, objA = 1000, effRate = 20, persistence = 3, physicalV = 900 };
-        Show(person, true, 102);
     }
 }

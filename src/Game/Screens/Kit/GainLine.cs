@@ -6,7 +6,7 @@ namespace Lamplight.Game.Screens;
 public readonly record struct Gain(string Title, string Now, string Added, bool IsGood = true);
 
 /// <summary>One <see cref="Gain"/> as a line: its name, its value, and the change in green or red.</summary>
-public sealed class GainLine : Script, IHasSample
+public sealed class GainLine : Script
 {
     public Label title = null!, now = null!, added = null!;
 
@@ -14,10 +14,5 @@ public sealed class GainLine : Script, IHasSample
     {
         (title.text, now.text, added.text) = (gain.Title, gain.Now, gain.Added);
         added.colour = gain.IsGood ? Tones.Good : Tones.Bad;
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (title.text == "") Show(new Gain(Text("额定效率"), "120%", "+20%"));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>A button with a price, mostly pure water: what it does above, what it costs below, red when that is too much.</summary>
-public sealed class HurryButton : Script, IHasSample
+public sealed class HurryButton : Script
 {
     public Label title = null!, cost = null!;
     public Sprite coin = null!;
@@ -32,9 +32,4 @@ public sealed class HurryButton : Script, IHasSample
 
     /// <summary>This time it costs nothing.</summary>
     public void ShowFree(string what, string gift) => (title.text, cost.text, cost.colour, coin.Active) = (what, gift, Tones.Good, false);
-
-    void IHasSample.ShowSample()
-    {
-        if (title.text == "") Show("+20:00", Price.Of(Ids.diamondID, 5));
-    }
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Screens;
 /// A goods card: one kind of goods with its stock, price, ingredients and making time. It keeps itself up to date. A
 /// layout may leave out what its screen doesn't need.
 /// </summary>
-public sealed partial class ItemUnit : Script, IHasSample
+public sealed partial class ItemUnit : Script
 {
     public Sprite icon = null!;
     public Label itemName = null!;
@@ -147,9 +147,4 @@ public sealed partial class ItemUnit : Script, IHasSample
     public void OnShowInfo() => ItemInfoWin.InstanceOrNull?.FlashItemUnit(this);
 
     public void OnShowGrowCapcity() => ExplosionCapcityWin.InstanceOrNull?.FlashData(this);
-
-    void IHasSample.ShowSample()
-    {
-        if (id == 0 && GameInfo.InstanceOrNull == null) (icon.sprite, itemName.text) = ("1000", Text("1000"));
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>An ingredient: how much of it there is against what one piece takes, "120/4", red while it doesn't reach.</summary>
-public sealed class MatUnitForItemUnit : Script, IHasSample
+public sealed class MatUnitForItemUnit : Script
 {
     public Label matNum = null!;
     public Sprite matIcon = null!;
@@ -31,9 +31,4 @@ public sealed class MatUnitForItemUnit : Script, IHasSample
     static string Whole(int num) => num < 10_000 ? Short(num) : Short(num / 1000) + "K";
 
     static string Short(int num) => MyTool.GetNumMathStr(num, 1);
-
-    void IHasSample.ShowSample()
-    {
-        if (matId == 0) (matIcon.sprite, matNum.text) = ("4", "120/4");
-    }
 }

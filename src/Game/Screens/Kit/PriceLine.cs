@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>One part of a price: picture, amount and, where there is room, the stock before it. Red while that isn't enough.</summary>
-public sealed class PriceLine : Script, IHasSample
+public sealed class PriceLine : Script
 {
     public Sprite icon = null!;
     public Label num = null!;
@@ -31,10 +31,5 @@ public sealed class PriceLine : Script, IHasSample
         if (!showStock) return Part.IsThere ? amount : Tones.InBad(amount);
         var stock = MyTool.GetNumMathStr(Part.Stock, 1);
         return $"{(Part.IsThere ? Tones.InDim(stock) : Tones.InBad(stock))}{Tones.InDim("/")}{amount}";
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Part.Num == 0) Show(Ids.woodId, 40);
     }
 }

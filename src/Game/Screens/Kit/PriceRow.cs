@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>A whole price in one row, its parts side by side round the middle.</summary>
-public sealed class PriceRow : Script, IHasSample
+public sealed class PriceRow : Script
 {
     public Grid lines = null!;
     public bool showStock = true;
@@ -17,6 +17,4 @@ public sealed class PriceRow : Script, IHasSample
             line.Show(part);
         });
     }
-
-    void IHasSample.ShowSample() => Show(Price.Coins(1200).And(Ids.woodId, 40).And(Ids.electricID, 300));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>A research as a small sign: its picture and name.</summary>
-public sealed class ResearchSign : Script, IHasSample
+public sealed class ResearchSign : Script
 {
     public Sprite icon = null!;
     public Label title = null!;
@@ -26,9 +26,4 @@ public sealed class ResearchSign : Script, IHasSample
     public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());
 
     public void Show(ScienceData research) => (icon.sprite, title.text) = (PictureOf(research), NameOf(research));
-
-    void IHasSample.ShowSample()
-    {
-        if (icon.sprite == "") (icon.sprite, title.text) = ("1041", Text("1041"));
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>The upper part of a room's panel: a photograph of the room, its name and level, and what it lives on.</summary>
-public sealed class RoomBanner : Script, IHasSample
+public sealed class RoomBanner : Script
 {
     public Sprite photo = null!, kind = null!;
     public Label title = null!, level = null!, facts = null!;
@@ -24,10 +24,4 @@ public sealed class RoomBanner : Script, IHasSample
     }
 
     void PlaceLevel() => level.PutBehind(title, 24);
-
-    void IHasSample.ShowSample()
-    {
-        Show(102, 2);
-        facts.text = "+15%";
-    }
 }

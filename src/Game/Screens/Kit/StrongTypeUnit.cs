@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Screens;
 
 /// <summary>How a room is reinforced, inside the room's own panel. It can be undone there, without any refund.</summary>
-public sealed class StrongTypeUnit : Script, IHasSample
+public sealed class StrongTypeUnit : Script
 {
     public Sprite strongTypeIcon = null!;
     public Label strongTypeTitle = null!, strongTypeStep = null!, attrV = null!;
@@ -33,12 +33,5 @@ public sealed class StrongTypeUnit : Script, IHasSample
         room.display?.superSetSign?.FlashData(room);
         Stage.Messages.Send(Notices.waringLine, "强化类型重置成功！");
         Object.GetAbove<PanelBase>()?.OnExit();
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (building.Exists()) return;
-        (strongTypeIcon.sprite, strongTypeStep.text, attrV.text) = ("UIIcon/produceEff", "2", "x140%");
-        strongTypeTitle.text = Text("效率倍增");
     }
 }

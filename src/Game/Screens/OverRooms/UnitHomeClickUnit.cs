@@ -92,7 +92,7 @@ public sealed partial class UnitHomeClickUnit : Script
         return true;
     }
 
-    static List<unitClickType> ButtonsOf(Building room)
+    internal static List<unitClickType> ButtonsOf(Building room)
     {
         List<unitClickType> kinds = [.. room.Menu];
         if (room.ID == Ids.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);

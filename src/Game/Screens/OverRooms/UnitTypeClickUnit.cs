@@ -37,7 +37,7 @@ public sealed class UnitTypeClickUnit : Script
     };
 
     /// <summary>The panel that a button opens; none when it does something else.</summary>
-    static string? PanelOf(unitClickType kind, Building room) => room.PanelOf(kind) ?? kind switch
+    internal static string? PanelOf(unitClickType kind, Building room) => room.PanelOf(kind) ?? kind switch
     {
         unitClickType.crew => "TrainingRoomPanel",
         unitClickType.army => "CampPanelB",

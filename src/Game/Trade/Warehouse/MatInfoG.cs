@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>The card over the store: one thing, where it comes from, what is made of it and how many fit in.</summary>
-public sealed class MatInfoG : Script, IHasSample
+public sealed class MatInfoG : Script
 {
     public int id, num;
     public Sprite matIcon = null!, pointtype = null!;
@@ -77,6 +77,4 @@ public sealed class MatInfoG : Script, IHasSample
         WarehousePanel.Instance.OnExit();
         ExplorePanel.Instance.FlashByExploreBut();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData(new MatUnit { id = 1, num = 120 }));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>One thing of the store and how many there are. It follows the stock by itself and shows every change.</summary>
-public sealed class MatUnit : Script, IHasSample
+public sealed class MatUnit : Script
 {
     const int FewPart = 100; // of what fits in
 
@@ -90,10 +90,5 @@ public sealed class MatUnit : Script, IHasSample
     {
         if (WarehousePanelB.InstanceOrNull is { IsOpen: true } shop) shop.SwitchShelf(id);
         FlashData(id, num);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (id == 0) FlashData(1001, 48);
     }
 }

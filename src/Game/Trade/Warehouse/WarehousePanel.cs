@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>Everything that the bunker owns, in two tabs: materials and goods.</summary>
-public sealed class WarehousePanel : PanelBase<WarehousePanel>, IHasSample
+public sealed class WarehousePanel : PanelBase<WarehousePanel>
 {
     const int LastWithInfo = 9999;
 
@@ -84,6 +84,4 @@ public sealed class WarehousePanel : PanelBase<WarehousePanel>, IHasSample
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) info.OnExit();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, _ => FlashData());
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>A warehouse as a shop: its five shelves, whether it sells and serves by itself, and all that could be sold.</summary>
-public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSample
+public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>
 {
     public WareHouse building = null!;
     public BuildingData data = new();
@@ -92,7 +92,4 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>, IHasSa
     }
 
     public void OnAskLostClient() => UnitTypeClickUnit.CallCustomers(building);
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.wareHouseID, FlashDataAdmin, shop =>
-        (shop.data.isSale, shop.data.saleItemList) = (true, [1000, 1002, -1, 1080, -1]));
 }

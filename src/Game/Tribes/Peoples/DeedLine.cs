@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>One thing that a tribe remembers of the player.</summary>
-public sealed class DeedLine : Script, IHasSample
+public sealed class DeedLine : Script
 {
     public Label change = null!, words = null!, day = null!;
 
@@ -11,6 +11,4 @@ public sealed class DeedLine : Script, IHasSample
         words.text = Text(deed.why);
         day.text = string.Format(Text("tribe_deed_day"), deed.day + 1);
     }
-
-    void IHasSample.ShowSample() => FlashData(new TribeDeed { why = "deed_yes_askForBuy", change = 10, day = 12 });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>A piece of a tribe's land: what grows there, and the two treaties that can be signed about it.</summary>
-public sealed class LandLine : Script, IHasSample
+public sealed class LandLine : Script
 {
     const int ForPassage = 10, ForSupply = 50;
 
@@ -45,11 +45,5 @@ public sealed class LandLine : Script, IHasSample
             changed();
             return "";
         });
-    }
-
-    void IHasSample.ShowSample()
-    {
-        place.text = Text("area_5");
-        Things.ShowIcons(things, [13, 3, 4]);
     }
 }

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tribes;
 /// The call to the informant, who arranges a right of way with people who don't like the bunker. Three rings, a few words, and
 /// some time later he stands at the gate with the paper and wants his fee.
 /// </summary>
-public sealed partial class CallLittlebirdG : PanelBase<CallLittlebirdG>, IHasSample
+public sealed partial class CallLittlebirdG : PanelBase<CallLittlebirdG>
 {
     const int Rings = 3, FeeBase = 3000, FeeStep = 50;
     const string Promised = "signAreaAgree";
@@ -66,6 +66,4 @@ public sealed partial class CallLittlebirdG : PanelBase<CallLittlebirdG>, IHasSa
 
     static ChatData Says(int id, string words, (string Words, int Next) yes, (string Words, int Next) no, string effect = "") =>
         new(Ids.wellInfoActorID, words, yes.Words, no.Words, yes.Next, no.Next, id, effect);
-
-    void IHasSample.ShowSample() => HideOrShow(true);
 }

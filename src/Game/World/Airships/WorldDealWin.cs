@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>Two sides and what they would give each other: loading, unloading, buying and selling out on the map.</summary>
-public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
+public sealed class WorldDealWin : PanelBase<WorldDealWin>
 {
     public Label title_L = null!, title_R = null!, dorpOutLabel = null!, putInLabel = null!, totalCoinNumL = null!, dealTitle = null!, dealCoinNum = null!,
         capcityV_L = null!, capcityV_R = null!, friendliness = null!, talk = null!, nothingL = null!, nothingR = null!;
@@ -18,8 +18,6 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
     DealTable table = null!;
     string signOfLeft = "", signOfRight = "";
     Script[] sides = [];
-
-    static GameInfo Game => GameInfo.Instance;
 
     protected override void Start()
     {
@@ -132,16 +130,4 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>, IHasSample
         Stage.Messages.Send(Notices.showTip, Text(table.IsDeal ? "货物交易成功！" : "货物调整成功！"));
         OnExit();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var airship = new FeitingData { isGoodsType = true, curPower = 1400 };
-        airship.SetAllObj(new() { [0] = 1860, [1004] = 60, [28] = 16, [1020] = 24, [11] = 320, [26] = 9 });
-        var tribe = new SceneObject("tribe").Add<Tribe>();
-        (tribe.ID, tribe.data.friendliness) = (2, 61);
-        Open("airship", "tribe_2", () => new DealTable(
-            new DealSide(airship.FeitingName(), airship.GetAllCarried(), 5000, _ => { }),
-            new DealSide(Text("tribe_2"), new() { [3] = 460, [4] = 210, [9] = 88, [1003] = 35, [1225] = 12, [1227] = 3 }, -1, _ => { }),
-            new DealPartner(tribe, [1225, 1227], [3, 4, 9, 1003])));
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>An airship out on the map: how long its power lasts, what the weather does to it, and what lies in its hold.</summary>
-public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit>, IHasSample
+public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit>
 {
     FeitingData Data => About.data;
 
@@ -23,11 +23,4 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit
     protected override IEnumerable<ThingList> Lists => [new(Text("deal_goods"), Data.GetCarriedDic()), new(Text("deal_soldiers"), Data.GetSoldierDic())];
 
     protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(About));
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var data = new FeitingData { isGoodsType = true, curPower = 1180, inWalk = true };
-        data.SetAllObj(new() { [0] = 1860, [1004] = 60, [28] = 16, [1020] = 24, [11] = 320, [1701] = 12 });
-        FlashData(AloneMap.World.InsetOneFeiting(data));
-    });
 }

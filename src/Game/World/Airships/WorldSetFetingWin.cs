@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>Loads a goods airship at home with goods and soldiers.</summary>
-public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>, IHasSample
+public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>
 {
     FeitingData feitingData = new() { isGoodsType = true };
 
@@ -43,11 +43,4 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>, IHasSample
         Airships.Instance.Of(feitingData)?.DoCarrayOrder();
         World.GetFeiting(feitingData).DoChengePos(target);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        FlashData(new FeitingData { isGoodsType = true, curPower = 1680 });
-        foreach (var (id, num) in FromHome.Stock.Where(thing => thing.Key is > 1000 and < 1100 && thing.Value > 0).Take(4)) chosen[id] = num / 2;
-        Refresh();
-    });
 }

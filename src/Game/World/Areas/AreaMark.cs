@@ -4,7 +4,7 @@ namespace Lamplight.Game.World;
 /// What one sees of an area on the map: whose it is by the ring, orange when soldiers hold it for the bunker; how strong those are
 /// who would defend it and what it yields, or how many of ours stand there and for how long they have supplies.
 /// </summary>
-public sealed class AreaMark : Script, IHasSample
+public sealed class AreaMark : Script
 {
     const float flashTime = 1.2f, Unseen = .45f;
 
@@ -70,9 +70,4 @@ public sealed class AreaMark : Script, IHasSample
     }
 
     static Colour Danger(int level) => level < 2 ? Tones.Good : level < 4 ? Tones.Amber : Tones.Bad;
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, () => FlashData(new AreaUIUnit(5)));
-    }
 }

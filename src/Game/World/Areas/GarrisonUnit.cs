@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>One of the three places of a garrison, or of a troop that shall take an area: who stands there, and how many.</summary>
-public sealed class GarrisonUnit : Script, IPicksFromStock, IHasSample
+public sealed class GarrisonUnit : Script, IPicksFromStock
 {
     public Button addBut = null!, changeBut = null!, addNumBut = null!, subNumBut = null!;
     public SceneObject actorG = null!;
@@ -56,10 +56,5 @@ public sealed class GarrisonUnit : Script, IPicksFromStock, IHasSample
         if (soldier < 1) return;
         (figure.sprite, nameLabel.text, numLabel.text) = (ChoiceItemForGarrisonUnit.PictureOf(soldier), GUItool.NameOf(soldier), num.ToString());
         worth.text = $"{num} x {AreaBattle.WorthOf(soldier)}";
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (Parent == null) SampleRoom.Show(this, () => FlashData(1703, 6));
     }
 }

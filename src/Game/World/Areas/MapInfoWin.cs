@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>What is known about an area before anybody goes there, and who could go: heroes to look round, soldiers to stay.</summary>
-public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
+public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
 {
     public Window window = null!;
     public Label friendliness = null!, military = null!, monTotalAttack = null!, enengyOutputV = null!, tribeCurInfo = null!;
@@ -95,12 +95,4 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow, IHasSample
             MapInfoWinB.Instance.FlashData(curArea);
         }
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var area = new AreaUIUnit(5);
-        area.InitMapData(GameInfo.Instance.mapDefData.Values.First(layer => layer.areaId == 5).Clone());
-        area.pepleMapData.goodsDic[Ids.enengyID] = 8;
-        FlashData(area);
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>The garrison of an area: its soldiers, what it sends home, and what it lives on. Whatever is changed here holds at once.</summary>
-public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow, IHasSample
+public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
 {
     public Window window = null!;
     public List<GarrisonUnit> garrison = [];
@@ -120,13 +120,4 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow, IHasSampl
         if (!isShow && IsOpen) curArea.ConfirmSoldier();
         base.HideOrShow(isShow);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var area = new AreaUIUnit(5);
-        area.InitMapData(Game.mapDefData.Values.First(layer => layer.areaId == 5).Clone());
-        area.pepleMapData.SetSoldier(new() { [1700] = 8, [1703] = 4 });
-        area.pepleMapData.oxygenNum = 60;
-        FlashData(area);
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>What an area yields of one thing.</summary>
-public sealed class MatOutputInfo : Script, IHasSample
+public sealed class MatOutputInfo : Script
 {
     public Sprite matIcon = null!;
     public Label matName = null!, outputPreDay = null!, lastNum = null!;
@@ -12,6 +12,4 @@ public sealed class MatOutputInfo : Script, IHasSample
         (matIcon.sprite, matName.text, outputPreDay.text, lastNum.text) = (id.ToString(), GUItool.NameOf(id), output, note);
         Get<Frame>()!.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
     }
-
-    void IHasSample.ShowSample() => FlashData(14, "30/d", "");
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>The map of the region: all areas and the ways between them. In a wide window the land is spread out to the sides.</summary>
-public sealed class RegionMap : Script, IHasSample
+public sealed class RegionMap : Script
 {
     const float FromDotToDot = 34, RoomOfMark = 96, SmallerInWide = .85f;
     static readonly Vector2 Upright = new(1, 1.42f), Wide = new(1.85f, .72f), UprightShift = new(0, 44), WideShift = new(0, 16);
@@ -69,6 +69,4 @@ public sealed class RegionMap : Script, IHasSample
             return along > 1 && along < length - 1 && (apart - way * along).Length() < RoomOfMark;
         }
     }
-
-    void IHasSample.ShowSample() { }
 }

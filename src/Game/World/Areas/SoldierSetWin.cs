@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>Which soldiers are sent to take an area, and whether that is wise.</summary>
-public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow, IHasSample
+public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
 {
     const float Hopeless = .8f, Safe = 1.2f;
 
@@ -77,6 +77,4 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow, IHasS
         yield return Until(() => !FieldBattleWin.Instance.IsOpen);
         if (area.IsNew) MapInfoWinB.Instance.FlashData(area);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData(new AreaUIUnit(5)));
 }

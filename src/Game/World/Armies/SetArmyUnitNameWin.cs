@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>What shall the new army be called? With the answer it leaves.</summary>
-public sealed class SetArmyUnitNameWin : PanelBase<SetArmyUnitNameWin>, IHasSample
+public sealed class SetArmyUnitNameWin : PanelBase<SetArmyUnitNameWin>
 {
     const int ShortestName = 2;
 
@@ -41,6 +41,4 @@ public sealed class SetArmyUnitNameWin : PanelBase<SetArmyUnitNameWin>, IHasSamp
         HideOrShow(false);
         cancelled?.Invoke();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData(_ => { }, () => { }));
 }

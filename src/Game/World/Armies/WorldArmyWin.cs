@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>One of the player's armies: who marches, what they live on and for how long, and what they bring.</summary>
-public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>, IHasSample
+public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>
 {
     WorldArmyData Data => About.data;
 
@@ -29,12 +29,4 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>, IHasSa
     ];
 
     protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(About));
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var data = new WorldArmyData { armyName = string.Format(Text("军团"), 2), exp = 1240, foodId = 1001 };
-        data.SetSoldierList(new() { [1701] = 24, [1710] = 12, [1720] = 4 });
-        data.SetCarriedList(new() { [0] = 1240, [1001] = 60, [26] = 4, [1004] = 33, [11] = 120 });
-        FlashData(AloneMap.World.InsertOneArmy(data));
-    });
 }

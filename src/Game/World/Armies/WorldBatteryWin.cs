@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>The bunker seen from the map, and the ways out of it: soldiers form an army, goods go by airship.</summary>
-public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>, IHasSample
+public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
 {
     public Window window = null!;
     public Label soldiers = null!, noAirship = null!;
@@ -49,6 +49,4 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>, IHasSample
         HideOrShow(false);
         next();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, FlashData);
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>Strangers on the map: who they are, how strong, and what whoever beats them would carry home.</summary>
-public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUnit>, IHasSample
+public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUnit>
 {
     protected override string Title => Text(About.data.belong < 0 ? "游离夜袭者" : "部落军团");
     protected override string Note => About.Tribe is { } tribe ? $"{tribe.People}  {tribe.data.friendliness:+0;-0;0}" : "";
@@ -14,11 +14,4 @@ public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUni
     ];
 
     protected override IEnumerable<ThingList> Lists => [new(Text("map_who"), About.data.GetMonDic()), new(Text("map_loot"), About.GetOutputDic())];
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var data = new WorldMonArmyData { lv = 1 };
-        data.SetMonDic(new() { [500] = 41, [502] = 38, [510] = 12 });
-        FlashData(AloneMap.World.InsertOneMon(data));
-    });
 }

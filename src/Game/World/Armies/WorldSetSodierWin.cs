@@ -4,7 +4,7 @@ namespace Lamplight.Game.World;
 /// Puts an army together and sends it off: a new one from the bunker, or one that leaves an outpost with what lies there. Soldiers
 /// carry what they can; what they eat and breathe is shown in days.
 /// </summary>
-public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
+public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
 {
     const int MostDays = 14;
 
@@ -91,12 +91,4 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>, IHasSample
         data.SetAllObj(all);
         World.InsertOneArmy(data).DoChengePos(target);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        foreach (var kind in new[] { 1701, 1710, 1720 }) Game.AddObjToWareHouse(kind, 20, true);
-        FlashData(null, null);
-        (chosen[1701], chosen[1710]) = (18, 6);
-        Refresh();
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>What the soldiers of an army have learnt turns them into better ones, one at a time. The outpost has to have their new tools.</summary>
-public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSample
+public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>
 {
     const int WaterForExp = 5, ExpForWater = 500;
     static readonly Price Lessons = Price.Water(WaterForExp);
@@ -60,11 +60,4 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>, IHasSamp
         HideOrShow(false);
         back?.Invoke();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var data = new WorldArmyData { armyName = string.Format(Text("军团"), 2), exp = 1640 };
-        data.SetSoldierList(new() { [1700] = 24, [1703] = 12, [1710] = 8, [1720] = 4 });
-        FlashData(AloneMap.World.InsertOneArmy(data), () => new DealSide("", new() { [1060] = 2 }, -1, _ => { }));
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>One of the player's outposts: the armies that hold it, what they live on and for how long, what they dig up, and the store.</summary>
-public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStrongpointUnit>, IHasSample
+public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStrongpointUnit>
 {
     public Grid armies = null!;
     public Frame weather = null!;
@@ -43,13 +43,4 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
         var (held, capacity) = (Data.GetCurCapacityV(), Data.GetDefCapacity());
         (load.value, loadV.text, load.colour) = ((float)held / capacity, $"{held}/{capacity}", held < capacity ? Tones.Amber : Tones.Bad);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var first = new WorldArmyData { armyName = string.Format(Text("军团"), 2), exp = 1240, foodId = 1001, drugId = 1080, pos = new(60, 0, 0) };
-        first.SetSoldierList(new() { [1701] = 24, [1710] = 12, [1720] = 4 });
-        first.SetCarriedList(new() { [0] = 640, [1001] = 60, [1080] = 14, [11] = 320, [13] = 86, [24] = 7 });
-        AloneMap.World.FoundStrongpoint(AloneMap.World.InsertOneArmy(first));
-        FlashData(AloneMap.World.worldStrongpointUnitList[0]);
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>A place of a tribe: what its people think of the bunker, what they make there, and what can be traded.</summary>
-public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>, IHasSample
+public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>
 {
     public Grid specialities = null!;
 
@@ -33,15 +33,4 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>, IHasSam
         window.signIcon.sprite = "tribe_" + Tribe.ID;
         specialities.Fill(About.Stores.GetSpecailDicOnly(), (SpecialityLine line, KeyValuePair<int, int> thing) => line.FlashData(thing.Key, thing.Value, () => HideOrShow(false)));
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var home = Stage.Resources.Make("Prefabs/World/Tribe")!.Get<WorldTribeUnit>()!;
-        _ = AloneMap.World;
-        var tribe = TribeSystem.Instance.tribeList[2];
-        (tribe.data.friendliness, tribe.data.military) = (61, 1);
-        home.Init(tribe, isNew: true);
-        foreach (var (id, num) in new[] { (11, 460f), (14, 210f), (16, 88f), (1225, 12f), (1226, 3f) }) tribe.data.AddorSubObj(id, num);
-        FlashData(home);
-    });
 }

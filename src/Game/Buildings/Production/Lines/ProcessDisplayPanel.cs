@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The five lines of a factory, one belt under the other. Those that nobody has paid for yet lie under canvas.</summary>
-public sealed class ProcessDisplayPanel : PanelBase<ProcessDisplayPanel>, IHasSample
+public sealed class ProcessDisplayPanel : PanelBase<ProcessDisplayPanel>
 {
     public Window back = null!;
     public List<ProcessUnit> displayList = [];
@@ -50,12 +50,4 @@ public sealed class ProcessDisplayPanel : PanelBase<ProcessDisplayPanel>, IHasSa
         OnExit();
         FactoryPanelB.Instance.FlashData(factory, line);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.foodFactoryID, FlashData, room =>
-    {
-        room.TurnOnPower = true;
-        room.SetProcess(1000, true, 0);
-        room.SetProcess(1001, true, 1);
-        room.processPlanList[1] = 12;
-    });
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>How many a line shall make before it stops: up to twenty, or as long as there are materials.</summary>
-public sealed class SetItemNumWin : Script, IHasSample
+public sealed class SetItemNumWin : Script
 {
     const int Most = 20, Endless = -1;
 
@@ -45,10 +45,4 @@ public sealed class SetItemNumWin : Script, IHasSample
     }
 
     public void OnExit() => view.Active = false;
-
-    void IHasSample.ShowSample()
-    {
-        (item, view.Active) = (1001, true);
-        Set(12);
-    }
 }

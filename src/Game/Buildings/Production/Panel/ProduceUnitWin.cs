@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// The production card of a factory: the goods on its line, or those that the player has just chosen, with their
 /// ingredients, what a day brings, and why the line stands still.
 /// </summary>
-public sealed class ProduceUnitWin : Script, IHasSample
+public sealed class ProduceUnitWin : Script
 {
     public Sprite itemIcon = null!, typeSign = null!, pointtype = null!, workLight = null!;
     public Label itemName = null!, itemNum = null!, cycle = null!, price = null!, expV = null!, defCycle = null!, pointV = null!, warringTip = null!;
@@ -105,10 +105,5 @@ public sealed class ProduceUnitWin : Script, IHasSample
         (factory.data.lineProcessList[line], factory.processDataDic[line], factory.needSave) = (1, null, true);
         factory.processDisplayList.ElementAtOrDefault(line)?.Flash(-1, -1);
         FactoryPanelB.InstanceOrNull?.FlashData(factory, line);
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (!factory.Exists()) (itemIcon.sprite, itemName.text, itemNum.text, cycle.text) = ("1000", GUItool.NameOf(1000), "12", ADay(30));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>How bad the air in a factory is, and who cleans it: a crew that is called now, or that comes by itself.</summary>
-public sealed class WasteGasWin : PanelBase<WasteGasWin>, IHasSample
+public sealed class WasteGasWin : PanelBase<WasteGasWin>
 {
     const int TooMuch = 60; // percent
 
@@ -65,6 +65,4 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>, IHasSample
         if (building.Exists()) building.CallGasGatherByAdmin();
         OnExit();
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.foodFactoryID, FlashData, room => room.data.wastesGasV = 1250);
 }

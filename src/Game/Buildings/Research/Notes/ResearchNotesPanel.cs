@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The foreman's list: what the bunker can learn besides research, by practice, by building, or by paying attention.</summary>
-public sealed class ResearchNotesPanel : PanelBase<ResearchNotesPanel>, IHasSample
+public sealed class ResearchNotesPanel : PanelBase<ResearchNotesPanel>
 {
     const int Most = 4; // of each kind, the cheapest
 
@@ -39,11 +39,4 @@ public sealed class ResearchNotesPanel : PanelBase<ResearchNotesPanel>, IHasSamp
         (sciencesTitle.Active, sciences.Active) = (sciences.Cells.Count > 0, sciences.Cells.Count > 0);
         back.Note = $"{Text("notes_points")} {Centre.data.techPoint}";
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, room =>
-    {
-        (room.data.level, room.data.techPoint) = (6, 220);
-        Centre.SetBuildingExp(Ids.foodFactoryID, 900);
-        FlashData();
-    });
 }

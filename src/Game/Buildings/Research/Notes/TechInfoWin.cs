@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A research on the drawing board: the plan, what it does, what it costs, what it opens, and what is still missing.</summary>
-public sealed class TechInfoWin : PanelBase<TechInfoWin>, IHasSample
+public sealed class TechInfoWin : PanelBase<TechInfoWin>
 {
     const int MostThings = 6;
 
@@ -65,7 +65,4 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>, IHasSample
             if (!Game.researchCenter!.ScienceIsActievd(before)) yield return Text("需要前置科技点解锁！") + Text("SC_" + before);
         if (!research.IsBegun && ResearchSign.PriceOf(research).Why() is { Length: > 0 } why) yield return why;
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, centre =>
-        FlashData(centre.data.scienceDataList.First(research => research is { type: (int)scienceType.buildingActive, IsOpen: false })));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The first light in the research centre: what it takes, and the switch.</summary>
-public sealed class ActiveRCWin : Script, IHasSample
+public sealed class ActiveRCWin : Script
 {
     public int neededPowerNumV = 5000, neededFoodNumV = 70, neededMatNumV = 30;
 
@@ -34,6 +34,4 @@ public sealed class ActiveRCWin : Script, IHasSample
     }
 
     public void OnExit() => ResearchCenterPanel.InstanceOrNull?.OnExit();
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () => FlashData());
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A foretaste of the research centre's next level; a tap leads to its upgrade.</summary>
-public sealed class NextCentreLevel : Script, IHasSample
+public sealed class NextCentreLevel : Script
 {
     const int Most = 4;
 
@@ -22,10 +22,5 @@ public sealed class NextCentreLevel : Script, IHasSample
         shownLevel = next;
         signs.Fill(opened.Take(Most), (SceneObject cell, ScienceData research) => cell.GetBelow<Sprite>()!.sprite = ResearchSign.PictureOf(research));
         more.text = opened.Count > Most ? $"+{opened.Count - Most}" : "";
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (!Object.GetAbove<SciencePanel>().Exists()) SampleRoom.Show(this, () => FlashData(GameInfo.Instance.researchCenter!));
     }
 }

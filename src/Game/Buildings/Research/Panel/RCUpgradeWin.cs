@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The research centre has grown: its new level, and the researches that this opens. A tap on one leads to it.</summary>
-public sealed class RCUpgradeWin : Script, IHasSample
+public sealed class RCUpgradeWin : Script
 {
     const int Most = 10;
 
@@ -23,13 +23,4 @@ public sealed class RCUpgradeWin : Script, IHasSample
     }
 
     public void OnExit() => ResearchCenterPanel.InstanceOrNull?.OnExit();
-
-    void IHasSample.ShowSample()
-    {
-        SampleRoom.Show(this, () =>
-        {
-            GameInfo.Instance.researchCenter!.data.level = 3;
-            FlashData();
-        });
-    }
 }

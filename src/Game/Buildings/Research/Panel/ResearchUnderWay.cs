@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// What the research centre is learning just now, how long it will still take, and a way to end that; afterwards what it
 /// was good for.
 /// </summary>
-public sealed class ResearchUnderWay : Script, IHasSample
+public sealed class ResearchUnderWay : Script
 {
     public SceneObject current = null!, noScTip = null!;
     public Sprite curScIcon = null!;
@@ -36,10 +36,5 @@ public sealed class ResearchUnderWay : Script, IHasSample
         curScRate.value = research.curScNum / Math.Max(1, research.GetDefScNum());
         curScRateTip.text = GUItool.TimeDispley((int)Hurry.SecondsLeft(centre));
         atOnceBut.Show(Text("立即完成"), Hurry.FinishPrice(centre));
-    }
-
-    void IHasSample.ShowSample()
-    {
-        if (!Object.GetAbove<SciencePanel>().Exists()) SampleRoom.Show(this, () => FlashData(GameInfo.Instance.researchCenter!));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>One research in the tree: what it is about, how far it has come, and what it costs to begin.</summary>
-public sealed class SCNodeUnit : Script, IHasSample
+public sealed class SCNodeUnit : Script
 {
     public Sprite scienceIcon = null!, matIcon = null!, link = null!; // the link leads to what opens it
     public Widget body = null!;
@@ -66,14 +66,4 @@ public sealed class SCNodeUnit : Script, IHasSample
     }
 
     public void OnClick() => SciencePanel.InstanceOrNull?.OnShowTechInfo(this);
-
-    void IHasSample.ShowSample()
-    {
-        if (ID > 0) return;
-        SampleRoom.Show(this, () =>
-        {
-            ID = GameInfo.Instance.scienceDefData.Values.First(research => research.activeLevel > 5).ID;
-            FlashData();
-        });
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>A branch of the research tree: the level of the research centre that opens it, and everything it opens.</summary>
-public sealed class SCStepLevelUnit : Script, IHasSample
+public sealed class SCStepLevelUnit : Script
 {
     const float Space = 14; // to the next branch
 
@@ -58,7 +58,4 @@ public sealed class SCStepLevelUnit : Script, IHasSample
         Get<Widget>()!.size = new Vector2(Get<Widget>()!.size.X, height + Space);
         badge.At = badge.At with { Y = (height - nodes.cellSize.Y) / 2 };
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-        FlashData((int)scienceType.buildingActive, 1, [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.type == (int)scienceType.buildingActive).Take(4).Select(research => research.ID)]));
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>The tab of one kind of research, and how many of that kind wait to be learnt.</summary>
-public sealed class ScTypeTitle : Script, IHasSample
+public sealed class ScTypeTitle : Script
 {
     public int scType;
     public Label titleA = null!; // stands on both faces of the tab
@@ -26,9 +26,4 @@ public sealed class ScTypeTitle : Script, IHasSample
     }
 
     public void OnClick() => SciencePanel.InstanceOrNull?.FlashRearcheUnitByType(scType);
-
-    void IHasSample.ShowSample()
-    {
-        if (scType == 0) SampleRoom.Show(this, () => FlashData((int)scienceType.buildingActive));
-    }
 }

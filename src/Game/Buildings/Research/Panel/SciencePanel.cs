@@ -4,7 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// The research tree: a tab for each kind of research, a branch for each level of the research centre. Above it stand the
 /// research that is under way and what the centre's next level brings.
 /// </summary>
-public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
+public sealed class SciencePanel : PanelBase<SciencePanel>
 {
     const int LevelsAhead = 30; // kinds of research further away have no tab yet
 
@@ -143,19 +143,5 @@ public sealed class SciencePanel : PanelBase<SciencePanel>, IHasSample
     {
         OnExit();
         BuildingUpgradeWin.InstanceOrNull?.FlashData(Game.researchCenter!, this);
-    }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, Ids.reseachCenterID, ShowSample);
-
-    void ShowSample(Building centre)
-    {
-        var data = centre.data;
-        data.level = 5;
-        foreach (var research in data.scienceDataList) (research.isActive, research.curStep) = (research.activeLevel < 4, research.activeLevel < 4 ? 1 : 0);
-        var current = data.scienceDataList.First(research => research is { type: (int)scienceType.buildingActive, IsDone: false });
-        current.curScNum = current.scDefNum * .4f;
-        Game.researchCenter!.BeginActiveSC(current);
-        curType = (int)scienceType.buildingActive;
-        FlashData();
     }
 }

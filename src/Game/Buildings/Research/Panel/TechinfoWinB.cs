@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>One research in full: what it is good for, what it takes, and the button that begins, resumes or finishes it.</summary>
-public sealed class TechinfoWinB : Script, IHasSample
+public sealed class TechinfoWinB : Script
 {
     public Sprite scienceIcon = null!, scTypeIcon = null!;
     public Label scienceName = null!, scType = null!, stepV = null!, scAttrV = null!, scContent = null!;
@@ -123,10 +123,4 @@ public sealed class TechinfoWinB : Script, IHasSample
 
     public void OnExit() => FlashData(null);
     static string Words(string key, params object[] parts) => string.Format(Text(key), parts);
-
-    void IHasSample.ShowSample()
-    {
-        if (Object.GetAbove<SciencePanel>().Exists()) return;
-        SampleRoom.Show(this, () => FlashData(Centre.data.scienceDataList.First(research => research is { type: (int)scienceType.buildingActive, IsDone: false })));
-    }
 }

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.World;
 
 /// <summary>An airship at home: its power and what it can do, the next level, and the way to the one beside it.</summary>
-public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
+public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
 {
     public Window window = null!;
     public Bar power = null!;
@@ -124,11 +124,4 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>, IHasSample
         MapWin.Instance.FlashData();
         WorldSetFetingWin.Instance.FlashData(feiting!.data);
     }
-
-    void IHasSample.ShowSample() => SampleRoom.Show(this, () =>
-    {
-        var airship = Stage.Resources.Make("Prefabs/World/HomeGoodsAirship")!.Get<Feiting>()!;
-        airship.data = new FeitingData { isGoodsType = true, isActive = true, level = 2, curPower = 1500 };
-        FlashData(airship);
-    });
 }

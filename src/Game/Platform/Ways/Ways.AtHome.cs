@@ -1,0 +1,154 @@
+namespace Lamplight.Game.Platform;
+
+// Rooms, people, and what they make.
+public static partial class Ways
+{
+    static ActorBase Manager => AdminstorManager.Instance.adminstorList.First(person => person.mBuilding.Exists());
+    static Camp Camp => (Camp)Room(Ids.campID);
+
+    static Dictionary<string, Action> FirstDays => new()
+    {
+        ["young"] = () => LookAt(Ids.foodFactoryID),
+        ["FactoryBuildWin"] = () => Build(onMine: false),
+    };
+
+    static Dictionary<string, Action> GrownUp => new()
+    {
+        ["grown"] = () => LookAt(Ids.foodFactoryID),
+        ["wide-noon"] = () => LookAt(Ids.foodFactoryID),
+        ["wide-dusk"] = () => SetHour(.475f),
+        ["heroes"] = () => LookAt(Ids.barracksID),
+        ["pages-achievements"] = () => RocketPanel.Of(RocketPart.Archive)!.FlashData(),
+        ["pages-diary"] = () =>
+        {
+            RocketPanel.Of(RocketPart.Archive)!.FlashData();
+            RockResourceCenter_Panel.Instance.diary.on = true;
+        },
+        ["LogShowWin"] = () =>
+        {
+            Take("pages-diary");
+            RockResourceCenter_Panel.Instance.pages.Cells[0].Get<Widget>()!.Click!();
+        },
+
+        ["camp-panel-out"] = () => Unfold(card => card.showMis = true),
+        ["camp-panel-squad"] = () => Unfold(card => card.showDeitail = true),
+        ["camp-leader"] = () => CharacterInfoWin.Instance.FlashData(Camp.teamList[0].GetLeader()!),
+        ["camp-favours"] = () =>
+        {
+            ExplorePanelB.Instance.FlashData();
+            ExplorePanelB.Instance.tribeBut.on = true;
+        },
+        ["camp-life"] = () =>
+        {
+            SetHour(.5f);
+            LookAt(Ids.campID);
+        },
+        ["patrol"] = () =>
+        {
+            SetHour(.5f);
+            foreach (var team in Camp.teamList)
+            {
+                (team.misType, team.workTime) = (CrewMission.Patrol, 1800);
+                ProjectTeamManager.Instance.SendSoldierTeamToPatral(team, CrewMission.Patrol);
+            }
+        },
+        ["SoldierTypeChoiceWin"] = () =>
+        {
+            CampPanelB.Instance.FlashData(Camp);
+            SoldierTypeChoiceWin.Instance.FlashData();
+        },
+        ["SoliderChengeNumWin"] = () => SoliderChengeNumWin.Instance.FlashData(Camp.teamList[0], Camp),
+        ["CampPanelB"] = () => CampPanelB.Instance.FlashData(Camp),
+
+        ["MarketWin"] = () => Page(InfoPanel.Instance.marketBut),
+        ["AgreementShowWin"] = () => Page(InfoPanel.Instance.agreementBut),
+        ["airships"] = () => LookAt(Game.battery!.Position),
+        ["airships-panel"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.goodsFeitingList[1]),
+    };
+
+    static Dictionary<string, Action> AtHome => new()
+    {
+        ["pages-battles"] = () =>
+        {
+            RankPanel.Instance.FlashData();
+            RankPanel.Instance.battleRankBut.Click!();
+        },
+        ["CallAdminWin"] = () => Panels.Open("CallAdminWin", Rooms.First(room => room.ID is (Ids.adminHouseID or Ids.campID or Ids.trainRoomID) && room.actorList.Count + 3 <= room.data.GetMaxActorNum())),
+        ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
+        ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
+        ["EditNameWin"] = () =>
+        {
+            Take("CharacterInfoWin");
+            CharacterInfoWin.Instance.OnEditName();
+        },
+        ["FireWin"] = () =>
+        {
+            Take("CharacterInfoWin");
+            CharacterInfoWin.Instance.firebut.Click!();
+        },
+        ["PayActorOrTeamWin"] = () => PayActorOrTeamWin.Instance.FlashData(Manager),
+        ["DemolishWin"] = () => Panels.Open("DemolishWin", Room(Ids.trainRoomID)),
+        ["WasteGasWin"] = () => Panels.Open("WasteGasWin", Rooms.MaxBy(room => room.data.wastesGasV)!),
+        ["SurpperBuildingPanel"] = () => Panels.Open("SurpperBuildingPanel", Room(Ids.powerStationID)),
+        ["ProcessDisplayPanel"] = () => ProcessDisplayPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
+        ["SetItemNumWin"] = () =>
+        {
+            Take("ProcessDisplayPanel");
+            ProcessDisplayPanel.Instance.planWin.Flash(Room(Ids.foodFactoryID), 0);
+        },
+        ["UnitHomeClickUnit"] = () => UICameraManager.Instance.OnClick(Room(Ids.foodFactoryID)),
+        ["CreatedMatShow"] = () => LookAt(Ids.greenHouseID),
+        ["ExplosionCapcityWin"] = () =>
+        {
+            Take("FactoryPanelB");
+            First<ItemUnit>().OnShowGrowCapcity();
+        },
+        ["ItemInfoWin"] = () => ItemInfoWin.Instance.FlashDataById(1002),
+        ["BuildingInfoWin"] = () =>
+        {
+            Take("ItemInfoWin");
+            ItemInfoWin.Instance.ShowBuildingInfo(Ids.foodFactoryID);
+        },
+        ["MainUIInfoShowWin"] = () => MainUIPanel.Instance.OnShowMainUnitInfo(MainUIInfoShowWin.Drugs),
+        ["InfoDetailShowWin"] = () => MainUIPanel.Instance.manualClickBut.Click!(),
+        ["TechInfoWin"] = () => TechInfoWin.Instance.FlashData(Game.researchCenter!.data.scienceDataList.First(research => !research.IsDone)),
+        ["HandBookInfoWin"] = () => HandBookInfoWin.Instance.FlashData(500),
+        ["GuidPanel"] = () => GuidPanel.Instance.FlashData(Game.guidDefData.Values.First()),
+        ["WarringWin"] = () => WarringPanel.Instance.warringWin.FlashData(Text("确定使用纯净水x") + "3.", () => { }),
+        ["ShowGiftWin"] = () => ShowGiftWin.Instance.FlashData(Game.storeDefData.Values.First(offer => offer.IsBox).GetOutputDic()),
+        ["SevenDayGifWin"] = () => InfoTipManager.Instance.dayGiftBut.Click!(),
+        ["LogAndMisWin"] = () =>
+        {
+            SettlementManager.Instance.FlashData(isSettlement: true);
+            SettlementManager.Instance.ShowLogAndMisWin(isSettlement: true);
+        },
+
+        ["ActiveCaveWin"] = () => BuildingChoiceWin.Instance.FlashData(Home.allCaveList.First(cave => cave.CanShowMood())),
+        ["MineBuildingWin"] = () => Build(onMine: true),
+
+        ["MisShowWin"] = () => Page(InfoPanel.Instance.misBut),
+
+        ["HeroCard"] = () => HeroCard.Instance.FlashData(Game.barracks!.heroList[0]),
+        ["HomeFeitingPanel"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.feiting),
+    };
+
+    static void Unfold(Action<CampTeamUIUnit> how)
+    {
+        CampPanelB.Instance.FlashData(Camp);
+        how(CampPanelB.Instance.unitList[0]);
+        CampPanelB.Instance.OnShowDetail(CampPanelB.Instance.unitList[0]);
+    }
+
+    static void Build(bool onMine)
+    {
+        var cave = Home.allCaveList.First(cave => !cave.building.Exists() && cave.hasMine == onMine);
+        if (!cave.isActive) cave.ActiveCave();
+        BuildingChoiceWin.Instance.FlashData(cave);
+    }
+
+    static void Page(Toggle tab)
+    {
+        InfoPanel.Instance.FlashData();
+        tab.Click!();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Lamplight.Game.Platform;
+
+// Whoever comes up the road, and what they want.
+public static partial class Ways
+{
+    const int Musicians = 103, Seller = 104, Refugees = 109, Buyer = 118; // their stories
+
+    static WildGang Wild => (WildGang)RandomSystem.Instance.gangsList[0];
+    static Committee Creditors => (Committee)RandomSystem.Instance.gangsList[1];
+    static List<Tribe> Tribes => TribeSystem.Instance.tribeList;
+
+    static Dictionary<string, Action> AtTheGate => new()
+    {
+        ["gate-beggar"] = () => Hear(Musicians),
+        ["gate-shelter"] = () => Hear(Refugees),
+        ["gate-jobs"] = CallForWork,
+        ["gate-band"] = () =>
+        {
+            SetHour(.48f);
+            Come(Musicians);
+        },
+        ["gate-piano"] = () => Come(Refugees),
+        ["gate-exodus"] = () =>
+        {
+            Visit.Begin<RunOntoOtherSideEvent>();
+            ComeNear(Game.battery!.Position);
+        },
+        ["gate-refugees"] = () =>
+        {
+            SetWeather(Disaster.inRain);
+            Come(Refugees);
+        },
+        ["gate-crowd"] = () =>
+        {
+            SetHour(.45f);
+            Visit.Begin<RunOntoOtherSideEvent>();
+            ComeNear(Game.battery!.Position);
+        },
+        ["gate-fee"] = () =>
+        {
+            SetHour(.46f);
+            Visit.Begin<TributeCollector>();
+            ComeNear(Game.battery!.Position);
+        },
+        ["tribes-home"] = CallMerchant,
+        ["tribes-merchant"] = CallMerchant,
+        ["tribes-buys"] = () => Receive(infoType.askForBuy, () => Tribes[0].SendBuyApply(-1, -1, threat: false)),
+        ["tribes-talks"] = () => Tribes[0].SendAgreemnetApply(),
+        ["tribes-envoy"] = () => Receive(infoType.agreement, () => Tribes[1].SendAgreemnetApply()),
+
+        ["AskJobWin"] = () => Receive(infoType.askForJob, CallForWork),
+        ["EventNormalWin"] = () => Hear(Buyer),
+        ["SaleGoodsWin"] = () => Hear(Seller),
+        ["BusinessmanPanel"] = () => Receive(infoType.dealEvent, CallMerchant),
+        ["TributeWin"] = () => Receive(infoType.protectionFee, () => Visit.Begin<TributeCollector>()),
+        ["CommitteeWin"] = () => Receive(infoType.protestWages, Strike),
+        ["SignAgreementWin"] = () => SignAgreementWin.Instance.FlashData(new AgreementData(Tribes[2].ID, 6, AgreementData.RightOfWay), () => ""),
+        ["AgreementInfoShow"] = () => AgreementInfoShow.Instance.FlashData(AgreeMentSystem.Instance.allAgreementList[0]),
+        ["CallLittlebirdG"] = () => CallLittlebirdG.Instance.FlashData(Tribes[0], 10),
+        ["TribeWin"] = () => TribeWin.Instance.FlashData(Tribes[2]),
+        ["DialogPanel"] = () => DialogPanel.Instance.FlashData([new ChatData(Ids.caretakerID, "plot_171_a")], isGuildChat: false),
+    };
+
+    static void CallForWork() => RandomSystem.Instance.CallActorByBuilding([902, 904], Room(Ids.adminHouseID), 2, true);
+
+    static void CallMerchant() => RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID, tribeId = Tribes[2].ID });
+
+    static void Come(int story)
+    {
+        RandomSystem.Instance.Expect(new RandomEvent { curType = StoryVisit.Kind, itemId = story });
+        ComeNear(Game.battery!.Position);
+    }
+
+    static void Hear(int story) => Receive(StoryBook.Instance.Find(story)!.Tell().type, () => Come(story));
+
+    static void Strike()
+    {
+        foreach (var (id, wages) in new[] { (904, 310), (902, 240), (905, 180) }) Creditors.OnAcceptDemandPay(wages, new ActorData { ID = id });
+        Visit.Begin<Unpaid>(visit => (visit.committee, visit.speaker, visit.isCrowd) = (Creditors, Creditors.protestActorList[0], true));
+    }
+
+    /// <summary>They walk up to the turret, and their bubble is tapped.</summary>
+    static void Receive(infoType wish, Action call)
+    {
+        Run(Wait());
+
+        IEnumerable<Wait> Wait()
+        {
+            call();
+            Client? visitor = null;
+            yield return Engine.Wait.Until(() => (visitor = Visitors.Instance.allClientsList.Find(
+                visitor => visitor.Exists() && visitor.eventData?.type == wish && visitor.actionState == ActionState.waitForEvent)) != null);
+            Matter.Of(visitor!.eventData).Open(visitor, visitor.eventData!);
+        }
+    }
+}

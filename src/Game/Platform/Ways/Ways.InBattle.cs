@@ -1,0 +1,152 @@
+namespace Lamplight.Game.Platform;
+
+// Nights on which somebody comes.
+public static partial class Ways
+{
+    const float AfterDark = .56f;
+
+    static Dictionary<string, Action> FirstRaid => new()
+    {
+        ["raid-first"] = ComeInNumbers,
+        ["shaft-found"] = () =>
+        {
+            Game.AddObjToWareHouse(Ids.grenadeID, Plenty, true);
+            LookAt(Shaft);
+        },
+        ["raid"] = () =>
+        {
+            ComeInNumbers();
+            Run(Begin());
+        },
+    };
+
+    static Dictionary<string, Action> QuietNight => new()
+    {
+        ["raid-walkers"] = () =>
+        {
+            SetHour(AfterDark);
+            LookAt(Game.battery!.Position);
+            for (var i = 0; i < 14; i++) NightWalkers.Instance.CreateScatterZombie();
+        },
+    };
+
+    static Dictionary<string, Action> LateRaid => new()
+    {
+        ["raid-late"] = () =>
+        {
+            Enlist();
+            ComeInNumbers();
+            Run(Begin());
+        },
+        ["raid-soldiers"] = () =>
+        {
+            Enlist();
+            HomeBattle.Instance.WaveBegan += () =>
+            {
+                foreach (var team in Camp.teamList.Where(team => team.fightPosIndex < 0).ToArray()) Game.battery!.SendBeforeTheGate(team);
+            };
+            Run(Fight());
+        },
+        // All kinds of guns, ten at a time, against a crowd that takes a while to fall.
+        ["range"] = () => Try([0, 1, 2, 3, 4, 5, 6, 7, 9]),
+        ["range-2"] = () => Try([10, 11, 12, 13, 14, 15, 16, 17, 18, 19]),
+    };
+
+    static Dictionary<string, Action> InBattle => new()
+    {
+        ["raid-short"] = () => Attack(),
+        ["raid-poor"] = () =>
+        {
+            foreach (var gun in Game.battery!.data.weaponDataDic.Values.Where(gun => Game.GetObjStoredNum(gun.bulletId) > 30))
+                Game.AddObjToWareHouse(gun.bulletId, 30 - Game.GetObjStoredNum(gun.bulletId), true);
+            ComeInNumbers();
+        },
+
+        ["WarWarringWin"] = Attack,
+        ["RepairBattlePanel"] = () => Run(Prepare()),
+        ["BatterBattlePanel"] = () => Run(Fight()),
+        ["HomeBattleWin"] = () =>
+        {
+            foreach (var kind in Game.monsterDefData.Keys) SeenMonsters.Add(kind); // nobody closes their cards
+            Run(Fight());
+        },
+        ["LackBulletWin"] = () => Run(Fight(() => First<LackBulletWin>().FlashData())),
+        ["LackPowerInBattleWin"] = () => Run(Fight(() => First<LackPowerInBattleWin>().FlashData())),
+        ["Reparations"] = () => Reparations.Instance.FlashData(1),
+        ["GameOverPanel"] = () => GameOverPanel.Instance.FlashData(Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！")),
+    };
+
+    /// <summary>The raid of this week, tonight.</summary>
+    static void ComeInNumbers()
+    {
+        SetHour(AfterDark);
+        RaidCalendar.Instance.ZombieFloorAction();
+    }
+
+    /// <summary>Night falls, and a few of the dead come up the road, one of whom nobody has seen yet.</summary>
+    static void Attack()
+    {
+        SetHour(AfterDark);
+        var newcomer = Game.monsterDefData.Keys.FirstOrDefault(kind => kind is >= 500 and < 600 && !SeenMonsters.All.Contains(kind), 501);
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 12 }], [new() { [500] = 8, [newcomer] = 1 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+    }
+
+    static BatterBattlePanel Display => BatterBattlePanel.Instance;
+
+    /// <summary>The player wants to choose anew what stands on the turret.</summary>
+    static IEnumerable<Wait> Prepare()
+    {
+        Attack();
+        yield return Wait.Until(() => Display.reapairG.Active);
+        Display.repairBattleBut.Click!();
+    }
+
+    static IEnumerable<Wait> Fight(Action? then = null)
+    {
+        Attack();
+        return Begin(then);
+    }
+
+    /// <summary>The player is ready, and leaves the guns to themselves.</summary>
+    static IEnumerable<Wait> Begin(Action? then = null)
+    {
+        yield return Wait.Until(() => Display.reapairG.Active || RepairBattlePanel.Instance.IsOpen);
+        RepairBattlePanel.Instance.OnExit();
+        Display.atOnceBattleBut.Click!();
+        yield return Wait.Until(() => Display.enterBattle);
+        yield return Wait.Seconds(1);
+        foreach (var gun in Display.weaponUnitList.Concat(Display.weaponUnitListB))
+            if (gun.data is { isAuto: false }) gun.OnSwith();
+        then?.Invoke();
+    }
+
+    static void Enlist()
+    {
+        foreach (var (place, team) in Camp.teamList.Take(Squads.Count).Index()) Game.battery!.data.repairBattleList[Squads.First + place] = team.dateStamp;
+    }
+
+    /// <summary>Puts these kinds of guns on the turret, with plenty to fire. The dead are so many times harder to kill.</summary>
+    public static void Mount(int[] guns, int toughness)
+    {
+        const int rounds = 5000;
+        var turret = Game.battery!;
+        foreach (var kind in Game.monsterDefData.Values) kind.baseHp *= toughness;
+        foreach (var gun in guns.Select(kind => turret.data.weaponDataDic[kind]))
+        {
+            (gun.isActive, gun.curWeaponNum) = (true, gun.maxWeaponNum);
+            Game.AddObjToWareHouse(gun.bulletId, rounds, true);
+        }
+        turret.data.repairBattleList = [.. guns, .. Enumerable.Repeat(-1, GunRack.ChosenKinds - guns.Length)];
+        turret.guns.InitWeapons();
+    }
+
+    static void Try(int[] guns)
+    {
+        Mount(guns, toughness: 12);
+        SetHour(AfterDark);
+        HomeBattle.Instance.monDicListList = [.. Enumerable.Range(0, 3).Select(_ => new List<Dictionary<int, int>> { new() { [500] = 90, [501] = 60, [504] = 40, [502] = 30, [511] = 20, [506] = 4 } })];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        Run(Begin());
+    }
+}

@@ -1,0 +1,180 @@
+namespace Lamplight.Game.Platform;
+
+// Journeys, areas, and the map of the country.
+public static partial class Ways
+{
+    static WorldScenceManager World => WorldScenceManager.Instance;
+    static AreaUIUnit Free => Areas.Instance.All.First(area => area is { IsSeen: true, IsHeld: false });
+    static AreaUIUnit Held => Areas.Instance.All.First(area => area.IsHeld);
+
+    static Dictionary<string, Action> Outside => new()
+    {
+        ["journey"] = () => LookAt(Ids.barracksID),
+        ["field"] = SetOut,
+        ["field-all"] = () =>
+        {
+            SetOut();
+            ExploreFieldWin.Instance.ShowAll();
+        },
+        ["field-fight"] = () => Run(Help(with: 2)),
+        ["field-winds"] = () => Run(Help(with: 103)),
+        ["range-strike"] = () => Run(Strike(with: 2)),
+        ["cards-revolver"] = () => Play(0),
+        ["cards-stud"] = () => Play(1),
+        ["cards-twentyone"] = () => Play(2),
+        ["cards-pairs"] = () => Play(3),
+        ["cards-informant"] = () =>
+        {
+            SetHour(.5f);
+            RandomSystem.Instance.Expect(new RandomEvent { curType = GamblingParty.Kind });
+            LookAt(Game.battery!.Position);
+        },
+        ["world-now"] = () => MapWin.Instance.FlashData(),
+        ["world-now-meeting"] = () => OnMap(() => WorldCamContral.Instance.LookAt(World.worldArmyList[^1].Position - World.Position, WorldCamContral.Near)),
+        ["world-now-fight"] = () => OnMap(() =>
+        {
+            var (army, raiders) = (World.worldArmyList[^1], World.worldMonArymyUnitList[0]);
+            raiders.Position = raiders.data.pos = army.Position + new Vector3(4.4f, 0, -2);
+            WorldCamContral.Instance.LookAt(army.Position - World.Position, WorldCamContral.Near);
+            army.DoFight();
+        }),
+        ["world-now-raid"] = () => OnMap(() =>
+        {
+            RaidCalendar.Instance.Prepare();
+            WorldCamContral.Instance.LookAt(default, 530);
+        }),
+
+        ["ExplorePanel"] = () => ExplorePanel.Instance.FlashData(),
+        ["MapInfoWin"] = () => OnRegion(() => ExplorePanel.Instance.ShowMapInfoWin(Free)),
+        ["MapInfoWinB"] = () => OnRegion(() => MapInfoWinB.Instance.FlashData(Held)),
+        ["SoldierSetWin"] = () => OnRegion(() => ExplorePanel.Instance.ShowSoliderWin(Free)),
+        ["HeroSetWin"] = () => OnRegion(() =>
+        {
+            ExplorePanel.Instance.ShowHeroWin(new BattleMapData { refMap = Journey.pepleMapData });
+            foreach (var hero in HeroSetWin.Instance.unPlayedDataList.Take(2).ToList()) HeroSetWin.Instance.OnChoice(hero);
+        }),
+        ["CarriedCoinSettingWin"] = () =>
+        {
+            Take("HeroSetWin");
+            HeroSetWin.Instance.carrySetBut.Click!();
+        },
+        ["ChoiceTypeWinForGarrison"] = () =>
+        {
+            Take("MapInfoWinB");
+            MapInfoWinB.Instance.supplies[0].switchBut.Click!();
+        },
+        ["ExploreFieldWin"] = SetOut,
+        ["ExploreInfoShowPanel"] = () => Meet(exploreEventType.rob),
+        ["DealPanel"] = () =>
+        {
+            Meet(exploreEventType.deal);
+            ExploreFieldWin.Instance.curExploreUnit.OnGetReceiveMes(1);
+        },
+        ["LackStepWin"] = () =>
+        {
+            SetOut();
+            LackStepWin.Instance.FlashData(ExploreFieldWin.Instance);
+        },
+        ["ExploreFieldWin_AllHeroDie"] = () =>
+        {
+            SetOut();
+            ExploreFieldWin.Instance.AllHeroDie();
+        },
+        ["ExploreLineWin"] = () =>
+        {
+            SetOut();
+            ExplorePanel.Instance.ComeHome(ExplorePanel.Instance.curExplore!.data);
+        },
+        ["SlotSetWin"] = () =>
+        {
+            Meet(exploreEventType.rob);
+            ExploreFieldWin.Instance.curExploreUnit.OnGetReceiveMes(0);
+        },
+        ["BattlePanel"] = () =>
+        {
+            Take("SlotSetWin");
+            SlotSetWin.Instance.EnterBattle();
+        },
+        ["ExploreMiniGamePanel"] = () => Play(1),
+        ["GunLoadAction"] = () => Play(0),
+
+        ["WorldArmyWin"] = () => OnMap(() => WorldArmyWin.Instance.FlashData(World.worldArmyList[^1])),
+        ["WorldStrongpointWin"] = () => OnMap(() => WorldStrongpointWin.Instance.FlashData(World.worldStrongpointUnitList[0])),
+        ["WorldMonArmyWin"] = () => OnMap(() => WorldMonArmyWin.Instance.FlashData(World.worldMonArymyUnitList[0])),
+        ["WorldTribeWin"] = () => OnMap(() => WorldTribeWin.Instance.FlashData(World.worldTribeList[2])),
+        ["WorldMapInfoWin"] = () => OnMap(() => WorldMapInfoWin.Instance.FlashData(World.worldGridUnitList.Find(cell => cell.data.HasMaterial))),
+        ["WorldBatteryWin"] = () => OnMap(() => WorldBatteryWin.Instance.FlashData()),
+        ["WorldSetSodierWin"] = () => OnMap(() => WorldSetSodierWin.Instance.FlashData(null, null)),
+        ["SetArmyUnitNameWin"] = () => OnMap(() => SetArmyUnitNameWin.Instance.FlashData(_ => { }, () => { })),
+        ["WorldSetFetingWin"] = () => OnMap(() => WorldSetFetingWin.Instance.FlashData(Airships.Instance.AtHome[0])),
+        ["WorldFeitingWin"] = () => OnMap(() => WorldFeitingWin.Instance.FlashData(Flight())),
+        ["WorldDealWin"] = () => OnMap(() => WorldDealWin.Instance.FlashData(Flight())),
+    };
+
+    static void OnRegion(Action then)
+    {
+        ExplorePanel.Instance.FlashData();
+        then();
+    }
+
+    static void OnMap(Action then)
+    {
+        MapWin.Instance.FlashData();
+        then();
+    }
+
+    /// <summary>Where most of the heroes know something that grows.</summary>
+    static AreaUIUnit Journey => Areas.Instance.All.Where(area => area.IsSeen).MaxBy(area => HeroSetWin.WhoKnows(area.pepleMapData).Count())!;
+
+    static void SetOut()
+    {
+        var home = Game.barracks!;
+        var party = new ExploreData { index = 2, areaId = Journey.index, carrieddMoney = 4000, curMap = Journey.pepleMapData.Clone() };
+        party.actorDataList.AddRange(home.heroList.Take(3).Select(hero => hero.data));
+        foreach (var hero in party.actorDataList) home.GoExplore(hero);
+        ExplorePanel.Instance.SetOut(party);
+    }
+
+    /// <summary>Somebody stands in the way of the party.</summary>
+    static void Meet(exploreEventType who)
+    {
+        SetOut();
+        var party = ExploreFieldWin.Instance.curExploreUnit;
+        party.curEventData = new FieldMaker(party.data, 0, isForced: false, Stage.Current.Chance).Make(who);
+        ExploreInfoShowPanel.Instance.FlashData(party);
+    }
+
+    /// <summary>A fight in which the slot machine keeps stopping at the same face.</summary>
+    static IEnumerable<Wait> Help(int with)
+    {
+        Take("BattlePanel");
+        for (var left = 20; left > 0; left--)
+        {
+            yield return Wait.Seconds(3);
+            if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
+            if (BattleFieldManager.Instance.LastMonNum() > 0) BattleFieldManager.Instance.SkillAction(Game.skillDefData[with]);
+        }
+    }
+
+    /// <summary>A gun of the turret strikes into a fight far away, again and again.</summary>
+    static IEnumerable<Wait> Strike(int with)
+    {
+        Take("BattlePanel");
+        for (var left = 20; left > 0; left--)
+        {
+            yield return Wait.Seconds(3);
+            Game.battery!.fire.EFSS(with);
+        }
+    }
+
+    static void Play(int game) => EveningOut.Begin(game, [.. EveningOut.Travellers()], stakes: 3);
+
+    /// <summary>An airship with goods for people who like them.</summary>
+    static WorldFeitingUnit Flight()
+    {
+        var airship = Airships.Instance.AtHome[0];
+        airship.SetAllObj(new() { [Ids.coinID] = 1860, [1004] = 60, [28] = 16, [1020] = 24, [11] = 320, [26] = 9 });
+        (airship.pos, airship.inFly) = (World.worldTribeList[2].Position - new Vector3(6, 0, 0), true);
+        return World.InsetOneFeiting(airship);
+    }
+}
