@@ -41,6 +41,22 @@ public class PointingTests
     }
 
     [Fact]
+    public void What_is_hidden_under_the_finger_hears_no_more_of_it()
+    {
+        using var stage = new Stage();
+        var stick = Make<Frame>();
+        var heard = 0;
+        stick.Drag = touch => heard += stage.Widgets.PlaceOf(stick)!.Value.Covers(touch.At) ? 1 : 0;
+        stage.Step(.1f);
+        stage.Input.Press(stage.Screen.ToPixels(default));
+        stage.Step(.1f);
+        stick.Active = false;
+        stage.Input.Release(stage.Screen.ToPixels(new(10, 0)));
+        stage.Step(.1f);
+        Assert.Equal((1, 0), (heard, stage.Log.Faults));
+    }
+
+    [Fact]
     public void A_button_that_cannot_be_used_says_why_and_does_nothing()
     {
         using var stage = new Stage();

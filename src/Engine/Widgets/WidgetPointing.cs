@@ -109,7 +109,11 @@ static class WidgetPointing
         Call(widget, "release", widget.Released);
     }
 
-    static void Drag(Widget widget, Touch touch) => Call(widget, "drag", () => widget.Dragged(touch));
+    /// <summary>What was hidden under the finger has no place any more.</summary>
+    static void Drag(Widget widget, Touch touch)
+    {
+        if (widget.Object.IsShown) Call(widget, "drag", () => widget.Dragged(touch));
+    }
 
     static void Call(Widget widget, string what, Action action)
     {

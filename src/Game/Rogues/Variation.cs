@@ -47,6 +47,9 @@ public sealed class Variation : Script
         Leave();
     }
 
+    /// <summary>Crews look like customers, but live here.</summary>
+    static bool IsVisitor(ActorBase person) => person is Client { team: null };
+
     static bool IsEasy(ActorBase other) =>
         other is { isDead: false, inClimb: false } && other.actionState is not (leave or inVariation or doVariation or bited);
 
@@ -106,18 +109,18 @@ public sealed class Variation : Script
         }
     }
 
-    /// <summary>Customers run home. Of the staff nobody does, and so they are the next to fall ill.</summary>
+    /// <summary>Customers run home, and a crew bandages each other. Of the rest of the staff nobody does, and so they are the next to fall ill.</summary>
     void BeVariationBybited(ActorBase victim, ActionState before, bool isBitten)
     {
         Log($"{creature.Name} 啃咬了一个 {victim.Name}");
         victim.WalkOn();
-        if (victim is Client)
+        if (IsVisitor(victim))
         {
             victim.TransState(escape, true);
             return;
         }
         victim.TransState(before, true);
-        if (isBitten && !victim.Object.All<Infection>().Any()) Infection.Begin(victim, after: 5);
+        if (isBitten && victim is not Client && !victim.Object.All<Infection>().Any()) Infection.Begin(victim, after: 5);
     }
 
     public void BeTapped()
@@ -133,10 +136,10 @@ public sealed class Variation : Script
     {
         if (!creature.Exists() || creature.isDead) return;
         InfoTipManager.Tell(string.Format(Text("ill_gone"), creature.data.actorName), infoTipType.warring, place: creature.Position);
-        if (creature is Client) creature.TransState(escape, true);
+        if (IsVisitor(creature)) creature.TransState(escape, true);
         else
         {
-            creature.mBuilding?.LeaveAdmin(creature);
+            if (creature is Administrator) creature.mBuilding?.LeaveAdmin(creature);
             AdminstorManager.Instance.OnSubActor(creature);
         }
         creature.SetMaxSpeed(5.5f);

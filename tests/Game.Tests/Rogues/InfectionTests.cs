@@ -80,4 +80,22 @@ public sealed class InfectionTests : IDisposable
         Assert.True(cook.Exists());
         Assert.Equal(6, play.Game.GetObjStoredNum(Ids.drugId));
     }
+
+    [Fact]
+    public void A_crew_that_was_bitten_goes_on_with_its_work()
+    {
+        play.HireFirstCrew();
+        play.Run(60);
+        var crew = AdminstorManager.Instance.crewList;
+        var shouts = 0;
+        Infection.Begin(ted, after: 1);
+        for (var second = 0; second < 240; second++)
+        {
+            play.Run(1, .1f);
+            if (ted.Exists() && ted.actionState != ActionState.doVariation) ted.Position = crew[0].Position;
+            shouts += crew.Count(member => member.Exists() && member.actionState == ActionState.bited);
+        }
+        Assert.True(shouts > 0, "nobody was bitten");
+        Assert.Equal(3, crew.Count(member => member.Exists() && member.actionState is not (ActionState.escape or ActionState.leave)));
+    }
 }
