@@ -18,10 +18,12 @@ public sealed partial class ItemInfoWin
 
     void ShowWays()
     {
-        outputBuildingPosBut.Active = Maker != null;
-        goGreenHouseBut.Active = id <= 9;
-        goFacteryBut.Active = id > 999 && MakersOf(id).Any();
-        goExplore.Active = id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
+        // Nobody walks off from a fight.
+        var isFree = HomeBattle.InstanceOrNull is not { IsFought: true };
+        outputBuildingPosBut.Active = isFree && Maker != null;
+        goGreenHouseBut.Active = isFree && id <= 9;
+        goFacteryBut.Active = isFree && id > 999 && MakersOf(id).Any();
+        goExplore.Active = isFree && id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
         lockItemBut.Active = factory.Exists() && factory.data.unShelvedItemList.Contains(id);
         if (lockItemBut.Active) lockItemBut.on = factory!.data.lockItemList.Contains(id);
     }

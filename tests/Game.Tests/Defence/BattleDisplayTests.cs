@@ -106,6 +106,12 @@ public sealed class BattleDisplayTests
             panel.OnExit();
             Assert.False(MainUIPanel.Instance.IsOpen, panel.GetType().Name);
         }
+        // What was won can be looked at, but leads nowhere.
+        foreach (var id in new[] { 1, 22, Ids.foodId })
+        {
+            ItemInfoWin.Instance.FlashDataById(id);
+            Assert.DoesNotContain(new[] { ItemInfoWin.Instance.goGreenHouseBut, ItemInfoWin.Instance.goFacteryBut, ItemInfoWin.Instance.goExplore, ItemInfoWin.Instance.outputBuildingPosBut }, way => way.Active);
+        }
     }
 
     [Fact]
