@@ -31,6 +31,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
         view.Active = true;
         goBackBut.Active = TimeSystem.Instance.curDay > FirstDayToReturnFrom;
         (overTip.text, cost.text) = (overTipV, costV.ToString());
+        HomeFieldManager.InstanceOrNull?.PlayHomeMusicAfter(10); // the panel has music of its own
         // Nothing more happens, and nothing of it is saved, until the player has decided.
         Game.isLost = true;
         Clock.Scale = .01f;

@@ -8,11 +8,15 @@ public sealed partial class TribeWin : PanelBase<TribeWin>
 {
     const int MostDeeds = 4;
 
+    /// <summary>What one hears at their homes: rails, the bell and its committee, bees, a choir.</summary>
+    static readonly string[] Songs = ["songRails", "songBells", "songBees", "songChoir"];
+
     public Window window = null!;
     public Label friendliness = null!, military = null!, news = null!, pays = null!, asks = null!, noDeeds = null!;
     public Frame paysCard = null!, asksCard = null!;
     public Grid deeds = null!, lands = null!;
     public Button payBut = null!;
+    public Sound song = null!;
 
     protected override bool KeepsPace => true;
 
@@ -32,6 +36,8 @@ public sealed partial class TribeWin : PanelBase<TribeWin>
     {
         this.tribe = tribe;
         HideOrShow(true);
+        song.use = Songs[tribe.ID];
+        song.Play();
         Show();
     }
 
