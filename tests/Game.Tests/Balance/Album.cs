@@ -13,7 +13,7 @@ sealed class Album
     public Album(Play play, Keeper keeper)
     {
         (this.play, this.keeper) = (play, keeper);
-        keeper.Looked += () =>
+        keeper.Waited += () =>
         {
             if (sometimes.Due()) Look();
         };
@@ -46,7 +46,7 @@ sealed class Album
             ["monsters"] = Lack(Game.monsterDefData.Keys, keeper.Met.Contains),
             ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID)).Select(story => $"{story.ID} {story.Name}")],
             ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type))).Select(type => type.Name).Where(name => !seen.Contains(name))],
-            ["weather"] = [.. Enum.GetNames<Disaster>().Where(name => !seen.Contains(name))],
+            ["weather"] = [.. Climate.Bad.Select(kind => "" + kind).Where(name => !seen.Contains(name))],
         };
     }
 

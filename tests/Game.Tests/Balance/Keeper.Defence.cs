@@ -68,6 +68,7 @@ public sealed partial class Keeper
         {
             Stage.Run(1, .05f);
             play.LetGunsFire();
+            if (seconds == Settled) SetBarriers();
             if (HomeBattle.IsOn) Lead();
             if (Stage.Objects.Every<HomeBattleWin>().FirstOrDefault() is { view.Active: true } page) page.backBut.Click!();
         }
@@ -89,6 +90,40 @@ public sealed partial class Keeper
         if (left < CallsForHelp && HelpInBattleBut.Cost.CanPay() && display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend) display.OnAskHelp(friend);
     }
 
+    const int Settled = 3; // seconds until the ground can be seen
+
+    /// <summary>Squads and barriers stand before the turret, one on each place.</summary>
+    void SetBarriers()
+    {
+        foreach (var place in DefenceGround.Instance.defenceBaseSignList.Where(place => place.Object.Active && place.IsFree))
+        {
+            ((ITapped)place).OnTapped();
+            if (place.defenceSignMood?.Object.Children is not [var first, ..])
+            {
+                place.OnClick(false);
+                BatterBattlePanel.Instance.BackToNormalTimeScale(true);
+                return;
+            }
+            first.Get<Button>()!.Click!();
+            if (place.curDefence.Exists()) Used.Add("barrier " + place.curDefence.defenceId);
+        }
+    }
+
+    /// <summary>A few of each kind, when there is material for many.</summary>
+    void BuildBarriers(Building turret)
+    {
+        foreach (var (place, id) in Barriers.Known.Take(Barriers.Places).Index())
+        {
+            turret.data.repairBattleList[Barriers.FirstPlace + place] = id;
+            if (Stock(id) >= 2 || PartsOf(id).Any(part => Stock(part.Id) < 5 * part.Num || savedFor.Contains(part.Id))) continue;
+            barrierCard ??= Stage.Resources.Make("Defence/Ground/DefenceBuildingUnit")!.Get<DefenceBuildingUnit>()!;
+            barrierCard.FlashData(id);
+            barrierCard.OnBuildUnit();
+        }
+    }
+
+    DefenceBuildingUnit? barrierCard;
+
     void GoBackAWeek()
     {
         var page = GameOverPanel.Instance;
@@ -108,6 +143,7 @@ public sealed partial class Keeper
         if (Game.battery is not { } turret || !centreRuns) return;
         if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1 && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null)) turret.CallRepairOrder();
         if (!TimeSystem.DrawsRaids()) return;
+        BuildBarriers(turret);
         if ((int)TimeSystem.Instance.curDay / 7 != gunWeek) (gunWeek, gunCoins) = ((int)TimeSystem.Instance.curDay / 7, 0);
         var isRedSoon = IsRedSoon;
         var wanted = Game.ResearchLevel - (isRedSoon ? 0 : 2) + (WasHurt ? 2 : 0);

@@ -13,6 +13,9 @@ public sealed partial class Keeper
     /// <summary>Everything is aboard, and the button has been pressed.</summary>
     public bool HasLeft { get; private set; }
 
+    /// <summary>Somebody who loves this bunker more than the stars.</summary>
+    public bool Stays { get; set; }
+
     void GoDown()
     {
         if (Game.ResearchLevel < 5) return;
@@ -26,7 +29,7 @@ public sealed partial class Keeper
             TakeAboard();
             TryEngine();
         }
-        if (!Readiness.CanLeave) return;
+        if (Stays || !Readiness.CanLeave) return;
         Leaving?.Invoke();
         Launch.Begin();
         HasLeft = Launch.IsOn; // not in the middle of a raid

@@ -47,10 +47,18 @@ public sealed partial class Keeper
         else WaitsFor["journey"] = "heroes who are awake and know the place";
     }
 
-    /// <summary>The Ember burns ores that are found in few places.</summary>
-    int OresNeeded(AreaUIUnit area) => Game.ResearchLevel < 7 ? 0 : area.pepleMapData.Materials.Count(ore => Ores.Contains(ore) && Stock(ore) < PlentyOfOre);
+    /// <summary>The Ember burns ores that are found in few places, and most of what is found somewhere is its first material.</summary>
+    int OresNeeded(AreaUIUnit area) => Game.ResearchLevel < 7 ? 0 : area.pepleMapData.Materials.Select((ore, place) => Ores.Contains(ore) ? Math.Max(0, Missing(ore)) * (3 - place) : 0).Sum();
 
-    const int PlentyOfOre = 800, NosesForOre = 3;
+    /// <summary>What the tanks still take, in ore.</summary>
+    int Missing(int ore)
+    {
+        var fuel = Game.itemDefData.Values.First(good => RocketTanks.Fuels.Contains(good.ID) && good.GetMatDic().ContainsKey(ore)).ID;
+        var tank = RocketTanks.Fuels.ToList().IndexOf(fuel);
+        return Readiness.Tanks.Free(tank) - Stock(fuel) - Stock(ore);
+    }
+
+    const int NosesForOre = 3;
 
     /// <summary>Ores that could be fetched if enough of the heroes knew them.</summary>
     IEnumerable<int> NosesLacked => Game.ResearchLevel < 7 || Game.barracks!.heroDataList.Count >= MostAtHome ? []

@@ -66,6 +66,28 @@ public sealed partial class Keeper
         }
     }
 
+    /// <summary>Friends deliver what the Ember burns, week by week, and are paid for it.</summary>
+    void SignTreaties()
+    {
+        if (!Tribe.AreKnown || Game.ResearchLevel < 7) return;
+        landCard ??= Stage.Resources.Make("Tribes/Peoples/LandLine")!.Get<LandLine>()!;
+        foreach (var tribe in TribeSystem.Instance.tribeList)
+        {
+            if (tribe.Bill is var bill && bill.Parts.Any(part => part.Num > 0) && bill.CanPay()) tribe.PayBill();
+            foreach (var land in LandLine.Of(tribe).Where(land => Ores.Contains(Tribe.GetMatFromSelfAreaID(land)) && AgreeMentSystem.Instance.GetGoodsAgreenment(tribe, land) == null))
+            {
+                landCard.FlashData(tribe, land, () => { });
+                if (!landCard.supplyBut.Enabled!()) continue;
+                landCard.supplyBut.Click!();
+                SignAgreementWin.Instance.OnSignAgree();
+                SignAgreementWin.Instance.OnExit();
+                Used.Add("treaty " + AgreementData.Supply);
+            }
+        }
+    }
+
+    LandLine? landCard;
+
     static LiveArea? Street => Home.liveArea;
 
     /// <summary>It is built as soon as it can be, then its houses rise, its wishes are heard and its coins spent.</summary>

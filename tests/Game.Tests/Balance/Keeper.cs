@@ -38,6 +38,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
         {
             Stage.Run(MathF.Min(Doze, left), frame);
             if (HomeBattle.Instance.IsFought) Fight();
+            Waited?.Invoke();
         }
     }
 
@@ -65,12 +66,15 @@ public sealed partial class Keeper(Play play, float attention = 5)
     List<(string Name, Action Deed)> Deeds() =>
     [
         ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("gate", Answer), ("missions", DoAsAsked),
-        ("rooms", Build), ("levels", Raise), ("guns", Arm), ("street", CareForStreet), ("soldiers", Recruit), ("areas", HoldAreas), ("Ember", GoDown),
+        ("rooms", Build), ("levels", Raise), ("guns", Arm), ("treaties", SignTreaties), ("street", CareForStreet), ("soldiers", Recruit), ("areas", HoldAreas), ("Ember", GoDown),
         ("beds", Grow), ("factories", Produce), ("research", Research), ("better", Improve), ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
     ];
 
     /// <summary>What each kind of deed has cost or brought in coins.</summary>
     public Dictionary<string, int> Booked { get; } = [];
+
+    /// <summary>Every few seconds, for those who only watch.</summary>
+    public event Action? Waited;
 
     /// <summary>After each look round, for those who want to see or do more.</summary>
     public event Action? Looked;
