@@ -22,7 +22,7 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
         {
             var (place, unit) = (i, playedUnitList[i]);
             (unit.Ready, unit.Posted) = (Ready, () => soldierDic);
-            unit.Picked = soldier => Set(place, soldier, 1);
+            unit.Picked = soldier => Set(place, soldier, Enough(soldier));
             unit.Changed = change => Set(place, kinds[place], nums[place] + change);
         }
         enterBut.Click = EnterBattle;
@@ -45,6 +45,13 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
     {
         var (ready, troop) = (Reserve.Ready(), soldierDic);
         return ready.ToDictionary(kind => kind.Key, kind => kind.Value - troop.GetValueOrDefault(kind.Key));
+    }
+
+    /// <summary>So many more of this kind make it a safe thing, or else all there are.</summary>
+    int Enough(int soldier)
+    {
+        var (all, lacking) = (Ready().GetValueOrDefault(soldier), Safe * area.Strength - AreaBattle.Strength(soldierDic));
+        return Math.Clamp((int)MathF.Ceiling(lacking / AreaBattle.WorthOf(soldier)), 1, Math.Max(1, all));
     }
 
     void Set(int place, int soldier, int num)
