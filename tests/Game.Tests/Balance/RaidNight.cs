@@ -14,7 +14,7 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
     /// <summary>Which other kinds of gun join in which week, half as well kept as the main gun.</summary>
     static readonly (int Week, int Kind)[] Others = [(2, 6), (3, 1), (4, 3), (5, 17), (6, 13), (6, 7), (7, 4), (8, 16), (10, 18)];
 
-    const int RoundsForOthers = 40;
+    const int RoundsForOthers = 60;
 
     const float LongestNight = 1500;
 

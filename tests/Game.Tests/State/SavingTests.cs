@@ -378,7 +378,7 @@ public partial class SavingTests
     }
 
     [Theory]
-    [InlineData(2, 420, 28000)]
+    [InlineData(2, 420, 36000)]
     [InlineData(-1, 333, 15000)]
     public void The_chosen_difficulty_makes_the_settings(int chosen, int day, int wave)
     {

@@ -118,7 +118,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     InfoTipUnit? Warn(int day)
     {
         if (InfoTipManager.InstanceOrNull is not { } feed) return null;
-        var ratio = GetMonTotalAttack(zombieFloorList) / (float)(GameInfo.Instance.battery?.guns.GetTotalAttack() ?? 0);
+        var ratio = GetMonTotalAttack(zombieFloorList) / Firepower(GameInfo.Instance.battery);
         var (colour, verdict) = ratio switch
         {
             < .8f => ("[33FF00]", "弹药储备充分"), > 1.2f => ("[FF0000]", "弹药储备不足"), _ => ("[FFFFFF]", "弹药多多益善"),
@@ -128,6 +128,10 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         notice?.zombieFloorList = [.. zombieFloorList.SelectMany(wave => wave)];
         return notice;
     }
+
+    /// <summary>What lies in store for the guns; each round does as much more as the main gun has been improved.</summary>
+    static float Firepower(Battery? turret) => turret?.data.weaponDataDic.GetValueOrDefault(GunRack.MainGun) is { baseAttack: > 0 } main
+        ? turret.guns.GetTotalAttack() * main.curWeaponNum * main.GetAttack() / main.baseAttack : 0;
 
     static int HpOf(int id) => GameInfo.Instance.monsterDefData.TryGetValue(id, out var kind) ? kind.GetDefHP() : 0;
 

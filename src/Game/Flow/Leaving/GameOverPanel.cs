@@ -69,8 +69,8 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
         WarringPanel.InstanceOrNull?.FlashMask(true, 1, .5f);
         Run(SaveSoon());
         Run(MyTool.ShowTipDelayE(Text("时间回退一周!"), 3));
-        // There is a week now to do something about it.
-        foreach (var counsel in learnt) InfoTipManager.Warn(counsel.Words, counsel.Opens);
+        // There is a week now to do something about it; what helps most is told last and stays longest.
+        foreach (var counsel in Enumerable.Reverse(learnt)) InfoTipManager.Warn(counsel.Words, counsel.Opens);
     }
 
     IEnumerable<Wait> SaveSoon()
