@@ -3,7 +3,7 @@ namespace Lamplight.Game.Hud;
 /// <summary>A room was built or raised, and what is better now.</summary>
 public sealed class ShowTipForBuilding : HomePopup
 {
-    const int ItemsALine = 3;
+    const int ItemsALine = 2;
 
     public Sprite buildingIcon = null!;
     public Label title = null!, name = null!, attrV = null!;
@@ -37,17 +37,17 @@ public sealed class ShowTipForBuilding : HomePopup
         {
             yield return $"{Text("所有建筑可升级到")}{GUItool.Level(data.level)}";
             var sciences = ResearchSign.OpenedAt(data.level).Select(ResearchSign.NameOf).ToArray();
-            if (sciences.Length > 0) yield return $"{Text("screen_opens")}: {Lines(sciences)}";
+            if (sciences.Length > 0) yield return $"{Tones.InAmber(Text("screen_opens"))}\n{Lines(sciences)}";
         }
         if (building.LevelGain() is not "" and var gain) yield return gain;
         if (building.isFactory)
         {
             var goods = game.itemDefData.Values.Where(item => item.building == data.ID && item.activeLevel == data.level)
                 .Select(item => GUItool.NameOf(item.ID)).ToArray();
-            if (goods.Length > 0) yield return $"{Text("解锁物件")}: {Lines(goods)}";
+            if (goods.Length > 0) yield return $"{Tones.InAmber(Text("解锁物件"))}\n{Lines(goods)}";
         }
     }
 
     static string Lines(string[] names) =>
-        string.Join("\n", names.Chunk(ItemsALine).Select(line => string.Join("  ", line)));
+        string.Join("\n", names.Chunk(ItemsALine).Select(line => string.Join(" · ", line)));
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.People;
 /// <summary>Words or a number that rise from somebody's head and fade.</summary>
 public sealed class RisingText : Bubble
 {
-    const float Lives = 0.9f, Height = 2.4f, Rises = 2;
+    const float Lives = 0.9f, Height = 3.4f, Rises = 1.3f; // from over the name
 
     public ActorBase? actor;
     public Label words = null!;

@@ -51,9 +51,7 @@ public sealed partial class Landing
         foreach (var raider in dead.Where(raider => raider.Exists()))
         {
             raider.Say(Chance.Roll(.5f) ? "？？" : "跑");
-            raider.TransState(ActionState.leave);
-            raider.SetTarget(raider.Position with { X = raider.Position.X < 0 ? -58 : 58 });
-            raider.SetMaxSpeed(6);
+            Flee(raider, ActionState.leave, 6);
             raider.DoDestroyDelay(Chance.Range(15f, 22));
         }
         foreach (var runner in people.Where(runner => runner.Exists()))
@@ -64,8 +62,16 @@ public sealed partial class Landing
                 runner.OnAttAckedAndFly(runner.Position - Vector3.UnitY);
                 continue;
             }
-            runner.SetMaxSpeed(8);
-            runner.TransState(ActionState.leave);
+            Flee(runner, ActionState.randomRun, 8); // who leaves chooses his own way
+            runner.DoDestroyDelay(Chance.Range(5f, 6)); // out of sight, and before curiosity brings them back
         }
+    }
+
+    /// <summary>Each to the nearer end of the road, and nobody through the pod.</summary>
+    static void Flee(ActorBase who, ActionState state, float pace)
+    {
+        who.TransState(state);
+        who.SetTarget(who.Position with { X = who.Position.X < Ground.X ? -58 : 58 });
+        who.SetMaxSpeed(pace);
     }
 }
