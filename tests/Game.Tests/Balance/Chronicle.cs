@@ -24,10 +24,11 @@ sealed class Chronicle(Fortnight game)
     /// <summary>Until the Ember has left, or nobody wants to wait any longer.</summary>
     public Chronicle Play(int weeks = MostWeeks, Action<string>? told = null)
     {
-        for (var week = 1; week <= weeks && !Keeper.HasLeft; week++)
+        for (var week = 1; week <= weeks && !IsOver; week++)
         {
             var first = game.Days.Count;
-            while (TimeSystem.Instance.WeekIndex < week && !Keeper.HasLeft) game.Live(1);
+            while (TimeSystem.Instance.WeekIndex < week && !IsOver) game.Live(1);
+            if (game.Days.Count == first) break;
             foreach (var line in Tell(week, game.Days.Skip(first).ToList()))
             {
                 lines.Add(line);
@@ -36,6 +37,8 @@ sealed class Chronicle(Fortnight game)
         }
         return this;
     }
+
+    bool IsOver => Keeper.HasLeft || game.IsStuck;
 
     IEnumerable<string> Tell(int week, List<Fortnight.Day> days)
     {

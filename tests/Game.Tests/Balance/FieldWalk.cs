@@ -47,7 +47,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     public FieldWalk Walk(ExploreData party)
     {
         var (began, carried) = (play.Stage.Clock.Now, party.carrieddMoney);
-        for (var deeds = 0; Field.IsOut && play.Stage.Clock.Now - began < Patience && deeds < 100 * Patience; deeds++) Act();
+        for (var deeds = 0; Field.IsOut && play.Stage.Clock.Now - began < Patience && deeds < 20 * Patience; deeds++) Act();
         if (end == "stuck") where = $"{Field.curMetUnit?.type} {Field.CanWalk} talks {DialogPanel.SomebodyTalks} box {Question.view.Active} battle {BattleFieldManager.Instance.IsOpen} steps {Field.stepNum} raid {HomeBattle.IsOn} day {TimeSystem.Instance.curDay} out {Field.IsOut}";
         minutes = (play.Stage.Clock.Now - began) / 60;
         coins = party.carrieddMoney - carried;

@@ -24,6 +24,9 @@ public sealed class Fortnight : IDisposable
     /// <summary>Exceptions that the game has caught.</summary>
     public List<string> Faults { get; } = [];
 
+    /// <summary>Nothing that the player does lets time go on.</summary>
+    public bool IsStuck { get; private set; }
+
     readonly float attention;
     readonly HashSet<string> known = [];
 
@@ -49,7 +52,8 @@ public sealed class Fortnight : IDisposable
         for (var day = 0; day < days; day++)
         {
             earned = 0;
-            var (today, looks) = ((int)TimeSystem.Instance.curDay, 0);
+            var (began, looks) = (TimeSystem.Instance.curDay, 0);
+            var today = (int)began;
             var waits = new Dictionary<string, (string What, int Times)>();
             // Battles and journeys take as long as they take; a lost one may end in the week before.
             for (; (int)TimeSystem.Instance.curDay == today && looks < 3 * Parts && !Keeper.HasLeft; looks++)
@@ -57,6 +61,12 @@ public sealed class Fortnight : IDisposable
                 Keeper.Play(DayLength / Parts);
                 CountSales();
                 foreach (var (what, lack) in Keeper.WaitsFor) waits[what] = (lack, waits.GetValueOrDefault(what).Times + 1);
+            }
+            if (TimeSystem.Instance.curDay == began && !Keeper.HasLeft)
+            {
+                Faults.Add($"The clock stands still on day {began}: at home {Play.Game.InHome}, battle {HomeBattle.IsOn}, field {BattleFieldManager.Instance.IsOpen}, talk {DialogPanel.SomebodyTalks}");
+                IsStuck = true;
+                return;
             }
             Write(today + 1, [.. waits.Where(wait => 4 * wait.Value.Times > looks).Select(wait => $"{wait.Key}: {wait.Value.What} ({100 * wait.Value.Times / looks}%)")]);
         }

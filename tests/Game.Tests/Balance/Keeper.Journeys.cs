@@ -30,6 +30,7 @@ public sealed partial class Keeper
             }
         }
         if (TimeSystem.Instance.curDay - lastJourney < DaysBetween || HomeBattle.IsOn || TimeSystem.Instance.IsNight()) return;
+        if (Game.curLuckyCoin < LeastLuck) BuyLuck();
         if (Game.curLuckyCoin < LeastLuck)
         {
             WaitsFor["journey"] = "lucky coins";
@@ -45,6 +46,13 @@ public sealed partial class Keeper
         var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes)).OrderByDescending(OresNeeded).ThenByDescending(Ready).ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
         if (place != null) SetOut(place);
         else WaitsFor["journey"] = "heroes who are awake and know the place";
+    }
+
+    /// <summary>A roll of lucky coins from the shop.</summary>
+    void BuyLuck()
+    {
+        var roll = Game.storeDefData.Values.Where(offer => offer is { itemID: Ids.luckyCoinID, isActive: > 0 }).MinBy(offer => offer.diamond)!;
+        if (Pay("lucky coins", Price.Water(roll.diamond))) Game.AddObjToWareHouse(roll.itemID, roll.num, true);
     }
 
     /// <summary>The Ember burns ores that are found in few places, and most of what is found somewhere is its first material.</summary>
