@@ -95,7 +95,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
 
     public void CreateNewTip(ExploreDataB errand)
     {
-        var notice = new InfoTipData(Text("外出任务：") + Text("soldierMis_" + errand.ID), true, errand.exploreCycle - errand.curCycle + 2) { type = infoTipType.warning };
+        var notice = new InfoTipData(Text("外出任务：") + Text("soliderMis_" + errand.ID), true, errand.exploreCycle - errand.curCycle + 2) { type = infoTipType.warning };
         exploreTipDic[errand] = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
     }
 

@@ -13,14 +13,13 @@ public sealed class ExplorePanelB : PanelBase<ExplorePanelB>
 
     protected override void Start()
     {
-        exploreBut.Changed = isOn => { if (isOn) Fill(); };
-        tribeBut.Changed = isOn => { if (isOn) Fill(); };
+        exploreBut.Changed = isOn => { if (isOn) ShowPage(); };
+        tribeBut.Changed = isOn => { if (isOn) ShowPage(); };
     }
 
     public override void FlashData()
     {
-        Fill();
-        scroview.Reset();
+        ShowPage();
         base.FlashData();
     }
 
@@ -29,6 +28,15 @@ public sealed class ExplorePanelB : PanelBase<ExplorePanelB>
         if (!IsOpen || !second.Due()) return;
         if (HomeBattle.InstanceOrNull is { IsFought: true }) OnExit();
         else Fill();
+    }
+
+    /// <summary>The first card lies open, so that there is something to do at once.</summary>
+    void ShowPage()
+    {
+        Fill();
+        open = (tribeBut.on ? tribes : misTypes).Cells.FirstOrDefault();
+        Fill();
+        scroview.Reset();
     }
 
     void Fill()

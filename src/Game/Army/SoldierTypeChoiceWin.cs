@@ -24,7 +24,10 @@ public sealed class SoldierTypeChoiceWin : PanelBase<SoldierTypeChoiceWin>
 
     public override void FlashData()
     {
-        choiceId = -1;
+        FlashKinds();
+        // Somebody who could come at once stands there already.
+        var ready = typeList.Cells.Select(cell => cell.Get<SoldierTypeUnit>()!).Where(unit => !unit.IsLocked).ToList();
+        choiceId = (ready.Find(unit => Muster.Kit(unit.soldierId).CanPay()) ?? ready.FirstOrDefault())?.soldierId ?? -1;
         FlashKinds();
         base.FlashData();
     }

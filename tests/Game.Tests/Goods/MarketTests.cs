@@ -31,6 +31,17 @@ public class MarketTests
             mat => Assert.InRange(market.matCurPriceDic[mat.ID], 0.955f * mat.defPrice, 1.045f * mat.defPrice));
     }
 
+    [Fact]
+    public void Whatever_the_factories_know_has_a_price_that_moves()
+    {
+        using var play = Play.GoOnWith("week-12");
+        var made = HomeFieldManager.Instance.GetActivedBuildingList().Select(room => room.data.lineProcessList[0]).First(MarketSystem.IsGoods);
+        var before = MarketSystem.Instance.GetPriceTrendlinered(made).Count;
+        MarketSystem.Instance.FlashMarketSystem();
+        Assert.True(MarketSystem.Instance.GetPriceTrendlinered(made).Count is var after && (after > before || after == 60));
+        Assert.Contains(MarketSystem.GoodsOf(Ids.foodFactoryID), item => item.ID == Ids.foodId);
+    }
+
     [Theory]
     [InlineData(0, 1.5f), InlineData(1, 1), InlineData(2, 0.5f)]
     public void What_the_world_lacks_is_dear(float stockOfNormal, float factor)

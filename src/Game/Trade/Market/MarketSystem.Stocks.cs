@@ -48,7 +48,9 @@ public sealed partial class MarketSystem
         if (made > 0) DealMat(mat.ID, made);
     }
 
-    /// <summary>Some goods are known from the first day, without any research; the factory simply offers them.</summary>
-    public static bool IsUnlocked(ItemData item) => Game.researchCenter is { } centre && centre.Exists()
-        && (centre.ItemIsActived(item.ID) || HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.data.unShelvedItemList.Contains(item.ID)));
+    /// <summary>What a factory of this kind can make, whether or not it stands on a line just now.</summary>
+    public static IEnumerable<ItemData> GoodsOf(int factory) => Game.itemDefData.Values.Where(item => item.building == factory && IsGoods(item.ID) && IsUnlocked(item));
+
+    /// <summary>Somebody here knows how it is made.</summary>
+    public static bool IsUnlocked(ItemData item) => Game.researchCenter is { } centre && centre.Exists() && centre.IsUnlocked(item.ID);
 }

@@ -62,9 +62,8 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
     {
         needSave = true;
         var factories = HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory);
-        foreach (var id in factories.SelectMany(room => room.data.unShelvedItemList).ToList())
+        foreach (var item in factories.Select(room => room.ID).Distinct().SelectMany(GoodsOf).ToList())
         {
-            if (!Game.itemDefData.TryGetValue(id, out var item)) continue;
             ItemTribeUsed(item);
             FlashItemDmandAndPrice(item);
         }

@@ -6,12 +6,12 @@ public sealed partial class MarketWin : Script
     public ScrollView list = null!;
     public Grid sections = null!;
 
-    /// <summary>Factories of one kind share a section.</summary>
+    /// <summary>Factories of one kind share a section: all that they know how to make.</summary>
     public void FlashData()
     {
-        var factories = HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory).GroupBy(room => room.data.ID);
-        sections.Fill(factories, (MarketSection section, IGrouping<int, Building> kind) =>
-            section.Show(GUItool.NameOf(kind.Key), [.. kind.SelectMany(room => room.data.unShelvedItemList).Distinct()], (unit, id) => unit.FlashData(id)));
+        var factories = HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory).Select(room => room.ID).Distinct();
+        sections.Fill(factories, (MarketSection section, int kind) =>
+            section.Show(GUItool.NameOf(kind), [.. MarketSystem.GoodsOf(kind).Select(item => item.ID)], (unit, id) => unit.FlashData(id)));
         list.Reset();
     }
 }
