@@ -184,7 +184,10 @@ public sealed class Slot : Script
         if (Chance.Roll(.5f))
             foreach (var hero in Field.heroList) hero.Say("可恶！！！");
         else
+        {
             foreach (var enemy in Field.Enemies) enemy.Say("呵呵");
+            MyTool.SetAudio("enemyLaugh");
+        }
         yield return Seconds(.7f);
     }
 

@@ -42,5 +42,6 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>
         feitingData.pos = World.Home;
         Airships.Instance.Of(feitingData)?.DoCarrayOrder();
         World.GetFeiting(feitingData).DoChengePos(target);
+        MyTool.SetAudio("takeoff");
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class WorldArmyUnit
     public void WaitFightWithMon(WorldMonArymyUnit strangers)
     {
         (data.inWalk, meetMon, doFight) = (false, strangers, false);
+        if (!GameInfo.Instance.inHome) MyTool.SetAudio("armyMeets");
         if (battleTip is { data: { } notice })
         {
             (notice.showLastTime, notice.type) = (true, infoTipType.warWarning);
