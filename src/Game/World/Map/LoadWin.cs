@@ -7,7 +7,7 @@ namespace Lamplight.Game.World;
 public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadWin<T>
 {
     const int FirstGood = 1000, FirstNotCarried = 1100, LastMaterial = 99, AsksForMore = -1;
-    const int LieReady = 4;
+    const int LieReady = 4, FirstSavings = 90; // samples, honour coins and the like are wanted at home
 
     public Sprite headIcon = null!, strengthIcon = null!;
     public Label title = null!, strengthV = null!, time = null!, loadV = null!;
@@ -53,7 +53,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     /// <summary>The most valuable of what there is lies ready, with none of it chosen yet.</summary>
     void LayOut()
     {
-        var cargo = Stock.Where(thing => thing.Value > 0 && IsCargo(thing.Key)).OrderByDescending(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key));
+        var cargo = Stock.Where(thing => thing.Value > 0 && IsCargo(thing.Key) && thing.Key is < FirstSavings or > LastMaterial).OrderByDescending(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key));
         foreach (var (id, _) in cargo.Take(LieReady).ToList()) chosen[id] = 0;
     }
 
