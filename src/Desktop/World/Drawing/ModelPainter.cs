@@ -15,7 +15,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
 
     /// <summary>What a pixel has to know of besides paint and baked light.</summary>
     [Flags]
-    enum Needs { Nothing, MovingLights = 1, Damage = 2, Opacity = 4, Weather = 8 }
+    enum Needs { Nothing, FewLights = 1, ManyLights = 2, Damage = 4, Opacity = 8, Weather = 16 }
 
     /// <summary>A run of triangles to draw, and the pixels on which it shows; a moving part has a number, each light a bit.</summary>
     readonly record struct Job(PlacedModel Model, GpuMesh Mesh, int From, int Count, int Mover, Needs Needs, int Lights, bool IsStill, Box Place);
@@ -44,7 +44,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 var (low, high) = Boxes.Moved(model.World, piece.Low, piece.High);
                 if (!view.Sees(Matrix4x4.Identity, low, high)) continue;
                 var light = lights.StateOnModel(low, high, isSettled, out var reaching, out var isSteady);
-                var needs = (light != 0 ? Needs.MovingLights : 0) | hurt;
+                var needs = hurt | BitOperations.PopCount((uint)reaching) switch { 0 => 0, <= MovingLights.Few => Needs.FewLights, _ => Needs.ManyLights };
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
@@ -107,8 +107,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
 
     void Draw(Needs needs, View view, MovingLights lights, Tiles tiles, Predicate<Job> wanted)
     {
-        var program = ProgramFor(needs);
-        var isReady = false;
+        ShaderProgram? program = null;
         uint page = 0;
         int? shining = null;
         PlacedModel? last = null;
@@ -116,8 +115,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         foreach (var job in jobs)
         {
             if (!wanted(job) || !tiles.HaveChangedAt(job.Place)) continue;
-            if (!isReady) Begin(program, view);
-            isReady = true;
+            program ??= Begin(needs, view);
             var model = job.Model;
             if (shining != job.Lights) lights.Set(program, (shining = job.Lights).Value);
             if (page != model.Ready.LightPage) program.SetTexture("lights", 1, page = model.Ready.LightPage);
@@ -138,12 +136,14 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         }
     }
 
-    void Begin(ShaderProgram program, View view)
+    ShaderProgram Begin(Needs needs, View view)
     {
+        var program = ProgramFor(needs);
         program.Use();
         program.Set("camera", view.Camera);
         program.Set("sky", sky);
         program.Set("patternDetail", MathF.Log2(128 / view.PixelsPerMetre) - .3f);
         program.SetTexture("patterns", 0, patterns);
+        return program;
     }
 }

@@ -13,6 +13,8 @@ public sealed class MovingLights
 {
     /// <summary>On models, and on people.</summary>
     const int Most = 10, MostOnPeople = 16;
+    /// <summary>So many at once are quicker to paint than any number.</summary>
+    public const int Few = 4;
     /// <summary>Above it there is a road on which light can lie.</summary>
     const float Road = 30.24f;
     /// <summary>So weak a flicker isn't worth it that a processor paints everything around the lamp again.</summary>
@@ -20,7 +22,18 @@ public sealed class MovingLights
 
     static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
 
-    readonly record struct Light(float Weight, Vector3 Place, float Range, Vector3 Colour, bool IsSteady, bool IsPatch);
+    readonly record struct Light(float Weight, Vector3 Place, float Range, Vector3 Colour, bool IsSteady, bool IsPatch)
+    {
+        /// <summary>What is left of it there. The shader of the models has the same.</summary>
+        public float At(float squaredDistance)
+        {
+            var fade = MathF.Max(0, 1 - squaredDistance / (Range * Range));
+            return fade * fade / (.5f + squaredDistance * .137f);
+        }
+
+        /// <summary>Long before its end it is weaker than a screen can show.</summary>
+        public bool IsSeenAt(float squaredDistance) => At(squaredDistance) * MathF.Max(Colour.X, MathF.Max(Colour.Y, Colour.Z)) > .004f;
+    }
 
     readonly Vector4[] places = new Vector4[Most];
     readonly Vector3[] colours = new Vector3[Most];
@@ -83,7 +96,7 @@ public sealed class MovingLights
         for (var i = 0; i < ofThem; i++)
         {
             var light = found[i];
-            if (Vector3.DistanceSquared(light.Place, Vector3.Clamp(light.Place, low, high)) >= light.Range * light.Range) continue;
+            if (!light.IsSeenAt(Vector3.DistanceSquared(light.Place, Vector3.Clamp(light.Place, low, high)))) continue;
             state = HashCode.Combine(state, Vector4.Round(new Vector4(light.Place, light.Range) * 8), Vector3.Round(light.Colour * 16)) | 1;
             reaching |= 1 << i;
             isSteady &= light.IsSteady;
@@ -98,11 +111,9 @@ public sealed class MovingLights
         {
             var way = light.Place - point;
             var squared = way.LengthSquared();
-            var fade = 1 - squared / (light.Range * light.Range);
-            if (fade <= 0) continue;
+            if (!light.IsSeenAt(squared)) continue;
             way /= MathF.Sqrt(squared + .0001f);
-            // As the shader of the models has it.
-            var strength = light.Colour * (fade * fade / (.5f + squared * .137f));
+            var strength = light.Colour * light.At(squared);
             for (var side = 0; side < 6; side++) sides[side] += strength * (.25f + .75f * MathF.Max(0, Vector3.Dot(Sides[side], way)));
         }
     }
@@ -114,7 +125,8 @@ public sealed class MovingLights
         for (var i = 0; i < count; i++)
             if ((reaching & 1 << i) != 0) (places[chosen], colours[chosen++]) = (new Vector4(found[i].Place, found[i].Range), found[i].Colour);
         program.Set("lightCount", chosen);
-        if (chosen == 0) return;
+        // Those that are lacking shine without light.
+        for (; chosen < Few; chosen++) (places[chosen], colours[chosen]) = (Vector4.UnitW, default);
         program.Set("lightPlace", places.AsSpan(0, chosen));
         program.Set("lightColour", colours.AsSpan(0, chosen));
     }

@@ -91,20 +91,18 @@ public sealed unsafe class SpriteBatch : IDisposable
         var corner = new Vector2((int)shape % SpriteSheet.Fields, (int)shape / SpriteSheet.Fields) * Part;
         var strength = MathF.Min(colour.W, 1);
         var packed = Pack.Unsigned(new Vector3(colour.X, colour.Y, colour.Z) * colour.W, isLight ? 0 : strength);
-        var edge = Margin;
-        if (shape == SpriteShape.Glow)
-        {
-            // The dim rim of a large glow would cost most of its pixels.
-            var brightest = MathF.Max(isLight ? 0 : 1, MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)));
-            var visible = SpriteSheet.Visible(MathF.Min(1, brightest * colour.W));
-            if (visible == 0) return;
-            (across, along, edge) = (across * visible, along * visible, float.Lerp(Part / 2, Margin, visible));
-        }
+        // The empty rim of large and pale shapes would cost most of their pixels.
+        var brightest = MathF.Max(isLight ? 0 : 1, MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)));
+        var visible = SpriteSheet.Visible(shape, MathF.Min(1, brightest * colour.W));
+        if (visible == Vector2.Zero) return;
+        (across, along) = (across * visible.X, along * visible.Y);
+        var low = corner + Vector2.Lerp(new Vector2(Part / 2), new Vector2(Margin), visible);
+        var high = corner + corner + new Vector2(Part) - low;
         var first = count * 4;
-        vertices[first] = new Vertex { Position = place - across + along, Texture = corner + new Vector2(edge), Colour = packed };
-        vertices[first + 1] = new Vertex { Position = place - across - along, Texture = corner + new Vector2(edge, Part - edge), Colour = packed };
-        vertices[first + 2] = new Vertex { Position = place + across - along, Texture = corner + new Vector2(Part - edge), Colour = packed };
-        vertices[first + 3] = new Vertex { Position = place + across + along, Texture = corner + new Vector2(Part - edge, edge), Colour = packed };
+        vertices[first] = new Vertex { Position = place - across + along, Texture = low, Colour = packed };
+        vertices[first + 1] = new Vertex { Position = place - across - along, Texture = new Vector2(low.X, high.Y), Colour = packed };
+        vertices[first + 2] = new Vertex { Position = place + across - along, Texture = high, Colour = packed };
+        vertices[first + 3] = new Vertex { Position = place + across + along, Texture = new Vector2(high.X, low.Y), Colour = packed };
         depths[count] = -place.Z;
         (order[count], areFaint[count]) = (count, IsFaint);
         count++;

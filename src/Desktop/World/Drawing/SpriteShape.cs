@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -14,14 +15,25 @@ static class SpriteSheet
 {
     public const int Fields = 4;
     const int Field = 256, Half = Field / 2;
-    public const float GlowFalls = 2.4f;
+    /// <summary>From a field's middle to its edge.</summary>
+    const int Steps = 16;
 
-    /// <summary>The part of a glow's radius within which a screen can show it; the paler, the less.</summary>
-    /// <param name="strength">Of its brightest colour in its middle, from 0 to 1.</param>
-    public static float Visible(float strength)
+    /// <summary>The highest opacity at each step from the middle: sideways, and up and down.</summary>
+    static readonly byte[,] Across = new byte[Fields * Fields, Steps], Along = new byte[Fields * Fields, Steps];
+
+    /// <summary>The part of a shape, from its middle to its sides, that a screen can show; the paler, the less. All around it is empty.</summary>
+    /// <param name="strength">Of its brightest colour, from 0 to 1.</param>
+    public static Vector2 Visible(SpriteShape shape, float strength)
     {
-        const float Darkest = 1 / 255f;
-        return strength <= Darkest ? 0 : 1 - MathF.Pow(Darkest / strength, 1 / GlowFalls);
+        return new Vector2(Reach(Across), Reach(Along));
+
+        float Reach(byte[,] opacities)
+        {
+            var steps = Steps;
+            while (steps > 0 && opacities[(int)shape, steps - 1] * strength < 1) steps--;
+            // Seen from afar a shape blurs beyond its edge.
+            return steps == 0 ? 0 : MathF.Min(1, (steps + 1f) / Steps);
+        }
     }
 
     public static unsafe uint Load()
@@ -38,12 +50,28 @@ static class SpriteSheet
             using var brush = new SpriteBrush(canvas, (int)shape);
             brush.Draw(shape);
             canvas.Restore();
+            Measure(shape, bitmap, left, top);
         }
         var image = new Image { Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
         var texture = Raylib.LoadTextureFromImage(image);
         Raylib.GenTextureMipmaps(ref texture);
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         return texture.Id;
+    }
+
+    static void Measure(SpriteShape shape, SKBitmap bitmap, int left, int top)
+    {
+        var colours = bitmap.GetPixelSpan();
+        for (var y = 0; y < Field; y++)
+            for (var x = 0; x < Field; x++)
+            {
+                var opacity = colours[((top + y) * bitmap.Width + left + x) * 4 + 3];
+                Raise(ref Across[(int)shape, StepOf(x)], opacity);
+                Raise(ref Along[(int)shape, StepOf(y)], opacity);
+            }
+
+        static int StepOf(int place) => (place < Half ? Half - 1 - place : place - Half) * Steps / Half;
+        static void Raise(ref byte highest, byte opacity) => highest = Math.Max(highest, opacity);
     }
 }
 
@@ -57,7 +85,7 @@ sealed class SpriteBrush(SKCanvas canvas, int seed) : IDisposable
     {
         switch (shape)
         {
-            case SpriteShape.Glow: Soft(0, 0, 126, 1, SpriteSheet.GlowFalls); break;
+            case SpriteShape.Glow: Soft(0, 0, 126, 1, 2.4f); break;
             case SpriteShape.Smoke or SpriteShape.Cloud: Puffs(); break;
             case SpriteShape.Cone: Cone(); break;
             case SpriteShape.Streak: Squeezed(1, .09f, () => { Soft(0, 0, 126, 1, 1.1f); Soft(0, 0, 100, 1, .8f); }); break;

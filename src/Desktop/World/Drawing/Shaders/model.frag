@@ -31,6 +31,32 @@ float cover(inout vec3 surface, float openness) {
 }
 #endif
 
+#if defined(FEWLIGHTS) || defined(MANYLIGHTS)
+#define LIT
+// Lamps that move: muzzle flashes, alarms, explosions.
+uniform vec4 lightPlace[10];  // and in w how far it reaches
+uniform vec3 lightColour[10];
+#ifdef MANYLIGHTS
+uniform int lightCount;
+#else
+// A processor that paints by itself reads them several times quicker when it knows beforehand how many there are.
+const int lightCount = 4;
+#endif
+
+vec3 movingLight(vec3 point, vec3 normal) {
+    vec3 sum = vec3(0);
+    for (int i = 0; i < lightCount; i++) {
+        vec3 way = lightPlace[i].xyz - point;
+        float squared = dot(way, way), reach = lightPlace[i].w;
+        float fade = max(0., 1. - squared / (reach * reach));
+        float slant = max(0., dot(normal, way) * inversesqrt(squared + .0001));
+        // Distances count in metres, as in the baked light.
+        sum += lightColour[i] * (fade * fade * (.25 + .75 * slant) / (.5 + squared * .137));
+    }
+    return sum;
+}
+#endif
+
 void main() {
     float grain = textureLod(patterns, tileAt + fract(patternAt) * .2, glowFog.w).r;
     vec3 surface = paint * (grain * grain * 4.);
@@ -52,7 +78,7 @@ void main() {
     }
 #endif
     vec3 light = baked.rgb * baked.rgb * thing[8].rgb + around * baked.a + beam * (baked.a * baked.a);
-#ifdef MOVINGLIGHTS
+#ifdef LIT
     light += movingLight(worldPoint, normalize(worldNormal)) * (.35 + .65 * baked.a);
 #endif
     vec3 shown = surface * (light + glowFog.x) + ember;
