@@ -110,8 +110,8 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         return unit;
     }
 
-    /// <summary>These very words can be read in the feed just now.</summary>
-    public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent == text);
+    /// <summary>These words can be read in the feed just now, perhaps with a name before them.</summary>
+    public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent.EndsWith(text) == true);
 
     /// <summary>The first notice that shows this mission.</summary>
     public InfoTipUnit? FindMission(MissionData mission) =>

@@ -5,6 +5,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
 {
     const float Earshot = 11; // as wide as two sentences side by side
     const float Between = 2;
+    const int MostAlike = 3;
     const float MostLift = 260; // higher up nobody would know whose bubble it is
     const float MostAside = 42; // two small marks stand side by side
     const float GivesWayIn = 0.08f; // seconds
@@ -54,6 +55,9 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
             if (bubble is MoodUnit { Speaks: true, actor: { } speaker } && Vector3.DistanceSquared(speaker.Position, place) < Earshot * Earshot) return false;
         return true;
     }
+
+    /// <summary>Three with the same wish are enough; the next one shows up when somebody has been heard.</summary>
+    public bool IsNewsThat(Mood wish) => bubbles.Count(bubble => bubble is MoodUnit { isRigtSide: false } unit && unit.mood == wish) < MostAlike;
 
     /// <summary>One voice at a time, or a market would be all the player hears.</summary>
     internal bool MayBeHeard() => voice.Due();

@@ -12,6 +12,7 @@ public sealed class RisingText : Bubble
     float born;
     Vector3 last;
 
+    public override float Scale => .8f;
     public override bool GivesWay => false;
     public override Vector2 Room => words.TextSize;
 

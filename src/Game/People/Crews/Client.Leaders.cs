@@ -43,8 +43,8 @@ public partial class Client
     {
         if (Now - canUpgradeReftime < MarkLasts) return;
         canUpgradeReftime = Now;
-        ShowMood(new EventData { type = infoType.upgrade });
-        if (Now - showUpgradeInfoTime < NewsInterval) return;
+        if (BubbleLayer.Here.IsNewsThat(Mood.upgrade)) ShowMood(new EventData { type = infoType.upgrade });
+        if (Now - showUpgradeInfoTime < NewsInterval || InfoTipManager.InstanceOrNull?.Says(Text("可以升级了！")) == true) return;
         showUpgradeInfoTime = Now;
         Tell(Text(team!.teamName) + Text("可以升级了！"));
         MyTool.SetAudio(Audio.haoshi, Object);

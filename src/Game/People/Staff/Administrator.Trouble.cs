@@ -6,7 +6,7 @@ namespace Lamplight.Game.People;
 public partial class Administrator
 {
     const float DirtyAir = 1260; // of 1800
-    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2, LearnNews = 180;
+    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2, LearnNews = 180, SettledAfter = 60;
 
     int hitedNum;
     float refHitedTime, showOpeningInfoRefTime = -AirNews, canUpgradeReftime = -LearnMark, showUpgradeInfoTime = -LearnNews;
@@ -22,7 +22,8 @@ public partial class Administrator
             return;
         }
         var room = GUItool.RoomInWords(mBuilding.ID);
-        Tell($"{DisplayName}{Text("到达")}{room},{Text("开始工作")}");
+        // In a game that has just been taken up, everybody goes back to where they worked.
+        if (Now > SettledAfter) Tell($"{DisplayName}{Text("到达")}{room},{Text("开始工作")}");
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
         TransState(Chance.Roll(0.1f) ? inCheck : inAdmin);
@@ -118,8 +119,8 @@ public partial class Administrator
     {
         if (Now - canUpgradeReftime <= LearnMark) return;
         canUpgradeReftime = Now;
-        if (!moodUnit.Exists()) ShowMood(new EventData { type = infoType.upgrade });
-        if (Now - showUpgradeInfoTime <= LearnNews) return;
+        if (!moodUnit.Exists() && BubbleLayer.Here.IsNewsThat(Mood.upgrade)) ShowMood(new EventData { type = infoType.upgrade });
+        if (Now - showUpgradeInfoTime <= LearnNews || InfoTipManager.InstanceOrNull?.Says(Text("可以升级了！")) == true) return;
         showUpgradeInfoTime = Now;
         InfoTipManager.Tell(DisplayName + Text("可以升级了！"))?.ShowWayTo(() => CharacterInfoWin.InstanceOrNull?.FlashData(this));
         MyTool.SetAudio(Audio.haoshi, Object);
