@@ -16,7 +16,7 @@ namespace Lamplight.Desktop.Window;
 /// <param name="game">The kept game in which they do.</param>
 public sealed class Look(Session session, string? game = null)
 {
-    const float Frame = 1 / 30f, FieldOfView = 20, Patience = 300, Arrives = 4;
+    const float Frame = 1 / 30f, FieldOfView = 20, Patience = 300, Arrives = 8, Soon = 3;
     const string Landed = "beginFlow"; // the lessons of the game that are over
     const string Bunker = "game";
 
@@ -39,7 +39,12 @@ public sealed class Look(Session session, string? game = null)
         session.Step(Frame);
         Stage.Screen.Orientation = Orientation.Any;
         Show(Scenes.GetValueOrDefault(name, name), wide);
-        for (var left = wait; left > 0; left -= Frame) session.Step(Frame);
+        Step(wait);
+    }
+
+    void Step(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= Frame) session.Step(Frame);
     }
 
     void Show(string name, float wide)
@@ -85,7 +90,7 @@ public sealed class Look(Session session, string? game = null)
         KeptGame.Take(Stage, saved);
         Stage.Scenes.Load(Bunker);
         StepUntil(() => GameInfo.InstanceOrNull is { isInit: true }, 60);
-        for (var left = Arrives; left > 0; left -= Frame) session.Step(Frame);
+        Step(Arrives);
     }
 
     /// <summary>What leads to this moment or window of the bunker, or to the window of which it is a part.</summary>
@@ -107,10 +112,17 @@ public sealed class Look(Session session, string? game = null)
         try
         {
             Ways.Take(way);
-            if (Ways.WindowAt(way) is not { } window || StepUntil(() => Ways.IsOpen(Stage, window), Patience)) return;
+            if (Begins(way)) return;
         }
         catch (InvalidOperationException) { } // something on the way isn't there
         Console.Error.WriteLine($"{way} did not appear in this game; --game chooses another one.");
+    }
+
+    bool Begins(string way)
+    {
+        if (Ways.WindowAt(way) is { } window) return StepUntil(() => Ways.IsOpen(Stage, window), Patience);
+        Step(Soon);
+        return StepUntil(() => !Ways.SomebodyComes(Stage), Patience);
     }
 
     bool StepUntil(Func<bool> isSo, float patience)

@@ -24,14 +24,13 @@ public static class KeptGame
         using var packed = new MemoryStream();
         using (var lines = new StreamWriter(new BrotliStream(packed, CompressionLevel.SmallestSize)))
             foreach (var (key, value) in stage.Store.Values.OrderBy(entry => entry.Key, StringComparer.Ordinal)) lines.Write(Line(key, value) + '\n');
-        var text = Convert.ToBase64String(packed.ToArray(), Base64FormattingOptions.InsertLineBreaks).ReplaceLineEndings("\n");
-        return $"{remark}\n{text}\n";
+        return $"{remark}\n{Convert.ToBase64String(packed.ToArray())}\n";
     }
 
     /// <summary>Puts its store on this stage, and the calendar back to that moment: nobody has been away. Then the scene can be loaded.</summary>
     public static void Take(Stage stage, string name)
     {
-        var packed = Convert.FromBase64String(string.Concat(ContentFolder.Lines(PathOf(name)).Skip(1)));
+        var packed = Convert.FromBase64String(ContentFolder.Lines(PathOf(name)).Last());
         stage.Store.DeleteAll();
         using var lines = new StreamReader(new BrotliStream(new MemoryStream(packed), CompressionMode.Decompress));
         while (lines.ReadLine() is { } line) Read(stage.Store, line);

@@ -31,9 +31,19 @@ static class Household
         }
     }
 
-    /// <summary>Whoever wants to see the country finds it awake.</summary>
-    public static void ChargeLookout()
+    /// <summary>Houses for all who would like to live on the street, each as high as these levels, from the first one on.</summary>
+    public static void RaiseStreet(params int[] levels)
     {
+        var street = HomeFieldManager.Instance.liveArea!.data;
+        foreach (var (house, level) in levels.Index())
+            while (street.houseLvList[house] < level && !street.IsLocked(house)) street.OnUpgradeHouse(house);
+        street.populaceV = street.GetTotalActorNum() * 4 / 5;
+    }
+
+    /// <summary>Whoever goes on with this game wants to see it: all has been explained, and the lookout is awake.</summary>
+    public static void WakeUp()
+    {
+        foreach (var guide in Game.guidDefData.Keys) Guides.Instance.MarkSeen(guide);
         var lookout = Airships.Instance.feiting.data;
         if (lookout.isActive) lookout.curPower = lookout.GetDefPower();
     }
@@ -59,7 +69,12 @@ static class Household
             for (var slot = 0; slot < part.data.partNumList.Count; slot++) part.data.partNumList[slot] = 1;
             part.Init();
         }
-        for (var tank = 0; tank < RocketTanks.Fuels.Count; tank++) Readiness.Tanks.Fill(tank, Readiness.Tanks.Free(tank));
+        for (var tank = 0; tank < RocketTanks.Fuels.Count; tank++)
+        {
+            var missing = Readiness.Tanks.Free(tank);
+            Game.AddObjToWareHouse(RocketTanks.Fuels[tank], missing, true);
+            Readiness.Tanks.Fill(tank, missing);
+        }
         ((RocketEnginie)ember.GetRockpartByID(RocketPart.Engine)!).data.fireTestNum = RocketEnginie.TestsNeeded;
         Game.wareHouse.rocketWarehouseObjDic[Ids.foodId] = (int)(.96f * Game.GetTotalStoreByRocket());
         var deck = (RockHotalOrDormancy)ember.GetRockpartByID(RocketPart.PassengerDeck)!;

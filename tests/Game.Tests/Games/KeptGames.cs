@@ -34,11 +34,12 @@ public class KeptGames
         PlayTo(37.23f, "week-6");
         PlayTo(77, "");
         Household.Enlist(1701, 1720, 1704);
+        Household.RaiseStreet(8, 7, 5, 8, 7, 6, 5, 2, 0);
         Household.Hold(8, 5);
         Household.GoOut();
         PlayTo(79.23f, "week-12");
         Household.FinishEmber();
-        PlayTo(80.23f, "launch");
+        Keep("launch");
         Assert.Empty(game.Faults);
 
         void PlayTo(float day, string name)
@@ -52,7 +53,7 @@ public class KeptGames
 
         void Keep(string name)
         {
-            Household.ChargeLookout();
+            Household.WakeUp();
             game.Play.Archive.SaveCurArchive(ArchiveInfo.Running);
             // The keeper knows all of the dead from the start; whoever goes on with this game only those who have come.
             var seen = game.Store.Text("hasShowedMonInfo");

@@ -11,8 +11,7 @@ public class MarketTests
         (centre.data.level, centre.Enabled) = (level, false);
         centre.data.scienceDataList.Add(new ScienceData { type = 150, forItemId = Unlocked, isActive = true });
         centre.data.itemClipDataList.Add(new ItemData { ID = Unlocked, matA = Wanted, matANum = 1 });
-        var factory = play.Build<Building>(102);
-        (factory.data.unShelvedItemList, factory.Enabled) = ([Unlocked], false);
+        play.Build<Building>(102).Enabled = false;
         var market = play.Make<MarketSystem>();
         play.Run(0.5f);
         Assert.True(market.LoadIsOver);

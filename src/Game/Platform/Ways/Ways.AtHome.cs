@@ -9,6 +9,7 @@ public static partial class Ways
     static Dictionary<string, Action> FirstDays => new()
     {
         ["young"] = () => LookAt(Ids.foodFactoryID),
+        ["street-week-1"] = () => ComeNear(Street),
         ["FactoryBuildWin"] = () => Build(onMine: false),
     };
 
@@ -68,6 +69,11 @@ public static partial class Ways
 
     static Dictionary<string, Action> AtHome => new()
     {
+        ["pages-days"] = () =>
+        {
+            RankPanel.Instance.FlashData();
+            RankPanel.Instance.survivalDayBut.Click!();
+        },
         ["pages-battles"] = () =>
         {
             RankPanel.Instance.FlashData();

@@ -13,18 +13,14 @@ public static partial class Ways
     {
         ["gate-beggar"] = () => Hear(Musicians),
         ["gate-shelter"] = () => Hear(Refugees),
-        ["gate-jobs"] = CallForWork,
+        ["gate-jobs"] = () => AtGate(CallForWork),
         ["gate-band"] = () =>
         {
             SetHour(.48f);
             Come(Musicians);
         },
         ["gate-piano"] = () => Come(Refugees),
-        ["gate-exodus"] = () =>
-        {
-            Visit.Begin<RunOntoOtherSideEvent>();
-            ComeNear(Game.battery!.Position);
-        },
+        ["gate-exodus"] = () => AtGate(() => Visit.Begin<RunOntoOtherSideEvent>()),
         ["gate-refugees"] = () =>
         {
             SetWeather(Disaster.inRain);
@@ -33,19 +29,17 @@ public static partial class Ways
         ["gate-crowd"] = () =>
         {
             SetHour(.45f);
-            Visit.Begin<RunOntoOtherSideEvent>();
-            ComeNear(Game.battery!.Position);
+            AtGate(() => Visit.Begin<RunOntoOtherSideEvent>());
         },
         ["gate-fee"] = () =>
         {
             SetHour(.46f);
-            Visit.Begin<TributeCollector>();
-            ComeNear(Game.battery!.Position);
+            AtGate(() => Visit.Begin<TributeCollector>());
         },
-        ["tribes-home"] = CallMerchant,
-        ["tribes-merchant"] = CallMerchant,
+        ["tribes-home"] = () => AtGate(CallMerchant),
+        ["tribes-merchant"] = () => AtGate(CallMerchant),
         ["tribes-buys"] = () => Receive(infoType.askForBuy, () => Tribes[0].SendBuyApply(-1, -1, threat: false)),
-        ["tribes-talks"] = () => Tribes[0].SendAgreemnetApply(),
+        ["tribes-talks"] = () => AtGate(Tribes[0].SendAgreemnetApply),
         ["tribes-envoy"] = () => Receive(infoType.agreement, () => Tribes[1].SendAgreemnetApply()),
 
         ["AskJobWin"] = () => Receive(infoType.askForJob, CallForWork),
@@ -65,9 +59,12 @@ public static partial class Ways
 
     static void CallMerchant() => RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID, tribeId = Tribes[2].ID });
 
-    static void Come(int story)
+    static void Come(int story) => AtGate(() => RandomSystem.Instance.Expect(new RandomEvent { curType = StoryVisit.Kind, itemId = story }));
+
+    /// <summary>The view waits where they will arrive.</summary>
+    static void AtGate(Action call)
     {
-        RandomSystem.Instance.Expect(new RandomEvent { curType = StoryVisit.Kind, itemId = story });
+        call();
         ComeNear(Game.battery!.Position);
     }
 

@@ -10,8 +10,7 @@ public static partial class Ways
 
     static Dictionary<string, Action> BelowGround => new()
     {
-        ["ember-buried"] = () => LookAt(Shaft),
-        ["ember-panel-early"] = () => RocketPanel.Of(RocketPart.ControlRoom)!.FlashData(),
+        ["ember-buried"] = () => ComeNear(Shaft),
         ["shaft-work"] = () => Break(Hand, Hand),
         ["shaft-blast"] = () => Break(Bombs, Hand),
         ["shaft-floor"] = () => Break(Grenades, Hand),
@@ -19,9 +18,14 @@ public static partial class Ways
         ["ShowGetBuildingPartWin"] = () => ShowGetBuildingPartWin.Instance.FlashData(Ember.rockPartList[3].GetPartItemID(1)),
     };
 
+    static Dictionary<string, Action> NearlyThere => new()
+    {
+        ["ember-panel-early"] = () => RocketPanel.Of(RocketPart.ControlRoom)!.FlashData(),
+    };
+
     static Dictionary<string, Action> LastDay => new()
     {
-        ["ember-whole"] = () => LookAt(Shaft),
+        ["ember-whole"] = () => ComeNear(Shaft),
         ["ember-beside"] = LookFromAfar,
         ["ember-panel-ready"] = () => RocketPanel.Of(RocketPart.ControlRoom)!.FlashData(),
         ["ember-leaves"] = Launch.Begin,
@@ -38,8 +42,9 @@ public static partial class Ways
     /// <summary>A crew for each boulder, with what it breaks it.</summary>
     static void Break(params int[] ways)
     {
+        if (!Ember.IsActive()) Ember.DoBombDoor();
         foreach (var charge in new[] { Ids.grenadeID, Ids.bombID }) Game.AddObjToWareHouse(charge, Plenty, true);
         foreach (var way in ways) Ember.CallWorkerToDesotyStone(Ember.stoneManager.Next!, way);
-        LookAt(Ember.stoneManager.Next!.Place);
+        ComeNear(Ember.stoneManager.Next!.Position);
     }
 }

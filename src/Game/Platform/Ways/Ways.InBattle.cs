@@ -11,7 +11,7 @@ public static partial class Ways
         ["shaft-found"] = () =>
         {
             Game.AddObjToWareHouse(Ids.grenadeID, Plenty, true);
-            LookAt(Shaft);
+            ComeNear(Shaft);
         },
         ["raid"] = () =>
         {

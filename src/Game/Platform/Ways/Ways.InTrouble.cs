@@ -21,11 +21,7 @@ public static partial class Ways
             guest.TransState(ActionState.rest);
             Infection.Begin(guest, after: 1);
         },
-        ["trouble-protest"] = () =>
-        {
-            Strike();
-            ComeNear(Game.battery!.Position);
-        },
+        ["trouble-protest"] = () => AtGate(Strike),
         ["trouble-tribute"] = () =>
         {
             Wild.data.hateV = 60;

@@ -16,7 +16,6 @@ public static partial class Ways
         ["tribes-market"] = "MarketWin",
         ["tribes-treaties"] = "AgreementShowWin",
         ["tribes-store"] = "StorePanel",
-        ["pages-days"] = "RankPanel",
         ["pages-handbook"] = "IllustratedHandbookPanel",
         ["pages-handbook-entry"] = "HandBookInfoWin",
         ["pages-letterbox"] = "ContentUs",

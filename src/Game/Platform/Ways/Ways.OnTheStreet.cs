@@ -7,7 +7,7 @@ public static partial class Ways
 
     static Dictionary<string, Action> YoungStreet => new()
     {
-        ["street-week-1"] = () => ComeNear(Street),
+        ["street-week-4"] = () => ComeNear(Street),
         ["street-begun"] = () =>
         {
             Home.liveArea!.data.buildingRate = 17;
@@ -18,7 +18,6 @@ public static partial class Ways
 
     static Dictionary<string, Action> OnTheStreet => new()
     {
-        ["street-week-4"] = () => ComeNear(Street),
         ["street-week-12"] = () => ComeNear(Street),
         ["street-open"] = () =>
         {

@@ -10,7 +10,7 @@ public static partial class Ways
     static Dictionary<string, Action> Outside => new()
     {
         ["journey"] = () => LookAt(Ids.barracksID),
-        ["field"] = SetOut,
+        ["field"] = () => Run(Walk(new(1, 0), new(0, 1))),
         ["field-all"] = () =>
         {
             SetOut();
@@ -68,7 +68,7 @@ public static partial class Ways
         ["DealPanel"] = () =>
         {
             Meet(exploreEventType.deal);
-            ExploreFieldWin.Instance.curExploreUnit.OnGetReceiveMes(1);
+            ExploreInfoShowPanel.Instance.agreeBut.Click!();
         },
         ["LackStepWin"] = () =>
         {
@@ -83,12 +83,16 @@ public static partial class Ways
         ["ExploreLineWin"] = () =>
         {
             SetOut();
-            ExplorePanel.Instance.ComeHome(ExplorePanel.Instance.curExplore!.data);
+            var party = ExplorePanel.Instance.curExplore!.data;
+            foreach (var find in Journey.pepleMapData.Materials.Append(1075)) party.GetObj(find, find < 100 ? 38 : 2);
+            party.savedActorList.Add(806);
+            ExplorePanel.Instance.ComeHome(party);
         },
         ["SlotSetWin"] = () =>
         {
             Meet(exploreEventType.rob);
-            ExploreFieldWin.Instance.curExploreUnit.OnGetReceiveMes(0);
+            ExploreInfoShowPanel.Instance.refuseBut.Click!();
+            WarringPanel.Instance.warringWin.OnConfirm();
         },
         ["BattlePanel"] = () =>
         {
@@ -133,6 +137,16 @@ public static partial class Ways
         party.actorDataList.AddRange(home.heroList.Take(3).Select(hero => hero.data));
         foreach (var hero in party.actorDataList) home.GoExplore(hero);
         ExplorePanel.Instance.SetOut(party);
+    }
+
+    static IEnumerable<Wait> Walk(params Vector2[] steps)
+    {
+        SetOut();
+        foreach (var step in steps)
+        {
+            yield return Wait.Until(() => ExploreFieldWin.Instance.CanWalk);
+            ExploreFieldWin.Instance.OnClick((int)step.X, (int)step.Y);
+        }
     }
 
     /// <summary>Somebody stands in the way of the party.</summary>

@@ -16,9 +16,9 @@ public static partial class Ways
     static readonly Part[] Parts =
     [
         new("week-1", FirstDays), new("week-2", QuietNight), new("week-3", FirstRaid),
-        new(UsualGame, AtHome, AreShort: true), new(UsualGame, InTrouble), new(UsualGame, InBattle), new(UsualGame, YoungStreet),
+        new(UsualGame, AtHome, AreShort: true), new(UsualGame, InTrouble), new(UsualGame, InBattle), new(UsualGame, YoungStreet), new("week-3", BelowGround),
         new("week-12", GrownUp, AreShort: true), new("week-12", OnTheStreet, AreShort: true),
-        new("week-12", LateRaid), new("week-12", AtTheGate), new("week-12", Outside), new("week-12", BelowGround),
+        new("week-12", LateRaid), new("week-12", AtTheGate), new("week-12", Outside), new("week-12", NearlyThere),
         new("launch", LastDay),
     ];
 
@@ -56,6 +56,9 @@ public static partial class Ways
         _ => script.Object.IsShown,
     }));
 
+    /// <summary>Whoever was called is still walking up the road.</summary>
+    public static bool SomebodyComes(Stage stage) => stage.Objects.Every<Client>().Any(visitor => visitor.actionState == ActionState.goWaitForEvent);
+
     /// <summary>A room whose menu has a button for this window.</summary>
     static Building? RoomWith(string window) => Rooms.FirstOrDefault(room => UnitHomeClickUnit.ButtonsOf(room).Exists(button => UnitTypeClickUnit.PanelOf(button, room) == window));
 
@@ -69,10 +72,12 @@ public static partial class Ways
     /// <summary>As near as a player can come.</summary>
     static void ComeNear(Vector3 place)
     {
-        const float nearest = 20;
+        const float nearest = 20, above = 10, sky = 8, ground = 28;
         LookAt(place);
         var camera = CamContrallor.Instance;
-        camera.Object.Position = new Vector3(place.X, camera.Object.Position.Y, nearest);
+        // A wide picture shows less of the sky.
+        var higher = place.Y > ground ? sky * Stage.Current.Screen.Breadth : 0;
+        camera.Object.Position = new Vector3(place.X, place.Y + above + higher, nearest);
         camera.zoomV = nearest;
     }
 
