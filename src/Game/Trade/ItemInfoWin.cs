@@ -111,7 +111,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
     void ShowHead(int weight)
     {
         (icon.sprite, objName.text) = (id.ToString(), GUItool.NameOf(id));
-        content.text = Text("objInfo_" + id);
+        content.text = Things.About(id);
         mass.text = weight.ToString();
         var made = Things.MadeFrom(id);
         itemG.Active = made.Count > 0;

@@ -21,6 +21,14 @@ public static class Things
         _ => (Game.itemDefData.GetValueOrDefault(id)?.building ?? 0).ToString(),
     };
 
+    /// <summary>A sentence about it: of a uniform, who wears it; of a part, where it is needed.</summary>
+    public static string About(int id)
+    {
+        const int firstPart = 10000;
+        return id >= firstPart ? string.Format(Text("part_info"), GUItool.RoomInWords(id / 100))
+            : Text($"objInfo_{(Game.soldierDefData.ContainsKey(id - 1000) ? id - 1000 : id)}");
+    }
+
     public static void ShowIcons(IReadOnlyList<Sprite> icons, IReadOnlyList<int> ids)
     {
         for (var i = 0; i < icons.Count; i++)

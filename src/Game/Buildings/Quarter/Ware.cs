@@ -10,7 +10,7 @@ abstract record Ware(int Id, int Price)
 
     public virtual string Name => Text(Id.ToString());
     public virtual string Icon => Id.ToString();
-    public virtual string About => Text("objInfo_" + Id);
+    public virtual string About => Things.About(Id);
     /// <summary>How much of it the player has.</summary>
     public virtual string Have() => $"{Text("库存")} {Game.GetObjStoredNum(Id)}";
     public virtual bool ByTheDozen => true;

@@ -28,7 +28,7 @@ public sealed class MatInfoG : Script
         (matIcon.sprite, matName.text) = (id.ToString(), GUItool.NameOf(id));
         var cap = Game.GetMaxStoreNumByObjId(id, false);
         (curNum.text, lackTip.Active) = ($"{num}/{cap}", num < cap / 5);
-        objInfo.text = Text("objInfo_" + id);
+        objInfo.text = Things.About(id);
         produceArea.text = AreasOf(id);
         goExplore.Active = ExplorePanel.IsKnown;
         Things.ShowIcons(itemIconList, Things.MadeFrom(id));
