@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Lamplight.Engine.Bodies;
 using Lamplight.Engine.Widgets;
 
@@ -5,9 +6,10 @@ namespace Lamplight.Game.Tests.Restless;
 
 /// <summary>
 /// Somebody who understands nothing and presses whatever can be pressed, with real touches in the living game. Writes down
-/// what no player should ever see: exceptions, numbers below zero, people who are lost, and windows that nobody can leave.
+/// what no player should ever see: exceptions, numbers below zero, people who are lost, keys in place of words, and windows that
+/// nobody can leave.
 /// </summary>
-sealed class RestlessHand
+sealed partial class RestlessHand
 {
     const int LastDeeds = 12;
 
@@ -179,6 +181,7 @@ sealed class RestlessHand
     void Look()
     {
         LookForTheWayOut();
+        LookForWords();
         if (GameInfo.InstanceOrNull is not { isInit: true } game) return;
         foreach (var (what, value) in NeverBelowZero(game))
             if (!(value >= 0)) Note($"{what} below zero");
@@ -203,6 +206,16 @@ sealed class RestlessHand
         (tapsInWindow, window) = (now.Length > 0 && now == window ? tapsInWindow + 1 : 0, now);
         if (tapsInWindow == Patience) Note($"No way out of {window}, while time goes by at {Stage.Clock.Scale}");
     }
+
+    void LookForWords()
+    {
+        foreach (var place in Stage.Widgets.Placed)
+            if (place.Widget is Label { Shown: var words } && words.Contains('_') && LooksLikeKey().IsMatch(words)) Note($"{NameOf(place.Widget.Object)} says \"{words}\"");
+    }
+
+    /// <summary>Such as objInfo_1710.</summary>
+    [GeneratedRegex(@"(^|\s)[a-z]\w*_\d+($|\s)")]
+    private static partial Regex LooksLikeKey();
 
     /// <summary>At home, with all windows closed and no fight, the display is there and time goes by.</summary>
     void LookForTheDisplay(GameInfo game)
