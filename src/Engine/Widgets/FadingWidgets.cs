@@ -22,9 +22,8 @@ public sealed class FadingWidgets(Stage stage)
         get
         {
             placed.Clear();
-            var now = stage.Clock.RealNow;
-            fades.RemoveAll(fade => now >= fade.Begin + fade.Seconds);
-            foreach (var fade in fades) Place(fade, (now - fade.Begin) / fade.Seconds);
+            Forget();
+            foreach (var fade in fades) Place(fade, (stage.Clock.RealNow - fade.Begin) / fade.Seconds);
             return CollectionsMarshal.AsSpan(placed);
         }
     }
@@ -34,11 +33,14 @@ public sealed class FadingWidgets(Stage stage)
     {
         if (view.IsShown)
         {
+            Forget(); // nobody else does while no picture is drawn
             var widgets = stage.Widgets.Placed.ToArray().Where(place => place.Widget.Object.IsIn(view)).ToArray();
             if (widgets.Length > 0) fades.Add(new Fade(widgets, stage.Clock.RealNow, seconds));
         }
         view.Active = false;
     }
+
+    void Forget() => fades.RemoveAll(fade => stage.Clock.RealNow >= fade.Begin + fade.Seconds);
 
     void Place(Fade fade, float part)
     {
