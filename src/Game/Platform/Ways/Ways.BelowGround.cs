@@ -27,7 +27,11 @@ public static partial class Ways
     {
         ["ember-whole"] = () => ComeNear(Shaft),
         ["ember-beside"] = LookFromAfar,
-        ["ember-panel-ready"] = () => RocketPanel.Of(RocketPart.ControlRoom)!.FlashData(),
+        ["ember-panel-ready"] = () =>
+        {
+            Readiness.Tanks.data.fuelCapcityList = [.. RocketTanks.Sizes];
+            RocketPanel.Of(RocketPart.ControlRoom)!.FlashData();
+        },
         ["ember-leaves"] = Launch.Begin,
         ["shaft-fit"] = () =>
         {

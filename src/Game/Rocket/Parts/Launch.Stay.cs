@@ -5,6 +5,7 @@ public sealed partial class Launch
 {
     const float Night = .7f; // the hour at which it ends
     const float Dusk = 7; // seconds
+    const int InRow = 3; // names
 
     static readonly Vector3 LookingUp = new(8, 36, 0), TheLamp = new(-12.4f, 36.5f, 0);
 
@@ -13,7 +14,7 @@ public sealed partial class Launch
         eye.Glide(LookingUp, 84, haste: 1.1f);
         MyTool.SetAudio("afterLaunch");
         yield return Seconds(2.5f);
-        passengers.text = string.Join(Text("，"), Readiness.Passengers.Select(person => person.actorName));
+        passengers.text = string.Join("\n", Readiness.Passengers.Chunk(InRow).Select(row => string.Join(Text("，"), row.Select(person => person.actorName))));
         Fade(aboard, passengers);
         yield return Seconds(4.5f);
         SendHome();
@@ -46,10 +47,10 @@ public sealed partial class Launch
         star.MoveTo(star.Position + new Vector3(5, 2, 0), 30);
     }
 
-    /// <summary>The rest of the day in a few seconds, unless it is night already.</summary>
+    /// <summary>The rest of the day in a few seconds.</summary>
     IEnumerable<Wait> GrowDark()
     {
-        if (HomeWeatherManager.Instance.sky is { } sky && sky.hour < Night) this.Count(sky.hour, Night, Dusk, hour => sky.hour = hour);
+        if (HomeWeatherManager.Instance.sky is { } sky) this.Count(sky.hour, Night, Dusk, hour => sky.hour = hour);
         yield return Seconds(Dusk);
     }
 }

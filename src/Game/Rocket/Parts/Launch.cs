@@ -11,6 +11,7 @@ public sealed partial class Launch : Manager<Launch>
     const float Haste = 3.4f; // units a second, more each second
     const float Surface = 30, Length = 53;
     const float FullSpeedAfter = 8;
+    const float Evening = .455f; // hour
 
     static readonly Vector3 WholeBunker = new(24.2f, -14.6f, 0), Road = new(30, 50, 0);
 
@@ -72,7 +73,9 @@ public sealed partial class Launch : Manager<Launch>
         foreach (var raider in Stage.Objects.Every<Monster>().ToList()) raider.Object.Active = false;
         foreach (var airship in Stage.Objects.Every<Feiting>()) airship.powerSlider.Object.Parent!.Active = false;
         HomeFieldManager.Instance.Enabled = false; // neither music nor customers
-        HomeWeatherManager.Instance.Enabled = false; // the sky keeps its hour until the Ember is gone
+        // While the plates shut nobody sees the sky. It takes them all afternoon.
+        HomeWeatherManager.Instance.Enabled = false;
+        HomeWeatherManager.Instance.sky?.hour = Evening;
         MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
         TimeSystem.Instance.Enabled = false;
         HomeFieldManager.Instance.PlayBgAudio(false);
