@@ -3,7 +3,7 @@ namespace Lamplight.Game.State;
 // Numbers that set the pace of the game. A scene may give other values.
 public sealed partial class GameInfo
 {
-    public float bloodCoinRate = 0.04f; // coins of a monster's loot for each of its hit points
+    public float bloodCoinRate = 0.03f; // coins of a monster's loot for each of its hit points
     public int gameMaxLv = 80; // highest level of a room
     public float k3 = 0.5f; // how an upgrade's cost is split between its two materials
     public int randomEventInterval = 120; // about one trader a day comes of it

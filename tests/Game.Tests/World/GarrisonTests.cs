@@ -79,6 +79,7 @@ public sealed class GarrisonTests
     public void A_strong_garrison_is_rarely_surprised_at_night()
     {
         using var play = Play.InBunker();
+        Areas.Instance.Get(8).pepleMapData.diffLevel = 5;
         int Raids(int soldiers) => Enumerable.Range(0, 420).Count(_ =>
         {
             var area = Held(play, 8, soldiers, stock: 1000);

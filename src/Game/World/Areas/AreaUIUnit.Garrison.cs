@@ -6,7 +6,7 @@ public sealed partial class AreaUIUnit
     const float LeastOutput = .2f, MostOutput = 2;
     const float MealShare = .3f, MedicineShare = .4f, AirShare = .3f, AirOfThePost = 10;
     const float CrystalRate = .2f, RaidRate = .1f;
-    const float Awake = .85f; // of the raids are noticed in time, if there are enough to keep watch
+    const float Awake = .85f, Enough = .5f; // of the raids are noticed in time, once a place yields half of its usual output
 
     /// <summary>They ask for more when it lasts for so many days.</summary>
     static readonly float[] Reminders = [1, .35f];
@@ -141,7 +141,7 @@ public sealed partial class AreaUIUnit
     }
 
     /// <summary>How likely they are found in each minute of a night. Whoever has hands free to dig also has eyes free to watch.</summary>
-    float Danger => RaidRate * (1 - Awake * MathF.Min(1, GetOutputRate()));
+    float Danger => RaidRate * (1 - Awake * MathF.Min(1, GetOutputRate() / Enough));
 
     /// <summary>Whoever sleeps outside is found by the night raiders now and then.</summary>
     void FlashSpecailEvent()
