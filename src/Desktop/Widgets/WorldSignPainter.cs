@@ -79,7 +79,7 @@ public sealed class WorldSignPainter(TextPainter text, PicturePainter pictures, 
     }
 
     static bool IsSeen(SceneObject thing, Screen screen, Eye eye) =>
-        (eye.hiddenLayers >> thing.Layer & 1) == 0
+        (eye.hiddenLayers >> thing.Layer & 1) == 0 && thing.WorldPosition.Y >= eye.lowest
         && screen.ToUi(thing.WorldPosition, eye) is var seen && seen.Z > eye.near && seen.Z < eye.far
         && MathF.Abs(seen.X) < screen.Width && MathF.Abs(seen.Y) < screen.Height;
 
