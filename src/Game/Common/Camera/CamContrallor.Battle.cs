@@ -10,7 +10,7 @@ public sealed partial class CamContrallor
     /// <summary>How far right of the picture's middle the foremost attacker is kept, in parts of its width.</summary>
     const float FoesAside = .3f;
     const float FollowPace = .9f, HandRests = 8;
-    const float GunsReach = 11; // from there the places before the turret can still be seen
+    const float PlacesInView = 11;
     const float FieldEnds = 69;
 
     /// <summary>So wide is the field in an upright picture; it shows the ground's whole depth instead.</summary>
@@ -48,15 +48,16 @@ public sealed partial class CamContrallor
     public void OnSetCamPosInBattle(float posXRate) => Rig = new Vector3(posXRate * 55 - 27.5f, BattleHeight, 0);
 
     /// <summary>
-    /// Goes as far to meet the attackers as the guns reach, and comes back with the foremost of them, so that the fight is what
-    /// one sees. Who drags the picture looks where he likes for a while.
+    /// Goes to meet the attackers and comes back with the foremost of them, so that the fight is what one sees. Who drags the
+    /// picture looks where he likes for a while, and who still has something to set sees the places for it.
     /// </summary>
     void FollowTheFight()
     {
         if (inMove || frezeX) ledByHand = Clock.Now;
         if (!inBattle || Clock.Now < ledByHand + HandRests || HomeBattle.InstanceOrNull is not { IsFought: true } battle) return;
+        var farthest = DefenceGround.InstanceOrNull is { OffersPlaces: true } ? PlacesInView : FieldEnds;
         var foremost = battle.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
-        var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, AtGate, GunsReach);
+        var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, AtGate, farthest);
         Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-FollowPace * Clock.Delta)) };
     }
 

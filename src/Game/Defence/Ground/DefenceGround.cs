@@ -19,6 +19,9 @@ public sealed class DefenceGround : Manager<DefenceGround>
     /// <summary>The player chooses what shall stand on a place.</summary>
     public bool IsChoosing => defenceBaseSignList.Exists(place => place.defenceSignMood.Exists());
 
+    /// <summary>Something of the player's could still be set on a place.</summary>
+    public bool OffersPlaces => defenceBaseSignList.Exists(place => place.Object.Active && place.IsFree);
+
     /// <summary>Shows the free places, or hides them; none is chosen then. Who has nothing to set there doesn't see them.</summary>
     public void ShowDefenceBase(bool show, bool force)
     {
