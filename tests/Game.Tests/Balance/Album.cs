@@ -15,6 +15,7 @@ sealed class Album
         (this.play, this.keeper) = (play, keeper);
         keeper.Waited += () =>
         {
+            foreach (var visit in Visitors.Instance.Object.Children) seen.Add(visit.Name);
             if (sometimes.Due()) Look();
         };
     }
@@ -23,8 +24,9 @@ sealed class Album
 
     void Look()
     {
-        foreach (var thing in play.Stage.Objects.Every<Visit>().Concat<Script>(play.Stage.Objects.Every<Intruder>()).Concat(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>()))
-            seen.Add(thing.GetType().Name);
+        foreach (var thing in play.Stage.Objects.Every<Intruder>().Concat<Script>(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>())) seen.Add(thing.GetType().Name);
+        // Some visits are over in a moment, but the calendar has known of them for a day.
+        foreach (var coming in RandomSystem.Instance.randomEventList) seen.Add("event " + coming.curType);
         if (HomeWeatherManager.Instance.curDisaster is { } weather) seen.Add("" + weather.disaster);
         foreach (var (id, num) in Game.wareHouse.warehouseObjDic)
             if (num > 0) seen.Add("thing " + id);
@@ -45,7 +47,8 @@ sealed class Album
             ["guns"] = Lack(Game.battery!.data.weaponDataDic.Values.Select(gun => gun.ID), id => Game.battery.data.weaponDataDic[id].isActive, "weapon_"),
             ["monsters"] = Lack(Game.monsterDefData.Keys, keeper.Met.Contains),
             ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID)).Select(story => $"{story.ID} {story.Name}")],
-            ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type))).Select(type => type.Name).Where(name => !seen.Contains(name))],
+            ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type)))
+                .Where(type => !seen.Contains(type.Name) && !(Activator.CreateInstance(type) is Visit { CurType: >= 0 and var number } && seen.Contains("event " + number))).Select(type => type.Name)],
             ["weather"] = [.. Climate.Bad.Select(kind => "" + kind).Where(name => !seen.Contains(name))],
         };
     }
