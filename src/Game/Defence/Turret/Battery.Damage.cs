@@ -5,6 +5,9 @@ public sealed partial class Battery
 {
     const int MostCrews = 4;
 
+    /// <summary>Visitors wait before the turret, and their faces shall stay free.</summary>
+    static readonly Vector3 OverHull = new(-5.4f, 6.2f, 0);
+
     public List<SceneObject> hurtVFXList = []; // smoke, one for each fifth of its strength that is gone
     public List<ProjectTeamData> repairTeamList = []; // at work here
 
@@ -36,6 +39,7 @@ public sealed partial class Battery
     void ShowRepair()
     {
         buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood?.place = OverHull;
         buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);
     }
 

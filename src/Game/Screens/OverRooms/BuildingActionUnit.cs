@@ -11,6 +11,8 @@ public sealed class BuildingActionUnit : Script
 
     /// <summary>What it hangs over.</summary>
     public SceneObject? target;
+    /// <summary>Seen from there, if not where it usually hangs.</summary>
+    public Vector3? place;
     public Mood curMood;
 
     public Widget actionG = null!;
@@ -36,7 +38,7 @@ public sealed class BuildingActionUnit : Script
 
     protected override void Start()
     {
-        this.StandOver(target, Room is { data.hasBuilded: true } ? UnderName : OnTop);
+        this.StandOver(target, place ?? (Room is { data.hasBuilded: true } ? UnderName : OnTop));
     }
 
     protected override void Update()
