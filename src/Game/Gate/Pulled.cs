@@ -1,9 +1,10 @@
 namespace Lamplight.Game.Gate;
 
-/// <summary>What somebody brings along on wheels or hooves. It comes behind them on the road, and waits there while they are below.</summary>
+/// <summary>What somebody brings along on wheels or hooves. It comes behind them on the road, and stands beside them where they shelter.</summary>
 public sealed class Pulled : Script
 {
     const float Rope = 2.7f, Haste = 3, Walks = .3f;
+    const float Wall = 3.5f; // from the middle of a room, as near as a cart can stand
 
     /// <summary>What whole families have with them.</summary>
     static readonly string[] Households = ["bed.cart", "barrow.teal", "cow.white"];
@@ -27,10 +28,25 @@ public sealed class Pulled : Script
             Object.Destroy();
             return;
         }
-        if (owner.Position.Y < ActorBase.Surface - 1) return;
+        if (IsBelow(owner.Position))
+        {
+            if (!IsBelow(Position) && owner is { actionState: ActionState.doSomthingAsAsylum, curBuilding: { } room }) MoveInto(room);
+            return;
+        }
+        // How they got it down the ladder, and up again, they never tell.
+        if (IsBelow(Position)) Position = owner.Position;
         if (MathF.Abs(owner.curVelocity.X) > Walks) side = -MathF.Sign(owner.curVelocity.X);
         var part = 1 - MathF.Exp(-Haste * Delta);
         Position = Vector3.Lerp(Position, owner.Position + new Vector3(side * Rope, 0, .5f), part);
         Object.Angles = new Vector3(0, float.Lerp(Object.Angles.Y, side > 0 ? 0 : 180, part), 0);
+    }
+
+    static bool IsBelow(Vector3 place) => place.Y < ActorBase.Surface - 1;
+
+    void MoveInto(Building room)
+    {
+        Position = owner.Position with { X = room.Position.X + Math.Clamp(owner.Position.X - room.Position.X + Rope, -Wall, Wall), Z = Rope };
+        Object.Angles = default;
+        MyTool.HearAt("boxDrops", Position);
     }
 }

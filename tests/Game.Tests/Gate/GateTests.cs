@@ -65,14 +65,19 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
-    public void A_piano_comes_behind_its_owner_and_leaves_with_him()
+    public void A_piano_comes_behind_its_owner_down_into_his_shelter_and_away_again()
     {
         var owner = Expect(109);
         var piano = play.Stage.Objects.Every<Pulled>().Single();
         play.Run(2);
         Assert.InRange(Vector3.Distance(piano.Position, owner.Position), 2, 4);
-        Answer(owner, false);
-        for (var second = 0; second < 90 && owner.Exists(); second++) play.Run(1);
+        Answer(owner, true);
+        for (var second = 0; second < 90 && owner.actionState != ActionState.doSomthingAsAsylum; second++) play.Run(1);
+        play.Run(1);
+        Assert.InRange(piano.Position.Y - owner.curBuilding!.Position.Y, -1, 1);
+        Assert.InRange(MathF.Abs(piano.Position.X - owner.curBuilding.Position.X), 0, 4);
+        owner.TransState(ActionState.leave, true);
+        for (var second = 0; second < 120 && owner.Exists(); second++) play.Run(1);
         play.Run(.1f);
         Assert.False(piano.Exists());
     }
