@@ -5,7 +5,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
-    const float HeightOfSupply = 1080, AroundText = 230, Lower = -16;
+    const float HeightOfSupply = 1100, AroundText = 230, Lower = -34;
 
     public Frame back = null!;
     public SceneObject infoWinG = null!;
