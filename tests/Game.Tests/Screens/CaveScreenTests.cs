@@ -84,7 +84,13 @@ public sealed class CaveScreenTests : IDisposable
         Choice.FlashData(Bunker.Cave(48)); // a mine
         Assert.True(Choice.movedBuilding.Exists());
 
+        var mission = bunker.Game.misDefData.Values.First(row => row.type == misType.createBuilind).Clone();
+        (mission.conditionId, mission.curNum) = (Ids.foodFactoryID, 0);
+        Missions.Instance.weekMissionList = [mission];
         Choice.FlashData(target);
+        Assert.Equal(0, mission.curNum); // only a new one counts
+        bunker.Game.FlashMissionData(misType.createBuilind, 1, Ids.foodFactoryID);
+        Assert.Equal(1, mission.curNum);
         var moved = target.building!;
         Assert.True(moved.data is { ID: Ids.foodFactoryID, level: 2, strongTypeA: 1, hasBuilded: true });
         Assert.Equal((1000, false, false), (moved.data.lineProcessList[0], Bunker.Cave(42).building.Exists(), Choice.IsOpen));

@@ -109,7 +109,11 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         var room = cave.building!;
         AdminstorManager.InstanceOrNull?.OnMoveBuilding(old, room);
         ProjectTeamManager.InstanceOrNull?.OnMoveBuilding(old, room);
-        room.FinishBuilding();
+        // It was built long ago: no mission counts it again, and it keeps its number.
+        room.MarkBuilt();
+        room.data.xuhao = old.data.xuhao;
+        room.Init();
+        room.needSave = true;
         OnExit();
         if (oldCave.Exists()) oldCave.CleanBuildingData();
         Stage.Messages.Send(Notices.waringLine, "迁移完成");
