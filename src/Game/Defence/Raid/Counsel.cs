@@ -54,7 +54,7 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     static IEnumerable<Tribe> Neighbours => TribeSystem.InstanceOrNull?.tribeList ?? [];
 
     static Counsel? Promised() => Neighbours.FirstOrDefault(tribe => tribe.data.helpInBattle == 1) is { } friend
-        ? new($"tribe_{friend.ID}", Say("counsel_promised", Stage.Current.Texts["tribe_" + friend.ID]), OpenGuns) : null;
+        ? new($"tribe_{friend.ID}", Say("counsel_promised", Stage.Current.Texts["tribe_" + friend.ID]), () => TribeWin.InstanceOrNull?.FlashData(friend)) : null;
 
     /// <summary>Where there is room for several and the player could have one more.</summary>
     static Counsel? AnotherGun() => BatterBattlePanel.ChosenGuns().FirstOrDefault(gun => gun.curWeaponNum < gun.maxWeaponNum) is { } gun
