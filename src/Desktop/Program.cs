@@ -31,6 +31,7 @@ static class Program
 
     static void Run(Options options)
     {
+        NativeMemory.KeepLargePiecesApart();
         if (!options.WorksAlone) Refusal.Log = PlayerFolder.FileIn(options.Data, LogFile.Name);
         var taps = options.Taps == null ? null : TapList.Read(options.Taps);
         // Whoever only looks at something must not change the player's own games.

@@ -79,6 +79,7 @@ public sealed class WorldRenderer : IDisposable
         foreach (var (last, _) in canvases.Values) last.Wake();
         // The making needs three times the memory of what was made.
         if (all > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeMemory.GiveBack();
     }
 
     /// <summary>Whether nothing that this stage shows is still being made in the background.</summary>
