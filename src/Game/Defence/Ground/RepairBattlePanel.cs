@@ -6,6 +6,8 @@ namespace Lamplight.Game.Defence;
 /// </summary>
 public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
 {
+    const int Few = 4; // less than a row: there is more to be had somewhere
+
     public Widget view = null!;
     public TurretCard turretCard = null!;
     public Bar numSlider = null!;
@@ -102,8 +104,8 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     {
         kinds[type].on = true;
         var choices = BattleChoice.Candidates(type);
-        nothing.Active = choices.Count == 0;
-        nothing.key = "battle_none_" + type;
+        nothing.Active = choices.Count < Few;
+        nothing.key = (choices.Count == 0 ? "battle_none_" : "battle_more_") + type;
         candidates.Fill(choices, (ChoiceUnit card, BattleChoice choice) =>
         {
             card.FlashData(choice);
@@ -121,7 +123,7 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     void Tell(BattleChoice? choice)
     {
         shown = choice;
-        (noObjTip.Active, objG.Active) = (choice == null, choice != null);
+        (noObjTip.Active, objG.Active) = (choice == null && candidates.Cells.Any(), choice != null);
         foreach (var card in candidates.Cells) card.Get<ChoiceUnit>()!.OnClicked(choice != null && card.Get<ChoiceUnit>()!.choice == choice);
         if (choice == null) return;
         (objIcon.sprite, objName.text, objNum.text, objContent.key) = (choice.Icon, choice.Name, choice.Count, choice.Story);
