@@ -66,7 +66,7 @@ public sealed class HomeBattleWin : Script
         coinIcon.sprite = "coin";
         coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
         battleScore.text = "+" + score;
-        minutes.text = string.Format(Text("battle_minutes"), Math.Max(1, (int)MathF.Round(lasted)));
+        minutes.text = lasted < 1.5f ? Text("battle_minute") : string.Format(Text("battle_minutes"), (int)MathF.Round(lasted));
         turret.text = string.Format(Text("battle_turret"), GameInfo.InstanceOrNull?.battery is { } guns ? (int)Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
         rounds.text = string.Format(Text("battle_rounds"), shots);
         objList.Fill(loot.Where(thing => thing.Key != Ids.coinID).Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));

@@ -54,9 +54,9 @@ public sealed partial class CamContrallor
     void FollowTheFight()
     {
         if (inMove || frezeX) ledByHand = Clock.Now;
-        if (!inBattle || Clock.Now < ledByHand + HandRests || HomeBattle.InstanceOrNull is not { IsFought: true } battle) return;
+        if (!inBattle || Clock.Now < ledByHand + HandRests || !HomeBattle.IsOn) return;
         var farthest = DefenceGround.InstanceOrNull is { OffersPlaces: true } ? PlacesInView : FieldEnds;
-        var foremost = battle.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
+        var foremost = HomeBattle.Instance.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
         var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, AtGate, farthest);
         Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-FollowPace * Clock.Delta)) };
     }

@@ -47,7 +47,11 @@ public static partial class Ways
         ["ExplorePanel"] = () => ExplorePanel.Instance.FlashData(),
         ["MapInfoWin"] = () => OnRegion(() => ExplorePanel.Instance.ShowMapInfoWin(Free)),
         ["MapInfoWinB"] = () => OnRegion(() => MapInfoWinB.Instance.FlashData(Held)),
-        ["SoldierSetWin"] = () => OnRegion(() => ExplorePanel.Instance.ShowSoliderWin(Free)),
+        ["SoldierSetWin"] = () => OnRegion(() =>
+        {
+            HaveSoldiersAtHome();
+            ExplorePanel.Instance.ShowSoliderWin(Free);
+        }),
         ["HeroSetWin"] = () => OnRegion(() =>
         {
             ExplorePanel.Instance.ShowHeroWin(new BattleMapData { refMap = Journey.pepleMapData });
@@ -107,8 +111,16 @@ public static partial class Ways
         ["WorldMonArmyWin"] = () => OnMap(() => WorldMonArmyWin.Instance.FlashData(World.worldMonArymyUnitList[0])),
         ["WorldTribeWin"] = () => OnMap(() => WorldTribeWin.Instance.FlashData(World.worldTribeList[2])),
         ["WorldMapInfoWin"] = () => OnMap(() => WorldMapInfoWin.Instance.FlashData(World.worldGridUnitList.Find(cell => cell.data.HasMaterial))),
-        ["WorldBatteryWin"] = () => OnMap(() => WorldBatteryWin.Instance.FlashData()),
-        ["WorldSetSodierWin"] = () => OnMap(() => WorldSetSodierWin.Instance.FlashData(null, null)),
+        ["WorldBatteryWin"] = () => OnMap(() =>
+        {
+            HaveSoldiersAtHome();
+            WorldBatteryWin.Instance.FlashData();
+        }),
+        ["WorldSetSodierWin"] = () => OnMap(() =>
+        {
+            HaveSoldiersAtHome();
+            WorldSetSodierWin.Instance.FlashData(null, null);
+        }),
         ["SetArmyUnitNameWin"] = () => OnMap(() => SetArmyUnitNameWin.Instance.FlashData(_ => { }, () => { })),
         ["WorldSetFetingWin"] = () => OnMap(() => WorldSetFetingWin.Instance.FlashData(Airships.Instance.AtHome[0])),
         ["WorldFeitingWin"] = () => OnMap(() => WorldFeitingWin.Instance.FlashData(Flight())),
@@ -125,6 +137,12 @@ public static partial class Ways
     {
         MapWin.Instance.FlashData();
         then();
+    }
+
+    /// <summary>Often all of them are out.</summary>
+    static void HaveSoldiersAtHome()
+    {
+        foreach (var (kind, num) in new[] { (1700, 14), (1703, 6), (1704, 4) }) Game.AddObjToWareHouse(kind, num, true);
     }
 
     /// <summary>Where most of the heroes know something that grows.</summary>
