@@ -23,7 +23,14 @@ public sealed partial class Keeper
             SitAtTheTable();
             Stage.Run(1, .1f);
         }
-        if (!Game.InHome) Done.Add("AN EVENING WITHOUT END");
+        if (!Game.InHome) Done.Add($"AN EVENING WITHOUT END: game {game}, {WhereItHangs()}");
+    }
+
+    static string WhereItHangs()
+    {
+        var (host, table) = (ExploreMiniGamePanel.Instance, ExploreMiniGamePanel.Instance.actionWin);
+        return $"open {host.IsOpen}, door {host.starInfoWin.view.Active}, table {table.view.Active}, my turn {table.turn.Object.IsShown}, result {host.cleaningWin.view.Active}, "
+            + $"coins {host.curCapital}, party {host.curExplore != null}, question {WarringPanel.Instance.warringWin.IsOpen}, talk {DialogPanel.SomebodyTalks}, raid {HomeBattle.IsOn}, speed {Stage.Current.Clock.Scale}";
     }
 
     int lastEvening = -1;
@@ -32,12 +39,17 @@ public sealed partial class Keeper
     {
         var (host, table) = (ExploreMiniGamePanel.Instance, ExploreMiniGamePanel.Instance.actionWin);
         if (host.cleaningWin.view.Active) (host.WhyNotAgain == null && Asked?.type == misType.winInGamble ? host.cleaningWin.playAgeinBut : host.cleaningWin.leaveBut).Click!();
-        else if (host.starInfoWin.enterBut.Object.IsShown) host.starInfoWin.enterBut.Click!();
+        else if (host.starInfoWin.enterBut.Object.IsShown) (host.Purse < host.Capital ? host.starInfoWin.closeBut : host.starInfoWin.enterBut).Click!();
         else if (table.doors.beginGameBut.Object.IsShown) table.doors.beginGameBut.Click!();
         else if (!table.turn.Object.IsShown) return;
         else if (table.giveUpPukeForShowHand.Object.IsShown && IsEnough(host.miniGameType, table.playerNum.text)) table.giveUpPukeForShowHand.Click!();
         else if (table.gengzhuBut.Object.IsShown) table.gengzhuBut.Click!();
-        else table.OnStakeByPlayer(0);
+        else
+        {
+            // The smallest chip that still counts; who can't lay any stops there.
+            for (var chip = 0; chip < table.chipList.Count && table.turn.Object.IsShown; chip++) table.OnStakeByPlayer(chip);
+            if (table.turn.Object.IsShown) table.giveUpPukeForShowHand.Click!();
+        }
     }
 
     /// <summary>Who has sixteen takes no other card; at stud one sometimes has a bad feeling.</summary>
