@@ -152,6 +152,27 @@ public class PointingTests
         Assert.Equal(4, count);
     }
 
+    [Theory, InlineData(1080, 1920, false), InlineData(1920, 1080, true)]
+    public void In_a_wide_picture_a_list_stands_beside_its_photograph_and_the_buttons_below_that(float width, float height, bool isFolded)
+    {
+        using var stage = new Stage { Screen = { Window = new Vector2(width, height) } };
+        var all = Make<Grid>(size: 400);
+        SceneObject[] parts = [Part(high: 200), Part(high: 50), Part(high: 600), Part(high: 100)];
+        (all.beside, all.beneath) = (parts[1], parts[3]);
+        all.FitHeight();
+        Assert.Equal(isFolded ? [-1, 1, 1, -1] : [0, 0, 0, 0], parts.Select(part => MathF.Sign(part.Position.X)));
+        Assert.Equal(isFolded, MathF.Abs(LowerEdge(parts[2]) - LowerEdge(parts[3])) < .1f);
+
+        SceneObject Part(float high)
+        {
+            var part = new SceneObject("part", all.Object);
+            part.Add<Widget>().size = new Vector2(400, high);
+            return part;
+        }
+
+        static float LowerEdge(SceneObject part) => part.Position.Y - part.Get<Widget>()!.size.Y / 2;
+    }
+
     [Fact]
     public void A_list_scrolls_by_drag_and_wheel_without_pressing_its_buttons()
     {

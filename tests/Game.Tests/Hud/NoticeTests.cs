@@ -41,6 +41,19 @@ public sealed class NoticeTests : IDisposable
         for (var i = 1; i < shown.Length; i++) Assert.True(shown[i] - shown[i - 1] >= 50, string.Join(", ", shown));
     }
 
+    [Fact]
+    public void What_the_feed_says_is_not_said_again_over_the_bunker()
+    {
+        using var bunker = Play.InBunker();
+        bunker.Run(5);
+        InfoTipManager.Tell("told");
+        foreach (var message in new[] { Notices.showTip, Notices.waringLine })
+            foreach (var text in new[] { "told", "new" }) bunker.Stage.Messages.Send(message, text);
+        bunker.Run(1);
+        var lines = bunker.Stage.Objects.All.Where(thing => thing.IsShown && (thing.Get<HomePopup>() ?? (Script?)thing.Get<TipLine>()).Exists());
+        Assert.Equal(["new", "new"], lines.Select(line => line.GetBelow<Label>()!.Shown));
+    }
+
     static MissionData Mission(int id, bool once) => new()
     {
         ID = id, type = misType.createBuilind, misContent = "mis_201", defNum = 1, rewardA = 1, rewardANum = 5, isActiveOnce = once ? 1 : 0,
