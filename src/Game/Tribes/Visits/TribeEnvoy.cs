@@ -32,4 +32,11 @@ public sealed class TribeEnvoy : GateVisit
             targetType = treaty == null ? coming.targetType : -1, priceRate = treaty == null ? coming.rate : 0, agreement = treaty,
         };
     }
+
+    /// <summary>Goods come on wheels, and whoever wants money brings the reasons.</summary>
+    protected override void BringAlong(Client visitor)
+    {
+        var cart = (infoType)coming!.wish switch { infoType.askForSale or infoType.freeOffer => "barrow.teal", infoType.protectionFee => "fee.cart", _ => "" };
+        if (cart != "") Pulled.By(visitor, cart);
+    }
 }
