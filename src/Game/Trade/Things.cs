@@ -25,8 +25,9 @@ public static class Things
     public static string About(int id)
     {
         const int firstPart = 10000;
-        return id >= firstPart ? string.Format(Text("part_info"), GUItool.RoomInWords(id / 100))
-            : Text($"objInfo_{(Game.soldierDefData.ContainsKey(id - 1000) ? id - 1000 : id)}");
+        if (id >= firstPart) return string.Format(Text("part_info"), GUItool.RoomInWords(id / 100));
+        var key = $"objInfo_{(Game.soldierDefData.ContainsKey(id - 1000) ? id - 1000 : id)}";
+        return Stage.Current.Texts.Has(key) ? Text(key) : "";
     }
 
     public static void ShowIcons(IReadOnlyList<Sprite> icons, IReadOnlyList<int> ids)

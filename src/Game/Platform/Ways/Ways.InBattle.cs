@@ -137,7 +137,7 @@ public static partial class Ways
             (gun.isActive, gun.curWeaponNum) = (true, gun.maxWeaponNum);
             Game.AddObjToWareHouse(gun.bulletId, rounds, true);
         }
-        turret.data.repairBattleList = [.. guns, .. Enumerable.Repeat(-1, GunRack.ChosenKinds - guns.Length)];
+        turret.data.repairBattleList = [.. guns, .. Enumerable.Repeat(-1, turret.data.repairBattleList.Count - guns.Length)];
         turret.guns.InitWeapons();
     }
 
