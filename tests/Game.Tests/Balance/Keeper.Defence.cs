@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tests.Balance;
 public sealed partial class Keeper
 {
     const int LongestNight = 1500, MostMenders = 2;
-    const float CallsForHelp = .5f, MendsBelow = .6f, Scratched = .85f;
+    const float CallsForHelp = .5f, MendsBelow = .6f, Scratched = .85f, HalfLost = .5f, LooksAway = 120;
     const int SoldierFee = 1000, PlainSoldier = 1700, Coke = 21; // without which there is no alloy
 
     /// <summary>How a battle at home went.</summary>
@@ -82,7 +82,7 @@ public sealed partial class Keeper
     {
         var (turret, display) = (Game.battery!, BatterBattlePanel.Instance);
         var left = turret.data.hp / turret.data.GetDefHP();
-        if (left > Scratched) return;
+        if (left > (attention > LooksAway ? HalfLost : Scratched)) return; // who watches a film sees it late
         foreach (var round in BatterBattlePanel.LackedBullets().Distinct().Where(id => Stock(id) < 1).ToList())
             if (BulletPack.Price(round).CanPay()) BulletPack.Buy(round);
         foreach (var team in Squads.Waiting.ToList()) turret.SendBeforeTheGate(team);
