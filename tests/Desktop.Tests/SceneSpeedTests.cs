@@ -17,14 +17,15 @@ public class SceneSpeedTests(Screen screen)
     [InlineData("world-now", 5, "the map of the country")]
     [InlineData("region", 5, "the map of the region")]
     [InlineData("ember-leaves", 5, "the launch of the Ember")]
+    [InlineData("ember-leaves", 21, "its engines burn, and the whole bunker is in view")]
     public void A_scene(string situation, float wait, string name) => screen.Do(() =>
     {
-        screen.Resize(1280, 720);
+        screen.Resize(1920, 1080);
         using var game = new PassingGame(screen, situation);
         var session = game.Session;
         new Look(session).Show(situation, wait);
         session.PrepareWorld();
-        Figures.Say($"{name} at 1280 x 720, software graphics", Figures.Measure(Next, times: 40));
+        Figures.Say($"{name} at 1920 x 1080, software graphics", Figures.Measure(Next, times: 40));
         Figures.Say("processor time of all cores for that", Figures.ProcessorTime(Next, times: 40));
         Figures.Say($"draw calls for its {DrawCalls.Triangles:N0} triangles", DrawCalls.Count, "");
         Figures.Say("the same as in play, where slow frames make the next ones coarser", Figures.Measure(NextInPlay, times: 40, warmUp: 100));

@@ -26,7 +26,7 @@ public sealed class Playing(GameWindow window, Session session)
     const double Behind = 20, CalmBehind = 3;
 
     /// <summary>Seconds since the last touch after which hands are no longer busy, and after which the player may have left.</summary>
-    const double Patience = 1, LongRest = 20;
+    const double Patience = 1, LongRest = 60;
 
     /// <summary>What is left of the pictures by then, where the processor paints them.</summary>
     const double Dozing = .4;
