@@ -36,10 +36,20 @@ public sealed class Look(Session session, string? game = null)
 
     public void Show(string name, float wait, float wide = 12)
     {
+        Clear();
         session.Step(Frame);
         Stage.Screen.Orientation = Orientation.Any;
         Show(Scenes.GetValueOrDefault(name, name), wide);
         Step(wait);
+    }
+
+    /// <summary>Puts away what the last picture showed. Whoever leaves a game saves it once more, so that comes first.</summary>
+    void Clear()
+    {
+        if (!Stage.Objects.All.Any()) return;
+        Stage.Scenes.Load(Session.FirstScene);
+        session.Step(Frame);
+        foreach (var thing in Stage.Objects.All.Where(thing => thing.Parent == null).ToArray()) thing.Destroy();
     }
 
     void Step(float seconds)
@@ -57,7 +67,7 @@ public sealed class Look(Session session, string? game = null)
         }
         if (WayTo(name) is { } way)
         {
-            GoOnWith(game ?? Ways.GameFor(way));
+            GoOnWith(game ?? Ways.GameFor(way), Ways.SceneFor(way));
             Take(way);
             return;
         }
@@ -79,17 +89,11 @@ public sealed class Look(Session session, string? game = null)
     }
 
     /// <summary>The bunker as it was when this game was kept, with everybody at their places.</summary>
-    void GoOnWith(string saved)
+    void GoOnWith(string saved, string scene = Bunker)
     {
-        if (GameInfo.InstanceOrNull != null)
-        {
-            // Whoever leaves a game saves it once more.
-            Stage.Scenes.Load(Session.FirstScene);
-            session.Step(Frame);
-        }
         KeptGame.Take(Stage, saved);
-        Stage.Scenes.Load(Bunker);
-        StepUntil(() => GameInfo.InstanceOrNull is { isInit: true }, 60);
+        Stage.Scenes.Load(scene);
+        if (scene == Bunker) StepUntil(() => GameInfo.InstanceOrNull is { isInit: true }, Patience);
         Step(Arrives);
     }
 

@@ -52,6 +52,7 @@ static class Household
     public static void GoOut()
     {
         for (var i = 0; i < 3; i++) Airships.ActiveOneFeiting();
+        foreach (var kind in new[] { 1700, 1701, 1710, 1720 }) Game.AddObjToWareHouse(kind, 24, true);
         foreach (var treaty in (AgreementData[])[new(2, -1, AgreementData.Friendship), new(0, 10, AgreementData.RightOfWay), new(1, 4, AgreementData.Supply)])
             AgreeMentSystem.Instance.AgreeOneAgreement(treaty);
         March(new Vector3(78, 0, 10), 46, World.FoundStrongpoint);

@@ -12,7 +12,7 @@ public class WaysTests
     public void Every_way_leads_to_its_window_or_moment()
     {
         var problems = new List<string>();
-        foreach (var (place, name) in Ways.Known.Index())
+        foreach (var (place, name) in Ways.Known.Where(name => Ways.SceneFor(name) == "game").Index())
         {
             using var play = Play.GoOnWith(Ways.GameFor(name));
             play.Stage.Screen.Window = new Vector2(1080, 1920);

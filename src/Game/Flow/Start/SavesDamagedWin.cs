@@ -13,7 +13,7 @@ public sealed class SavesDamagedWin : Script
         if (Stage.Store.Rescue is { } rescue) Show(rescue);
     }
 
-    void Show(Rescue rescue)
+    public void Show(Rescue rescue)
     {
         var words = rescue.CopyFrom != null ? "存档损坏有备份" : rescue.Saved > 0 ? "存档损坏剩一部分" : "存档损坏";
         this.words.text = string.Format(Text(words), Path.GetFileName(rescue.DamagedFile), rescue.CopyFrom?.ToString("MM-dd HH:mm"));

@@ -6,6 +6,16 @@ public static partial class Ways
     static ActorBase Manager => AdminstorManager.Instance.adminstorList.First(person => person.mBuilding.Exists());
     static Camp Camp => (Camp)Room(Ids.campID);
 
+    static Dictionary<string, Action> BeforeAll => new()
+    {
+        ["SavesDamagedWin"] = () => First<SavesDamagedWin>().Show(new Rescue("", "lamplight.db.damaged-20310512-090000", CopyFrom: new(2031, 5, 11, 22, 40, 0), Saved: 300)),
+    };
+
+    static Dictionary<string, Action> AtTheTitle => new()
+    {
+        ["ArchivePanel"] = () => First<ArchivePanel>().FlashData(),
+    };
+
     static Dictionary<string, Action> FirstDays => new()
     {
         ["young"] = () => LookAt(Ids.foodFactoryID),

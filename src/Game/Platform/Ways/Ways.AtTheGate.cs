@@ -39,8 +39,8 @@ public static partial class Ways
         ["tribes-home"] = () => AtGate(CallMerchant),
         ["tribes-merchant"] = () => AtGate(CallMerchant),
         ["tribes-buys"] = () => Receive(infoType.askForBuy, () => Tribes[0].SendBuyApply(-1, -1, threat: false)),
-        ["tribes-talks"] = () => AtGate(Tribes[0].SendAgreemnetApply),
-        ["tribes-envoy"] = () => Receive(infoType.agreement, () => Tribes[1].SendAgreemnetApply()),
+        ["tribes-talks"] = () => AtGate(() => OfferTreaty(Tribes[0])),
+        ["tribes-envoy"] = () => Receive(infoType.agreement, () => OfferTreaty(Tribes[1])),
 
         ["AskJobWin"] = () => Receive(infoType.askForJob, CallForWork),
         ["EventNormalWin"] = () => Hear(Buyer),
@@ -54,6 +54,13 @@ public static partial class Ways
         ["TribeWin"] = () => TribeWin.Instance.FlashData(Tribes[2]),
         ["DialogPanel"] = () => DialogPanel.Instance.FlashData([new ChatData(Ids.caretakerID, "plot_171_a")], isGuildChat: false),
     };
+
+    /// <summary>Friends have nothing to sign: their treaty has run out.</summary>
+    static void OfferTreaty(Tribe tribe)
+    {
+        if (AgreeMentSystem.Instance.GetFriendlyAgreenment(tribe) is { } signed) AgreeMentSystem.Instance.AbolishOneAgreement(signed);
+        tribe.SendAgreemnetApply();
+    }
 
     static void CallForWork() => RandomSystem.Instance.CallActorByBuilding([902, 904], Room(Ids.adminHouseID), 2, true);
 

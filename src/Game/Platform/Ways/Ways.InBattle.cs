@@ -8,11 +8,6 @@ public static partial class Ways
     static Dictionary<string, Action> FirstRaid => new()
     {
         ["raid-first"] = ComeInNumbers,
-        ["shaft-found"] = () =>
-        {
-            Game.AddObjToWareHouse(Ids.grenadeID, Plenty, true);
-            ComeNear(Shaft);
-        },
         ["raid"] = () =>
         {
             ComeInNumbers();
@@ -20,8 +15,13 @@ public static partial class Ways
         },
     };
 
-    static Dictionary<string, Action> QuietNight => new()
+    static Dictionary<string, Action> SecondWeek => new()
     {
+        ["shaft-found"] = () =>
+        {
+            Game.AddObjToWareHouse(Ids.grenadeID, Plenty, true);
+            ComeNear(Shaft);
+        },
         ["raid-walkers"] = () =>
         {
             SetHour(AfterDark);

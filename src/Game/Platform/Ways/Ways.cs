@@ -11,15 +11,17 @@ public static partial class Ways
 
     /// <param name="Game">The kept game in which these ways begin.</param>
     /// <param name="AreShort">A tap or two in the bunker, and back again. Elsewhere somebody comes, goes or fights.</param>
-    sealed record Part(string Game, Dictionary<string, Action> Ways, bool AreShort = false);
+    /// <param name="Scene">Where it stands.</param>
+    sealed record Part(string Game, Dictionary<string, Action> Ways, bool AreShort = false, string Scene = "game");
 
     static readonly Part[] Parts =
     [
-        new("week-1", FirstDays), new("week-2", QuietNight), new("week-3", FirstRaid),
+        new("week-1", FirstDays), new("week-2", SecondWeek), new("week-3", FirstRaid),
         new(UsualGame, AtHome, AreShort: true), new(UsualGame, InTrouble), new(UsualGame, InBattle), new(UsualGame, YoungStreet), new("week-3", BelowGround),
         new("week-12", GrownUp, AreShort: true), new("week-12", OnTheStreet, AreShort: true),
         new("week-12", LateRaid), new("week-12", AtTheGate), new("week-12", Outside), new("week-12", NearlyThere),
         new("launch", LastDay),
+        new("week-12", AtTheTitle, Scene: "starGame"), new("week-12", BeforeAll, Scene: "agreement"),
     ];
 
     static GameInfo Game => GameInfo.Instance;
@@ -36,6 +38,8 @@ public static partial class Ways
 
     /// <summary>The window that opens at the end of the way; none for a moment in the bunker or outside.</summary>
     public static string? WindowAt(string name) => new[] { name, OtherNames.GetValueOrDefault(name, name) }.FirstOrDefault(window => char.IsUpper(window[0]));
+
+    public static string SceneFor(string name) => PartOf(name)?.Scene ?? "game";
 
     public static bool IsShort(string name) => PartOf(name)?.AreShort != false;
 
