@@ -67,7 +67,7 @@ public static partial class Ways
         ["BatterBattlePanel"] = () => Run(Fight()),
         ["HomeBattleWin"] = () =>
         {
-            foreach (var kind in Game.monsterDefData.Keys) SeenMonsters.Add(kind); // nobody closes their cards
+            KnowAll();
             Run(Fight());
         },
         ["LackBulletWin"] = () => Run(Fight(() => First<LackBulletWin>().FlashData())),
@@ -79,8 +79,15 @@ public static partial class Ways
     /// <summary>The raid of this week, tonight.</summary>
     static void ComeInNumbers()
     {
+        KnowAll();
         SetHour(AfterDark);
         RaidCalendar.Instance.ZombieFloorAction();
+    }
+
+    /// <summary>Nobody is there to close the cards that introduce new attackers.</summary>
+    static void KnowAll()
+    {
+        foreach (var kind in Game.monsterDefData.Keys) SeenMonsters.Add(kind);
     }
 
     /// <summary>Night falls, and a few of the dead come up the road, one of whom nobody has seen yet.</summary>
