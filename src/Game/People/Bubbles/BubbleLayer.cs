@@ -108,9 +108,11 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         bubble.Object.WorldPosition = new Vector3(at, 0);
     }
 
+    /// <summary>Of two names in one place, the second waits as well.</summary>
     void HideUnderFigures(Bubble bubble, Area place)
     {
         var isCovered = figuresAt.Exists(figure => !figure.Within(place).IsEmpty);
+        if (!isCovered) figuresAt.Add(place);
         bubble.Widget.alpha = Math.Clamp(bubble.Widget.alpha + Clock.RealDelta / GivesWayIn * (isCovered ? -1 : 1), 0, 1);
     }
 
