@@ -20,7 +20,7 @@ public partial class ActorBase
 
     static readonly string[] Baggage =
     [
-        "back.bag.khaki", "back.bag.denim", "back.bag.rust", "back.bag.cream", "back.mattress", "back.clock", "back.pots", "back.child", "back.tree",
+        "back.bag.khaki", "back.bag.denim", "back.bag.rust", "back.bag.cream", "back.mattress", "back.clock", "back.pots", "back.child",
     ];
 
     public SceneObject? bag; // the sack on the model
