@@ -83,6 +83,19 @@ public sealed class TribeTests : IDisposable
     }
 
     [Fact]
+    public void A_badge_leads_to_the_people_behind_it_if_they_have_a_home()
+    {
+        var badge = play.Stage.Resources.Make("Tribes/Badges/TribeTopShow")!.Get<TribeTopShow>()!;
+        for (var people = Railway; people <= Tribe.Gangs; people++)
+        {
+            badge.InitByTribeId(people);
+            badge.Get<Widget>()!.Click?.Invoke();
+            Assert.Equal(people != Tribe.Gangs, TribeWin.Instance.IsOpen);
+            TribeWin.Instance.OnExit();
+        }
+    }
+
+    [Fact]
     public void A_treaty_is_signed_at_the_table_kept_in_the_drawer_and_missed_when_it_is_torn()
     {
         var railway = Of(Railway);

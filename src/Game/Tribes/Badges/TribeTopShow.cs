@@ -56,7 +56,8 @@ public sealed partial class TribeTopShow : Script
         tribe = found;
         tribe.Happened += OnTribeHappendSomething;
         (preMilitary, preFriendlinss) = (found.Military, found.Friendliness);
-        Get<Widget>()!.Click = () => TribeWin.InstanceOrNull?.FlashData(found);
+        // Gangs have no home to look at.
+        Get<Widget>()!.Click = found.ID == Tribe.Gangs ? null : () => TribeWin.InstanceOrNull?.FlashData(found);
     }
 
     void Show(int friends, int arms, string letters)
