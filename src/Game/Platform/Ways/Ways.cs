@@ -41,6 +41,7 @@ public static partial class Ways
 
     public static string SceneFor(string name) => PartOf(name)?.Scene ?? "game";
 
+    /// <summary>Another one can follow in the same game.</summary>
     public static bool IsShort(string name) => PartOf(name)?.AreShort != false;
 
     /// <summary>Sets out for it. Some ways take a while: visitors have to walk up the road first.</summary>
@@ -86,6 +87,7 @@ public static partial class Ways
     }
 
     static void ComeNear(int room) => ComeNear(Room(room).Position);
+
     static void LookAt(int room) => LookAt(Room(room).Position);
 
     static void LookFromAfar() => CamContrallor.Instance.ZoomForce(true);
