@@ -86,6 +86,20 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Only_the_raid_itself_ends_the_night_of_a_raid(bool isZombie)
+    {
+        using var play = UnderAttack(3, isZombie: isZombie);
+        TimeSystem.Instance.zombieBattleDay = 20;
+        play.Run(25);
+        KillAll();
+        play.Run(15);
+        play.Find<HomeBattleWin>().OnBackAsWin();
+        play.Run(1);
+        Assert.Equal(isZombie ? 21 : 20, (int)TimeSystem.Instance.curDay);
+        Assert.Equal(!isZombie, RaidCalendar.IsDueTonight);
+    }
+
     /// <summary>With or without water for a week: there is a next time, with fewer of them, and one knows what was missing.</summary>
     [Theory, InlineData(31), InlineData(0)]
     public void A_lost_night_says_what_would_have_held_it(int water)

@@ -122,7 +122,7 @@ public sealed partial class HomeBattle
         if (isZombie) ShowHomeCleaningByZombieBattle(isWin);
         else ShowHomeCleaning(isWin);
         if (isWin && isZombie && IsBloodMoon((int)clock.curDay)) GameInfo.Instance.FlashMissionData(misType.attackMoonAttack, 1, 0);
-        if (clock.IsNight()) clock.curDay = (int)clock.curDay + .9f;
+        if (clock.IsNight() && !RaidCalendar.IsDueTonight) clock.curDay = (int)clock.curDay + .9f;
     }
 
     /// <summary>The last night of every fourth week, after the first such week.</summary>

@@ -29,6 +29,9 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         }
     }
 
+    /// <summary>The week's raid is still to come tonight: nobody sleeps through it because a gang came first.</summary>
+    public static bool IsDueTonight => Calendar.zombieBattleDay == Today;
+
     /// <summary>The coming raid is the first one of this game.</summary>
     public static bool IsFirstRaid => InstanceOrNull is { } calendar && (calendar.firstWeek < 0 || calendar.firstWeek == Calendar.WeekIndex);
 
@@ -97,7 +100,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     {
         yield return Seconds(5);
         var isBloodMoon = HomeBattle.IsBloodMoon(Today);
-        while (HomeBattle.IsOn || !Calendar.IsNight()) yield return Seconds(1);
+        while (HomeBattle.IsOn || HomeBattle.Instance.IsFought || !Calendar.IsNight()) yield return Seconds(1);
         while (WaitsForPlayer = !GameInfo.Instance.inHome) yield return NextFrame;
         MyTool.SetAudio(Audio.warwarring2, isLoop: true, interval: 3);
         Stage.Messages.Send(Notices.showTip, Text(isBloodMoon ? "有大量夜袭者即将袭击地堡。异常凶险!" : "有多股夜袭者入侵!"));
