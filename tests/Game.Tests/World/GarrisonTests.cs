@@ -109,6 +109,21 @@ public sealed class GarrisonTests
         Assert.Equal(3, land.soldierANum);
     }
 
+    [Fact]
+    public void Who_takes_the_place_of_other_soldiers_comes_in_safe_numbers_too()
+    {
+        using var play = Play.InBunker();
+        play.BuildCamp();
+        foreach (var kind in new[] { Recruit, Shock }) play.Game.AddObjToWareHouse(kind, 500, true);
+        var (area, troop) = (Areas.Instance.Get(9), SoldierSetWin.Instance);
+        troop.FlashData(area);
+        foreach (var kind in new[] { Recruit, Shock })
+        {
+            troop.playedUnitList[0].Picked!(kind);
+            Assert.InRange(int.Parse(troop.playedUnitList[0].numLabel.text) * AreaBattle.WorthOf(kind), 1.2f * area.Strength, 1.2f * area.Strength + AreaBattle.WorthOf(kind));
+        }
+    }
+
     /// <summary>From the map to the garrison, as a player would do it. Every soldier is in one place at any moment.</summary>
     [Fact]
     public void Soldiers_take_a_place_stay_there_and_come_home_again()

@@ -22,7 +22,11 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
         {
             var (place, unit) = (i, playedUnitList[i]);
             (unit.Ready, unit.Posted) = (Ready, () => soldierDic);
-            unit.Picked = soldier => Set(place, soldier, Enough(soldier));
+            unit.Picked = soldier =>
+            {
+                nums[place] = 0; // whoever stood there makes way
+                Set(place, soldier, Enough(soldier));
+            };
             unit.Changed = change => Set(place, kinds[place], nums[place] + change);
         }
         enterBut.Click = EnterBattle;
