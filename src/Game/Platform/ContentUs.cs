@@ -67,7 +67,7 @@ public sealed class ContentUs : PanelBase<ContentUs>
             return false;
         }
         GameInfo.Instance.AddOrSubDiamond(Rewards[place]);
-        Stage.Messages.Send(Notices.showTip, $"{Text("获得")}{Rewards[place]}{Text("纯净水")}");
+        Stage.Messages.Send(Notices.showTip, Text("获得") + GUItool.Amount(Ids.diamondID, Rewards[place]));
         Stage.Store.Set(LastClaim, date);
         return true;
     }

@@ -26,10 +26,12 @@ public sealed class LetterboxTests
             box.OnExit();
         }
         play.Stage.Clock.SetCalendar(new DateTime(2028, 1, 1).AddDays(139)); // the same day next year
+        play.Stage.Texts.Language = Language.English;
         box.input.text = codes[1];
         box.FlashData();
         play.Run(1);
         play.Stage.Tap(box.sentMsgBut);
         Assert.False(box.IsOpen);
+        Assert.Contains("showTip Earned Pure Water x300", play.Said);
     }
 }
