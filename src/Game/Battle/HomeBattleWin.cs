@@ -26,17 +26,16 @@ public sealed class HomeBattleWin : Script
 
     protected override void Start()
     {
-        if (HomeBattle.InstanceOrNull is { } battle) battle.Won += FlashData;
+        Battle.Won += FlashData;
         backBut.Click = view.Back = OnBackAsWin;
         doubleBut.Click = OnDoblueGet;
-        if (HomeBattle.InstanceOrNull == null) return;
         doubleBut.Enabled = () => Game.curdiamond >= DoubleGetCost(Loot);
         doubleBut.Why = () => Text(Notices.lackDiamond);
     }
 
     public void FlashData()
     {
-        Fill(Loot, Battle.maxWave, Battle.felledBy, Battle.Minutes, Battle.usedBulletDic.Values.Sum(), Battle.battleScore);
+        Fill();
         if (Battle.isRobBattle && !Loot.ContainsKey(Ids.coinID))
         {
             Game.AddOrSubPopularity(Fame);
@@ -59,34 +58,35 @@ public sealed class HomeBattleWin : Script
         CamContrallor.InstanceOrNull?.ShowTheGate();
     }
 
-    void Fill(Dictionary<int, int> loot, int waves, Dictionary<int, int> felledBy, float lasted, int shots, int score)
+    void Fill()
     {
+        var (loot, lasted) = (Loot, Battle.Minutes);
         winTip.key = loot.ContainsKey(Ids.coinID) ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
-        wavesHeld.text = string.Format(Text("battle_held"), waves, felledBy.Values.Sum()) + BestGun(felledBy);
+        wavesHeld.text = string.Format(Text("battle_held"), Battle.maxWave, Battle.killed) + BestGun();
         coinIcon.sprite = "coin";
         coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
-        battleScore.text = "+" + score;
+        battleScore.text = "+" + Battle.battleScore;
         minutes.text = lasted < 1.5f ? Text("battle_minute") : string.Format(Text("battle_minutes"), (int)MathF.Round(lasted));
-        turret.text = string.Format(Text("battle_turret"), GameInfo.InstanceOrNull?.battery is { } guns ? (int)Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
-        rounds.text = string.Format(Text("battle_rounds"), shots);
+        turret.text = string.Format(Text("battle_turret"), Game.battery is { } guns ? (int)Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
+        rounds.text = string.Format(Text("battle_rounds"), Battle.usedBulletDic.Values.Sum());
         objList.Fill(loot.Where(thing => thing.Key != Ids.coinID).Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
-        ShowFallen([.. Fallen.Tonight.Select(soldier => (soldier.ID, soldier.actorName))]);
+        ShowFallen(Fallen.Tonight);
         doubleBut.Active = loot.Keys.Any(id => id != Ids.coinID);
         doubleCost.text = DoubleGetCost(loot).ToString();
     }
 
     /// <summary>Which gun was worth its ammunition, where there were several.</summary>
-    static string BestGun(Dictionary<int, int> felledBy)
+    static string BestGun()
     {
-        var guns = felledBy.Where(gun => gun.Key != Monster.BySoldiers).OrderByDescending(gun => gun.Value).ToList();
+        var guns = Battle.felledBy.Where(gun => gun.Key != Monster.BySoldiers).OrderByDescending(gun => gun.Value).ToList();
         return guns.Count < 2 ? "" : string.Format(Text("battle_best_gun"), Text("weapon_" + guns[0].Key), guns[0].Value);
     }
 
-    void ShowFallen(List<(int Id, string Name)> soldiers)
+    void ShowFallen(IReadOnlyList<ActorData> soldiers)
     {
         (fallen.Active, allBack.Active) = (soldiers.Count > 0, soldiers.Count == 0);
-        fallenFaces.Fill(soldiers.Take(Faces), (FaceUnit face, (int Id, string Name) soldier) => face.Show(soldier.Id));
-        fallenNames.text = string.Format(Text("battle_fallen"), string.Join(Text("，"), soldiers.Take(Names).Select(soldier => soldier.Name)), soldiers.Count);
+        fallenFaces.Fill(soldiers.Take(Faces), (FaceUnit face, ActorData soldier) => face.Show(soldier.ID));
+        fallenNames.text = string.Format(Text("battle_fallen"), string.Join(Text("，"), soldiers.Take(Names).Select(soldier => soldier.actorName)), soldiers.Count);
     }
 
     /// <summary>Pure water for a second look at the field: by what lay there, in round numbers.</summary>
