@@ -70,7 +70,7 @@ public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarriso
         chosen.Active = choicedId >= 0;
         if (choicedId < 0) return;
         var isSoldier = GameInfo.Instance.soldierDefData.TryGetValue(choicedId - 1000, out var kind);
-        (figure.sprite, words.text, worth.Object.Active) = (ChoiceItemForGarrisonUnit.PictureOf(choicedId), Text($"objInfo_{(isSoldier ? choicedId - 1000 : choicedId)}"), isSoldier);
+        (figure.sprite, words.text, worth.Object.Active) = (ChoiceItemForGarrisonUnit.PictureOf(choicedId), Things.About(choicedId), isSoldier);
         if (isSoldier) worth.Show(kind!);
     }
 
@@ -89,11 +89,5 @@ public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarriso
         }
         OnExit();
         asks?.OnPicked(choicedId);
-    }
-
-    sealed class Anybody : IPicksFromStock
-    {
-        public StockKind Wants => StockKind.Soldiers;
-        public void OnPicked(int id) { }
     }
 }

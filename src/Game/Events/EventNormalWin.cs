@@ -4,7 +4,7 @@ namespace Lamplight.Game.Events;
 /// What a visitor wants and gives for it, side by side: goods to the left, their worth to the right, and below that whom it
 /// pleases and how to get rid of them. What doesn't belong to the matter is hidden, and the window closes up.
 /// </summary>
-public sealed partial class EventNormalWin : Script
+public sealed class EventNormalWin : Script
 {
     public SceneObject butG = null!, priceG = null!, confirmWin = null!;
     public Label eventType = null!, itemName = null!, itemNum = null!, warehouseCapcity = null!, askforBuyTip = null!;

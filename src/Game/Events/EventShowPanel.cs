@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Events;
 
 /// <summary>What a visitor at the gate wants, how long they will wait, and the player's answer.</summary>
-public sealed partial class EventShowPanel : PanelBase<EventShowPanel>
+public sealed class EventShowPanel : PanelBase<EventShowPanel>
 {
     public SceneObject showEventG = null!; // the page of everybody who doesn't ask for work
     public AskJobWin askJobWin = null!;

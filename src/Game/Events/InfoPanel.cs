@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Events;
 
 /// <summary>The information centre: news, the market, missions and agreements, a page each.</summary>
-public sealed partial class InfoPanel : PanelBase<InfoPanel>, ISaved
+public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
 {
     const int MostNews = 50;
     public const int News = 0, Market = 1, Tasks = 2, Treaties = 3;

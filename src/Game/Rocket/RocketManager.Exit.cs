@@ -3,7 +3,7 @@ namespace Lamplight.Game.Rocket;
 // Three boulders close the exit of the shaft. Nobody works below before they are blasted away.
 public sealed partial class RocketManager
 {
-    internal const string ExitIsOpen = "rockIsActive"; // without a slot behind it: from the time when all kept games shared one shaft
+    const string ExitIsOpen = "rockIsActive"; // without a slot behind it: from the time when all kept games shared one shaft
     static readonly int[] AtExit = [147, 149, 152];
 
     public static readonly Price PriceOfExit = Price.Of(Ids.grenadeID, 20);

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Rogues;
 
 /// <summary>The unpaid have formed a committee. Here the player sees what they want, and what either answer leads to.</summary>
-public sealed partial class CommitteeWin : PanelBase<CommitteeWin>
+public sealed class CommitteeWin : PanelBase<CommitteeWin>
 {
     public Grid rows = null!;
     public TemperLine temper = null!;

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Rogues;
 
 /// <summary>The gangs ask for a fee. It buys a week in which nothing happens to the road.</summary>
-public sealed partial class TributeWin : PanelBase<TributeWin>
+public sealed class TributeWin : PanelBase<TributeWin>
 {
     public Label fee = null!;
     public Button payBut = null!, refuseBut = null!;

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Weather;
 /// The weather over the bunker. Once a week it may announce something bad, which comes some days later, changes what is wise
 /// for a while, and passes.
 /// </summary>
-public sealed partial class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWithGame, ISaved
+public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWithGame, ISaved
 {
     const float SkyPace = 0.02f; // parts of a day in a second
     const float Jump = 0.05f; // a game was loaded

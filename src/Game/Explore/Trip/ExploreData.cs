@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Explore;
 
 /// <summary>A party on its way, and what it carries. Whatever happens to the game meanwhile, this comes home once.</summary>
-public sealed partial class ExploreData
+public sealed class ExploreData
 {
     const float HealedByStep = .02f, HealedByBox = .2f; // of what all of them can bear
 

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>The market page: what each factory's goods are worth to traders today, how it came to that, and what to make of it.</summary>
-public sealed partial class MarketWin : Script
+public sealed class MarketWin : Script
 {
     public ScrollView list = null!;
     public Grid sections = null!;

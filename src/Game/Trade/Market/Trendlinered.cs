@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>Draws how a price has moved. Above its usual price the line is green, below it red.</summary>
-public sealed partial class Trendlinered : Script
+public sealed class Trendlinered : Script
 {
     public int pointNum = 20;
     public float posXInterval = 18, maxY = 70;

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>One offer of the shop, or what a gift box holds.</summary>
-public sealed partial class StoreData
+public sealed class StoreData
 {
     public int ID;
     public int type; // 0 small, else a wide card

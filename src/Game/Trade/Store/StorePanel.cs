@@ -3,7 +3,7 @@ namespace Lamplight.Game.Trade;
 /// <summary>
 /// The oldest machine of the bunker sells crates and boxes for pure water. Some of them only once a day, whichever game is played.
 /// </summary>
-public sealed partial class StorePanel : PanelBase<StorePanel>, ISaved
+public sealed class StorePanel : PanelBase<StorePanel>, ISaved
 {
     const string Sales = "curStoreData";
 

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Trade;
 
 /// <summary>One offer of the shop.</summary>
-public sealed partial class StoreUnit : Script
+public sealed class StoreUnit : Script
 {
     public Label title = null!, content = null!, price = null!;
     public Label? num, limitNum;

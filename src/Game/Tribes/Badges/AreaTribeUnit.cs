@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>The badge over an area that belongs to a tribe. The disc behind it is as wide as their arm is long.</summary>
-public sealed partial class AreaTribeUnit : Script
+public sealed class AreaTribeUnit : Script
 {
     static readonly Colour[] Lands = [.. new[] { "5F86C9", "CB4A33", "74B64B", "F4C54C" }.Select(Colour.Parse)];
 

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>One line of news about trade and tribes: whose face, which words, and what it is about.</summary>
-public sealed partial class DealMessage : Script
+public sealed class DealMessage : Script
 {
     public Sprite objIcon = null!, actoIcon = null!;
     public Label title = null!;

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>A row of the information centre's log.</summary>
-public sealed partial class InfoUnit : Script
+public sealed class InfoUnit : Script
 {
     /// <summary>Dark enough for paper.</summary>
     internal static readonly Colour Gain = new(.16f, .45f, .2f), Loss = new(.7f, .2f, .13f);

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tribes;
 /// The badge of a tribe: how it likes us, how strong it is, and what has befallen it. The display holds a row of them, and
 /// whoever talks with an envoy sees his. A tap tells the rest.
 /// </summary>
-public sealed partial class TribeTopShow : Script
+public sealed class TribeTopShow : Script
 {
     const float Refresh = 2;
 

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>The merchant's cart: what goes, what comes, what each is worth today, and what his people will think of it.</summary>
-public sealed partial class BusinessmanPanel : PanelBase<BusinessmanPanel>
+public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
 {
     const int Hellos = 6, Thanks = 3, FirstDealPleases = 5;
 

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>Merchants also sell what they came past in: a cargo airship. The first three cost coins, later ones pure water.</summary>
-public sealed partial class BuyFeitingUnit : Script
+public sealed class BuyFeitingUnit : Script
 {
     const int First = 10_000, ForCoins = 3;
 

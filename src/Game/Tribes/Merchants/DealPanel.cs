@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tribes;
 /// An expedition trades with a caravan that it has met, or doesn't only trade. The party pays with what it carries; the caravan
 /// has what it has, and pays the plain price for what it takes.
 /// </summary>
-public sealed partial class DealPanel : PanelBase<DealPanel>
+public sealed class DealPanel : PanelBase<DealPanel>
 {
     const int Robbable = 3, Deadly = 8;
 

@@ -11,7 +11,7 @@ public sealed record TradeLine(int Id, int Offered, int Price, string Why, bool 
 /// <summary>
 /// A row of a trade: how many of a thing shall change hands. A tap is one piece; whoever holds the button gets more and more.
 /// </summary>
-public sealed partial class DealUnit : Script
+public sealed class DealUnit : Script
 {
     public TradeLine line = null!;
     public int curNum;

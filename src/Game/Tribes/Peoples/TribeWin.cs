@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tribes;
 /// A tribe at home: what it thinks of the bunker and why, what it pays and asks and why, what has befallen it, and which treaties
 /// about its land can be had.
 /// </summary>
-public sealed partial class TribeWin : PanelBase<TribeWin>
+public sealed class TribeWin : PanelBase<TribeWin>
 {
     const int MostDeeds = 4;
 

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>What a treaty says, who signed it and when, and the way out of it.</summary>
-public sealed partial class AgreementInfoShow : PanelBase<AgreementInfoShow>
+public sealed class AgreementInfoShow : PanelBase<AgreementInfoShow>
 {
     public Window window = null!;
     public Label agreementTitle = null!, agreementContent = null!, areaName = null!, dateLabel = null!, tribeName = null!, abolishTip = null!;

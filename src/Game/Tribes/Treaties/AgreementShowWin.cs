@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>The drawer with everything that was ever signed: what is in force first, the newest on top.</summary>
-public sealed partial class AgreementShowWin : Script
+public sealed class AgreementShowWin : Script
 {
     public ScrollView list = null!;
     public Grid rows = null!;

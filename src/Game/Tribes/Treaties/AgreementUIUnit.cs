@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>A treaty as it lies in the drawer.</summary>
-public sealed partial class AgreementUIUnit : Script
+public sealed class AgreementUIUnit : Script
 {
     public Label agreementTitle = null!, tribeName = null!, place = null!;
     public Widget activing = null!, hasAbolished = null!;

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tribes;
 /// The call to the informant, who arranges a right of way with people who don't like the bunker. Three rings, a few words, and
 /// some time later he stands at the gate with the paper and wants his fee.
 /// </summary>
-public sealed partial class CallLittlebirdG : PanelBase<CallLittlebirdG>
+public sealed class CallLittlebirdG : PanelBase<CallLittlebirdG>
 {
     const int Rings = 3, FeeBase = 3000, FeeStep = 50;
     const string Promised = "signAreaAgree";

@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Tribes;
 
 /// <summary>A table, a sheet of paper and two hands: where a treaty is signed. Whoever goes away first has signed nothing.</summary>
-public sealed partial class SignAgreementWin : PanelBase<SignAgreementWin>
+public sealed class SignAgreementWin : PanelBase<SignAgreementWin>
 {
     const float BesideSigning = -330; // where the way out stands while there is something to sign
 
