@@ -52,7 +52,7 @@ public static partial class Ways
         ["camp-life"] = () =>
         {
             SetHour(.5f);
-            LookAt(Ids.campID);
+            ComeNear(Ids.campID);
         },
         ["patrol"] = () =>
         {
@@ -73,7 +73,7 @@ public static partial class Ways
 
         ["MarketWin"] = () => Page(InfoPanel.Instance.marketBut),
         ["AgreementShowWin"] = () => Page(InfoPanel.Instance.agreementBut),
-        ["airships"] = () => LookAt(Game.battery!.Position),
+        ["airships"] = () => ComeNear(Game.battery!.Position),
         ["airships-panel"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.goodsFeitingList[1]),
     };
 
