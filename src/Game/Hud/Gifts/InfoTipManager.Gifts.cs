@@ -9,6 +9,7 @@ public sealed partial class InfoTipManager
     public static readonly string[] dayTitle = ["第一天", "第二天", "第三天", "第四天", "第五天", "第六天", "第七天"];
 
     public Button dayGiftBut = null!;
+    public Sprite dayGiftPicture = null!;
     /// <summary>0 gives the first gift again and again, 1 gives each in its turn.</summary>
     public int dayIndex = 1;
     public int dayGift_GetedIndex;
@@ -20,7 +21,7 @@ public sealed partial class InfoTipManager
     void StartGifts()
     {
         dayGiftBut.Active = false;
-        dayGiftBut.Click = ShowDayGiftWin;
+        dayGiftBut.Click = dayGiftPicture.Click = ShowDayGiftWin;
         if (!Stage.Store.Has(FirstDayKey)) Stage.Store.Set(FirstDayKey, Today);
         Run(OfferSoon());
     }
