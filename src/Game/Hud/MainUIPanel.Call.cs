@@ -31,7 +31,7 @@ public sealed partial class MainUIPanel
         var popularity = (int)GameInfo.Instance.curPopularity;
         askCostG.Active = freeAskNum < 1;
         freeAskCostG.Active = freeAskNum > 0;
-        askCostG.text = $"{CallPrice}/{popularity}";
+        askCostG.text = $"{popularity}/{CallPrice}";
         askCostG.colour = popularity < CallPrice ? Tones.Bad : Tones.Good;
         callClientBut.style = freeAskNum < 1 && popularity < CallPrice ? "round" : "round.red";
     }
