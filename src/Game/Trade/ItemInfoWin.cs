@@ -110,7 +110,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
 
     void ShowHead(int weight)
     {
-        (icon.sprite, objName.text) = (id.ToString(), GUItool.NameOf(id));
+        (icon.sprite, objName.text, objName.colour) = (id.ToString(), GUItool.NameOf(id), Things.ToneOf(id));
         content.text = Things.About(id);
         mass.text = weight.ToString();
         var made = Things.MadeFrom(id);

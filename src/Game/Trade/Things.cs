@@ -30,6 +30,9 @@ public static class Things
         return Stage.Current.Texts.Has(key) ? Text(key) : "";
     }
 
+    /// <summary>Better goods have a coloured name; missions ask for them by it.</summary>
+    public static Colour ToneOf(int id) => Game.itemDefData.GetValueOrDefault(id)?.step is > 0 and var step ? Tones.Rarity(step) : Tones.Text;
+
     public static void ShowIcons(IReadOnlyList<Sprite> icons, IReadOnlyList<int> ids)
     {
         for (var i = 0; i < icons.Count; i++)

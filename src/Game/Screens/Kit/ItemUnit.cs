@@ -51,7 +51,7 @@ public sealed partial class ItemUnit : Script
     {
         (id, this.data, num) = (data.ID, data, Game.GetObjStoredNum(data.ID));
         icon.sprite = id.ToString();
-        itemName.text = Text(icon.sprite);
+        (itemName.text, itemName.colour) = (Text(icon.sprite), Things.ToneOf(id));
         typeSign?.sprite = data.GetTypeName();
         topLine?.colour = Tones.Rarity(data.step);
         cycle?.text = GUItool.TimeDispley((int)data.GetDefCycle() + 1);

@@ -29,7 +29,7 @@ public sealed class MarketUnit : Script
     {
         var today = prices.Count > 0 ? prices[^1] : usual;
         var above = usual > 0 ? today / usual - 1 : 0;
-        (icon.sprite, objName.text, price.text) = (id.ToString(), GUItool.NameOf(id), $"{today:0}");
+        (icon.sprite, objName.text, objName.colour, price.text) = (id.ToString(), GUItool.NameOf(id), Things.ToneOf(id), $"{today:0}");
         (quotationIcon.Active, quotationIcon.sprite) = (change != 0, change > 0 ? "up" : "down");
         (demandRate.text, demandRate.colour, demandSlider.value) = ($"{above * 100:+0;-0;0}%", above > 0 ? Tones.Good : above < 0 ? Tones.Bad : Tones.Dim, Math.Clamp(.5f + above / 2, 0, 1));
         demandSlider.colour = demandRate.colour;

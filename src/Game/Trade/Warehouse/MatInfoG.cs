@@ -25,7 +25,7 @@ public sealed class MatInfoG : Script
     public void FlashData(MatUnit objUnit)
     {
         (id, num) = (objUnit.id, objUnit.num);
-        (matIcon.sprite, matName.text) = (id.ToString(), GUItool.NameOf(id));
+        (matIcon.sprite, matName.text, matName.colour) = (id.ToString(), GUItool.NameOf(id), Things.ToneOf(id));
         var cap = Game.GetMaxStoreNumByObjId(id, false);
         (curNum.text, lackTip.Active) = ($"{num}/{cap}", num < cap / 5);
         objInfo.text = Things.About(id);

@@ -40,6 +40,7 @@ public sealed class MatUnit : Script
         (preId, preNum) = (id, num);
         matIcon.sprite = id.ToString();
         matName?.text = Text(matIcon.sprite);
+        matName?.colour = Things.ToneOf(id);
         curNum.text = MyTool.GetNumMathStr(num, 1);
         curNum.colour = num <= Game.GetMaxStoreNumByObjId(id, false) / FewPart ? Tones.Bad : Tones.Text;
         price?.text = MarketSystem.GetObjCurPrice(id).ToString();

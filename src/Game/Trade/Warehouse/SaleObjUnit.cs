@@ -24,7 +24,7 @@ public sealed class SaleObjUnit : Script
         (objG.Active, addIcon.Active) = (HasItem, !HasItem);
         if (!HasItem) return;
         objIcon.sprite = id.ToString();
-        objName.text = Text(objIcon.sprite);
+        (objName.text, objName.colour) = (Text(objIcon.sprite), Things.ToneOf(id));
         price.text = MarketSystem.GetObjCurPrice(id).ToString();
     }
 
