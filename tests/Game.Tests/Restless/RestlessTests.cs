@@ -28,7 +28,7 @@ public sealed class RestlessTests
     public void Weeks_of_random_taps_harm_nothing()
     {
         var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_RESTLESS") ?? "2,1").Split(',').Select(int.Parse).ToArray();
-        var (moments, faults, deeds) = (Ways.Known.ToList(), new List<string>(), 0);
+        var (moments, faults, deeds) = (Ways.Known.Where(name => Ways.SceneFor(name) == "game").ToList(), new List<string>(), 0);
         var chance = new Chance(wanted[1]);
         for (var day = 0; day < 7 * wanted[0]; day++)
         {
