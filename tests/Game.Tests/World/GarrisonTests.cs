@@ -120,7 +120,8 @@ public sealed class GarrisonTests
         foreach (var kind in new[] { Recruit, Shock })
         {
             troop.playedUnitList[0].Picked!(kind);
-            Assert.InRange(int.Parse(troop.playedUnitList[0].numLabel.text) * AreaBattle.WorthOf(kind), 1.2f * area.Strength, 1.2f * area.Strength + AreaBattle.WorthOf(kind));
+            var (num, worth, safe) = (int.Parse(troop.playedUnitList[0].numLabel.text), AreaBattle.WorthOf(kind), 1.2f * area.Strength);
+            Assert.InRange(num * worth, safe, safe + worth);
         }
     }
 

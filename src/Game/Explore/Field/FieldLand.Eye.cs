@@ -68,7 +68,10 @@ public sealed partial class FieldLand
 
     // What rises out of the fog. Each place looks different, and nobody can hide there once the fog is gone.
 
-    static readonly (string Model, float Size)[] Tall = [("ruin.tall", .42f), ("big.wheel", .42f), ("deadtree", 1), ("pylon", .5f), ("deadtree", .9f), ("water.tower", .5f), ("ruin", .36f), ("clock.tower", .45f)];
+    static readonly (string Model, float Size)[] Tall =
+    [
+        ("ruin.tall", .42f), ("big.wheel", .42f), ("deadtree", 1), ("pylon", .5f), ("deadtree", .9f), ("water.tower", .5f), ("ruin", .36f), ("clock.tower", .45f),
+    ];
     static readonly Vector2[] Landmarks =
     [
         new(.9f, 10.4f), new(4.75f, 10.6f), new(2.6f, 9.9f), new(6.6f, 7.2f), new(3.5f, 8.8f), new(6.6f, 4.4f), new(5.9f, 2.6f), new(.1f, 8),

@@ -89,7 +89,8 @@ public static partial class Ways
             RankPanel.Instance.FlashData();
             RankPanel.Instance.battleRankBut.Click!();
         },
-        ["CallAdminWin"] = () => Panels.Open("CallAdminWin", Rooms.First(room => room.ID is (Ids.adminHouseID or Ids.campID or Ids.trainRoomID) && room.actorList.Count + 3 <= room.data.GetMaxActorNum())),
+        ["CallAdminWin"] = () => Panels.Open("CallAdminWin",
+            Rooms.First(room => room.ID is (Ids.adminHouseID or Ids.campID or Ids.trainRoomID) && room.actorList.Count + 3 <= room.data.GetMaxActorNum())),
         ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
         ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
         ["EditNameWin"] = () =>

@@ -18,7 +18,7 @@ public static partial class Ways
         },
         ["field-fight"] = () => Run(Help(with: 2)),
         ["field-winds"] = () => Run(Help(with: 103)),
-        ["range-strike"] = () => Run(Strike(with: 2)),
+        ["range-strike"] = () => Run(Shell(with: 2)),
         ["cards-revolver"] = () => Play(0),
         ["cards-stud"] = () => Play(1),
         ["cards-twentyone"] = () => Play(2),
@@ -189,7 +189,7 @@ public static partial class Ways
     }
 
     /// <summary>A gun of the turret strikes into a fight far away, again and again.</summary>
-    static IEnumerable<Wait> Strike(int with)
+    static IEnumerable<Wait> Shell(int with)
     {
         Take("BattlePanel");
         for (var left = 20; left > 0; left--)

@@ -49,7 +49,8 @@ public sealed partial class MarketSystem
     }
 
     /// <summary>What a factory of this kind can make, whether or not it stands on a line just now.</summary>
-    public static IEnumerable<ItemData> GoodsOf(int factory) => Game.itemDefData.Values.Where(item => item.building == factory && IsGoods(item.ID) && IsUnlocked(item));
+    public static IEnumerable<ItemData> GoodsOf(int factory) =>
+        Game.itemDefData.Values.Where(item => item.building == factory && IsGoods(item.ID) && IsUnlocked(item));
 
     /// <summary>Somebody here knows how it is made.</summary>
     public static bool IsUnlocked(ItemData item) => Game.researchCenter is { } centre && centre.Exists() && centre.IsUnlocked(item.ID);

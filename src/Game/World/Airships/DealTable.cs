@@ -53,7 +53,9 @@ public sealed class DealTable
 
     /// <summary>Pieces that have changed sides for money; below 0 they were bought.</summary>
     IEnumerable<KeyValuePair<int, int>> Sold => before.Keys.Union(Left.Keys).Where(id => id != Ids.coinID && !IsSpecial(id))
-        .Select(id => KeyValuePair.Create(id, before.GetValueOrDefault(id) - Left.GetValueOrDefault(id))).Where(thing => thing.Value != 0);
+        .Select(id => KeyValuePair.Create(id, GivenAway(id))).Where(thing => thing.Value != 0);
+
+    int GivenAway(int id) => before.GetValueOrDefault(id) - Left.GetValueOrDefault(id);
 
     int Coins => Left.GetValueOrDefault(Ids.coinID) + Earned;
 
@@ -80,9 +82,8 @@ public sealed class DealTable
     public IEnumerable<KeyValuePair<int, int>> LeftShown => Left.Where(thing => thing.Value > 0 && !(IsDeal && thing.Key == Ids.coinID));
 
     /// <summary>And in the other: of a people what it makes or is known for, and what it has just been given.</summary>
-    public IEnumerable<KeyValuePair<int, int>> RightShown => Right
-        .Select(thing => IsOffered(thing.Key) ? thing : KeyValuePair.Create(thing.Key, thing.Key == Ids.coinID ? 0 : before.GetValueOrDefault(thing.Key) - Left.GetValueOrDefault(thing.Key)))
-        .Where(thing => thing.Value > 0);
+    public IEnumerable<KeyValuePair<int, int>> RightShown => Right.Where(thing => !IsDeal || thing.Key != Ids.coinID)
+        .Select(thing => IsOffered(thing.Key) ? thing : KeyValuePair.Create(thing.Key, GivenAway(thing.Key))).Where(thing => thing.Value > 0);
 
     /// <summary>Whoever lives there parts with it. Anything else on their side can only be taken back.</summary>
     public bool IsOffered(int id) => Partner == null || id != Ids.coinID && (IsSpecial(id) ? Partner.Specials : Partner.Outputs).Contains(id);

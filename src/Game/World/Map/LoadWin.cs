@@ -53,8 +53,9 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     /// <summary>The most valuable of what there is lies ready, with none of it chosen yet.</summary>
     void LayOut()
     {
-        var cargo = Stock.Where(thing => thing.Value > 0 && IsCargo(thing.Key) && thing.Key is < FirstSavings or > LastMaterial).OrderByDescending(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key));
-        foreach (var (id, _) in cargo.Take(LieReady).ToList()) chosen[id] = 0;
+        var cargo = Stock.Where(thing => thing.Value > 0 && IsCargo(thing.Key) && thing.Key is not (>= FirstSavings and <= LastMaterial));
+        var dearest = cargo.OrderByDescending(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key)).Take(LieReady).ToList();
+        foreach (var (id, _) in dearest) chosen[id] = 0;
     }
 
     /// <summary>All that was chosen leaves the bunker. If some of it has been used up meanwhile, nothing does, and the player chooses again.</summary>
