@@ -55,6 +55,23 @@ public sealed class SoldierTests
         }
     }
 
+    /// <summary>The page of the morning names the gun that was worth its ammunition.</summary>
+    [Fact]
+    public void Whom_a_gun_has_only_scratched_falls_to_the_soldiers()
+    {
+        var (play, camp) = BeforeTheRaid(dead: 5);
+        using var _ = play;
+        var team = play.Squad(camp, 1704, 10);
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        team.TakePosts(8);
+        for (var i = 0; i < 120 && HomeBattle.Instance.killed < 5; i++)
+        {
+            play.Run(1);
+            if (i == 15) foreach (var monster in HomeBattle.Instance.Alive.ToList()) monster.OnHurt(1, play.Game.battery!.guns.Main);
+        }
+        Assert.Equal([new(Monster.BySoldiers, 5)], HomeBattle.Instance.felledBy);
+    }
+
     [Fact]
     public void A_medic_puts_the_wounded_on_their_feet()
     {

@@ -70,8 +70,15 @@ public sealed partial class Monster
 
     void FlashBody() => this.Count(0.7f, 0, 0.15f, part => { if (mAnimator.Exists()) mAnimator.figure.flash = part; });
 
-    /// <summary>Whose work it is if it falls now.</summary>
-    public void StruckBy(Weapon? weapon) => struckBy = weapon is { isBatteryWeapon: true } gun ? gun.ID : BySoldiers;
+    /// <summary>Pays no heed to its shield.</summary>
+    /// <param name="by">Whose work it is if it falls.</param>
+    public void OnHurt(float hurtV, Weapon? by)
+    {
+        StruckBy(by);
+        OnHurt(hurtV);
+    }
+
+    void StruckBy(Weapon? weapon) => struckBy = weapon is { isBatteryWeapon: true } gun ? gun.ID : BySoldiers;
 
     public override void OnHurtByBullet(Bullet bullet)
     {

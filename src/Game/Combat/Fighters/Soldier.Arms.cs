@@ -50,7 +50,7 @@ public partial class Soldier
     void Hurt(Monster victim)
     {
         var attack = GetActorAttack();
-        victim.OnHurt(attack);
+        victim.OnHurt(attack, weapon);
         if (team?.GetBloodBackV() is > 0 and var part) HP = data.curHp + attack * part * 0.01f;
     }
 

@@ -14,8 +14,7 @@ public sealed class AcousticWeapon : Weapon
             var monster = attackers[i];
             if (!monster.Exists() || monster.isDead || monster.Position.X > data.GetFarRange()) continue;
             hasFlyMon |= monster.data.Flies;
-            monster.StruckBy(this);
-            monster.OnHurt(Attack);
+            monster.OnHurt(Attack, this);
             if (monster.data.curHp <= 0) continue;
             monster.OnDizziness(data.GetDizzyV());
             monster.OnEleShock(null);

@@ -30,10 +30,7 @@ public sealed class Slick : Pulse
     void Scorch()
     {
         foreach (Monster monster in Reach.Ball<Monster>(Stage, Position, Flames, Reach.Monsters))
-        {
-            monster.StruckBy(Shot.weapon);
-            monster.OnHurt(Chance.Range(0.05f, 0.15f) * monster.data.GetDefHP());
-        }
+            monster.OnHurt(Chance.Range(0.05f, 0.15f) * monster.data.GetDefHP(), Shot.weapon);
     }
 
     /// <summary>The fire eats up what is left, faster than it would have dried.</summary>

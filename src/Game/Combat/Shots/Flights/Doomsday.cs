@@ -49,8 +49,7 @@ public sealed class Doomsday : ShotPart
         foreach (Monster monster in Reach.Box<Monster>(Stage, Position, new Vector3(150, 60, 60), Reach.Monsters))
         {
             if (monster.shield is { IsBroken: false }) monster.ShiedBroken();
-            monster.StruckBy(Shot.weapon);
-            monster.OnHurt(monster.data.GetDefHP(monster.team) * 10);
+            monster.OnHurt(monster.data.GetDefHP(monster.team) * 10, Shot.weapon);
         }
         foreach (Monster fallen in Reach.Box<Monster>(Stage, Position, new Vector3(150, 60, 60), Reach.Bodies)) fallen.Toss(Position);
     }

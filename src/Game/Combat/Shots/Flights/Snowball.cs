@@ -80,8 +80,7 @@ public sealed class Snowball : ShotPart
         {
             if (!monster.Exists() || !monster.IsAlive) continue;
             monster.Release();
-            monster.StruckBy(Shot.weapon);
-            monster.OnHurt(monster.data.GetDefHP(monster.team) * 10);
+            monster.OnHurt(monster.data.GetDefHP(monster.team) * 10, Shot.weapon);
         }
         monList.Clear();
         Shot.ShowBombVFX();
