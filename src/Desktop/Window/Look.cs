@@ -20,7 +20,7 @@ public sealed class Look(Session session, string? game = null)
     const string Landed = "beginFlow"; // the lessons of the game that are over
     const string Bunker = "game";
 
-    static readonly Dictionary<string, string> Scenes = new(StringComparer.OrdinalIgnoreCase) { ["Start"] = "starGame", ["Home"] = "game" };
+    static readonly Dictionary<string, string> Scenes = new(StringComparer.OrdinalIgnoreCase) { ["Start"] = "starGame", ["Home"] = Bunker };
 
     Stage Stage => session.Stage;
 

@@ -14,8 +14,7 @@ public sealed class Playing(GameWindow window, Session session)
 
     /// <summary>
     /// So many pictures a second: with a graphics card, without one, and there while the player's hands are busy or something
-    /// gripping happens.
-    /// Where nothing has changed a few glances are enough.
+    /// gripping happens. Where nothing has changed a few glances are enough.
     /// </summary>
     const double Quick = 60, Calm = 12, Busy = 30, Still = 10;
 

@@ -29,8 +29,8 @@ public sealed class InWide : Script
         isWide = !isWide;
         var (grid, label) = (widget as Grid, widget as Label);
         if (isWide) upright = (widget.At, widget.size, Object.Scale.X, grid?.columns ?? 1, label?.align ?? Align.Centre, label?.fontSize ?? 0);
-        var now = !isWide ? upright
-            : (At: at ?? upright.At, Size: size ?? upright.Size, Scale: scale ?? upright.Scale, Columns: columns ?? upright.Columns, Align: align ?? upright.Align, FontSize: fontSize ?? upright.FontSize);
+        var now = upright;
+        if (isWide) now = (at ?? now.At, size ?? now.Size, scale ?? now.Scale, columns ?? now.Columns, align ?? now.Align, fontSize ?? now.FontSize);
         (widget.At, widget.size) = (now.At, now.Size);
         if (scale != null) Object.Scale = new Vector3(now.Scale);
         grid?.columns = now.Columns;

@@ -65,11 +65,11 @@ public class GunBalanceTests
         return suffered;
     }
 
-    internal static Monster? Send(Play play, int enemy, float from) =>
+    static Monster? Send(Play play, int enemy, float from) =>
         HomeBattle.Instance.CreateMon(enemy, true, play.Stage.Chance.Range(from, Far), Ground, play.Stage.Chance.Range(0f, 10));
 
-    /// <summary>A battle with these kinds of gun, one of each, that fire by themselves.</summary>
-    internal static Play Armed(int[] kinds, int seed = 1)
+    /// <summary>A battle with these guns, which fire by themselves; a kind that is named twice stands there twice.</summary>
+    static Play Armed(int[] kinds, int seed = 1)
     {
         var play = Play.InBunker(seed: seed).FightAtOnce();
         play.Stage.Texts.Language = Language.English;

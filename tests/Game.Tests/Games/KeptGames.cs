@@ -29,10 +29,10 @@ public class KeptGames
         PlayTo(4.23f, "week-1");
         PlayTo(9.23f, "week-2");
         PlayTo(20.4f, "week-3"); // the first raid comes tonight
-        PlayTo(36, "");
+        PlayTo(36);
         Household.Enlist(1710, 1703);
         PlayTo(37.23f, "week-6");
-        PlayTo(77, "");
+        PlayTo(77);
         Household.Enlist(1701, 1720, 1704);
         Household.RaiseStreet(8, 7, 5, 8, 7, 6, 5, 2, 0);
         Household.Hold(8, 5);
@@ -42,10 +42,10 @@ public class KeptGames
         Keep("launch");
         Assert.Empty(game.Faults);
 
-        void PlayTo(float day, string name)
+        void PlayTo(float day, string? name = null)
         {
             while (TimeSystem.Instance.curDay < day) game.Keeper.Play(30);
-            if (name == "") return;
+            if (name == null) return;
             // A journey may have taken the day.
             TimeSystem.Instance.curDay = (int)TimeSystem.Instance.curDay + day % 1;
             Keep(name);

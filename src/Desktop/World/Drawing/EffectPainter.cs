@@ -31,7 +31,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             var effect = (Effect)thing;
             if (!recipes.TryGetValue(effect.use, out var recipe)) continue;
             var place = effect.Position;
-            if (place.Y >= view.Eye.lowest && view.Sees(Matrix4x4.Identity, place - new Vector3(8 * effect.size), place + new Vector3(10 * effect.size))) crowd.Add(effect, recipe, place);
+            if (IsSeen(view, place, 8 * effect.size, 10 * effect.size)) crowd.Add(effect, recipe, place);
         }
         foreach (var (effect, recipe, place, size) in crowd.Merged(view.Time))
         {
@@ -61,7 +61,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             {
                 if (!(puff.IsAlwaysThere || model.working) || !recipes.TryGetValue(puff.Effect, out var recipe)) continue;
                 var place = Vector3.Transform(puff.Place, placed.World);
-                if (place.Y < view.Eye.lowest || !view.Sees(Matrix4x4.Identity, place - new Vector3(6), place + new Vector3(9))) continue;
+                if (!IsSeen(view, place, 6, 9)) continue;
                 // Two pots don't boil in step.
                 var age = view.Time + 20 + 9 * Noise.At((int)place.X, (int)place.Y);
                 var source = new Source(null, place, age, view.Time, scale * puff.Size, model.Object.WorldRotation, new Vector4(1, 1, 1, model.opacity));
@@ -69,6 +69,11 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             }
         }
     }
+
+    /// <param name="down">How far its particles come down, and to the left and forwards.</param>
+    /// <param name="up">The same the other way.</param>
+    static bool IsSeen(View view, Vector3 place, float down, float up) =>
+        place.Y >= view.Eye.lowest && view.Sees(Matrix4x4.Identity, place - new Vector3(down), place + new Vector3(up));
 
     static void Show(in Source source, ParticleKind kind, int seed, SpriteBatch sprites)
     {

@@ -17,6 +17,7 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     static IEnumerable<Counsel?> Lessons() => [Power(), Rounds(), Attack(), Soldiers(), Promised(), AnotherGun(), NewGun(), Friend()];
 
     static string Say(string key, params object[] values) => string.Format(Stage.Current.Texts[key], values);
+    static string NameOf(WeaponData gun) => Stage.Current.Texts["weapon_" + gun.ID];
 
     static Counsel? Power() => Turret.turnOnPower ? null : new("95", Say("counsel_power"), () => Panels.Open("PowerStationPanel"));
 
@@ -28,7 +29,8 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
         if (silent < 1) return null;
         var came = Battle.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Values).Sum();
         var needed = Battle.usedBulletDic.GetValueOrDefault(silent) * came / Math.Max(1, Battle.killed);
-        return new($"{silent}", Say(needed > 0 ? "counsel_rounds" : "counsel_no_rounds", GUItool.NameOf(silent), needed / 10 * 10 + 10), () => ItemInfoWin.InstanceOrNull?.FlashDataById(silent));
+        var words = Say(needed > 0 ? "counsel_rounds" : "counsel_no_rounds", GUItool.NameOf(silent), needed / 10 * 10 + 10);
+        return new($"{silent}", words, () => ItemInfoWin.InstanceOrNull?.FlashDataById(silent));
     }
 
     static Counsel? Attack()
@@ -58,10 +60,11 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
 
     /// <summary>Where there is room for several and the player could have one more.</summary>
     static Counsel? AnotherGun() => BatterBattlePanel.ChosenGuns().FirstOrDefault(gun => gun.curWeaponNum < gun.maxWeaponNum) is { } gun
-        ? new($"skillAtlas/{gun.ID}", Say("counsel_another", Stage.Current.Texts["weapon_" + gun.ID], gun.GetAddWeaponNumCost(), GUItool.NameOf(gun.addNumMatId)), OpenGuns) : null;
+        ? new($"skillAtlas/{gun.ID}", Say("counsel_another", NameOf(gun), gun.GetAddWeaponNumCost(), GUItool.NameOf(gun.addNumMatId)), OpenGuns) : null;
 
     static Counsel? NewGun() => Turret.data.weaponDataDic.Values.Where(gun => !gun.isActive)
-        .Select(gun => Game.FindScience((int)scienceType.weaponActive, gun.ID) is { } research ? ToLearn(research, $"skillAtlas/{gun.ID}", "counsel_new_gun", Stage.Current.Texts["weapon_" + gun.ID]) : null)
+        .Select(gun => Game.FindScience((int)scienceType.weaponActive, gun.ID) is { } research
+            ? ToLearn(research, $"skillAtlas/{gun.ID}", "counsel_new_gun", NameOf(gun)) : null)
         .FirstOrDefault(counsel => counsel != null);
 
     static Counsel? Friend() => Tribe.AreKnown && Neighbours.MaxBy(tribe => tribe.data.friendliness) is { } tribe
