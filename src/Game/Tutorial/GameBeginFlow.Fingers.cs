@@ -94,6 +94,7 @@ public sealed partial class GameBeginFlow
     /// <summary>What lies elsewhere in the bunker, or hangs over something there, must be in the picture to be tapped.</summary>
     void BringIntoView(SceneObject? thing)
     {
+        if (thing?.Get<Widget>() != null) thing.GetAbove<ScrollView>()?.Reveal(thing);
         var place = thing?.Get<Widget>() == null ? thing : thing.Get<FollowWorld>()?.target;
         if (place == null || Stage.Shown.MainEye is not { } eye) return;
         var seen = Stage.Screen.ToUi(place.WorldPosition, eye);

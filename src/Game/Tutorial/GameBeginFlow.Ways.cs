@@ -26,14 +26,21 @@ public sealed partial class GameBeginFlow
         [misType.callAdmin] = _ => LeadToNewManager(),
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
         [misType.saleGood] = _ => LeadToSale(),
+        [misType.saleHighClassGoodNum] = _ => LeadToSaleOf(grade: 1),
+        [misType.saleLegendGoodNum] = _ => LeadToSaleOf(grade: 2),
         [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
         [misType.gatherStoneNum] = _ => LeadToBoulder(),
+        [misType.passengerNum] = _ => LeadToHotel(),
+        [misType.testRunNum] = _ => LeadToPart(RocketPart.Engine),
         [misType.explorerNum] = _ => LeadToJourney(),
         [misType.openBoxInField] = _ => LeadToJourney(),
         [misType.snakeKillNum] = _ => LeadToJourney(),
         [misType.activeSC] = mission => mission.conditionId == Ids.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
     };
+
+    /// <summary>The finger can show what this mission wants.</summary>
+    public bool KnowsWay(MissionData mission) => mission.AsksForLevel || Ways.ContainsKey(mission.type);
 
     /// <summary>Somebody asks what a mission wants: the finger shows it. False if there is nothing to point at.</summary>
     public bool ShowWay(MissionData mission)
@@ -49,8 +56,7 @@ public sealed partial class GameBeginFlow
     /// <summary>To the card of a room, in a cave that may have to be dug first. What nobody knows how to build is researched.</summary>
     IEnumerable<Wait> LeadToBuilding(int id)
     {
-        if (new NewRoomOrder(id).MissingResearch is { } research)
-            return research.IsOpen ? LeadToResearch(research) : LeadToUpgrade(Game.researchCenter, () => research.IsOpen);
+        if (new NewRoomOrder(id).MissingResearch is { } research) return LeadToKnowledge(research);
         var standing = Home.GetBuildingNumById(id);
         var needsMine = id == Ids.scrapFactoyID;
         return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
@@ -104,13 +110,37 @@ public sealed partial class GameBeginFlow
         () => roomId == Ids.scrapFactoyID ? In<ScrapFactoryPanel>(panel => panel.atOnceBut) : In<GreenhousePanel>(panel => panel.atOnceBut),
         () => ButtonOf(Room(roomId), 1));
 
-    /// <summary>To the card of goods in the factory that can make them.</summary>
+    /// <summary>To the card of goods in the factory that can make them, as soon as somebody knows how.</summary>
     IEnumerable<Wait> LeadToGoods(int goods)
     {
+        if (Unlearnt(goods) is { } research) return LeadToKnowledge(research);
         var maker = Game.itemDefData[goods].building;
         return Lead(() => Room(maker) is not { } factory || factory.data.lineProcessList is [var made, ..] && made == goods,
             () => In<FactoryPanelB>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut),
             () => ButtonOf(Room(maker), 2));
+    }
+
+    static ScienceData? Unlearnt(int goods) => Game.FindScience(ResearchCenter.UnlocksItem, goods) is { IsDone: false } research ? research : null;
+
+    /// <summary>To a research, or to a higher centre as long as that one is closed.</summary>
+    IEnumerable<Wait> LeadToKnowledge(ScienceData research) =>
+        research.IsOpen ? LeadToResearch(research) : LeadToUpgrade(Game.researchCenter, () => research.IsOpen);
+
+    /// <summary>To what the hotel of the Ember lacks: a way down, a name, a bed.</summary>
+    IEnumerable<Wait> LeadToHotel()
+    {
+        var deck = (RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!;
+        return !deck.CanShowUI() ? LeadToBoulder()
+            : Unlearnt(Ids.hotelKnown) is { } research ? LeadToKnowledge(research)
+            : deck is { IsHotel: true, Usable: 0 } ? LeadToGoods(Ids.bedID)
+            : LeadToPart(deck.ID);
+    }
+
+    /// <summary>Into a part of the Ember, or to the next boulder that buries it.</summary>
+    IEnumerable<Wait> LeadToPart(int id)
+    {
+        var part = RocketManager.Instance.GetRockpartByID(id)!;
+        return part.CanShowUI() ? Lead(() => RocketPanel.Of(id) is { IsOpen: true }, () => part.Object) : LeadToBoulder();
     }
 
     /// <summary>Into the shaft, and to the first way to break a boulder that can be paid.</summary>
@@ -147,11 +177,22 @@ public sealed partial class GameBeginFlow
         () => In<SciencePanel>(tree => tree.typeList.Find(tab => tab.scType == wanted.type)?.Get<Widget>()),
         () => ButtonOf(Game.researchCenter, 2));
 
-    /// <summary>Potato cakes onto a shelf of the warehouse.</summary>
-    IEnumerable<Wait> LeadToShelf() => Lead(
-        () => Room(Ids.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(id => id > 0),
-        () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == PotatoCake)?.saleBut),
+    /// <summary>Potato cakes onto a shelf of the warehouse, if all are empty.</summary>
+    IEnumerable<Wait> LeadToShelf() => LeadToShelf(PotatoCake, shelved => shelved > 0);
+
+    IEnumerable<Wait> LeadToShelf(int goods, Predicate<int> isEnough) => Lead(
+        () => Room(Ids.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(isEnough),
+        () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == goods)?.saleBut),
         () => ButtonOf(Room(Ids.wareHouseID), 1));
+
+    /// <summary>Better goods onto a shelf; as long as there are none, to where the simplest of them are made.</summary>
+    IEnumerable<Wait> LeadToSaleOf(int grade)
+    {
+        var kinds = Game.itemDefData.Values.Where(item => item.step == grade && item.canProduce == 1).OrderBy(item => item.activeLevel).ToList();
+        return kinds.Find(item => Game.GetObjStoredNum(item.ID) > 0) is { } stored
+            ? LeadToShelf(stored.ID, shelved => shelved == stored.ID)
+            : LeadToGoods(kinds[0].ID);
+    }
 
     /// <summary>To whoever waits at the counter, one after the other; before that, something has to be on a shelf.</summary>
     IEnumerable<Wait> LeadToSale()

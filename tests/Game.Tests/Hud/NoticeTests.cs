@@ -59,28 +59,6 @@ public sealed class NoticeTests : IDisposable
         ID = id, type = misType.createBuilind, misContent = "mis_201", defNum = 1, rewardA = 1, rewardANum = 5, isActiveOnce = once ? 1 : 0,
     };
 
-    [Theory]
-    [InlineData(misType.gatherStoneNum, 0)]
-    [InlineData(misType.passengerNum, RocketPart.PassengerDeck)]
-    [InlineData(misType.testRunNum, RocketPart.Engine)]
-    public void A_mission_about_the_Ember_leads_to_the_boulder_in_the_way_and_then_to_the_part(misType kind, int part)
-    {
-        using var bunker = Play.InBunker();
-        bunker.Run(5);
-        var ember = RocketManager.Instance;
-        Assert.Equal(ember.stoneManager.Next!.Position, Shown());
-        if (part == 0) return;
-        foreach (var stone in ember.stoneManager.Left.ToArray()) stone.Object.Active = false;
-        Assert.Equal(ember.GetRockpartByID(part)!.Position, Shown());
-
-        Vector3 Shown()
-        {
-            var notice = bunker.Stage.Resources.Make("Hud/Notices/MissionNotice")!.Get<InfoTipUnit>()!;
-            notice.FlashData(new InfoTipData(new MissionData { type = kind, misContent = "mis_258", defNum = 1, rewardA = 1 }));
-            return notice.infoPos;
-        }
-    }
-
     [Theory, InlineData(Language.Chinese), InlineData(Language.English)]
     public void Every_mission_shows_its_words_its_reward_and_its_button_side_by_side(Language language)
     {

@@ -22,11 +22,11 @@ public sealed partial class InfoTipUnit
         }
         if (RoomOf(mission) is { } room) ShowWay(room);
         else if (mission.type == misType.activeSC) ShowResearch(mission.conditionId);
-        else if (PlaceInShaft(mission) is { } place) infoPos = place;
         var isFinished = mission.IsFinished();
-        if (posSign != null) posSign.Active = !isFinished && (HasPlace || mission.type == misType.activeSC);
+        var leads = HasPlace || GameBeginFlow.InstanceOrNull?.KnowsWay(mission) == true;
+        if (posSign != null) posSign.Active = !isFinished && leads;
         if (infoSign != null) infoSign.Active = !isFinished && posSign is not { Active: true };
-        FitRow(misUnit!, behindPlate: isFinished ? misUnit!.getBut : HasPlace || mission.type == misType.activeSC ? posSign : infoSign);
+        FitRow(misUnit!, behindPlate: isFinished ? misUnit!.getBut : leads ? posSign : infoSign);
         if (isFinished && mission.hasGeted) DoDestroy();
     }
 
@@ -55,20 +55,6 @@ public sealed partial class InfoTipUnit
     static Building? RoomOf(MissionData mission) => mission.LockedResearch != null ? GameInfo.Instance.researchCenter
         : mission.conditionId is >= 100 and <= 199 && HomeFieldManager.InstanceOrNull is { } bunker
             ? bunker.GetBuildingByID(mission.conditionId) : null;
-
-    /// <summary>The part of the Ember that the mission is about, or the next boulder as long as that one is buried.</summary>
-    static Vector3? PlaceInShaft(MissionData mission)
-    {
-        if (RocketManager.InstanceOrNull is not { } ember) return null;
-        var part = mission.type switch
-        {
-            misType.passengerNum => ember.GetRockpartByID(RocketPart.PassengerDeck),
-            misType.testRunNum => ember.GetRockpartByID(RocketPart.Engine),
-            _ => null,
-        };
-        if (part == null && mission.type != misType.gatherStoneNum) return null;
-        return part?.CanShowUI() == true ? part.Position : ember.stoneManager.Next?.Position;
-    }
 
     void ShowWay(Building room)
     {
@@ -121,6 +107,5 @@ public sealed partial class InfoTipUnit
         if (actor.Exists()) CamContrallor.Instance.FllowActor(actor);
         else CamContrallor.Instance.SliderToPos(infoPos, false);
         if (data.mis == null) DoDestroyDelay(2);
-        else if (PlaceInShaft(data.mis) != null) InfoTipManager.Instance.OnShowInfoDetail(this); // down there more than one thing may be missing
     }
 }

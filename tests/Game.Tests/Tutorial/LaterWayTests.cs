@@ -1,0 +1,47 @@
+namespace Lamplight.Game.Tests.Tutorial;
+
+/// <summary>Missions of the later weeks, for somebody who only knows to tap them and to follow the finger.</summary>
+public class LaterWayTests
+{
+    static bool Makes(int goods) => HomeFieldManager.Instance.GetBuildingByID(106)!.data.lineProcessList.Contains(goods);
+
+    [Theory]
+    [InlineData(misType.saleLegendGoodNum, Ids.dormancyID)]
+    [InlineData(misType.passengerNum, Ids.bedID)]
+    public void The_finger_leads_to_the_goods_that_the_mission_needs(misType kind, int goods)
+    {
+        using var play = Play.GoOnWith("week-12");
+        Follow(play, kind, () => Makes(goods));
+    }
+
+    [Fact]
+    public void Better_goods_in_store_are_led_onto_a_shelf()
+    {
+        using var play = Play.GoOnWith("week-12");
+        play.Game.AddObjToWareHouse(Ids.dormancyID, 10, true);
+        Follow(play, misType.saleLegendGoodNum, () => HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID).Exists(shop => shop.data.saleItemList.Contains(Ids.dormancyID)));
+    }
+
+    [Fact]
+    public void A_closed_research_leads_to_it_first()
+    {
+        using var play = Play.GoOnWith("week-12");
+        var hotel = play.Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown)!;
+        hotel.isActive = false;
+        Follow(play, misType.passengerNum, () => play.Game.researchCenter!.curScData == hotel);
+    }
+
+    static void Follow(Play play, misType kind, Func<bool> done)
+    {
+        Assert.False(done());
+        Newcomer.Instance.plays = true;
+        var mission = new MissionData { type = kind, defNum = 10 };
+        for (var second = 0; second < 90 && !done(); second++)
+        {
+            GameBeginFlow.Instance.ShowWay(mission);
+            play.Run(1);
+        }
+        Assert.True(done());
+        play.HasNoFaults();
+    }
+}
