@@ -18,7 +18,7 @@ public sealed class RoomSample : Script, IHasSample
     }
 
     /// <summary>The managers that a room asks, with a research centre and a full power station.</summary>
-    internal static void MakeGame(Stage stage)
+    static void MakeGame(Stage stage)
     {
         var game = new SceneObject("game", stage: stage);
         game.Add<TimeSystem>();

@@ -8,7 +8,6 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
 {
     // Everybody who walks, and everything that flies or falls, lies below one of these.
     public SceneObject? actorG, ScenceG;
-    public List<SceneObject> dirtyParList = []; // dust on the walkways
     public SceneObject? batterGround, nearPair; // the ground in battle; ruins behind the road at home
 
     public ResearchCenter? researchCenter;

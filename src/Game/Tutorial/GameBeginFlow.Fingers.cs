@@ -20,9 +20,6 @@ public sealed partial class GameBeginFlow
     bool isLeading;
     SceneObject? goal, asked; // where a lesson leads to; what somebody wants to see just now, which goes first
 
-    /// <summary>A lesson points at something just now; marks of other kinds then keep out of its way.</summary>
-    public bool ShowsFinger => newfinger is { IsVisible: true };
-
     /// <summary>Points at a button until it is tapped.</summary>
     /// <param name="hold">Only a tap on the target itself sends the finger away.</param>
     public void ShowFingerForUI(Widget target, bool hold = false) => ShowFingerForObj(target.Object, hold);

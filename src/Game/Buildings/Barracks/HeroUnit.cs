@@ -3,7 +3,7 @@ namespace Lamplight.Game.Buildings;
 /// <summary>A hero in the panel of the barracks: what for, what it costs, and how much sleep is still missing.</summary>
 public sealed class HeroUnit : Script
 {
-    public Frame heroBut = null!, rareCircle = null!;
+    public Frame rareCircle = null!;
     public Sprite icon = null!, skillIcon = null!;
     public Label heroName = null!, trade = null!, past = null!, rareLv = null!, effRate = null!, skill = null!, restLastTime = null!, atOnceCost = null!, fee = null!;
     public List<Sprite> starList = [];

@@ -5,7 +5,6 @@ public sealed class DayAndDebt : Script
 {
     public Label dayNum = null!, countDownSign = null!, weekNum = null!, debtNum = null!, willCountTip = null!, lastDayLabel = null!;
     public Sprite lackCoinSign = null!, clock = null!, dayIcon = null!;
-    public Sprite weathRate = null!; // how far a disaster has come
     public SceneObject zhenT = null!, daySign = null!, neightSign = null!;
     public Button weatherBut = null!, showSettlementBut = null!;
     public Bar disasterSlider = null!;

@@ -16,13 +16,6 @@ public sealed class ProtestPai : Script
     static readonly Vector2 Board = new(1.4f, .7f);
 
     public Text3D preotestStr = null!;
-    /// <summary>The key of what stands on it, if it isn't to be chosen.</summary>
-    public string says = "";
-
-    protected override void Awake()
-    {
-        if (says != "") preotestStr.text = Text(says);
-    }
 
     /// <summary>No two placards are alike.</summary>
     public void FlashData(int type)

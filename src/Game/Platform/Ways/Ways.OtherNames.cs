@@ -42,7 +42,6 @@ public static partial class Ways
         ["MonInfoWin"] = "BatterBattlePanel",
         ["UnitTypeClickUnit"] = "UnitHomeClickUnit",
         ["InfoUnit"] = "InfoPanel",
-        ["MisUnit_LiveArea"] = "LiveAreaMisWin",
         ["HeroBar"] = "BattlePanel",
         ["FieldLand"] = "field",
         ["GamblingDen"] = "cards-stud",
