@@ -17,7 +17,12 @@ public sealed partial class Barracks : Building
     public List<ActorBase> heroList => actorList;
 
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.manager, unitClickType.reseach];
-    public override string? PanelOf(unitClickType button) => button switch { unitClickType.reseach => "SlotManagerPanel", unitClickType.manager => "BarracksPanel", _ => null };
+    public override string? PanelOf(unitClickType button) => button switch
+    {
+        unitClickType.reseach => "SlotManagerPanel",
+        unitClickType.manager => "BarracksPanel",
+        _ => null,
+    };
     public override (string Title, string Icon, string Tip)? LookOf(unitClickType button) => button switch
     {
         unitClickType.reseach => ("slot_machine", Ids.luckyCoinID.ToString(), "tip_room_slots"),

@@ -58,7 +58,8 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
         var (home, heroes) = (building!, building!.heroDataList);
         banner.Show(home);
         banner.facts.text = $"{Text("army_rest_pace")} {home.GetCurEffectV() * 100:0}%   {Text("powerBurn")} {ADay(home.GetCurPower())}";
-        heroNum.note.text = $"{string.Format(Text("army_ready"), heroes.Count(hero => !hero.inExplore && Barracks.IsRested(hero)), heroes.Count)}   {Text("screen_beds")} {heroes.Count}/{Barracks.MostHeroes}";
+        var ready = heroes.Count(hero => !hero.inExplore && Barracks.IsRested(hero));
+        heroNum.note.text = $"{string.Format(Text("army_ready"), ready, heroes.Count)}   {Text("screen_beds")} {heroes.Count}/{Barracks.MostHeroes}";
     }
 
     public void FlashMulSpeedAndFinishBut()

@@ -76,7 +76,8 @@ public sealed class HeroTrunk : Script, ITapped
     /// <summary>The card takes the lower half of the picture, or the left one of a wide window.</summary>
     StoryEye? ComeNear()
     {
-        if (Stage.Resources.Make("Prefabs/Scence/StoryStand")?.Get<StoryEye>() is not { } eye || CamContrallor.InstanceOrNull?.homeCam is not { } home) return null;
+        if (CamContrallor.InstanceOrNull?.homeCam is not { } home) return null;
+        if (Stage.Resources.Make("Prefabs/Scence/StoryStand")?.Get<StoryEye>() is not { } eye) return null;
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         var stand = home.Object.WorldPosition;
         eye.Cut(stand with { Z = 0 }, -stand.Z);
@@ -85,8 +86,7 @@ public sealed class HeroTrunk : Script, ITapped
         return eye;
     }
 
-    /// <summary>Call it once the hero stands beside it.</summary>
-    public void Open(ActorData hero)
+    void Open(ActorData hero)
     {
         isOpen = true;
         MyTool.HearAt("signCreaks", Position);

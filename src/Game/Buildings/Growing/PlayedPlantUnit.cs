@@ -45,7 +45,9 @@ public sealed class PlayedPlantUnit : Script
         var isWorked = data == building.data.curProduceMat;
         rate.Active = stopBut.Active = isWorked;
         rate.colour = building.data.isMulSpeed ? Tones.Amber : Tones.Good;
-        havestTip.text = !isWorked ? "" : !GameInfo.Instance.HasRoomForHarvest(data!.ID) ? Tones.InBad(Text("仓库已满")) : canHavest() ? Text("screen_harvesting") : "";
+        havestTip.text = !isWorked ? ""
+            : !GameInfo.Instance.HasRoomForHarvest(data.ID) ? Tones.InBad(Text("仓库已满"))
+            : canHavest() ? Text("screen_harvesting") : "";
         team.text = isWorked && data.curTeam is { } crew
             ? $"{Text("当前工程队：")}{Text(crew.teamName)} ({Text("体力：")}{(int)crew.physicalV}/{crew.GetDefPhysicalV()})"
             : $"{Text("工程队队伍体力要求")} >= {ProjectTeamData.GetCrewTireByWorkTime((int)data.GetBatchCycle(building))}";

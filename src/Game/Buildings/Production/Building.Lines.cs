@@ -81,7 +81,11 @@ public partial class Building
     /// <summary>The line stands still: all is full, or a finished piece waits until it fits into the store.</summary>
     public bool LacksRoom => LineLacksRoom(0);
 
-    public bool LineLacksRoom(int index) => processDataDic.GetValueOrDefault(index) is var piece && StoreStops(piece) || piece != null && GetItemRate(piece) >= 1;
+    public bool LineLacksRoom(int index)
+    {
+        var piece = processDataDic.GetValueOrDefault(index);
+        return StoreStops(piece) || piece != null && GetItemRate(piece) >= 1;
+    }
 
     public bool LineLacksMaterials(int index) => index == 0 ? !hasEnoughMat
         : processDataDic.GetValueOrDefault(index) is { } piece && !Line(index).inWorking && !HasMaterials(piece);

@@ -19,17 +19,15 @@ public sealed class PipeOrder : Script
 
     public void Show(ScienceData research)
     {
-        var isAboutSteam = research.ID == (int)scienceType.powerSteam || research.ID is >= (int)scienceType.superProduce_102 and <= (int)scienceType.superProduce_106;
-        Get<Widget>()!.Active = isAboutSteam && Pipes is { } pipes && (pipes.CanUpgrade || pipes.inBuilding);
-        if (Get<Widget>()!.Active) Show(Pipes!.steamLevel, Pipes.GetBuildingCost(), Pipes.GetBuildingMatNum());
+        Object.Active = IsAboutSteam(research.ID) && (Pipes?.CanUpgrade == true || Pipes?.inBuilding == true);
+        if (!Object.Active) return;
+        steamTitle.text = Text(Pipes!.steamLevel == 0 ? "建造蒸汽管道，以充分利用蒸汽能量。" : "升级到超级蒸汽模式，可使用强化蒸汽进行特殊加工。");
+        steamBuildingCostLabel.Show(Ids.coinID, Pipes.GetBuildingCost());
+        steamMatLabel.Show(SteamManager.Alloy, Pipes.GetBuildingMatNum());
     }
 
-    void Show(int level, int coins, int alloy)
-    {
-        steamTitle.text = Text(level == 0 ? "建造蒸汽管道，以充分利用蒸汽能量。" : "升级到超级蒸汽模式，可使用强化蒸汽进行特殊加工。");
-        steamBuildingCostLabel.Show(Ids.coinID, coins);
-        steamMatLabel.Show(SteamManager.Alloy, alloy);
-    }
+    static bool IsAboutSteam(int research) => (scienceType)research is scienceType.powerSteam
+        or >= scienceType.superProduce_102 and <= scienceType.superProduce_106;
 
     void OnCallWorkerToBuildingSteam()
     {

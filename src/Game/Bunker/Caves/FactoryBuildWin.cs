@@ -48,7 +48,7 @@ public sealed class FactoryBuildWin : Script
             row.Get<Widget>()!.Click = () => OnChoiceBuilding(id);
         });
         // Something is always chosen, so that there is something to read.
-        OnChoiceBuilding(kinds.Find(id => new NewRoomOrder(id) is { IsKnown: true } order && order.Standing < order.Allowed) is > 0 and var open ? open : kinds[0]);
+        OnChoiceBuilding(kinds.FirstOrDefault(id => new NewRoomOrder(id) is { IsKnown: true } order && order.Standing < order.Allowed, kinds[0]));
     }
 
     /// <summary>Power stations have caves of their own, and sorting plants stand on mines.</summary>

@@ -7,6 +7,16 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 
     const float HeightOfSupply = 1100, AroundText = 230, Lower = -34;
 
+    /// <summary>What is only explained. The supplies can be set, too.</summary>
+    static readonly Dictionary<int, (string Name, string Icon, string About)> Figures = new()
+    {
+        [Popularity] = ("popularity", "zhan",
+            "工厂售卖物品会获得人们的声望。声望值也是影响客流量很重要的一个指标。\n 声望500以下时，顾客到访量为50%，声望达到1000时，顾客到访量为100%，声望达到2000时，顾客到访量为150%。"),
+        [Coins] = ("0", "coin",
+            "因为大气核污染严重，纯净的氧气成为稀缺的资源。氧气罐即成为人们奢侈消费的物品，也成为大家进行商贸交易的货币，同时也是夜袭者垂涎的目标。"),
+        [Water] = ("10000", "10000", "pure_water_info"),
+    };
+
     public Frame back = null!;
     public SceneObject infoWinG = null!;
     public OxygenSetWin oxygenInfoWinG = null!;
@@ -20,20 +30,14 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
     {
         this.type = type;
         FlashData();
-        infoWinG.Active = type is Coins or Popularity or Water;
+        infoWinG.Active = Figures.ContainsKey(type);
         oxygenInfoWinG.Object.Active = !infoWinG.Active;
-        if (type == Popularity) Explain("popularity", "zhan",
-            "工厂售卖物品会获得人们的声望。声望值也是影响客流量很重要的一个指标。\n 声望500以下时，顾客到访量为50%，声望达到1000时，顾客到访量为100%，声望达到2000时，顾客到访量为150%。");
-        else if (type == Coins) Explain("0", "coin",
-            "因为大气核污染严重，纯净的氧气成为稀缺的资源。氧气罐即成为人们奢侈消费的物品，也成为大家进行商贸交易的货币，同时也是夜袭者垂涎的目标。");
-        else if (type == Water) Explain("10000", "10000", "pure_water_info");
+        if (Figures.TryGetValue(type, out var figure))
+            (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(figure.Name), figure.Icon, Text(figure.About));
         else oxygenInfoWinG.FlashData(type);
         // The words hang from the upper edge, and the window ends where they do.
         back.size = back.size with { Y = infoWinG.Active ? AroundText + unitInfo.TextSize.Y : HeightOfSupply };
         infoWinG.Position = new(0, back.size.Y / 2, 0);
         oxygenInfoWinG.Position = new(0, Lower, 0);
     }
-
-    void Explain(string name, string icon, string text) =>
-        (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(name), icon, Text(text));
 }

@@ -43,10 +43,12 @@ public sealed partial class CamContrallor
     public void BringClear(Vector3 place, float under, float over, float beside = 0)
     {
         if (Stage.Shown.MainEye is not { } eye || Clock.Scale < .5f) return;
-        var (seen, next, half) = (Stage.Screen.ToUi(place, eye), Stage.Screen.ToUi(place + Vector3.One with { Z = 0 }, eye), Stage.Screen.Size / 2);
-        var aside = MathF.Max(0, half.X - beside);
-        var missing = new Vector2(Math.Clamp(seen.X, -aside, aside) - seen.X, Math.Clamp(seen.Y, under - half.Y, MathF.Max(under - half.Y, half.Y - over)) - seen.Y);
-        if (missing.Length() > 1) Slide(Rig - new Vector3(missing.X / (next.X - seen.X), missing.Y / (next.Y - seen.Y), 0), SlideSeconds);
+        var (seen, half) = (Stage.Screen.ToUi(place, eye), Stage.Screen.Size / 2);
+        var (aside, lowest) = (MathF.Max(0, half.X - beside), under - half.Y);
+        var (x, y) = (Math.Clamp(seen.X, -aside, aside), Math.Clamp(seen.Y, lowest, MathF.Max(lowest, half.Y - over)));
+        if (Vector2.Distance(new Vector2(x, y), new Vector2(seen.X, seen.Y)) <= 1) return;
+        var unit = Stage.Screen.ToUi(place + new Vector3(1, 1, 0), eye) - seen; // one unit of the world, as large as it is seen
+        Slide(Rig - new Vector3((x - seen.X) / unit.X, (y - seen.Y) / unit.Y, 0), SlideSeconds);
     }
 
     /// <summary>Brings a place into the middle of the view.</summary>

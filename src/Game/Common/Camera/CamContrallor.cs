@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>
-/// The rig that carries the cameras over the bunker: one for the bunker, in portrait, one for the turret's battle, in
-/// landscape. The hand moves it (Hand), the game leads it to what happens (Slides).
+/// The rig that carries the cameras: one for the bunker, one for the turret's battle. The hand moves it (Hand), the game
+/// leads it to what happens (Slides).
 /// </summary>
 public sealed partial class CamContrallor : Manager<CamContrallor>
 {

@@ -18,12 +18,8 @@ public sealed class MisShowWin : Script
 
     public void FlashData()
     {
+        var (main, week) = (Missions.Instance.curMainMisData, Missions.Instance.weekMissionList);
         Object.Active = true;
-        Show(Missions.Instance.curMainMisData, Missions.Instance.weekMissionList);
-    }
-
-    void Show(MissionData? main, List<MissionData> week)
-    {
         mainMisUnit.Object.Active = main != null;
         mainMisUnit.FlashData(main);
         uiUnitBG.Fill(week, (MisUnit row, MissionData mission) =>

@@ -16,12 +16,11 @@ public sealed class ArchivePanel : Script
         exitBut.Click = view.Get<Widget>()!.Back = OnExit;
     }
 
-    public void FlashData() => Show(ArchiveInfo.Instance.curArchive!, ArchiveInfo.Instance.archiveList);
-
-    void Show(archiveData running, List<archiveData> kept)
+    public void FlashData()
     {
+        var kept = ArchiveInfo.Instance.archiveList;
         view.Active = true;
-        curArchievUnit.FlashData(running);
+        curArchievUnit.FlashData(ArchiveInfo.Instance.curArchive!);
         uiUnitBG.Fill(kept.OrderBy(save => save.dayIndex), (ArchievUnit row, archiveData save) =>
         {
             row.Object.Name = "week_" + save.dayIndex;

@@ -141,7 +141,7 @@ public sealed partial class LogAndMisWin : Script
     /// <summary>Free speed-ups that are good for today.</summary>
     void OnGetReward()
     {
-        Stage.Store.Set("freeSet_factory", $"{Clock.Calendar.DayOfYear}_{GetRewardV()}");
+        Hurry.FreeLeft = GetRewardV();
         rewardNum1.Active = false;
         Stage.Widgets.PlaySound("getClips");
     }

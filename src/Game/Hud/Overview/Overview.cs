@@ -9,7 +9,7 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     public readonly record struct Card(string Name, string Info, string Last, Light Light);
 
     const float Fresh = .7f, Tired = .3f; // of their stamina
-    const float Soon = .5f; // days
+    const float Soon = .5f, Enough = 2; // days
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -25,9 +25,12 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     static List<ActorData> Staff => AdminstorManager.Instance.adminstorDataList;
     static bool IsResting(ActorData person) => person.curRestV > 0;
 
+    static Light LightOf(float value, float amberFrom, float greenFrom) =>
+        value >= greenFrom ? Light.Green : value >= amberFrom ? Light.Amber : Light.Red;
+
     static IEnumerable<Card> People()
     {
-        var bands = Staff.ToLookup(person => (person.physicalV / person.GetMaxPhysicalV()) switch { > Fresh => Light.Green, > Tired => Light.Amber, _ => Light.Red });
+        var bands = Staff.ToLookup(person => LightOf(person.physicalV / person.GetMaxPhysicalV(), Tired, Fresh));
         foreach (var (light, words) in new[] { (Light.Green, "overview_fresh"), (Light.Amber, "overview_tired"), (Light.Red, "overview_spent") })
             yield return new(Text(words), $"{bands[light].Count(IsResting)}/{bands[light].Count()}", "", light);
     }
@@ -37,9 +40,12 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     static string Free(int home) => TeamsOf(home) is var teams ? $"{teams.Count(team => !team.InWork)}/{teams.Count}" : "";
 
     /// <summary>Those who work come first.</summary>
-    static IEnumerable<Card> Teams(int home) => TeamsOf(home).OrderByDescending(team => team.InWork).Select(team => new Card(
-        Text(team.teamName), home == Ids.campID ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()),
-        home == Ids.campID && team is { InWork: true, inMove: false, workTime: > 0 } ? GUItool.TimeDispley((int)team.workTime) : "", team.InWork ? Light.Amber : Light.Green));
+    static IEnumerable<Card> Teams(int home) => TeamsOf(home).OrderByDescending(team => team.InWork).Select(team =>
+    {
+        var isSquad = home == Ids.campID;
+        var left = isSquad && team is { InWork: true, inMove: false, workTime: > 0 } ? GUItool.TimeDispley((int)team.workTime) : "";
+        return new Card(Text(team.teamName), isSquad ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()), left, team.InWork ? Light.Amber : Light.Green);
+    });
 
     /// <summary>Food and what matters most, then whatever is traded.</summary>
     static IEnumerable<Card> Stocks()
@@ -48,8 +54,8 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
         foreach (var id in new[] { Ids.foodId, Ids.zombieClipID, Ids.powerEngerIdA, Ids.alloyID }.Concat(traded).Distinct())
         {
             var (stock, days) = (Game.GetObjStoredNum(id), LastsFor(id));
-            if (stock > 0 || days != null)
-                yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr(stock, 1), days is { } left ? Days(left) : "--", days switch { < Soon => Light.Red, < 2 => Light.Amber, _ => Light.Green });
+            if (stock == 0 && days == null) continue;
+            yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr(stock, 1), days is { } left ? Days(left) : "--", LightOf(days ?? Enough, Soon, Enough));
         }
     }
 

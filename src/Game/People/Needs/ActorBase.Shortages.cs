@@ -64,7 +64,8 @@ public partial class ActorBase
     void TellFate(string key)
     {
         const int Stays = 600;
-        var notice = InfoTipManager.Tell(string.Format(Text(key), Text(data.actorName), GUItool.NameOf(ActorData.KindOf(data.ID))), infoTipType.warning, Stays, Position);
+        var news = string.Format(Text(key), Text(data.actorName), GUItool.NameOf(ActorData.KindOf(data.ID)));
+        var notice = InfoTipManager.Tell(news, infoTipType.warning, Stays, Position);
         if (!isDead && notice.Exists()) notice.actor = this;
     }
 

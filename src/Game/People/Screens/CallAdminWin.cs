@@ -128,7 +128,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
         RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building!, curNum, true);
         Stage.Messages.Send(Notices.showTip, Text("呼叫消息发送成功"));
         OnExit();
-        if (TimeSystem.Instance.curDay < FirstDays && GameInfo.Instance.battery is Battery turret) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, true);
+        if (TimeSystem.Instance.curDay < FirstDays) CamContrallor.InstanceOrNull?.SliderToBuildingPos(GameInfo.Instance.battery, true);
     }
 
     void Warn(string key) => Stage.Messages.Send(Notices.waringLine, key);

@@ -17,7 +17,7 @@ public static class Hurry
         get => Stage.Store.Text(GiftKey).Split('_') is [var day, var count]
             && int.TryParse(day, out var given) && given == Today
             && int.TryParse(count, out var left) ? left : 0;
-        private set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
+        internal set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
     public static bool IsPossibleIn(Building room) => room.CanHurry;

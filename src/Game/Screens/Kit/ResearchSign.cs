@@ -19,8 +19,11 @@ public sealed class ResearchSign : Script
     public static string NameOf(ScienceData research) => Text("SC_" + research.ID);
 
     /// <summary>What it brings. "Can be built" says little about a room, so rooms, guns and goods tell what they are for.</summary>
-    public static string GainOf(ScienceData research) =>
-        Text((research.type is (int)scienceType.buildingActive or (int)scienceType.weaponActive or ResearchCenter.UnlocksItem ? "SCContent_" : "SCAttr_") + research.ID);
+    public static string GainOf(ScienceData research)
+    {
+        var opensSomething = research.type is (int)scienceType.buildingActive or (int)scienceType.weaponActive or ResearchCenter.UnlocksItem;
+        return Text((opensSomething ? "SCContent_" : "SCAttr_") + research.ID);
+    }
 
     /// <summary>What its next step costs.</summary>
     public static Price PriceOf(ScienceData research) => Price.Of(research.matId, research.GetAddUnitNumPowerNum());

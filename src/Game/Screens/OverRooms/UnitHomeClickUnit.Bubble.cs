@@ -4,7 +4,7 @@ namespace Lamplight.Game.Screens;
 public sealed partial class UnitHomeClickUnit
 {
     /// <summary>What a room is busy with.</summary>
-    /// <param name="Trouble">Why the work stands still, in place of the pace.</param>
+    /// <param name="Trouble">Red, in place of the pace, while the work stands still.</param>
     readonly record struct Work(string Picture, float Done, string Pace, string Trouble = "", bool HasExpert = false);
 
     const float FinishRests = 3;
@@ -56,10 +56,10 @@ public sealed partial class UnitHomeClickUnit
     static Work? OfFactory(Building room)
     {
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
-        // What it lacks stands under its name already.
-        var stands = room.LacksRoom || !room.hasEnoughMat ? ADay(0) : "";
+        // What it lacks can be read under its name already.
+        var trouble = room.LacksRoom || !room.hasEnoughMat ? ADay(0) : "";
         return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, ADay((int)MathF.Round(room.GetProduceNumOneDay(0))),
-            stands, room.GetActorSpecailObjEfficient(piece.ID) > 0);
+            trouble, room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }
 
     static Work? OfResearch(ResearchCenter centre) => centre.curScData is not { } research ? null

@@ -51,7 +51,9 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     /// An attack is either over or begins again: nobody wants to go on in the middle of it. What came after a defeat isn't
     /// kept, nor a game of which a part is missing, before the player has heard of it, nor anything once the Ember leaves.
     /// </summary>
-    public bool MaySave => GameInfo.InstanceOrNull is { isLost: false } && !IsAskingAboutLoss && HomeBattle.InstanceOrNull is not { IsFought: true } && !Launch.IsOn;
+    public bool MaySave =>
+        GameInfo.InstanceOrNull is { isLost: false } && !IsAskingAboutLoss
+        && HomeBattle.InstanceOrNull is not { IsFought: true } && !Launch.IsOn;
 
     /// <summary>Saves the whole game, at once or as soon as all of it stands.</summary>
     public void SaveCurArchive(int dayIndex)

@@ -45,7 +45,8 @@ public sealed class WareHouseData
         store.Set("wareHouse_item_" + curDay, SavedText.Pairs(warehouseObjDic));
         store.Set("capcityLvel_" + curDay, SavedText.Pairs(objCacityLevelDic));
         store.Set("wareHouse_roketItem_" + curDay, SavedText.Pairs(rocketWarehouseObjDic));
-        store.Set("seedLevel_" + curDay, SavedText.Pairs(GameInfo.Instance.matDefData.Values.Where(crop => crop.level > 0).ToDictionary(crop => crop.ID, crop => crop.level)));
+        var seeds = GameInfo.Instance.matDefData.Values.Where(crop => crop.level > 0).ToDictionary(crop => crop.ID, crop => crop.level);
+        store.Set("seedLevel_" + curDay, SavedText.Pairs(seeds));
     }
 
     /// <summary>Something that a thief would take; 0 when nothing is worth it.</summary>

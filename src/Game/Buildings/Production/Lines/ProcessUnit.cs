@@ -60,7 +60,12 @@ public sealed class ProcessUnit : Script
         }
         workLight.colour = works ? Tones.Good : Tones.Bad;
         planBut.Click = () => ProcessDisplayPanel.Instance.planWin.Flash(building, index);
-        planBut.text = building.processPlanList[index] switch { < 0 => Text("lines_endless"), 0 => Text("planFinshed"), var left => string.Format(Text("lines_left"), left) };
+        planBut.text = building.processPlanList[index] switch
+        {
+            < 0 => Text("lines_endless"),
+            0 => Text("planFinshed"),
+            var left => string.Format(Text("lines_left"), left),
+        };
     }
 
     string WhyNot() =>

@@ -35,7 +35,11 @@ public sealed class SetItemNumWin : Script
         curNum = Math.Clamp(num, 0, Most);
         numSlider.Show((float)curNum / Most);
         numLabel.text = curNum > 0 ? $"{Text("计划生产数量")}: {curNum}" : Text("不设限制");
-        pieces.Fill(Enumerable.Range(0, Most), (piece, i) => (piece.Get<Sprite>()!.sprite, piece.Get<Sprite>()!.alpha, piece.Get<Sprite>()!.grey) = (item.ToString(), i < curNum ? 1 : .3f, i >= curNum));
+        pieces.Fill(Enumerable.Range(0, Most), (piece, i) =>
+        {
+            var picture = piece.Get<Sprite>()!;
+            (picture.sprite, picture.alpha, picture.grey) = (item.ToString(), i < curNum ? 1 : .3f, i >= curNum);
+        });
     }
 
     void OnConfirm()

@@ -28,13 +28,18 @@ public sealed class ResearchNotesPanel : PanelBase<ResearchNotesPanel>
         if (IsOpen && second.Due()) Fill();
     }
 
+    /// <summary>How much a factory has to learn before it can make these goods.</summary>
+    static int PracticeFor(ScienceData research) => GameInfo.Instance.itemDefData.GetValueOrDefault(research.forItemId)?.activeExp ?? 0;
+
     void Fill()
     {
         centre.FlashData(Centre);
         var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false } && research.PreSCIsActive()).ToList();
-        var made = open.FindAll(research => research.type == ResearchCenter.UnlocksItem && GameInfo.Instance.itemDefData.GetValueOrDefault(research.forItemId) is { activeExp: > 0 });
-        goods.Fill(made.OrderBy(research => GameInfo.Instance.itemDefData[research.forItemId].activeExp).Take(Most), (ResearchUnitB row, ScienceData research) => row.FlashData(research));
-        sciences.Fill(open.Where(research => research.type != ResearchCenter.UnlocksItem).OrderBy(research => research.GetDefScNum()).Take(Most), (ResearchUnitC row, ScienceData research) => row.FlashData(research));
+        var byKind = open.ToLookup(research => research.type == ResearchCenter.UnlocksItem);
+        var byPractice = byKind[true].Where(research => PracticeFor(research) > 0).OrderBy(PracticeFor);
+        var byResearch = byKind[false].OrderBy(research => research.GetDefScNum());
+        goods.Fill(byPractice.Take(Most), (ResearchUnitB row, ScienceData research) => row.FlashData(research));
+        sciences.Fill(byResearch.Take(Most), (ResearchUnitC row, ScienceData research) => row.FlashData(research));
         (goodsTitle.Active, goods.Active) = (goods.Cells.Count > 0, goods.Cells.Count > 0);
         (sciencesTitle.Active, sciences.Active) = (sciences.Cells.Count > 0, sciences.Cells.Count > 0);
         back.Note = $"{Text("notes_points")} {Centre.data.techPoint}";
