@@ -113,6 +113,16 @@ public class WeekTests
         using (Play.InBunker(store, 1000)) { }
         Visit(() => Assert.False(SettlementManager.Instance.view!.IsShown));
 
+        // A lost week is bought back, and ends once more.
+        Visit(() =>
+        {
+            (TimeSystem.Instance.curDay, GameInfo.Instance.curdiamond) = (12, 100);
+            GameOverPanel.Instance.FlashData("");
+            GameOverPanel.Instance.OnSetBack();
+        });
+        Visit(() => TimeSystem.Instance.curDay = 7.01f);
+        Visit(() => Assert.True(SettlementManager.Instance.view!.IsShown));
+
         void Visit(Action deed)
         {
             using var play = Play.InBunker(store);

@@ -60,6 +60,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
         Game.AddOrSubDiamond(-costV);
         var clock = TimeSystem.Instance;
         clock.curDay = (int)clock.curDay - 6 + .01f;
+        SettlementManager.InstanceOrNull?.BeginAgain();
         Clock.Scale = 1;
         foreach (var monster in HomeBattle.Instance.baseMonsList.ToList())
             if (monster.Exists()) monster.DoDestroy();

@@ -101,6 +101,9 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         OnExit();
     }
 
+    /// <summary>After a step back in time, weeks that were settled already end once more.</summary>
+    public void BeginAgain() => (settledWeeks, needSave) = (TimeSystem.Instance.WeekIndex, true);
+
     void IClosesWithPanels.CloseWithPanels() => OnExit();
 
     public void OnExit()

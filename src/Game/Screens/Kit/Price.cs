@@ -81,7 +81,7 @@ public sealed class Price
         return Lacking == null;
     }
 
-    /// <summary>Asks the player, under the words of the button that was pressed; after a yes it is paid and the deed done.</summary>
+    /// <summary>Asks before pure water is spent, under the words of the button that was pressed; after a yes it is paid and the deed done.</summary>
     public void PayAfterQuestion(string words, Action deed) => PayAfterQuestion(words, () => true, deed);
 
     /// <summary>
@@ -91,17 +91,13 @@ public sealed class Price
     public void PayAfterQuestion(string words, Func<bool> isUseful, Action deed)
     {
         if (!Ask() || !isUseful()) return;
-        WarringPanel.Instance.warringWin.FlashData(QuestionFor(words, Parts[0].Num), () =>
+        WarringPanel.Instance.warringWin.FlashData($"{Text(words).Trim()}\n{Text("确定使用纯净水x")}{parts[0].Num}.", () =>
         {
             if (!Ask() || !isUseful()) return;
             Pay();
             deed();
         });
     }
-
-    /// <summary>The question before pure water is spent, under the words of the button that was pressed.</summary>
-    static string QuestionFor(string deed, int water) =>
-        $"{Text(deed).Trim()}\n{Text("确定使用纯净水x")}{water}.";
 
     public void Pay()
     {
