@@ -249,6 +249,20 @@ public class PointingTests
     }
 
     [Fact]
+    public void A_window_that_was_never_seen_opens_with_the_tab_that_was_chosen_last()
+    {
+        using var stage = new Stage();
+        var window = new SceneObject("window") { Active = false };
+        var tabs = Enumerable.Range(0, 3).Select(_ => new SceneObject("tab", window).Add<Toggle>()).ToList();
+        foreach (var tab in tabs) tab.group = "tabs";
+        tabs[0].on = true;
+        foreach (var tab in (Toggle[])[tabs[2], tabs[0], tabs[1]]) tab.Choose();
+        window.Active = true;
+        stage.Step(.1f);
+        Assert.Equal(tabs[1], Assert.Single(tabs, tab => tab.on));
+    }
+
+    [Fact]
     public void The_way_back_closes_the_topmost_panel_and_stops_at_a_question()
     {
         using var stage = new Stage();

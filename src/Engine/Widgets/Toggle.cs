@@ -38,6 +38,13 @@ public class Toggle : Button
         base.Clicked();
     }
 
+    /// <summary>Switches it on as a tap does, and at once: of several in the same frame the last one stays.</summary>
+    public void Choose()
+    {
+        on = true;
+        if (on != known) Settle();
+    }
+
     void Settle()
     {
         known = on;

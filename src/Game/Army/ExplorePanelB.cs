@@ -45,17 +45,7 @@ public sealed class ExplorePanelB : PanelBase<ExplorePanelB>
         (misTypes.Active, tribes.Active, activeTribeSc.Active) = (!showsTribes, showsTribes && Tribe.AreKnown, showsTribes && !Tribe.AreKnown);
         if (!showsTribes) misTypes.Fill([0, 1], (SoldierMisTypeUnit card, int type) => card.FlashData(type, this));
         else if (Tribe.AreKnown) tribes.Fill(TribeSystem.Instance.tribeList, (TribeUnitForWoldUI card, Tribe tribe) => card.FlashData(tribe, this));
-        FitPage(showsTribes ? tribes : misTypes);
-    }
-
-    /// <summary>The page is as long as its cards.</summary>
-    void FitPage(Grid grid)
-    {
-        var page = grid.Parent!.Get<Widget>()!;
-        grid.Arrange();
-        grid.FitHeight();
-        page.size.Y = MathF.Max(grid.size.Y, scroview.size.Y);
-        grid.At = new Vector2(0, (page.size.Y - grid.size.Y) / 2);
+        scroview.Get<FitsList>()!.Fit();
     }
 
     public bool IsUnfolded(Script card) => open == card.Object;

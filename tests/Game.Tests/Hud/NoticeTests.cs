@@ -54,6 +54,32 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(["new", "new"], lines.Select(line => line.GetBelow<Label>()!.Shown));
     }
 
+    [Fact]
+    public void What_many_have_learned_is_told_of_one_of_them()
+    {
+        using var bunker = Play.GoOnWith("week-6");
+        var told = new HashSet<string>();
+        for (var second = 0; second < 240; second += 3)
+        {
+            told.UnionWith(Feed.infoList.Select(notice => notice.data!.infoContent).Where(words => words.EndsWith(Text("可以升级了！"))));
+            bunker.Run(3);
+        }
+        Assert.Single(told);
+    }
+
+    [Fact]
+    public void News_that_were_saved_say_when_they_came()
+    {
+        using var before = Play.InBunker();
+        InfoPanel.Instance.SetInfoMessage(new EventData("dated") { date = before.Stage.Clock.Calendar.AddHours(-3) });
+        InfoPanel.Instance.SetInfoMessage(new EventData("undated") { date = default });
+        before.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var after = Play.InBunker(before.Stage.Store);
+        after.Stage.Texts.Language = Language.English;
+        var told = InfoPanel.Instance.infoList.ToDictionary(line => line.content, line => GUItool.GetBeforeDataStr(line.date));
+        Assert.Equal(("3 h ago", ""), (told["dated"], told["undated"]));
+    }
+
     static MissionData Mission(int id, bool once) => new()
     {
         ID = id, type = misType.createBuilind, misContent = "mis_201", defNum = 1, rewardA = 1, rewardANum = 5, isActiveOnce = once ? 1 : 0,

@@ -12,11 +12,12 @@ public static partial class GUItool
         return type == 0 ? InWords(days, hours, minutes, seconds, isLong) : LikeAClock(days, hours, minutes, seconds, isLong);
     }
 
-    /// <summary>"5 minutes ago", from a moment of the calendar.</summary>
+    /// <summary>"5 minutes ago", from a moment of the calendar; nothing if nobody noted when it was.</summary>
     public static string GetBeforeDataStr(DateTime dateData)
     {
         var passed = Stage.Current.Clock.Calendar - dateData;
-        return passed.TotalSeconds < 120 ? LabeStrSet("刚刚")
+        return dateData == default ? ""
+            : passed.TotalSeconds < 120 ? LabeStrSet("刚刚")
             : passed.TotalHours < 1 ? Ago((int)passed.TotalMinutes, "分钟前")
             : passed.TotalDays < 1 ? Ago((int)passed.TotalHours, "小时前")
             : passed.TotalDays < 7 ? Ago((int)passed.TotalDays, "天前")

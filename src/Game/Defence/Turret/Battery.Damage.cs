@@ -8,6 +8,9 @@ public sealed partial class Battery
     /// <summary>Visitors wait before the turret, and their faces shall stay free.</summary>
     static readonly Vector3 OverHull = new(-5.4f, 6.2f, 0);
 
+    /// <summary>As far down as the notices reach, and in a wide window, where they stand beside the turret, the readouts.</summary>
+    const float UnderNotices = 550, UnderReadouts = 190;
+
     public List<SceneObject> hurtVFXList = []; // smoke, one for each fifth of its strength that is gone
     public List<ProjectTeamData> repairTeamList = []; // at work here
 
@@ -40,6 +43,7 @@ public sealed partial class Battery
     {
         buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
         buildingMood?.place = OverHull;
+        buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
         buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);
     }
 

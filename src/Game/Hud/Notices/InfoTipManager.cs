@@ -7,6 +7,7 @@ namespace Lamplight.Game.Hud;
 public sealed partial class InfoTipManager : Manager<InfoTipManager>
 {
     const int unitHight = 60, TopStep = 105;
+    const float SameNews = 180;
 
     public Widget self = null!;
     public SceneObject infoG = null!, topBG = null!;
@@ -21,6 +22,7 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     public readonly List<InfoTipUnit> infoList = [], topUnitList = [];
     public bool ShowTopInfo = true;
 
+    readonly Dictionary<string, float> toldAt = [];
     Every second = new(1), missionCheck = new(10);
     Routine? layout;
 
@@ -112,6 +114,14 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
 
     /// <summary>These words can be read in the feed just now, perhaps with a name before them.</summary>
     public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent.EndsWith(text) == true);
+
+    /// <summary>What many could say of themselves is told of one of them, and not again for a while.</summary>
+    public bool IsNewsThat(string happened)
+    {
+        if (toldAt.TryGetValue(happened, out var at) && Now - at < SameNews) return false;
+        toldAt[happened] = Now;
+        return true;
+    }
 
     /// <summary>The first notice that shows this mission.</summary>
     public InfoTipUnit? FindMission(MissionData mission) =>

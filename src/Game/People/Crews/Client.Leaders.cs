@@ -5,11 +5,11 @@ namespace Lamplight.Game.People;
 // The leader of a crew shows what the crew does, how tired it is, and that it could learn something.
 public partial class Client
 {
-    const float MarkLasts = 5, NewsInterval = 180;
+    const float MarkLasts = 5;
 
     public MoodUnit_Admin? phyciaclMood;
 
-    float canUpgradeReftime = -MarkLasts, showUpgradeInfoTime = -NewsInterval;
+    float canUpgradeReftime = -MarkLasts;
 
     void ShowLeadMood(ActionState state)
     {
@@ -44,8 +44,7 @@ public partial class Client
         if (Now - canUpgradeReftime < MarkLasts) return;
         canUpgradeReftime = Now;
         if (BubbleLayer.Here.IsNewsThat(Mood.upgrade)) ShowMood(new EventData { type = infoType.upgrade });
-        if (Now - showUpgradeInfoTime < NewsInterval || InfoTipManager.InstanceOrNull?.Says(Text("可以升级了！")) == true) return;
-        showUpgradeInfoTime = Now;
+        if (InfoTipManager.InstanceOrNull?.IsNewsThat(Text("可以升级了！")) != true) return;
         Tell(Text(team!.teamName) + Text("可以升级了！"));
         MyTool.SetAudio(Audio.haoshi, Object);
     }

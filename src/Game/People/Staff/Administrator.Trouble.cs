@@ -6,10 +6,10 @@ namespace Lamplight.Game.People;
 public partial class Administrator
 {
     const float DirtyAir = 1260; // of 1800
-    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2, LearnNews = 180, SettledAfter = 60;
+    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2, SettledAfter = 60;
 
     int hitedNum;
-    float refHitedTime, showOpeningInfoRefTime = -AirNews, canUpgradeReftime = -LearnMark, showUpgradeInfoTime = -LearnNews;
+    float refHitedTime, showOpeningInfoRefTime = -AirNews, canUpgradeReftime = -LearnMark;
     Routine? hurry;
 
     string DisplayName => Text(data.actorName);
@@ -120,8 +120,7 @@ public partial class Administrator
         if (Now - canUpgradeReftime <= LearnMark) return;
         canUpgradeReftime = Now;
         if (!moodUnit.Exists() && BubbleLayer.Here.IsNewsThat(Mood.upgrade)) ShowMood(new EventData { type = infoType.upgrade });
-        if (Now - showUpgradeInfoTime <= LearnNews || InfoTipManager.InstanceOrNull?.Says(Text("可以升级了！")) == true) return;
-        showUpgradeInfoTime = Now;
+        if (InfoTipManager.InstanceOrNull?.IsNewsThat(Text("可以升级了！")) != true) return;
         InfoTipManager.Tell(DisplayName + Text("可以升级了！"))?.ShowWayTo(() => CharacterInfoWin.InstanceOrNull?.FlashData(this));
         MyTool.SetAudio(Audio.haoshi, Object);
     }

@@ -33,7 +33,7 @@ public static partial class Ways
         ["pages-diary"] = () =>
         {
             RocketPanel.Of(RocketPart.Archive)!.FlashData();
-            RockResourceCenter_Panel.Instance.diary.on = true;
+            RockResourceCenter_Panel.Instance.diary.Choose();
         },
         ["LogShowWin"] = () =>
         {
@@ -47,7 +47,7 @@ public static partial class Ways
         ["camp-favours"] = () =>
         {
             ExplorePanelB.Instance.FlashData();
-            ExplorePanelB.Instance.tribeBut.on = true;
+            ExplorePanelB.Instance.tribeBut.Choose();
         },
         ["camp-life"] = () =>
         {

@@ -8,7 +8,8 @@ public sealed class TribeTopShow : Script
 {
     const float Refresh = 2;
 
-    static readonly Dictionary<Disaster, string> Marks = new()
+    /// <summary>In words; each disaster has a picture of its own name.</summary>
+    static readonly Dictionary<Disaster, string> Disasters = new()
     {
         [Disaster.inCivilStrife] = "乱", [Disaster.inFamine] = "饥", [Disaster.inPlague] = "瘟", [Disaster.inSGS] = "辐",
     };
@@ -16,9 +17,9 @@ public sealed class TribeTopShow : Script
     /// <summary>Whose: 0 to 3 the tribes, 4 the gangs.</summary>
     public int index;
 
-    public Sprite tribeIcon = null!, chengedMilitary = null!, chengedFriendLinss = null!;
+    public Sprite tribeIcon = null!, chengedMilitary = null!, chengedFriendLinss = null!, disasterLabel = null!;
     public Label? tribeName;
-    public Label military = null!, friendliness = null!, disasterLabel = null!;
+    public Label military = null!, friendliness = null!;
     public Widget mark = null!;
 
     Tribe? tribe;
@@ -44,7 +45,7 @@ public sealed class TribeTopShow : Script
     {
         if (TribeSystem.InstanceOrNull?.GetTibeByTribeId(index) is not { } found) return;
         if (tribe != found) Bind(found);
-        Show(found.Friendliness, found.Military, MarksOf(found));
+        Show(found.Friendliness, found.Military, MarkOf(found));
         ShowChange(chengedFriendLinss, found.Friendliness - preFriendlinss);
         ShowChange(chengedMilitary, found.Military - preMilitary);
         if (found.Friendliness != preFriendlinss) OnTribeHappendSomething();
@@ -60,22 +61,23 @@ public sealed class TribeTopShow : Script
         Get<Widget>()!.Click = found.ID == Tribe.Gangs ? null : () => TribeWin.InstanceOrNull?.FlashData(found);
     }
 
-    void Show(int friends, int arms, string letters)
+    void Show(int friends, int arms, (string Picture, string Words)? befallen)
     {
         tribeIcon.sprite = "tribe_" + index;
         tribeName?.text = Text("tribe_" + index);
         (friendliness.text, friendliness.colour) = ($"{friends:+0;-0;0}", friends < 0 ? Tones.Amber : Tones.Good);
         (military.text, military.colour) = (arms.ToString(), arms > Tribe.midMilitary ? Colour.White : Tones.Good);
-        (disasterLabel.text, mark.Active) = (letters, letters != "");
+        (disasterLabel.sprite, mark.Active) = (befallen?.Picture ?? "", befallen != null);
+        Get<Widget>()!.Tip = () => Text(befallen?.Words ?? "tribe_badge_tip");
     }
 
-    /// <summary>What is worst comes first; there is room for two letters.</summary>
-    static string MarksOf(Tribe tribe)
-    {
-        var trouble = Marks.TryGetValue(tribe.curDisaster, out var letter) ? Text(letter) : "";
-        var war = tribe.warState switch { 1 => Text("备"), 2 => Text("伤"), _ => "" };
-        return trouble + war is not "" and var bad ? bad : tribe.unitedTribe == null ? "" : Text("联");
-    }
+    /// <summary>What is worst goes first.</summary>
+    static (string Picture, string Words)? MarkOf(Tribe tribe) =>
+        Disasters.TryGetValue(tribe.curDisaster, out var disaster) ? (tribe.curDisaster.ToString(), disaster)
+        : tribe.warState == 2 ? ("brokenShield", "伤")
+        : tribe.warState == 1 ? ("attack", "备")
+        : tribe.unitedTribe != null ? ("hand", "联")
+        : null;
 
     static void ShowChange(Sprite arrow, int change) => (arrow.Active, arrow.sprite) = (change != 0, change > 0 ? "up" : "down");
 

@@ -35,7 +35,7 @@ public sealed class AgreementInfoShow : PanelBase<AgreementInfoShow>
         window.photo.sprite = "photo/tribe." + tribe;
         (agreementTitle.text, agreementContent.text) = (Text("agreement_" + kind), Text("agreementContent_" + kind));
         (tribeName.text, areaName.text) = (Text("tribe_" + tribe), agreement.areaId < 0 ? "" : Text("area_" + agreement.areaId));
-        dateLabel.text = SavedText.Date(agreement.dateStr) is var date && date == default ? "" : GUItool.GetBeforeDataStr(date);
+        dateLabel.text = GUItool.GetBeforeDataStr(SavedText.Date(agreement.dateStr));
         (tribeIcon.sprite, seal.sprite, signature.sprite) = ("tribe_" + tribe, "seal." + tribe, "signature." + tribe);
         (activing.Active, hasAbolished.Active) = (agreement.isActive, !agreement.isActive);
         Ask(false);
