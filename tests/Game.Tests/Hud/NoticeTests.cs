@@ -57,14 +57,18 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void What_many_have_learned_is_told_of_one_of_them()
     {
-        using var bunker = Play.GoOnWith("week-6");
-        var told = new HashSet<string>();
-        for (var second = 0; second < 240; second += 3)
+        using var bunker = Play.InBunker();
+        bunker.Run(5);
+        var staff = Enumerable.Range(0, 3).Select(_ => (Administrator)Play.Employ(bunker.Game.researchCenter!)).ToList();
+        Assert.Equal((1, 0, 1), (Told(), Told(after: 20), Told(after: 180)));
+
+        int Told(float after = 0)
         {
-            told.UnionWith(Feed.infoList.Select(notice => notice.data!.infoContent).Where(words => words.EndsWith(Text("可以升级了！"))));
-            bunker.Run(3);
+            bunker.Run(after);
+            Feed.Clear();
+            foreach (var person in staff) person.OnShowUpgrade();
+            return Feed.infoList.Count(notice => notice.data!.infoContent.EndsWith(Text("可以升级了！")));
         }
-        Assert.Single(told);
     }
 
     [Fact]
