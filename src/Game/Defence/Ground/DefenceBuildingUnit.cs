@@ -15,7 +15,6 @@ public sealed class DefenceBuildingUnit : Script
     protected override void Awake()
     {
         buildingBut.Click = OnBuildUnit;
-        if (GameInfo.InstanceOrNull == null) return;
         buildingBut.Enabled = () => objId == 0 || Cost.CanPay();
         buildingBut.Why = () => Cost.WhyInShort();
         buildingBut.Lead = () => Cost.LeadToLacking();

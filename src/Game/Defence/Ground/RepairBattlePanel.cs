@@ -36,7 +36,6 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
     {
         lists = [weaponAList, weaponBList, soliderList, defenceList];
         setedUnitList = [.. lists.SelectMany(list => list)];
-        if (HomeBattle.InstanceOrNull == null) return; // shown alone
         view.Active = false;
         foreach (var place in setedUnitList)
         {
@@ -76,7 +75,7 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
 
     protected override void Update()
     {
-        if (!view.Active || HomeBattle.InstanceOrNull == null) return;
+        if (!view.Active) return;
         if (Stage.Input.WentDown(Key.Space)) BeginBattle();
         else if (Stage.Input.WentDown(Key.Enter)) OnConfirmChoicedOneUnit(shown);
         // Crews hammer on meanwhile.

@@ -6,9 +6,8 @@ static class Ammunition
     const float Little = .25f;
 
     /// <summary>How much of what a gun should have in store is there.</summary>
-    public static float FillOf(WeaponData gun) => Fill(GameInfo.Instance.GetObjStoredNum(gun.bulletId), gun.GetMaxBulletCapcity());
-
-    public static float Fill(int stock, int room) => room > 0 ? (float)stock / room : 0;
+    public static float FillOf(WeaponData gun) =>
+        gun.GetMaxBulletCapcity() is > 0 and var room ? (float)GameInfo.Instance.GetObjStoredNum(gun.bulletId) / room : 0;
 
     /// <summary>Red when little is left.</summary>
     public static void Show(Bar bar, Label figures, float full)

@@ -31,12 +31,11 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
 
     protected override void Start()
     {
-        if (HomeBattle.InstanceOrNull is not { } battle) return; // shown alone
         view.Active = false;
-        battle.Opened += EnterBattle;
-        battle.WaveBegan += () => FlashTotalMon(battle.curWave);
-        battle.Fell += FlashKillMon;
-        battle.Ended += _ => OverBattle();
+        Battle.Opened += EnterBattle;
+        Battle.WaveBegan += () => FlashTotalMon(Battle.curWave);
+        Battle.Fell += FlashKillMon;
+        Battle.Ended += _ => OverBattle();
         timeScaleBut.Click = SetTimeScale;
         pauseBut.Click = Pause;
         settingBut.Click = () => GameSettingPanel.InstanceOrNull?.FlashData();
@@ -48,7 +47,7 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
 
     protected override void Update()
     {
-        if (!view.Active || HomeBattle.InstanceOrNull == null) return;
+        if (!view.Active) return;
         KeepPace();
         FlashHomeBattleInfo();
         if (enterBattle) FollowHand();

@@ -28,16 +28,14 @@ public sealed class LackBulletWin : Script
     {
         view.Active = true;
         var lacked = BatterBattlePanel.LackedBullets().Distinct().ToList();
-        Fill(lacked.ConvertAll(id => (id, Game.GetObjStoredNum(id))));
+        unitList.Fill(lacked, (ObjUnit cell, int id) =>
+        {
+            cell.ShowAtRest(id, Game.GetObjStoredNum(id));
+            cell.Get<Widget>()!.Click = () => FlashOnClick(id);
+        });
         // Who lacks one kind only has nothing to choose.
         FlashOnClick(lacked.Count == 1 ? lacked[0] : -1);
     }
-
-    void Fill(IEnumerable<(int Id, int Stock)> kinds) => unitList.Fill(kinds, (ObjUnit cell, (int Id, int Stock) kind) =>
-    {
-        cell.ShowAtRest(kind.Id, kind.Stock);
-        cell.Get<Widget>()!.Click = () => FlashOnClick(kind.Id);
-    });
 
     /// <summary>Shows the pack and its price.</summary>
     public void FlashOnClick(int id)
@@ -45,13 +43,9 @@ public sealed class LackBulletWin : Script
         choidedBulletId = id;
         (confirmG.Active, warringTip.Active) = (id > 0, id <= 0);
         foreach (var cell in unitList.Cells) cell.Get<Frame>()!.selected = cell.Get<ObjUnit>()!.id == id;
-        if (id > 0) ShowPack(BulletPack.Size(id), BulletPack.Cost(id), Game.curdiamond);
-    }
-
-    void ShowPack(int size, int cost, int held)
-    {
-        buyNum.text = Text("battle_buy") + size;
-        (costNum.text, costNum.colour) = (cost.ToString(), held < cost ? Tones.Bad : Tones.Amber);
+        if (id <= 0) return;
+        buyNum.text = Text("battle_buy") + BulletPack.Size(id);
+        (costNum.text, costNum.colour) = (BulletPack.Cost(id).ToString(), BulletPack.Price(id).CanPay() ? Tones.Amber : Tones.Bad);
     }
 
     public void OnBuyBullet()

@@ -18,7 +18,13 @@ public sealed class MonInfoUnit : Script
     public void FlashData(int monId)
     {
         if (GameInfo.Instance.monsterDefData.GetValueOrDefault(monId) is not { } kind) return;
-        Show(monId, kind.GetNaturalWeaponID(), AttributesOf(kind), kind.GetDefHP(), kind.speed * .01f);
+        var weapons = kind.GetNaturalWeaponID();
+        (monIcon.sprite, monName.key) = (monId.ToString(), monId.ToString());
+        noNatrualTip.Active = weapons.Count == 0;
+        natrualWeaponList.Fill(weapons.Take(3), (SceneObject cell, int weapon) => cell.Get<Sprite>()!.sprite = "skillAtlas/" + weapon);
+        attrList.Fill(AttributesOf(kind), (AttrUnit row, (string Name, float Value) attribute) => row.FlashData(attribute.Name, attribute.Value, 0));
+        (hp.text, speed.text) = (kind.GetDefHP().ToString(), (kind.speed * .01f).ToString("0.0"));
+        specalAttr.text = Text("battle_trick") + (Array.Find(Specials, special => special.Kinds.Contains(monId)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无"));
     }
 
     static IEnumerable<(string Name, float Value)> AttributesOf(ActorData kind)
@@ -26,15 +32,5 @@ public sealed class MonInfoUnit : Script
         yield return ("attack", kind.GetDefAttack());
         if (kind.defence > 0) yield return ("shield", kind.GetDefShield());
         if (kind.Flies) yield return ("fly", FlightShown);
-    }
-
-    void Show(int id, List<int> weapons, IEnumerable<(string Name, float Value)> attributes, int health, float pace)
-    {
-        (monIcon.sprite, monName.key) = (id.ToString(), id.ToString());
-        noNatrualTip.Active = weapons.Count == 0;
-        natrualWeaponList.Fill(weapons.Take(3), (SceneObject cell, int weapon) => cell.Get<Sprite>()!.sprite = "skillAtlas/" + weapon);
-        attrList.Fill(attributes, (AttrUnit row, (string Name, float Value) attribute) => row.FlashData(attribute.Name, attribute.Value, 0));
-        (hp.text, speed.text) = (health.ToString(), pace.ToString("0.0"));
-        specalAttr.text = Text("battle_trick") + (Array.Find(Specials, special => special.Kinds.Contains(id)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无"));
     }
 }

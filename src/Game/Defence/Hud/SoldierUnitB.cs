@@ -31,15 +31,11 @@ public sealed class SoldierUnitB : Script
         var members = team.GetTeamActor();
         var hp = members.Sum(member => MathF.Max(0, member.data.curHp));
         var whole = members.Sum(member => member.data.GetDefHP(team));
-        Show(team.soldierId, members.Count, whole > 0 ? MathF.Min(1, hp / whole) : 0, fights: team.fightPosIndex >= 0);
-    }
-
-    void Show(int soldierId, int standing, float healthy, bool fights)
-    {
-        actorIcon.sprite = soldierId.ToString();
-        actorName.key = "armyType_" + soldierId;
-        numLabel.text = $"{standing}/{Whole}";
+        var healthy = whole > 0 ? MathF.Min(1, hp / whole) : 0;
+        actorIcon.sprite = team.soldierId.ToString();
+        actorName.key = "armyType_" + team.soldierId;
+        numLabel.text = $"{members.Count}/{Whole}";
         (health.value, health.colour) = (healthy, healthy < .4f ? Tones.Bad : healthy < .7f ? Tones.Amber : Tones.Good);
-        inAttack.Active = fights;
+        inAttack.Active = team.fightPosIndex >= 0;
     }
 }

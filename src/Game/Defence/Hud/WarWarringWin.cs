@@ -25,7 +25,8 @@ public sealed class WarWarringWin : Manager<WarWarringWin>
         countDown.Active = true;
         for (var left = 3; left > 0; left--)
         {
-            Show(left);
+            (countDown.text, countDown.alpha, countDown.Object.Scale) = (left.ToString(), 1, Vector3.One);
+            warringLabel.Object.Scale = Vector3.One;
             warringLabel.Object.ShakeScale(.5f, .2f);
             countDown.Object.ScaleTo(3, .5f).After(.5f);
             countDown.FadeTo(0, .5f).After(.5f);
@@ -33,12 +34,6 @@ public sealed class WarWarringWin : Manager<WarWarringWin>
         }
         yield return Seconds(.5f);
         view.Active = false;
-    }
-
-    void Show(int number)
-    {
-        (countDown.text, countDown.alpha, countDown.Object.Scale) = (number.ToString(), 1, Vector3.One);
-        warringLabel.Object.Scale = Vector3.One;
     }
 
     IEnumerable<Wait> Tell()

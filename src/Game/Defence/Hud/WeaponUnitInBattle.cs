@@ -37,7 +37,8 @@ public sealed class WeaponUnitInBattle : Script
         OnChoiced(false);
         if (data == null) return;
         (cdTime, cdrefTime, mulNum) = (data.GetCDV(), Now - 100, 0);
-        ShowKind(data.ID);
+        weaponIconA.sprite = weaponIconB.sprite = "skillAtlas/" + data.ID;
+        weaponName.key = "weapon_" + data.ID;
         ShowState(data);
     }
 
@@ -52,7 +53,12 @@ public sealed class WeaponUnitInBattle : Script
 
     void ShowState(WeaponData gun)
     {
-        Draw(Game.GetObjStoredNum(gun.bulletId), gun.GetMaxBulletCapcity(), Loaded, (int)MathF.Ceiling((1 - Loaded) * cdTime), gun.GetPowerV());
+        var (loaded, power) = (Loaded, gun.GetPowerV());
+        (CD.fill, CD.colour, weaponIconA.fill) = (loaded, loaded < 1 ? Tones.Amber : Tones.Good, loaded);
+        (mulNumLabel.Active, mulNumLabel.text) = (loaded < 1, MathF.Ceiling((1 - loaded) * cdTime).ToString());
+        numLabel.text = Game.GetObjStoredNum(gun.bulletId).ToString();
+        Ammunition.Show(numSlider, numLabel, Ammunition.FillOf(gun));
+        (powerG.Active, powerV.text) = (power > 0, power.ToString());
         autoBut.on = gun.isAuto;
     }
 
@@ -109,20 +115,5 @@ public sealed class WeaponUnitInBattle : Script
         if (data == null) return;
         Turret.fire.OnSwitch(data.ID, !data.isAuto);
         autoBut.on = data.isAuto;
-    }
-
-    void ShowKind(int id)
-    {
-        weaponIconA.sprite = weaponIconB.sprite = "skillAtlas/" + id;
-        weaponName.key = "weapon_" + id;
-    }
-
-    void Draw(int bullets, int room, float loaded, int seconds, int power)
-    {
-        (CD.fill, CD.colour, weaponIconA.fill) = (loaded, loaded < 1 ? Tones.Amber : Tones.Good, loaded);
-        (mulNumLabel.Active, mulNumLabel.text) = (loaded < 1, seconds.ToString());
-        numLabel.text = bullets.ToString();
-        Ammunition.Show(numSlider, numLabel, Ammunition.Fill(bullets, room));
-        (powerG.Active, powerV.text) = (power > 0, power.ToString());
     }
 }

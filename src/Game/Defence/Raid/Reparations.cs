@@ -27,7 +27,8 @@ public sealed class Reparations : Manager<Reparations>
         var paid = Math.Min(Amount, Game.curCoinNum);
         Game.AddOrSubCoin(-Amount);
         view.Active = true;
-        Show(tribeId, "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！");
+        tribeIcon0.sprite = tribeName0.key = "tribe_" + tribeId;
+        tribeProtest.key = "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！";
         coinG.Active = false;
         Run(Count(paid, SignPeace(tribeId)));
     }
@@ -40,8 +41,6 @@ public sealed class Reparations : Manager<Reparations>
         drawer.AgreeOneAgreement(new AgreementData(tribe.ID, -1, AgreementData.Truce));
         return true;
     }
-
-    void Show(int tribeId, string speech) => (tribeIcon0.sprite, tribeName0.key, tribeProtest.key) = ("tribe_" + tribeId, "tribe_" + tribeId, speech);
 
     IEnumerable<Wait> Count(int paid, bool isNewPeace)
     {
