@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>A new kind of attacker: who it is and what it can do. Each kind is explained once, to whoever plays on this machine.</summary>
+/// <summary>A new kind of attacker: who it is and what it can do. Each kind is explained once.</summary>
 public sealed class MonInfoWin : Script
 {
     const int FirstKind = 500, LastKind = 599, FromDay = 5;
@@ -58,7 +58,7 @@ public sealed class MonInfoWin : Script
     public void OnClose() => view.Active = false;
 }
 
-/// <summary>The kinds of attackers that have been explained, in the order in which they came. New games remember them, too.</summary>
+/// <summary>The kinds of attackers that have been explained, in the order in which they came. All saved games share them.</summary>
 public static class SeenMonsters
 {
     const string Key = "hasShowedMonInfo";
