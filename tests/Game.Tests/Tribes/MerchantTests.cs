@@ -59,6 +59,27 @@ public sealed class MerchantTests : IDisposable
     }
 
     [Fact]
+    public void What_was_eaten_while_one_haggled_is_neither_sold_nor_paid()
+    {
+        foreach (var food in new[] { 1, 2, 3, 1000, 1001, 1002 }) play.Game.AddObjToWareHouse(food, 40, true);
+        var panel = BusinessmanPanel.Instance;
+        panel.FlashData(Call());
+        play.Run(.5f);
+        play.Stage.Tap(panel.buysTab);
+        var row = panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).First(row => row.line.Offered >= 3);
+        for (var i = 0; i < 3; i++)
+        {
+            play.Run(.5f);
+            row.addBut.Hold!();
+        }
+        Assert.Equal(3, row.curNum);
+        var (id, price, coins) = (row.line.Id, row.line.Price, play.Game.curCoinNum);
+        play.Game.SubObjFormWareHouse(id, play.Game.GetObjStoredNum(id) - 1);
+        panel.OnDoDeal(byCoin: true);
+        Assert.Equal((0, coins + price), (play.Game.GetObjStoredNum(id), play.Game.curCoinNum));
+    }
+
+    [Fact]
     public void Whoever_is_robbed_leaves_goods_and_his_people_remember_it()
     {
         play.Game.researchCenter!.data.scienceDataList.RemoveAll(science => science.ID == 31);

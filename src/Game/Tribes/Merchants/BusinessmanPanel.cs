@@ -126,9 +126,10 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
     public void OnDoDeal(bool byCoin)
     {
         if (choice is not { } deal || WhyNot(byCoin) != "" || offer.Find(deal.line.Id, HeSells) is not { } lot) return;
-        var (id, num, total) = (deal.line.Id, Math.Min(deal.curNum, lot.num), Total);
-        if (HeSells) Buy(id, num, byCoin, deal.line.Price);
-        else Sell(id, num, total);
+        var (id, num, price) = (deal.line.Id, Math.Min(deal.curNum, lot.num), deal.line.Price);
+        if (!HeSells) num = Math.Min(num, Game.GetObjStoredNum(id)); // some of it may have been eaten meanwhile
+        if (HeSells) Buy(id, num, byCoin, price);
+        else Sell(id, num, num * price);
         lot.num -= num;
         Game.FlashMissionData(misType.dealToGameBusnessman, 1, 0);
         Please();
