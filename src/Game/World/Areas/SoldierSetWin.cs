@@ -30,9 +30,13 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
             unit.Changed = change => Set(place, kinds[place], nums[place] + change);
         }
         enterBut.Click = EnterBattle;
-        enterBut.Enabled = () => soldierDic.Count > 0;
-        enterBut.Why = () => Text("未设置士兵");
+        (enterBut.Enabled, enterBut.Why) = (() => WhyNot == null, () => Text(WhyNot));
     }
+
+    /// <summary>Somebody goes, and nobody who has left the camp meanwhile.</summary>
+    string? WhyNot =>
+        soldierDic.Count == 0 ? "未设置士兵"
+        : soldierDic.Any(kind => Reserve.Ready().GetValueOrDefault(kind.Key) < kind.Value) ? "兵营没有更多的士兵！" : null;
 
     public void FlashData(AreaUIUnit area)
     {
