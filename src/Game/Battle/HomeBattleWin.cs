@@ -92,14 +92,10 @@ public sealed class HomeBattleWin : Script
     /// <summary>Pure water for a second look at the field: by what lay there, in round numbers.</summary>
     static int DoubleGetCost(Dictionary<int, int> loot)
     {
-        var worth = loot.Sum(thing => (long)thing.Value * PriceOf(thing.Key)) / 5000;
+        var worth = loot.Sum(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key)) / 5000;
         var step = worth switch { < 50 => 1, < 250 => 10, < 1000 => 50, _ => 100 };
         return (int)Math.Max(worth / step * step, CheapestDouble);
     }
-
-    static int PriceOf(int id) =>
-        id is > 0 and < 1000 && Game.matDefData.TryGetValue(id, out var mat) ? mat.defPrice
-        : id >= 1000 && Game.itemDefData.TryGetValue(id, out var item) ? item.defPrice : 0;
 
     /// <summary>Everything but the coins is found a second time.</summary>
     public void OnDoblueGet()

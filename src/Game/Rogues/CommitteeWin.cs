@@ -10,29 +10,24 @@ public sealed class CommitteeWin : PanelBase<CommitteeWin>
 
     public void Show(Client speaker, Committee committee)
     {
-        payBut.Click = () => Answer(speaker, true);
-        refuseBut.Click = () => Answer(speaker, false);
-        Show(committee.protestActorList, committee.data.hateV, committee.Demand);
+        (payBut.Click, refuseBut.Click) = (() => Answer(speaker, true), () => Answer(speaker, false));
+        // They demand their wages, and more the angrier they are.
+        var (creditors, hateV, demand, coins) = (committee.protestActorList, committee.data.hateV, committee.Demand, GameInfo.Instance.curCoinNum);
+        rows.Fill(creditors, (CreditorCard card, ActorData creditor) => card.Show(creditor));
+        temper.Show(hateV);
+        owed.text = MyTool.GetNumMathStr(demand, 1);
+        extra.text = string.Format(Text("committee_extra"), MyTool.GetNumMathStr(creditors.Sum(creditor => creditor.weekSalary), 1), hateV);
+        // A part of it is better than nothing.
+        var isShort = coins > 0 && coins < demand;
+        var price = Price.Coins(isShort ? 0 : demand);
+        (payBut.Enabled, payBut.Why) = (price.CanPay, price.WhyInShort);
+        payBut.text = isShort ? string.Format(Text("committee_pay_part"), MyTool.GetNumMathStr(coins, 1)) : Text("committee_pay");
+        FlashData();
     }
 
     void Answer(Client speaker, bool isAgree)
     {
         OnExit();
         speaker.OnResPonseEvent(isAgree);
-    }
-
-    /// <param name="demand">What they ask for: their wages, and more the angrier they are.</param>
-    void Show(List<ActorData> protestActorList, int hateV, int demand)
-    {
-        rows.Fill(protestActorList, (CreditorCard card, ActorData creditor) => card.Show(creditor));
-        temper.Show(hateV);
-        owed.text = MyTool.GetNumMathStr(demand, 1);
-        extra.text = string.Format(Text("committee_extra"), MyTool.GetNumMathStr(protestActorList.Sum(creditor => creditor.weekSalary), 1), hateV);
-        // A part of it is better than nothing.
-        var isShort = GameInfo.InstanceOrNull is { curCoinNum: > 0 } game && game.curCoinNum < demand;
-        var price = Price.Coins(isShort ? 0 : demand);
-        (payBut.Enabled, payBut.Why) = (price.CanPay, price.WhyInShort);
-        payBut.text = isShort ? string.Format(Text("committee_pay_part"), MyTool.GetNumMathStr(GameInfo.Instance.curCoinNum, 1)) : Text("committee_pay");
-        FlashData();
     }
 }

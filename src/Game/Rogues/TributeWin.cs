@@ -8,22 +8,16 @@ public sealed class TributeWin : PanelBase<TributeWin>
 
     public void Show(Client collector, int coinNum)
     {
-        payBut.Click = () => Answer(collector, true);
-        refuseBut.Click = () => Answer(collector, false);
-        Show(coinNum);
+        (payBut.Click, refuseBut.Click) = (() => Answer(collector, true), () => Answer(collector, false));
+        fee.text = MyTool.GetNumMathStr(coinNum, 1);
+        var price = Price.Coins(coinNum);
+        (payBut.Enabled, payBut.Why) = (price.CanPay, price.WhyInShort);
+        FlashData();
     }
 
     void Answer(Client collector, bool isAgree)
     {
         OnExit();
         collector.OnResPonseEvent(isAgree);
-    }
-
-    void Show(int coinNum)
-    {
-        fee.text = MyTool.GetNumMathStr(coinNum, 1);
-        var price = Price.Coins(coinNum);
-        (payBut.Enabled, payBut.Why) = (price.CanPay, price.WhyInShort);
-        FlashData();
     }
 }

@@ -7,11 +7,9 @@ public sealed class AgreementShowWin : Script
     public Grid rows = null!;
     public Label noAgreenment = null!;
 
-    public void FlashData() => FlashData(AgreeMentSystem.Instance.allAgreementList);
-
-    void FlashData(IEnumerable<AgreementData> treaties)
+    public void FlashData()
     {
-        var sorted = treaties.Reverse().OrderByDescending(treaty => treaty.isActive).ToList();
+        var sorted = AgreeMentSystem.Instance.allAgreementList.AsEnumerable().Reverse().OrderByDescending(treaty => treaty.isActive).ToList();
         rows.Fill(sorted, (AgreementUIUnit unit, AgreementData treaty) => unit.FlashData(treaty, ShowAgreementInfoWin));
         noAgreenment.Active = sorted.Count == 0;
         list.Reset();
