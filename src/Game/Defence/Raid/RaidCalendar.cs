@@ -143,5 +143,5 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         waves.SelectMany(wave => wave).SelectMany(group => group).Sum(kind => Math.Max(0, kind.Value) * HpOf(kind.Key));
 
     static string GetMonInfo(List<List<Dictionary<int, int>>> waves) =>
-        $"{Text("战斗波次")}{waves.Count}  {Text("地堡安全值：")}{HomeFieldManager.Instance.weekSaveV}\n{Text("预估总战力")}:{MyTool.GetNumMathStr(GetMonTotalAttack(waves), 1)}";
+        $"{Text("战斗波次")}{waves.Count}  {Text("地堡安全值：")}{HomeFieldManager.Instance.weekSaveV}\n{Text("预估总战力")}: {MyTool.GetNumMathStr(GetMonTotalAttack(waves), 1)}";
 }
