@@ -20,7 +20,8 @@ public sealed partial class MainUIPanel
 
     /// <summary>A store that is used up day by day, and what lies about from which it could be filled.</summary>
     sealed record Supply(
-        Label Days, Bar Bar, Sprite Warning, string Notice, int Window, Func<GameInfo, int> Reserve, Func<GameInfo, float> Left, Func<GameInfo, float> Fill, float GoodFrom)
+        Label Days, Bar Bar, Sprite Warning, string Notice, int Window, float GoodFrom,
+        Func<GameInfo, int> Reserve, Func<GameInfo, float> Left, Func<GameInfo, float> Fill)
     {
         public float Shown { get; set; } = -1;
 
@@ -32,9 +33,12 @@ public sealed partial class MainUIPanel
     {
         supplies =
         [
-            new(oxygenRate, oxygenRateSlider, oxygenRateWarring, "氧气不足", MainUIInfoShowWin.Oxygen, game => game.curCoinNum, game => game.GetOxygenLastDay(), game => game.GetOxygenLastRate(), 5.0001f),
-            new(foodRate, foodRateSlider, foodRateWarring, "食物不足", MainUIInfoShowWin.Food, game => game.GetObjStoredNum(RawFood), game => game.GetFoodLastDay(), game => game.GetFoodLastDay() / 7, 5.0001f),
-            new(hygienicRate, hygienicRateSlider, hygienicRateWarring, "药品不足", MainUIInfoShowWin.Drugs, game => game.GetObjStoredNum(game.curDrugId), game => game.GetDrugLastDay(), game => game.GetDrugLastDay() / 7, 5),
+            new(oxygenRate, oxygenRateSlider, oxygenRateWarring, "氧气不足", MainUIInfoShowWin.Oxygen, GoodFrom: 5.0001f,
+                game => game.curCoinNum, game => game.GetOxygenLastDay(), game => game.GetOxygenLastRate()),
+            new(foodRate, foodRateSlider, foodRateWarring, "食物不足", MainUIInfoShowWin.Food, GoodFrom: 5.0001f,
+                game => game.GetObjStoredNum(RawFood), game => game.GetFoodLastDay(), game => game.GetFoodLastDay() / 7),
+            new(hygienicRate, hygienicRateSlider, hygienicRateWarring, "药品不足", MainUIInfoShowWin.Drugs, GoodFrom: 5,
+                game => game.GetObjStoredNum(game.curDrugId), game => game.GetDrugLastDay(), game => game.GetDrugLastDay() / 7),
         ];
         foreach (var supply in supplies) supply.Warning.Active = false;
         addPowerWarring.Active = false;
@@ -86,7 +90,8 @@ public sealed partial class MainUIPanel
         supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
-        if (days < LackDays && HasKitchen && supply.Matters) Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
+        if (days < LackDays && HasKitchen && supply.Matters)
+            Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
         else supply.Warning.Active = false;
     }
 

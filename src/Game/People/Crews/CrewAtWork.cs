@@ -37,11 +37,11 @@ public sealed class CrewAtWork : Script
 
     void Finish()
     {
-        if (Site is not { } room) return;
+        if (crew is not { } team || Site is not { } room) return; // the list may show another crew here by then
         FinishPrice.PayAfterQuestion("立即完成", () => room.data.inUpgrade, () =>
         {
             room.UpgradeAtOnce();
-            if (crew != null) ProjectTeamManager.Instance.GoBackHouse(crew);
+            ProjectTeamManager.Instance.GoBackHouse(team);
         });
     }
 

@@ -99,16 +99,15 @@ public sealed class UnitTypeClickUnit : Script
     /// <summary>A louder call for customers, paid with stored power.</summary>
     public static void CallCustomers(Building room)
     {
-        var (messages, bunker, centre) = (Stage.Current.Messages, HomeFieldManager.Instance, GameInfo.Instance.powerStation);
-        var price = room is ICallsCustomers caller ? caller.GetCallCost() : 0;
-        if (centre == null || centre.GetCurCapcity() < price) messages.Send(Notices.waringLine, "lackPower");
-        else if (Customers.Instance.CanCallLotsClient())
-            WarringPanel.Instance.warringWin.FlashData($"{Text("确定消耗电能x")}{price}{Text("发送消息.")}", () =>
-            {
-                if (!Customers.Instance.AskALotsClientByRadio(true)) return;
-                centre.AddOrSubCapcity(-price);
-                GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
-            });
+        var power = room is ICallsCustomers caller ? caller.GetCallCost() : 0;
+        var price = Price.Power(power);
+        if (!price.Ask() || !Customers.Instance.CanCallLotsClient()) return;
+        WarringPanel.Instance.warringWin.FlashData($"{Text("确定消耗电能x")}{power}{Text("发送消息.")}", () =>
+        {
+            if (!price.Ask() || !Customers.Instance.AskALotsClientByRadio(true)) return;
+            price.Pay();
+            GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
+        });
     }
 }
 
