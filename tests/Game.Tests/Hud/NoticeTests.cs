@@ -47,6 +47,7 @@ public sealed class NoticeTests : IDisposable
         using var bunker = Play.InBunker();
         bunker.Run(5);
         InfoTipManager.Tell("told");
+        InfoTipManager.Tell("something else is new");
         foreach (var message in new[] { Notices.showTip, Notices.waringLine })
             foreach (var text in new[] { "told", "new" }) bunker.Stage.Messages.Send(message, text);
         bunker.Run(1);

@@ -112,8 +112,8 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         return unit;
     }
 
-    /// <summary>These words can be read in the feed just now, perhaps with a name before them.</summary>
-    public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent.EndsWith(text) == true);
+    /// <summary>These very words can be read in the feed just now.</summary>
+    public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent == text);
 
     /// <summary>What many could say of themselves is told of one of them, and not again for a while.</summary>
     public bool IsNewsThat(string happened)
