@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // The way down to the rocket, its parts, and what it takes to leave.
 public sealed partial class Keeper
 {
-    const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, StockOfFuel = 600, KeptOfGoods = 100;
+    const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, StockOfFuel = 600, KeptOfGoods = 100, BedsForGuests = 6;
 
     static RocketManager Ember => RocketManager.Instance;
 
@@ -27,6 +27,7 @@ public sealed partial class Keeper
             FillTanks();
             Load();
             TakeAboard();
+            FurnishHotel();
             TryEngine();
         }
         if (Stays || !Readiness.CanLeave) return;
@@ -98,6 +99,12 @@ public sealed partial class Keeper
         if (Ember.GetRockpartByID(RocketPart.PassengerDeck) is not RockHotalOrDormancy deck || !deck.CanShowUI()) return;
         foreach (var person in Roster.adminstorDataList.Concat(Roster.crewDataList).Where(person => !deck.actorDataList.Contains(person)).Take(Readiness.GetMaxActorNum() - deck.actorDataList.Count).ToList())
             deck.OnAddOrSubActor(person, true);
+    }
+
+    /// <summary>Beds find their places by themselves, and guests their beds.</summary>
+    void FurnishHotel()
+    {
+        if (Centre.ItemIsActived(Ids.hotelKnown) && Ember.GetRockpartByID(RocketPart.PassengerDeck) is RockHotalOrDormancy { IsHotel: true, Usable: < BedsForGuests } deck && deck.CanShowUI()) wishedFor[Ids.bedID] = 1;
     }
 
     void TryEngine()
