@@ -37,6 +37,25 @@ public sealed class NightRaiderTests
         Assert.True(raider.IsAlive);
     }
 
+    /// <summary>The player's setting, and what the difficulty makes of it.</summary>
+    [Fact]
+    public void A_raider_pays_as_much_as_the_loot_setting_says()
+    {
+        int Paid(float loot)
+        {
+            var (play, raider) = AtNight();
+            using var _ = play;
+            (play.Game.settingData.monOutputRate, raider.data.baseHp) = (loot, 100_000);
+            var before = play.Game.curCoinNum;
+            raider.CreateOuputAsDeath();
+            return play.Game.curCoinNum - before;
+        }
+        var usual = Paid(.2f);
+        Assert.True(usual > 1000, $"{usual}");
+        Assert.InRange(Paid(.1f), usual / 2 - 1, usual / 2 + 1);
+        Assert.InRange(Paid(.3f), usual * 3 / 2 - 1, usual * 3 / 2 + 1);
+    }
+
     /// <summary>Somebody stands in the dark: either the bite ends with a death, or a tap in the middle of it turns the tables.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_bite_kills_unless_the_player_taps(bool taps)

@@ -3,6 +3,8 @@ namespace Lamplight.Game.Combat;
 // What the player gets for it.
 public sealed partial class Monster
 {
+    const float UsualLoot = .2f; // the middle of the player's setting
+
     bool hasOutput;
 
     /// <summary>Coins from the dead, and something they still had in their pockets; the living drop either.</summary>
@@ -11,7 +13,7 @@ public sealed partial class Monster
         if (hasOutput || !MyTool.InHome || HomeFieldManager.InstanceOrNull is not { } home) return;
         hasOutput = true;
         var game = GameInfo.Instance;
-        var worth = game.bloodCoinRate * data.GetDefHP();
+        var worth = game.bloodCoinRate * game.settingData.monOutputRate / UsualLoot * data.GetDefHP();
         if (isZombie)
         {
             var bites = raider is { attackNum: > 0 } ? 1 + 0.05f * raider.attackNum : 1;
