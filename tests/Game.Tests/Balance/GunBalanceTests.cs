@@ -30,7 +30,11 @@ public class GunBalanceTests
         Parallel.For(0, kinds.Length, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) }, i =>
         {
             var tries = Enemies.Select(enemy => Try(kinds[i], enemy.Kind, enemy.Count)).ToList();
-            rows[i] = string.Create(CultureInfo.InvariantCulture, $"{tries[0].Gun,-18}{string.Concat(tries.Select(trial => $"{trial.Damage / 1000,9:0.0}"))}  {tries.Sum(trial => trial.Damage) / Math.Max(1, tries.Sum(trial => trial.Rounds)) / 1000,9:0.0}  {tries.Average(trial => trial.Rounds),6:0}  {Hold(kinds[i], isHelped: true) * 100 / alone,4:0}%");
+            var damages = string.Concat(tries.Select(trial => $"{trial.Damage / 1000,9:0.0}"));
+            var perRound = tries.Sum(trial => trial.Damage) / Math.Max(1, tries.Sum(trial => trial.Rounds));
+            var wall = Hold(kinds[i], isHelped: true) * 100 / alone;
+            rows[i] = string.Create(CultureInfo.InvariantCulture,
+                $"{tries[0].Gun,-18}{damages}  {perRound / 1000,9:0.0}  {tries.Average(trial => trial.Rounds),6:0}  {wall,4:0}%");
         });
         Figures.Note([$"a minute of       {string.Concat(Enemies.Select(enemy => $"{enemy.Name,9}"))}  per round  rounds  wall", .. rows, ""]);
     }

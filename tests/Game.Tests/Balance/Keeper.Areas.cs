@@ -48,7 +48,8 @@ public sealed partial class Keeper
         window.FlashData(area);
         foreach (var place in window.garrison)
         {
-            if (place.soliderId < 1 && area.GetOutputRate() < 1 && Reserve.Ready().FirstOrDefault(kind => kind.Value > 0 && !area.pepleMapData.GetSoldierDic().ContainsKey(kind.Key)).Key is > 0 and var fresh) place.Picked!(fresh);
+            var fresh = Reserve.Ready().FirstOrDefault(kind => kind.Value > 0 && !area.pepleMapData.GetSoldierDic().ContainsKey(kind.Key)).Key;
+            if (place.soliderId < 1 && area.GetOutputRate() < 1 && fresh > 0) place.Picked!(fresh);
             while (place.soliderId > 0 && area.GetOutputRate() < 1 && place.addNumBut.Enabled!()) place.Changed!(1);
         }
         window.OnExit();

@@ -193,7 +193,8 @@ public sealed partial class Keeper
         foreach (var team in camp.teamList.ToList())
         {
             while (Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
-            if (SquadAttr.Of(team).FirstOrDefault(lesson => lesson.WhyNot(team) == null && lesson.PriceFor(team) is var price && price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesOfAWeek : 0))) is { } lesson && lesson.Learn(team)) Used.Add("squad lesson " + lesson.Name);
+            if (SquadAttr.Of(team).FirstOrDefault(lesson => lesson.WhyNot(team) == null && IsEasilyPaid(lesson.PriceFor(team))) is { } lesson && lesson.Learn(team))
+                Used.Add("squad lesson " + lesson.Name);
             if (team.InWork || team.actorDateStampList.Count == 0) continue;
             if (Stock(Coke) < 40)
             {
@@ -204,4 +205,7 @@ public sealed partial class Keeper
             if (errand != null && Errands.Instance.OnStar(errand)) Used.Add("errand");
         }
     }
+
+    /// <summary>As much again is left, and the wages.</summary>
+    bool IsEasilyPaid(Price price) => price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesOfAWeek : 0));
 }

@@ -58,8 +58,9 @@ public sealed partial class Keeper
         panel.buysTab.on = true;
         panel.sellsTab.on = false;
         panel.buysTab.Click!();
-        foreach (var lot in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!.line).Where(line => line.Offered > 0 && line.Rate > -20 && Stock(line.Id) > Heap && !Ores.Contains(line.Id) && !savedFor.Contains(line.Id) && !Lacks(line.Id)).ToList())
+        foreach (var lot in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!.line).ToList())
         {
+            if (lot.Offered <= 0 || lot.Rate <= -20 || Stock(lot.Id) <= Heap || Ores.Contains(lot.Id) || savedFor.Contains(lot.Id) || Lacks(lot.Id)) continue;
             var card = panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).First(card => card.line.Id == lot.Id);
             card.numSlider.Changed!(Math.Min(1, (Stock(lot.Id) - Heap) / (float)lot.Offered));
             panel.OnDoDeal(byCoin: true);

@@ -17,7 +17,11 @@ public sealed partial class Keeper
         }
         isCalled = false;
         // Whoever is rested goes where the emptiest shelf is filled.
-        foreach (var room in rooms.OrderBy(room => harvests.GetValueOrDefault(room.ID, []).Select(Lacking).DefaultIfEmpty().Min())) OnPanel(room, panel => WorkOn(room, panel, [.. rooms.Where(other => other != room).Select(other => other.data.curProduceMat?.ID ?? 0)]));
+        foreach (var room in rooms.OrderBy(room => harvests.GetValueOrDefault(room.ID, []).Select(Lacking).DefaultIfEmpty().Min()))
+        {
+            var elsewhere = rooms.Where(other => other != room).Select(other => other.data.curProduceMat?.ID ?? 0).ToList();
+            OnPanel(room, panel => WorkOn(room, panel, elsewhere));
+        }
     }
 
     /// <summary>What each kind of room has been seen to bring in.</summary>
