@@ -15,7 +15,7 @@ public sealed class DefenceBuildingUnit : Script
     protected override void Awake()
     {
         buildingBut.Click = OnBuildUnit;
-        buildingBut.Enabled = () => objId == 0 || Cost.CanPay();
+        buildingBut.Enabled = () => Cost.CanPay();
         buildingBut.Why = () => Cost.WhyInShort();
         buildingBut.Lead = () => Cost.LeadToLacking();
     }
