@@ -243,6 +243,17 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void Names_of_armies_that_stand_together_can_all_be_read()
+    {
+        var armies = Enumerable.Range(0, 3).Select(_ => March(new(70, 0, 0))).ToList();
+        MapWin.Instance.FlashData();
+        play.Run(1);
+        var lines = armies.Select(army => army.Object.GetBelow<Text3D>()!).OrderBy(name => name.Object.WorldPosition.Z).ToList();
+        Assert.All(lines.Zip(lines.Skip(1)), pair =>
+            Assert.True(pair.Second.Object.WorldPosition.Z - pair.First.Object.WorldPosition.Z > pair.First.size * pair.First.Object.WorldScale.Y));
+    }
+
+    [Fact]
     public void The_raid_of_the_week_calls_whoever_looks_at_the_map_and_waits_for_him()
     {
         play.FightAtOnce();
