@@ -40,6 +40,6 @@ public abstract class GateVisit : Visit
 
     static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
-    protected static bool WaitsForAnswer(Client visitor) =>
+    public static bool WaitsForAnswer(Client visitor) =>
         visitor.Exists() && visitor.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent;
 }

@@ -1,16 +1,14 @@
 namespace Lamplight.Game.Rogues;
 
 /// <summary>The unpaid have formed a committee. Here the player sees what they want, and what either answer leads to.</summary>
-public sealed class CommitteeWin : PanelBase<CommitteeWin>
+public sealed class CommitteeWin : DemandWin<CommitteeWin>
 {
     public Grid rows = null!;
     public TemperLine temper = null!;
     public Label owed = null!, extra = null!;
-    public Button payBut = null!, refuseBut = null!;
 
     public void Show(Client speaker, Committee committee)
     {
-        (payBut.Click, refuseBut.Click) = (() => Answer(speaker, true), () => Answer(speaker, false));
         // They demand their wages, and more the angrier they are.
         var (creditors, hateV, demand, coins) = (committee.protestActorList, committee.data.hateV, committee.Demand, GameInfo.Instance.curCoinNum);
         rows.Fill(creditors, (CreditorCard card, ActorData creditor) => card.Show(creditor));
@@ -19,15 +17,7 @@ public sealed class CommitteeWin : PanelBase<CommitteeWin>
         extra.text = string.Format(Text("committee_extra"), MyTool.GetNumMathStr(creditors.Sum(creditor => creditor.weekSalary), 1), hateV);
         // A part of it is better than nothing.
         var isShort = coins > 0 && coins < demand;
-        var price = Price.Coins(isShort ? 0 : demand);
-        (payBut.Enabled, payBut.Why) = (price.CanPay, price.WhyInShort);
         payBut.text = isShort ? string.Format(Text("committee_pay_part"), MyTool.GetNumMathStr(coins, 1)) : Text("committee_pay");
-        FlashData();
-    }
-
-    void Answer(Client speaker, bool isAgree)
-    {
-        OnExit();
-        speaker.OnResPonseEvent(isAgree);
+        Open(speaker, Price.Coins(isShort ? 0 : demand));
     }
 }

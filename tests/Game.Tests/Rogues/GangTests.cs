@@ -152,6 +152,21 @@ public sealed class GangTests : IDisposable
     }
 
     [Fact]
+    public void A_collector_who_has_lost_patience_takes_his_question_along()
+    {
+        TimeSystem.Instance.curDay = 24.1f;
+        TimeSystem.Instance.curWeek = 3;
+        gang.refTimeForAction = -1e6f;
+        var collector = Expect(infoType.protectionFee);
+        Matter.Of(collector.eventData).Open(collector, collector.eventData!);
+        play.Run(1);
+        Assert.True(TributeWin.Instance.IsOpen);
+        for (var second = 0; second < 400 && GateVisit.WaitsForAnswer(collector); second++) play.Run(1);
+        play.Run(.1f);
+        Assert.False(TributeWin.Instance.IsOpen);
+    }
+
+    [Fact]
     public void An_envoy_who_is_refused_brings_a_raid_and_five_beaten_raids_break_the_gang()
     {
         gang.data.hateV = 100;
