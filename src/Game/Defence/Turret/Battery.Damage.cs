@@ -5,8 +5,8 @@ public sealed partial class Battery
 {
     const int MostCrews = 4;
 
-    /// <summary>Visitors wait before the turret, and their faces shall stay free.</summary>
-    static readonly Vector3 OverHull = new(-5.4f, 6.2f, 0);
+    /// <summary>Over the faces of those who wait before the turret, and low enough to be seen when the game begins.</summary>
+    static readonly Vector3 OnHull = new(-5.4f, 3.8f, 0);
 
     /// <summary>As far down as the notices reach, and in a wide window, where they stand beside the turret, the readouts.</summary>
     const float UnderNotices = 550, UnderReadouts = 190;
@@ -42,7 +42,7 @@ public sealed partial class Battery
     void ShowRepair()
     {
         buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
-        buildingMood?.place = OverHull;
+        buildingMood?.place = OnHull;
         buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
         buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);
     }
