@@ -102,4 +102,17 @@ public sealed class StaffTests : IDisposable
         Assert.Equal(!goes, factory.actorList.Contains(person));
         Assert.Equal(!goes, Sheet.IsOpen);
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_gets_no_new_contract_is_gone(bool isAtWork)
+    {
+        var person = Hire(1);
+        if (isAtWork) factory.OnAddOrSubAdminForFactory(person, true);
+        PayActorOrTeamWin.Instance.FlashData(person);
+        bunker.Tap(PayActorOrTeamWin.Instance.refuseContinuBut);
+        bunker.Play.Run(1);
+        Assert.Empty(AdminstorManager.Instance.adminstorDataList);
+        Assert.Empty(factory.actorList);
+        Assert.Equal(ActionState.leave, person.actionState);
+    }
 }

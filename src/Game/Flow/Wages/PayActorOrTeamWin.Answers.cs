@@ -91,7 +91,7 @@ public sealed partial class PayActorOrTeamWin
         {
             actor.data.curPeriod = 0;
             Say(actor.data.actorName + Text("失落地离开了！"));
-            actor.mBuilding?.LeaveAdmin(actor);
+            (actor as Administrator)?.Quit();
         }
         OnExit();
     }

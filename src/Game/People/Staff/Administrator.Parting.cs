@@ -1,6 +1,6 @@
 namespace Lamplight.Game.People;
 
-// The player lets somebody go.
+// Somebody leaves for good.
 public partial class Administrator
 {
     const int Compensation = 1000;
@@ -17,10 +17,16 @@ public partial class Administrator
         Say("以后再也别找我了！！！");
         MyTool.SetAudio(Audio.goodBye);
         data.weekSalary = 0;
+        Quit();
+        return true;
+    }
+
+    /// <summary>Nobody counts on them any more, and they walk out of the gate.</summary>
+    public void Quit()
+    {
         var place = mBuilding.Exists() ? mBuilding : belongHouse;
         AdminstorManager.Instance.OnSubActor(this);
         place?.LeaveAdmin(this);
         RandomSystem.InstanceOrNull?.activedSuperAdminList.Remove(data.superAdminIndex);
-        return true;
     }
 }
