@@ -1,3 +1,5 @@
+using Lamplight.Game.Tests.Army;
+
 namespace Lamplight.Game.Tests.Defence;
 
 /// <summary>A raid as it is played: chosen for, fired, thrown and bought with real taps.</summary>
@@ -61,6 +63,22 @@ public sealed class BattleDisplayTests
         Assert.NotEmpty(HomeBattle.Instance.baseMonsList);
         Assert.Equal([0, 4], Display.weaponUnitList.Where(gun => gun.data != null).Select(gun => gun.data!.ID));
         play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Everything_that_can_be_chosen_for_the_night_is_explained()
+    {
+        using var play = BeforeTheFight(play =>
+        {
+            play.Game.battery!.guns.DoActiveWeapon(1);
+            play.Squad(play.BuildCamp(), 1704, 2);
+            play.Game.researchCenter!.data.scienceDataList.Find(science => science.forItemId == Barriers.FirstID)!.isActive = true;
+        });
+        foreach (var kind in Enumerable.Range(0, 4))
+        {
+            Assert.NotEmpty(BattleChoice.Candidates(kind));
+            Assert.All(BattleChoice.Candidates(kind), choice => Assert.True(choice.Story.Length > 0 && !choice.Story.Contains('_'), $"{choice.Id}: \"{choice.Story}\""));
+        }
     }
 
     [Fact]

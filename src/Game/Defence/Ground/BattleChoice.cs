@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>Something that the player can take into the battle: a kind of gun, a squad or a kind of barrier.</summary>
 /// <param name="Id">How the turret remembers it.</param>
 /// <param name="Icon">Its picture.</param>
-/// <param name="Story">The key of the words about it.</param>
+/// <param name="Story">A sentence about it.</param>
 public sealed record BattleChoice(int Id, string Icon, string Name, string Count, string Story, WeaponData? Gun = null)
 {
     const int Guns = 0, Drops = 1, Teams = 2;
@@ -12,12 +12,12 @@ public sealed record BattleChoice(int Id, string Icon, string Name, string Count
     static Dictionary<int, WeaponData> Records => Game.battery!.data.weaponDataDic;
 
     static BattleChoice Of(WeaponData gun) =>
-        new(gun.ID, "skillAtlas/" + gun.ID, Text("weapon_" + gun.ID), "x" + gun.curWeaponNum, "weaponInfo_" + gun.ID, gun);
+        new(gun.ID, "skillAtlas/" + gun.ID, Text("weapon_" + gun.ID), "x" + gun.curWeaponNum, Text("weaponInfo_" + gun.ID), gun);
 
     static BattleChoice Of(ProjectTeamData team) =>
-        new(team.dateStamp, team.soldierId.ToString(), team.teamName, $"{team.actorDateStampList.Count}/10", "objInfo_" + team.soldierId);
+        new(team.dateStamp, team.soldierId.ToString(), team.teamName, $"{team.actorDateStampList.Count}/10", Things.About(team.soldierId));
 
-    static BattleChoice OfBarrier(int id) => new(id, id.ToString(), Text(id.ToString()), "x" + Game.GetObjStoredNum(id), "objInfo_" + id);
+    static BattleChoice OfBarrier(int id) => new(id, id.ToString(), Text(id.ToString()), "x" + Game.GetObjStoredNum(id), Things.About(id));
 
     /// <summary>What stands on one of the eighteen places; none for an empty one and for a squad that isn't there.</summary>
     public static BattleChoice? Of(int place, int id) => place switch

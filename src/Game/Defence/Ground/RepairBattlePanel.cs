@@ -125,7 +125,7 @@ public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
         (noObjTip.Active, objG.Active) = (choice == null && candidates.Cells.Any(), choice != null);
         foreach (var card in candidates.Cells) card.Get<ChoiceUnit>()!.OnClicked(choice != null && card.Get<ChoiceUnit>()!.choice == choice);
         if (choice == null) return;
-        (objIcon.sprite, objName.text, objNum.text, objContent.key) = (choice.Icon, choice.Name, choice.Count, choice.Story);
+        (objIcon.sprite, objName.text, objNum.text, objContent.text) = (choice.Icon, choice.Name, choice.Count, choice.Story);
         confirmBut.Active = !setedUnitList.Exists(place => place.choice == choice);
         ShowAmmunition(choice.Gun);
     }
