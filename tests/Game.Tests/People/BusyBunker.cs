@@ -51,9 +51,11 @@ public sealed class BusyBunker : IDisposable
         }
     }
 
-    /// <summary>Without air and medicine nobody would see the end of the week.</summary>
+    /// <summary>Without air, food and medicine nobody would see the end of the week, and without wages many would leave.</summary>
     void Supply()
     {
+        Play.Game.AddOrSubCoin(10_000);
+        Play.Game.AddObjToWareHouse(Ids.foodId, 1000, force: true);
         Play.Game.AddOrSubOxygen(1_000_000);
         Play.Game.curDrugNum = 100;
     }

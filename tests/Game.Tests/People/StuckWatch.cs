@@ -18,6 +18,8 @@ public sealed class StuckWatch(Stage stage)
         ActionState.goGetGas, ActionState.askforAdmin, ActionState.waitForCommand, ActionState.talkWithPlayer, ActionState.dizzy,
     ];
 
+    const int Flies = 1; // of the ways in which monsters move
+
     readonly Dictionary<ActorBase, Memory> memories = [];
     readonly HashSet<ActorBase> dead = [];
     readonly Dictionary<string, List<string>> found = [];
@@ -29,7 +31,7 @@ public sealed class StuckWatch(Stage stage)
 
     public void Look(List<ActorBase> people)
     {
-        var standing = people.Where(person => person is { show: true, isDead: false, inClimb: false } && person.curVelocity.Length() < 0.1f).ToList();
+        var standing = people.Where(person => person is { show: true, isDead: false, inClimb: false, IsSeated: false } && person.curVelocity.Length() < 0.1f).ToList();
         foreach (var person in people)
             if (!person.isDead) Look(person, standing);
             else if (dead.Add(person) && !IsVictimOfTheNight(person)) Note("dies", 0, 0, person);
@@ -49,7 +51,8 @@ public sealed class StuckWatch(Stage stage)
         var walks = person.aiPath is { Enabled: true, IsAtEnd: false, HasDestination: true, maxSpeed: > 0.1f };
         memory.Still = walks && !hasMoved ? memory.Still + 1 : 0;
         memory.OnLadder = person.inClimb ? memory.OnLadder + 1 : 0;
-        memory.InRock = person.show && !person.inClimb && !person.inFlyAndFall && !stage.WalkMap.IsOpen(person.Position) ? memory.InRock + 1 : 0;
+        var isInTheAir = person.inClimb || person.inFlyAndFall || person is Monster { motionType: Flies };
+        memory.InRock = person.show && !isInTheAir && !stage.WalkMap.IsOpen(person.Position) ? memory.InRock + 1 : 0;
         memory.InSomebody = standing.Contains(person) && standing.Exists(other => other != person && Vector3.Distance(other.Position, person.Position) < 0.4f)
             ? memory.InSomebody + 1
             : 0;
