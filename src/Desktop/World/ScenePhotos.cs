@@ -5,7 +5,7 @@ using Lamplight.Engine;
 namespace Lamplight.Desktop.World;
 
 /// <summary>
-/// Adds a photograph of a small scene to the library when a panel wants it: "photo/storm" shows content/prefabs/Photos/storm.xml
+/// Adds a photograph of a small scene to the library when a panel wants it: "photo/street" shows content/prefabs/Photos/street.xml
 /// through the eye that stands in it. In the folders "photo/tall/" and "photo/wide/" it fills a whole screen of that shape, in
 /// "photo/banner/" the top of a window.
 /// </summary>
