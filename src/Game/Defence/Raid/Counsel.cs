@@ -67,6 +67,7 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
             ? ToLearn(research, $"skillAtlas/{gun.ID}", "counsel_new_gun", NameOf(gun)) : null)
         .FirstOrDefault(counsel => counsel != null);
 
-    static Counsel? Friend() => Tribe.AreKnown && Neighbours.MaxBy(tribe => tribe.data.friendliness) is { } tribe
+    static Counsel? Friend() => Tribe.AreKnown
+        && Neighbours.Where(tribe => AgreeMentSystem.Instance.GetFriendlyAgreenment(tribe) == null).MaxBy(tribe => tribe.data.friendliness) is { } tribe
         ? new($"tribe_{tribe.ID}", Say("counsel_friend"), () => TribeWin.InstanceOrNull?.FlashData(tribe)) : null;
 }
