@@ -149,14 +149,41 @@ public sealed class RendererTests : IDisposable
             var different = Paint(eye).Zip(Paint(anew)).Count(pair => Math.Abs(pair.First.G - pair.Second.G) > 5);
             Assert.True(different < 10, $"{different} pixels differ");
         });
+    }
 
-        unsafe Color[] Paint(Eye eye)
+    unsafe Color[] Paint(Eye eye)
+    {
+        var picture = Raylib.LoadImageFromTexture(renderer.Draw(stage, eye, Width * 3, Height * 3));
+        var pixels = new Span<Color>(picture.Data, picture.Width * picture.Height).ToArray();
+        Raylib.UnloadImage(picture);
+        return pixels;
+    }
+
+    [Fact]
+    public void What_glowed_takes_its_glow_along()
+    {
+        model.Object.Active = false;
+        var gate = new SceneObject("gate", stage: stage) { Scale = new(.1f) }.Add(new Model { use = "gate" });
+        screen.Do(() =>
         {
-            var picture = Raylib.LoadImageFromTexture(renderer.Draw(stage, eye, Width * 3, Height * 3));
-            var pixels = new Span<Color>(picture.Data, picture.Width * picture.Height).ToArray();
-            Raylib.UnloadImage(picture);
-            return pixels;
+            renderer.Prepare(stage);
+            for (var frame = 0; frame < 60; frame++) Next();
+            var lit = Paint(eye);
+            gate.Object.Destroy();
+            for (var frame = 0; frame < 6; frame++) Next();
+            var after = Paint(eye);
+            var dark = Paint((Eye)new SceneObject("eye", stage: stage) { Position = eye.Position }.Add(new Eye()));
+            Assert.True(Brighter(lit, dark) > 1000);
+            Assert.Equal(0, Brighter(after, dark));
+        });
+
+        void Next()
+        {
+            stage.Step(1 / 30f);
+            Paint(eye);
         }
+
+        static int Brighter(Color[] picture, Color[] other) => picture.Zip(other).Count(pair => pair.First.G - pair.Second.G > 5);
     }
 
     /// <summary>Without a graphics card a wide land under fog would otherwise be painted anew in each frame.</summary>

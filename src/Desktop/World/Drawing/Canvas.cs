@@ -9,9 +9,14 @@ namespace Lamplight.Desktop.World.Drawing;
 public sealed class Canvas : IDisposable
 {
     const int GlowSteps = 48, StepsToNextGlow = 4;
+    /// <summary>In pixels. Farther away it is too faint for anybody to see that it comes or goes late.</summary>
+    const float GlowReach = 30, MostShone = .5f;
 
     /// <summary>A game that is paused or waits for an answer runs at this pace at most. What still moves then may do so in leaps.</summary>
     const float Creeping = .02f, SecondsBetweenLeaps = 5, SecondsToSettle = 1;
+
+    /// <summary>What has changed since the glow was last worked out, and all on which it shines.</summary>
+    readonly Tiles shone;
 
     int glowLeft, glowStep, lastLook;
     float awakeUntil, nextLeap;
@@ -36,14 +41,25 @@ public sealed class Canvas : IDisposable
     public IReadOnlyList<Box> Renewed()
     {
         if (Tiles.AllChanged) glowLeft = 0;
-        else if (Tiles.Changed.Count > 0) glowLeft = GlowSteps;
+        else if (Tiles.Changed.Count > 0) glowLeft = GlowSteps + StepsToNextGlow;
         else if (glowLeft == 0) return [];
         if (glowLeft == 0) return Tiles.Changed;
         glowLeft--;
         // Step after step from wherever it stands, so that each part has its turn.
         glowStep = (glowStep + 1) % GlowSteps;
         float from = Height * glowStep / GlowSteps, to = Height * (glowStep + 1) / GlowSteps;
-        return [.. Tiles.Changed, new Box(new Vector2(0, from), new Vector2(Width, to))];
+        return [.. ChangedOrShone(), new Box(new Vector2(0, from), new Vector2(Width, to))];
+    }
+
+    /// <summary>Something bright that has gone takes its glow along, also from the ground round it.</summary>
+    IReadOnlyList<Box> ChangedOrShone()
+    {
+        foreach (var (low, high) in Tiles.Changed) shone.Renew(new Box(low - new Vector2(GlowReach), high + new Vector2(GlowReach)));
+        if (!NeedsGlow) return Tiles.Changed;
+        shone.Begin(0);
+        shone.End();
+        // Where so much drifts and glimmers, nobody misses it, and it would cost too much.
+        return shone.Changed.Sum(box => (box.High.X - box.Low.X) * (box.High.Y - box.Low.Y)) > MostShone * Width * Height ? Tiles.Changed : shone.Changed;
     }
 
     /// <summary>Whether the picture is good enough as it is: hardly any time passes, and the view rests.</summary>
@@ -63,7 +79,7 @@ public sealed class Canvas : IDisposable
     {
         (Width, Height) = (width, height);
         (Scene, Picture, Still) = (New(width, height), New(width, height), new StillLayer(New(width, height)));
-        (Tiles, Bright) = (new Tiles(width, height), New(width / 4, height / 4));
+        (Tiles, shone, Bright) = (new Tiles(width, height), new Tiles(width, height), New(width / 4, height / 4));
         SmallGlow = [New(width / 8, height / 8), New(width / 8, height / 8)];
         WideGlow = [New(width / 24, height / 24), New(width / 24, height / 24)];
     }
