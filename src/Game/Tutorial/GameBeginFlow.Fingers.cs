@@ -80,7 +80,7 @@ public sealed partial class GameBeginFlow
         yield return RealSeconds(.2f);
         for (var until = Clock.RealNow + Shown; Clock.RealNow < until;)
         {
-            goal = In<ItemInfoWin>(info => info.ways.Object.Children.FirstOrDefault(way => way.Active)?.Get<Widget>())
+            goal = WayToThing()
                 ?? In<WarehousePanelB>(GoodsToShelve)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
             if (goal == null) yield break;

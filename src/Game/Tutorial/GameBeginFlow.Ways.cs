@@ -115,10 +115,26 @@ public sealed partial class GameBeginFlow
     {
         if (Unlearnt(goods) is { } research) return LeadToKnowledge(research);
         var maker = Game.itemDefData[goods].building;
-        return Lead(() => Room(maker) is not { } factory || factory.data.lineProcessList is [var made, ..] && made == goods,
+        if (Room(maker) is { } busy && Makes(busy)) return LeadToWaiting(busy, goods);
+        return Lead(() => Room(maker) is not { } factory || Makes(factory),
             () => In<FactoryPanelB>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut),
             () => ButtonOf(Room(maker), 2));
+
+        bool Makes(Building factory) => factory.data.lineProcessList is [var made, ..] && made == goods;
     }
+
+    /// <summary>What is on the line already waits for a material, or only for time.</summary>
+    IEnumerable<Wait> LeadToWaiting(Building factory, int goods)
+    {
+        SlideTo(factory);
+        var lacking = ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;
+        if (lacking == 0) yield break;
+        ItemInfoWin.Instance.FlashDataById(lacking);
+        yield return Run(Lead(() => !ItemInfoWin.Instance.IsOpen, WayToThing));
+    }
+
+    /// <summary>The first way to get what the open window tells about.</summary>
+    static SceneObject? WayToThing() => In<ItemInfoWin>(info => info.ways.Object.Children.FirstOrDefault(way => way.Active)?.Get<Widget>());
 
     static ScienceData? Unlearnt(int goods) => Game.FindScience(ResearchCenter.UnlocksItem, goods) is { IsDone: false } research ? research : null;
 

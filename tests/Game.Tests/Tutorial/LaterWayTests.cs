@@ -15,6 +15,19 @@ public class LaterWayTests
     }
 
     [Fact]
+    public void Goods_that_wait_on_the_line_are_led_to_what_they_lack()
+    {
+        using var play = Play.GoOnWith("week-12");
+        HomeFieldManager.Instance.GetBuildingByID(106)!.data.lineProcessList[0] = Ids.bedID;
+        var lacking = play.Game.itemDefData[Ids.bedID].GetMatDic().Keys.First();
+        play.Game.AddObjToWareHouse(lacking, -play.Game.GetObjStoredNum(lacking), true);
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.passengerNum, defNum = 10 });
+        play.Run(2);
+        Assert.True(ItemInfoWin.Instance is { IsOpen: true } info && info.id == lacking);
+        Assert.True(GameBeginFlow.Instance.newfinger is { IsVisible: true });
+    }
+
+    [Fact]
     public void Better_goods_in_store_are_led_onto_a_shelf()
     {
         using var play = Play.GoOnWith("week-12");
