@@ -22,7 +22,8 @@ public sealed partial class GameInfo
     public float robBusinessmenRate = 0.3f;
     // What guests of the rocket really pay of the full price of a bed, a pod and a visit; at 1 a day brings ten times the shop.
     public float rocketBedRate = .05f, rocketPodRate = .02f, rocketVisitRate = .01f;
-    // Who comes in bad weather and fills a sack at double the price. At .7 one storm pays more than a fair week, and even at .12 hard, with all its storms, is the richest game of all.
+    // Who comes in bad weather and fills a sack at double the price. At .7 one storm pays more than a fair week, and even at
+    // .12 hard, with all its storms, is the richest game of all.
     public float stormBuyerRate = .03f;
     public int miniGameCapital = 1000; // base stake of the gamblers
     public int capitalMulRate = 1; // how many times the stake, 1 to 10

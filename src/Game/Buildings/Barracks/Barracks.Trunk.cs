@@ -10,7 +10,8 @@ public sealed partial class Barracks
 
     void WaitForTrunk()
     {
-        if (trunk.Exists() || heroList.Find(hero => hero is { data.hasUnpacked: false, actionState: ActionState.rest } && IsInside(hero)) is not { } owner) return;
+        if (trunk.Exists()) return;
+        if (heroList.Find(hero => hero is { data.hasUnpacked: false, actionState: ActionState.rest } && IsInside(hero)) is not { } owner) return;
         if (Stage.Resources.Make("Prefabs/Scence/HeroTrunk", Object)?.Get<HeroTrunk>() is not { } made) return;
         trunk = made;
         trunk.Position = new Vector3(Position.X, FloorHeight, 0) + TrunkPlace;

@@ -79,14 +79,16 @@ public sealed partial class Camp : Building
     {
         var teams = ProjectTeamManager.Instance;
         team.fightPosIndex = -1;
+        var isOver = team.misType == CrewMission.Errand ? Errands.InstanceOrNull?.IsOut(team) != true : team.workTime < 1;
         if (team.misType < 0)
         {
             team.OnIdle();
             team.state = idle;
         }
-        else if (team.misType == CrewMission.Errand ? Errands.InstanceOrNull?.IsOut(team) != true : team.workTime < 1) teams.GoBackHouse(team);
+        else if (isOver) teams.GoBackHouse(team);
         else if (team.misType == CrewMission.Patrol) teams.SendSoldierTeamToPatral(team, team.misType);
-        else if (HomeFieldManager.Instance.GetBuildingByDateStamp(team.workBuildingDataStamp) is { } place) teams.SendTeamCrewAndWork(place, team, team.misType);
+        else if (HomeFieldManager.Instance.GetBuildingByDateStamp(team.workBuildingDataStamp) is { } place)
+            teams.SendTeamCrewAndWork(place, team, team.misType);
         else
         {
             Log($"战队没有获得目标建筑  workBuildingDataStamp  {team.workBuildingDataStamp}");
@@ -97,7 +99,8 @@ public sealed partial class Camp : Building
     /// <summary>Somebody who lives here puts on what belongs to the kind that the record says now.</summary>
     public Soldier? OnShapshift(ActorData person)
     {
-        if (actorList.Find(other => other.data == person) is not { } before || !GameInfo.Instance.soldierDefData.TryGetValue(person.ID, out var row)) return null;
+        if (actorList.Find(other => other.data == person) is not { } before) return null;
+        if (!GameInfo.Instance.soldierDefData.TryGetValue(person.ID, out var row)) return null;
         person.InitActorData(row);
         person.pos = before.inClimb || !before.IsBodyShown ? GetRandomPos() : before.Position;
         if (MyTool.InsNewActor(person)?.Get<Soldier>() is not { } soldier) return null;

@@ -7,7 +7,8 @@ public sealed partial class PowerStation : Building, ISaved
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.manager];
     public override string? PanelOf(unitClickType button) => button == unitClickType.manager ? "PowerStationPanel" : null;
-    public override (string Title, string Icon, string Tip)? LookOf(unitClickType button) => button == unitClickType.manager ? ("管理", "type_factory", "tip_room_power") : null;
+    public override (string Title, string Icon, string Tip)? LookOf(unitClickType button) =>
+        button == unitClickType.manager ? ("管理", "type_factory", "tip_room_power") : null;
 
     public override bool DrawsPower => false;
     public override bool ShowsLines => true;

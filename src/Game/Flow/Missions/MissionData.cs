@@ -53,7 +53,8 @@ public sealed partial class MissionData
     {
         get
         {
-            if (LockedResearch is { } research) return $"{GUItool.NameOf(Ids.reseachCenterID)} {GameInfo.Instance.ResearchLevel + 1}/{research.activeLevel + 1}";
+            if (LockedResearch is { } research)
+                return $"{GUItool.NameOf(Ids.reseachCenterID)} {GameInfo.Instance.ResearchLevel + 1}/{research.activeLevel + 1}";
             if (accumulated == 0 && defNum <= 1) return null;
             var first = AsksForLevel ? 1 : 0;
             return $"{curNum + first}/{defNum + first}";

@@ -57,7 +57,8 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         var people = order.Sort(AdminstorManager.Instance.adminstorList.FindAll(person => !curDeck.Exists() || !person.data.hasRockedTicket));
         var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(person => curBuilding.HelpOf(person.data)) : null;
         charUnitList.Clear();
-        (noAdmin.Active, mScrollView.Active, belowBG.Active) = (people.Count == 0, people.Count > 0, people.Count > 0 && (curBuilding.Exists() || curDeck.Exists()));
+        (noAdmin.Active, mScrollView.Active) = (people.Count == 0, people.Count > 0);
+        belowBG.Active = people.Count > 0 && (curBuilding.Exists() || curDeck.Exists());
         order.Object.Active = people.Count > 1;
         noChoiceTip.Get<Label>()!.key = curDeck.Exists() ? "ember_choose" : "staff_choose";
         uiUnitBG.Fill(people, (AdminUIUnit card, Administrator person) =>

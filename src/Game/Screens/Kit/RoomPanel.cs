@@ -45,7 +45,7 @@ public abstract class RoomPanel : PanelBase
         base.FlashData();
         hasHiddenDisplay = hidesDisplay;
         if (hidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(false);
-        if (Room.Exists() && view.GetBelow<FitsGrid>()?.LeavesRoomInView == true) CamContrallor.InstanceOrNull?.SliderToBuildingPos(Room, true, overWindow: true);
+        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true) CamContrallor.InstanceOrNull?.SliderToBuildingPos(Room, true, overWindow: true);
     }
 
     protected void FlashStrongType()
