@@ -45,7 +45,8 @@ public sealed class WarringWin : Script
 
     protected override void OnDisable() => OnClose();
 
-    void Ask(string str, Action onConfirm, Script? asker)
+    /// <summary>Once the asker is gone, a yes changes nothing.</summary>
+    internal void Ask(string str, Action onConfirm, Script? asker)
     {
         (content.text, confirm, this.asker) = (Text(str), onConfirm, asker);
         view.Active = true;

@@ -95,7 +95,7 @@ public static partial class Ways
     {
         SetHour(AfterDark);
         var newcomer = Game.monsterDefData.Keys.FirstOrDefault(kind => kind is >= 500 and < 600 && !SeenMonsters.All.Contains(kind), 501);
-        HomeBattle.Instance.monDicListList = [[new() { [500] = 12 }], [new() { [500] = 8, [newcomer] = 1 }]];
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 8, [newcomer] = 1 }], [new() { [500] = 12 }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
     }
 
