@@ -58,7 +58,7 @@ public sealed partial class ItemInfoWin
     {
         HidePanelAsJump();
         var houses = HomeFieldManager.Instance.GetBuildingsByID(Ids.greenHouseID);
-        if ((houses.Find(house => !house.IsBusy) ?? houses.FirstOrDefault()) is { } best) CamContrallor.InstanceOrNull?.SliderToBuildingPos(best, true);
+        if ((houses.Find(house => !house.IsBusy) ?? houses.FirstOrDefault()) is { } best) Run(Visit(best));
     }
 
     public void GoToFactory()

@@ -15,7 +15,7 @@ public class LaterWayTests
     }
 
     [Fact]
-    public void Goods_that_wait_on_the_line_are_led_to_what_they_lack()
+    public void Goods_that_wait_on_the_line_are_led_to_what_they_lack_and_to_where_it_grows()
     {
         using var play = Play.GoOnWith("week-12");
         HomeFieldManager.Instance.GetBuildingByID(106)!.data.lineProcessList[0] = Ids.bedID;
@@ -25,6 +25,10 @@ public class LaterWayTests
         play.Run(2);
         Assert.True(ItemInfoWin.Instance is { IsOpen: true } info && info.id == lacking);
         Assert.True(GameBeginFlow.Instance.newfinger is { IsVisible: true });
+
+        play.Stage.Tap(ItemInfoWin.Instance.goGreenHouseBut);
+        play.Run(1);
+        Assert.True(GreenhousePanel.Instance.IsOpen);
     }
 
     [Fact]
