@@ -76,7 +76,7 @@ public sealed class TribeTopShow : Script
         Disasters.TryGetValue(tribe.curDisaster, out var disaster) ? (tribe.curDisaster.ToString(), disaster)
         : tribe.warState == 2 ? ("brokenShield", "伤")
         : tribe.warState == 1 ? ("attack", "备")
-        : tribe.unitedTribe != null ? ("hand", "联")
+        : tribe.unitedTribe is { } ally ? ("tribe_" + ally.ID, "联")
         : null;
 
     static void ShowChange(Sprite arrow, int change) => (arrow.Active, arrow.sprite) = (change != 0, change > 0 ? "up" : "down");
