@@ -29,6 +29,9 @@ public sealed partial class GameBeginFlow
         [misType.saleHighClassGoodNum] = _ => LeadToSaleOf(grade: 1),
         [misType.saleLegendGoodNum] = _ => LeadToSaleOf(grade: 2),
         [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
+        [misType.weaponNum] = _ => LeadInto("BatteryPanel", () => ButtonOf(Game.battery, 1)),
+        [misType.callHero] = _ => LeadInto("BarracksPanel", () => ButtonOf(Room(Ids.barracksID), 1)),
+        [misType.updateAdmin] = _ => LeadInto("CharacterPanel", () => MainUIPanel.InstanceOrNull?.characterBut.Object),
         [misType.gatherStoneNum] = _ => LeadToBoulder(),
         [misType.passengerNum] = _ => LeadToHotel(),
         [misType.testRunNum] = _ => LeadToPart(RocketPart.Engine),
@@ -179,7 +182,10 @@ public sealed partial class GameBeginFlow
             () => ButtonOf(room, 0));
     }
 
-    IEnumerable<Wait> LeadToResearcher() => Lead(() => Panels.IsOpen("CharacterPanel"), () => ButtonOf(Game.researchCenter, 1));
+    IEnumerable<Wait> LeadToResearcher() => LeadInto("CharacterPanel", () => ButtonOf(Game.researchCenter, 1));
+
+    /// <summary>To a window in which the player finds the rest of the way alone.</summary>
+    IEnumerable<Wait> LeadInto(string panel, Func<SceneObject?> way) => Lead(() => Panels.IsOpen(panel), way);
 
     /// <summary>A tap on the dark centre asks for what it takes to light it.</summary>
     IEnumerable<Wait> LeadToCentre() => Lead(() => !ResearchCenter.IsDark,

@@ -3,22 +3,46 @@ namespace Lamplight.Game.Tests.Tutorial;
 /// <summary>Missions of the later weeks, for somebody who only knows to tap them and to follow the finger.</summary>
 public class LaterWayTests
 {
-    static bool Makes(int goods) => HomeFieldManager.Instance.GetBuildingByID(106)!.data.lineProcessList.Contains(goods);
+    static bool Makes(int goods) => HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!.data.lineProcessList.Contains(goods);
+
+    /// <summary>A hotel that is known and has no bed yet, whatever the keeper of that game has done.</summary>
+    static Play WithoutGuests()
+    {
+        var play = Play.GoOnWith("week-12");
+        play.Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown)!.isActive = true;
+        foreach (var bed in ((RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!).bedDataList) bed.state = BedData.None;
+        foreach (var goods in new[] { Ids.bedID, Ids.dormancyID }) play.Game.AddObjToWareHouse(goods, -play.Game.GetObjStoredNum(goods), true);
+        var lines = HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!.data.lineProcessList;
+        for (var line = 0; line < lines.Count; line++) lines[line] = SoldiersKit;
+        return play;
+    }
+
+    const int SoldiersKit = 1060;
 
     [Theory]
     [InlineData(misType.saleLegendGoodNum, Ids.dormancyID)]
     [InlineData(misType.passengerNum, Ids.bedID)]
     public void The_finger_leads_to_the_goods_that_the_mission_needs(misType kind, int goods)
     {
-        using var play = Play.GoOnWith("week-12");
+        using var play = WithoutGuests();
         Follow(play, kind, () => Makes(goods));
+    }
+
+    [Theory]
+    [InlineData(misType.weaponNum, "BatteryPanel")]
+    [InlineData(misType.callHero, "BarracksPanel")]
+    [InlineData(misType.updateAdmin, "CharacterPanel")]
+    public void The_finger_leads_into_the_window_where_it_is_done(misType kind, string panel)
+    {
+        using var play = WithoutGuests();
+        Follow(play, kind, () => Panels.IsOpen(panel));
     }
 
     [Fact]
     public void Goods_that_wait_on_the_line_are_led_to_what_they_lack_and_to_where_it_grows()
     {
-        using var play = Play.GoOnWith("week-12");
-        HomeFieldManager.Instance.GetBuildingByID(106)!.data.lineProcessList[0] = Ids.bedID;
+        using var play = WithoutGuests();
+        HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!.data.lineProcessList[0] = Ids.bedID;
         var lacking = play.Game.itemDefData[Ids.bedID].GetMatDic().Keys.First();
         play.Game.AddObjToWareHouse(lacking, -play.Game.GetObjStoredNum(lacking), true);
         GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.passengerNum, defNum = 10 });
@@ -34,7 +58,7 @@ public class LaterWayTests
     [Fact]
     public void Better_goods_in_store_are_led_onto_a_shelf()
     {
-        using var play = Play.GoOnWith("week-12");
+        using var play = WithoutGuests();
         play.Game.AddObjToWareHouse(Ids.dormancyID, 10, true);
         Follow(play, misType.saleLegendGoodNum, () => HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID).Exists(shop => shop.data.saleItemList.Contains(Ids.dormancyID)));
     }
@@ -42,7 +66,7 @@ public class LaterWayTests
     [Fact]
     public void A_closed_research_leads_to_it_first()
     {
-        using var play = Play.GoOnWith("week-12");
+        using var play = WithoutGuests();
         var hotel = play.Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown)!;
         hotel.isActive = false;
         Follow(play, misType.passengerNum, () => play.Game.researchCenter!.curScData == hotel);
@@ -51,12 +75,15 @@ public class LaterWayTests
     static void Follow(Play play, misType kind, Func<bool> done)
     {
         Assert.False(done());
-        Newcomer.Instance.plays = true;
         var mission = new MissionData { type = kind, defNum = 10 };
         for (var second = 0; second < 90 && !done(); second++)
         {
             GameBeginFlow.Instance.ShowWay(mission);
             play.Run(1);
+            if (WarringPanel.Instance.warringWin is { IsOpen: true } question) play.Stage.Tap(question.confirmBut);
+            else if (GameBeginFlow.Instance.newfinger is { IsVisible: true } finger)
+                play.Stage.Tap(new Vector2(finger.Object.WorldPosition.X, finger.Object.WorldPosition.Y));
+            else UICameraManager.Instance.HidePanels(); // somebody stood before the room and was tapped instead
         }
         Assert.True(done());
         play.HasNoFaults();
