@@ -10,6 +10,7 @@ public sealed class TwelveWeeksTests
     static Play Bunker(int seed = 1)
     {
         var play = Play.InBunker(difficulty: 1, seed: seed);
+        play.Stage.Texts.Language = Language.English;
         var centre = play.Game.researchCenter!;
         centre.data.level = Level;
         foreach (var research in centre.data.scienceDataList) research.isActive = true;
@@ -125,7 +126,7 @@ public sealed class TwelveWeeksTests
                 ledger.Bought(lot.id, lot.num, price);
             }
         }
-        Figures.Note([$"from cart to cart, seed {seed}: {spent} coins spent in {Weeks} weeks, {got} gained, best resale x{best:0.00}; dearest lot {mostInALot}; sold in one's own shop instead: {inShop / Weeks} a week"]);
+        Figures.Note([$"bought from one merchant and sold to the next, seed {seed}: {spent} coins spent in {Weeks} weeks, {got} gained, best resale x{best:0.00}; dearest lot {mostInALot}; sold in one's own shop instead: {inShop / Weeks} a week"]);
         Assert.True(got < spent / 20, $"{got} coins from {spent}");
     }
 
@@ -184,10 +185,10 @@ public sealed class TwelveWeeksTests
                 foreach (var (to, offered, num) in Buyers(id))
                 {
                     (spent, got) = (spent + price * num, got + offered * num);
-                    if (offered / (float)price > best.Ratio) best = (offered / (float)price, $"{GUItool.NameOf(id)} from {from} to {to}, {price} and {offered}");
+                    if (offered / (float)price > best.Ratio) best = (offered / (float)price, $"{GUItool.NameOf(id)} from {from} for {price}, to {to} for {offered}");
                 }
         }
-        Figures.Note([$"from anybody to anybody, seed {seed}: {spent} paid, {got} offered for it; best x{best.Ratio:0.00}, {best.Way}"]);
+        Figures.Note([$"bought from anybody and offered to anybody else, seed {seed}: {spent} coins paid, {got} offered; best resale x{best.Ratio:0.00}: {best.Way}"]);
         Assert.True(best.Ratio is > .5f and < 1, best.Way);
 
         void Take(int id, int num, int price, string from)
