@@ -32,6 +32,7 @@ public class LaterWayTests
     [InlineData(misType.weaponNum, "BatteryPanel")]
     [InlineData(misType.callHero, "BarracksPanel")]
     [InlineData(misType.updateAdmin, "CharacterPanel")]
+    [InlineData(misType.testRunNum, "RockEngine_Panel")]
     public void The_finger_leads_into_the_window_where_it_is_done(misType kind, string panel)
     {
         using var play = WithoutGuests();
