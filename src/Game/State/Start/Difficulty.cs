@@ -7,7 +7,7 @@ public sealed record Difficulty(
 {
     static readonly Difficulty[] Levels =
     [
-        new(DayTime: 517, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 16000, MonsterGrowth: 0.25f, MonsterLoot: 0.3f,
+        new(DayTime: 517, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 16000, MonsterGrowth: 0.25f, MonsterLoot: 0.2f,
             TraderPrices: 0.4f, TraderGoods: 1.5f, LastDay: 400),
         new(DayTime: 517, WeatherRate: 0.35f, WeatherTime: 2, WaveStrength: 20000, MonsterGrowth: 0.85f, MonsterLoot: 0.2f,
             TraderPrices: 0.6f, TraderGoods: 1, LastDay: 300),
