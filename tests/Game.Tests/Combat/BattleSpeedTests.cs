@@ -11,8 +11,8 @@ public sealed class BattleSpeedTests
         using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         TimeSystem.Instance.curDay = 20.55f;
         play.Game.battery!.data.hp = 100_000_000;
-        // Without the gun that would end the battle, and against attackers whose number stays.
-        Ways.Mount([.. Enumerable.Range(first, 10).Where(kind => kind != 8)], toughness: 10_000);
+        // Without the two guns that kill however tough somebody is, so that the number of attackers stays.
+        Ways.Mount([.. Enumerable.Range(first, 10).Where(kind => kind is not (8 or 15))], toughness: 10_000);
         play.Game.powerStation?.AddOrSubCapcity(100_000);
         var battle = HomeBattle.Instance;
         battle.monDicListList = [[new() { [500] = 130, [501] = 80, [504] = 60 }, new() { [511] = 30 }]];
