@@ -30,8 +30,8 @@ public partial class Building
     {
         foreach (var (slot, value) in partsIndexDic)
             if (value >= 0) Run(CreatetDestroied(slot));
+        CancalUpgrade();
         foreach (var (id, amount) in GetDemolishBackedMats()) GameInfo.Instance.AddObjToWareHouse(id, amount, true);
-        if (data.inUpgrade) Power?.AddOrSubCapcity(data.GetUpgradePower());
         if (isFactory)
             foreach (var line in processDataDic.Keys.ToArray()) BackProduceMat(line);
         DestroyBuildingMood();
