@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 /// The quiet minute: the player chooses guns, squads and barriers for the battle. What is chosen is kept by the turret and
 /// offered again the next time.
 /// </summary>
-public sealed partial class RepairBattlePanel : Manager<RepairBattlePanel>
+public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
 {
     const int Few = 4; // less than a row: there is more to be had somewhere
 
