@@ -61,8 +61,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
     public void FlashMarketSystem()
     {
         needSave = true;
-        var factories = HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory);
-        foreach (var item in factories.Select(room => room.ID).Distinct().SelectMany(GoodsOf).ToList())
+        foreach (var item in Factories.SelectMany(GoodsOf).ToList())
         {
             ItemTribeUsed(item);
             FlashItemDmandAndPrice(item);

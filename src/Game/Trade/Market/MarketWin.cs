@@ -9,8 +9,7 @@ public sealed class MarketWin : Script
     /// <summary>Factories of one kind share a section: all that they know how to make.</summary>
     public void FlashData()
     {
-        var factories = HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory).Select(room => room.ID).Distinct();
-        sections.Fill(factories, (MarketSection section, int kind) =>
+        sections.Fill(MarketSystem.Factories, (MarketSection section, int kind) =>
             section.Show(GUItool.NameOf(kind), [.. MarketSystem.GoodsOf(kind).Select(item => item.ID)], (unit, id) => unit.FlashData(id)));
         list.Reset();
     }
