@@ -13,9 +13,8 @@ public sealed class BreakingUnit : Script
         var place = Array.IndexOf(Breaking.Ways, way);
         icon.sprite = way.IsBlast ? $"{way.Charge}" : "build";
         title.text = Text($"shaft_way_{place}");
-        effect.text = string.Format(Text($"shaft_way_{place}_note"), GUItool.TimeDispley(way.Seconds(3), isLong: false));
-        if (isDangerous) effect.text = Text("shaft_danger");
-        effect.colour = isDangerous ? Tones.Bad : Tones.Dim;
+        (effect.text, effect.colour) = isDangerous ? (Text("shaft_danger"), Tones.Bad)
+            : (string.Format(Text($"shaft_way_{place}_note"), GUItool.TimeDispley(way.Seconds(3), isLong: false)), Tones.Dim);
         price.Show(way.Price);
         callBut.Click = () => call(way);
         callBut.Enabled = () => way.Price.CanPay() && ProjectTeamManager.Instance.ObstacleForCrew() == null;
