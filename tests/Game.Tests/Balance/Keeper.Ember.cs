@@ -54,12 +54,15 @@ public sealed partial class Keeper
         if (way == Grenades && Asked?.type != misType.gatherStoneNum) return; // bombs are coming, and clear four times as much
         wishedFor[way == Bombs ? Ids.bombID : Ids.grenadeID] = 40;
         if (boulders.Left.Count(boulder => boulder.job.Exists()) >= MostCrewsBelow || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
-        var next = boulders.Left.Where(boulder => !boulder.job.Exists() && !boulders.IsDangerous(boulder, Breaking.Ways[way])).MaxBy(boulder => boulder.Place.Y);
-        if (next == null) return;
+        if (NextBoulder(boulders, Breaking.Ways[way]) is not { } next) return;
         CallStoneWorkerWin.Instance.FlashData(next);
         CallStoneWorkerWin.Instance.OnCallWorker(Breaking.Ways[way]);
         CallStoneWorkerWin.Instance.OnExit();
     }
+
+    /// <summary>The uppermost one that no charge of another crew will reach.</summary>
+    internal static StoneInRockCave? NextBoulder(StoneInRockCaveManager boulders, Breaking way) =>
+        boulders.Left.Where(boulder => !boulder.job.Exists() && !boulders.IsDangerous(boulder, way)).MaxBy(boulder => boulder.Place.Y);
 
     void FitComponents()
     {

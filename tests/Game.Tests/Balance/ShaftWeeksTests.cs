@@ -28,7 +28,7 @@ public sealed class ShaftWeeksTests
         while (boulders.Left.Count() > left && Days() < DaysAtMost)
         {
             Supply(play);
-            if (ProjectTeamManager.Instance.ObstacleForCrew() == null && Next(boulders, Breaking.Ways[way]) is { } boulder && RocketManager.Instance.CallWorkerToDesotyStone(boulder, way)) calls++;
+            if (ProjectTeamManager.Instance.ObstacleForCrew() == null && Keeper.NextBoulder(boulders, Breaking.Ways[way]) is { } boulder && RocketManager.Instance.CallWorkerToDesotyStone(boulder, way)) calls++;
             var (now, busy) = (play.Stage.Clock.Now, ProjectTeamManager.Instance.Crews.Count(crew => crew.InWork));
             play.Run(LooksRound);
             worked += busy * (play.Stage.Clock.Now - now);
@@ -41,10 +41,6 @@ public sealed class ShaftWeeksTests
         Assert.InRange(boulders.Left.Count(), 0, left);
         play.HasNoFaults();
     }
-
-    /// <summary>The uppermost one that no charge of another crew will reach.</summary>
-    static StoneInRockCave? Next(StoneInRockCaveManager boulders, Breaking way) =>
-        boulders.Left.Where(boulder => !boulder.job.Exists() && !boulders.IsDangerous(boulder, way)).MaxBy(boulder => boulder.Place.Y);
 
     internal static void Hire(Play play)
     {
