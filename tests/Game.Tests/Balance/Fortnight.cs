@@ -19,7 +19,6 @@ public sealed class Fortnight : IDisposable
     public Play Play { get; }
     public Keeper Keeper { get; }
     public List<Day> Days { get; } = [];
-    internal Album Album { get; }
 
     /// <summary>Exceptions that the game has caught.</summary>
     public List<string> Faults { get; } = [];
@@ -39,7 +38,6 @@ public sealed class Fortnight : IDisposable
         Play.Archive.Enabled = false; // each new day is saved, and nobody ends this program in between
         this.attention = attention;
         Keeper = new Keeper(Play, attention);
-        Album = new Album(Play, Keeper);
         Play.Run(2);
         Play.HireFirstCrew();
         News();

@@ -36,6 +36,7 @@ public class RoadTests
     static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, bool stays, bool isAlone)
     {
         using var game = new Fortnight(difficulty, seconds, seed) { Keeper = { Stays = stays } };
+        var album = new Album(game.Play, game.Keeper);
         var told = new List<string>();
         Dictionary<string, List<string>>? missing = null;
         Tell([$"difficulty {difficulty}, one look in {seconds} s, seed {seed}", Chronicle.Header, Weigh(game, "at the beginning")]);
@@ -52,7 +53,7 @@ public class RoadTests
 
         void SumUp()
         {
-            missing = game.Album.Missing();
+            missing = album.Missing();
             Tell([$"on day {(int)TimeSystem.Instance.curDay + 1} {Weigh(game, "at the end")}", .. missing.Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Value)}")]);
         }
 
