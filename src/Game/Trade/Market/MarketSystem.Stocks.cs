@@ -48,9 +48,8 @@ public sealed partial class MarketSystem
         if (made > 0) DealMat(mat.ID, made);
     }
 
-    /// <summary>The kinds of factories that stand in the bunker.</summary>
-    public static IEnumerable<int> Factories =>
-        HomeFieldManager.Instance.GetActivedBuildingList().Where(room => room.isFactory).Select(room => room.ID).Distinct();
+    /// <summary>The kinds of factories that are switched on.</summary>
+    public static IEnumerable<int> Factories => HomeFieldManager.Instance.GetActivedFactroyList().Select(room => room.ID).Distinct();
 
     /// <summary>What a factory of this kind can make, whether or not it stands on a line just now.</summary>
     public static IEnumerable<ItemData> GoodsOf(int factory) =>
