@@ -32,10 +32,12 @@ public sealed partial class RandomSystem
         if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f)) Expect(GamblingParty.Kind, 5 + Chance.Value);
         // Who can't defend the road yet has enough to do without weather.
         if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
-        if (Knows(Ids.saleScID) && Chance.Roll(.5f) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0)) Run(WeekShowCrewEventAction(0));
+        if (Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f)) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0)) Run(WeekShowCrewEventAction(0));
     }
 
-    /// <summary>People pass the bunker on some day of this week: at first only those who flee, later all kinds.</summary>
+    static bool CrowdsVary => TimeSystem.Instance.curDay >= CrowdsVaryFrom;
+
+    /// <summary>People pass the bunker on some day of this week: at first only those who flee, later others each week.</summary>
     public IEnumerable<Wait> WeekShowCrewEventAction(int crewEventTypeIndex)
     {
         var day = TimeSystem.Instance.oneDayTime;
@@ -44,8 +46,8 @@ public sealed partial class RandomSystem
             crewEventTypeIndex = TimeSystem.Instance.curDay switch
             {
                 < GangsRunFrom => 0,
-                < CrowdsVaryFrom => Chance.Range(0, 1),
-                _ => Chance.Pick(CrewEvents),
+                _ when !CrowdsVary => Chance.Range(0, 1),
+                _ => CrewEvents[TimeSystem.Instance.WeekIndex % CrewEvents.Length],
             },
             delayTime = (int)(Chance.Range(0, 6) * day + Chance.Range(.1f, day)),
         };

@@ -10,8 +10,18 @@ public sealed class Committee : Gangs
     const int EnoughForCrowd = 3, TooAngryToWait = 30, Fights = 40;
     const int Soothed = 20, HalfSoothed = 10, WorthATrip = 11;
 
+    /// <summary>Who runs a factory has workers of some trade behind them; the numbers are those of the crews.</summary>
+    static readonly Dictionary<int, int> TradeOfStaff = new() { [902] = 1, [903] = 2, [904] = 0, [906] = 6 };
+    const int NoTrade = 3, NoStaff = 4;
+
     public List<ActorData> protestActorList = [];
     public bool inDemand;
+
+    /// <summary>Everybody who isn't paid finds this one.</summary>
+    public static Committee? Here => RandomSystem.InstanceOrNull?.gangsList.ElementAtOrDefault(1) as Committee;
+
+    /// <summary>The workers of a trade, as they come up the road.</summary>
+    public static int WorkerOf(int trade) => trade switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID };
 
     /// <summary>They ask for more the angrier they are; a crew only wants what is in its contract.</summary>
     public float GetPayRate(ActorData creditor) => creditor.teamType >= 0 ? 1 : 1 + .01f * data.hateV;
@@ -119,7 +129,8 @@ public sealed class Committee : Gangs
         SetHaveV(data.hateV + Soothed);
         if (data.hateV <= Fights) return;
         var strength = data.hateV / 20 + data.hateV switch { >= MostHate => 3, >= 80 => 1, _ => 0 };
-        Run(DemandPaymentWarAction(strength, ActorData.IsStaff(ActorData.KindOf(speaker.ID)) ? 3 : 4));
+        var kind = ActorData.KindOf(speaker.ID);
+        Run(DemandPaymentWarAction(strength, TradeOfStaff.GetValueOrDefault(kind, ActorData.IsStaff(kind) ? NoTrade : NoStaff)));
     }
 
     IEnumerable<Wait> DemandPaymentWarAction(int level, int type)
@@ -133,6 +144,8 @@ public sealed class Committee : Gangs
         {
             yield return Seconds(5);
             ShowEventInfo(Text(ActorAttrManager.GetEventInfoForBFBattle(type)), false, 12);
+            // Business is business: they buy their arms here.
+            Visit.Begin<BuyersForBattle>(buyers => buyers.workerId = WorkerOf(type));
             yield return Seconds(60);
         }
         var ally = Allies.Of(level);

@@ -6,6 +6,7 @@ sealed class Album
     readonly Play play;
     readonly Keeper keeper;
     readonly HashSet<string> seen = [];
+    readonly Doorkeeper gate;
     Every sometimes = new(60);
 
     static readonly Type[] Troubles = [typeof(Infection), typeof(SteamLeak)];
@@ -13,11 +14,25 @@ sealed class Album
     public Album(Play play, Keeper keeper)
     {
         (this.play, this.keeper) = (play, keeper);
+        gate = Visitors.Instance.Object.Add<Doorkeeper>();
         keeper.Waited += () =>
         {
-            foreach (var visit in Visitors.Instance.Object.Children) seen.Add(visit.Name);
             if (sometimes.Due()) Look();
         };
+    }
+
+    /// <summary>Looks at the road and into the store in every frame: some visits are over in a moment, and some goods are used at once.</summary>
+    sealed class Doorkeeper : Script
+    {
+        public readonly HashSet<string> visits = [];
+        public readonly HashSet<int> things = [];
+
+        protected override void LateUpdate()
+        {
+            foreach (var visit in Object.Children) visits.Add(visit.Name);
+            foreach (var (id, num) in GameInfo.Instance.wareHouse.warehouseObjDic)
+                if (num > 0) things.Add(id);
+        }
     }
 
     GameInfo Game => play.Game;
@@ -25,12 +40,9 @@ sealed class Album
     void Look()
     {
         foreach (var thing in play.Stage.Objects.Every<Intruder>().Concat<Script>(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>())) seen.Add(thing.GetType().Name);
-        // Some visits are over in a moment, but the calendar has known of them for a day.
-        foreach (var coming in RandomSystem.Instance.randomEventList) seen.Add("event " + coming.curType);
+        seen.UnionWith(gate.visits);
         if (HomeWeatherManager.Instance.curDisaster is { } weather) seen.Add("" + weather.disaster);
-        foreach (var (id, num) in Game.wareHouse.warehouseObjDic)
-            if (num > 0) seen.Add("thing " + id);
-        foreach (var team in Game.camp is { } camp && camp.Exists() ? camp.teamList : []) seen.Add("thing " + team.soldierId);
+        foreach (var team in Game.camp is { } camp && camp.Exists() ? camp.teamList : []) gate.things.Add(team.soldierId);
     }
 
     /// <summary>What never appeared, for each kind of thing.</summary>
@@ -48,12 +60,13 @@ sealed class Album
             ["monsters"] = Lack(Game.monsterDefData.Keys, keeper.Met.Contains),
             ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID)).Select(story => $"{story.ID} {story.Name}")],
             ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type)))
-                .Where(type => !seen.Contains(type.Name) && !(Activator.CreateInstance(type) is Visit { CurType: >= 0 and var number } && seen.Contains("event " + number))).Select(type => type.Name)],
+                .Select(type => type.Name).Where(name => !seen.Contains(name))],
             ["weather"] = [.. Climate.Bad.Select(kind => "" + kind).Where(name => !seen.Contains(name))],
         };
     }
 
-    bool IsHad(int id) => seen.Contains("thing " + id);
+    /// <summary>It lay in the store, came off a line, or went straight into the Ember.</summary>
+    bool IsHad(int id) => gate.things.Contains(id) || RocketManager.Instance.GetRockpartByID(id / 100)?.GetPartItemCurNum(id % 100) > 0 || Game.researchCenter!.data.itemClipDataList.Exists(clip => clip.ID == id && clip.conditionNum > 0);
 
     List<string> Lack(IEnumerable<int> all, Func<int, bool> isSeen, string prefix = "") => [.. all.Where(id => !isSeen(id)).Select(id => $"{id} {play.Stage.Texts[prefix + id]}")];
 }

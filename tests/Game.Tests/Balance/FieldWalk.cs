@@ -58,6 +58,13 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         return this;
     }
 
+    /// <summary>Heroes were asked for, and are there.</summary>
+    public FieldWalk FightForOthers()
+    {
+        for (var deeds = 0; (SlotSetWin.Instance.IsOpen || BattleFieldManager.Instance.IsOpen) && deeds < Patience; deeds++) Act();
+        return this;
+    }
+
     static void Refresh(ExploreData party, int level)
     {
         foreach (var hero in party.actorDataList)
@@ -106,7 +113,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         else if (DialogPanel.SomebodyTalks) After(1.5f, DialogPanel.Instance.OnExit);
         else if (WarringPanel.Instance.warringWin.IsOpen) WarringPanel.Instance.warringWin.OnConfirm();
         else if (Question.view.Active) After(BeforeAnswer, Answer);
-        else if (DealPanel.Instance.IsOpen) After(BeforeAnswer, DealPanel.Instance.OnExit);
+        else if (DealPanel.Instance.IsOpen) After(BeforeAnswer, manner == Manner.Reckless && DealPanel.Instance.robBut.Enabled!() ? DealPanel.Instance.robBut.Click! : DealPanel.Instance.OnExit);
         else if (DealCleaningAfRob.Instance.IsOpen) After(BeforeAnswer, DealCleaningAfRob.Instance.OnExit);
         else if (ExploreFieldWin_AllHeroDie.Instance.IsOpen)
         {

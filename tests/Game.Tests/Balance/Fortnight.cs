@@ -29,7 +29,7 @@ public sealed class Fortnight : IDisposable
     readonly float attention;
     readonly HashSet<string> known = [];
 
-    public Fortnight(int difficulty, float attention = 5, int seed = 1)
+    public Fortnight(int difficulty, float attention = 5, int seed = 1, bool isCrooked = false)
     {
         Play = Play.InBunker(Store, seed: seed, difficulty: difficulty);
         Play.Stage.Texts.Language = Language.English;
@@ -37,7 +37,7 @@ public sealed class Fortnight : IDisposable
         Play.Game.InitNewGameData();
         Play.Archive.Enabled = false; // each new day is saved, and nobody ends this program in between
         this.attention = attention;
-        Keeper = new Keeper(Play, attention);
+        Keeper = new Keeper(Play, attention) { IsCrooked = isCrooked };
         Play.Run(2);
         Play.HireFirstCrew();
         News();

@@ -5,7 +5,7 @@ public sealed partial class Keeper
 {
     const int LongestNight = 1500, MostMenders = 2;
     const float CallsForHelp = .5f, MendsBelow = .6f, Scratched = .85f, HalfLost = .5f, LooksAway = 120;
-    const int SoldierFee = 1000, PlainSoldier = 1700, Coke = 21; // without which there is no alloy
+    const int SoldierFee = 1000, SmallSquad = 3, Coke = 21; // without which there is no alloy
 
     /// <summary>How a battle at home went.</summary>
     public sealed record Night(int Day, bool IsWon, int HitPoints, int Attackers, float TurretLeft, int Rounds, int Coins, float Minutes);
@@ -69,6 +69,7 @@ public sealed partial class Keeper
             Stage.Run(1, .05f);
             play.LetGunsFire();
             if (seconds == Settled) SetBarriers();
+            Met.UnionWith(HomeBattle.Instance.baseMonsList.Where(attacker => attacker.Exists()).Select(attacker => attacker.data.ID)); // some hatch on the way
             if (HomeBattle.IsOn) Lead();
             if (Stage.Objects.Every<HomeBattleWin>().FirstOrDefault() is { view.Active: true } page) page.backBut.Click!();
         }
@@ -180,19 +181,15 @@ public sealed partial class Keeper
     int RoundsWanted(int id) => Game.battery is { } turret && turret.data.weaponDataDic.Values.Any(gun => gun.isActive && gun.bulletId == id && turret.guns.WeaponIsChoiced(gun.ID))
         ? Math.Min(id == Ids.bulletID ? 100 + 40 * Game.ResearchLevel : 20 + 10 * Game.ResearchLevel, Game.GetMaxStoreNumByObjId(id, false)) : 0;
 
-    /// <summary>One squad that keeps the road safe, and goes on errands.</summary>
+    /// <summary>Squads that keep the road safe, and go on errands.</summary>
     void Recruit()
     {
         if (Game.camp is not { } camp || !camp.Exists() || !camp.data.hasBuilded) return;
         if (camp.actorList.Count < Math.Min(SoldiersWanted, camp.data.GetMaxActorNum()) && Applicants.Count == 0 && Game.curCoinNum > 8 * SoldierFee && Pay("soldier", Price.Coins(SoldierFee))) Call([212], camp);
-        if (camp.teamList.Count == 0)
-        {
-            var kind = new[] { 1703, 1701, PlainSoldier }.FirstOrDefault(id => Game.itemDefData.ContainsKey(id) && Muster.Kit(id).CanPay(), -1);
-            if (kind > 0 && Muster.WhyNoNew(camp) == null) Muster.Found(camp, kind);
-        }
+        FormSquads(camp);
         foreach (var team in camp.teamList.ToList())
         {
-            while (Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
+            while (team.actorDateStampList.Count < Math.Max(SmallSquad, SoldiersWanted / camp.data.GetMaxCrewNum()) && Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
             if (SquadAttr.Of(team).FirstOrDefault(lesson => lesson.WhyNot(team) == null && IsEasilyPaid(lesson.PriceFor(team))) is { } lesson && lesson.Learn(team))
                 Used.Add("squad lesson " + lesson.Name);
             if (team.InWork || team.actorDateStampList.Count == 0) continue;
@@ -204,6 +201,20 @@ public sealed partial class Keeper
             var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
             if (errand != null && Errands.Instance.OnStar(errand)) Used.Add("errand");
         }
+    }
+
+    /// <summary>Each of another kind, the dearest that can be dressed; the plainest gives way to a better one.</summary>
+    void FormSquads(Camp camp)
+    {
+        var kinds = Game.itemDefData.Values.Where(kind => kind.building == Ids.campID && kind.activeLevel <= Game.ResearchLevel && !camp.teamList.Exists(team => team.soldierId == kind.ID))
+            .OrderByDescending(kind => kind.defPrice).ToList();
+        foreach (var part in kinds.Take(2).SelectMany(kind => PartsOf(kind.ID))) wishedFor[part.Id] = Math.Max(wishedFor.GetValueOrDefault(part.Id), SmallSquad * part.Num);
+        if (kinds.Find(kind => Muster.Kit(kind.ID).CanPay()) is not { } best) return;
+        if (camp.teamList.Count >= camp.data.GetMaxCrewNum() && camp.teamList.Where(team => !team.InWork).MinBy(WorthOf) is { } plainest && WorthOf(plainest) < best.defPrice)
+            Muster.Disband(plainest, camp);
+        if (Muster.WhyNoNew(camp) == null) Muster.Found(camp, best.ID);
+
+        int WorthOf(ProjectTeamData team) => Game.itemDefData[team.soldierId].defPrice;
     }
 
     /// <summary>As much again is left, and the wages.</summary>

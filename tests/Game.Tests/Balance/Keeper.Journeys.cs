@@ -11,6 +11,8 @@ public sealed partial class Keeper
 
     public List<Journey> Journeys { get; } = [];
 
+    FieldWalk.Manner Temper => IsCrooked ? FieldWalk.Manner.Reckless : Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Bold : FieldWalk.Manner.Careful;
+
     bool savesForJourney; // a new level can wait for a day
 
     float lastJourney = -DaysBetween, lastCall;
@@ -95,7 +97,7 @@ public sealed partial class Keeper
             return;
         }
         (lastJourney, savesForJourney) = (TimeSystem.Instance.curDay, false);
-        var walk = new FieldWalk(play, Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Bold : FieldWalk.Manner.Careful);
+        var walk = new FieldWalk(play, Temper);
         choice.EnterHungUp();
         walk.Walk(ExplorePanel.Instance.curExplore!.data);
         Met.UnionWith(walk.met);

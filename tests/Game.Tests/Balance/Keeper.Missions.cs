@@ -23,14 +23,7 @@ public sealed partial class Keeper
             case { type: misType.soldierMis } mission: SendSquad(mission.conditionId); break;
             case { type: misType.addNorPipes }: LayPipes(); break;
         }
-        if (!sometimes.Due()) return;
-        foreach (var thief in Stage.Objects.Every<Intruder>().Where(thief => thief.Exists() && thief is { beDrived: false, IsGuest: false }).ToList())
-            for (var tap = 0; tap < 5; tap++) thief.BeClickedByPlayer();
-        foreach (var ill in Stage.Objects.Every<Infection>().ToList()) ill.Treat();
-        foreach (var leak in Stage.Objects.Every<SteamLeak>().ToList()) leak.OnTapped();
     }
-
-    Every sometimes = new(15); // whoever looks round all the time doesn't search every corner
 
     void SendSquad(int where)
     {

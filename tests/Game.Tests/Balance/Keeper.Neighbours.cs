@@ -19,14 +19,16 @@ public sealed partial class Keeper
             else visitor.OnResPonseEvent(Matter.Of(wish).Lacks(wish) == null && IsWorthIt(wish));
         }
         if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
+        if (SlotSetWin.Instance.IsOpen) Met.UnionWith(new FieldWalk(play, Temper).FightForOthers().met);
     }
 
     bool IsWorthIt(EventData wish) => wish.type switch
     {
         infoType.askForSale => GatePrice.Of(wish) < Game.curCoinNum / LargestPartOfCoins && !Game.IsOverWareHouse(),
         infoType.askForBuy => Stock(wish.objId) >= wish.objNum,
+        infoType.protest or infoType.protestWages => !IsCrooked,
         infoType.askForAHandout => Stock(wish.objId) > 2 * wish.objNum,
-        infoType.protectionFee => wish.coinNum < Game.curCoinNum / LargestPartOfCoins,
+        infoType.protectionFee => !IsCrooked && wish.coinNum < Game.curCoinNum / LargestPartOfCoins,
         infoType.agreement => wish.agreement!.coinNum < Game.curCoinNum / LargestPartOfCoins,
         _ => true,
     };
@@ -37,6 +39,13 @@ public sealed partial class Keeper
         if (merchant.visit is not TravellingMerchant { Offer: var offer }) return;
         var panel = BusinessmanPanel.Instance;
         panel.FlashData(merchant);
+        if (IsCrooked && panel.robBut.Enabled!())
+        {
+            panel.robBut.Click!();
+            WarringPanel.Instance.warringWin.OnConfirm();
+            Used.Add("robbed a merchant");
+            return;
+        }
         foreach (var card in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).Where(card => card.line.Offered > 0 && (savedFor.Contains(card.line.Id) || Lacks(card.line.Id) || card.line.Id == Ids.zombieClipID)).ToList())
         {
             var num = Math.Min(card.line.Offered, Game.curCoinNum / LargestPartOfCoins / Math.Max(1, card.line.Price));

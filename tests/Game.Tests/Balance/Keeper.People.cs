@@ -70,7 +70,7 @@ public sealed partial class Keeper
 
     int AdministratorsWanted => Guests + (Game.ResearchLevel < 4 ? 2 : Game.ResearchLevel < 8 ? 4 : 6);
     int CrewsWanted => Math.Min(9, Game.ResearchLevel + 3);
-    const int SoldiersWanted = 6;
+    int SoldiersWanted => Math.Max(6, 2 * Game.ResearchLevel);
 
     /// <summary>Everybody who waits at the turret and can be used gets the job.</summary>
     void TakeApplicants()
@@ -103,6 +103,7 @@ public sealed partial class Keeper
     /// <summary>Everybody who says that a week is owed gets it.</summary>
     void PayWages()
     {
+        if (IsCrooked) return;
         foreach (var admin in Roster.adminstorList.Where(admin => admin.data.hasShowSalaryTip && admin.data.weekSalary > 0).ToList())
         {
             if (Game.curCoinNum < admin.data.weekSalary)

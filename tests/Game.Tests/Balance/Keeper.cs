@@ -7,6 +7,9 @@ namespace Lamplight.Game.Tests.Balance;
 /// <param name="attention">Seconds between two looks: 5 is somebody who likes this game, 300 somebody who watches a film.</param>
 public sealed partial class Keeper(Play play, float attention = 5)
 {
+    /// <summary>Pays nobody who can be sent away, and takes what he can carry.</summary>
+    public bool IsCrooked { get; init; }
+
     /// <summary>What stood in the way at the last look, by what was wanted.</summary>
     public Dictionary<string, string> WaitsFor { get; } = [];
 
@@ -65,7 +68,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
 
     List<(string Name, Action Deed)> Deeds() =>
     [
-        ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("gate", Answer), ("missions", DoAsAsked),
+        ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("gate", Answer), ("missions", DoAsAsked), ("trouble", SeeToTrouble),
         ("rooms", Build), ("levels", Raise), ("guns", Arm), ("treaties", SignTreaties), ("street", CareForStreet), ("soldiers", Recruit), ("areas", HoldAreas), ("Ember", GoDown),
         ("beds", Grow), ("factories", Produce), ("research", Research), ("better", Improve), ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
     ];

@@ -11,7 +11,7 @@ public class RoadTests
 
     /// <summary>
     /// Printed by <c>./test --balance</c>: the story of whole games, from the landing to the launch, and what no player would ever have met.
-    /// LAMPLIGHT_ROAD chooses others, parted by spaces: difficulty, seconds between two looks, weeks at most, seed, and a 1 for somebody who never leaves.
+    /// LAMPLIGHT_ROAD chooses others, parted by spaces: difficulty, seconds between two looks, weeks at most, seed; and a 1 for somebody who never leaves, a 2 for a crooked one.
     /// </summary>
     [Fact]
     [Trait("Category", "Balance")]
@@ -20,7 +20,7 @@ public class RoadTests
         var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD") ?? "0,5,20,1 1,60,20,1 2,300,26,1").Split(' ').Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
         var endings = new ConcurrentBag<Ending>();
         Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = GamesAtOnce },
-            game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], stays: game.Length > 4, isAlone: wanted.Length == 1)));
+            game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], game.ElementAtOrDefault(4), isAlone: wanted.Length == 1)));
         var never = endings.SelectMany(ending => ending.Missing).GroupBy(kind => kind.Key, kind => kind.Value)
             .Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Aggregate((some, others) => [.. some.Intersect(others)]))}");
         Figures.Note([Ending.Header, .. endings.Select(ending => ending.Line).Order(), .. never, ""]);
@@ -33,9 +33,9 @@ public class RoadTests
         public const string Header = "difficulty, seconds, seed   day of L4   L6   L8  L10  launch   raids won lost   most idle coins   lacked most often";
     }
 
-    static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, bool stays, bool isAlone)
+    static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, int kind, bool isAlone)
     {
-        using var game = new Fortnight(difficulty, seconds, seed) { Keeper = { Stays = stays } };
+        using var game = new Fortnight(difficulty, seconds, seed, isCrooked: kind == 2) { Keeper = { Stays = kind == 1 } };
         var album = new Album(game.Play, game.Keeper);
         var told = new List<string>();
         Dictionary<string, List<string>>? missing = null;

@@ -133,6 +133,27 @@ public sealed class GangTests : IDisposable
         Assert.Equal(100, ((Committee)RandomSystem.Instance.gangsList[1]).GetAllWages());
     }
 
+    /// <summary>Who ran the kitchen has farmers for friends.</summary>
+    [Fact]
+    public void Three_weeks_without_wages_cost_a_manager_and_the_last_no_brings_the_workers()
+    {
+        var house = Room(Ids.adminHouseID, 42);
+        var cook = AdminstorManager.Instance.OnAddActor(new ActorData(902) { dateStamp = 7, belongDataStamp = house.data.dateStamp }, house, "")!;
+        (cook.data.defWeekSalary, cook.data.weekSalary) = (700, 1900);
+        foreach (var (day, owed) in new[] { (30, 0), (31, 2100) })
+        {
+            TimeSystem.Instance.curDay = day;
+            TimeSystem.Instance.ChengeDay();
+            Assert.Equal(owed, committee.GetAllWages());
+        }
+        Assert.Empty(AdminstorManager.Instance.adminstorDataList);
+        (committee.data.hateV, Game.attackRepairInterval) = (30, 10);
+        committee.OnRefuseProtest(committee.protestActorList[0]);
+        for (var second = 0; second < 300 && !HomeBattle.Instance.IsFought; second++) play.Run(1);
+        Assert.All(HomeBattle.Instance.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Keys), id => Assert.Equal(615, id));
+        Assert.NotEmpty(HomeBattle.Instance.monDicListList);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Tribute_buys_a_quiet_week(bool isAgree)
     {

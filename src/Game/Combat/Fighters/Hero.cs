@@ -69,7 +69,7 @@ public sealed partial class Hero : ActorBase, ITapped
         if (data.physicalV < data.GetMaxPhysicalV()) return;
         Log($"{data.actorName}  {data.physicalV}");
         if (data.weekSalary <= 0) return;
-        RandomSystem.InstanceOrNull?.gangsList.ElementAtOrDefault(1)?.OnAcceptDemandPay(data.weekSalary, data);
+        Committee.Here?.OnAcceptDemandPay(data.weekSalary, data);
         ShowMood("太伤心了，居然拖欠工资！！！", Mood.none);
         Barracks.Lose(data);
         TransState(leave);

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Flow;
 public sealed partial class TimeSystem
 {
     const int Wages = 3, TribeGoods = 5, LastKind = 9;
-    const int AskADay = 2;
+    const int AskADay = 2, Grumbles = 14, Leaves = 21; // days of wages that are owed
 
     /// <summary>The names of the kinds.</summary>
     public readonly Dictionary<int, string> typeDic = new()
@@ -49,8 +49,18 @@ public sealed partial class TimeSystem
         }
     }
 
-    static bool IsOwedAWeek(ActorData admin) =>
-        !admin.hasShowSalaryTip && admin.GetAdminDaySalary() is > 0 and var day && admin.weekSalary >= 7 * day;
+    static bool IsOwedAWeek(ActorData admin) => !admin.hasShowSalaryTip && DaysOwed(admin) >= 7;
+
+    /// <summary>After two weeks without a coin somebody packs, after three they go; one a day, so that the others can still be paid.</summary>
+    static void LoseWhoIsNeverPaid()
+    {
+        var unpaid = AdminstorManager.Instance.adminstorList.Where(admin => DaysOwed(admin.data) >= Grumbles).OrderByDescending(admin => DaysOwed(admin.data)).ToList();
+        if (unpaid.Find(admin => DaysOwed(admin.data) >= Leaves) is { } first) first.LeaveUnpaid();
+        foreach (var admin in unpaid.Where(admin => DaysOwed(admin.data) == Grumbles))
+            InfoTipManager.Tell(string.Format(Text("wages_packs"), admin.data.actorName), infoTipType.warring, seconds: 20, place: admin.Position);
+    }
+
+    static int DaysOwed(ActorData admin) => admin.GetAdminDaySalary() is > 0 and var day ? admin.weekSalary / day : 0;
 
     public void DoAccountByType(int payType, int num)
     {

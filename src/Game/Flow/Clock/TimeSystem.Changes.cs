@@ -16,6 +16,7 @@ public sealed partial class TimeSystem
 
         DoAccountSalaryEveryDay();
         TellWhoWaitsForWages();
+        LoseWhoIsNeverPaid();
         AnalyticsCount.InstanceOrNull?.OverDay(day);
         needSave = true;
         if (isCountDown && GetLastDay() <= 0) Run(LastDayIsOver());

@@ -63,11 +63,11 @@ public sealed partial class PayActorOrTeamWin
         {
             var worker = new ActorData
             {
-                ID = crew.type switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID },
+                ID = Committee.WorkerOf(crew.type),
                 teamType = crew.type,
                 teamDateStamp = crew.dateStamp,
             };
-            if (RandomSystem.InstanceOrNull?.gangsList is [_, var committee, ..]) committee.OnAcceptDemandPay(crew.curExpense, worker);
+            Committee.Here?.OnAcceptDemandPay(crew.curExpense, worker);
         }
         Say(Text(crew.teamName) + Text(isAccepted ? "基于你得信誉，认可了延期支付。" : "拒绝了，你赖账得信息将会在世界中流传！"));
     }

@@ -21,6 +21,15 @@ public partial class Administrator
         return true;
     }
 
+    /// <summary>Goes without the wages, and tells others who are owed something.</summary>
+    public void LeaveUnpaid()
+    {
+        Committee.Here?.OnAcceptDemandPay(data.weekSalary, data);
+        Say("太伤心了，居然拖欠工资！！！");
+        InfoTipManager.Tell(data.actorName + Text("因为欠薪离开。"), infoTipType.warring, seconds: 20);
+        Quit();
+    }
+
     /// <summary>Nobody counts on them any more, and they walk out of the gate.</summary>
     public void Quit()
     {

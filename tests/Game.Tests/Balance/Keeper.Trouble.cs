@@ -1,0 +1,33 @@
+namespace Lamplight.Game.Tests.Balance;
+
+// What goes wrong in the bunker and on the road before it.
+public sealed partial class Keeper
+{
+    const int Stuffy = 50, Teases = 4;
+
+    Every sometimes = new(15); // whoever looks round all the time doesn't search every corner
+
+    void SeeToTrouble()
+    {
+        if (!sometimes.Due()) return;
+        foreach (var thief in Stage.Objects.Every<Intruder>().Where(thief => thief.Exists() && thief is { beDrived: false, IsGuest: false }).ToList())
+            for (var tap = 0; tap < 5; tap++) thief.BeClickedByPlayer();
+        foreach (var ill in Stage.Objects.Every<Infection>().ToList()) ill.Treat();
+        foreach (var leak in Stage.Objects.Every<SteamLeak>().ToList()) leak.OnTapped();
+        foreach (var room in Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded).ToList())
+        {
+            if (room.GasPercent > Stuffy) room.CallGasGatherByAdmin();
+            if (room is not { isDown: true, InRepair: false }) continue;
+            room.CallRepairOrder();
+            if (WarringPanel.Instance.warringWin.IsOpen) WarringPanel.Instance.warringWin.OnConfirm();
+        }
+        TeasePassers();
+    }
+
+    /// <summary>Some of a crowd can be talked into something, and who runs for his life is let in.</summary>
+    void TeasePassers()
+    {
+        foreach (var passer in Visitors.Instance.allClientsList.Where(person => person.Exists() && person.visit is RoadCrowd && person.showType != showType.none).Take(Teases).ToList())
+            passer.BeClickedByPlayer();
+    }
+}
