@@ -43,6 +43,14 @@ public sealed class DealTableTests : IDisposable
     }
 
     [Fact]
+    public void Soldiers_who_come_along_are_not_for_sale()
+    {
+        var cargo = new Dictionary<int, int> { [0] = 100, [Chocolate] = 20, [1701] = 30 };
+        Assert.Equal([Chocolate], Table(cargo, []).LeftShown.Select(thing => thing.Key));
+        Assert.Contains(1701, Table(cargo, [], isDeal: false).LeftShown.Select(thing => thing.Key));
+    }
+
+    [Fact]
     public void Money_limits_a_purchase_room_a_load_and_sold_crates_bring_no_profit_when_bought_back()
     {
         var table = Table(new() { [0] = 0, [Chocolate] = 10 }, new() { [Ids.woodId] = 5000, [11] = 9 }, room: 60);

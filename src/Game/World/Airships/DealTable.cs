@@ -78,8 +78,8 @@ public sealed class DealTable
         return Math.Min(num, known) * price + Math.Max(0, num - known) * usual;
     }
 
-    /// <summary>What stands in the player's column; coins are counted above it.</summary>
-    public IEnumerable<KeyValuePair<int, int>> LeftShown => Left.Where(thing => thing.Value > 0 && !(IsDeal && thing.Key == Ids.coinID));
+    /// <summary>What stands in the player's column; coins are counted above it, and nobody sells his soldiers.</summary>
+    public IEnumerable<KeyValuePair<int, int>> LeftShown => Left.Where(thing => thing.Value > 0 && !(IsDeal && (thing.Key == Ids.coinID || SoldierKinds.IsSoldier(thing.Key))));
 
     /// <summary>And in the other: of a people what it makes or is known for, and what it has just been given.</summary>
     public IEnumerable<KeyValuePair<int, int>> RightShown => Right.Where(thing => !IsDeal || thing.Key != Ids.coinID)
