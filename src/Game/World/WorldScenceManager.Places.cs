@@ -14,7 +14,7 @@ public sealed partial class WorldScenceManager
 
     /// <summary>Why this army can't dig in where it stands; empty if it can.</summary>
     public string WhyNoStrongpoint(WorldArmyUnit army) =>
-        worldStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, army.Position) < BetweenPosts) ? Text("距离附近其他据点太近！")
+        army.PlaceBeside != null || worldStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, army.Position) < BetweenPosts) ? Text("距离附近其他据点太近！")
         : Vector3.Distance(Home, army.Position) < BetweenPosts ? Text("距离当前位置太近！")
         : army.data.HasAllSupplies ? "" : Text("map_no_supplies");
 

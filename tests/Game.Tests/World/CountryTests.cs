@@ -129,10 +129,11 @@ public sealed class CountryTests : IDisposable
         World.FlashData();
         Assert.False(post.lackSupplyTip.Active);
         DigInRefused(March(new(90, 0, 0))); // too close
+        DigInRefused(March(World.worldTribeList[2].Position - World.Position + new Vector3(4, 0, 0))); // in somebody's garden
         post.data.SetToObjList(new Dictionary<int, int>());
         for (var second = 0; second < 1200; second++) World.FlashData();
         Assert.Empty(World.worldStrongpointUnitList); // nobody was left to hold it
-        Assert.Single(World.worldArmyList);
+        Assert.Equal(2, World.worldArmyList.Count); // those who were refused
         play.HasNoFaults();
 
         static void DigInRefused(WorldArmyUnit army)
