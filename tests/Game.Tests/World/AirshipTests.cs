@@ -77,6 +77,19 @@ public sealed class AirshipTests : IDisposable
     }
 
     [Fact]
+    public void Wherever_an_army_was_halted_an_airship_that_is_sent_there_reaches_it()
+    {
+        var halted = new WorldArmyData { pos = World.Position + new Vector3(104.5f, 0, 4.5f) };
+        halted.SetSoldierList(new() { [1701] = 4 });
+        var army = World.InsertOneArmy(halted);
+        var airship = Fly(new(90, 0, -10), []);
+        Assert.True(airship.DoChengePos(army.Position));
+        play.Run(110);
+        Assert.False(AtHome.data.inWalk);
+        Assert.Equal(army, airship.ArmyBeside);
+    }
+
+    [Fact]
     public void Whoever_is_flown_out_has_the_coins_of_the_army_in_his_pocket_and_leaves_no_goods_behind()
     {
         var data = new WorldArmyData { pos = World.Position + new Vector3(100, 0, 0) };

@@ -23,7 +23,7 @@ public sealed class WorldFeitingUnit : MapTraveller
     public override string NameOnMap => data.FeitingName();
     public override float Speed => data.GetSpeed() * speedRate;
     public override float Lasts => data.PowerLasts;
-    protected override float Near => 5;
+    protected override float Near => 1; // or it would hover out of reach of whoever was halted at the far side of a square
 
     public void Init(FeitingData data)
     {

@@ -101,6 +101,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
         World.Places.Select(place => (place.Position, place.NameOnMap, (place as MapUnit)?.Reach ?? HomeReach))
             .Prepend((World.Home, Text("map_the_bunker"), HomeReach))
             .Concat(World.worldGridUnitList.Where(cell => cell.rich.Active).Select(cell => (cell.Middle, GUItool.NameOf(cell.data.matId), DepositReach)))
+            .Concat(World.worldArmyList.Where(army => !army.data.inGarrison).Select(army => (army.Position, army.NameOnMap, army.Reach)))
             .Concat(World.Strangers.Select(group => (group.Position, $"{group.NameOnMap} x{group.data.GetActorNum()}", group.Reach)));
 
     public override void OnExit()
