@@ -30,6 +30,10 @@ public sealed partial class Bullet : Script, ITouched
     bool falls, isAimed;
 
     public float Age => Now - borthTime;
+
+    /// <summary>Whatever was thrown comes down, however far that is; only what flies or lies has its time.</summary>
+    bool IsFalling => Body is { useGravity: true, isKinematic: false };
+
     public bool IsFlying { get; private set; }
 
     /// <summary>What moves it, and whether it falls.</summary>
@@ -61,7 +65,7 @@ public sealed partial class Bullet : Script, ITouched
     protected override void Update()
     {
         if (!IsFlying) return;
-        if (Age > lives || Position.Y < Underground)
+        if (Age > lives && !IsFalling || Position.Y < Underground)
         {
             DoDell();
             return;

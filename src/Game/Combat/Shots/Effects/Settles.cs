@@ -6,7 +6,7 @@ namespace Lamplight.Game.Combat;
 /// </summary>
 public sealed class Settles : ShotPart
 {
-    const float High = 32, Lies = 30.8f;
+    const float High = 32, Lies = 30.8f, Shortest = .5f;
 
     public SceneObject? body; // what is seen in the air; on the ground it breaks
     public SceneObject? ground; // what is seen there afterwards
@@ -42,7 +42,8 @@ public sealed class Settles : ShotPart
         hasLanded = true;
         Rest(Lies);
         if (!remains) body?.Active = false;
-        var left = Shot.lives - Shot.Age;
+        var left = MathF.Max(Shortest, Shot.lives - Shot.Age);
+        Shot.lives = Shot.Age + left;
         if (Shot.hitVfx.Exists()) EffectPool.Here.Leave(Shot.hitVfx, Position with { Y = Floor }, ground == null ? left : 0);
         if (ground.Exists()) EffectPool.Here.Leave(ground, Position with { Y = Floor }, left);
         Shot.DoBomb();

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Combat;
 /// <summary>Climbs, flies to a point over its goal, and lets the other parts deliver what it carries.</summary>
 public sealed class Carrier : ShotPart
 {
-    const float Climbs = 1, Speed = 20, High = 47;
+    const float Climbs = 1, Speed = 20, High = 47, Longest = 29;
 
     public float above = 12; // its goal
     public float ahead = 6; // of the goal it lets go
@@ -15,6 +15,7 @@ public sealed class Carrier : ShotPart
     {
         goal = Shot.weapon.Exists() ? Shot.weapon.DropPlace : Position;
         isThere = false;
+        Shot.lives = Longest;
     }
 
     public override bool Fly()
