@@ -31,16 +31,18 @@ public sealed class ShotTests
         return gun;
     }
 
-    /// <summary>Each gun with the shots of its kind, at a crowd: how many are hurt by one volley, at least.</summary>
+    /// <summary>Each gun with the shots of its kind, at a crowd: how many are hurt by one volley, at least. What is thrown also arrives at the far end.</summary>
     [Theory]
-    [InlineData(1, 3), InlineData(3, 6), InlineData(5, 5), InlineData(10, 1), InlineData(11, 3), InlineData(12, 2), InlineData(13, 8),
+    [InlineData(1, 3), InlineData(3, 6), InlineData(5, 5), InlineData(10, 1, 12), InlineData(11, 3), InlineData(12, 2), InlineData(13, 8),
      InlineData(14, 1), InlineData(16, 6), InlineData(18, 5), InlineData(9, 1)]
-    public void A_volley_hurts_those_whom_it_is_meant_for(int kind, int atLeast)
+    [InlineData(3, 6, 62), InlineData(5, 2, 62), InlineData(11, 3, 62), InlineData(13, 8, 62), InlineData(16, 6, 62), InlineData(18, 2, 62)]
+    public void A_volley_hurts_those_whom_it_is_meant_for(int kind, int atLeast, float away = 26)
     {
-        var (play, crowd) = Crowd(20, x: kind == 10 ? 12 : 26);
+        var (play, crowd) = Crowd(20, away);
         using var _ = play;
         CamContrallor.Instance.Position = new Vector3(26, 30, 0);
         var gun = Gun(play, kind);
+        gun.SetDorpPos(new Vector3(MathF.Max(away, 26) + 2, 30.2f, 5));
         gun.InitBefShot();
         for (var i = 0; i < 25 * 60; i++)
         {
@@ -80,8 +82,8 @@ public sealed class ShotTests
         Assert.True(!mine.IsFlying && monster.HP < monster.data.GetDefHP());
     }
 
-    [Fact]
-    public void Fire_lights_the_oil_and_the_oil_burns_for_ten_seconds_at_most()
+    [Theory, InlineData(5), InlineData(4)]
+    public void Fire_and_beams_light_the_oil_and_it_burns_for_ten_seconds_at_most(int lighter)
     {
         var (play, crowd) = Crowd(10);
         using var _ = play;
@@ -89,7 +91,8 @@ public sealed class ShotTests
         play.Run(3);
         Assert.True(oil.IsFlying && !oil.infire);
         Assert.All(crowd, monster => Assert.Equal(monster.data.GetDefHP(), monster.HP));
-        Shoot(play, Gun(play, 5), new Vector3(27, 32, 4));
+        if (lighter == 5) Shoot(play, Gun(play, lighter), new Vector3(27, 32, 4));
+        else Gun(play, lighter).Fire(crowd[2].Object);
         play.Run(3);
         Assert.True(oil.infire);
         Assert.Contains(crowd, monster => monster.HP < monster.data.GetDefHP());
@@ -97,8 +100,8 @@ public sealed class ShotTests
         Assert.False(oil.IsFlying);
     }
 
-    [Fact]
-    public void A_needle_pins_whom_it_hits_and_current_runs_through_the_needles()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_needle_pins_whom_it_hits_and_current_runs_through_the_needles(bool isSung)
     {
         var (play, crowd) = Crowd(2);
         using var _ = play;
@@ -116,11 +119,12 @@ public sealed class ShotTests
         play.Run(0.5f);
         Assert.True(crowd[0].HP < crowd[0].data.GetDefHP() && crowd[0].actionState == ActionState.dizzy);
         var before = crowd[0].HP;
-        needles[0].OnGetFlash(new TransFlashData());
+        if (isSung) Gun(play, 7).DoShot();
+        else needles[0].OnGetFlash(new TransFlashData());
         play.Run(1.9f);
         Assert.All(needles, needle => Assert.True(needle.Get<Needle>()!.IsElectrified));
         Assert.True(crowd[0].HP < before);
-        Assert.Equal(crowd[1].data.GetDefHP(), crowd[1].HP);
+        if (!isSung) Assert.Equal(crowd[1].data.GetDefHP(), crowd[1].HP);
     }
 
     [Fact]

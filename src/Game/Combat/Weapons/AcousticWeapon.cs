@@ -1,8 +1,10 @@
 namespace Lamplight.Game.Combat;
 
-/// <summary>The sound cannon: everybody within earshot is hurt and stunned at once.</summary>
+/// <summary>The sound cannon: everybody within earshot is hurt and stunned at once, and needles in the road begin to sing.</summary>
 public sealed class AcousticWeapon : Weapon
 {
+    static readonly Vector3 Field = new(35, 30, 6), HalfOfIt = new(35, 10, 10);
+
     public SceneObject? airFlashFx; // the wave that fills the sky
 
     public override void DoShot()
@@ -19,6 +21,8 @@ public sealed class AcousticWeapon : Weapon
             monster.OnDizziness(data.GetDizzyV());
             monster.OnEleShock(null);
         }
+        var current = new TransFlashData();
+        foreach (Bullet needle in Reach.Box<Bullet>(Stage, Field, HalfOfIt, Reach.Shots)) needle.OnGetFlash(current);
         CreateFireFx();
         if (hasFlyMon && airFlashFx != null) EffectPool.Here.Leave(airFlashFx);
     }

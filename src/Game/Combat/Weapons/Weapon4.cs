@@ -3,7 +3,7 @@ namespace Lamplight.Game.Combat;
 /// <summary>The laser: as long as it fires, everybody on its line is hurt, and what can burn is lit.</summary>
 public sealed class Weapon4 : TurningWeapon
 {
-    const float SoundLasts = 1;
+    const float SoundLasts = 1, Lights = 7; // as far as oil runs
 
     public Line laser = null!;
     public SceneObject starFx = null!, endFx = null!; // its two ends
@@ -34,6 +34,8 @@ public sealed class Weapon4 : TurningWeapon
             part.points.Add(part.Object.ToLocal(end));
         }
         (starFx.WorldPosition, endFx.WorldPosition) = (Muzzle, end);
+        if (belongPlayer)
+            foreach (Bullet other in Reach.Ball<Bullet>(Stage, end, Lights, Reach.Shots)) other.SetOffByFire();
         if (Now - heardAt <= SoundLasts) return;
         heardAt = Now;
         fireAudio?.Play();
