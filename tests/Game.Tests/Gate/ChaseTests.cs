@@ -41,6 +41,16 @@ public sealed class ChaseTests : IDisposable
         Assert.InRange(People.Count, 0, 5);
     }
 
+    [Fact]
+    public void Even_a_gang_on_the_run_can_be_talked_into_shopping()
+    {
+        Visit.Begin<BadRunOntoOtherSideEvent>();
+        play.Run(3);
+        var runner = People.Find(person => person.showType == showType.jiche)!;
+        while (runner.showType == showType.jiche) runner.BeClickedByPlayer();
+        Assert.False(runner.isBad || runner.actionState == ActionState.randomRun);
+    }
+
     [Theory, InlineData(8, false), InlineData(14, true)]
     public void Two_crowds_fight_only_if_they_are_teased_enough(int taps, bool theyFight)
     {

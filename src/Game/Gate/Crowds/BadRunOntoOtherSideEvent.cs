@@ -3,7 +3,7 @@ namespace Lamplight.Game.Gate;
 /// <summary>A gang on the run. Whoever stands in its way flies through the air.</summary>
 public sealed class BadRunOntoOtherSideEvent : RoadCrowd
 {
-    const int NeverShops = 414, Merchant = 495;
+    const int Merchant = 495;
 
     public override int CrewEvent => 1;
 
@@ -46,8 +46,10 @@ public sealed class BadRunOntoOtherSideEvent : RoadCrowd
         }
     }
 
+    /// <summary>Whoever stops to buy something is a customer like any other; no patrol is sent after him.</summary>
     protected override void React(Client member)
     {
-        if (member.data.ID <= NeverShops) base.React(member);
+        member.isBad = false;
+        base.React(member);
     }
 }

@@ -28,6 +28,7 @@ public partial class Client
             OnHitedByClient();
         }
         else BeTapped();
+        if (showType != showType.none) BeTeased();
         base.BeClickedByPlayer();
     }
 
@@ -50,7 +51,11 @@ public partial class Client
                 OnHitedByClient();
                 break;
         }
-        if (showType == showType.none) return;
+    }
+
+    /// <summary>One of a crowd; the others decide what comes of it.</summary>
+    void BeTeased()
+    {
         ShowProvoke();
         OnHitedByClient();
         if (visit.Exists()) visit.OnTapped(this);
