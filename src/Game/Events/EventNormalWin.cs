@@ -24,6 +24,8 @@ public sealed class EventNormalWin : Script
     EventData? eventData;
     Action sure = () => { };
 
+    static string WhyNotDriveOff => GameInfo.Instance.battery?.fire.WhyNotDriveOff() ?? "";
+
     /// <summary>Whoever speaks for a gang wants every answer thought over.</summary>
     Gangs? Gang => eventData is { type: infoType.protest, actor.mGangs: { } gang } && gang.Exists() ? gang : null;
 
@@ -32,6 +34,8 @@ public sealed class EventNormalWin : Script
         agreeBut.Click = () => Ask("同意会引来更多的骚扰！", () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true));
         refuseBut.Click = () => Ask("拒绝会引发威胁，甚至引发战争！", () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false));
         drivedBut.Text = () => string.Format(Text("gate_drive_off"), FireControl.DriveOffRounds);
+        drivedBut.Enabled = () => WhyNotDriveOff == "";
+        drivedBut.Why = () => WhyNotDriveOff;
         drivedBut.Click = () => Ask("驱赶可能会引发战争！", EventShowPanel.Instance.OnDrived);
         askforBattleBut.Click = () => WarringPanel.Instance.warringWin.FlashData("如果不再打扰我们的行为，你们有危险的时候，我们可以有偿协助你们，现金交易。", OnAskForBattle);
         (confirmBut.Click, closeConfirmWinBut.Click) = (() => sure(), () => confirmWin.Active = false);

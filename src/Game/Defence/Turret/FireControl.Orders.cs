@@ -60,6 +60,13 @@ public sealed partial class FireControl
         foreach (var gun in Guns.activedWeaponList) gun.target = null;
     }
 
+    /// <summary>Why nobody would run from the turret just now; empty if they would.</summary>
+    public string WhyNotDriveOff() =>
+        !Turret.CanFight ? Text(Notices.lackPower)
+        : !Guns.WeaponIsChoiced(GunRack.MainGun) ? Text("turret_main_rests")
+        : GameInfo.Instance.GetObjStoredNum(Ids.bulletID) < 1 ? string.Format(Text("turret_no_rounds"), GUItool.NameOf(Ids.bulletID))
+        : "";
+
     /// <summary>The tracer guns fire round the ears of a group that the player wants gone. Nobody is hurt, but everybody understands.</summary>
     public void DriveOff(ActorBase leader)
     {
