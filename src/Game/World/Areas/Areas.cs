@@ -7,6 +7,9 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
     const int TipsFrom = 5; // the level of the research centre from which on it is worth telling us things
     const float TipRate = .1f; // in each round, and there are two a day
 
+    /// <summary>Where people come together, and somebody hears of it.</summary>
+    static readonly int[] Gatherings = [AreaUIUnit.Market, AreaUIUnit.Party, AreaUIUnit.UnderAttack];
+
     public readonly List<AreaUIUnit> All = [];
 
     Every round = new(300);
@@ -53,7 +56,7 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
         if (round.Due())
         {
             FlashAreaMap();
-            if (Game.ResearchLevel >= TipsFrom && Chance.Roll(TipRate)) Tipster.Send(Chance.Roll(.5f) ? AreaUIUnit.Market : AreaUIUnit.UnderAttack);
+            if (Game.ResearchLevel >= TipsFrom && Chance.Roll(TipRate)) Tipster.Send(Chance.Pick(Gatherings));
         }
         foreach (var area in All) area.UpdateFunction(Clock.Delta);
     }

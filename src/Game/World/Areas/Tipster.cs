@@ -1,8 +1,8 @@
 namespace Lamplight.Game.World;
 
 /// <summary>
-/// An informant who knows a place: where a thing lies that is wanted, where there is a market, or where people need help. He sells
-/// the address and marks it on the map; a cry for help costs nothing.
+/// An informant who knows a place: where a thing lies that is wanted, where there is a market or a card game, or where people need
+/// help. He sells the address and marks it on the map; a cry for help costs nothing.
 /// </summary>
 public sealed class Tipster : GateVisit
 {
@@ -33,6 +33,7 @@ public sealed class Tipster : GateVisit
         var (offer, news) = coming!.itemId switch
         {
             AreaUIUnit.Market => ("我有一个集市消息，只要支付200氧气罐，你想听听么？", Place.Name + Text("开放了集市！")),
+            AreaUIUnit.Party => ("附近有人准备了一场博彩聚会，只要支付200氧气罐，你想了解么？", Place.Name + Text("举办了博彩聚会，一定会给你惊喜的！")),
             AreaUIUnit.UnderAttack => ("我们的人在被一些强盗袭击。你能帮帮我们么？", Text("具体位置在") + Place.Name + Text("期待你们的协助！")),
             var thing => ("我有一个秘密消息，只要支付200氧气罐，你想听听么？", Place.Name + Text("发现了") + GUItool.NameOf(thing)),
         };
