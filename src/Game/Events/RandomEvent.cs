@@ -7,7 +7,7 @@ public sealed class RandomEvent
     public int actorId;
     public string actorName = "";
     public int friendliness;
-    public int interctNum;
+    public int interctNum; // of a delivery: pieces that were ordered, of which itemNum are still to come
     public int itemId, itemNum;
     public int rate; // percent on top of the price
     public int targetType;

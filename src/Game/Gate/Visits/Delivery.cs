@@ -13,13 +13,13 @@ public sealed class Delivery : Visit
     /// <param name="isTreaty">It was signed for, and goes on the bill.</param>
     public static void Send(EventData deal, int num, bool isTreaty = false) => Begin<Delivery>(delivery => delivery.coming = new RandomEvent
     {
-        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, targetType = (int)deal.type, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
+        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, interctNum = num, targetType = (int)deal.type, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
     });
 
     protected override IEnumerable<Wait> Come()
     {
         var goods = coming!;
-        var (ordered, isGift) = (goods.itemNum, goods.targetType == (int)infoType.freeOffer);
+        var isGift = goods.targetType == (int)infoType.freeOffer;
         InfoTipManager.Tell(Text(isGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
         yield return Seconds(isGift ? 5 : 10);
         while (goods.itemNum > 0)
@@ -32,7 +32,7 @@ public sealed class Delivery : Visit
             yield return Seconds(1);
         }
         coming = null;
-        MarketSystem.InstanceOrNull?.DoDeal(goods.itemId, -ordered);
-        if (!isGift) goods.tribe?.OnDealDone(goods.itemId, ordered, goods.wish == (int)infoType.agreement);
+        MarketSystem.InstanceOrNull?.DoDeal(goods.itemId, -goods.interctNum);
+        if (!isGift) goods.tribe?.OnDealDone(goods.itemId, goods.interctNum, goods.wish == (int)infoType.agreement);
     }
 }
