@@ -143,7 +143,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         {
             case <= 0: return "";
             case Friendship when TribeSystem.InstanceOrNull?.GetTibeByTribeId(errand.tribeId) is { } tribe:
-                tribe.ChengeFriendLinss(num);
+                tribe.ChengeFriendLinss(num, "deed_errand");
                 gains = $"{Text("，")}{Text("tribe_" + errand.tribeId)}{Text("友好度")}+{num}";
                 break;
             case Safety:
