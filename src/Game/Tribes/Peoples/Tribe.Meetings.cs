@@ -3,27 +3,7 @@ namespace Lamplight.Game.Tribes;
 // What an expedition meets on its land.
 public sealed partial class Tribe
 {
-    const int Nothing = -1;
     const float RareThing = .3f;
-
-    /// <summary>Friends leave something by the road, strong tribes take care that nothing is lost.</summary>
-    public int GetOrLoseEventType()
-    {
-        var danger = Chance.Range(0, maxMilitary);
-        return Chance.Range(0, 99) < data.friendliness ? (int)exploreEventType.get : data.military < danger ? (int)exploreEventType.lost : Nothing;
-    }
-
-    /// <summary>Beggars, travellers or traders; where there is war or riot they rather ask for help or tell where something lies.</summary>
-    public int GetSimpleIntractEventType()
-    {
-        var needy = curDisaster is Disaster.inFamine or Disaster.inPlague ? .7f : .3f;
-        var who = Chance.Roll(needy) ? 0 : Chance.Roll(needy + (1 - needy) / 2) ? 1 : 2;
-        var isRestless = warState == 2 || curDisaster == Disaster.inCivilStrife;
-        return (int)(!isRestless || Chance.Roll(.5f) ? exploreEventType.beg + who : who == 0 ? exploreEventType.pepleAskforHelp : exploreEventType.tellFindHold);
-    }
-
-    public int GetComplexEventType() => (int)(Chance.Roll(curDisaster == Disaster.inCivilStrife ? .6f : .3f) ? exploreEventType.rob
-        : Chance.Roll(.35f) ? exploreEventType.game : exploreEventType.deal);
 
     /// <summary>Writes into an area what it is like there just now: how hard to cross, how rich, and what traders offer.</summary>
     public void SetMapDataByTribe(MapData map)
