@@ -73,8 +73,11 @@ public sealed class TribeTests : IDisposable
         Answer(Envoy(infoType.protest), false);
         Assert.False(TribeMarch.IsComing(church));
         church.AgreeOrRefuseV = -4;
+        AgreeMentSystem.Instance.AgreeOneAgreement(new AgreementData(Church, -1, AgreementData.Friendship));
+        Assert.Equal(1, church.data.helpInBattle);
         church.SendProtest();
         Answer(Envoy(infoType.protest), false);
+        Assert.Equal((0, 0), (AgreeMentSystem.Instance.activedAgreementList.Count(), church.data.helpInBattle)); // nobody helps against his own army
         Assert.True(TribeMarch.IsComing(church));
         Reload();
         Assert.True(TribeMarch.IsComing(Of(Church)));

@@ -6,6 +6,7 @@ public sealed partial class Tribe
     const int EndOfPatience = -3, Unforgivable = -50, PeaceBetweenEquals = 3;
     const float DaysToTalkItOver = .6f;
     const int DaysOfQuiet = 28;
+    const string BrokenFriendship = "因为你们卑鄙的行径，废除了和你们的友好协议";
 
     /// <summary>Their envoy has got an answer; silence is a no.</summary>
     public void GetDealRespond(bool isAgree, EventData eventData)
@@ -47,7 +48,7 @@ public sealed partial class Tribe
         else if (refused is infoType.askForBuy or infoType.agreement or infoType.protectionFee or infoType.protest || refused == infoType.askForSale && data.military > midMilitary)
             SendProtest(DaysToTalkItOver);
         if ((data.friendliness < -lowFriendLiness || AgreeOrRefuseV < EndOfPatience) && Treaties?.GetFriendlyAgreenment(this) is { } friendship)
-            Abolish(friendship, "因为你们卑鄙的行径，废除了和你们的友好协议");
+            Abolish(friendship, BrokenFriendship);
     }
 
     /// <summary>One of those who came for what was promised goes home with an empty sack. Half of them are a broken promise.</summary>

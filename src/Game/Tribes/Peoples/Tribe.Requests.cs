@@ -130,10 +130,14 @@ public sealed partial class Tribe
         }, days > 0 ? "" : "有愤怒的部落代表即将到达");
     }
 
-    /// <summary>War. It takes them a while to gather; whoever has forced a truce on the bunker keeps to it.</summary>
+    /// <summary>
+    /// War. It takes them a while to gather; whoever has forced a truce on the bunker keeps to it. Nobody marches against a friend,
+    /// or has promised to help him.
+    /// </summary>
     public void SendWarWarring()
     {
         if (Treaties?.GetHumiliationAgreenment(this) != null || TribeMarch.IsComing(this) || IsTiredOfWar) return;
+        if (Treaties?.GetFriendlyAgreenment(this) is { } friendship) Abolish(friendship, BrokenFriendship);
         TribeMarch.Begin(this);
     }
 

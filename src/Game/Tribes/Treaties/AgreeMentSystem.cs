@@ -30,7 +30,11 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
         if (agreement.type == AgreementData.Friendship) TribeOf(agreement)?.AgreeHelpAttack();
     }
 
-    public void AbolishOneAgreement(AgreementData agreement) => agreement.isActive = false;
+    public void AbolishOneAgreement(AgreementData agreement)
+    {
+        agreement.isActive = false;
+        if (agreement.type == AgreementData.Friendship) TribeOf(agreement)?.data.helpInBattle = 0;
+    }
 
     /// <summary>They wanted to buy more than there was: one of the treaties about their land has been a mistake. Says which; none if there is none.</summary>
     public AgreementData? AbolishOneAgreementByTribeDeal(int tribeId)
