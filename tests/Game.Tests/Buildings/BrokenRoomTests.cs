@@ -73,6 +73,24 @@ public sealed class BrokenRoomTests : IDisposable
         Assert.False(crew.InWork);
     }
 
+    [Fact]
+    public void Helpers_who_finish_late_leave_the_crew_at_its_next_work()
+    {
+        var room = Factory();
+        play.HireFirstCrew();
+        play.Run(60);
+        (room.hp, room.door!.isOpen) = (4, true);
+        room.OnDestoring(4);
+        play.Game.AddObjToWareHouse(10401, 1, true);
+        var crew = HomeFieldManager.Instance.ShowHomeRepair(room, 1)!;
+        for (var second = 0; second < 90 && crew.InWork; second++) play.Run(1);
+        var turret = play.Game.battery!;
+        turret.data.hp = 1;
+        ProjectTeamManager.Instance.SendTeamCrewAndWork(turret, crew, CrewMission.Repair);
+        play.Run(20);
+        Assert.Equal((turret, turret.data.dateStamp), (crew.workBuilding, crew.workBuildingDataStamp));
+    }
+
     [Theory]
     [InlineData(5, true, false)] // something still holds
     [InlineData(4, true, true)]

@@ -68,9 +68,9 @@ public partial class Building
     }
 
     /// <summary>One stroke of one member of the crew. The first begins the cleaning.</summary>
-    public void OnCleanWaste(ProjectTeamData team)
+    public void OnCleanWaste(ProjectTeamData? team)
     {
-        if (team.workBuildingDataStamp != data.dateStamp) return; // a last stroke after the work is done
+        if (team?.workBuildingDataStamp != data.dateStamp) return; // a last stroke after the work is done
         if (!IsCleaning) BeginCleaning();
         if (WasteIsClean())
         {

@@ -119,7 +119,7 @@ public sealed partial class ProjectTeamManager
         if (team is { soldierId: >= 1, outputNum: > 0 }) BringHome(team);
         team.OnIdle();
         lastSeenAtWork.Remove(team);
-        workingTeamDic.Remove(team); // helpers find their own way out
+        LetGoOfHelpers(team);
         foreach (var member in team.GetTeamActor())
         {
             member.curBuilding = null;
@@ -129,6 +129,13 @@ public sealed partial class ProjectTeamManager
             member.TransState(ActionState.goBackAndRest);
         }
         Run(SetIldeAfRest(team));
+    }
+
+    /// <summary>They find their own way out. The last of them may notice only when the crew is at its next work already.</summary>
+    void LetGoOfHelpers(ProjectTeamData team)
+    {
+        if (!workingTeamDic.Remove(team, out var helpers)) return;
+        foreach (var helper in helpers) helper.team = null;
     }
 
     void BringHome(ProjectTeamData team)

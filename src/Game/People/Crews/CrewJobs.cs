@@ -78,7 +78,7 @@ static class CrewJobs
         Tool = "", IsStubborn = true, Blow = "attackShot", Effect = VFX.fx_gatherGas, Rest = (0.1f, 0.5f),
         Place = client => client.WorkSpot(),
         IsOver = client => client.team?.workBuilding != client.curBuilding || client.curBuilding!.WasteIsClean(),
-        Work = client => client.curBuilding!.OnCleanWaste(client.team!),
+        Work = client => client.curBuilding!.OnCleanWaste(client.team),
         Finish = client => client.FinishGas(),
     };
 
