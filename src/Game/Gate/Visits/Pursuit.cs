@@ -34,8 +34,7 @@ public sealed class Pursuit : Visit
             for (var began = Now; leader.Exists() && Now - began < LooksRound; leader.SentToFindAround()) yield return Seconds(1);
             leader.Say(searched < MostRooms - 1 ? "去别的地方看看！" : "算了，我们撤吧！");
         }
-        if (!leader.Exists()) yield break;
-        InfoTipManager.Tell(leader.data.actorName + Text("一无所获，准备离开了。"), seconds: 15, place: leader.Position);
+        if (leader.Exists()) InfoTipManager.Tell(leader.data.actorName + Text("一无所获，准备离开了。"), seconds: 15, place: leader.Position);
         Go(ActionState.leave, ActorAttrManager.AfFindActorAndNoneChat);
     }
 

@@ -46,6 +46,12 @@ public partial class Client
         if (!leader.Exists()) TransState(escape);
     }
 
+    /// <summary>Who came behind somebody that is dead or has run away has no business here any more.</summary>
+    void GoWithoutLeader()
+    {
+        if (leader != null && (!leader.Exists() || leader.actionState == escape)) TransState(escape);
+    }
+
     /// <summary>A group leaves together, its leader last.</summary>
     public IEnumerable<Wait> LeaveDelay()
     {

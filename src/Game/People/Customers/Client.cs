@@ -34,7 +34,7 @@ public partial class Client : ActorBase
         .In(goWaitForEvent, client => client.OnGoEventPos(), client => client.ReachEventPos(), client => client.KeepGoingToGate())
         .In(waitForEvent, client => client.OnWaitForEvent(), eachSecond: client => client.WaitForAnswer())
         .In(goAsylumPos, client => client.OnGoAsylumPos(), client => client.ReachShelter())
-        .In(doSomthingAsAsylum, client => client.OnDoSomthingAsAsylum())
+        .In(doSomthingAsAsylum, client => client.OnDoSomthingAsAsylum(), eachSecond: client => client.GoWithoutLeader())
         .In(carryTo, client => client.OnCarryTo())
         .In(carryBack, client => client.OncarryBack())
         .In(goProtestForWage, arrive: client => client.TransState(doProtestForWage), eachSecond: client => client.FleeFromBattle())

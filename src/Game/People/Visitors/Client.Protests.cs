@@ -13,6 +13,7 @@ public partial class Client
     void GoOnceItIsPaid()
     {
         FleeFromBattle();
+        GoWithoutLeader();
         if (actionState == doProtestForWage && team is { curExpense: 0 }) TransState(leave);
     }
 }
