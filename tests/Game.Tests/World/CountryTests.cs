@@ -149,14 +149,17 @@ public sealed class CountryTests : IDisposable
     public void An_airship_takes_goods_and_soldiers_and_crates_left_behind_wait()
     {
         var post = DigIn(March(new(70, 0, 0)));
-        var (hold, soldiers) = (new Dictionary<int, int>(), 0);
-        Fly(Fighter, 30);
-        Assert.Equal((30, 0), (soldiers = hold[Fighter], post.GetSoliderNum()));
+        post.JoinOneArmy(March(new(70, 0, 0), soldiers: 5));
+        var hold = new Dictionary<int, int>();
+        Fly(Fighter, 50);
+        Assert.Equal((30, 5, 1), (hold[Fighter], post.GetSoliderNum(), World.worldArmyList.Count));
+        Fly(Fighter, 50);
+        Assert.Equal((35, 0), (hold[Fighter], post.GetSoliderNum()));
         for (var second = 0; second < 100; second++) World.FlashData();
-        Assert.Equal(100, post.GetObjStoredNum(PotatoCake));
+        Assert.Equal(200, post.GetObjStoredNum(PotatoCake));
         foreach (var id in post.data.objIdList.ToList()) Fly(id, 5000);
         World.FlashData();
-        Assert.Equal((100, 1000), (hold[PotatoCake], hold[Ids.coinID]));
+        Assert.Equal((200, 2000), (hold[PotatoCake], hold[Ids.coinID]));
         Assert.Empty(World.worldStrongpointUnitList);
         Assert.Empty(World.worldArmyList);
         play.HasNoFaults();
