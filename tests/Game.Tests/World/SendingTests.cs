@@ -46,6 +46,8 @@ public sealed class SendingTests : IDisposable
         Tap(WorldBatteryWin.Instance.setSoldierBut);
         var window = WorldSetSodierWin.Instance;
         Assert.False(window.choicePosBut.CanBeUsed);
+        foreach (var part in new[] { .2f, .6f, .4f }) RowOf(window.rows, GUItool.NameOf(Fighter)).slider.Changed!(part); // drawn to and fro
+        Assert.Equal("8/20", RowOf(window.rows, GUItool.NameOf(Fighter)).numLabel.text);
         Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
         Tap(window.supplyTab);
         Tap(RowOf(window.rows, Text("coin")).maxBut);

@@ -98,7 +98,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     void SetNum(int id, int num)
     {
         var now = chosen.GetValueOrDefault(id);
-        var most = Math.Min(MostOf(id), now + RoomFor(id));
+        var most = (int)Math.Min(MostOf(id), (long)now + RoomFor(id)); // what weighs nothing has endless room
         if (num > now && most < num) Stage.Messages.Send(Notices.waringLine, Text("map_too_heavy"));
         chosen[id] = num <= now ? num : Math.Max(now, Math.Min(num, most));
         Refresh();
