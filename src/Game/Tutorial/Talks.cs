@@ -15,7 +15,6 @@ static class Talks
         ["showBaseAndFoodFactoryChatListD"] = [Caretaker, Caretaker, Keeper, Caretaker, Caretaker],
         ["showThiefChatList"] = [Keeper, Keeper, Caretaker, Keeper],
         ["showRobChatList"] = [Keeper, Keeper],
-        ["getPowerFactoryKeyChatList"] = [Keeper, Caretaker],
         ["showZombieChatList"] = [Keeper, Keeper, Keeper, Keeper, Keeper],
         ["showZombieChatList2"] = [Keeper, Keeper],
         ["showZombieWaveChatList"] = [Keeper, Keeper],
