@@ -120,13 +120,15 @@ public sealed class LivingAreaTests
         play.Stage.Tap(panel.dealWin.cards.Object.Children[0].Get<Widget>()!);
         play.Run(.1f);
         var gun = play.Game.battery!.data.weaponDataDic[2];
+        var research = play.Game.researchCenter!.data.scienceDataList.First(science => science.type == (int)scienceType.weaponActive && science.forItemId == gun.ID);
+        Assert.False(research.IsDone);
         for (var honour = play.Game.GetObjStoredNum(Ids.honorID); panel.dealWin.buyBut.CanBeUsed; honour -= gun.defPrice)
         {
             Assert.Equal(honour, play.Game.GetObjStoredNum(Ids.honorID), 60.0);
             play.Stage.Tap(panel.dealWin.buyBut);
             play.Run(1);
         }
-        Assert.Equal((true, gun.maxWeaponNum), (gun.isActive, gun.curWeaponNum));
+        Assert.Equal((true, gun.maxWeaponNum, true), (gun.isActive, gun.curWeaponNum, research.IsDone));
 
         play.Stage.Tap(panel.dealWin.tabList[0]);
         play.Run(.1f);

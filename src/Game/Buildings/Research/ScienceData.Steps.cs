@@ -15,7 +15,10 @@ public sealed partial class ScienceData
         preScienceA == -1 || GameInfo.Instance.researchCenter?.ScienceIsActievd(preScienceA) == true;
 
     /// <summary>Nothing is left to learn here.</summary>
-    public bool IsDone => maxStep < 1 ? isActive : curStep >= maxStep;
+    public bool IsDone => maxStep < 1 ? isActive || IsGunInService : curStep >= maxStep;
+
+    /// <summary>A gun that was bought, or that a manager has brought along, needs no research any more.</summary>
+    bool IsGunInService => type == (int)scienceType.weaponActive && GameInfo.Instance.battery?.data.weaponDataDic.GetValueOrDefault(forItemId)?.isActive == true;
 
     /// <summary>Begun and paid; it may have been put aside for another one.</summary>
     public bool IsBegun => curScNum > 0;
