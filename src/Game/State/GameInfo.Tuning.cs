@@ -25,6 +25,9 @@ public sealed partial class GameInfo
     // Who comes in bad weather and fills a sack at double the price. At .7 one storm pays more than a fair week, and even at
     // .12 hard, with all its storms, is the richest game of all.
     public float stormBuyerRate = .03f;
+    // Coins of a customer who wants five or ten of something. Without a bottom to it a single one paid 14,000 for rocket
+    // launchers, and nothing else that a late bunker did was worth the trouble.
+    public int fullPurse = 2500;
     public int miniGameCapital = 1000; // base stake of the gamblers
     public int capitalMulRate = 1; // how many times the stake, 1 to 10
     public int gunTurnAgainCost = 10;

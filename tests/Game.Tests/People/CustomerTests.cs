@@ -98,15 +98,17 @@ public class CustomerTests
     }
 
     [Theory]
-    [InlineData(1, false)] // the research centre is too small for bulk orders
-    [InlineData(2, true)]
-    public void Refugees_who_buy_for_their_group_buy_many(int researchLevel, bool buysMany)
+    [InlineData(1, 2500, false)] // the research centre is too small for bulk orders
+    [InlineData(2, 2500, true)]
+    [InlineData(2, 100, false)] // five potato cakes at double the price are more than that
+    public void Refugees_who_buy_for_their_group_buy_many_as_far_as_their_purse_goes(int researchLevel, int purse, bool buysMany)
     {
         var (ground, shop) = Shop(stock: 10, sellsByItself: false);
         using var _ = ground;
         ground.Play.Build<ResearchCenter>(Ids.reseachCenterID).data.level = researchLevel;
         var client = ground.Person<Client>(200, 0);
         (client.refugeesType, client.curBuilding) = (2, shop);
+        ground.Play.Game.fullPurse = purse;
         client.SetOrderByFactory();
         Assert.Equal(buysMany, client.curOrder is { num: 5 or 10, priceRate: 100 });
     }

@@ -61,9 +61,9 @@ public sealed partial class Customers : Manager<Customers>
         if (isLots)
         {
             customer.SetMaxSpeed(Chance.Range(5f, 6));
-            if (Chance.Roll(Game.settingData.richRate)) WantMany(customer);
+            if (Chance.Roll(Game.settingData.richRate)) customer.curOrder?.WantMany();
         }
-        if (HasBadWeather && customer.curOrder is { priceRate: <= 99 } && Chance.Roll(Game.stormBuyerRate)) WantMany(customer);
+        if (HasBadWeather && customer.curOrder is { priceRate: <= 99 } order && Chance.Roll(Game.stormBuyerRate)) order.WantMany();
     }
 
     static bool HasBadWeather => HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine };
@@ -78,12 +78,6 @@ public sealed partial class Customers : Manager<Customers>
             return;
         }
         customer.curOrder ??= new OrderData { itemId = itemId };
-    }
-
-    /// <summary>Bad times and good radios make people fill their sacks, at any price.</summary>
-    internal void WantMany(Client customer)
-    {
-        if (customer.curOrder is { } order) (order.num, order.priceRate) = (Chance.Roll(0.5f) ? 5 : 10, 100);
     }
 
     static Client? CreateCustomer(string kind) => Visitors.Instance.CreateCustomer(Stage.Current.Chance.Range(0, TribesOfCustomers - 1), kind);

@@ -17,7 +17,7 @@ public sealed class BuyersForBattle : Visit
             if (Visitors.CreatClient(Chance.Roll(0.6f) ? workerId : workerId + 1, null) is not { } worker) continue;
             worker.curBuilding = factory;
             worker.GoFactory();
-            if (Chance.Roll(Game.settingData.richRate)) Customers.Instance.WantMany(worker);
+            if (Chance.Roll(Game.settingData.richRate)) worker.curOrder?.WantMany();
             worker.SetMaxSpeed(Chance.Range(5f, 7));
         }
     }

@@ -41,7 +41,7 @@ public partial class Client
             return;
         }
         curOrder = new OrderData { itemId = wanted };
-        if (BuysMany()) (curOrder.num, curOrder.priceRate) = (5 * Chance.Range(1, 2), 100);
+        if (BuysMany()) curOrder.WantMany();
         TakeDefinition(wanted);
     }
 
