@@ -3,13 +3,14 @@ namespace Lamplight.Game.Tests.Balance;
 /// <summary>
 /// Somebody walks one field from its entrance, as a sensible player would: towards what is worth it, as long as there are steps for
 /// the way out, with a moment's thought before each step and each answer. A bold one fights whom a careful one pays; a greedy one
-/// thinks that it will be all right, and a reckless one has never seen anybody whom he wouldn't fight.
+/// thinks that it will be all right, and a reckless one has never seen anybody whom he wouldn't fight. A sly one goes for robbers who
+/// look elsewhere.
 /// </summary>
 sealed class FieldWalk(Play play, FieldWalk.Manner manner)
 {
-    public enum Manner { Careful, Bold, Greedy, Reckless }
+    public enum Manner { Careful, Bold, Greedy, Reckless, Sly }
 
-    const int Hope = 8; // steps that a greedy one doesn't have
+    const int Hope = 8, Prey = 14; // steps that a greedy one doesn't have, and what robbers are worth to a sly one
 
     const float BeforeStep = 1.6f, BeforeAnswer = 6, Patience = 2400;
 
@@ -145,6 +146,8 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         else Question.OnFeedBack(met.type is exploreEventType.game ? 0 : met.type is exploreEventType.assisting && manner == Manner.Careful ? 0 : 1);
     }
 
+    int WorthOf(ExploreFieldUnit cell) => cell.IsRobber && manner == Manner.Sly ? Prey : Worth.GetValueOrDefault(cell.type);
+
     /// <summary>One towards the best that can be seen and still leaves enough steps to get out.</summary>
     void Step()
     {
@@ -153,8 +156,8 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         var toExit = Distances(ground, ground.Exit);
         var fromHere = Distances(ground, here);
         var goal = ground.unitList
-            .Where(cell => cell.isActive && cell != here && Worth.ContainsKey(cell.type) && fromHere.ContainsKey(cell) && fromHere[cell] + toExit[cell] <= Field.stepNum + (manner == Manner.Greedy ? Hope : 0))
-            .OrderByDescending(cell => Worth[cell.type] - fromHere[cell] - toExit[cell] + toExit[here]).FirstOrDefault(cell => manner == Manner.Greedy || Worth[cell.type] > fromHere[cell] + toExit[cell] - toExit[here]) ?? ground.Exit;
+            .Where(cell => cell.isActive && cell != here && WorthOf(cell) > 0 && fromHere.ContainsKey(cell) && fromHere[cell] + toExit[cell] <= Field.stepNum + (manner == Manner.Greedy ? Hope : 0))
+            .OrderByDescending(cell => WorthOf(cell) - fromHere[cell] - toExit[cell] + toExit[here]).FirstOrDefault(cell => manner == Manner.Greedy || WorthOf(cell) > fromHere[cell] + toExit[cell] - toExit[here]) ?? ground.Exit;
         var way = Distances(ground, goal);
         var next = ground.Around(here).Where(way.ContainsKey).OrderBy(cell => way[cell] + (cell.IsRobber && manner == Manner.Careful && cell != goal ? 1.5f : 0)).First();
         steps++;

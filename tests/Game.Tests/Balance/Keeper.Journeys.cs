@@ -11,7 +11,7 @@ public sealed partial class Keeper
 
     public List<Journey> Journeys { get; } = [];
 
-    FieldWalk.Manner Temper => IsCrooked ? FieldWalk.Manner.Reckless : Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Bold : FieldWalk.Manner.Careful;
+    FieldWalk.Manner Temper => IsCrooked ? FieldWalk.Manner.Reckless : Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Sly : FieldWalk.Manner.Careful;
 
     bool savesForJourney; // a new level can wait for a day
 
@@ -45,7 +45,7 @@ public sealed partial class Keeper
             return;
         }
         foreach (var hero in home.heroDataList) hero.hasUnpacked = true;
-        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes)).OrderByDescending(OresNeeded).ThenByDescending(Ready).ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
+        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes)).OrderByDescending(OresNeeded).ThenByDescending(area => area.pepleMapData.Materials.Any(Lacks)).ThenByDescending(Ready).ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
         if (place != null) SetOut(place);
         else WaitsFor["journey"] = "heroes who are awake and know the place";
     }
