@@ -55,7 +55,7 @@ sealed class Album
             ["finds"] = Lack(Game.matDefData.Values.Where(find => find.ID is > 0 and < 50).Select(find => find.ID), IsHad),
             ["goods"] = Lack(Game.itemDefData.Keys.Where(id => id is < 1700 or > 2100), IsHad),
             ["soldiers"] = Lack(Game.itemDefData.Keys.Where(id => id is >= 1700 and < 1800), IsHad),
-            ["researches"] = Lack(Game.researchCenter!.data.scienceDataList.Where(research => !research.isActive && research.curStep == 0).Select(research => research.ID), _ => false, "SC_"),
+            ["researches"] = Lack(Game.researchCenter!.data.scienceDataList.Where(research => research is { IsDone: false, curStep: 0 }).Select(research => research.ID), _ => false, "SC_"),
             ["guns"] = Lack(Game.battery!.data.weaponDataDic.Values.Select(gun => gun.ID), id => Game.battery.data.weaponDataDic[id].isActive, "weapon_"),
             ["monsters"] = Lack(Game.monsterDefData.Keys, keeper.Met.Contains),
             ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID)).Select(story => $"{story.ID} {story.Name}")],

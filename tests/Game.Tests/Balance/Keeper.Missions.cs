@@ -12,7 +12,11 @@ public sealed partial class Keeper
     static int RaiseAsked => Asked?.type.ToString() is { } kind && kind.StartsWith("upgradeBuilding_") ? int.Parse(kind[16..]) : 0;
 
     static bool IsAskedFor(ScienceData research) => Asked is { type: misType.activeSC } mission && mission.conditionId == research.ID
-        || RoomAsked > 0 && research.type == (int)scienceType.buildingActive && research.forItemId == RoomAsked;
+        || RoomAsked > 0 && research.type == (int)scienceType.buildingActive && research.forItemId == RoomAsked
+        || research.type == ResearchCenter.UnlocksItem && GradeAsked > 0 && GameInfo.Instance.itemDefData.GetValueOrDefault(research.forItemId)?.step == GradeAsked;
+
+    /// <summary>The colour of the goods that a mission wants to see sold, or none.</summary>
+    static int GradeAsked => Asked?.type switch { misType.saleHighClassGoodNum => 1, misType.saleLegendGoodNum => 2, _ => 0 };
 
     static int MealsAsked => Asked is { type: misType.foodNum } mission ? mission.defNum + 20 : 0;
 

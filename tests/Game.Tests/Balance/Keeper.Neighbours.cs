@@ -49,12 +49,14 @@ public sealed partial class Keeper
         foreach (var card in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).Where(card => card.line.Offered > 0 && (savedFor.Contains(card.line.Id) || Lacks(card.line.Id) || card.line.Id == Ids.zombieClipID)).ToList())
         {
             var num = Math.Min(card.line.Offered, Game.curCoinNum / LargestPartOfCoins / Math.Max(1, card.line.Price));
+            if (Lacks(card.line.Id) && !savedFor.Contains(card.line.Id)) num = Math.Min(num, wishedFor[card.line.Id] - Stock(card.line.Id));
             if (num < 1) continue;
             card.numSlider.Changed!((float)num / card.line.Offered);
             panel.OnDoDeal(byCoin: true);
             break;
         }
         SellTo(panel);
+        if (Airships.InService < 1 && BuyFeitingUnit.GetCostNum() is var price && Game.curCoinNum > WagesOfAWeek + 2 * price.Parts[0].Num) panel.airship.buyBut.Click!();
         panel.OnExit();
         merchant.OnResPonseEvent(offer.hasTraded);
     }
@@ -84,7 +86,7 @@ public sealed partial class Keeper
         foreach (var tribe in TribeSystem.Instance.tribeList)
         {
             if (tribe.Bill is var bill && bill.Parts.Any(part => part.Num > 0) && bill.CanPay()) tribe.PayBill();
-            foreach (var land in LandLine.Of(tribe).Where(land => Ores.Contains(Tribe.GetMatFromSelfAreaID(land)) && AgreeMentSystem.Instance.GetGoodsAgreenment(tribe, land) == null))
+            foreach (var land in LandLine.Of(tribe).Where(land => Tribe.GetMatFromSelfAreaID(land) is var thing && (Ores.Contains(thing) || Lacks(thing)) && AgreeMentSystem.Instance.GetGoodsAgreenment(tribe, land) == null))
             {
                 landCard.FlashData(tribe, land, () => { });
                 if (!landCard.supplyBut.Enabled!()) continue;
@@ -143,7 +145,7 @@ public sealed partial class Keeper
         foreach (var wish in street.data.misList)
         {
             if (!wish.hasChoiced && wish.type is misType.createGoods or misType.saleGood) wish.hasChoiced = true;
-            if (!wish.hasChoiced && wish.type == misType.supllyGoods && Price.Of(wish.conditionId, 2 * wish.defNum).CanPay())
+            if (!wish.hasChoiced && wish.type == misType.supllyGoods && Price.Of(wish.conditionId, MarketSystem.IsMade(wish.conditionId) ? 2 * wish.defNum : wish.defNum).CanPay())
             {
                 Price.Of(wish.conditionId, wish.defNum).Pay();
                 (wish.hasChoiced, wish.curNum) = (true, wish.defNum);

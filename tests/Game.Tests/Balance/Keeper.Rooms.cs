@@ -174,12 +174,15 @@ public sealed partial class Keeper
         { type: 104, maxStep: < 0 } => 0,
         { type: 103 } => 1,
         { ID: 2 or 2611 or 30 or 31 } => 1,
+        { ID: >= (int)scienceType.powerSteam and <= (int)scienceType.superProduce_106 } => 1, // a factory under steam does the work of two
         // Guns that fire what can be made here.
         { type: 100 or 101 } when TimeSystem.DrawsRaids() && GameInfo.Instance.weaponDefData.TryGetValue(research.forItemId, out var gun)
             && GameInfo.Instance.itemDefData[gun.bulletId] is { building: > 0 } rounds && rounds.GetMatDic().Keys.All(part => part == Ids.grenadeID || CanBeHad(part)) => 1,
         { type: 150 } => 2,
         { type: 104 } => 3,
-        _ => 4,
+        // What is new comes before what is known a little better, and nobody drills soldiers that there are none of.
+        { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } => (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : 14) + research.curStep,
+        _ => 4 + research.curStep,
     };
 
     /// <summary>It has been switched on once; from then on it draws power only while it learns.</summary>

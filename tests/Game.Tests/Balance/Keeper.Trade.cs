@@ -74,6 +74,8 @@ public sealed partial class Keeper
     void Produce()
     {
         neededOnLines.Clear();
+        foreach (var part in MarketSystem.Factories.SelectMany(MarketSystem.GoodsOf).Where(good => IsUntried(good.ID)).SelectMany(good => PartsOf(good.ID)).Where(part => !CanBeHad(part.Id)))
+            wishedFor[part.Id] = Math.Max(wishedFor.GetValueOrDefault(part.Id), part.Num);
         // What is wished for is made of goods that somebody has to make first.
         foreach (var good in wishedFor.Keys.Where(good => Lacks(good) && Game.itemDefData.ContainsKey(good)).ToList())
             foreach (var part in PartsOf(good).Where(part => part.Id >= Ids.foodId)) wishedFor[part.Id] = Math.Max(wishedFor.GetValueOrDefault(part.Id), Handful * part.Num);
@@ -95,6 +97,9 @@ public sealed partial class Keeper
         }
     }
 
+    /// <summary>Whatever could be made is made once: who knows what somebody pays for it.</summary>
+    bool IsUntried(int good) => Centre.data.itemClipDataList.Find(known => known.ID == good) is not { conditionNum: > 0 };
+
     const int Handful = 20;
 
     readonly List<int> neededOnLines = []; // materials that stop a factory
@@ -114,7 +119,7 @@ public sealed partial class Keeper
 
     /// <summary>The main mission asks for it.</summary>
     bool IsWanted(ItemData item) => Missions.Instance.curMainMisData is { } mission && !mission.IsFinished()
-        && (mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041 || mission.type == misType.melter && item.ID == Ids.alloyID);
+        && (GradeAsked > 0 && item.step == GradeAsked || mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041 || mission.type == misType.melter && item.ID == Ids.alloyID);
 
     /// <summary>How much a second on the line is worth.</summary>
     float Wish(int id)
@@ -130,6 +135,7 @@ public sealed partial class Keeper
         if (Stock(id) < needed) return 1000 - 400f * Stock(id) / needed; // whatever is emptiest
         if (IsWanted(item)) return 700;
         if (savedFor.Contains(id)) return 600;
+        if (IsUntried(id)) return 550;
         if (Stock(id) < RoundsWanted(id)) return 450;
         if (Lacks(id)) return RocketTanks.Fuels.ToList().IndexOf(id) is >= 0 and var tank
             ? 500 * (1 - 0.8f * (Readiness.Tanks.Held(tank) + Stock(id)) / RocketTanks.Sizes[tank]) // the emptiest tank holds the ship down

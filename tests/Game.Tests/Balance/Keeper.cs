@@ -68,9 +68,9 @@ public sealed partial class Keeper(Play play, float attention = 5)
 
     List<(string Name, Action Deed)> Deeds() =>
     [
-        ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("gate", Answer), ("missions", DoAsAsked), ("trouble", SeeToTrouble),
+        ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("missions", DoAsAsked), ("trouble", SeeToTrouble),
         ("rooms", Build), ("levels", Raise), ("guns", Arm), ("treaties", SignTreaties), ("street", CareForStreet), ("soldiers", Recruit), ("areas", HoldAreas), ("Ember", GoDown),
-        ("beds", Grow), ("factories", Produce), ("research", Research), ("better", Improve), ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
+        ("beds", Grow), ("factories", Produce), ("gate", Answer), ("airships", FlyAround), ("research", Research), ("better", Improve), ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
     ];
 
     /// <summary>What each kind of deed has cost or brought in coins.</summary>
