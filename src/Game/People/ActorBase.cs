@@ -7,7 +7,6 @@ namespace Lamplight.Game.People;
 public partial class ActorBase : Script
 {
     public const float Surface = 30; // the ground above the bunker
-    public const int CarriesVirus = 100; // the kind of refugee that nobody should let in
     const float Underground = 29;
     const float ContactRadius = 0.7f;
 

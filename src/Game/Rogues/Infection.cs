@@ -118,7 +118,8 @@ public sealed class Infection : Script
         End();
     }
 
-    void End()
+    /// <summary>Healed, turned, or out of the door.</summary>
+    public void End()
     {
         if (mark.Exists()) mark.DoDestry();
         Remove();

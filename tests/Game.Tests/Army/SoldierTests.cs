@@ -192,6 +192,23 @@ public sealed class SoldierTests
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void A_patrol_shows_a_feverish_customer_the_door_and_leaves_the_medicine_alone()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        play.Squad(camp, 1703, 4).SendOnPatrol();
+        play.Game.wareHouse.warehouseObjDic[Ids.drugId] = 9;
+        var customer = Visitors.Instance.CreatClient(200, null)!;
+        (customer.curBuilding, customer.Position) = (camp, camp.GetRandomPos());
+        customer.TransState(ActionState.rest);
+        Infection.Begin(customer, after: 1);
+        play.Run(45);
+        Assert.InRange(play.Game.GetObjStoredNum(Ids.drugId), 9, 20);
+        Assert.True(!customer.Exists() || customer.actionState == ActionState.leave);
+        play.HasNoFaults();
+    }
+
     static bool IsChased(Play play, ProjectTeamData team)
     {
         var raider = HomeBattle.Instance.CreateOnlyMon(500)!;

@@ -88,7 +88,8 @@ public class HomeFieldTests
     {
         using var play = Play.InBunker();
         var person = Home.CreatClient(200, null)!;
-        (person.refugeesType, person.Position) = (100, new Vector3(-8, 30.1f, 2));
+        person.Position = new Vector3(-8, 30.1f, 2);
+        Infection.Begin(person, after: 100);
         person.TransState(ActionState.goToBuilding);
         person.SetTarget(Home.researchCenter!.GetRandomPos());
         play.Run(3);

@@ -45,7 +45,7 @@ public sealed class DoorTriger : Script, ITouched
     {
         MainUIPanel.InstanceOrNull?.ShowHygicDown();
         if (bell.Due()) MyTool.HearAt("shopBell", Position);
-        if (actor.refugeesType == ActorBase.CarriesVirus)
+        if (actor.Get<Infection>() != null)
         {
             var words = Text("有病毒携带者进入！");
             InfoTipManager.Tell(words, infoTipType.warning, place: Position);

@@ -64,7 +64,8 @@ public partial class Soldier
     {
         if (targetActor is not { } foe || !foe.Exists()) return;
         Strike(foe);
-        foe.BeClickedByPlayer();
+        var illness = foe.Get<Infection>();
+        if (illness == null) foe.BeClickedByPlayer(); // medicine is the player's to give
         if (!IsAbout || !Chance.Roll(0.1f)) return;
         foe.ShowMood(Mood.cry);
         foe.SetMaxSpeed(6);
@@ -74,9 +75,10 @@ public partial class Soldier
             if (monster.data.curHp <= 0 && Chance.Roll(0.2f)) Report("巡逻队消灭了一个夜袭者！");
             return;
         }
+        illness?.End();
         foe.WalkOn();
         foe.TransState(leave, true);
-        Report(foe is Client { isBad: false } ? "巡逻队赶走了一个感染者！" : "巡逻队赶走了一个坏蛋！");
+        Report(illness != null ? "巡逻队赶走了一个感染者！" : "巡逻队赶走了一个坏蛋！");
     }
 
     /// <summary>A blow at somebody who is about to turn. It may be the soldier who catches it.</summary>

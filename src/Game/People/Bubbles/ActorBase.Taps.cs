@@ -12,8 +12,6 @@ public partial class ActorBase
 
     string provokeStr = "";
 
-    bool IsSick => refugeesType == CarriesVirus || data.hygienceFelling <= 0;
-
     /// <summary>A tap on the bubble.</summary>
     public void InteractMood()
     {
@@ -42,7 +40,7 @@ public partial class ActorBase
     public virtual void BeClickedByPlayer()
     {
         if (LookAfterIllness()) return;
-        if (isBad || !IsSick) return;
+        if (isBad || data.hygienceFelling > 0) return;
         ShowMood(Mood.cry);
         OnHitedByClient();
         if (actionState == leave)
@@ -72,7 +70,7 @@ public partial class ActorBase
 
     protected void Cure()
     {
-        (data.hygienceFelling, refugeesType) = (data.maxHygienceFellingV, 0);
+        data.hygienceFelling = data.maxHygienceFellingV;
         Say("多谢，我得救了");
         ChengeColor(Colour.White);
         while (Object.FindBelow(part => !part.IsDestroyed && part.Name.Contains(nameof(VFX.fx_actorPoisoning))) is { } poison) poison.Destroy();

@@ -137,7 +137,4 @@ public partial class Client : ActorBase
     {
         if (actionState != leave && !isDead) base.FlashOxygenFeeling();
     }
-
-    /// <summary>Outsiders don't fall ill with the virus.</summary>
-    public override void EnterInfectedMode(bool isFast) { }
 }

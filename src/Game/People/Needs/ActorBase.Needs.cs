@@ -102,16 +102,6 @@ public partial class ActorBase
     /// <summary>Portions of the basic food a day.</summary>
     public float GetFoodNumPreDay() => data.GetFoodNumPreDay();
 
-    /// <summary>Carries the virus from now on; a tap may cure it.</summary>
-    public virtual void EnterInfectedMode(bool isFast)
-    {
-        if (!HasLearned(flowStep.drugAdd)) return;
-        ShowMood(Mood.point);
-        refugeesType = CarriesVirus;
-        SetMaxSpeed(Chance.Range(5f, 7));
-        MyTool.SetVFX(Object, VFX.fx_actorPoisoning, Position, true, -1);
-    }
-
     /// <summary>Outside, people lean into the wind.</summary>
     public void InDisasterAction()
     {
