@@ -60,12 +60,16 @@ public sealed partial class Visitors : Manager<Visitors>
     public void EffectClientByWarWarring()
     {
         foreach (var person in allClientsList.ToArray())
-        {
-            if (!IsOnBusiness(person)) continue;
-            if (Chance.Roll(0.3f)) person.Say("危险！！！！");
-            person.TransState(ActionState.escape);
-            person.SetMaxSpeed(Chance.Range(4f, 5));
-        }
+            if (IsOnBusiness(person)) ScareOff(person);
+    }
+
+    /// <summary>Whoever was called to work here comes again: the call may have been paid for.</summary>
+    public void ScareOff(Client person)
+    {
+        if (Chance.Roll(0.3f)) person.Say("危险！！！！");
+        person.TransState(ActionState.escape);
+        person.SetMaxSpeed(Chance.Range(4f, 5));
+        if (person.eventData is { type: infoType.askForJob } application) RandomSystem.Instance.ComeAgain(application);
     }
 
     static bool IsOnBusiness(Client person) =>

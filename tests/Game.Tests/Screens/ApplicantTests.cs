@@ -53,6 +53,19 @@ public sealed class ApplicantTests : IDisposable
         Assert.Equal(staff, AdminstorManager.Instance.adminstorDataList.Count);
     }
 
+    [Fact]
+    public void Whoever_runs_from_a_raid_asks_again_after_it()
+    {
+        var name = Arrives(Ids.stoneAndSteamWorkerID, Home(Ids.trainRoomID)).eventData!.actorData!.actorName;
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 1 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        bunker.Play.Run(20);
+        Assert.Empty(AskJobWin.Applicants());
+        HomeBattle.Instance.GoHome();
+        bunker.Play.Run(30);
+        Assert.Equal(name, Assert.Single(AskJobWin.Applicants()).eventData!.actorData!.actorName);
+    }
+
     /// <summary>They were called for pure water, and the program may be killed a moment later.</summary>
     [Fact]
     public void Whoever_waits_while_the_player_leaves_is_there_again()

@@ -22,8 +22,26 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
         SaveApplicants(slot);
     }
 
+    readonly List<EventData> scaredOff = [];
+
+    /// <summary>A raid drives them away from the turret, but not for good.</summary>
+    public void ComeAgain(EventData application)
+    {
+        scaredOff.Add(application);
+        if (scaredOff.Count == 1) Run(ComeAgainAfterRaid());
+    }
+
+    IEnumerable<Wait> ComeAgainAfterRaid()
+    {
+        yield return Until(() => !HomeBattle.IsOn && !HomeBattle.Instance.IsFought);
+        yield return Seconds(5);
+        foreach (var (place, application) in scaredOff.Index())
+            if (SendToGate(application.actorId, application.actorData!, application.building) is { } applicant) Approach(applicant, place);
+        scaredOff.Clear();
+    }
+
     void SaveApplicants(int slot) => Stage.Store.Set(WaitingKey + slot, SavedText.Records(
-        AskJobWin.Applicants().Select(visitor => visitor.eventData!).Where(application => !ComesByItself(application)).Select(application => new Application
+        AskJobWin.Applicants().Select(visitor => visitor.eventData!).Concat(scaredOff).Where(application => !ComesByItself(application)).Select(application => new Application
         {
             kind = application.actorId, home = application.building?.data.dateStamp ?? 0, actorDataStr = Json.Write(application.actorData!),
         })));

@@ -57,7 +57,8 @@ public partial class Client
         // Who has given the player a task of the story waits for its end.
         var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1)
             && !GameInfo.Instance.curPlotsMisActor.Contains(this);
-        if (isOver || HomeBattle.IsOn) OnResPonseEvent(Matter.Of(eventData).IsContent(this));
+        if (HomeBattle.IsOn && eventData?.type == infoType.askForJob) Visitors.Instance.ScareOff(this);
+        else if (isOver || HomeBattle.IsOn) OnResPonseEvent(Matter.Of(eventData).IsContent(this));
     }
 
     /// <summary>Applicants have twice the patience of others.</summary>
