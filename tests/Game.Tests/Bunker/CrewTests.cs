@@ -137,6 +137,15 @@ public class CrewTests
     }
 
     [Fact]
+    public void A_crew_that_has_died_leaves_its_place_to_the_next_one()
+    {
+        using var play = Play.InBunker();
+        var home = House(41, 125);
+        foreach (var member in Hire(home, 5000).GetTeamActor()) member.TransState(ActionState.death, true);
+        Assert.Empty(home.teamList);
+    }
+
+    [Fact]
     public void Whoever_flees_from_bad_air_is_off_the_roster()
     {
         using var play = Play.InBunker();

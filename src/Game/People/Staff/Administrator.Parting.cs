@@ -33,9 +33,9 @@ public partial class Administrator
     /// <summary>Nobody counts on them any more, and they walk out of the gate.</summary>
     public void Quit()
     {
-        var place = mBuilding.Exists() ? mBuilding : belongHouse;
+        var home = mBuilding.Exists() ? null : belongHouse; // whoever has a job says goodbye there
         AdminstorManager.Instance.OnSubActor(this);
-        place?.LeaveAdmin(this);
+        home?.LeaveAdmin(this);
         RandomSystem.InstanceOrNull?.activedSuperAdminList.Remove(data.superAdminIndex);
     }
 }

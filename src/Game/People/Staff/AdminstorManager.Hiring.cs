@@ -141,16 +141,16 @@ public sealed partial class AdminstorManager
     public void OnSubActor(ActorBase person)
     {
         needSave = true;
+        LeaveCrew(person);
         person.belongHouse?.OnHiringOrFiringOnActorByRoom(person, false);
         adminstorList.RemoveAll(other => other == person);
         crewList.RemoveAll(other => other == person);
         soldierList.RemoveAll(other => other == person);
         DelActorData(person.data);
-        LeaveCrew(person);
         person.TransState(ActionState.leave);
     }
 
-    /// <summary>A crew without people takes no orders and no money.</summary>
+    /// <summary>A crew without people takes no orders and no money, and leaves its place to the next one.</summary>
     static void LeaveCrew(ActorBase person)
     {
         if (person.team is not { soldierId: < 1 } crew || !crew.actorDateStampList.Remove(person.data.dateStamp)) return;
