@@ -135,9 +135,9 @@ public partial class Client
         }
     }
 
-    /// <summary>At the end of a stroll.</summary>
+    /// <summary>At the end of a stroll: perhaps there is a place now.</summary>
     void LookAgain()
     {
-        if (curOrder != null) FindFactory();
+        if (curOrder != null && !HasWaitedADay(borthTime)) FindFactory();
     }
 }

@@ -94,15 +94,19 @@ public partial class Client
         if (Chance.Roll(0.005f)) ShowOtherChat("好慢啊。。。 ");
         else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
         if (!StoreCoversOrder && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
-        if (!StoreCoversOrder && Now - eventWaitRefTime > TimeSystem.Instance.oneDayTime)
-        {
-            // Others may want what there is; a queue of the disappointed would keep them away for ever.
-            Say("waited_a_day");
-            TransState(leave);
-            return;
-        }
+        // Others may want what there is; a queue of the disappointed would keep them away for ever.
+        if (!StoreCoversOrder && HasWaitedADay(eventWaitRefTime)) return;
         if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
         if (itemData != null) curBuilding.AddWaitPerson(this, itemData);
+    }
+
+    /// <summary>Then it goes, without a grudge.</summary>
+    bool HasWaitedADay(float since)
+    {
+        if (Now - since <= TimeSystem.Instance.oneDayTime) return false;
+        Say("waited_a_day");
+        TransState(leave);
+        return true;
     }
 
     void OnWaitForItem()
