@@ -53,15 +53,17 @@ public sealed class DisplayTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_pack_is_kept_however_its_window_closes()
+    public void A_gift_pack_is_there_once_before_and_after_its_window_closes()
     {
         using var bunker = Play.InBunker();
         var game = bunker.Game;
         var (water, coins, food) = (game.curdiamond, game.curCoinNum, game.GetObjStoredNum(Ids.foodId));
         ShowGiftWin.Instance.FlashData(new Dictionary<int, int> { [Ids.diamondID] = 60, [Ids.coinID] = 500, [Ids.foodId] = 40 });
-        UICameraManager.Instance.HidePanels();
-        UICameraManager.Instance.HidePanels();
-        Assert.Equal((water + 60, coins + 500, food + 40), (game.curdiamond, game.curCoinNum, game.GetObjStoredNum(Ids.foodId)));
+        for (var closed = 0; closed < 3; closed++)
+        {
+            Assert.Equal((water + 60, coins + 500, food + 40), (game.curdiamond, game.curCoinNum, game.GetObjStoredNum(Ids.foodId)));
+            UICameraManager.Instance.HidePanels();
+        }
     }
 
     [Fact]

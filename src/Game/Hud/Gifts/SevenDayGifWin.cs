@@ -28,7 +28,8 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>
 
     void OnConfirm()
     {
-        Grant(outputDic, objUnitList);
+        Grant(outputDic);
+        Fly(outputDic, objUnitList);
         InfoTipManager.Instance.SaveCurDayGif();
         OnExit();
     }
@@ -45,13 +46,18 @@ public sealed class SevenDayGifWin : PanelBase<SevenDayGifWin>
         if (IsOpen) OnExit();
     }
 
-    /// <summary>Gives the whole gift, also what a full warehouse would refuse; each thing flies from its cell to where it is counted.</summary>
-    public static void Grant(IReadOnlyDictionary<int, int> gift, Grid cells)
+    /// <summary>Gives the whole gift, also what a full warehouse would refuse.</summary>
+    public static void Grant(IReadOnlyDictionary<int, int> gift)
     {
+        foreach (var (id, count) in gift) GameInfo.Instance.AddObjToWareHouse(id, count, true);
+    }
+
+    /// <summary>Each thing flies from its cell to where it is counted.</summary>
+    public static void Fly(IReadOnlyDictionary<int, int> gift, Grid cells)
+    {
+        if (MainUIPanel.InstanceOrNull is not { } display) return;
         foreach (var ((id, count), cell) in gift.Zip(cells.Cells, (thing, cell) => (thing, cell.Get<Widget>()!)))
         {
-            GameInfo.Instance.AddObjToWareHouse(id, count, true);
-            if (MainUIPanel.InstanceOrNull is not { } display) continue;
             if (id == Ids.diamondID) display.GetDiamondAction(count, cell);
             else if (id == Ids.coinID) display.GetCoinAction(count, cell);
             else display.AddMatToWarehouse(id, count, cell);

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Hud;
 
-/// <summary>A gift pack from the shop is unpacked. It is paid for, so closing the window takes it, however that happens.</summary>
+/// <summary>A gift pack from the shop is unpacked. It is paid for, so what is in it is there from the first moment, however the window closes.</summary>
 public sealed class ShowGiftWin : PanelBase<ShowGiftWin>
 {
     public Button confirmBut = null!;
@@ -12,7 +12,7 @@ public sealed class ShowGiftWin : PanelBase<ShowGiftWin>
 
     public void FlashData(IReadOnlyDictionary<int, int> gift)
     {
-        outputDic = gift;
+        SevenDayGifWin.Grant(outputDic = gift);
         objUnitList.Fill(gift, (ObjUnit cell, KeyValuePair<int, int> thing) => cell.FlashData(thing.Key, thing.Value));
         FlashData();
     }
@@ -21,7 +21,7 @@ public sealed class ShowGiftWin : PanelBase<ShowGiftWin>
     {
         var gift = outputDic;
         outputDic = new Dictionary<int, int>();
-        SevenDayGifWin.Grant(gift, objUnitList);
+        SevenDayGifWin.Fly(gift, objUnitList);
         base.OnExit();
     }
 
