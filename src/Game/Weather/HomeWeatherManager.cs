@@ -129,7 +129,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
         yield return Seconds(10);
         foreach (var (goods, price) in choicedItemDic.ToArray())
         {
-            market.itemCurPriceDic[goods] = price;
+            market.ChengeToday(goods, price);
             InfoTipManager.Tell(GUItool.NameOf(goods) + Text("价格上涨了"));
             yield return Seconds(5);
         }
@@ -140,7 +140,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
         curDisaster = Fine;
         OnSentDisaster();
         if (MarketSystem.InstanceOrNull is { } market)
-            foreach (var goods in choicedItemDic.Keys) market.itemCurPriceDic[goods] = market.GetObjOriPrice(goods);
+            foreach (var goods in choicedItemDic.Keys) market.ChengeToday(goods, market.GetObjOriPrice(goods));
         choicedItemDic.Clear();
     }
 

@@ -54,17 +54,19 @@ public sealed class WeatherTests : IDisposable
     {
         play.HireFirstCrew();
         play.Game.researchCenter!.data.itemClipDataList.ForEach(item => item.isActive = true);
-        var (before, turret) = (MarketSystem.Instance.itemCurPriceDic.ToDictionary(), play.Game.battery!.data.hp);
+        var market = MarketSystem.Instance;
+        market.LoadData();
+        var (before, turret) = (market.itemCurPriceDic.ToDictionary(), play.Game.battery!.data.hp);
         Weather.ShowCurWeather(new DisasterData(kind, 60, 0));
         for (var i = 0; i < 6; i++) Visitors.Instance.CreatClient(200, null)!.Position = new Vector3(i, 31, 4);
         play.Run(50);
         Assert.Equal(Climate.Of(kind).ClientRate, Customers.Instance.createClientRate);
-        Assert.All(Weather.curDisaster.effectGoodsList, goods => Assert.NotEqual(before[goods], MarketSystem.Instance.itemCurPriceDic[goods]));
+        Assert.All(Weather.curDisaster.effectGoodsList, goods => Assert.Equal((2 * before[goods], 2 * before[goods]), (market.itemCurPriceDic[goods], market.GetPriceTrendlinered(goods)[^1])));
         play.Run(15);
         Assert.Equal((Disaster.fine, 1), (Weather.curDisaster.disaster, Customers.Instance.createClientRate));
         Assert.Contains(play.Said, said => said.StartsWith("showTip " + Text(kind.ToString())));
         Assert.Equal(kind == Disaster.inRain, play.Game.battery!.data.hp < turret);
         Assert.Equal(3, AdminstorManager.Instance.crewDataList.Count); // no weather takes the bunker's own people
-        Assert.Equal(before, MarketSystem.Instance.itemCurPriceDic);
+        Assert.Equal(before, market.itemCurPriceDic);
     }
 }

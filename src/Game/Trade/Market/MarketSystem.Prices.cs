@@ -22,6 +22,13 @@ public sealed partial class MarketSystem
         AddPoint(itemPriceTrendlinered[item.ID], itemCurPriceDic[item.ID]);
     }
 
+    /// <summary>Something has happened to these goods since the morning, and the curve of their price shows it.</summary>
+    public void ChengeToday(int goods, float price)
+    {
+        itemCurPriceDic[goods] = price;
+        if (itemPriceTrendlinered.GetValueOrDefault(goods) is { Count: > 0 } line) line[^1] = price;
+    }
+
     void FlashMatDmandAndPrice(MatData mat)
     {
         var isRare = mat.ID >= FirstRareMaterial;
