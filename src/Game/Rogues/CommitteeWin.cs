@@ -14,7 +14,7 @@ public sealed class CommitteeWin : DemandWin<CommitteeWin>
         rows.Fill(creditors, (CreditorCard card, ActorData creditor) => card.Show(creditor));
         temper.Show(hateV);
         owed.text = MyTool.GetNumMathStr(demand, 1);
-        extra.text = string.Format(Text("committee_extra"), MyTool.GetNumMathStr(creditors.Sum(creditor => creditor.weekSalary), 1), hateV);
+        extra.text = string.Format(Text("committee_extra"), MyTool.GetNumMathStr(committee.GetAllWages(), 1), hateV);
         // A part of it is better than nothing.
         var isShort = coins > 0 && coins < demand;
         payBut.text = isShort ? string.Format(Text("committee_pay_part"), MyTool.GetNumMathStr(coins, 1)) : Text("committee_pay");

@@ -46,7 +46,8 @@ static class RogueTalk
     // ---- Bystanders
     /// <summary>Said by children and old people close to a thief, before anybody has lost anything.</summary>
     public static readonly string[] SpotsThief = ["spot_thief_1", "spot_thief_2", "spot_thief_3", "spot_thief_4"];
-    public static readonly string[] ChasesThief = ["stop_thief_1", "stop_thief_2", "stop_thief_3", "stop_thief_4"];
+    /// <summary>Has just missed something.</summary>
+    public static readonly string[] Robbed = ["我的东西都丢了！！！", "stop_thief_1", "stop_thief_2", "stop_thief_3", "stop_thief_4"];
 
     // ---- The unpaid
     public static readonly string[] Chants = ["还我们血汗钱！！！", "chant_1", "chant_2", "chant_3", "chant_4", "chant_5"];

@@ -122,7 +122,7 @@ public sealed class Thief : Intruder
         SendAway(others.Where(other => other.Exists() && other.actionState == waitForOrder), Mood.shocked);
         yield return Seconds(1);
         if (!victim.Exists()) yield break;
-        victim.Say("我的东西都丢了！！！");
+        victim.Say(Chance.Pick(RogueTalk.Robbed));
         victim.TransState(escape);
     }
 

@@ -62,7 +62,11 @@ public partial class Building
             Run(CreatetDestroied(slot));
             yield return Seconds(0.2f);
         }
+        SomebodySays(RogueTalk.InBrokenRoom);
     }
+
+    /// <summary>Whoever works here when something goes wrong has a word about it.</summary>
+    void SomebodySays(string[] words) => actorList.Find(person => person.Exists() && !person.isDead)?.Say(Chance.Pick(words));
 
     /// <summary>Tears one part off, with debris. A room that has none throws out what it was built of.</summary>
     public IEnumerable<Wait> CreatetDestroied(int partSlot)

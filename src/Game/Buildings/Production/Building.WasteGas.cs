@@ -25,7 +25,11 @@ public partial class Building
         if (thickness == gasShown) return;
         if (thickness == 2 && gasShown < 2 && data.maxGasRateForAutoGather == 0)
             InfoTipManager.Warn(KindName + Text("gas_is_thick"), () => WasteGasWin.InstanceOrNull?.FlashData(this));
-        if (thickness > gasShown) MyTool.HearAt(thickness == 3 ? "canary" : "gasSeeps", Position);
+        if (thickness > gasShown)
+        {
+            MyTool.HearAt(thickness == 3 ? "canary" : "gasSeeps", Position);
+            SomebodySays(RogueTalk.InGas);
+        }
         gasShown = thickness;
         wastesGasVfx?.Destroy();
         wastesGasVfx = thickness == 0 ? null : new SceneObject("gas", Object);
