@@ -33,6 +33,7 @@ public sealed class Delivery : Visit
         }
         coming = null;
         MarketSystem.InstanceOrNull?.DoDeal(goods.itemId, -goods.interctNum);
+        if (goods is { tribe: { } sender, wish: 0 }) sender.TellPlayer(sender.People + Text("送货完毕!!"));
         if (!isGift) goods.tribe?.OnDealDone(goods.itemId, goods.interctNum, goods.wish == (int)infoType.agreement);
     }
 }

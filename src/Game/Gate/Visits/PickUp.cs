@@ -46,5 +46,6 @@ public sealed class PickUp : Visit
     static EventData OrderOf(RandomEvent deal) => new()
     {
         type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId, tribe = IsTreaty(deal) ? null : deal.tribe,
+        content = IsTreaty(deal) ? "无视协议，没有诚信，走了！" : "没有了啊，白跑一趟", // at an empty shelf
     };
 }

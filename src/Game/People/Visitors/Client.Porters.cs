@@ -41,7 +41,7 @@ public partial class Client
         var comesIn = deal.type is infoType.askForSale or infoType.freeOffer;
         if (!comesIn && game.GetObjStoredNum(deal.objId) < carryGoodNum)
         {
-            Say("没有了啊，白跑一趟");
+            Say(deal.type == infoType.askForBuy ? deal.content : "没有了啊，白跑一趟");
             deal.refusedNum += carryGoodNum;
             deal.tribe?.GetDealFailed(deal, carryGoodNum);
             return;

@@ -75,7 +75,7 @@ public sealed partial class Tribe
     }
 
     /// <summary>News that the player can read again later.</summary>
-    void TellPlayer(string words)
+    public void TellPlayer(string words)
     {
         Stage.Messages.Send(Notices.waringLine, words);
         InfoTipManager.Tell(words);
