@@ -47,6 +47,27 @@ public sealed class DialogTests
         Assert.Equal(left, play.Game.curCoinNum);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_was_paid_keeps_his_word_also_when_nobody_hears_him_out(bool isCutShort)
+    {
+        using var play = Play.InBunker();
+        var informant = (GamblingParty)new GamblingParty().BeginAnother(new RandomEvent { curType = GamblingParty.Kind });
+        Client? visitor = null;
+        for (var second = 0; second < 90 && visitor is not { actionState: ActionState.waitForEvent }; second++)
+        {
+            play.Run(1);
+            visitor = Visitors.Instance.allClientsList.Find(person => person.visit == informant || person.randomEvent == informant.coming);
+        }
+        Matter.Of(visitor!.eventData).Open(visitor, visitor.eventData!);
+        play.Run(2);
+        play.Stage.Tap(DialogPanel.Instance.yesBut);
+        play.Run(1);
+        if (isCutShort) DialogPanel.Instance.CloseWithAll();
+        play.Run(play.Game.maxWaitTimeForClient + 5);
+        Assert.True(informant.coming!.curFeedBack);
+        Assert.NotEqual(ActionState.waitForEvent, visitor.actionState); // he won't sell it twice
+    }
+
     [Fact]
     public void Only_the_right_answer_is_rewarded()
     {

@@ -88,6 +88,8 @@ public sealed partial class DialogPanel
         else if (line is { rewardId: 0, rewardNum: < 0 } && !PayFor(line)) return false;
         if (!HasVisitor || line.type != Plot) return true;
         agreed = true;
+        // Whatever cuts the talk short: what was paid for is known.
+        if (curActor is Client { randomEvent: { } visit }) visit.curFeedBack = true;
         if (line.plotsId == GameInfo.Instance.attackHomePlotsId) RandomSystem.InstanceOrNull?.SendWarWarringByPlots();
         return true;
     }

@@ -127,5 +127,9 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>
     }
 
     /// <summary>Who is asked something can't be left standing by closing all windows.</summary>
-    public override void CloseWithAll() => OnExit();
+    public override void CloseWithAll()
+    {
+        if (agreed) LetGo();
+        else OnExit();
+    }
 }

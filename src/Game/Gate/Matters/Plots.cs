@@ -8,6 +8,9 @@ public class Plots : Matter
     public override bool EndsWithYes => false;
 
     public override void Open(ActorBase visitor, EventData wish) => DialogSystem.InstanceOrNull?.ShowPlots(visitor);
+
+    /// <summary>The player has said yes and only lets him wait for the end of his story.</summary>
+    public override bool IsContent(Client visitor) => visitor.randomEvent is { curFeedBack: true };
 }
 
 /// <summary>The same, with a reward at its end; or somebody who needs heroes, and needs them now.</summary>

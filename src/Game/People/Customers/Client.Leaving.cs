@@ -69,7 +69,7 @@ public partial class Client
     /// <summary>Has been teased too often.</summary>
     void BeDrivenOff()
     {
-        if (actionState == waitForEvent) OnResPonseEvent(false);
+        if (actionState == waitForEvent) OnResPonseEvent(Matter.Of(eventData).IsContent(this));
         TransState(leave);
         ShowMood(Mood.shocked);
         SetMaxSpeed(5.5f);
