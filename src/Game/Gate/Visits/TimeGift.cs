@@ -10,12 +10,12 @@ public sealed class TimeGift : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        var (goods, num) = (Chance.Pick(WhatRaidersCarry()), Chance.Range(10, 39));
+        var (goods, num) = (Chance.Pick(Supplies()), Chance.Range(10, 39));
         Stage.Messages.Send(Notices.showTip, $"{Text("生存礼包")}\n{GUItool.Amount(goods, num)}");
         Game.AddObjToWareHouse(goods, num, true);
         MainUIPanel.InstanceOrNull?.InitMainUiUnits();
         yield break;
     }
 
-    static List<int> WhatRaidersCarry() => [.. Game.matDefData.Keys.Where(id => id is >= 1 and <= 20)];
+    static List<int> Supplies() => [.. Game.matDefData.Keys.Where(id => id is >= 1 and <= 20)];
 }
