@@ -77,6 +77,6 @@ public sealed class EightWeeksTests
     {
         if (visit.coming is { } coming && !noted.Add(coming)) return;
         visits.Add((day / 7, visit is StoryVisit ? "story" : visit.GetType().Name));
-        if (visit is StoryVisit) told.Add((day, visit.coming!.itemId));
+        if (visit is StoryVisit or Beggar && visit.coming is { itemId: > 0 and var story }) told.Add((day, story)); // beggars have stories, too
     }
 }
