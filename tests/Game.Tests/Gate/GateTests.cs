@@ -83,6 +83,27 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void A_spare_part_is_sold_once_however_often_one_asks_for_more()
+    {
+        const int part = 10201;
+        Game.curCoinNum = 100_000;
+        PartDealer.Come(part);
+        Client? dealer = null;
+        for (var second = 0; second < 90 && dealer is not { actionState: ActionState.waitForEvent }; second++)
+        {
+            play.Run(1);
+            dealer = Visitors.Instance.allClientsList.Find(visitor => visitor.eventData?.objId == part);
+        }
+        Matter.Of(dealer!.eventData).Open(dealer, dealer.eventData!);
+        play.Run(.5f);
+        var window = EventShowPanel.Instance.saleGoodsWin;
+        window.objNumSlider.Changed!(1);
+        play.Stage.Tap(window.buyBut);
+        play.Run(1);
+        Assert.Equal((100_000 - GatePrice.Of(part, 1, 0), 1), (Game.curCoinNum, Game.GetObjStoredNum(part)));
+    }
+
+    [Fact]
     public void Who_cant_be_paid_goes_on_waiting_and_then_leaves()
     {
         Game.curCoinNum = 0;

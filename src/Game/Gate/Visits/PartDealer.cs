@@ -37,6 +37,9 @@ public sealed class PartDealer : Visit
         yield return Until(() => !dealer.Exists());
     }
 
+    /// <summary>There is only one of each.</summary>
+    public static bool Sells(int objId) => objId >= FirstPart;
+
     /// <summary>A spare part for a room is fitted by those who bring it; everything else is delivered.</summary>
     public static bool FitsIt(Client dealer, EventData offer)
     {
