@@ -77,24 +77,33 @@ public class CustomerTests
         Assert.Equal(ActionState.waitForOrder, client.actionState);
     }
 
-    /// <summary>With somebody to complain to it is quicker.</summary>
+    /// <summary>That costs popularity. Without anybody to complain to it goes home after a day.</summary>
     [Theory]
-    [InlineData(true, 90)]
-    [InlineData(false, 150)]
-    public void Whoever_finds_no_place_in_the_queue_gives_up_and_costs_popularity(bool hasAdministrator, float seconds)
+    [InlineData(true, .5f, -1)]
+    [InlineData(false, 1, 0)]
+    public void Whoever_finds_no_place_for_half_a_day_tells_the_manager_of_a_factory(bool hasManager, float days, int popularity)
     {
         var (ground, shop) = Shop(stock: 0, sellsByItself: false);
         using var _ = ground;
         shop.maxWaitOrderNum = 0;
         var factory = ground.Play.Build<Building>(Ids.foodFactoryID);
-        (factory.Position, factory.turnOnPower, factory.Enabled) = (new(-8, Ground.Upper, 0), hasAdministrator, false);
-        factory.adminActor = ground.Person<Administrator>(902, -8);
-        factory.adminActor.mBuilding = factory;
-        var popularity = ground.Play.Game.curPopularity;
+        (factory.Position, factory.Enabled) = (new(-8, Ground.Upper, 0), false);
+        var manager = ground.Person<Administrator>(902, -8);
+        if (hasManager) Employ(manager, factory);
+        var before = ground.Play.Game.curPopularity;
         var client = Send(ground);
-        ground.Run(seconds);
+        ground.Run(60);
+        Assert.Equal(ActionState.randomMove, client.actionState);
+        client.borthTime -= days * TimeSystem.Instance.oneDayTime;
+        ground.Run(90);
         Assert.True(!client.Exists() || client.actionState == ActionState.leave, client.actionState.ToString());
-        Assert.True(ground.Play.Game.curPopularity < popularity);
+        Assert.Equal(before + popularity, ground.Play.Game.curPopularity);
+    }
+
+    static void Employ(Administrator manager, Building room)
+    {
+        manager.mBuilding = room;
+        room.actorList.Add(manager);
     }
 
     [Theory]

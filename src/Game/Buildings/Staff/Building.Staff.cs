@@ -5,6 +5,9 @@ public partial class Building
 {
     const int FewWorkDays = 301;
 
+    /// <summary>Who runs this room, and hears what customers think of it.</summary>
+    public Administrator? Manager => actorList.Find(person => person.mBuilding == this) as Administrator;
+
     /// <summary>Puts somebody to work here, or gives them the rest of the day off.</summary>
     public virtual void OnAddOrSubAdminForFactory(ActorBase actor, bool isAdd)
     {

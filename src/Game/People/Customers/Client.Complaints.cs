@@ -15,10 +15,12 @@ public partial class Client
     Tween? adminScaleT;
     float attackRefTime;
 
+    bool IsFedUp => !leader.Exists() && Now - borthTime > TimeSystem.Instance.oneDayTime / 2;
+
     void Complain()
     {
         eventWaitRefTime = Now;
-        Ask(curBuilding?.adminActor);
+        Ask(curBuilding?.Manager);
     }
 
     void Ask(Administrator? administrator)
@@ -126,8 +128,7 @@ public partial class Client
             if (actionState != randomMove) yield break;
             if (Now - began > patience)
             {
-                if (randomemMoveNum > 2 * ManyRounds) GiveUp();
-                else FindFactory();
+                if (!HasWaitedADay(borthTime)) FindFactory();
                 yield break;
             }
             yield return Seconds(5);

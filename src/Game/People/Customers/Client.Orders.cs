@@ -8,7 +8,7 @@ public partial class Client
     const int FirstGood = 1000;
     const int WantsMany = 2; // refugees who buy for their whole group
 
-    /// <summary>Looks for a room that sells something; without one, for somebody to complain to.</summary>
+    /// <summary>Looks for a room with a place in its queue. Whoever has found none for half a day looks for somebody to complain to.</summary>
     public override void FindFactory()
     {
         curBuilding = null;
@@ -19,7 +19,7 @@ public partial class Client
             GoFactory();
             return;
         }
-        finedAdim = FindAdministrator();
+        finedAdim = IsFedUp ? FindAdministrator() : null;
         TransState(finedAdim.Exists() ? askforAdmin : randomMove, true);
     }
 
@@ -37,7 +37,7 @@ public partial class Client
         if (wanted < 1)
         {
             curOrder = null;
-            Ask(curBuilding.adminActor);
+            Ask(curBuilding.Manager);
             return;
         }
         curOrder = new OrderData { itemId = wanted };
@@ -102,7 +102,7 @@ public partial class Client
     {
         var factories = HomeFieldManager.Instance.GetActivedFactroyList();
         if (factories.Count == 0) return null;
-        return (targetType < 0 ? Chance.Pick(factories) : factories.FindLast(room => room.data.ID == targetType))?.adminActor;
+        return (targetType < 0 ? Chance.Pick(factories) : factories.FindLast(room => room.data.ID == targetType))?.Manager;
     }
 
     static bool SellsByItself(Building room) => room.data is { isAuto: true, isPauseAuto: false };

@@ -58,7 +58,7 @@ public partial class Client
         targetType = -1;
         Log(Name + "  没有订单 ");
         if (!curBuilding.Exists() || Chance.Roll(0.5f)) TransState(randomMove);
-        else Ask(curBuilding.adminActor);
+        else Ask(curBuilding.Manager);
     }
 
     void OnWaitForOrder()
