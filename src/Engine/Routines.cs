@@ -93,12 +93,18 @@ public sealed class Routines(Stage stage)
             return routine;
         }
         routine.Resume(stage);
-        if (routine.IsRunning) running.Add(routine);
+        if (routine.IsRunning)
+        {
+            running.Add(routine);
+            owner.Object.HasRoutines = true;
+        }
         return routine;
     }
 
     public void StopAll(SceneObject thing)
     {
+        if (!thing.HasRoutines) return;
+        thing.HasRoutines = false;
         foreach (var routine in running)
             if (routine.Owner.Object == thing) routine.Stop();
     }

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Lamplight.Engine;
@@ -9,7 +10,6 @@ namespace Lamplight.Engine;
 public sealed partial class SceneObject
 {
     readonly List<SceneObject> children = [];
-    readonly List<Script> scripts = [];
     SceneObject? parent;
     bool active = true;
 
@@ -33,7 +33,8 @@ public sealed partial class SceneObject
     public bool Survives { get; set; }
 
     public IReadOnlyList<SceneObject> Children => children;
-    public IReadOnlyList<Script> Scripts => scripts;
+    /// <summary>Each change makes a new list, so whoever goes through this one may add and remove some.</summary>
+    public ImmutableArray<Script> Scripts { get; private set; } = [];
     public SceneObject? Parent => parent;
     public bool IsDestroyed { get; internal set; }
 
@@ -60,7 +61,7 @@ public sealed partial class SceneObject
     public Script Add(Script script)
     {
         script.Attach(this);
-        scripts.Add(script);
+        Scripts = Scripts.Add(script);
         Stage.Objects.Added(script);
         return script;
     }
@@ -68,7 +69,7 @@ public sealed partial class SceneObject
     /// <summary>The first script of this kind on this object, or none.</summary>
     public T? Get<T>() where T : class
     {
-        foreach (var script in scripts)
+        foreach (var script in Scripts)
             if (script is T wanted && !script.IsRemoved) return wanted;
         return null;
     }
@@ -78,16 +79,30 @@ public sealed partial class SceneObject
     public T? GetAbove<T>() where T : class => Get<T>() ?? parent?.GetAbove<T>();
 
     /// <summary>All scripts of this kind here and below, parents before children.</summary>
-    public IEnumerable<T> All<T>(bool alsoHidden = true) where T : class
+    public List<T> All<T>(bool alsoHidden = true) where T : class
     {
-        if (!alsoHidden && !IsShown) yield break;
-        foreach (var script in scripts)
-            if (script is T wanted) yield return wanted;
-        foreach (var child in children.ToArray())
-            foreach (var found in child.All<T>(alsoHidden)) yield return found;
+        var found = new List<T>();
+        Gather(found, alsoHidden);
+        return found;
     }
 
-    public T? GetBelow<T>() where T : class => All<T>().FirstOrDefault();
+    internal void Gather<T>(List<T> into, bool alsoHidden = true) where T : class
+    {
+        if (!alsoHidden && !IsShown) return;
+        foreach (var script in Scripts)
+            if (script is T wanted) into.Add(wanted);
+        foreach (var child in children) child.Gather(into, alsoHidden);
+    }
+
+    /// <summary>The first of <see cref="All"/>, or none.</summary>
+    public T? GetBelow<T>() where T : class
+    {
+        foreach (var script in Scripts)
+            if (script is T wanted) return wanted;
+        foreach (var child in children)
+            if (child.GetBelow<T>() is { } found) return found;
+        return null;
+    }
 
     /// <summary>True for the other object itself and for everything below it.</summary>
     public bool IsIn(SceneObject other)
@@ -164,7 +179,10 @@ public sealed partial class SceneObject
         parent = null;
     }
 
-    internal void Forget(Script script) => scripts.Remove(script);
+    internal void Forget(Script script) => Scripts = Scripts.Remove(script);
+
+    /// <summary>Some may have ended by now.</summary>
+    internal bool HasRoutines { get; set; }
 
     void UpdateShown()
     {

@@ -21,7 +21,12 @@ public sealed class SceneObjects(Stage stage)
     public SceneObject? Find(string name) => all.Find(thing => thing.Name == name && !thing.IsDestroyed);
 
     /// <summary>All scripts of this kind that exist, also on hidden objects.</summary>
-    public IEnumerable<T> Every<T>() where T : class => Roots.ToArray().SelectMany(root => root.All<T>());
+    public List<T> Every<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Roots) root.Gather(found);
+        return found;
+    }
 
     /// <summary>
     /// While this is held, new scripts sleep, so that a whole tree can be built and its fields filled first.
@@ -68,7 +73,7 @@ public sealed class SceneObjects(Stage stage)
     {
         script.IsAwake = true;
         script.Register();
-        Try(script, "awake", script.CallAwake);
+        Try(script, "awake", one => one.CallAwake());
         var calls = Calls.Of(script);
         if (calls.Update) updated.Add(script);
         if (calls.LateUpdate) lateUpdated.Add(script);
@@ -79,14 +84,14 @@ public sealed class SceneObjects(Stage stage)
         if (!script.IsAwake || script.WasEnabled || !script.Runs) return;
         script.WasEnabled = true;
         if (!script.HasStarted) toStart.Add(script);
-        Try(script, "enable", script.CallEnable);
+        Try(script, "enable", one => one.CallEnable());
     }
 
     void Disable(Script script)
     {
         if (!script.WasEnabled) return;
         script.WasEnabled = false;
-        Try(script, "disable", script.CallDisable);
+        Try(script, "disable", one => one.CallDisable());
     }
 
     internal void EnabledChanged(Script script)
@@ -100,7 +105,7 @@ public sealed class SceneObjects(Stage stage)
         if (thing.IsShown)
         {
             if (assemblies > 0) return;
-            foreach (var script in thing.Scripts.ToArray())
+            foreach (var script in thing.Scripts)
             {
                 if (!script.IsAwake) Wake(script);
                 Enable(script);
@@ -108,7 +113,7 @@ public sealed class SceneObjects(Stage stage)
             return;
         }
         stage.Routines.StopAll(thing);
-        foreach (var script in thing.Scripts.ToArray()) Disable(script);
+        foreach (var script in thing.Scripts) Disable(script);
     }
 
     internal void StartNew()
@@ -120,7 +125,7 @@ public sealed class SceneObjects(Stage stage)
             // Who was hidden before the first frame comes back here when shown.
             if (!script.Runs || script.HasStarted) continue;
             script.HasStarted = true;
-            Try(script, "start", script.CallStart);
+            Try(script, "start", one => one.CallStart());
         }
         toStart.Clear();
     }
@@ -153,7 +158,7 @@ public sealed class SceneObjects(Stage stage)
         var whole = new List<SceneObject>();
         Collect(thing, whole);
         foreach (var part in whole)
-            foreach (var script in part.Scripts.ToArray()) Disable(script);
+            foreach (var script in part.Scripts) Disable(script);
         foreach (var part in whole)
         {
             // It may have said goodbye by destroying itself.
@@ -191,7 +196,7 @@ public sealed class SceneObjects(Stage stage)
         stage.Routines.StopAll(script);
         script.IsRemoved = true;
         gone++;
-        Try(script, "destroy", script.CallDestroy);
+        Try(script, "destroy", one => one.CallDestroy());
         script.Object.Forget(script);
     }
 
@@ -213,8 +218,8 @@ public sealed class SceneObjects(Stage stage)
         gone += dead.Length;
         foreach (var thing in dead)
         {
-            foreach (var script in thing.Scripts.ToArray())
-                if (script.IsAwake) Try(script, "destroy", script.CallDestroy);
+            foreach (var script in thing.Scripts)
+                if (script.IsAwake) Try(script, "destroy", one => one.CallDestroy());
             if (thing.Parent is not { IsDestroyed: true }) thing.Detach();
         }
     }
@@ -223,15 +228,15 @@ public sealed class SceneObjects(Stage stage)
     internal void Clear(bool alsoSurvivors)
     {
         foreach (var script in Every<Script>())
-            if (script is IHearsLeaving hearer) Try(script, "leaving", hearer.OnLeaving);
+            if (script is IHearsLeaving hearer) Try(script, "leaving", _ => hearer.OnLeaving());
         foreach (var root in Roots.ToArray())
             if (alsoSurvivors || !root.Survives) Destroy(root);
         RemoveDestroyed();
     }
 
-    void Try(Script script, string call, Action action)
+    void Try(Script script, string call, Action<Script> action)
     {
-        try { action(); }
+        try { action(script); }
         catch (Exception exception) { Fault(script, call, exception); }
     }
 

@@ -11,7 +11,7 @@ public abstract partial class Script
     SceneObject? thing;
     bool enabled = true;
 
-    public SceneObject Object => thing ?? throw new InvalidOperationException($"{GetType().Name} has no object yet.");
+    public SceneObject Object => thing ?? throw NoObject(); // asked so often that it has to stay this short
     public bool IsRemoved { get; internal set; }
 
     /// <summary>Switches the updates of this script alone off and on.</summary>
@@ -73,6 +73,8 @@ public abstract partial class Script
     internal void CallDestroy() => OnDestroy();
 
     internal bool IsAwake, HasStarted, WasEnabled;
+
+    InvalidOperationException NoObject() => new($"{GetType().Name} has no object yet.");
 
     internal void Attach(SceneObject to)
     {

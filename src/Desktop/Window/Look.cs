@@ -77,7 +77,7 @@ public sealed class Look(Session session, string? game = null)
         // A panel hides itself until the game opens it.
         thing.Active = true;
         if (thing.Find("view") is { } view) view.Active = true;
-        foreach (var sample in thing.All<IHasSample>().ToArray()) sample.ShowSample();
+        foreach (var sample in thing.All<IHasSample>()) sample.ShowSample();
         if (!Stage.Shown.Of<Eye>().Any()) AddEye(thing, wide);
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Lamplight.Engine.Bodies;
 
 /// <summary>Who begins and who ceases to touch whom.</summary>
@@ -29,36 +31,41 @@ public sealed partial class BodyWorld
     }
 
     /// <summary>What the search reads of a shape, close together in memory.</summary>
-    readonly record struct Extent(float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool HasChanged, bool IsHeard);
+    readonly record struct Extent(int Index, float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool IsHeard);
 
-    Extent[] extents = [];
+    readonly List<Extent> extents = [], changed = [];
 
-    /// <summary>Looks round everybody who wants to hear of touches; where nothing has changed, nothing begins.</summary>
+    /// <summary>Looks round everybody who wants to hear of touches. Between two that haven't changed, nothing begins.</summary>
     void FindBegun()
     {
-        if (extents.Length < colliders.Count) extents = new Extent[2 * colliders.Count];
-        var all = extents.AsSpan(0, colliders.Count);
-        for (var i = 0; i < all.Length; i++) all[i] = Measure(colliders[i]);
-        for (var i = 0; i < all.Length; i++)
+        extents.Clear();
+        changed.Clear();
+        for (var i = 0; i < colliders.Count; i++)
         {
-            if (!all[i].IsHeard) continue;
-            ref readonly var a = ref all[i];
-            for (var j = 0; j < all.Length; j++)
-            {
-                ref readonly var b = ref all[j];
-                if (a.Left > b.Right || b.Left > a.Right || a.Bottom > b.Top || b.Bottom > a.Top) continue;
-                // Of two that both listen, the older one has found the other already.
-                if ((a.HasChanged || b.HasChanged) && (a.Meets & b.Layer) != 0 && (j > i || !b.IsHeard)) Compare(colliders[Math.Min(i, j)], colliders[Math.Max(i, j)]);
-            }
+            extents.Add(Measure(i));
+            if (colliders[i].HasChanged) changed.Add(extents[i]);
         }
+        foreach (ref readonly var one in CollectionsMarshal.AsSpan(extents))
+            if (one.IsHeard) FindAround(one, CollectionsMarshal.AsSpan(colliders[one.Index].HasChanged ? extents : changed));
         foreach (var collider in colliders) collider.HasChanged = false;
     }
 
-    Extent Measure(Collider collider)
+    void FindAround(in Extent one, ReadOnlySpan<Extent> others)
     {
+        foreach (ref readonly var other in others)
+        {
+            if (one.Left > other.Right || other.Left > one.Right || one.Bottom > other.Top || other.Bottom > one.Top || (one.Meets & other.Layer) == 0) continue;
+            // Of two that both listen, the older one has found the other already.
+            if (other.Index > one.Index || !other.IsHeard) Compare(colliders[Math.Min(one.Index, other.Index)], colliders[Math.Max(one.Index, other.Index)]);
+        }
+    }
+
+    Extent Measure(int index)
+    {
+        var collider = colliders[index];
         ref readonly var shape = ref collider.Shape;
-        return new Extent(shape.Min.X, shape.Max.X + TouchGap, shape.Min.Y, shape.Max.Y + TouchGap,
-            1u << collider.Layer, meets[collider.Layer], collider.HasChanged, collider.IsHeard);
+        return new Extent(index, shape.Min.X, shape.Max.X + TouchGap, shape.Min.Y, shape.Max.Y + TouchGap,
+            1u << collider.Layer, meets[collider.Layer], collider.IsHeard);
     }
 
     void Compare(Collider a, Collider b)
@@ -88,7 +95,7 @@ public sealed partial class BodyWorld
 
             void Ask(SceneObject thing)
             {
-                foreach (var script in thing.Scripts.ToArray())
+                foreach (var script in thing.Scripts)
                 {
                     if (script is not ITouched ear || !mine.Exists() || !other.Exists()) continue;
                     try { call(ear, other); }

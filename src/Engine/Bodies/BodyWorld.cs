@@ -17,7 +17,6 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
 
     readonly List<Collider> colliders = [];
     readonly List<Body> bodies = [];
-    readonly Dictionary<Collider, RigidBody> ground = [];
     readonly uint[] meets = Enumerable.Repeat(uint.MaxValue, 32).ToArray();
     float time;
     int lastNumber;
@@ -50,7 +49,7 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
         colliders.Remove(collider);
         foreach (var other in collider.Touching) other.Touching.Remove(collider);
         collider.Touching.Clear();
-        if (ground.Remove(collider, out var rigid)) Rigid.Remove(rigid);
+        RemoveGround(collider);
     }
 
     void IStagePart.Step(Stage stage, FramePhase phase)
@@ -81,12 +80,16 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
         {
             var holds = !collider.isTrigger && collider.Body is null or { isKinematic: true }
                 && (GroundLayers & 1 << collider.Layer) != 0;
-            var known = ground.TryGetValue(collider, out var rigid);
-            if (holds == known && !(known && collider.HasMoved)) continue;
-            if (known) Rigid.Remove(rigid!);
-            ground.Remove(collider);
-            if (holds) ground[collider] = MakeGround(collider);
+            if (holds == (collider.Ground != null) && !(holds && collider.HasMoved)) continue;
+            RemoveGround(collider);
+            if (holds) collider.Ground = MakeGround(collider);
         }
+    }
+
+    void RemoveGround(Collider collider)
+    {
+        if (collider.Ground != null) Rigid.Remove(collider.Ground);
+        collider.Ground = null;
     }
 
     RigidBody MakeGround(Collider collider)

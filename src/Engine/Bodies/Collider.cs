@@ -1,4 +1,5 @@
 using System.Numerics;
+using Jitter2.Dynamics;
 
 namespace Lamplight.Engine.Bodies;
 
@@ -17,6 +18,8 @@ public abstract class Collider : Script
     /// <summary>Some script here or on its body wants to hear what it touches.</summary>
     internal bool IsHeard;
     internal readonly List<Collider> Touching = [];
+    /// <summary>What holds bodies up here, if it does.</summary>
+    internal RigidBody? Ground;
     /// <summary>Older shapes have lower numbers; reports follow them, so that a game can be repeated.</summary>
     internal int Number;
     Vector3 lastPlace, lastScale;
@@ -54,7 +57,7 @@ public abstract class Collider : Script
     {
         var (place, turn, scale) = (Object.WorldPosition, Object.WorldRotation, Object.WorldScale);
         HasMoved = known && (place != lastPlace || turn != lastTurn);
-        var kind = (Layer, isTrigger, Object.Scripts.Count + (Body?.Object.Scripts.Count ?? 0));
+        var kind = (Layer, isTrigger, Object.Scripts.Length + (Body?.Object.Scripts.Length ?? 0));
         if (kind != lastKind)
         {
             (lastKind, HasChanged) = (kind, true);

@@ -22,7 +22,7 @@ public sealed class ShownThings
         get
         {
             Eye? best = null;
-            foreach (var thing in Of<Eye>())
+            foreach (var thing in ListOf(typeof(Eye)))
                 if (thing is Eye { IsInset: false } eye && (best == null || eye.depth > best.depth)) best = eye;
             return best;
         }

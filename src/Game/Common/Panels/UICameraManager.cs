@@ -19,7 +19,7 @@ public sealed partial class UICameraManager : Manager<UICameraManager>
     public void HidePanels()
     {
         foreach (var panel in panleList.ToArray()) panel.CloseWithAll();
-        foreach (var window in Stage.Objects.Every<IClosesWithPanels>().ToArray()) window.CloseWithPanels();
+        foreach (var window in Stage.Objects.Every<IClosesWithPanels>()) window.CloseWithPanels();
         Clock.Scale = 1;
     }
 

@@ -108,7 +108,7 @@ public sealed class EffectPool : Manager<EffectPool>
         var kind = template.Get<Effect>()?.use ?? template.Name;
         if (Take(kind) is { } used) return used;
         var copy = template.Copy(Object);
-        foreach (var clock in copy.All<UiFx>().ToArray()) clock.Remove();
+        foreach (var clock in copy.All<UiFx>()) clock.Remove();
         return new Piece(kind, copy);
     }
 

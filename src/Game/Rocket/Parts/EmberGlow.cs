@@ -11,7 +11,7 @@ public sealed class EmberGlow : Script
     readonly List<RocketPart> humming = [];
     Every second = new(1);
 
-    static SceneObject? Shaft => Stage.Current.Objects.Find("rocketShaft");
+    SceneObject? shaft;
 
     protected override void Update()
     {
@@ -20,7 +20,8 @@ public sealed class EmberGlow : Script
 
     void Flash()
     {
-        if (Shaft is not { } shaft) return;
+        if (!shaft.Exists()) shaft = Stage.Objects.Find("rocketShaft");
+        if (shaft == null) return;
         var light = Unlit + (1 - Unlit) * Readiness.GetComponentRate();
         foreach (var iron in (string[])["walls", "tower"]) shaft.Find(iron)?.Get<Model>()?.power = light;
         shaft.Find("garland")?.Active = Readiness.Fitted == Readiness.Components && !Launch.IsOn;

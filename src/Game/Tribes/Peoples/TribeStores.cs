@@ -22,14 +22,21 @@ public abstract class TribeStores
     /// <summary>Changes a stock. What would last longer than a week is left where it grows.</summary>
     public void AddorSubObj(int objId, float objNum)
     {
-        var stocks = GetAllObjDic();
-        if (stocks.TryGetValue(objId, out var stock))
+        var isSpecial = specailItemIdList.Contains(objId);
+        var (ids, stocks) = isSpecial ? (specailItemIdList, specailItemNumList) : (objIdList, objNumList);
+        var place = ids.IndexOf(objId);
+        if (objNum > 0 && place >= 0 && IsPlenty(objId, stocks[place])) return;
+        if (place < 0)
         {
-            if (objNum > 0 && IsPlenty(objId, stock)) return;
-            stocks[objId] = MathF.Max(0, stock + objNum);
+            if (objNum <= 0) return;
+            ids.Add(objId);
+            stocks.Add(objNum);
+            return;
         }
-        else if (objNum > 0) stocks[objId] = objNum;
-        SetToObjList(stocks);
+        stocks[place] = MathF.Max(0, stocks[place] + objNum);
+        if (stocks[place] > 0 || isSpecial) return;
+        ids.RemoveAt(place);
+        stocks.RemoveAt(place);
     }
 
     static bool IsPlenty(int objId, float stock) => CycleOf(objId) * stock >= DaysInStore * TimeSystem.Instance.oneDayTime;
