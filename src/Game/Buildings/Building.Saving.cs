@@ -23,9 +23,6 @@ public partial class Building
         for (var line = data.lineProcessList.Count; line < Lines; line++) data.lineProcessList.Add(line < OpenLines ? 1 : 0);
         InitModeProcessList();
         LoadProgress();
-        if (GameInfo.Instance.researchCenter is { } centre)
-            foreach (var item in centre.data.itemClipDataList) SetCanUsedItemByResearchCenter(item);
-        if (data.unShelvedItemList.Count > 0) AskClientBySelf(GetCanOrderItem(), Chance.Range(0, 2));
         for (var part = 0; part < Lines; part++) partsIndexDic[part] = 1;
         InitSetList();
     }

@@ -38,7 +38,6 @@ public sealed partial class BuildingData
 
     public List<int> lineProcessList = [1]; // for each line the item made on it; 1 open and empty, 0 closed
     public List<int> linePlanList = [-1, -1, -1, -1, -1]; // pieces still to make on each line; -1 without end
-    public List<int> unShelvedItemList = []; // items it can make that are on no line
     public List<int> lockItemList = []; // items kept from sale
     public string processRateStr = ""; // progress of each line in percent: "40_-1_"
     public string partsList = ""; // state of its parts: "0_1_"

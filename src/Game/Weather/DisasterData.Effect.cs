@@ -15,10 +15,9 @@ public sealed partial class DisasterData
             if (chance.Roll(0.3f) && mats.Count > 0) effectMatList.Add(chance.Pick(mats));
         }
 
-        var goods = GameInfo.Instance.researchCenter?.data.itemClipDataList.Where(clip => clip.isActive).ToList() ?? [];
         if (disaster == Disaster.inDry)
         {
-            effectGoodsList.AddRange(goods.Select(item => item.ID).Where(id => id is 1002 or 1003));
+            effectGoodsList.AddRange(MarketSystem.GoodsOf(Ids.foodFactoryID).Select(item => item.ID).Where(id => id is 1002 or 1003));
             return;
         }
         // Each kind of weather stops one kind of factory.
@@ -29,7 +28,7 @@ public sealed partial class DisasterData
             Disaster.inSGS => Ids.drugFactoryID,
             _ => 0,
         };
-        var made = goods.Where(item => item.building == factory).ToList();
+        var made = MarketSystem.GoodsOf(factory).ToList();
         if (factory > 0 && made.Count > 0) effectGoodsList.Add(chance.Pick(made).ID);
     }
 }

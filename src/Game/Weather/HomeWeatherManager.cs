@@ -8,6 +8,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
 {
     const float SkyPace = 0.02f; // parts of a day in a second
     const float Jump = 0.05f; // a game was loaded
+    const float Dearer = 2;
     const float ShowsBefore = 60; // seconds in which the sky already tells
 
     public DisasterData curDisaster = Fine;
@@ -18,8 +19,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     public float? shownHour;
 
     InfoTipUnit? weatherTipUnit, weatherTopUnit;
-    Routine? effects, priceRise;
-    readonly Dictionary<int, float> choicedItemDic = []; // dearer goods, and what they cost now
+    Routine? effects, priceNews;
 
     static DisasterData Fine => new() { defCycle = -1 };
     static TimeSystem Time => TimeSystem.Instance;
@@ -85,7 +85,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     {
         curDisaster = new DisasterData(weather);
         effects?.Stop();
-        priceRise?.Stop();
+        priceNews?.Stop();
         if (IsFine)
         {
             OnSentDisaster();
@@ -93,7 +93,11 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
         }
         curDisaster.delayTime = -1;
         if (curDisaster is { curCycle: 0, effectMatList.Count: 0 }) curDisaster.EffectHome();
-        priceRise = Run(ShowItemPriceChenge());
+        if (curDisaster.curCycle == 0)
+        {
+            MarketSystem.InstanceOrNull?.ChengeToday(Scarce, Dearer);
+            priceNews = Run(ShowItemPriceChenge());
+        }
         effects = Run(ShowSpecailWeatherAction());
     }
 
@@ -121,27 +125,27 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
         ResetWeather();
     }
 
+    /// <summary>Of what lies in the store, so that it can be sold while it is dear.</summary>
     IEnumerable<Wait> ShowItemPriceChenge()
     {
-        choicedItemDic.Clear();
-        if (MarketSystem.InstanceOrNull is not { } market) yield break;
-        foreach (var goods in curDisaster.effectGoodsList) choicedItemDic[goods] = 2 * market.GetObjOriPrice(goods);
         yield return Seconds(10);
-        foreach (var (goods, price) in choicedItemDic.ToArray())
+        foreach (var thing in Scarce.Where(thing => GameInfo.Instance.GetObjStoredNum(thing) > 0).ToList())
         {
-            market.ChengeToday(goods, price);
-            InfoTipManager.Tell(GUItool.NameOf(goods) + Text("价格上涨了"));
+            InfoTipManager.Tell(GUItool.NameOf(thing) + Text("价格上涨了"));
             yield return Seconds(5);
         }
     }
 
+    IEnumerable<int> Scarce => curDisaster.effectMatList.Concat(curDisaster.effectGoodsList);
+
+    /// <summary>How many times their usual price traders pay for things while the weather lasts.</summary>
+    public float PriceRise(int thing) => !IsFine && Scarce.Contains(thing) ? Dearer : 1;
+
     public void ResetWeather()
     {
+        if (!IsFine) MarketSystem.InstanceOrNull?.ChengeToday(Scarce, 1 / Dearer);
         curDisaster = Fine;
         OnSentDisaster();
-        if (MarketSystem.InstanceOrNull is { } market)
-            foreach (var goods in choicedItemDic.Keys) market.ChengeToday(goods, market.GetObjOriPrice(goods));
-        choicedItemDic.Clear();
     }
 
     /// <summary>How many customers one radio call brings in this weather.</summary>

@@ -18,7 +18,7 @@ public sealed class ColumnsAreFieldsOfTheirRecords : IDataCheck
     static readonly Dictionary<string, string> Live = new()
     {
         ["buildingDefData"] = "level isLock hasBuilded inUpgrade isSale inBedMode maxNum order hp",
-        ["itemDefData"] = "level isActive hasActived priceRate curClipNum curCycle",
+        ["itemDefData"] = "level priceRate curClipNum curCycle",
         ["matDefData"] = "level isActive cycle inPlant inHavest hasHavest",
         ["scienceDefData"] = "isActive curScNum curStep",
         ["misDefData"] = "type curNum hasGeted hasChoiced date",

@@ -46,7 +46,6 @@ public sealed class EightWeeksTests
         }
         play.Run(1);
         var kitchen = HomeFieldManager.Instance.GetBuildingByID(Ids.foodFactoryID)!;
-        kitchen.data.unShelvedItemList = [Ids.foodId, 1001];
         kitchen.SetProcess(Ids.foodId, putOn: true, index: 0); // who makes nothing is closed
     }
 

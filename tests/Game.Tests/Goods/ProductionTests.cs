@@ -131,23 +131,6 @@ public class ProductionTests
     }
 
     [Fact]
-    public void Something_always_stays_for_sale()
-    {
-        using var play = Play.Ready();
-        var factory = Factory(play, item: 0);
-        foreach (var id in (int[])[1000, 1001])
-            factory.SetCanUsedItemByResearchCenter(new ItemData(play.Game.itemDefData[id]) { isActive = true });
-        Assert.Equal(100 + 10 + 20, play.Game.GetObjStoredNum(1)); // something to begin with
-        factory.SetCanUsedItemByResearchCenter(new ItemData(play.Game.itemDefData[1000]) { isActive = true });
-        Assert.Equal([1000, 1001], factory.data.unShelvedItemList);
-
-        Assert.False(factory.IsLastUnLockItem(1000));
-        factory.OnSetItemLock(1000, true);
-        Assert.True(factory.IsLastUnLockItem(1001));
-        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(1001, factory.GetCanOrderItem()));
-    }
-
-    [Fact]
     public void A_crew_clears_the_gas_once()
     {
         using var play = Play.Ready();

@@ -71,15 +71,17 @@ public class ResearchTests
     }
 
     [Fact]
-    public void Unlocked_goods_reach_their_factory()
+    public void A_learnt_recipe_reaches_its_factory_with_something_to_begin_with()
     {
         using var play = Play.Ready();
         var centre = Centre(play);
-        var factory = play.Build<Building>(102);
-        centre.UnLockItem(1001);
-        centre.UnLockItem(4711);
-        Assert.Equal([1001], factory.data.unShelvedItemList);
-        Assert.True(centre.GetReasarchData(1001)!.isActive);
+        var factory = play.Build<Building>(Ids.foodFactoryID);
+        var (research, recipe) = (centre.GetScienceData(1002)!, play.Game.itemDefData[1002]);
+        Assert.DoesNotContain(1002, factory.KnownGoods);
+        var before = play.Game.GetObjStoredNum(recipe.matA);
+        centre.ActiveScience(research);
+        Assert.Contains(1002, factory.KnownGoods);
+        Assert.Equal(before + 10 * recipe.matANum, play.Game.GetObjStoredNum(recipe.matA));
     }
 
     [Fact]

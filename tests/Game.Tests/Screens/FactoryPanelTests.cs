@@ -38,6 +38,23 @@ public sealed class FactoryPanelTests : IDisposable
     }
 
     [Fact]
+    public void Goods_that_are_kept_from_sale_leave_the_shelf_until_somebody_puts_them_there_again()
+    {
+        var shop = (WareHouse)bunker.Room(43, Ids.wareHouseID);
+        var card = Card(0);
+        shop.SetSaleGoods(card.item.id, true, 2);
+        bunker.Tap(card.item.lockBut!);
+        Assert.Equal([card.item.id], factory.data.lockItemList);
+        Assert.Equal(-1, shop.data.saleItemList[2]);
+        shop.SetSaleGoods(card.item.id, true, 0);
+        Assert.Empty(factory.data.lockItemList);
+
+        foreach (var other in factory.KnownGoods.Skip(1)) factory.OnSetItemLock(other, true);
+        card.item.OnLock();
+        Assert.DoesNotContain(factory.KnownGoods.First(), factory.data.lockItemList); // the last ones
+    }
+
+    [Fact]
     public void A_second_line_makes_other_goods_as_many_as_planned_and_a_further_one_is_paid_for()
     {
         factory.SetProcess(1000, true, 0);

@@ -19,11 +19,11 @@ public class TableTests
         var game = play.Game;
         List<string> Rows(params string[] lines) => TableFile.Rows("test", lines, _ => { });
 
-        game.ReadDefCSV("itemDefData", Rows("a line before the keys", "ID,defPrice,mass,hasActived,end", "5001,7.9,0,1,0",
+        game.ReadDefCSV("itemDefData", Rows("a line before the keys", "ID,defPrice,mass,isSuperCycle,end", "5001,7.9,0,1,0",
             "5002,\"7\",1,1,0", "5003,many,1,1,0", "5004,4,2,yes,0", "5004,9,2,0,0", "5005,3"));
         Assert.Equal([5001, 5004, 5005], game.itemDefData.Keys.Where(id => id is > 5000 and < 5010));
-        Assert.True(game.itemDefData[5001] is { defPrice: 7, mass: 5, hasActived: true });
-        Assert.True(game.itemDefData[5004] is { defPrice: 4, mass: 2, hasActived: false });
+        Assert.True(game.itemDefData[5001] is { defPrice: 7, mass: 5, isSuperCycle: true });
+        Assert.True(game.itemDefData[5004] is { defPrice: 4, mass: 2, isSuperCycle: false });
         Assert.Equal(2, play.Stage.Log.Lines.Count(line => line.StartsWith("itemDefData data is wrong !")));
 
         game.ReadDefCSV("misDefData", Rows("ID,typeStr,end", "850,addCrew,0", "701,addCrew,0", "702,dance,0"));

@@ -25,8 +25,7 @@ public sealed class TwelveWeeksTests
         foreach (var factory in home.GetAllBuilding().Where(room => room.isFactory))
         {
             factory.turnOnPower = true;
-            factory.data.unShelvedItemList = [.. play.Game.itemDefData.Values.Where(item => item.building == factory.ID).Take(4).Select(item => item.ID)];
-            factory.SetProcess(factory.data.unShelvedItemList[0], putOn: true, index: 0); // who makes nothing is closed
+            factory.SetProcess(factory.KnownGoods.First(), putOn: true, index: 0); // who makes nothing is closed
         }
         MarketSystem.Instance.LoadData();
         return play;

@@ -53,20 +53,26 @@ public sealed class WeatherTests : IDisposable
     public void Each_kind_passes_and_leaves_prices_and_customers_as_they_were(Disaster kind)
     {
         play.HireFirstCrew();
-        play.Game.researchCenter!.data.itemClipDataList.ForEach(item => item.isActive = true);
+        var (things, turret) = (play.Game.itemDefData.Keys.Concat(play.Game.matDefData.Keys).ToList(), play.Game.battery!.data.hp);
         var market = MarketSystem.Instance;
         market.LoadData();
-        var (before, turret) = (market.itemCurPriceDic.ToDictionary(), play.Game.battery!.data.hp);
+        var (before, shown) = (things.ConvertAll(market.GetObjMatPrice), things.ConvertAll(LastShown));
         Weather.ShowCurWeather(new DisasterData(kind, 60, 0));
         for (var i = 0; i < 6; i++) Visitors.Instance.CreatClient(200, null)!.Position = new Vector3(i, 31, 4);
         play.Run(50);
         Assert.Equal(Climate.Of(kind).ClientRate, Customers.Instance.createClientRate);
-        Assert.All(Weather.curDisaster.effectGoodsList, goods => Assert.Equal((2 * before[goods], 2 * before[goods]), (market.itemCurPriceDic[goods], market.GetPriceTrendlinered(goods)[^1])));
+        var dear = things.Where((thing, place) => market.GetObjMatPrice(thing) > before[place]).ToList();
+        Assert.Equal(Weather.curDisaster.effectMatList.Concat(Weather.curDisaster.effectGoodsList).Order(), dear.Order());
+        Assert.NotEmpty(dear);
+        Assert.All(dear.Where(thing => LastShown(thing) > 0), thing => Assert.Equal(2 * shown[things.IndexOf(thing)], LastShown(thing)));
         play.Run(15);
         Assert.Equal((Disaster.fine, 1), (Weather.curDisaster.disaster, Customers.Instance.createClientRate));
         Assert.Contains(play.Said, said => said.StartsWith("showTip " + Text(kind.ToString())));
         Assert.Equal(kind == Disaster.inRain, play.Game.battery!.data.hp < turret);
         Assert.Equal(3, AdminstorManager.Instance.crewDataList.Count); // no weather takes the bunker's own people
-        Assert.Equal(before, market.itemCurPriceDic);
+        Assert.Equal(before, things.ConvertAll(market.GetObjMatPrice));
+        Assert.Equal(shown, things.ConvertAll(LastShown));
+
+        float LastShown(int thing) => market.GetPriceTrendlinered(thing).LastOrDefault();
     }
 }

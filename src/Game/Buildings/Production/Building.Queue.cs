@@ -18,6 +18,5 @@ public partial class Building
     }
 
     public virtual bool HaveGoodForSale() => data.isSale
-        && processDataDic.Values.OfType<ItemData>().Select(piece => piece.ID).Concat(data.unShelvedItemList)
-            .Any(item => IsForSale(item) && Game.GetObjStoredNum(item) > 0);
+        && KnownGoods.Any(item => IsForSale(item) && Game.GetObjStoredNum(item) > 0);
 }

@@ -79,12 +79,6 @@ public partial class Building
         MainUIPanel.InstanceOrNull?.ShowRisingText(customer, $"+{coins}", Tones.Amber, "coin");
     }
 
-    /// <summary>Asks for a customer of its own, but not under fire.</summary>
-    public void AskClientBySelf(int itemId, int tribe)
-    {
-        if (Game.battery is not { InBattleMode: true }) Customers.InstanceOrNull?.CrateSysClient(this, itemId, tribe);
-    }
-
     /// <summary>A hint for players who still wait for their customers.</summary>
     public IEnumerable<Wait> ShowClickClient()
     {

@@ -12,28 +12,26 @@ public sealed partial class ResearchCenter
         return item;
     }
 
-    /// <summary>Unlocks goods whose price has been paid, and tells the factories.</summary>
-    public void UnLockItem(int id)
+    /// <summary>A recipe has been learnt. The factory that makes it gets materials to begin with, and if nobody runs it, somebody hears of that.</summary>
+    void UnLockItem(int id)
     {
-        if (GetReasarchData(id) is not { } item) return;
-        item.hasActived = true;
-        foreach (var same in data.itemClipDataList.Where(known => known.ID == id))
-            (same.isActive, same.curCycle) = (true, same.GetActiveCylce());
-        Game.FlashMissionData(misType.activeSC, 1, id);
-        foreach (var room in HomeFieldManager.Instance.GetAllBuilding()) room.SetCanUsedItemByResearchCenter(item);
+        if (GetReasarchData(id) == null) return;
+        if (HomeFieldManager.Instance.GetBuildingByID(Game.itemDefData[id].building) is { isFactory: true }) GiveFirstMaterials(Game.itemDefData[id]);
+        Run(AskForSomebodyWhoMakesIt(id));
         Run(ShowUnlocked(id));
-        needSave = true;
+    }
+
+    static void GiveFirstMaterials(ItemData recipe)
+    {
+        var pieces = recipe.building < Ids.drugFactoryID ? 10 : 3;
+        var given = recipe.GetMatDic().Where(part => part.Key < 1000).Select(part => (Id: part.Key, Num: pieces * part.Value)).ToList();
+        foreach (var (id, num) in given) Game.AddObjToWareHouse(id, num, true);
+        if (given.Count > 0) InfoTipManager.Tell(Text("获得") + string.Join("  ", given.Select(part => GUItool.Amount(part.Id, part.Num))), infoTipType.gather);
     }
 
     IEnumerable<Wait> ShowUnlocked(int id)
     {
-        Run(AskForSomebodyWhoMakesIt(id));
         Stage.Messages.Send(Notices.showUnLockTip, GUItool.NameOf(id), id, true);
-        if (id == Ids.foodId)
-        {
-            ResearchCenterPanel.InstanceOrNull?.OnExit();
-            CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
-        }
         yield return Seconds(2);
         Game.FlashGuid(GuidType.reserchSucceed);
     }

@@ -97,7 +97,8 @@ public sealed partial class ResearchCenter
     {
         if (data.scienceDataList.Find(known => known.ID == science.ID) is { } record) record.isActive = true;
         else data.scienceDataList.Add(science);
-        ShowWhatIsNew(science);
+        if (science.type == UnlocksItem) UnLockItem(science.forItemId);
+        else ShowWhatIsNew(science);
         if (science.forItemId is >= 0 and <= 99 && Game.battery is { } turret && turret.Exists())
         {
             if (science.type == (int)scienceType.weaponActive) turret.ActiveWeaponByScience(science.forItemId);

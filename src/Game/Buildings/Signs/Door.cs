@@ -18,7 +18,7 @@ public sealed class Door : Script
     public void Init(Building building)
     {
         mbuilding = building;
-        isOpen = !building.data.isLock || building.turnOnPower || building.data.unShelvedItemList.Count > 0;
+        isOpen = !building.data.isLock || building.turnOnPower;
         ShowLeaves(!isOpen);
         Fold(isOpen, 0);
     }

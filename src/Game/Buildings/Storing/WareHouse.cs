@@ -10,7 +10,7 @@ public sealed class WareHouse : Building, ICallsCustomers
     protected override IEnumerable<Gain> OwnGains =>
         [new(Text("容量"), data.GetStoreV(false).ToString(), Plus(data.GetStoreV(true) - data.GetStoreV(false)))];
 
-    const int FewLeft = 10;
+    public const int FewLeft = 10;
 
     public SceneObject? saleObjUnit; // the shelves that customers see
     public float showWarringRefTime;
@@ -71,8 +71,17 @@ public sealed class WareHouse : Building, ICallsCustomers
     {
         if (index < 0 || index >= data.saleItemList.Count) return;
         data.saleItemList[index] = isShelved ? itemId : -1;
-        if (isShelved) Game.FlashMissionData(misType.activeSale, 1, 0);
         needSave = true;
+        if (!isShelved) return;
+        // Who puts it there wants to sell it, whatever was said before.
+        foreach (var maker in HomeFieldManager.Instance.GetAllBuilding()) maker.data.lockItemList.Remove(itemId);
+        Game.FlashMissionData(misType.activeSale, 1, 0);
+    }
+
+    public void ClearShelvesOf(int itemId)
+    {
+        for (var shelf = 0; shelf < data.saleItemList.Count; shelf++)
+            if (data.saleItemList[shelf] == itemId) SetSaleGoods(-1, false, shelf);
     }
 
     /// <summary>Stored power for one radio call.</summary>

@@ -118,7 +118,7 @@ public sealed partial class RandomSystem
     {
         -1 => HomeFieldManager.Instance.GetAllBuilding().Where(room => room.data.hasBuilded).Select(room => room.data.admin),
         >= 1000 => HomeFieldManager.Instance.GetActivedBuildingList()
-            .Where(room => Game.itemDefData.TryGetValue(objId, out var item) && item.building == room.ID && !room.adminActor.Exists())
+            .Where(room => Game.itemDefData.TryGetValue(objId, out var item) && item.building == room.ID && room.actorList.Count == 0)
             .Select(room => room.data.admin).Take(1),
         >= 900 => [objId],
         >= 100 and < 200 => [900 + objId % 10],

@@ -33,13 +33,6 @@ public sealed partial class Customers : Manager<Customers>
         return time.oneDayTime / (createClientRate * perDay * hours) * (1 - Game.GetClientRateByOxygen());
     }
 
-    /// <summary>A room asks for a customer of its own; in good weather a second one may come along.</summary>
-    public void CrateSysClient(Building building, int itemId, int tribeIndex)
-    {
-        if (Chance.Roll(createClientRate)) Run(CrateSysClientAgain(building, itemId, false));
-        if (Chance.Roll(createClientRate - 1)) Run(CrateSysClientAgain(building, itemId, false));
-    }
-
     /// <summary>One customer for this room.</summary>
     /// <param name="itemId">What it wants; below 1 it takes what there is.</param>
     /// <param name="isLots">It heard the radio: it hurries, and may want a lot.</param>

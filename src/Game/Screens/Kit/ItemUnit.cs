@@ -8,7 +8,7 @@ public sealed partial class ItemUnit : Script
 {
     public Sprite icon = null!;
     public Label itemName = null!;
-    public Label? numLabel, defPrice, chengedPrice, cycle, pointV, expV, capcityLv;
+    public Label? numLabel, defPrice, cycle, pointV, expV, capcityLv;
     public Sprite? typeSign, pointtype, quotationIcon, topLine, unActiveIcon, superState;
     public Bar? numSlider;
     public Grid? matG; // the ingredients
@@ -85,25 +85,14 @@ public sealed partial class ItemUnit : Script
         numSlider.colour = Tones.Shelf(num, data!.baseMaxNum, room);
     }
 
-    /// <summary>"100 +20", and where the market is going.</summary>
+    /// <summary>What customers pay, and where the market is going.</summary>
     void ShowMarket()
     {
         if (defPrice == null) return;
         var trend = MarketSystem.InstanceOrNull?.GetMarketChenge(id) ?? 0;
         quotationIcon?.sprite = trend > 0 ? "up" : trend < 0 ? "down" : "";
-        var usual = UsualPriceOf(id);
-        var difference = MarketSystem.GetObjCurPrice(id) - usual;
-        defPrice.text = Tones.InAmber(MyTool.GetNumMathStr(usual, 1)) + Change(difference, MyTool.GetNumMathStr(Math.Abs(difference), 1));
-        var percent = usual == 0 ? 0 : (int)MathF.Round(difference * 100f / usual, MidpointRounding.AwayFromZero);
-        chengedPrice?.text = Change(percent, $"{Math.Abs(percent)}%");
+        defPrice.text = Tones.InAmber(MyTool.GetNumMathStr(MarketSystem.GetObjCurPrice(id), 1));
     }
-
-    /// <summary>The price on the goods' blueprint; without one that of the table, which customers pay.</summary>
-    public static int UsualPriceOf(int id) =>
-        MarketSystem.InstanceOrNull?.GetObjOriPrice(id) is > 0 and var price ? price : MarketSystem.GetObjCurPrice(id);
-
-    static string Change(int difference, string amount) =>
-        difference == 0 ? "" : difference > 0 ? " " + Tones.InGood("+" + amount) : " " + Tones.InBad("-" + amount);
 
     /// <summary>What using one gives the bunker; the last of power, food and medicine that applies.</summary>
     public static void ShowPoints(ItemData item, Label? label, Sprite? kind)

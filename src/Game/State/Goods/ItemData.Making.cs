@@ -33,9 +33,6 @@ public sealed partial class ItemData
 
     public float GetCycleUpByLevel() => 1 + 0.1f * step;
 
-    /// <summary>Seconds that unlocking it takes.</summary>
-    public float GetActiveCylce() => ID == Ids.foodId ? 3 : 5 * defCycle;
-
     public float GetMatPrice()
     {
         var game = GameInfo.Instance;

@@ -23,9 +23,7 @@ public sealed partial class ItemData
     public float curCycle; // seconds of work on the present piece
     public float priceRate; // 0.2 is a fifth above the price
     public int curClipNum;
-    public bool isActive;
     public int activeLevel;
-    public bool hasActived;
     public int type;
     public int preConditionId;
     public int conditionNum, conditionNumA;

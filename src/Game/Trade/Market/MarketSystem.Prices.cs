@@ -18,16 +18,23 @@ public sealed partial class MarketSystem
         if (!IsUnlocked(item)) return;
         var today = (int)TimeSystem.Instance.curDay % DaysOfWeek;
         var rate = itemPriceWeekRateDic.GetValueOrDefault(item.ID)?.ElementAtOrDefault(today) ?? 0;
-        itemCurPriceDic[item.ID] = item.GetBasePriceByFactory() * (1 + rate / 100f);
+        itemCurPriceDic[item.ID] = item.GetBasePriceByFactory() * (1 + rate / 100f) * Weather(item.ID);
         AddPoint(itemPriceTrendlinered[item.ID], itemCurPriceDic[item.ID]);
     }
 
-    /// <summary>Something has happened to these goods since the morning, and the curve of their price shows it.</summary>
-    public void ChengeToday(int goods, float price)
+    /// <summary>Since the morning something has made these things dearer or cheaper, and the curves of their prices show it.</summary>
+    public void ChengeToday(IEnumerable<int> things, float factor)
     {
-        itemCurPriceDic[goods] = price;
-        if (itemPriceTrendlinered.GetValueOrDefault(goods) is { Count: > 0 } line) line[^1] = price;
+        foreach (var id in things)
+        {
+            var prices = IsGoods(id) ? itemCurPriceDic : matCurPriceDic;
+            if (!prices.ContainsKey(id)) continue;
+            prices[id] *= factor;
+            if ((IsGoods(id) ? itemPriceTrendlinered : matPriceTrendlinered).GetValueOrDefault(id) is { Count: > 0 } line) line[^1] = prices[id];
+        }
     }
+
+    static float Weather(int id) => HomeWeatherManager.InstanceOrNull?.PriceRise(id) ?? 1;
 
     void FlashMatDmandAndPrice(MatData mat)
     {
@@ -35,7 +42,7 @@ public sealed partial class MarketSystem
         var demand = mat.canProduce == 1 ? 0 : GetMatDemandRate(mat.ID);
         matWorldDemandDic[mat.ID] = isRare ? 1 : demand;
         var factor = isRare ? 1 : Math.Clamp(1 + demand, Game.minPriceRate, Game.maxPriceRate);
-        matCurPriceDic[mat.ID] = (factor + Chance.Range(-Jitter, Jitter)) * mat.defPrice;
+        matCurPriceDic[mat.ID] = (factor + Chance.Range(-Jitter, Jitter)) * mat.defPrice * Weather(mat.ID);
         AddPoint(matPriceTrendlinered[mat.ID], matCurPriceDic[mat.ID]);
     }
 

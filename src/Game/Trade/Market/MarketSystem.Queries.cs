@@ -12,14 +12,9 @@ public sealed partial class MarketSystem
         return IsGoods(id) ? Game.itemDefData.GetValueOrDefault(id)?.defPrice ?? 0 : Game.matDefData.GetValueOrDefault(id)?.defPrice ?? 0;
     }
 
-    /// <summary>What traders and tribes reckon with: today's price of goods, the table's price of materials.</summary>
-    public int GetObjMatPrice(int id) => IsGoods(id) ? (int)itemCurPriceDic.GetValueOrDefault(id) : GetObjCurPrice(id);
-
-    /// <summary>The price before any disaster.</summary>
-    public int GetObjOriPrice(int id) =>
-        IsGoods(id) && Game.researchCenter is { } centre && centre.Exists()
-            ? centre.data.itemClipDataList.Find(item => item.ID == id)?.defPrice ?? 0
-            : GetObjCurPrice(id);
+    /// <summary>What traders and tribes reckon with: today's price of goods, the table's price of materials, and more for what the weather makes scarce.</summary>
+    public int GetObjMatPrice(int id) =>
+        (int)(IsGoods(id) ? itemCurPriceDic.GetValueOrDefault(id) : GetObjCurPrice(id) * Weather(id));
 
     public int GetObjCurCapcity(int id)
     {

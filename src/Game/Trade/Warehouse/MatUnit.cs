@@ -3,8 +3,6 @@ namespace Lamplight.Game.Trade;
 /// <summary>One thing of the store and how many there are. It follows the stock by itself and shows every change.</summary>
 public sealed class MatUnit : Script
 {
-    const int FewPart = 100; // of what fits in
-
     public Sprite matIcon = null!;
     public Label curNum = null!;
     public Label? matName, chengedV, price;
@@ -42,16 +40,16 @@ public sealed class MatUnit : Script
         matName?.text = Text(matIcon.sprite);
         matName?.colour = Things.ToneOf(id);
         curNum.text = MyTool.GetNumMathStr(num, 1);
-        curNum.colour = num <= Game.GetMaxStoreNumByObjId(id, false) / FewPart ? Tones.Bad : Tones.Text;
+        curNum.colour = num < WareHouse.FewLeft ? Tones.Bad : Tones.Text;
         price?.text = MarketSystem.GetObjCurPrice(id).ToString();
         ShowLock();
         ShowShelf();
     }
 
-    /// <summary>What nobody here can make yet stands in the shade.</summary>
+    /// <summary>What nobody here knows how to make stands in the shade.</summary>
     void ShowLock()
     {
-        var isLocked = id != Ids.foodId && Game.researchCenter?.data.itemClipDataList.Exists(item => item.ID == id && !item.isActive) == true;
+        var isLocked = MarketSystem.IsMade(id) && !MarketSystem.IsUnlocked(Item!);
         matIcon.colour = isLocked ? new Colour(0.5f, 0.5f, 0.5f) : Colour.White;
         if (isLocked) curNum.colour = Tones.Dim;
     }

@@ -45,7 +45,7 @@ public sealed partial class Tribe
     }
 
     static IEnumerable<int> GoodsOf(Building factory) =>
-        factory.data.lineProcessList.Concat(factory.data.unShelvedItemList).Where(id => MarketSystem.IsGoods(id) && !factory.data.lockItemList.Contains(id));
+        factory.KnownGoods.Where(id => !factory.data.lockItemList.Contains(id));
 
     static bool HasPlenty(int id) => Game.GetObjStoredNum(id) > FullShelf * Game.GetMaxStoreNumByObjId(id, false);
 

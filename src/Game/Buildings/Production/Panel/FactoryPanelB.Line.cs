@@ -5,7 +5,7 @@ public sealed partial class FactoryPanelB
 {
     public void FlashProduce()
     {
-        itemList = [.. Game.itemDefData.Values.Where(item => item.building == building!.ID && Game.researchCenter?.IsUnlocked(item.ID) == true).Select(item => item.ID)];
+        itemList = [.. building!.KnownGoods];
         uiUnitBG.Fill(itemList, (FactoryGoods card, int id) => card.Show(this, id));
         OnFlashProcessUnitById(ItemOnLine);
     }

@@ -34,7 +34,7 @@ public sealed class ProduceUnitWin : Script
         (this.factory, this.id, this.line) = (factory, id, line);
         var item = Game.itemDefData[id];
         (itemIcon.sprite, typeSign.sprite) = (id.ToString(), item.GetTypeName());
-        price.text = Tones.InAmber(MyTool.GetNumMathStr(ItemUnit.UsualPriceOf(id), 1));
+        price.text = Tones.InAmber(MyTool.GetNumMathStr(MarketSystem.GetObjCurPrice(id), 1));
         expV.text = $"{Text("经验")} +{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         Flash(id, Progress);
