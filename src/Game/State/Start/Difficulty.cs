@@ -7,11 +7,11 @@ public sealed record Difficulty(
 {
     static readonly Difficulty[] Levels =
     [
-        new(DayTime: 517, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 16000, MonsterGrowth: 0.25f, MonsterLoot: 0.2f,
+        new(DayTime: 517, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 17000, MonsterGrowth: 0.4f, MonsterLoot: 0.15f,
             TraderPrices: 0.4f, TraderGoods: 1.5f, LastDay: 400),
-        new(DayTime: 517, WeatherRate: 0.35f, WeatherTime: 2, WaveStrength: 20000, MonsterGrowth: 0.85f, MonsterLoot: 0.2f,
+        new(DayTime: 517, WeatherRate: 0.35f, WeatherTime: 2, WaveStrength: 24000, MonsterGrowth: 1.25f, MonsterLoot: 0.12f,
             TraderPrices: 0.6f, TraderGoods: 1, LastDay: 300),
-        new(DayTime: 420, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 36000, MonsterGrowth: 0.5f, MonsterLoot: 0.1f,
+        new(DayTime: 420, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 42000, MonsterGrowth: 0.8f, MonsterLoot: 0.06f,
             TraderPrices: 0.2f, TraderGoods: 0.5f, LastDay: 500),
     ];
 
