@@ -11,8 +11,9 @@ public sealed class Committee : Gangs
     const int Soothed = 20, HalfSoothed = 10, WorthATrip = 11;
 
     /// <summary>Who runs a factory has workers of some trade behind them; the numbers are those of the crews.</summary>
-    static readonly Dictionary<int, int> TradeOfStaff = new() { [902] = 1, [903] = 2, [904] = 0, [906] = 6 };
+    static readonly Dictionary<int, int> TradeOfStaff = new() { [902] = 1, [903] = 2, [904] = 0, [905] = 2, [906] = 6 };
     const int NoTrade = 3, NoStaff = 4;
+    const float DaysToRecover = 4;
 
     public List<ActorData> protestActorList = [];
     public bool inDemand;
@@ -165,11 +166,12 @@ public sealed class Committee : Gangs
         inAttackAction = false;
     }
 
-    /// <summary>After a victory they have helped themselves. After a defeat they still want their wages.</summary>
+    /// <summary>After a victory they have helped themselves. After a defeat they still want their wages, though not tomorrow.</summary>
     public override void OnBattleCleaning(bool isWin)
     {
         base.OnBattleCleaning(isWin);
-        if (!isWin) protestActorList.Clear();
+        if (isWin) refTimeForAction = Now + DaysToRecover * TimeSystem.Instance.oneDayTime;
+        else protestActorList.Clear();
     }
 
     protected override void OnLoaded() =>

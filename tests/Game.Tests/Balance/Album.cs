@@ -11,6 +11,9 @@ sealed class Album
 
     static readonly Type[] Troubles = [typeof(Infection), typeof(SteamLeak)];
 
+    /// <summary>Parcels come with the lessons, which a played game goes without; neighbours only look in where the lamp has burned low.</summary>
+    static readonly Type[] ForOthers = [typeof(Parcel), typeof(Neighbours)];
+
     public Album(Play play, Keeper keeper)
     {
         (this.play, this.keeper) = (play, keeper);
@@ -59,7 +62,7 @@ sealed class Album
             ["guns"] = Lack(Game.battery!.data.weaponDataDic.Values.Select(gun => gun.ID), id => Game.battery.data.weaponDataDic[id].isActive, "weapon_"),
             ["monsters"] = Lack(Game.monsterDefData.Keys, keeper.Met.Contains),
             ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID)).Select(story => $"{story.ID} {story.Name}")],
-            ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type)))
+            ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type)) && !ForOthers.Contains(type))
                 .Select(type => type.Name).Where(name => !seen.Contains(name))],
             ["weather"] = [.. Climate.Bad.Select(kind => "" + kind).Where(name => !seen.Contains(name))],
         };

@@ -44,7 +44,7 @@ sealed class Chronicle(Fortnight game)
     {
         var last = days[^1];
         var nights = Keeper.Nights.Where(night => night.Day / 7 == week - 1).ToList();
-        var raid = nights.Count == 0 ? "-" : string.Join(" ", nights.Select(night => $"{night.HitPoints / 1000}k {(night.IsWon ? $"{night.TurretLeft * 100:0}%" : "LOST")} {night.Rounds}r"));
+        var raid = nights.Count == 0 ? "-" : string.Join(", ", nights);
         var shares = Keeper.HasLeft || !RocketManager.Instance.IsActive() ? "-"
             : string.Join(" ", new[] { Readiness.GetFuelRate(), Readiness.GetEngingRate(), Readiness.GetComponentRate(), Readiness.GetActorRate(), Readiness.GetSupplyRate() }.Select(part => $"{part * 100:0}%"));
         var sales = (int)days.Average(day => day.Earned);

@@ -7,8 +7,11 @@ public sealed partial class Keeper
     const float CallsForHelp = .5f, MendsBelow = .6f, Scratched = .85f, HalfLost = .5f, LooksAway = 120;
     const int SoldierFee = 1000, SmallSquad = 3, Coke = 21; // without which there is no alloy
 
-    /// <summary>How a battle at home went.</summary>
-    public sealed record Night(int Day, bool IsWon, int HitPoints, int Attackers, float TurretLeft, int Rounds, int Coins, float Minutes);
+    /// <summary>How a battle at home went. Against: the kind of most of the attackers.</summary>
+    public sealed record Night(int Day, bool IsWon, int HitPoints, int Attackers, float TurretLeft, int Rounds, int Coins, float Minutes, int Against)
+    {
+        public override string ToString() => $"{HitPoints / 1000}k{(Against < 550 ? "" : " of " + Against)} {(IsWon ? $"{TurretLeft * 100:0}%" : "LOST")} {Rounds}r";
+    }
 
     public List<Night> Nights { get; } = [];
 
@@ -57,7 +60,8 @@ public sealed partial class Keeper
         var waves = battle.monDicListList;
         Met.UnionWith(waves.SelectMany(wave => wave).SelectMany(group => group.Keys));
         Nights.Add(new Night((int)TimeSystem.Instance.curDay, isWon, RaidCalendar.GetMonTotalAttack(waves), waves.SelectMany(wave => wave).Sum(group => group.Values.Sum()),
-            turret.hp / turret.GetDefHP(), battle.usedBulletDic.Values.Sum(), Home.homeBattleOuputDic.GetValueOrDefault(Ids.coinID), (Stage.Clock.Now - fightBegan) / 60));
+            turret.hp / turret.GetDefHP(), battle.usedBulletDic.Values.Sum(), Home.homeBattleOuputDic.GetValueOrDefault(Ids.coinID), (Stage.Clock.Now - fightBegan) / 60,
+            waves.SelectMany(wave => wave).SelectMany(group => group).GroupBy(kind => kind.Key).MaxBy(kind => kind.Sum(group => group.Value))?.Key ?? 0));
     }
 
     /// <summary>From the siren to the page of loot. Whoever loses goes back a week, and pays for it.</summary>

@@ -33,14 +33,18 @@ public sealed partial class Keeper
         _ => true,
     };
 
-    /// <summary>Whatever is missing somewhere and lies on the merchant's cart.</summary>
+    const int Forgotten = 14; // days
+    float lastRobbery;
+
+    /// <summary>Whatever is missing somewhere and lies on the merchant's cart. A crooked one robs him, once they have forgotten the last time.</summary>
     void Trade(Client merchant)
     {
         if (merchant.visit is not TravellingMerchant { Offer: var offer }) return;
         var panel = BusinessmanPanel.Instance;
         panel.FlashData(merchant);
-        if (IsCrooked && panel.robBut.Enabled!())
+        if (IsCrooked && panel.robBut.Enabled!() && TimeSystem.Instance.curDay - lastRobbery > Forgotten)
         {
+            lastRobbery = TimeSystem.Instance.curDay;
             panel.robBut.Click!();
             WarringPanel.Instance.warringWin.OnConfirm();
             Used.Add("robbed a merchant");

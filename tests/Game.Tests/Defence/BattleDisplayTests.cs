@@ -256,16 +256,21 @@ public sealed class BattleDisplayTests
         play.HasNoFaults();
     }
 
-    /// <summary>Each kind is introduced once on this machine, one after the other.</summary>
+    /// <summary>Each kind is introduced once on this machine, and all of a wave in one go.</summary>
     [Fact]
-    public void A_new_kind_is_explained_once()
+    public void New_kinds_are_explained_once_and_together()
     {
-        using var play = InTheFight(play => play.Stage.Store.Set("hasShowedMonInfo", "501_x_"));
-        Assert.Equal([501], SeenMonsters.All.Take(1));
-        play.Run(5);
+        using var play = BeforeTheFight(play => play.Stage.Store.Set("hasShowedMonInfo", "501_x_"));
+        HomeBattle.Instance.monDicListList[0] = [new() { [500] = 8, [501] = 8 }, new() { [504] = 8 }];
+        play.Stage.Tap(Preparation.IsOpen ? Preparation.begianBattleBut : Display.atOnceBattleBut);
+        play.Run(6);
         Assert.True(Display.monInfoWin.IsOpen);
-        Assert.Equal([501, 500], SeenMonsters.All);
+        Assert.Equal(2, SeenMonsters.All.Count);
         play.Stage.Tap(Display.monInfoWin.closeBut);
+        Assert.True(Display.monInfoWin.IsOpen);
+        Assert.Equal([500, 501, 504], SeenMonsters.All.Order());
+        play.Stage.Tap(Display.monInfoWin.closeBut);
+        Assert.False(Display.monInfoWin.IsOpen);
         Display.monInfoWin.ShowMonInfo(500);
         play.Run(5);
         Assert.False(Display.monInfoWin.IsOpen);

@@ -18,7 +18,7 @@ public sealed class WaveMakeupTests
     [InlineData(0, 20, 4, 25_000, 45_000)] // the first raid
     [InlineData(1, 20, 4, 45_000, 75_000)]
     [InlineData(2, 20, 4, 115_000, 165_000)]
-    [InlineData(1, 55, 8, 470_000, 670_000)] // four waves; a blood moon has six
+    [InlineData(1, 55, 8, 850_000, 1_100_000)] // four waves; a blood moon has six
     public void A_raid_is_as_strong_as_its_week_and_difficulty_say(int difficulty, float day, int level, int from, int to)
     {
         using var play = OnDay(day, level, difficulty, firstWeek: 1);

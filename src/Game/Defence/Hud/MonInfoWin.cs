@@ -1,51 +1,67 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>A new kind of attacker: who it is and what it can do. Each kind is explained once.</summary>
+/// <summary>
+/// New kinds of attackers: who they are and what they can do. Each is explained once, and all of a wave together, while they are
+/// still far away: nobody likes to be interrupted twice.
+/// </summary>
 public sealed class MonInfoWin : Script
 {
     const int FirstKind = 500, LastKind = 599, FromDay = 5;
-    const float Between = 20;
 
     public Widget view = null!;
     public MonInfoUnit monInfoUnit = null!;
-    public Label monInfo = null!;
+    public Label monInfo = null!, count = null!;
     public Button closeBut = null!;
 
     public bool IsOpen => view.Active;
 
+    readonly List<int> newcomers = []; // of this wave
+    int page;
+
+    static HomeBattle Battle => HomeBattle.Instance;
+
     protected override void Awake()
     {
         view.Active = false;
-        closeBut.Click = view.Back = OnClose;
+        closeBut.Click = view.Back = TurnPage;
     }
 
-    /// <summary>Kinds of this battle that are still to be introduced.</summary>
-    readonly List<int> newcomers = [];
-
+    /// <summary>The first of a kind comes into view; whoever else is new in its wave is still behind the hill.</summary>
     public void ShowMonInfo(int monId)
     {
-        if (monId is < FirstKind or > LastKind || TimeSystem.Instance.curDay < FromDay || SeenMonsters.All.Contains(monId) || newcomers.Contains(monId)) return;
+        if (TimeSystem.Instance.curDay < FromDay || newcomers.Count > 0) return;
         if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.firstZoomAttack) && !lessons.hasActivedStep(flowStep.firstResearch)) return;
-        newcomers.Add(monId);
-        if (newcomers.Count == 1) BatterBattlePanel.Instance.Run(Introduce());
+        var wave = Battle.monDicListList.ElementAtOrDefault(Battle.curWave) ?? [];
+        newcomers.AddRange(wave.SelectMany(group => group.Keys).Prepend(monId).Where(IsNew).Distinct());
+        if (newcomers.Count > 0) BatterBattlePanel.Instance.Run(Introduce());
     }
 
-    /// <summary>One at a time with some fighting in between, and none over what the player does just now. Whoever is left comes another night.</summary>
+    static bool IsNew(int monId) => monId is >= FirstKind and <= LastKind && !SeenMonsters.All.Contains(monId);
+
+    /// <summary>Not over what the player does just now. Whoever is left comes another night.</summary>
     IEnumerable<Wait> Introduce()
     {
-        for (; newcomers.Count > 0 && HomeBattle.IsOn; newcomers.RemoveAt(0))
-        {
-            yield return Seconds(1);
-            Stage.Messages.Send(Notices.showTip, Text("新型夜袭者出现！"));
-            yield return Seconds(2);
-            yield return Until(() => BatterBattlePanel.Instance.clickieWeaponUnit == null);
-            if (!HomeBattle.IsOn) break;
-            SeenMonsters.Add(newcomers[0]);
-            FlashData(newcomers[0]);
-            yield return Until(() => !IsOpen);
-            yield return Seconds(Between);
-        }
+        yield return Seconds(1);
+        Stage.Messages.Send(Notices.showTip, Text("新型夜袭者出现！"));
+        yield return Seconds(3); // until that can be read no more
+        yield return Until(() => BatterBattlePanel.Instance.clickieWeaponUnit == null);
+        if (HomeBattle.IsOn) Show(0);
+        yield return Until(() => !IsOpen);
         newcomers.Clear();
+    }
+
+    void Show(int page)
+    {
+        this.page = page;
+        SeenMonsters.Add(newcomers[page]);
+        FlashData(newcomers[page]);
+        count.text = newcomers.Count > 1 ? $"{page + 1}/{newcomers.Count}" : "";
+    }
+
+    void TurnPage()
+    {
+        if (page + 1 < newcomers.Count) Show(page + 1);
+        else OnClose();
     }
 
     public void FlashData(int monId)

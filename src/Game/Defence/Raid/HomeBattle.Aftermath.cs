@@ -32,6 +32,7 @@ public sealed partial class HomeBattle
             return;
         }
         GoHome();
+        if (Chance.Roll(.5f)) Wreckers.PullAPlug();
         // A neighbour mostly wants money and a signature; everybody else wants what stands in the rooms.
         if (!isWildFieldAttack && Reparations.InstanceOrNull is { } page && !Chance.Roll(NeighboursPlunder)) page.FlashData(attackingTribe);
         else if (Wreckers.Prey.Count > 0) Visit.Begin<Wreckers>();

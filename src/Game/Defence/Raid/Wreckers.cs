@@ -9,6 +9,12 @@ public sealed class Wreckers : Visit
     /// <summary>Rooms that stand open and still.</summary>
     public static List<Building> Prey => Home.GetAllBuilding().FindAll(room => room.CanRobed());
 
+    /// <summary>The victors switch a factory off to see what it is made of.</summary>
+    public static void PullAPlug()
+    {
+        if (Home.GetAllBuilding().FindAll(room => room.isFactory && room.turnOnPower && !room.data.isLock) is { Count: > 0 } running) Stage.Current.Chance.Pick(running).TurnOnPower = false;
+    }
+
     protected override IEnumerable<Wait> Come()
     {
         if (Prey is not { Count: > 0 } prey) yield break;

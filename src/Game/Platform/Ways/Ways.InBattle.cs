@@ -90,12 +90,12 @@ public static partial class Ways
         foreach (var kind in Game.monsterDefData.Keys) SeenMonsters.Add(kind);
     }
 
-    /// <summary>Night falls, and a few of the dead come up the road, one of whom nobody has seen yet.</summary>
+    /// <summary>Night falls, and a few of the dead come up the road, two of whom nobody has seen yet.</summary>
     static void Attack()
     {
         SetHour(AfterDark);
-        var newcomer = Game.monsterDefData.Keys.FirstOrDefault(kind => kind is >= 500 and < 600 && !SeenMonsters.All.Contains(kind), 501);
-        HomeBattle.Instance.monDicListList = [[new() { [500] = 8, [newcomer] = 1 }], [new() { [500] = 12 }]];
+        var newcomers = Game.monsterDefData.Keys.Where(kind => kind is > 500 and < 600 && !SeenMonsters.All.Contains(kind)).Take(2).ToDictionary(kind => kind, _ => 1);
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 8 }, newcomers], [new() { [500] = 12 }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
     }
 

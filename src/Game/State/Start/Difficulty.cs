@@ -11,7 +11,7 @@ public sealed record Difficulty(
             TraderPrices: 0.4f, TraderGoods: 1.5f, LastDay: 400),
         new(DayTime: 517, WeatherRate: 0.35f, WeatherTime: 2, WaveStrength: 24000, MonsterGrowth: 1.25f, MonsterLoot: 0.12f,
             TraderPrices: 0.6f, TraderGoods: 1, LastDay: 300),
-        new(DayTime: 420, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 42000, MonsterGrowth: 0.8f, MonsterLoot: 0.06f,
+        new(DayTime: 420, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 38000, MonsterGrowth: 1.45f, MonsterLoot: 0.04f,
             TraderPrices: 0.2f, TraderGoods: 0.5f, LastDay: 500),
     ];
 
