@@ -66,11 +66,12 @@ static class Strikes
 
     static Vector3 SomewhereOnTheRoad() => new(Chance.Range(-10f, 25), Road + Chance.Range(0f, 2), 4);
 
-    /// <summary>The bunker's own people have tied themselves to something.</summary>
+    /// <summary>The bunker's own people have tied themselves to something, and whoever wants to become one of them does as they do.</summary>
     static ActorBase? WhoIsAt(Vector3 place) => Visitors.Instance.allClientsList.Where(IsOutside).Concat<ActorBase>(Raiders)
         .FirstOrDefault(person => person.Exists() && !person.isDead && Vector3.Distance(person.Position, place) < Reach);
 
-    static bool IsOutside(Client person) => person.Exists() && !person.isDead && person.team == null && person.Position.Y >= Surface;
+    static bool IsOutside(Client person) => person.Exists() && !person.isDead && person.team == null && person.Position.Y >= Surface
+        && person.eventData?.type != infoType.askForJob;
 
     static void TellOf(ActorBase victim, string words) =>
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text(words), 7, infoTipType.warning) { showLastTime = false }, victim);

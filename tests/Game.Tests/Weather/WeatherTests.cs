@@ -43,6 +43,17 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal((Disaster.fine, 1), (Weather.curDisaster.disaster, Customers.Instance.createClientRate));
     }
 
+    /// <summary>Their call may have been paid for.</summary>
+    [Theory, InlineData(Disaster.inWind), InlineData(Disaster.inFlash)]
+    public void Whoever_asks_for_work_weathers_the_storm(Disaster kind)
+    {
+        play.HireFirstCrew();
+        RandomSystem.Instance.CallActorByBuilding([Ids.stoneAndSteamWorkerID], HomeFieldManager.Instance.GetCaveByIndex(41)!.building!, 3, true);
+        Weather.ShowCurWeather(new DisasterData(kind, 80, 0));
+        play.Run(70);
+        Assert.Equal(3, AskJobWin.Applicants().Count());
+    }
+
     [Theory]
     [InlineData(Disaster.inWind)]
     [InlineData(Disaster.inRain)]
