@@ -30,6 +30,8 @@ public class Button : Frame
     /// <summary>Called for a tap, and again and again while the button is held.</summary>
     public Action? Hold;
     public float holdInterval = .2f;
+    /// <summary>What it acts upon. When that changes under a finger that holds it, the finger has to begin anew.</summary>
+    public object? about;
 
     Label? label;
     Sprite? picture;
@@ -37,6 +39,7 @@ public class Button : Frame
     float askedAt = float.NegativeInfinity;
     float height = Raised;
     int holds;
+    object? heldFor;
 
     public Button() => style = "button";
 
@@ -76,7 +79,7 @@ public class Button : Frame
     internal override void Pressed()
     {
         base.Pressed();
-        holds = 0;
+        (holds, heldFor) = (0, about);
         Ask();
         if (isUsable) Sink(Sunk, .06f, Ease.OutQuad);
     }
@@ -89,7 +92,7 @@ public class Button : Frame
 
     internal override void Held(float seconds)
     {
-        if (Hold == null || seconds <= (holds + 1) * holdInterval || !CanBeUsed) return;
+        if (Hold == null || seconds <= (holds + 1) * holdInterval || !Equals(about, heldFor) || !CanBeUsed) return;
         holds++;
         Hold();
     }

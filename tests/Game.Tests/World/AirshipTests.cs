@@ -57,6 +57,25 @@ public sealed class AirshipTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_holds_a_button_until_a_thing_is_sold_out_doesnt_sell_the_next()
+    {
+        const int Fuel = 1041;
+        var home = World.worldTribeList[2];
+        var airship = Fly(home.Position - World.Position - new Vector3(4, 0, 0), new() { [Chocolate] = 5, [Fuel] = 20 });
+        MapWin.Instance.FlashData();
+        var window = WorldDealWin.Instance;
+        window.FlashData(airship);
+        play.Run(.5f);
+        var at = play.Stage.Screen.ToPixels(play.Stage.Widgets.PlaceOf(window.objBG_L.Cells[0].Get<WorldGoodsUnit>()!.subBut)!.Value.Middle);
+        play.Stage.Input.Press(at);
+        play.Run(3);
+        play.Stage.Input.Release(at);
+        play.Run(.1f);
+        play.Stage.Tap(window.confirmBut);
+        Assert.Equal((false, 20), (AtHome.data.GetAllCarried().ContainsKey(Chocolate), AtHome.data.GetAllCarried()[Fuel]));
+    }
+
+    [Fact]
     public void An_army_that_is_out_of_air_is_saved_from_above()
     {
         var army = new WorldArmyData { pos = World.Position + new Vector3(100, 0, 0) };
