@@ -12,6 +12,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
 
     Vector3 from;
     float speed, lasts;
+    bool digs;
     Action<Vector3>? taken;
     Action? cancelled;
     int answeredIn; // the tap that answers is heard by everybody in that frame
@@ -32,7 +33,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     /// <param name="digs">Whoever goes could stay there and dig.</param>
     public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled, bool digs = false)
     {
-        (this.from, this.speed, this.lasts, this.taken, this.cancelled) = (from, speed, lasts, taken, cancelled);
+        (this.from, this.speed, this.lasts, this.digs, this.taken, this.cancelled) = (from, speed, lasts, digs, taken, cancelled);
         WorldCamContral.InstanceOrNull?.Rise();
         FlashData();
         foreach (var cell in World.worldGridUnitList) cell.ShowIfRich(digs);
@@ -97,11 +98,12 @@ public sealed class TargetPick : PanelBase<TargetPick>
     static string NameOf(Vector3 ground) =>
         World.CellAt(ground) is var cell && World.GetGridByIndex(cell.Row, cell.Line) is { data: { HasMaterial: true, matId: var material } } ? GUItool.NameOf(material) : Text("空地");
 
-    static IEnumerable<(Vector3 Place, string Name, float Reach)> Things() =>
+    /// <summary>What a tap beside it can mean. Only whoever doesn't dig himself, an airship, is sent to armies.</summary>
+    IEnumerable<(Vector3 Place, string Name, float Reach)> Things() =>
         World.Places.Select(place => (place.Position, place.NameOnMap, (place as MapUnit)?.Reach ?? HomeReach))
             .Prepend((World.Home, Text("map_the_bunker"), HomeReach))
             .Concat(World.worldGridUnitList.Where(cell => cell.rich.Active).Select(cell => (cell.Middle, GUItool.NameOf(cell.data.matId), DepositReach)))
-            .Concat(World.worldArmyList.Where(army => !army.data.inGarrison).Select(army => (army.Position, army.NameOnMap, army.Reach)))
+            .Concat(World.worldArmyList.Where(army => !digs && !army.data.inGarrison).Select(army => (army.Position, army.NameOnMap, army.Reach)))
             .Concat(World.Strangers.Select(group => (group.Position, $"{group.NameOnMap} x{group.data.GetActorNum()}", group.Reach)));
 
     public override void OnExit()
