@@ -163,6 +163,17 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void What_one_people_is_known_for_can_be_flown_to_the_next()
+    {
+        const int StationClock = 1205;
+        play.Game.AddObjToWareHouse(StationClock, 4, true);
+        WorldSetFetingWin.Instance.FlashData(Airships.Instance.goodsFeitingList[0].data);
+        play.Run(.4f);
+        Tap(RowOf(WorldSetFetingWin.Instance.rows, GUItool.NameOf(StationClock)).maxBut);
+        Assert.Equal("4/4", RowOf(WorldSetFetingWin.Instance.rows, GUItool.NameOf(StationClock)).numLabel.text);
+    }
+
+    [Fact]
     public void In_an_older_game_nobody_has_left_yet_and_without_a_camp_there_is_a_bed_all_the_same()
     {
         const int Kept = 2000;

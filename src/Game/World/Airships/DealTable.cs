@@ -45,7 +45,8 @@ public sealed class DealTable
     public bool IsDeal => Partner != null;
     public bool HasChanged { get; private set; }
 
-    static bool IsSpecial(int id) => id is >= FirstSpecial and <= LastSpecial;
+    /// <summary>What a people is known for.</summary>
+    public static bool IsSpecial(int id) => id is >= FirstSpecial and <= LastSpecial;
     public bool IsSwapped(int id) => IsDeal && IsSpecial(id);
 
     /// <summary>What the player gets out of it so far; below 0 it costs.</summary>

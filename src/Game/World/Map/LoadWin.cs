@@ -110,7 +110,9 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 
     void AskForMore() => ChoiceTypeWinForGarrison.Instance.FlashData(this, Stock.Where(thing => IsCargo(thing.Key)).ToDictionary());
 
-    bool IsCargo(int id) => id is > Ids.coinID and <= LastMaterial or >= FirstGood and < FirstNotCarried && !chosen.ContainsKey(id) && !(HasSupplies && IsEaten(id));
+    /// <summary>What one people is known for buys what another one is, so it can also go out again.</summary>
+    bool IsCargo(int id) => (id is > Ids.coinID and <= LastMaterial or >= FirstGood and < FirstNotCarried || DealTable.IsSpecial(id))
+        && !chosen.ContainsKey(id) && !(HasSupplies && IsEaten(id));
 
     void IPicksFromStock.OnPicked(int id)
     {
