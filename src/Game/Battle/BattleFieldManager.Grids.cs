@@ -63,6 +63,8 @@ public sealed partial class BattleFieldManager
         Display.FlashAll();
         foreach (var wait in BattleFlow()) yield return wait;
         yield return Until(() => !DialogPanel.SomebodyTalks);
+        if (heroList.Count == 0 || IsLastGrid) stranger?.HaveLastWord(isWin: heroList.Count > 0);
+        yield return Until(() => !DialogPanel.SomebodyTalks);
         if (heroList.Count == 0)
         {
             ShowCleaning(false);
@@ -81,6 +83,8 @@ public sealed partial class BattleFieldManager
     /// <summary>Whoever is met says what there is to say.</summary>
     IEnumerable<Wait> Meet()
     {
+        if (curGridIndex == 0) stranger?.Answer();
+        yield return Until(() => !DialogPanel.SomebodyTalks);
         if (npc.Exists() && npc.data.curHp <= 0) npc.Say("helpMe");
         ActorBase? speaker = npc.Exists() ? npc : curGridData!.endMon > 0 ? monList.FirstOrDefault() : null;
         if (!speaker.Exists() || MapStep < 0 || npc.Exists() && npc.ID != curGridData!.npc) yield break;

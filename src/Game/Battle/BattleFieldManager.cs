@@ -30,6 +30,7 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     public bool IsOpen { get; private set; }
 
     FieldStage? stage;
+    Stranger? stranger;
     Routine? course;
 
     static GameInfo Game => GameInfo.Instance;
@@ -40,7 +41,7 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     {
         if (IsOpen) return;
         (data, curExplore, curGridIndex, IsOpen, isWin) = (map, party, 0, true, false);
-        playedDataList = [.. heroes.Take(MostPlayed)];
+        (playedDataList, stranger) = ([.. heroes.Take(MostPlayed)], Stranger.Of(party));
         UICameraManager.InstanceOrNull?.HidePanels();
         Game.InHome = false;
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);

@@ -109,6 +109,25 @@ public class FieldBattleTests
         Assert.True(party.HasGoneOn && play.Game.InHome);
     }
 
+    [Fact]
+    public void Robbers_have_the_last_word()
+    {
+        using var play = InField(1003, out _, under: new Party());
+        var field = BattleFieldManager.Instance;
+        bool HaveLastWord() => DialogPanel.SomebodyTalks && DialogPanel.Instance.curChat?.content == "field_last_robbers_won";
+        for (var second = 0; second < 120 && !HaveLastWord(); second++)
+        {
+            DialogPanel.Instance.OnExit();
+            foreach (var enemy in field.Enemies.ToArray()) enemy.OnHurt(1e6f);
+            play.Run(1);
+        }
+        Assert.True(HaveLastWord());
+        Assert.False(BattlePanel.Instance.battleCleaningWin.view.Active);
+        DialogPanel.Instance.OnExit();
+        play.Run(8);
+        Assert.True(BattlePanel.Instance.battleCleaningWin.view.Active);
+    }
+
     sealed class Party : IFieldParty
     {
         public ExploreData Record { get; } = new() { carrieddMoney = 5000 };

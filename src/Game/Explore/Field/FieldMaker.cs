@@ -87,7 +87,7 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     ExploreEventData TollKeepers()
     {
         var soldiers = Make(exploreEventType.rob, robType: 0);
-        (soldiers.contentA, soldiers.yesResultInfo) = ("既然擅闯禁地，赶紧缴纳过路费，然后滚蛋！", "赶紧滚蛋，不要让我们再看到你们！");
+        (soldiers.contentA, soldiers.yesResultInfo, soldiers.noResultInfo) = ("既然擅闯禁地，赶紧缴纳过路费，然后滚蛋！", "赶紧滚蛋，不要让我们再看到你们！", "field_toll_no");
         return soldiers;
     }
 
