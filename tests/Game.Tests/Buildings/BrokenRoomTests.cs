@@ -92,6 +92,21 @@ public sealed class BrokenRoomTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Doors_that_have_learnt_to_shut_keep_the_victors_of_a_raid_out_of_an_empty_factory(bool haveLearnt)
+    {
+        var room = Factory();
+        play.Game.researchCenter!.data.scienceDataList.Find(science => science.ID == (int)scienceType.joyCB)!.isActive = haveLearnt;
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null);
+        play.Run(4);
+        Assert.Equal(haveLearnt, room.IsBarred);
+        HomeBattle.Instance.ShowHomeCleaning(isWin: false);
+        play.Run(60);
+        Assert.Equal((true, !haveLearnt), (room.door!.isOpen, room.isDown));
+    }
+
+    [Theory]
     [InlineData(5, true, false)] // something still holds
     [InlineData(4, true, true)]
     [InlineData(4, false, false)] // nobody gets through the door

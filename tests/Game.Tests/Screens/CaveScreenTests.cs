@@ -64,6 +64,7 @@ public sealed class CaveScreenTests : IDisposable
         Choice.mineBuildingWin.OnDrag();
         Assert.True(mine.hasMine);
         bunker.Room(42, Ids.scrapFactoyID);
+        bunker.Game.wareHouse.warehouseObjDic[11] = bunker.Game.GetMaxStoreNumByObjId(11, false); // what has been dug lies there, store or no store
         var before = new[] { 11, 12, 13 }.Select(bunker.Stored).ToArray();
         Choice.FlashData(mine);
         bunker.Tap(Choice.mineBuildingWin.dragMineBut);
@@ -79,6 +80,10 @@ public sealed class CaveScreenTests : IDisposable
         old.SetProcess(1000, true, 0);
         var target = Dug(43);
         BuildingUpgradeWin.Instance.FlashDataAdmin(old);
+        old.isDown = true; // whoever wants it repaired has to bring parts
+        bunker.Tap(BuildingUpgradeWin.Instance.moveBut);
+        Assert.False(Choice.showInBuildingTip.IsShown);
+        old.isDown = false;
         bunker.Tap(BuildingUpgradeWin.Instance.moveBut);
         Assert.True(Choice.showInBuildingTip.IsShown);
         Choice.FlashData(Bunker.Cave(48)); // a mine

@@ -141,6 +141,10 @@ public sealed class FactoryPanelTests : IDisposable
         Game.wareHouse.warehouseObjDic[1000] = Game.GetMaxStoreNumByObjId(1000, false);
         Hurry.Finish(factory);
         Assert.Contains("waringLine 仓库已满！", bunker.Play.Said);
+
+        (Game.wareHouse.warehouseObjDic[1000], factory.processPlanList[0]) = (0, 0);
+        Hurry.Finish(factory);
+        Assert.Contains("waringLine " + Text("planFinshed"), bunker.Play.Said);
         Assert.False(WarringPanel.Instance.warringWin.IsOpen);
         Assert.Equal(490, Game.curdiamond);
     }

@@ -26,10 +26,14 @@ public partial class Building
 
     public bool IsBroken() => hp < 1 || partsIndexDic.GetValueOrDefault(Core) < 0;
 
-    /// <summary>Robbers choose factories that stand still and open. Nobody has ever robbed a kitchen.</summary>
-    public bool CanRobed() => ID != Ids.foodFactoryID && isFactory && data.hasBuilded && !IsBroken() && !turnOnPower && !data.isLock;
+    /// <summary>Behind a shut door, with nobody at work who could open it, the room holds.</summary>
+    public bool IsBarred => door is { isOpen: false } && !actorList.Exists(person => person.Exists() && !person.isDead);
 
-    /// <summary>One blow. Behind a shut door, with nobody at work, the room holds.</summary>
+    /// <summary>Robbers choose factories that stand still and open. Nobody has ever robbed a kitchen.</summary>
+    public bool CanRobed() =>
+        ID != Ids.foodFactoryID && isFactory && data.hasBuilded && !IsBroken() && !turnOnPower && !data.isLock && !IsBarred;
+
+    /// <summary>One blow.</summary>
     public void OnDestoring(int damage)
     {
         if (Now - destroyRefTime > BetweenHurts)
@@ -39,8 +43,7 @@ public partial class Building
         }
         hp -= damage;
         ShowDamage();
-        if (hp > 0 || isDown || partsIndexDic.GetValueOrDefault(Switchboard) < 1) return;
-        if (door is { isOpen: false } && !actorList.Exists(person => person.Exists() && !person.isDead)) return;
+        if (hp > 0 || isDown || partsIndexDic.GetValueOrDefault(Switchboard) < 1 || IsBarred) return;
         Log("工厂被破坏了！！！！");
         if (isFactory) Run(FactoryIsBroken());
     }

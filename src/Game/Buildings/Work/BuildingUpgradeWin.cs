@@ -117,6 +117,11 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
             Stage.Messages.Send(Notices.waringLine, "当前建筑单元正在升级！");
             return;
         }
+        if (building.isDown) // it would arrive whole
+        {
+            Stage.Messages.Send(Notices.waringLine, "当前状态无法进行操作");
+            return;
+        }
         var room = building;
         mPanel = null;
         OnExit();

@@ -54,7 +54,7 @@ public sealed class MineBuildingWin : Script
         }
         if (!cave.Exists() || !cave.hasMine) return;
         foreach (var (material, pieces) in Shown) DropMat(material, pieces);
-        foreach (var (material, num) in Yield) GameInfo.Instance.AddObjToWareHouse(material, num, false);
+        foreach (var (material, num) in Yield) GameInfo.Instance.AddObjToWareHouse(material, num, true);
         cave.CancelMine();
         OnExit();
     }

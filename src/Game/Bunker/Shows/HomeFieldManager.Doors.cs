@@ -1,51 +1,30 @@
 namespace Lamplight.Game.Bunker;
 
-// The doors of all rooms that are staffed, at once or one after the other.
+// The doors of all rooms. Before an attack they fall shut, once research has taught them to, and open again after it.
 public sealed partial class HomeFieldManager
 {
-    /// <summary>Room by room, where research has taught the doors to do that.</summary>
+    const float DoorAfterDoor = .15f;
+
     public void ShutDoorsBeforeAttack()
     {
-        if (GameInfo.Instance.researchCenter?.ScienceIsActievd(scienceType.joyCB) == true) BuildingDoorAction(false, true);
+        if (GameInfo.Instance.researchCenter?.ScienceIsActievd(scienceType.joyCB) == true) Run(ShutDoors());
     }
 
-    public void BuildingDoorAction(bool isOpen, bool oneByOne)
+    /// <summary>One after the other, with the whole bunker in view.</summary>
+    IEnumerable<Wait> ShutDoors()
     {
-        if (oneByOne) Run(DoCloseOrOpenDoorAction(isOpen));
-        else DoCloseOrOpenDoorAtOnce(isOpen);
-    }
-
-    public void DoOpen() => Run(DoCloseOrOpenDoorAction(true));
-    public void DoClose() => Run(DoCloseOrOpenDoorAction(false));
-
-    /// <summary>Opening leaves out the first room, closing the last one.</summary>
-    public void DoCloseOrOpenDoorAtOnce(bool isOpen)
-    {
-        var rooms = GetActivedBuildingList();
-        if (isOpen) foreach (var room in rooms.Skip(1).Reverse().Where(HasDoorkeeper)) room.DoorOpen();
-        else foreach (var room in rooms.SkipLast(1).Where(HasDoorkeeper)) room.DoorClose();
-    }
-
-    static bool HasDoorkeeper(Building room) => room.Exists() && !room.data.isLock && room.adminActor.Exists();
-
-    /// <summary>The camera goes along. When they close it only looks at the whole bunker again.</summary>
-    IEnumerable<Wait> DoCloseOrOpenDoorAction(bool isOpen)
-    {
-        var rooms = GetActivedBuildingList();
-        yield return Seconds(isOpen ? 0.5f : 0.6f);
-        if (CamContrallor.InstanceOrNull is not { } camera) yield break;
-        if (!isOpen)
+        if (!HomeBattle.IsOn) CamContrallor.InstanceOrNull?.SetInitPos(true);
+        foreach (var room in GetAllBuilding().FindAll(room => room is { door.isOpen: true, data.hasBuilded: true }))
         {
-            camera.SetInitPos(true);
-            yield break;
+            if (room.Exists()) room.DoorClose();
+            yield return Seconds(DoorAfterDoor);
         }
-        foreach (var room in rooms.Skip(1).Reverse().Where(HasDoorkeeper))
-        {
-            room.DoorOpen();
-            camera.SliderToBuildingPos(room, false);
-            yield return Seconds(1);
-        }
-        yield return Seconds(1);
-        if (GameInfo.Instance.battery is { } turret) camera.SliderToBuildingPos(turret, false);
+    }
+
+    /// <summary>A locked room stays shut.</summary>
+    public void OpenDoors()
+    {
+        foreach (var room in GetAllBuilding())
+            if (!room.data.isLock) room.DoorOpen();
     }
 }

@@ -34,10 +34,13 @@ public sealed partial class HomeBattle
         GoHome();
         if (Chance.Roll(.5f)) Wreckers.PullAPlug();
         // A neighbour mostly wants money and a signature; everybody else wants what stands in the rooms.
-        if (!isWildFieldAttack && Reparations.InstanceOrNull is { } page && !Chance.Roll(NeighboursPlunder)) page.FlashData(attackingTribe);
+        if (!isWildFieldAttack && Reparations.InstanceOrNull is { } page && !Chance.Roll(NeighboursPlunder))
+        {
+            page.FlashData(attackingTribe);
+            HomeFieldManager.Instance.OpenDoors();
+        }
         else if (Wreckers.Prey.Count > 0) Visit.Begin<Wreckers>();
         else Visit.Begin<Plunder>();
-        HomeFieldManager.Instance.DoCloseOrOpenDoorAtOnce(true);
     }
 
     const float NeighboursPlunder = .3f;
@@ -47,7 +50,7 @@ public sealed partial class HomeBattle
 
     void HoldTheGate()
     {
-        HomeFieldManager.Instance.DoCloseOrOpenDoorAtOnce(true);
+        HomeFieldManager.Instance.OpenDoors();
         TimeSystem.Instance.needSave = true;
         if (Won != null && Game.ResearchLevel > 0)
         {

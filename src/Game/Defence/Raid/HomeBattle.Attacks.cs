@@ -40,8 +40,11 @@ public sealed partial class HomeBattle
         SetMonAttackEvent(false, OnlyWhoWasReady);
     }
 
-    void Attack(List<List<Dictionary<int, int>>> waves, bool isWild, Gangs? sentBy) =>
+    void Attack(List<List<Dictionary<int, int>>> waves, bool isWild, Gangs? sentBy)
+    {
         (monDicListList, isWildFieldAttack, curGangs, isRobBattle) = (waves, isWild, sentBy, sentBy != null);
+        HomeFieldManager.Instance.ShutDoorsBeforeAttack();
+    }
 
     /// <summary>One to three of them scratch at the turret, and nobody makes a battle of it.</summary>
     public void LittleZombieFloorAttack() => Run(LittleZombieFloorAttackAction());

@@ -9,11 +9,17 @@ public sealed class Plunder : Visit
     readonly List<Client> band = [];
     readonly Dictionary<int, int> stolen = [];
 
-    /// <summary>They choose a factory whose goods fill a shelf; without any factory they go home.</summary>
+    /// <summary>They choose a factory whose goods fill a shelf; where every door is shut, they go home.</summary>
     protected override IEnumerable<Wait> Come()
     {
         var factories = Home.GetActivedBuildingList().FindAll(room => room.isFactory && room.data is { hasBuilded: true, isLock: false });
-        if (factories.Count == 0) yield break;
+        var shut = factories.RemoveAll(room => room.IsBarred);
+        Home.OpenDoors();
+        if (factories.Count == 0)
+        {
+            if (shut > 0) Tell("SCContent_2440");
+            yield break;
+        }
         var rich = factories.FindAll(room => Game.wareHouse.warehouseObjDic.Any(
             stock => stock.Value >= WorthTheWay && Game.itemDefData.TryGetValue(stock.Key, out var item) && item.building == room.data.ID));
         var target = Chance.Pick(rich.Count > 0 ? rich : factories);

@@ -17,7 +17,9 @@ public sealed class Wreckers : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        if (Prey is not { Count: > 0 } prey) yield break;
+        var prey = Prey;
+        Home.OpenDoors();
+        if (prey.Count == 0) yield break;
         var room = Chance.Pick(prey);
         Tell("敌人正在进行破坏和劫掠！！");
         var band = new List<Client>();
@@ -43,7 +45,6 @@ public sealed class Wreckers : Visit
         }
         InfoTipManager.Tell(Text("工厂被破坏了，工厂部件被拆了！"), infoTipType.warning, 7, room.Position);
         yield return Seconds(3);
-        Home.BuildingDoorAction(true, false);
         yield return Seconds(Quiet);
         InfoTipManager.Tell(Text("工厂部件会在黑市上流通"));
         yield return Seconds(UntilItIsSold);

@@ -98,7 +98,7 @@ public static class Hurry
     {
         if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
         var piece = room.processDataDic.GetValueOrDefault(0);
-        var obstacle = piece == null || !Building.HasMaterials(piece) ? Notices.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
+        var obstacle = room.processPlanList[0] == 0 ? Text("planFinshed") : piece == null || !Building.HasMaterials(piece) ? Notices.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
         if (obstacle != "") Stage.Messages.Send(Notices.waringLine, obstacle);
         return obstacle == "";
     }
