@@ -66,10 +66,10 @@ public sealed partial class Visitors : Manager<Visitors>
     /// <summary>Whoever was called to work here comes again: the call may have been paid for.</summary>
     public void ScareOff(Client person)
     {
+        if (person is { eventData: { type: infoType.askForJob } application, actionState: not ActionState.leave }) RandomSystem.Instance.ComeAgain(application);
         if (Chance.Roll(0.3f)) person.Say("危险！！！！");
         person.TransState(ActionState.escape);
         person.SetMaxSpeed(Chance.Range(4f, 5));
-        if (person.eventData is { type: infoType.askForJob } application) RandomSystem.Instance.ComeAgain(application);
     }
 
     static bool IsOnBusiness(Client person) =>

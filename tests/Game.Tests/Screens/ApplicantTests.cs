@@ -54,9 +54,13 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_runs_from_a_raid_asks_again_after_it()
+    public void Whoever_runs_from_a_raid_asks_again_after_it_but_not_who_was_refused()
     {
-        var name = Arrives(Ids.stoneAndSteamWorkerID, Home(Ids.trainRoomID)).eventData!.actorData!.actorName;
+        Arrives(Ids.stoneAndSteamWorkerID, Home(Ids.trainRoomID)).OnResPonseEvent(false);
+        bunker.Play.Run(1);
+        bunker.Play.Find<RandomSystem>().CallActorByBuilding([Ids.stoneAndSteamWorkerID], Home(Ids.trainRoomID), 1, true);
+        bunker.Play.Run(1);
+        var name = AskJobWin.Applicants().Single().eventData!.actorData!.actorName;
         HomeBattle.Instance.monDicListList = [[new() { [500] = 1 }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
         bunker.Play.Run(20);

@@ -27,6 +27,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
     /// <summary>A raid drives them away from the turret, but not for good.</summary>
     public void ComeAgain(EventData application)
     {
+        if (ComesByItself(application)) return;
         scaredOff.Add(application);
         if (scaredOff.Count == 1) Run(ComeAgainAfterRaid());
     }
