@@ -137,6 +137,7 @@ public sealed partial class AreaUIUnit
             Game.AddObjToWareHouse(Ids.enengyID, pepleMapData.enengyBase, true);
             words += Text("，") + GUItool.Amount(Ids.enengyID, pepleMapData.enengyBase);
         }
+        if (pepleMapData.matATotalNum < 1) words += Text("area_dug_out");
         InfoTipManager.Tell(words, infoTipType.gather, seconds: 18);
     }
 
