@@ -21,7 +21,8 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
     float time;
     int lastNumber;
 
-    internal World Rigid { get; } = new() { Gravity = Gravity.ToJitter() };
+    /// <summary>Left to itself it would take contacts in another order each time the program runs, and no game could be repeated.</summary>
+    internal World Rigid { get; } = new() { Gravity = Gravity.ToJitter(), SolveMode = SolveMode.Deterministic };
 
     /// <summary>Solid shapes on these layers hold bodies up.</summary>
     public int GroundLayers { get; set; } = LayerMask.Of(0, 1);
