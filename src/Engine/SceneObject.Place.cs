@@ -11,6 +11,9 @@ public sealed partial class SceneObject
     Quaternion worldRotation = Quaternion.Identity;
     bool moved;
 
+    /// <summary>Another number than before says that it may stand elsewhere now.</summary>
+    internal int Moves { get; private set; }
+
     public Vector3 Position
     {
         get => position;
@@ -95,6 +98,7 @@ public sealed partial class SceneObject
     {
         if (moved) return;
         moved = true;
+        Moves++;
         foreach (var child in children) child.MarkMoved();
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Lamplight.Engine;
 
@@ -82,5 +83,10 @@ public abstract partial class Script
         thing = to;
     }
 
-    internal bool Runs => enabled && !IsRemoved && thing is { IsShown: true, IsDestroyed: false };
+    /// <summary>Asked of all scripts in each frame.</summary>
+    internal bool Runs
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => enabled && !IsRemoved && thing is { IsShown: true, IsDestroyed: false };
+    }
 }

@@ -26,6 +26,7 @@ public abstract class Collider : Script
     (int Layer, bool IsTrigger, int Scripts) lastKind;
     Quaternion lastTurn;
     bool known;
+    int lastMoves;
 
     /// <summary>The body that carries this shape, if any.</summary>
     public Body? Body { get; private set; }
@@ -55,14 +56,17 @@ public abstract class Collider : Script
 
     internal void Refresh()
     {
-        var (place, turn, scale) = (Object.WorldPosition, Object.WorldRotation, Object.WorldScale);
-        HasMoved = known && (place != lastPlace || turn != lastTurn);
+        HasMoved = false;
         var kind = (Layer, isTrigger, Object.Scripts.Length + (Body?.Object.Scripts.Length ?? 0));
         if (kind != lastKind)
         {
             (lastKind, HasChanged) = (kind, true);
             IsHeard = (Object.Get<ITouched>() ?? Body?.Object.Get<ITouched>()) != null;
         }
+        if (known && Object.Moves == lastMoves) return;
+        lastMoves = Object.Moves;
+        var (place, turn, scale) = (Object.WorldPosition, Object.WorldRotation, Object.WorldScale);
+        HasMoved = known && (place != lastPlace || turn != lastTurn);
         if (known && !HasMoved && scale == lastScale) return;
         HasChanged = true;
         (lastPlace, lastTurn, lastScale, known) = (place, turn, scale, true);

@@ -38,12 +38,23 @@ public sealed class Eye : Drawn
     {
         get
         {
-            var shear = Matrix4x4.Identity;
-            (shear.M32, shear.M23) = (rake, lean);
-            Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(Object.WorldRotation)
-                * Matrix4x4.CreateTranslation(Object.WorldPosition), out var view);
-            return shear * view;
+            // Every sign over the world asks, and most of the time the eye rests.
+            var now = (Object.Moves, rake, lean);
+            if (known != now) (known, view) = (now, MakeView());
+            return view;
         }
+    }
+
+    (int Moves, float Rake, float Lean)? known;
+    Matrix4x4 view;
+
+    Matrix4x4 MakeView()
+    {
+        var shear = Matrix4x4.Identity;
+        (shear.M32, shear.M23) = (rake, lean);
+        Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(Object.WorldRotation)
+            * Matrix4x4.CreateTranslation(Object.WorldPosition), out var straight);
+        return shear * straight;
     }
 
     /// <summary>Where a point of the world stands on the picture: x and y from 0 (left, bottom) to 1, z its distance.</summary>

@@ -11,7 +11,7 @@ public sealed class FadingWidgets(Stage stage)
 {
     const float Sinks = 24;
 
-    sealed record Fade(PlacedWidget[] Widgets, float Begin, float Seconds);
+    sealed record Fade(List<PlacedWidget> Widgets, float Begin, float Seconds);
 
     readonly List<Fade> fades = [];
     readonly List<PlacedWidget> placed = [];
@@ -34,8 +34,10 @@ public sealed class FadingWidgets(Stage stage)
         if (view.IsShown)
         {
             Forget(); // nobody else does while no picture is drawn
-            var widgets = stage.Widgets.Placed.ToArray().Where(place => place.Widget.Object.IsIn(view)).ToArray();
-            if (widgets.Length > 0) fades.Add(new Fade(widgets, stage.Clock.RealNow, seconds));
+            var widgets = new List<PlacedWidget>();
+            foreach (ref readonly var place in stage.Widgets.Placed)
+                if (place.Widget.Object.IsIn(view)) widgets.Add(place);
+            if (widgets.Count > 0) fades.Add(new Fade(widgets, stage.Clock.RealNow, seconds));
         }
         view.Active = false;
     }

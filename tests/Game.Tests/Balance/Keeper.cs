@@ -143,7 +143,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
     /// <summary>Air and medicine for the next days.</summary>
     void KeepSupplies()
     {
-        var window = Stage.Objects.Every<OxygenSetWin>().First();
+        var window = MainUIInfoShowWin.Instance.oxygenInfoWinG;
         // Half the air is enough for everybody, and costs a third.
         if (Game.ResearchLevel > 0 && Game.autoSetedOxygenRateV > 0.5f) Game.OnSetAutoAddOxygen(0.5f);
         while (Game.ResearchLevel > 0 && Game.GetOxygenLastDay() < 2 && Game.curCoinNum > 50)
