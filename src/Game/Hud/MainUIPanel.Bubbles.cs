@@ -48,6 +48,6 @@ public sealed partial class MainUIPanel
     public void ShowRisingText(ActorBase actor, string text, Colour colour, string picture = "") =>
         MakeBubble<RisingText>(null).Show(actor, text, colour, picture);
 
-    /// <summary>Without the display's own layers all bubbles share one.</summary>
-    T MakeBubble<T>(Building? room) where T : Bubble => BubbleLayer.Here.Make<T>(moodG.Exists() ? LayerFor(room) : null);
+    /// <summary>Where the display can't be seen, as in a fight outside, all bubbles share one layer.</summary>
+    T MakeBubble<T>(Building? room) where T : Bubble => BubbleLayer.Here.Make<T>(moodG.Exists() && MyTool.InHome ? LayerFor(room) : null);
 }

@@ -175,6 +175,20 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void What_fighters_say_can_be_read_over_their_heads()
+    {
+        using var play = InField(1002, out _);
+        play.Run(3);
+        var speaker = BattleFieldManager.Instance.heroList[0];
+        speaker.Say("可恶！！！");
+        play.Run(.2f);
+        var bubble = speaker.moodUnit!.Object;
+        Assert.True(bubble.IsShown && BubbleLayer.Here.Get<Widget>()!.alpha > 0);
+        Assert.InRange(MathF.Abs(bubble.WorldPosition.X), 0, play.Stage.Screen.Size.X / 2);
+        Assert.InRange(MathF.Abs(bubble.WorldPosition.Y), 0, play.Stage.Screen.Size.Y / 2);
+    }
+
+    [Fact]
     public void Every_face_does_something_on_the_field()
     {
         using var play = InField(1002, out _);

@@ -23,11 +23,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     /// <summary>The layer of this stage, which opens with the first bubble.</summary>
     public static BubbleLayer Here => InstanceOrNull ?? new SceneObject("bubbles", stage: Stage.Current).Add<BubbleLayer>();
 
-    protected override void Awake()
-    {
-        Object.GetOrAdd<Widget>().depth = Depth;
-        Object.GetOrAdd<FloatsAtHome>();
-    }
+    protected override void Awake() => Object.GetOrAdd<Widget>().depth = Depth;
 
     /// <summary>A new bubble of this kind; its layout stands beside its script.</summary>
     public T Make<T>(SceneObject? parent = null) where T : Bubble =>
@@ -62,8 +58,12 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     /// <summary>One voice at a time, or a market would be all the player hears.</summary>
     internal bool MayBeHeard() => voice.Due();
 
+    /// <summary>Heads can be seen in the bunker and where heroes fight, but not on maps or at a card table.</summary>
+    static bool SeesHeads => MyTool.InHome || BattleFieldManager.InstanceOrNull is { IsOpen: true };
+
     protected override void LateUpdate()
     {
+        Get<Widget>()!.alpha = SeesHeads ? 1 : 0;
         if (bubbles.Count == 0 || Stage.Shown.MainEye is not { } eye) return;
         taken.Clear();
         foreach (var name in names)
