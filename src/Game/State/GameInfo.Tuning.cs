@@ -28,6 +28,7 @@ public sealed partial class GameInfo
     // Coins of a customer who wants five or ten of something. Without a bottom to it a single one paid 14,000 for rocket
     // launchers, and nothing else that a late bunker did was worth the trouble.
     public int fullPurse = 2500;
+    public int tribePurse = 6000; // and of the envoys of a people: a good day's sales, not a month's
     public int miniGameCapital = 1000; // base stake of the gamblers
     public int capitalMulRate = 1; // how many times the stake, 1 to 10
     public int gunTurnAgainCost = 10;

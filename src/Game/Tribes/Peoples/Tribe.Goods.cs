@@ -64,12 +64,14 @@ public sealed partial class Tribe
     public int GetPepleClient() => Chance.Pick(Game.clientDefData.Keys.Where(id => id >= KindOf(0) && id < KindOf(Civilians)).DefaultIfEmpty(KindOf(0)).ToList());
 
     /// <summary>
-    /// Two fifths of a full store, and more from strong tribes. But they have seen the shelves, and leave at least half of what is there.
+    /// Two fifths of a full store, and more from strong tribes, as far as their purse goes. But they have seen the shelves, and leave at
+    /// least half of what is there.
     /// </summary>
     public int GetBuyObjNum(int objId, bool isOffer)
     {
         var num = (int)(ShareOfStore * Game.GetMaxStoreNumByObjId(objId, false)) + Chance.Range(-1, 2);
         if (isOffer) num = (int)((Chance.Range(0, Math.Max(0, data.military - 1)) / 5f + 1) * num);
+        num = Math.Min(num, Game.tribePurse / Math.Max(1, MarketSystem.GetObjCurPrice(objId)));
         return Math.Clamp(num, 1, Math.Max(Chance.Range(1, 4), Game.GetObjStoredNum(objId) / 2));
     }
 
