@@ -189,7 +189,7 @@ public sealed partial class Keeper
     void Recruit()
     {
         if (Game.camp is not { } camp || !camp.Exists() || !camp.data.hasBuilded) return;
-        if (camp.actorList.Count < Math.Min(SoldiersWanted, camp.data.GetMaxActorNum()) && Applicants.Count == 0 && Game.curCoinNum > 8 * SoldierFee && Pay("soldier", Price.Coins(SoldierFee))) Call([212], camp);
+        if (camp.actorList.Count < Math.Min(SoldiersWanted, camp.data.GetMaxActorNum()) && Applicants.Count == 0 && Game.curCoinNum > (Asked?.type == misType.addSolider ? 2 : 8) * SoldierFee && Pay("soldier", Price.Coins(SoldierFee))) Call([212], camp);
         FormSquads(camp);
         foreach (var team in camp.teamList.ToList())
         {

@@ -153,8 +153,7 @@ public sealed partial class Keeper
             shop.data.isAuto = true;
             if (!Centre.SaleUnitIsActived()) continue;
             GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
-            var spare = Game.wareHouse.warehouseObjDic.Where(thing => thing.Key >= 1000 && Game.itemDefData.TryGetValue(thing.Key, out var item)
-                && item.building > 0 && Home.GetBuildingByID(item.building) != null && thing.Value > Math.Max(KeptBack(thing.Key), RoundsWanted(thing.Key)))
+            var spare = Game.wareHouse.warehouseObjDic.Where(thing => MarketSystem.IsMadeHere(thing.Key) && thing.Value > Math.Max(KeptBack(thing.Key), RoundsWanted(thing.Key)))
                 .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(shop.data.saleItemList.Count).ToList();
             // Only so many customers come in a day: they are to find nothing but the dearest.
             var enough = spare.TakeWhile((_, place) => spare.Take(place).Sum(Stock) < CustomersOfADay).ToList();
