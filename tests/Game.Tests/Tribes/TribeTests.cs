@@ -220,12 +220,12 @@ public sealed class TribeTests : IDisposable
         Answer(envoy, true);
         play.Game.curCoinNum = 10; // spent while the paper lay on the table
         SignAgreementWin.Instance.OnSignAgree();
-        Assert.False(AgreeMentSystem.Instance.HasAreaAgreementByArea(3));
+        Assert.Null(AgreeMentSystem.Instance.GetAreaAgreenment(Of(Council), 3));
         play.Game.curCoinNum = 50_000;
         Answer(envoy, true);
         SignAgreementWin.Instance.OnSignAgree();
         Assert.Equal(50_000 - CallLittlebirdG.Fee, play.Game.curCoinNum);
-        Assert.True(AgreeMentSystem.Instance.HasAreaAgreementByArea(3));
+        Assert.NotNull(AgreeMentSystem.Instance.GetAreaAgreenment(Of(Council), 3));
         Assert.Equal(0, Of(Council).Friendliness);
         TribeEnvoy.SendInformant(Of(Council), area: 3, CallLittlebirdG.Fee, days: 0); // called twice: the second paper is worth nothing
         play.Run(60);

@@ -60,11 +60,6 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
     public AgreementData? GetGoodsAgreenment(Tribe tribe, int areaId) => Last(tribe, AgreementData.Supply, areaId);
     public AgreementData? GetAgreementByTribe(Tribe tribe) => GetFriendlyAgreenment(tribe) ?? GetHumiliationAgreenment(tribe);
 
-    public bool HasAreaAgreementByArea(int areaId) => activedAgreementList.Any(treaty => treaty.type == AgreementData.RightOfWay && treaty.areaId == areaId);
-
-    /// <summary>The kind of the last treaty with whoever owns this land; 0 for none.</summary>
-    public int HasAgreementByArea(MapData map) => activedAgreementList.LastOrDefault(treaty => treaty.tribeId == map.trideId)?.type ?? 0;
-
     /// <summary>A new day: on some days of the week a treaty brings somebody to the gate.</summary>
     public void FlashAgreement(int day)
     {

@@ -10,7 +10,7 @@ public sealed class AreaMark : Script
 
     static readonly Colour[] Owners = [.. new[] { "5B8FD0", "D0523A", "5FB04A", "F2C23A", "6E6A78" }.Select(Colour.Parse)];
 
-    public Sprite ring = null!, icon = null!, owner = null!, newsIcon = null!, flash = null!;
+    public Sprite ring = null!, icon = null!, owner = null!, treaty = null!, newsIcon = null!, flash = null!;
     public Frame plate = null!;
     public SceneObject news = null!, facts = null!, garrison = null!;
     public Label nameLabel = null!, strength = null!, soldiers = null!, days = null!;
@@ -55,6 +55,7 @@ public sealed class AreaMark : Script
         (ring.colour, ring.alpha) = (area.IsHeld ? Tones.Amber : Owners[Math.Clamp(land.trideId, 0, Tribe.Gangs)], area.IsSeen ? 1 : Unseen);
         nameLabel.colour = area.IsSeen ? Tones.Text : Tones.Dim;
         (owner.Active, owner.sprite) = (area.IsSeen, $"tribe_{land.trideId}");
+        (treaty.Active, treaty.sprite) = (area.IsSeen && area.Treaty != 0, SignOf(area.Treaty));
         (facts.Active, garrison.Active) = (area.IsSeen && !area.IsHeld, area.IsHeld);
         (strength.text, strength.colour) = (MyTool.GetNumMathStr(area.Strength, 1), Danger(land.diffLevel));
         Things.ShowIcons(things, [.. land.Materials]);
@@ -68,6 +69,15 @@ public sealed class AreaMark : Script
             _ => "warning",
         };
     }
+
+    /// <summary>A tick where one may pass; otherwise the face that its people make at the treaty.</summary>
+    static string SignOf(int treaty) => treaty switch
+    {
+        AgreementData.RightOfWay => "check",
+        AgreementData.Friendship => "happy",
+        AgreementData.Supply => "silly",
+        _ => "angry",
+    };
 
     static Colour Danger(int level) => level < 2 ? Tones.Good : level < 4 ? Tones.Amber : Tones.Bad;
 }

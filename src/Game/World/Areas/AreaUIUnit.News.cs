@@ -20,7 +20,12 @@ public sealed partial class AreaUIUnit
     public float NewsFor => pepleMapData.newsUntil - TimeSystem.Instance.curDay;
 
     /// <summary>Whoever crosses it now has no right to: its owners will ask for money.</summary>
-    public bool IsForced => Owner is { } tribe && AgreeMentSystem.InstanceOrNull?.GetAreaAgreenment(tribe, index) == null;
+    public bool IsForced => Owner != null && Treaty != AgreementData.RightOfWay;
+
+    /// <summary>The treaty with its people that matters most here; 0 for none.</summary>
+    public int Treaty => Owner is { } tribe && AgreeMentSystem.InstanceOrNull is { } treaties
+        ? (treaties.GetAreaAgreenment(tribe, index) ?? treaties.GetAgreementByTribe(tribe) ?? treaties.GetGoodsAgreenment(tribe, index))?.type ?? 0
+        : 0;
 
     public void SetpecailItem(int objId) => Hear(objId, Plain);
     public void SetAreaFieldType(int type) => Hear(0, type);

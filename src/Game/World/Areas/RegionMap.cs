@@ -35,7 +35,8 @@ public sealed class RegionMap : Script
             mark.Object.Name = "area_" + area.index;
             mark.FlashData(area);
             mark.Get<Widget>()!.Click = () => ExplorePanel.Instance.ShowMapInfoWin(area);
-            mark.Get<Widget>()!.Tip = () => Text(area.IsHeld ? "area_tip_held" : area.IsSeen ? "area_tip_seen" : "area_tip_unseen");
+            mark.Get<Widget>()!.Tip = () => Text(area.IsHeld ? "area_tip_held" : area.IsSeen ? "area_tip_seen" : "area_tip_unseen")
+                + (area.IsSeen && area.Treaty != 0 ? "\n" + Text("agreement_" + area.Treaty) : "");
             all.Add(mark);
         }
     }
