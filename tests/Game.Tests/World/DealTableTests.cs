@@ -83,6 +83,15 @@ public sealed class DealTableTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_the_last_soldier_hears_that_the_army_is_no_more()
+    {
+        var army = new DealSide("Army 2", new() { [1701] = 2 }, 110, things => theirs = things, things => 55 * things.GetValueOrDefault(1701));
+        var table = new DealTable(new DealSide("we", [], 5000, things => ours = things), army);
+        Assert.Equal("", table.Move(1701, 1, toLeft: true));
+        Assert.Equal("Army 2" + Text("没有士兵，军团番号将清除！"), table.Move(1701, 1, toLeft: true));
+    }
+
+    [Fact]
     public void Loading_asks_no_price_and_coins_always_find_room()
     {
         var table = Table(new() { [Chocolate] = 2 }, new() { [0] = 900, [1701] = 4 }, room: 6, isDeal: false);

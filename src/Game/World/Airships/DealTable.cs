@@ -89,7 +89,8 @@ public sealed class DealTable
     /// <summary>Whoever lives there parts with it. Anything else on their side can only be taken back.</summary>
     public bool IsOffered(int id) => Partner == null || id != Ids.coinID && (IsSpecial(id) ? Partner.Specials : Partner.Outputs).Contains(id);
 
-    /// <summary>Pushes so many pieces to the player's side or away from it, as far as there is room and money. What stood in the way is told.</summary>
+    /// <summary>Pushes so many pieces to the player's side or away from it, as far as there is room and money.</summary>
+    /// <returns>What stood in the way, or that an army has nobody left; else empty.</returns>
     public string Move(int id, int num, bool toLeft)
     {
         if (num < 1) return "";
@@ -109,7 +110,8 @@ public sealed class DealTable
             return Text("map_too_heavy");
         }
         // The last one to leave an army has its coins in his pocket.
-        if (giver.HasLimit && giver.CapacityWith(from) == 0)
+        var isDisbanded = giver.HasLimit && giver.CapacityWith(from) == 0;
+        if (isDisbanded)
             foreach (var (light, all) in from.ToList()) Push(from, to, light, all);
         var tooDear = 0;
         while (toLeft && IsDeal && Coins < 0 && tooDear < moved)
@@ -120,7 +122,7 @@ public sealed class DealTable
             tooDear += back;
         }
         HasChanged |= moved > tooDear;
-        return tooDear > 0 ? Text("没有足够的资金了！") : "";
+        return tooDear > 0 ? Text("没有足够的资金了！") : isDisbanded ? giver.Name + Text("没有士兵，军团番号将清除！") : "";
     }
 
     void Push(Dictionary<int, int> from, Dictionary<int, int> to, int id, int num)

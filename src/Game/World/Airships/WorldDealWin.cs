@@ -114,7 +114,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
 
     void OnChenge(int id, int num, bool toLeft)
     {
-        if (table.Move(id, num, toLeft) is { Length: > 0 } refusal) Stage.Messages.Send(Notices.waringLine, refusal);
+        if (table.Move(id, num, toLeft) is { Length: > 0 } warning) Stage.Messages.Send(Notices.waringLine, warning);
         FlashWin();
     }
 
