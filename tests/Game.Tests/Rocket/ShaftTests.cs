@@ -211,18 +211,22 @@ public class ShaftTests
         Assert.InRange(play.Game.curCoinNum - coins, 5000, 9000); // customers buy something, too
     }
 
-    [Fact]
-    public void What_a_watched_crew_picks_up_comes_into_the_warehouse()
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 0)] // lies about until it is swept away with the gravel
+    public void What_a_watched_crew_picks_up_comes_into_the_warehouse(bool isWatched, int copper)
     {
         using var play = WithCrew();
-        var boulder = Boulders.stoneList.First(stone => stone.outputMatId == Ids.mineB);
-        foreach (var above in Boulders.Left.Where(stone => stone.Place.Y > boulder.Place.Y + 1).ToList()) above.Object.Active = false;
-        Ember.CallWorkerToDesotyStone(boulder, Grenades);
-        play.Run(80);
-        CamContrallor.Instance.SliderToPos(new Vector3(43, -68, 0), false);
-        var copper = play.Game.GetObjStoredNum(Ids.mineB);
-        play.Run(60);
-        Assert.InRange(play.Game.GetObjStoredNum(Ids.mineB) - copper, 10, 400);
+        Ember.CallWorkerToDesotyStone(Boulders.stoneList[148], Grenades);
+        var crew = Boulders.stoneList[148].job!.crew.GetTeamClint();
+        for (var seconds = 0; seconds < 200 && crew.Exists(member => member.actionState != ActionState.doGetLittleStone); seconds++) play.Run(1);
+        CamContrallor.Instance.SliderToPos(isWatched ? crew[0].Position : default, false);
+        play.Run(2);
+        var before = play.Game.GetObjStoredNum(Ids.mineB);
+        var piece = HomeFieldManager.Instance.GetMatObj(Ids.mineB, crew[0].Position)!;
+        (piece.isDropedItem, piece.mulNum) = (true, 5);
+        play.Run(1);
+        Assert.Equal(copper, play.Game.GetObjStoredNum(Ids.mineB) - before);
     }
 
     [Fact]
