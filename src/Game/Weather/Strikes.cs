@@ -71,7 +71,7 @@ static class Strikes
         .FirstOrDefault(person => person.Exists() && !person.isDead && Vector3.Distance(person.Position, place) < Reach);
 
     static bool IsOutside(Client person) => person.Exists() && !person.isDead && person.team == null && person.Position.Y >= Surface
-        && person.eventData?.type != infoType.askForJob;
+        && !person.AsksForWork;
 
     static void TellOf(ActorBase victim, string words) =>
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text(words), 7, infoTipType.warning) { showLastTime = false }, victim);

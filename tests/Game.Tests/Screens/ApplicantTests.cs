@@ -47,6 +47,9 @@ public sealed class ApplicantTests : IDisposable
         Application.OnAgree(true);
         Assert.Equal(ActionState.waitForEvent, applicant.actionState);
 
+        for (var tap = 0; tap < 40; tap++) applicant.BeClickedByPlayer();
+        Assert.Equal(ActionState.waitForEvent, applicant.actionState);
+
         Application.OnAgree(false);
         bunker.Play.Run(2);
         Assert.Equal(ActionState.leave, applicant.actionState);

@@ -62,7 +62,7 @@ public sealed partial class NightRaider
     }
 
     bool FightsBack(Client client) =>
-        client.ID == 3901 || client.ID is Ids.thiefID or Ids.robID or Ids.busnessManID || client.eventData?.type == infoType.askForJob
+        client.ID == 3901 || client.ID is Ids.thiefID or Ids.robID or Ids.busnessManID || client.AsksForWork
         || client.ID >= Ids.farmmerID && Chance.Roll(0.5f);
 
     /// <summary>The victim gets up, kills it and goes on with what it was doing.</summary>

@@ -66,7 +66,7 @@ public sealed class AskJobWin : Script
 
     /// <summary>Everybody who wants an answer. Followers leave the talking to their leader.</summary>
     public static IEnumerable<Client> Applicants() => HomeFieldManager.Instance.allClientsList.Where(visitor =>
-        visitor.Exists() && visitor.eventData?.type == infoType.askForJob && visitor.actionState is not (ActionState.leave or ActionState.escape or ActionState.follow));
+        visitor.Exists() && visitor.AsksForWork && visitor.actionState is not (ActionState.leave or ActionState.escape or ActionState.follow));
 
     public void FlashActorTabs()
     {

@@ -11,7 +11,10 @@ public partial class Client
     /// <summary>Goes to the turret and waits there for the player's answer.</summary>
     public void GoEventPos() => TransState(goWaitForEvent);
 
-    bool IsApplicant => data.ID is >= 3000 and <= 3999;
+    bool IsPatient => AsksForWork || data.ID is >= 3000 and <= 3999;
+
+    /// <summary>Most were called for pure water: nobody loses them to the weather, a raid or an impatient finger.</summary>
+    public bool AsksForWork => eventData?.type == infoType.askForJob;
 
     void OnGoEventPos()
     {
@@ -43,7 +46,7 @@ public partial class Client
         if (eventData == null) return;
         InfoPanel.InstanceOrNull?.SetInfoMessage(eventData);
         ShowMood(eventData);
-        if (eventData.type == infoType.askForJob && IsApplicant) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
+        if (AsksForWork && data.ID >= Ids.applicants) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
         if (GameInfo.Instance.inHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
     }
 
@@ -55,15 +58,15 @@ public partial class Client
         if (hasAnswer) return;
         if (!moodUnit.Exists() && eventData != null) ShowMood(eventData);
         // Who has given the player a task of the story waits for its end.
-        var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1)
+        var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1)
             && !GameInfo.Instance.curPlotsMisActor.Contains(this);
-        if (HomeBattle.IsOn && eventData?.type == infoType.askForJob) Visitors.Instance.ScareOff(this);
+        if (HomeBattle.IsOn && AsksForWork) Visitors.Instance.ScareOff(this);
         else if (isOver || HomeBattle.IsOn) OnResPonseEvent(Matter.Of(eventData).IsContent(this));
     }
 
     /// <summary>Applicants have twice the patience of others.</summary>
     public override int GetWaitTimeForEvent() =>
-        Math.Max(0, GameInfo.Instance.maxWaitTimeForClient * (IsApplicant ? 2 : 1) - (int)(Now - eventWaitRefTime));
+        Math.Max(0, GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1) - (int)(Now - eventWaitRefTime));
 
     /// <summary>The player's answer, or that none has come. Whoever can't be served yet goes on waiting.</summary>
     public override void OnResPonseEvent(bool isAgree)
