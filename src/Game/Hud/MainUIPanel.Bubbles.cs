@@ -13,10 +13,13 @@ public sealed partial class MainUIPanel
 
     MoodUnit MakeMood(ActorBase actor, Building? room)
     {
-        var bubble = MakeBubble<MoodUnit>(room);
+        var bubble = IsInFight(actor) ? BubbleLayer.Here.Make<MoodUnit>() : MakeBubble<MoodUnit>(room);
         bubble.actor = actor;
         return bubble;
     }
+
+    /// <summary>Fights hide the display, but not what is shouted in them.</summary>
+    static bool IsInFight(ActorBase actor) => !MyTool.InHome || actor is Soldier or Monster && HomeBattle.InstanceOrNull is { IsFought: true };
 
     /// <summary>A mark, such as that of a leader.</summary>
     public MoodUnit CreateMood(ActorBase actor, Mood mood)
@@ -48,6 +51,6 @@ public sealed partial class MainUIPanel
     public void ShowRisingText(ActorBase actor, string text, Colour colour, string picture = "") =>
         MakeBubble<RisingText>(null).Show(actor, text, colour, picture);
 
-    /// <summary>Where the display can't be seen, as in a fight outside, all bubbles share one layer.</summary>
-    T MakeBubble<T>(Building? room) where T : Bubble => BubbleLayer.Here.Make<T>(moodG.Exists() && MyTool.InHome ? LayerFor(room) : null);
+    /// <summary>Without the display's own layers all bubbles share one.</summary>
+    T MakeBubble<T>(Building? room) where T : Bubble => BubbleLayer.Here.Make<T>(moodG.Exists() ? LayerFor(room) : null);
 }

@@ -33,6 +33,17 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void What_attackers_shout_is_seen_though_the_display_is_hidden()
+    {
+        using var play = UnderAttack(1);
+        play.Run(20);
+        Assert.False(MainUIPanel.Instance.view.Active);
+        var attacker = HomeBattle.Instance.Alive.First();
+        attacker.Say("视死如归！");
+        Assert.True(attacker.moodUnit!.Object.IsShown);
+    }
+
+    [Fact]
     public void The_alarm_drives_off_who_is_about_but_neither_queues_nor_stories()
     {
         using var play = Play.InBunker(difficulty: 1);
