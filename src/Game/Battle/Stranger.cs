@@ -24,7 +24,13 @@ sealed class Stranger
 
     public void Answer() => Say(met.IsRobbery ? met.noResultInfo : met.yesResultInfo);
 
-    public void HaveLastWord(bool isWin) => Say($"field_last_{(met.IsRobbery ? "robbers" : "helped")}_{(isWin ? "won" : "lost")}");
+    public void HaveLastWord(bool isWin) => Say((met.IsRobbery, isWin) switch
+    {
+        (true, true) => "你们居然。。。比我们还野蛮。。。这不科学啊。。。",
+        (true, false) => "也不看看这里是谁的地盘。现在要收你们3倍保护费了。",
+        (_, true) => "field_last_helped_won",
+        _ => "field_last_helped_lost",
+    });
 
     void Say(string words)
     {

@@ -114,7 +114,7 @@ public class FieldBattleTests
     {
         using var play = InField(1003, out _, under: new Party());
         var field = BattleFieldManager.Instance;
-        bool HaveLastWord() => DialogPanel.SomebodyTalks && DialogPanel.Instance.curChat?.content == "field_last_robbers_won";
+        bool HaveLastWord() => DialogPanel.SomebodyTalks && DialogPanel.Instance.curChat?.content == "你们居然。。。比我们还野蛮。。。这不科学啊。。。";
         for (var second = 0; second < 120 && !HaveLastWord(); second++)
         {
             DialogPanel.Instance.OnExit();

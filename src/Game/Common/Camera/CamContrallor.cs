@@ -16,7 +16,6 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
 
     public SceneObject? CamG, batterCamG; // what the bunker and the turret's battle are seen with
     public Eye? homeCam, batterCam;
-    public SceneObject? blackMask;
 
     public float topY = 36, belowY = -52; // how high and deep the rig goes
     public bool frezeX, frezeY;
@@ -52,7 +51,6 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
         Stage.Screen.Orientation = Orientation.Any;
         batterCamG?.Active = false;
         CamG?.Active = true;
-        blackMask?.Active = false;
         SetInitPos(true);
         FitFieldOfView();
     }
@@ -90,8 +88,6 @@ public sealed partial class CamContrallor : Manager<CamContrallor>
         shake?.Finish();
         shake = Stage.Shown.MainEye?.Object.ShakePlace(.5f, new Vector3(.3f)).RealTime();
     }
-
-    public void BlackCam(bool isBlack) => blackMask?.Active = isBlack;
 
     /// <summary>Whoever plays in a taller window sees more of the sky, in a wider one more rooms side by side, and those larger.</summary>
     void FitFieldOfView()
