@@ -44,6 +44,7 @@ sealed class Album
     {
         foreach (var thing in play.Stage.Objects.Every<Intruder>().Concat<Script>(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>())) seen.Add(thing.GetType().Name);
         seen.UnionWith(gate.visits);
+        seen.UnionWith(keeper.Used);
         if (HomeWeatherManager.Instance.curDisaster is { } weather) seen.Add("" + weather.disaster);
         foreach (var team in Game.camp is { } camp && camp.Exists() ? camp.teamList : []) gate.things.Add(team.soldierId);
     }

@@ -12,8 +12,16 @@ public sealed partial class Keeper
         if (!sometimes.Due()) return;
         foreach (var thief in Stage.Objects.Every<Intruder>().Where(thief => thief.Exists() && thief is { beDrived: false, IsGuest: false }).ToList())
             for (var tap = 0; tap < 5; tap++) thief.BeClickedByPlayer();
-        foreach (var ill in Stage.Objects.Every<Infection>().ToList()) ill.Treat();
-        foreach (var leak in Stage.Objects.Every<SteamLeak>().ToList()) leak.OnTapped();
+        foreach (var ill in Stage.Objects.Every<Infection>().ToList())
+        {
+            ill.Treat();
+            Used.Add(nameof(Infection));
+        }
+        foreach (var leak in Stage.Objects.Every<SteamLeak>().ToList())
+        {
+            leak.OnTapped();
+            Used.Add(nameof(SteamLeak));
+        }
         foreach (var room in Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded).ToList())
         {
             if (room.GasPercent > Stuffy) room.CallGasGatherByAdmin();
