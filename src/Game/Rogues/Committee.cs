@@ -130,7 +130,7 @@ public sealed class Committee : Gangs
         SetHaveV(data.hateV + Soothed);
         if (data.hateV <= Fights) return;
         var strength = data.hateV / 20 + data.hateV switch { >= MostHate => 3, >= 80 => 1, _ => 0 };
-        var kind = ActorData.KindOf(speaker.ID);
+        var kind = ActorData.KindOf(Chance.Pick(protestActorList.DefaultIfEmpty(speaker).ToList()).ID); // whoever knows most people
         Run(DemandPaymentWarAction(strength, TradeOfStaff.GetValueOrDefault(kind, ActorData.IsStaff(kind) ? NoTrade : NoStaff)));
     }
 

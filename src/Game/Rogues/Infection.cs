@@ -9,7 +9,7 @@ namespace Lamplight.Game.Rogues;
 public sealed class Infection : Script
 {
     const int NotBefore = 14, Medicine = 3;
-    const float Likely = .15f, Walks = 25, TurnsAfter = 60;
+    const float Likely = .3f, Walks = 25, TurnsAfter = 60;
     const int Stages = 3;
 
     static readonly Colour[] Skins = [Colour.White, Colour.Parse("DDF5D6"), Colour.Parse("A9DDA2"), Colour.Parse("E3DC86")];

@@ -1,17 +1,18 @@
 namespace Lamplight.Game.State;
 
 /// <summary>How hard a game is: what the choice of a difficulty writes into the settings.</summary>
+/// <param name="DayTime">Seconds of work that a day counts for: the fewer, the more customers and goods it brings.</param>
 public sealed record Difficulty(
     int DayTime, float WeatherRate, float WeatherTime, int WaveStrength, float MonsterGrowth, float MonsterLoot,
     float TraderPrices, float TraderGoods, int LastDay)
 {
     static readonly Difficulty[] Levels =
     [
-        new(DayTime: 517, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 17000, MonsterGrowth: 0.4f, MonsterLoot: 0.15f,
+        new(DayTime: 450, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 17000, MonsterGrowth: 0.4f, MonsterLoot: 0.15f,
             TraderPrices: 0.4f, TraderGoods: 1.5f, LastDay: 400),
         new(DayTime: 517, WeatherRate: 0.35f, WeatherTime: 2, WaveStrength: 24000, MonsterGrowth: 1.25f, MonsterLoot: 0.12f,
             TraderPrices: 0.6f, TraderGoods: 1, LastDay: 300),
-        new(DayTime: 420, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 38000, MonsterGrowth: 1.45f, MonsterLoot: 0.04f,
+        new(DayTime: 600, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 38000, MonsterGrowth: 1.2f, MonsterLoot: 0.05f,
             TraderPrices: 0.2f, TraderGoods: 0.5f, LastDay: 500),
     ];
 
