@@ -54,7 +54,7 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(stage.Objects.Every<ShowCGLog>().Single().skipBut);
         WaitFor("game");
         stage.Run(2);
-        Assert.Equal(420, (int)TimeSystem.Instance.oneDayTime);
+        Assert.Equal(Difficulty.Of(2)!.DayTime, (int)TimeSystem.Instance.oneDayTime);
 
         // What the player changes later outlasts a visit to the menu.
         GameInfo.Instance.settingData.oneDayTime = 777;

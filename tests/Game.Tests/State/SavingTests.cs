@@ -378,16 +378,17 @@ public partial class SavingTests
     }
 
     [Theory]
-    [InlineData(2, 420, 36000)]
-    [InlineData(-1, 333, 15000)]
-    public void The_chosen_difficulty_makes_the_settings(int chosen, int day, int wave)
+    [InlineData(2)]
+    [InlineData(-1)]
+    public void The_chosen_difficulty_makes_the_settings(int chosen)
     {
+        var expected = Difficulty.Of(chosen) is { } level ? (level.DayTime, level.WaveStrength) : (333, 15000);
         var store = new Store();
         store.Set("gameSetting", """{"oneDayTime":333}""");
         using var play = Play.Begin(store);
         play.Archive.gameDiffLv = chosen;
         play.Run(2);
-        Assert.Equal((day, wave), ((int)TimeSystem.Instance.oneDayTime, play.Game.settingData.preWaveZombieAttak));
+        Assert.Equal(expected, ((int)TimeSystem.Instance.oneDayTime, play.Game.settingData.preWaveZombieAttak));
     }
 
     [Fact]
