@@ -118,7 +118,7 @@ public sealed class Look(Session session, string? game = null)
             Ways.Take(way);
             if (Begins(way)) return;
         }
-        catch (InvalidOperationException) { } // something on the way isn't there
+        catch (Exception problem) when (problem is InvalidOperationException or ArgumentException) { } // something on the way isn't there
         Console.Error.WriteLine($"{way} did not appear in this game; --game chooses another one.");
     }
 
