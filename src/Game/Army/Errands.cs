@@ -54,7 +54,8 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
             errand.FlashBySec();
             if (errand.soldierNum < before) Lose(errand, before - errand.soldierNum);
             if (errand.isFinished) OnFinishOneMis(errand);
-            else if (errand.isStar && !exploreTipDic[errand].Exists()) CreateNewTip(errand);
+            // More urgent news may have taken its place; it comes back when they are gone.
+            else if (errand.isStar && !exploreTipDic[errand].Exists() && InfoTipManager.InstanceOrNull is { HasRoom: true }) CreateNewTip(errand);
         }
     }
 

@@ -31,8 +31,9 @@ public sealed class JourneyNews : Manager<JourneyNews>
     /// <summary>The people on whose land it happened think better or worse of us.</summary>
     public void OnShowExploreEventFriendLinessChenge(int tribe, int change, string why)
     {
+        if (!Tribe.AreKnown) return;
         TribeSystem.Instance.GetTibeByTribeId(tribe)?.ChengeFriendLinss(change, why);
-        OnShowExploreEventResultInfo($"{Text("tribe_" + tribe)}  {change:+0;-0}", FriendsTellLater);
+        OnShowExploreEventResultInfo($"{Text("tribe_" + tribe)}  {Text("friendliness")}{change:+0;-0}", FriendsTellLater);
     }
 
     /// <summary>"Expedition 2 is back, brought: Tea Leaves x4"</summary>

@@ -160,9 +160,12 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         FlashUnitsPos();
     }
 
+    /// <summary>Another notice drives nobody out.</summary>
+    public bool HasRoom => infoList.Count(unit => !unit.isLeaving) < maxInfoNum;
+
     InfoTipUnit? Create(InfoTipData data, Vector3 pos)
     {
-        if (infoList.Count(unit => !unit.isLeaving) >= maxInfoNum) MakeRoomFor(data);
+        if (!HasRoom) MakeRoomFor(data);
         var layoutFile = data.mis != null ? "Hud/Notices/MissionNotice" : "Hud/Notices/Notice";
         var unit = Stage.Resources.Make(layoutFile, infoG)?.Get<InfoTipUnit>();
         if (unit == null) return null;

@@ -60,10 +60,12 @@ public sealed partial class Tribe
         AskForHelpLater();
     }
 
+    /// <summary>An alliance doesn't last: the next one is with somebody else.</summary>
     public void UniteOtherTribe()
     {
+        var former = unitedTribe;
         Cancelunited();
-        var weak = Others.FindAll(other => other.data.military < midMilitary && other.state.unitedTribe < 0);
+        var weak = Others.FindAll(other => other != former && other.data.military < midMilitary && other.state.unitedTribe < 0);
         if (weak.Count == 0) return;
         var friend = Chance.Pick(weak);
         (state.unitedTribe, friend.state.unitedTribe, friend.inSysActioning) = (friend.ID, ID, true);
