@@ -57,6 +57,7 @@ public sealed class FirstWeekTests
             warning = InfoTipManager.Instance.infoList.Find(notice => notice.opens != null && notice.data!.infoContent.Contains("50"));
         }
         Assert.NotNull(warning);
+        Assert.DoesNotContain(InfoPanel.Instance.infoList, news => news.content == warning.data!.infoContent); // it would push out the real news
         play.Run(2);
         play.Stage.Tap(warning.Get<Widget>()!);
         Assert.Equal((true, MainUIInfoShowWin.Drugs), (MainUIInfoShowWin.Instance.IsOpen, MainUIInfoShowWin.Instance.type));

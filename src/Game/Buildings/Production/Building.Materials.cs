@@ -49,7 +49,7 @@ public partial class Building
     void TellLack(int material)
     {
         if (!IsTimeFor(ref showLuckRefTime, 60)) return;
-        InfoTipManager.Warn(NumberedName + Text("缺少材料") + GUItool.NameOf(material), () => ItemInfoWin.InstanceOrNull?.FlashDataById(material));
+        InfoTipManager.Remind(NumberedName + Text("缺少材料") + GUItool.NameOf(material), () => ItemInfoWin.InstanceOrNull?.FlashDataById(material));
     }
 
     public void ShowFillTipInfo(int itemId)

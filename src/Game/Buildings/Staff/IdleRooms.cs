@@ -24,7 +24,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
             else if (Now - since > Patience)
             {
                 idleSince[room] = Now + SecondsBetweenWords;
-                InfoTipManager.Warn(words, () => LeadInto(room));
+                InfoTipManager.Remind(words, () => LeadInto(room));
             }
         }
     }

@@ -50,8 +50,7 @@ public sealed class WareHouse : Building, ICallsCustomers
         }
         if (Now - showWarringRefTime <= 60) return;
         showWarringRefTime = Now + Chance.Range(-20, 19);
-        showTip = Tell($"{NumberedName}{Text("售卖货物存量不足！")} {GUItool.NameOf(scarce)}", infoTipType.warning, seconds: 15);
-        showTip?.ShowWayTo(() => ItemInfoWin.InstanceOrNull?.FlashDataById(scarce));
+        showTip = InfoTipManager.Remind($"{NumberedName}{Text("售卖货物存量不足！")} {GUItool.NameOf(scarce)}", () => ItemInfoWin.InstanceOrNull?.FlashDataById(scarce));
     }
 
     /// <summary>Who stands at the counter for something that is there, and only waits for a tap.</summary>

@@ -53,7 +53,16 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     /// <summary>A warning that leads to the window in which something can be done about it.</summary>
     public static void Warn(string text, Action opens)
     {
-        if (Tell(text, infoTipType.warring, seconds: 25) is { } notice) notice.ShowWayTo(opens);
+        GUItool.SetInfoMessage(text, true);
+        Remind(text, opens);
+    }
+
+    /// <summary>Something lacks, and a tap leads to where it comes from. That is said again while it lasts, so nobody looks it up among the news.</summary>
+    public static InfoTipUnit? Remind(string text, Action opens)
+    {
+        var notice = InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, 25) { type = infoTipType.warring });
+        notice?.ShowWayTo(opens);
+        return notice;
     }
 
     public InfoTipUnit? InsetOneInfoTip(InfoTipData data) => InsetOneInfoTip(data, Vector3.Zero);
