@@ -111,12 +111,9 @@ public sealed partial class Keeper
                 WaitsFor["wages"] = $"{admin.data.weekSalary - Game.curCoinNum} coins";
                 return;
             }
-            WagesPaid += admin.data.weekSalary;
             PayActorOrTeamWin.Instance.FlashData(admin);
             PayActorOrTeamWin.Instance.OnPay();
             PayActorOrTeamWin.Instance.OnExit();
         }
     }
-
-    public int WagesPaid { get; private set; }
 }

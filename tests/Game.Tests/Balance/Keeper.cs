@@ -138,8 +138,6 @@ public sealed partial class Keeper(Play play, float attention = 5)
         SevenDayGifWin.Instance.confirmBut.Click?.Invoke();
     }
 
-    public int AirBought { get; private set; }
-
     /// <summary>Air and medicine for the next days.</summary>
     void KeepSupplies()
     {
@@ -147,11 +145,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
         // Half the air is enough for everybody, and costs a third.
         if (Game.ResearchLevel > 0 && Game.autoSetedOxygenRateV > 0.5f) Game.OnSetAutoAddOxygen(0.5f);
         while (Game.ResearchLevel > 0 && Game.GetOxygenLastDay() < 2 && Game.curCoinNum > 50)
-        {
-            var coins = Game.curCoinNum;
             window.addOxygenWin.OnAdd();
-            AirBought += coins - Game.curCoinNum;
-        }
         if (Game.GetDrugLastDay() < 1 && Stock(Game.curDrugId) > 0) window.addDrugUnit.OnAddNum();
         if (Game.GetDrugLastDay() < 0.1f) WaitsFor["medicine"] = "1 " + GUItool.LabeStrSet("1080");
     }

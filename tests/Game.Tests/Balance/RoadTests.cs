@@ -7,22 +7,23 @@ namespace Lamplight.Game.Tests.Balance;
 
 public class RoadTests
 {
-    const int GamesAtOnce = 3;
-
     /// <summary>
-    /// Printed by <c>./test --balance</c>: the story of whole games, from the landing to the launch, and what no player would ever have met.
-    /// LAMPLIGHT_ROAD chooses others, parted by spaces: difficulty, seconds between two looks, weeks at most, seed; and a 1 for somebody who never leaves, a 2 for a crooked one.
+    /// Printed by <c>./test --balance</c>: the story of whole games, from the landing to the launch, where they left the road that is wanted, and what
+    /// no player would ever have met. LAMPLIGHT_ROAD chooses others and tells more of them, parted by spaces: difficulty, seconds between two looks,
+    /// weeks at most, seed; and a 1 for somebody who never leaves, a 2 for a crooked one.
     /// </summary>
     [Fact]
     [Trait("Category", "Balance")]
     public void From_the_first_lamp_to_the_launch()
     {
-        var wanted = (Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD") ?? "0,5,20,1 1,60,20,1 2,300,26,1").Split(' ').Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
+        var asked = Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD");
+        var wanted = (asked ?? "0,5,20,1 1,60,20,1 2,300,26,1").Split(' ').Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
         var endings = new ConcurrentBag<Ending>();
-        Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = GamesAtOnce },
-            game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], game.ElementAtOrDefault(4), isAlone: wanted.Length == 1)));
+        Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering),
+            game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], game.ElementAtOrDefault(4), isLong: asked != null, isAlone: wanted.Length == 1)));
         var never = endings.SelectMany(ending => ending.Missing).GroupBy(kind => kind.Key, kind => kind.Value)
-            .Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Aggregate((some, others) => [.. some.Intersect(others)]))}");
+            .Select(kind => (kind.Key, Things: kind.Aggregate((some, others) => [.. some.Intersect(others)]))).Where(kind => kind.Things.Count > 0)
+            .Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Things)}");
         Figures.Note([Ending.Header, .. endings.Select(ending => ending.Line).Order(), .. never, ""]);
         Assert.Empty(endings.SelectMany(ending => ending.Faults));
     }
@@ -33,17 +34,18 @@ public class RoadTests
         public const string Header = "difficulty, seconds, seed   day of L4   L6   L8  L10  launch   raids won lost   most idle coins   lacked most often";
     }
 
-    static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, int kind, bool isAlone)
+    static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, int kind, bool isLong, bool isAlone)
     {
         using var game = new Fortnight(difficulty, seconds, seed, isCrooked: kind == 2) { Keeper = { Stays = kind == 1 } };
         var album = new Album(game.Play, game.Keeper);
         var told = new List<string>();
         Dictionary<string, List<string>>? missing = null;
-        Tell([$"difficulty {difficulty}, one look in {seconds} s, seed {seed}", Chronicle.Header, Weigh(game, "at the beginning")]);
+        Tell([$"difficulty {difficulty}, one look in {seconds} s, seed {seed}", Chronicle.Header]);
         game.Keeper.Leaving += SumUp;
-        new Chronicle(game).Play(weeks, line => Tell([line]));
+        var chronicle = new Chronicle(game, isMeasured: difficulty == 1, isLong);
+        chronicle.Play(weeks, line => Tell([line]));
         if (!game.Keeper.HasLeft) SumUp();
-        Tell([$"used: {string.Join(", ", game.Keeper.Used.Order())}", .. game.Faults.Distinct().Take(20), ""]);
+        Tell([.. chronicle.Strays, .. game.Faults.Distinct().Take(20), ""]);
         if (!isAlone) Figures.Note(told);
 
         var lacked = game.Days.SelectMany(day => day.Waits).Select(wait => wait[..wait.IndexOf(':')]).GroupBy(wait => wait).OrderByDescending(wait => wait.Count()).Take(4).Select(wait => $"{wait.Key} {wait.Count()}");
@@ -54,7 +56,10 @@ public class RoadTests
         void SumUp()
         {
             missing = album.Missing();
-            Tell([$"on day {(int)TimeSystem.Instance.curDay + 1} {Weigh(game, "at the end")}", .. missing.Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Value)}")]);
+            if (!isLong) return;
+            Tell([Weigh(game), $"used: {string.Join(", ", game.Keeper.Used.Order())}"]);
+            // Of several games, the end tells what was missing in all of them.
+            if (!isAlone) Tell(missing.Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Value)}"));
         }
 
         // Somebody who waits for a single game wants to follow it.
@@ -67,8 +72,8 @@ public class RoadTests
         int DayOf(int level) => game.Days.Find(day => day.Level >= level)?.Number ?? 0;
     }
 
-    /// <summary>What a frame takes, what is saved and how soon it is loaded again, and the memory for all that.</summary>
-    static string Weigh(Fortnight game, string when)
+    /// <summary>What a frame takes at the end, what is saved and how soon it is loaded again, and the memory for all that.</summary>
+    static string Weigh(Fortnight game)
     {
         var frame = Figures.Measure(() => game.Play.Stage.Step(1 / 60f), times: 600);
         game.Play.Archive.SaveCurArchive(ArchiveInfo.Running);
@@ -81,6 +86,6 @@ public class RoadTests
         var clock = Stopwatch.StartNew();
         using (Play.InBunker(saved)) clock.Stop();
         game.Play.Stage.Enter();
-        return string.Create(CultureInfo.InvariantCulture, $"{when}: {frame:0.00} ms a frame, {size / 1000} KB saved, loaded in {clock.Elapsed.TotalSeconds:0.0} s, {GC.GetTotalMemory(true) / 1_000_000} MB of memory");
+        return string.Create(CultureInfo.InvariantCulture, $"{frame:0.00} ms a frame, {size / 1000} KB saved, loaded in {clock.Elapsed.TotalSeconds:0.0} s, {GC.GetTotalMemory(true) / 1_000_000} MB of memory");
     }
 }
