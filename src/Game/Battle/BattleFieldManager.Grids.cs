@@ -23,7 +23,7 @@ public sealed partial class BattleFieldManager
             if (fallen.Exists()) fallen.DoDestroy();
         monList.Clear();
         foreach (var kind in grid.monList) PlaceMonster(kind);
-        if (grid.npc > 0 && npc == null) PlaceNpc(grid);
+        if (grid.npc > 0) PlaceNpc(grid);
         course = Run(BattleActionE());
     }
 
@@ -42,8 +42,10 @@ public sealed partial class BattleFieldManager
         monList.Add(monster);
     }
 
+    /// <summary>Whoever was met before stays behind.</summary>
     void PlaceNpc(BattleGrid grid)
     {
+        if (npc.Exists()) npc.DoDestroy();
         var table = ActorData.IsHero(grid.npc) ? Game.heroDefData : ActorData.IsStaff(grid.npc) ? Game.adminDefData : Game.clientDefData;
         if (!table.TryGetValue(grid.npc, out var row)) return;
         var record = row.Clone();
@@ -104,13 +106,13 @@ public sealed partial class BattleFieldManager
         if (chest.Exists()) chest.Object.Destroy();
     }
 
-    /// <summary>Captives who are free again have something to say, and go home on their own.</summary>
+    /// <summary>Captives who are free again go home with the heroes, if there is a bunk; others know their way.</summary>
     public void OnSaveNpc(ActorBase freed)
     {
         if (freed != npc || !IsOpen) return;
         freed.TransState(fight, true);
         freed.ShowMood(Mood.happy);
-        cleaningData.Freed = freed.data;
+        if (ActorData.IsHero(freed.ID) && Game.barracks is { heroDataList.Count: < Barracks.MostHeroes }) cleaningData.Freed = freed.data;
     }
 
     /// <summary>Somebody met outside has been asked whether it comes to a fight. Whatever the answer, he stays and looks on.</summary>

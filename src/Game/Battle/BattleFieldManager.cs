@@ -87,10 +87,11 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     public void OnExit()
     {
         if (!IsOpen) return;
-        var (party, map, won) = (curExplore, data, isWin);
+        var (party, map, won, freed) = (curExplore, data, isWin, cleaningData.Freed);
         Clear();
         if (party == null)
             foreach (var hero in playedDataList) Barracks.ComeHome(hero);
+        if (won && freed != null) Game.barracks?.AddNewHero(freed);
         party?.GoOnExplore();
         if (party == null && won && map is { misId: > 0 }) Run(ShowMisSubmit(map.misId));
     }

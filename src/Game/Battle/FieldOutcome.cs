@@ -14,7 +14,7 @@ public sealed class FieldOutcome
     public int coins; // won, or taken
     public int lesson; // experience for each hero
     public List<ActorData> raised = []; // who has reached a new level
-    public ActorData? freed;
+    public ActorData? freed; // and goes home with the heroes
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -23,11 +23,7 @@ public sealed class FieldOutcome
     {
         var outcome = won ? Win(map, take, party) : party == null ? new() { words = "探索地域情况异常复杂，探险失败了！！" } : Lose(party);
         outcome.Teach(heroes, map.gridList.Take(waves), won);
-        if (won && take.Freed is { } freed && ActorData.IsHero(freed.ID) && Game.barracks is { heroDataList.Count: < Barracks.MostHeroes } home)
-        {
-            home.AddNewHero(freed);
-            outcome.freed = freed;
-        }
+        if (won) outcome.freed = take.Freed;
         party?.OnCleaningByBattle(won, outcome);
         return outcome;
     }

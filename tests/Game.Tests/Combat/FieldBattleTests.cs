@@ -77,6 +77,30 @@ public class FieldBattleTests
         Assert.InRange(BattleFieldManager.Instance.data!.gridList.Count, 1, 4);
     }
 
+    /// <summary>One person waits at the beginning of that street and another sits in chains at its end.</summary>
+    [Fact]
+    public void A_captive_who_is_freed_comes_home_with_the_heroes()
+    {
+        const int street = 1009, captive = 809;
+        using var play = Play.InBunker();
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
+        cave.BuildingForceById(Ids.barracksID);
+        cave.building!.FinishBuilding();
+        var home = play.Game.barracks!;
+        foreach (var kind in new[] { 800, 803, 810 }) home.AddNewHero(kind)!.data.hasUnpacked = true;
+        Assert.Contains(street, Enumerable.Range(0, 200).Select(_ => HelpWanted.Somewhere()!.Value.Place));
+        var wish = new EventData { type = infoType.plotsMis, objId = street };
+        Matter.Of(wish).OnAgree(null!, wish);
+        SlotSetWin.Instance.EnterBattle();
+        FightOn(play);
+        BattlePanel.Instance.battleCleaningWin.OnBack();
+        play.Run(5);
+        var freed = Assert.Single(home.heroList, hero => hero.ID == captive);
+        Assert.Equal((ActionState.rest, 4), (freed.actionState, home.heroDataList.Count));
+        Assert.False(HelpWanted.IsCaptive(captive));
+        play.HasNoFaults();
+    }
+
     [Fact]
     public void Soldiers_who_take_a_place_pay_for_it_with_soldiers()
     {

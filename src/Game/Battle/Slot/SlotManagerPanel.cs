@@ -4,7 +4,7 @@ namespace Lamplight.Game.Battle;
 public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>
 {
     /// <summary>The level of the barracks, counted from 0, from which on the machine can do it.</summary>
-    static readonly Dictionary<SlotAttr, int> slotAttrUnlockDic = new() { [SlotAttr.none] = 0, [SlotAttr.threeClick] = 30 };
+    static readonly Dictionary<SlotAttr, int> slotAttrUnlockDic = new() { [SlotAttr.none] = 0, [SlotAttr.threeClick] = 8 };
 
     public SectionTitle clips = null!;
     public Grid uiUnitBG = null!; // the faces

@@ -41,6 +41,7 @@ public sealed class PlotsMis : Plots
         var street = new MapData();
         Records.Copy(place, street);
         street.matOuputRate = street.matOuputRate * ShareOfFinds / 100;
+        if (!HelpWanted.IsCaptive(street.endNpc)) street.endNpc = 0;
         var map = BattleMapData.GetExploreDataByRef(street, 0);
         if (map.gridList.Count > Waves) map.gridList.RemoveRange(0, map.gridList.Count - Waves);
         SlotSetWin.InstanceOrNull?.FlashData(map, null, [.. Game.barracks!.Rested().Take(BattleFieldManager.MostPlayed)]);

@@ -1,22 +1,35 @@
 namespace Lamplight.Game.Gate;
 
-/// <summary>Where heroes live, people come who need some: their street is full of robbers, or worse.</summary>
+/// <summary>A neighbour who can't get rid of somebody, and has heard that there are people here who can.</summary>
 public sealed class HelpWanted : GateVisit
 {
+    const int HeldByPeople = 0, HeldByRobbers = 1; // kinds of places
     static readonly int[] Neighbours = [200, 250, 300, 350];
 
     public override int CurType => (int)infoType.plotsMis;
 
-    protected override EventData? Wish() => !Game.mapDefData.ContainsKey(coming!.itemId) ? null : new EventData
+    protected override EventData? Wish() => !Game.mapDefData.TryGetValue(coming!.itemId, out var place) ? null : new EventData
     {
-        type = infoType.plotsMis, isNormalInfo = false, objId = coming.itemId, actorId = coming.actorId, content = "help_wanted",
+        type = infoType.plotsMis, isNormalInfo = false, objId = coming.itemId, actorId = coming.actorId,
+        content = place.mapType == HeldByRobbers ? "help_wanted" : IsCaptive(place.endNpc) ? "help_captive" : "help_night",
     };
 
-    /// <summary>A place that is held by robbers, none too strong for the bunker as it is.</summary>
+    /// <summary>A place with more guests than it wants, none too strong for the bunker as it is.</summary>
     public static (int Place, int Asks)? Somewhere()
     {
-        var places = Game.mapDefData.Values.Where(layer => layer.mapType == 1 && layer.diffLevel <= 1 + Game.ResearchLevel / 6).ToList();
+        var places = Game.mapDefData.Values.Where(NeedsHelp).ToList();
         if (places.Count == 0 || Game.barracks is not { heroList.Count: > 0 }) return null;
         return (Stage.Current.Chance.Pick(places).ID, Stage.Current.Chance.Pick(Neighbours));
     }
+
+    static bool NeedsHelp(MapData place) => place.mapType switch
+    {
+        HeldByRobbers => place.diffLevel <= 1 + Game.ResearchLevel / 6,
+        HeldByPeople => (place.beginNpc > 0 || IsCaptive(place.endNpc))
+            && !(Game.monsterDefData.GetValueOrDefault(place.endMon)?.activeLevel > Game.ResearchLevel),
+        _ => false,
+    };
+
+    /// <summary>Somebody sits in chains there; nobody who has a bunk here already.</summary>
+    public static bool IsCaptive(int hero) => hero > 0 && !Barracks.AllHeroes.Exists(known => known.ID == hero);
 }
