@@ -4,6 +4,7 @@ namespace Lamplight.Game.Army;
 public sealed class SoldierMisUnit : Script
 {
     public Sprite soldierIcon = null!, getObjIcon = null!, other = null!, joins = null!;
+    public Widget brings = null!;
     public Label misName = null!, friendness = null!, otherNum = null!, joinNum = null!, soldierNum = null!, deathRateTip = null!, needTimeLabel = null!, cost = null!, timeLabel = null!, atOnceCost = null!;
     public SceneObject starG = null!, actionG = null!;
     public Button starBut = null!, atOnceBut = null!;
@@ -44,6 +45,7 @@ public sealed class SoldierMisUnit : Script
         (soldierNum.text, soldierNum.colour) = ($"x{errand.soldierNum}", hasSquad ? Tones.Amber : Tones.Bad);
         getObjIcon.sprite = errand.getObjId switch { Errands.Friendship => "heart", Errands.Safety => "shield", var thing => thing.ToString() };
         friendness.text = $"+{errand.getObjNum}";
+        brings.tip = errand.getObjId switch { Errands.Friendship => "army_tip_goodwill", Errands.Safety => "errand_tip_safety", _ => "" };
         other.Object.Parent!.Active = errand.otherId > 0;
         (other.sprite, otherNum.text) = (errand.otherId.ToString(), $"+{errand.otherNum}");
         (joins.sprite, joinNum.text) = (errand.soldierId.ToString(), $"+{errand.soldierNum}");

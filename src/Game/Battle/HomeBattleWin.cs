@@ -5,14 +5,12 @@ public sealed class HomeBattleWin : Script
 {
     const int Cells = 12, ClosesAfter = 30, CheapestDouble = 5;
     const int Faces = 3, Names = 4; // of those who fell
-    const int Fame = 200; // for gangs that were sent home with nothing in their pockets
-    const string FameIcon = "star";
+    const int Fame = 200; // for gangs that were sent home
     const float Sunrise = .075f; // part of a day
 
     public Widget view = null!;
     public Label winTip = null!, wavesHeld = null!, coinNum = null!, battleScore = null!, doubleCost = null!, countDown = null!;
     public Label minutes = null!, turret = null!, rounds = null!;
-    public Sprite coinIcon = null!;
     public Grid objList = null!, fallenFaces = null!;
     public SceneObject fallen = null!, allBack = null!;
     public Label fallenNames = null!;
@@ -36,11 +34,7 @@ public sealed class HomeBattleWin : Script
     public void FlashData()
     {
         Fill();
-        if (Battle.isRobBattle && !Loot.ContainsKey(Ids.coinID))
-        {
-            Game.AddOrSubPopularity(Fame);
-            (coinIcon.sprite, coinNum.text) = (FameIcon, Fame.ToString());
-        }
+        if (Battle.isRobBattle) Game.AddOrSubPopularity(Fame);
         RankPanel.OnSetRank(false, Battle.battleScore);
         Battle.GetOutput();
         if (TimeSystem.Instance.IsNight()) ShowMorning();
@@ -61,9 +55,8 @@ public sealed class HomeBattleWin : Script
     void Fill()
     {
         var (loot, lasted) = (Loot, Battle.Minutes);
-        winTip.key = loot.ContainsKey(Ids.coinID) ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
-        wavesHeld.text = string.Format(Text("battle_held"), Battle.maxWave, Battle.killed) + BestGun();
-        coinIcon.sprite = "coin";
+        winTip.key = Battle.isOfTheDead ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
+        wavesHeld.text = string.Format(Text("battle_held"), Battle.maxWave, Battle.killed) + (Battle.isRobBattle ? string.Format(Text("battle_fame"), Fame) : BestGun());
         coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
         battleScore.text = "+" + Battle.battleScore;
         minutes.text = lasted < 1.5f ? Text("battle_minute") : string.Format(Text("battle_minutes"), (int)MathF.Round(lasted));

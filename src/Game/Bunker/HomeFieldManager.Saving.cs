@@ -8,7 +8,7 @@ public sealed partial class HomeFieldManager
 
     public List<int> handWeaponList = [.. HandWeapons], gunWeaponList = [.. Guns], rpgList = [.. Launchers], jetpackList = [.. JetPacks];
     public Dictionary<int, int> saleWeaponDic = []; // pieces by their number
-    public int weekSaveV = 100;
+    public int weekSaveV; // 0 to 100: streets round the bunker that soldiers have swept this week
 
     SaveStep ISaved.SaveStep => SaveStep.Bunker;
 

@@ -30,6 +30,13 @@ public sealed class CalledToTheGateTests
         play.Run(5);
         Assert.All(patrol.GetTeamActor(), soldier => Assert.Equal(ActionState.fight, soldier.actionState));
 
+        // Whoever is called back leaves his place to others, and can be given another.
+        var place = DefenceGround.Instance.defenceBaseSignList[0];
+        place.curTeam = patrol;
+        play.Game.battery.CallToTheWall(patrol);
+        Assert.True(place.IsFree);
+        Assert.Contains(patrol, Squads.Waiting);
+
         HomeBattle.Instance.GoHome();
         play.Run(5);
         Assert.Equal(CrewMission.Patrol, patrol.misType);

@@ -19,6 +19,19 @@ public sealed class NightRaiderTests
         return (play, raider);
     }
 
+    [Theory, InlineData(12.52f, false), InlineData(13.52f, true)]
+    public void On_the_last_night_of_a_week_some_go_for_the_turret(float day, bool isLast)
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.Game.researchCenter!.data.level = 4;
+        play.Game.battery!.data.isAuto = false;
+        TimeSystem.Instance.curDay = day;
+        NightWalkers.Instance.CreateNightZombieEvent();
+        play.Run(200);
+        Assert.Equal(isLast, play.Game.battery.data.hp < play.Game.battery.data.GetDefHP());
+        Assert.False(HomeBattle.Instance.IsFought);
+    }
+
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Two_taps_pay_and_the_third_only_makes_it_run(int seed)
     {

@@ -171,6 +171,35 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    /// <summary>The raid isn't forgotten because a gang comes in the middle of it, and whoever beats the gang is talked about.</summary>
+    [Fact]
+    public void Who_comes_in_the_middle_of_a_fight_waits_for_its_end()
+    {
+        using var play = UnderAttack(5);
+        var (battle, page) = (HomeBattle.Instance, play.Find<HomeBattleWin>());
+        play.Run(20);
+        battle.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, RandomSystem.Instance.gangsList[0]);
+        Assert.All(battle.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Keys), id => Assert.Equal(500, id));
+        Win();
+        page.OnBackAsWin();
+        play.Run(20);
+        Assert.True(battle is { IsFought: true, isOfTheDead: false });
+        play.Game.curPopularity = 100;
+        Win();
+        Assert.InRange(play.Game.curPopularity, 290, 310);
+        play.HasNoFaults();
+
+        void Win()
+        {
+            for (var i = 0; i < 120 && !page.view.Active; i++)
+            {
+                play.Run(1);
+                KillAll();
+            }
+            Assert.True(page.view.Active);
+        }
+    }
+
     [Fact]
     public void A_march_from_the_wasteland_is_a_raid_of_the_living()
     {

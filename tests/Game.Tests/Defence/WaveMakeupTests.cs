@@ -40,6 +40,18 @@ public sealed class WaveMakeupTests
         Assert.InRange(Strength() / whole, .85, 1.15);
     }
 
+    /// <summary>What soldiers risk their necks for on errands round the bunker.</summary>
+    [Fact]
+    public void Swept_streets_keep_a_part_of_the_raid_away()
+    {
+        using var play = OnDay(20.55f, 4);
+        RaidCalendar.Instance.zombieFloorList = [[new() { [500] = 100 }, new() { [504] = 1 }]];
+        HomeBattle.Instance.SetWeekSaveV(30);
+        HomeBattle.Instance.ZombieFloorAttack(false);
+        Assert.Equal([85, 1], HomeBattle.Instance.monDicListList[0].SelectMany(group => group.Values));
+        Assert.Equal(100, RaidCalendar.Instance.zombieFloorList[0][0][500]);
+    }
+
     [Fact]
     public void Only_those_come_who_may()
     {
@@ -48,7 +60,7 @@ public sealed class WaveMakeupTests
         Assert.Equal(6, dead.Count);
         Assert.All(Kinds(dead), id => Assert.True(id is >= 500 and <= 549 && play.Game.monsterDefData[id].activeLevel <= 4));
         Assert.All(Kinds(WaveMakeup.CountMonDicIDList(2, false, 1)), id => Assert.True(id is >= 560 and <= 569 or >= 620 and <= 634));
-        Assert.All(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 0)), id => Assert.InRange(id, 615, 619));
+        Assert.All(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 0)), id => Assert.True(id is >= 615 and <= 619 && WaveMakeup.IsDemandPayMon(id)));
         Assert.Contains(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 100)), id => id < 550);
     }
 

@@ -35,6 +35,13 @@ public sealed class DefenceGround : Manager<DefenceGround>
         }
     }
 
+    /// <summary>A squad has gone from where it stood.</summary>
+    public void Leave(ProjectTeamData team)
+    {
+        foreach (var place in defenceBaseSignList)
+            if (place.curTeam == team) place.Init();
+    }
+
     /// <summary>After the battle: what still stands goes back to the warehouse.</summary>
     public void CleanDefenceBase()
     {

@@ -46,6 +46,6 @@ public static class Squads
     /// <summary>Those that were chosen for this battle.</summary>
     public static IEnumerable<ProjectTeamData> Chosen => Places.Skip(First).Take(Count).Select(Find).OfType<ProjectTeamData>();
 
-    /// <summary>Those of them that haven't been sent out yet.</summary>
-    public static IEnumerable<ProjectTeamData> Waiting => Chosen.Where(team => team is { InWork: false, fightPosIndex: < 0 });
+    /// <summary>Those of them that haven't been sent out yet, or were called back to the wall.</summary>
+    public static IEnumerable<ProjectTeamData> Waiting => Chosen.Where(team => team is { fightPosIndex: < 0 } and ({ InWork: false } or { state: ActionState.fight }));
 }

@@ -11,38 +11,55 @@ public sealed partial class HomeBattle
     /// <summary>The searchlights have drawn the dead: the brighter the show, the more and the stronger.</summary>
     public void ZombieFloorAttackByLightShow(int lightType) => AttackOfTheDead(lightType * 2 + 4, lightType);
 
-    void AttackOfTheDead(int waves, int light)
+    void AttackOfTheDead(int waves, int light) => InTurn(() =>
     {
         var prepared = RaidCalendar.Instance.zombieFloorList;
         Attack(prepared.Count > 0 ? Copy(prepared) : WaveMakeup.CountMonDicIDList(waves, true, WildTribe), isWild: true, sentBy: null);
         SetMonAttackEvent(true, light);
-    }
+    });
 
-    /// <summary>The prepared waves stay as they are, whatever a light show adds to them.</summary>
-    static List<List<Dictionary<int, int>>> Copy(List<List<Dictionary<int, int>>> waves) =>
-        [.. waves.Select(wave => wave.Select(group => new Dictionary<int, int>(group)).ToList())];
+    /// <summary>The prepared waves stay as they are, whatever a light show adds to them and whoever doesn't get through.</summary>
+    static List<List<Dictionary<int, int>>> Copy(List<List<Dictionary<int, int>>> waves)
+    {
+        var part = 1 - RaidCalendar.StaysAway;
+        return [.. waves.Select(wave => wave.Select(group => group.ToDictionary(kind => kind.Key, kind => (int)MathF.Ceiling(part * kind.Value))).ToList())];
+    }
 
     /// <summary>A raid of the living from outside.</summary>
     /// <param name="waves">How many.</param>
     /// <param name="tribe">Whose people, from 0 to 4.</param>
-    public void AttackPlayerHome(int waves, int tribe, bool isWildMon, Gangs? gangs)
+    public void AttackPlayerHome(int waves, int tribe, bool isWildMon, Gangs? gangs) => InTurn(() =>
     {
         attackingTribe = tribe;
         Attack(WaveMakeup.CountMonDicIDList(waves, false, tribe), isWildMon, gangs);
+        isRobBattle = gangs != null;
         SetMonAttackEvent(false, OnlyWhoWasReady);
-    }
+    });
 
     /// <summary>The war of the unpaid or of a wronged merchant, with whoever has joined them.</summary>
-    public void DemandPaymentAttack(int level, Gangs? gangs, int type, int unitedAreaId)
+    public void DemandPaymentAttack(int level, Gangs? gangs, int type, int unitedAreaId) => InTurn(() =>
     {
         this.unitedAreaId = unitedAreaId;
         Attack(WaveMakeup.CountDemandPayMonDicIDList(level, type, unitedAreaId), isWild: true, gangs);
         SetMonAttackEvent(false, OnlyWhoWasReady);
+    });
+
+    /// <summary>Nobody walks into somebody else's fight: who comes in the middle of one waits behind the hill until it is over.</summary>
+    void InTurn(Action attack)
+    {
+        if (IsFought) Run(AfterThisFight(attack));
+        else attack();
+    }
+
+    IEnumerable<Wait> AfterThisFight(Action attack)
+    {
+        yield return Until(() => !IsFought);
+        attack();
     }
 
     void Attack(List<List<Dictionary<int, int>>> waves, bool isWild, Gangs? sentBy)
     {
-        (monDicListList, isWildFieldAttack, curGangs, isRobBattle) = (waves, isWild, sentBy, sentBy != null);
+        (monDicListList, isWildFieldAttack, curGangs, isRobBattle) = (waves, isWild, sentBy, false);
         HomeFieldManager.Instance.ShutDoorsBeforeAttack();
     }
 

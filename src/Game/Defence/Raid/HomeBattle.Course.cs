@@ -29,7 +29,7 @@ public sealed partial class HomeBattle
         }
         waiting = null;
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
-        (IsFought, battleScore, beganAt) = (true, 0, Now);
+        (IsFought, isOfTheDead, battleScore, beganAt) = (true, isZombie, 0, Now);
         felledBy.Clear();
         HomeFieldManager.Instance.homeBattleOuputDic.Clear();
         Fallen.Forget();

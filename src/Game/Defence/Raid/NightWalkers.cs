@@ -1,9 +1,13 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>Single night raiders that wander onto the road from both sides, every night without a raid.</summary>
+/// <summary>
+/// Single night raiders that wander onto the road from both sides, every night without a raid. On the last night of a week a few
+/// of them go for the turret, so that nobody meets the first raid without having seen what they want.
+/// </summary>
 public sealed class NightWalkers : Manager<NightWalkers>
 {
     const int Kind = 500, Fewest = 20, Most = 34;
+    const int Band = 7; // of so many one brings others along who want the turret
 
     readonly CountedNotice notice = new("有夜袭者出没！", 15);
     int nightZombieDay = -1; // the last night on which they set out
@@ -26,11 +30,16 @@ public sealed class NightWalkers : Manager<NightWalkers>
         while (HomeBattle.IsOn) yield return Seconds(1);
         yield return Seconds(5);
         var actorNum = Chance.Range(Fewest, Most);
+        var isLastOfWeek = (int)Calendar.curDay % 7 == 6;
         for (var i = 0; i < actorNum; i++)
         {
             while (!GameInfo.Instance.inHome) yield return NextFrame;
             if (!Calendar.IsNight()) yield break;
-            if (!HomeBattle.IsOn) CreateScatterZombie();
+            if (!HomeBattle.IsOn)
+            {
+                CreateScatterZombie();
+                if (isLastOfWeek && i % Band == Band / 2) HomeBattle.Instance.LittleZombieFloorAttack();
+            }
             yield return Seconds(Calendar.oneDayTime * .5f / actorNum);
         }
     }

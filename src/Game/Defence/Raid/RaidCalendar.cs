@@ -53,6 +53,9 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     /// <summary>A lost raid costs a week, not the game: each time it comes back a fifth weaker, until it is beaten.</summary>
     public static float Mercy => MathF.Pow(.8f, GameInfo.Instance.UserData.raidsLost);
 
+    /// <summary>Part of a raid that doesn't find the way, because soldiers have swept the streets this week: at most half of it.</summary>
+    public static float StaysAway => HomeFieldManager.Instance.weekSaveV * .005f;
+
     /// <summary>The night is over. It doesn't come back when the game is loaded.</summary>
     public void OnRaidOver(bool isWin)
     {
@@ -74,6 +77,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         {
             if (!isWarned && day - Today <= WarnsBefore) (isWarned, warning) = (true, Warn(day));
             if (Today == day && HomeBattle.IsBloodMoon(day)) ExplainBloodMoon();
+            if (warning.Exists()) warning.data!.infoDitailContent = GetMonInfo(zombieFloorList);
             yield return Seconds(10);
         }
         if (warning.Exists())
@@ -121,7 +125,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     InfoTipUnit? Warn(int day)
     {
         if (InfoTipManager.InstanceOrNull is not { } feed) return null;
-        var ratio = GetMonTotalAttack(zombieFloorList) / Firepower(GameInfo.Instance.battery);
+        var ratio = GetMonTotalAttack(zombieFloorList) * (1 - StaysAway) / Firepower(GameInfo.Instance.battery);
         var (colour, verdict) = ratio switch
         {
             < .8f => ("[33FF00]", "弹药储备充分"), > 1.2f => ("[FF0000]", "弹药储备不足"), _ => ("[FFFFFF]", "弹药多多益善"),
@@ -142,6 +146,10 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     public static int GetMonTotalAttack(List<List<Dictionary<int, int>>> waves) =>
         waves.SelectMany(wave => wave).SelectMany(group => group).Sum(kind => Math.Max(0, kind.Value) * HpOf(kind.Key));
 
-    static string GetMonInfo(List<List<Dictionary<int, int>>> waves) =>
-        $"{Text("战斗波次")}{waves.Count}  {Text("地堡安全值：")}{HomeFieldManager.Instance.weekSaveV}\n{Text("预估总战力")}: {MyTool.GetNumMathStr(GetMonTotalAttack(waves), 1)}";
+    static string GetMonInfo(List<List<Dictionary<int, int>>> waves)
+    {
+        var safety = StaysAway > 0 ? string.Format(Text("raid_stays_away"), HomeFieldManager.Instance.weekSaveV, (int)(100 * StaysAway)) : "0";
+        var strength = (int)(GetMonTotalAttack(waves) * (1 - StaysAway));
+        return $"{Text("战斗波次")}{waves.Count}  {Text("地堡安全值：")}{safety}\n{Text("预估总战力")}: {MyTool.GetNumMathStr(strength, 1)}";
+    }
 }

@@ -9,7 +9,7 @@ public static partial class WaveMakeup
     static int FirstOfTheUnpaid(int type) => type switch { 0 => 655, 1 => 615, 2 => 635, 6 => 675, _ => 695 };
 
     /// <summary>They still carry their placards.</summary>
-    public static bool IsDemandPayMon(int monId) => monId is >= 616 and <= 699 && (monId - 615) % 20 is >= 1 and <= 4;
+    public static bool IsDemandPayMon(int monId) => monId is >= 615 and <= 699 && (monId - 615) % 20 <= 4;
 
     /// <summary>The war of unpaid workers or of a wronged merchant, with whoever has joined them.</summary>
     public static List<List<Dictionary<int, int>>> CountDemandPayMonDicIDList(int maxWave, int type, int unitedAreaId)

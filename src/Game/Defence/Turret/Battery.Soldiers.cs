@@ -43,6 +43,7 @@ public sealed partial class Battery
     public void CallToTheWall(ProjectTeamData team)
     {
         team.fightPosIndex = -1;
+        DefenceGround.InstanceOrNull?.Leave(team);
         foreach (var soldier in team.GetTeamActor().OfType<Soldier>())
         {
             soldier.attackIdlePos = soldier.attackPos = BesideTheGuns();
