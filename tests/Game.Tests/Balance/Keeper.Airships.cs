@@ -3,12 +3,12 @@ namespace Lamplight.Game.Tests.Balance;
 // A cargo airship goes from tribe to tribe and swaps what the heroes have found for what each of them is known for.
 public sealed partial class Keeper
 {
-    const int FirstSpeciality = 1200, LastSpeciality = 1299, Purse = 2000, Barrels = 80, ForOnePrice = 4;
+    const int Purse = 2000, Barrels = 80, ForOnePrice = 4;
     const float SpareDays = 1;
 
     static WorldScenceManager Country => WorldScenceManager.Instance;
 
-    /// <summary>Homes where it has been on this tour.</summary>
+    /// <summary>Homes where somebody has been since the last round; all four are too far for one tour.</summary>
     readonly HashSet<WorldTribeUnit> visited = [];
 
     void FlyAround()
@@ -20,14 +20,14 @@ public sealed partial class Keeper
             else if (!ship.inCongdian && !IsRedSoon && FromHome.Stock.Any(thing => IsSwappedSomewhere(thing.Key))) SendOut(hangar, ship);
     }
 
-    bool IsSwappedSomewhere(int id) => Game.itemDefData.Values.Any(item => item.ID is >= FirstSpeciality and <= LastSpeciality && item.moneyId == id && Stock(id) >= item.defPrice);
+    bool IsSwappedSomewhere(int id) => Game.itemDefData.Values.Any(item => DealTable.IsSpecial(item.ID) && item.moneyId == id && Stock(id) >= item.defPrice);
 
     void SendOut(Airships hangar, FeitingData ship)
     {
         var cargo = FromHome.Stock.Where(thing => IsSwappedSomewhere(thing.Key)).ToDictionary(thing => thing.Key, thing => Math.Min(thing.Value, Barrels));
         cargo[Ids.coinID] = Math.Min(Purse, Game.curCoinNum / LargestPartOfCoins);
         if (!FromHome.Take(cargo)) return;
-        visited.Clear();
+        if (visited.Count == Country.worldTribeList.Count) visited.Clear();
         ship.SetAllObj(cargo);
         ship.pos = Country.Home;
         hangar.Of(ship)!.DoCarrayOrder();
@@ -53,7 +53,7 @@ public sealed partial class Keeper
         window.FlashData(airship);
         foreach (var id in window.objBG_R.Cells.Select(IdOf).ToList())
         {
-            var isSpeciality = id is >= FirstSpeciality and <= LastSpeciality;
+            var isSpeciality = DealTable.IsSpecial(id);
             if (isSpeciality ? Stock(id) > 1 : !Lacks(id)) continue;
             for (var piece = 0; piece < (isSpeciality ? ForOnePrice : 1); piece++) window.objBG_R.Cells.FirstOrDefault(cell => IdOf(cell) == id)?.Get<WorldGoodsUnit>()!.subBut.Hold!();
         }
