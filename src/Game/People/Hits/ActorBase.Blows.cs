@@ -73,7 +73,7 @@ public partial class ActorBase
         WalkOn();
         SetMaxSpeed(OwnSpeed);
         TiltBody(0);
-        TransState(before, force);
+        if (actionState == dizzy) TransState(before, force); // somebody may have sent it home meanwhile
         Enabled = true;
     }
 
