@@ -13,6 +13,7 @@ public sealed class Variation : Script
 
     ActorBase creature = null!;
     int taps;
+    (ActorBase Victim, ActionState Before)? prey; // whom it tears at, and what he was doing
     Routine? hunt;
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
@@ -82,7 +83,7 @@ public sealed class Variation : Script
             yield return Seconds(.5f);
         }
         if (!Hunts || !victim.Exists() || !IsEasy(victim) || Vector3.Distance(victim.Position, creature.Position) > 2.5f) yield break;
-        var before = victim.actionState;
+        prey = (victim, victim.actionState);
         victim.TransState(bited, true);
         victim.StandStill();
         victim.ShowMood(Mood.shocked);
@@ -93,7 +94,7 @@ public sealed class Variation : Script
             AroundLeaveAsVariation(victim);
             yield return Seconds(.4f);
         }
-        if (victim.Exists()) BeVariationBybited(victim, before, isBitten: Hunts);
+        LetGo(isBitten: Hunts);
         creature.SetMaxSpeed(6);
         yield return Seconds(1);
     }
@@ -107,6 +108,12 @@ public sealed class Variation : Script
             other.SetMaxSpeed(5);
             if (Chance.Roll(.5f)) other.ShowMood(Mood.shocked);
         }
+    }
+
+    void LetGo(bool isBitten)
+    {
+        if (prey is { } bite && bite.Victim.Exists()) BeVariationBybited(bite.Victim, bite.Before, isBitten);
+        prey = null;
     }
 
     /// <summary>Customers run home, and a crew bandages each other. Of the rest of the staff nobody does, and so they are the next to fall ill.</summary>
@@ -134,6 +141,7 @@ public sealed class Variation : Script
     /// <summary>Out, and not back. Whoever worked here leaves an empty bed.</summary>
     void Leave()
     {
+        LetGo(isBitten: false);
         if (!creature.Exists() || creature.isDead) return;
         InfoTipManager.Tell(string.Format(Text("ill_gone"), creature.data.actorName), infoTipType.warring, place: creature.Position);
         if (IsVisitor(creature)) creature.TransState(escape, true);

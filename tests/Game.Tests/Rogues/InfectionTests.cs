@@ -82,6 +82,21 @@ public sealed class InfectionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_saved_in_the_middle_of_a_bite_goes_back_to_work()
+    {
+        var cook = MyTool.InsNewActor(play.Game.adminDefData[902].Clone())!.Get<Administrator>()!;
+        (cook.mBuilding, cook.Position) = (kitchen, kitchen.GetRandomPos());
+        kitchen.actorList.Add(cook);
+        cook.TransState(ActionState.inAdmin);
+        Infection.Begin(ted, after: 1);
+        for (var second = 0; second < 120 && cook.actionState != ActionState.bited; second++) play.Run(1);
+        Assert.Equal(ActionState.bited, cook.actionState);
+        for (var tap = 0; tap < 8; tap++) ted.BeClickedByPlayer();
+        play.Run(15);
+        Assert.True(cook.InWork(), cook.actionState.ToString());
+    }
+
+    [Fact]
     public void A_crew_that_was_bitten_goes_on_with_its_work()
     {
         play.HireFirstCrew();
