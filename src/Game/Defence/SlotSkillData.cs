@@ -18,7 +18,6 @@ public sealed class SlotSkillData
     public SlotSkillData(SlotSkillData obj) => Records.Copy(obj, this);
 
     public int GetAttack() => baseAttack + level * stepAttack;
-    public int GetAttackForHero(int heroLv) => baseAttack + heroLv * stepAttack;
     public int GetHp() => baseHP + stepHP * level;
     public int GetCost() => baseCost + stepCost * level;
 }

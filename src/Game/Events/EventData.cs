@@ -17,7 +17,6 @@ public sealed class EventData
     public int actorId;
     public string actorName = "";
     public ActorData? actorData;
-    public int VehiclesId; // who brings the goods
     public int priceRate; // percent on top
     public int objId, objNum;
     public int giftId;

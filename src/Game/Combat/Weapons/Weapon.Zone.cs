@@ -20,14 +20,6 @@ public partial class Weapon
 
     const float Ground = 30.2f;
 
-    /// <summary>The middle of the zone, or any place in it.</summary>
-    public Vector3 GetDropPos(bool useDropRange)
-    {
-        if (!useDropRange) return curDorpPos;
-        var aside = Chance.InSphere() * data.GetDorpRange();
-        return curDorpPos + aside with { Y = 0.15f };
-    }
-
     /// <summary>Who can be hit now: those in the zone, or those before the weapon. The list is good until the next question.</summary>
     public virtual List<Monster> GetCanAttackMonList() => Where(HasZone
         ? monster => Vector3.Distance(monster.Position, curDorpPos) < data.GetDorpRange()

@@ -63,20 +63,4 @@ public sealed partial class WeaponData
         (_, 1, true) or (_, not 1, false) => 8,
         _ => 3,
     };
-
-    // What belongs to it elsewhere
-
-    static readonly scienceType[] Researches =
-    [
-        scienceType.CB, scienceType.bigGun, scienceType.SRBM, scienceType.hugeGun, scienceType.laser,
-        scienceType.fireCan, scienceType.mime, scienceType.soundWave, scienceType.motherOfBomber, scienceType.UAV,
-    ];
-
-    /// <summary>The research that unlocks it on the turret.</summary>
-    public int GetScienceID() => (int)(ID >= 0 && ID < Researches.Length ? Researches[ID] : scienceType.scanArea);
-
-    static readonly Dictionary<int, int> BulletsInOne = new() { [1042] = 50, [1056] = 10, [1046] = 3, [1048] = 2, [1027] = 5, [1044] = 5, [1051] = 1, [1087] = 1, [99] = 72 };
-
-    /// <summary>How many shots one piece of this ammunition is worth, as the weapon bar tells it.</summary>
-    public static int GetBulletSubNum(int ID) => BulletsInOne.GetValueOrDefault(ID, 1);
 }

@@ -11,8 +11,6 @@ public sealed partial class WeaponData
     public int attackRangeType; // aims at 0 walkers, 1 flyers, 2 both
     public int effectType = -1; // its blast lights (0) or electrifies (1) other shells
     public int canEffectType = -1; // 0: can be lit by them
-    public int mulLv;
-    public List<int> attrActiveList = [];
     public float baseAttack, stepAttack;
     public int attackLv, attackMaxLv = 10;
     public int basePower, stepPower; // for each shot
@@ -44,8 +42,6 @@ public sealed partial class WeaponData
     public bool isAuto;
     public int bulletId;
     public int curBulletNum;
-    public List<int> shotWeaponIDList = [0, 4, 7, 8, 9];
-    public List<int> dropWeaponIDList = [1, 2, 3, 5, 6];
     public float attackMulByOutSide = 1;
 
     public WeaponData Clone() => (WeaponData)MemberwiseClone();

@@ -16,9 +16,6 @@ public sealed partial class Battery
     public List<Soldier> soliderList = [];
     public List<Soldier> helpSoldierList = [];
 
-    /// <summary>A soldier takes a place at the turret.</summary>
-    public void OnSendSodier(ActorBase actor) => OnSendSodierB(actor, BesideTheGuns());
-
     /// <summary>A soldier takes this place on the field.</summary>
     public void OnSendSodierB(ActorBase actor, Vector3 place)
     {

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>Chooses whom the turret's guns shoot at: flyers, shields or whoever is nearest, as each kind of gun likes it.</summary>
 public sealed class TargetFinder : Script
 {
-    const float LowFlight = 31.5f, HighFlight = 32, Around = 30, ShieldsCountWithin = 40;
+    const float LowFlight = 31.5f, HighFlight = 32, ShieldsCountWithin = 40;
     const int BreaksShields = 20;
 
     /// <summary>How far from the player's finger each kind looks for somebody.</summary>
@@ -74,21 +74,6 @@ public sealed class TargetFinder : Script
         Look(Aim, weapon.ID >= 0 && weapon.ID < weaponScanRangeDic.Length ? weaponScanRangeDic[weapon.ID] : 5);
         if (nearMonList.Count == 0) return Aim;
         return weapon.data.attackRangeType > 0 && weapon.ID != 0 && flyMonList.Count > 0 ? flyMonList[0].Object : nearMonList[0].Object;
-    }
-
-    /// <summary>Anybody near a thing, flyers first if it wants those.</summary>
-    public Monster? GetRandomTargetAroundObj(SceneObject thing, bool byFlyMon)
-    {
-        Look(thing, Around);
-        if (nearMonList.Count == 0) return null;
-        return Chance.Pick(byFlyMon && flyMonList.Count > 0 ? flyMonList : nearMonList);
-    }
-
-    /// <summary>Everybody near a thing, the nearest first. The list is good until the next question.</summary>
-    public List<Monster> GetMonListAroundObj(SceneObject thing, float scanRange)
-    {
-        Look(thing, scanRange);
-        return nearMonList;
     }
 
     void Look(SceneObject around, float range)

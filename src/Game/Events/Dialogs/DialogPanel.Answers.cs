@@ -16,8 +16,6 @@ public sealed partial class DialogPanel
 
     static bool IsBattle(ChatData line) => line.type == FieldBattle || line.mapStep == AsksForBattle;
 
-    public void ClearSkipguildData() => Stage.Store.Delete(SkipGuild);
-
     /// <summary>Reads on; after the last line the conversation is settled.</summary>
     void OnSkip()
     {

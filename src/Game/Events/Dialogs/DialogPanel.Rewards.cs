@@ -5,16 +5,6 @@ public sealed partial class DialogPanel
 {
     const int FirstGood = 100, LastShown = 1999, FirstFragment = -1000, LastFragment = -2000;
 
-    /// <summary>Tells of a reward as soon as the conversation is over.</summary>
-    public void ShowReward(int rewardId, int rewardNum) => Run(TellLater(rewardId, rewardNum));
-
-    IEnumerable<Wait> TellLater(int id, int num)
-    {
-        yield return NextFrame;
-        yield return Until(() => !IsOpen);
-        Stage.Messages.Send(Notices.getItem, id, num, "");
-    }
-
     /// <summary>A mission pays in coins or in materials.</summary>
     void SetRewardByMisNPC(ChatData chat, bool receive)
     {
