@@ -102,6 +102,8 @@ public sealed class PowerStationCenter : Script
         var choice = Chance.Range(0, rooms.Count - 1);
         if (choice >= consumers.Count) return;
         consumers[choice].TurnOnPower = false;
-        InfoTipManager.Tell(Text(Notices.lackPower), infoTipType.warning);
+        // Within a minute many may go dark, one after the other.
+        var words = Text(Notices.lackPower);
+        if (InfoTipManager.InstanceOrNull?.IsNewsThat(words) == true) InfoTipManager.Warn(words, () => Panels.Open("PowerStationPanel"));
     }
 }
