@@ -141,10 +141,12 @@ public sealed partial class ProjectTeamManager
     void BringHome(ProjectTeamData team)
     {
         team.outputNum += Chance.Range(-team.outputNum / 10, team.outputNum / 10);
-        var words = $"{Text($"armyType_{team.soldierId}")}{Text("返回 ")}{Text("获得物资 ")}{GUItool.NameOf(team.outputId)}x{(int)team.outputNum}";
+        var load = (int)team.outputNum;
+        if (team.outputId <= 0 || load < 1) return;
+        var words = $"{Text($"armyType_{team.soldierId}")}{Text("返回 ")}{Text("获得物资 ")}{GUItool.Amount(team.outputId, load)}";
         var notice = InfoTipManager.Tell(words, infoTipType.gather);
         notice?.actor = team.GetLeader();
-        if (team.outputId > 0) GameInfo.Instance.AddObjToWareHouse(team.outputId, (int)team.outputNum, true);
+        GameInfo.Instance.AddObjToWareHouse(team.outputId, load, true);
     }
 
     /// <summary>Free again after a minute, or as soon as somebody of them is at home.</summary>
