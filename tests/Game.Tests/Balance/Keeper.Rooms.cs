@@ -181,7 +181,7 @@ public sealed partial class Keeper
         { type: 150 } => 2,
         { type: 104 } => 3,
         // What is new comes before what is known a little better, and nobody drills soldiers that there are none of.
-        { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } => (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : 14) + research.curStep,
+        { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } => (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : 8) + research.curStep,
         _ => 4 + research.curStep,
     };
 
