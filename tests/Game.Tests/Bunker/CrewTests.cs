@@ -137,6 +137,20 @@ public class CrewTests
     }
 
     [Fact]
+    public void An_upgrade_that_has_lost_its_crew_gets_another_one_also_where_somebody_plants()
+    {
+        using var play = Play.InBunker();
+        var home = House(41, 125);
+        var (planters, _) = (Hire(home, 5000), Hire(home, 6000));
+        var field = House(42, Ids.greenHouseID);
+        field.data.curProduceMat = play.Game.matDefData[30].Clone();
+        Crews.SendTeamCrewAndWork(field, planters, CrewMission.Planting);
+        field.DoUpgrade(false);
+        play.Run(100);
+        Assert.Equal((1, false, true), (field.data.level, field.data.inUpgrade, planters.InWork));
+    }
+
+    [Fact]
     public void A_crew_that_has_died_leaves_its_place_to_the_next_one()
     {
         using var play = Play.InBunker();

@@ -134,10 +134,11 @@ public partial class Building
     {
         if (!crewCall.Due()) return;
         var isSite = !data.hasBuilded && !inWorking && cave.Exists() && cave.building == this;
-        if (!isSite && !data.inUpgrade || GetWorkingTeamListForSelf().Count > 0) return;
+        var mission = isSite ? CrewMission.Construction : CrewMission.Upgrade;
+        // Whoever plants or sorts here goes on with that.
+        if (!isSite && !data.inUpgrade || GetWorkingTeamListForSelf().Exists(team => team.misType == mission)) return;
         // Nobody has tapped anything, so nobody wants to hear that all crews are busy.
-        if (ProjectTeamManager.InstanceOrNull is { } crews && crews.ObstacleForCrew() == null)
-            crews.GetOneProjectTeam(isSite ? CrewMission.Construction : CrewMission.Upgrade, this, 0);
+        if (ProjectTeamManager.InstanceOrNull is { } crews && crews.ObstacleForCrew() == null) crews.GetOneProjectTeam(mission, this, 0);
     }
 
     IEnumerable<Wait> RestAfterWork()
