@@ -12,7 +12,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
 
     public Label objName = null!, content = null!, curNum = null!, cycle = null!, popularity = null!, exp = null!, mass = null!, pointV = null!;
     public Label defPrice = null!, chengedPrice = null!, produceArea = null!, demandRate = null!;
-    public Label matANum = null!, matBNum = null!, matCNum = null!;
+    public Label recipeTitle = null!, matANum = null!, matBNum = null!, matCNum = null!;
     public Sprite icon = null!, typeSign = null!, superState = null!, pointtype = null!, quotationIcon = null!;
     public Sprite matAIcon = null!, matBIcon = null!, matCIcon = null!;
     public Bar rateSprite = null!;
@@ -98,13 +98,20 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         popularity.text = $"+{item.popularity * 0.1f:0.0}";
         exp.text = $"+{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
-        ShowPrice(item.defPrice);
-        produceArea.text = item.building > 0 ? GUItool.NameOf(item.building) : Text("野外");
-        matG.Active = item.matA > 0;
-        ShowPart(matABut, matAIcon, matANum, item.matA, item.matANum);
-        ShowPart(matBBut, matBIcon, matBNum, item.matB, item.matBNum);
-        ShowPart(matCBut, matCIcon, matCNum, item.matC, item.matCNum);
+        var isSwapped = DealTable.IsSpecial(item.ID);
+        ShowPrice(isSwapped ? -1 : item.defPrice);
+        produceArea.text = item.building > 0 ? GUItool.NameOf(item.building) : MakersOutside(item.ID) ?? Text("野外");
+        recipe = isSwapped ? [new(item.moneyId, item.defPrice)] : [.. item.GetMatDic()];
+        recipeTitle.text = Text(isSwapped ? "map_swaps" : "配方");
+        matG.Active = recipe.Count > 0;
+        ShowPart(0, matABut, matAIcon, matANum);
+        ShowPart(1, matBBut, matBIcon, matBNum);
+        ShowPart(2, matCBut, matCIcon, matCNum);
     }
+
+    List<KeyValuePair<int, int>> recipe = []; // what one is made of, or what a people wants for it
+
+    static string? MakersOutside(int speciality) => WorldScenceManager.InstanceOrNull?.GetTribeStrongpointBySpecialItem(speciality)?.Tribe.People;
 
     static void ShowFact(Label label, bool isShown) => label.Parent!.Active = isShown;
 
@@ -133,16 +140,17 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         demandRate.colour = demand > 0.005f ? Tones.Amber : Tones.Good;
     }
 
-    void ShowPart(Button button, Sprite picture, Label count, int part, int needed)
+    void ShowPart(int place, Button button, Sprite picture, Label count)
     {
-        button.Active = part > 0;
-        if (part <= 0) return;
+        button.Active = place < recipe.Count;
+        if (!button.Active) return;
+        var (part, needed) = recipe[place];
         (picture.sprite, count.text) = (part.ToString(), $"x{needed}");
-        count.colour = HasEnoughMat(part) ? Tones.Text : Tones.Bad;
+        count.colour = (DealTable.IsSpecial(id) ? Game.GetObjStoredNum(part) >= needed : HasEnoughMat(part)) ? Tones.Text : Tones.Bad;
     }
 
     /// <summary>Half of what fits in is a comfortable stock.</summary>
-    static bool HasEnoughMat(int part) => part < 1 || Game.GetObjStoredNum(part) >= Game.GetMaxStoreNumByObjId(part, false) / 2;
+    static bool HasEnoughMat(int part) => Game.GetObjStoredNum(part) >= Game.GetMaxStoreNumByObjId(part, false) / 2;
 
     void FlashCapcityG()
     {
@@ -170,11 +178,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         superState.alpha = 0.75f + 0.25f * MathF.Sin(5 * Clock.RealNow + id);
     }
 
-    void OnClickMat(int index)
-    {
-        if (!Game.itemDefData.TryGetValue(id, out var item)) return;
-        FlashDataById(index switch { 0 => item.matA, 1 => item.matB, _ => item.matC });
-    }
+    void OnClickMat(int index) => FlashDataById(recipe[index].Key);
 
     void OnClickItem(int index)
     {
