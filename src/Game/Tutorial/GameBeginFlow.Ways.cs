@@ -207,11 +207,11 @@ public sealed partial class GameBeginFlow
         () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == goods)?.saleBut),
         () => ButtonOf(Room(Ids.wareHouseID), 1));
 
-    /// <summary>Better goods onto a shelf; as long as there are none, to where the simplest of them are made.</summary>
+    /// <summary>Better goods onto a shelf; when none is left that doesn't lie on one, to where the simplest of them are made.</summary>
     IEnumerable<Wait> LeadToSaleOf(int grade)
     {
         var kinds = Game.itemDefData.Values.Where(item => item.step == grade && item.canProduce == 1).OrderBy(item => item.activeLevel).ToList();
-        return kinds.Find(item => Game.GetObjStoredNum(item.ID) > 0) is { } stored
+        return kinds.Find(item => Game.GetObjStoredNum(item.ID) > 0 && Room(Ids.wareHouseID)?.data.saleItemList.Contains(item.ID) == false) is { } stored
             ? LeadToShelf(stored.ID, shelved => shelved == stored.ID)
             : LeadToGoods(kinds[0].ID);
     }
