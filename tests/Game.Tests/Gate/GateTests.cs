@@ -138,6 +138,8 @@ public sealed class GateTests : IDisposable
         Assert.Equal(44, Game.GetObjStoredNum(Ids.foodId));
         TimeSystem.Instance.curDay += 5;
         Assert.Equal(102, StoryBook.Instance.Next()!.ID);
+        Expect(102);
+        Assert.NotEqual(102, StoryBook.Instance.Next()!.ID); // one of them is enough
     }
 
     [Fact]

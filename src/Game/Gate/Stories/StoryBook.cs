@@ -38,7 +38,9 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
         return ready.Where(story => day - told[story.ID].day >= DaysToForget).MinBy(story => told[story.ID].day);
     }
 
-    bool IsPlanned(GateStory story) => RandomSystem.Instance.IsComing(StoryVisit.Kind, story.ID);
+    /// <summary>Somebody is on the way with it, or at the gate and hasn't been answered.</summary>
+    static bool IsPlanned(GateStory story) =>
+        RandomSystem.Instance.IsComing(StoryVisit.Kind, story.ID) || Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.eventData?.story == story);
 
     public void Remember(GateStory story, bool isAgree)
     {
