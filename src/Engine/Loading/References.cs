@@ -3,10 +3,29 @@ using System.Reflection;
 namespace Lamplight.Engine.Loading;
 
 /// <summary>Finds what a file means by "view/list", "..", "list/*" or a name that occurs once.</summary>
-/// <param name="own">What stands at the top of the same file.</param>
-/// <param name="roots">The same of all files that are built together; nothing else is looked at.</param>
-sealed class References(IReadOnlyList<SceneObject> own, IReadOnlyList<SceneObject> roots)
+/// <param name="own">What stands in the same file.</param>
+/// <param name="all">What stands in all files that are built together; nothing else is looked at.</param>
+sealed class References(References.Scope own, References.Scope all)
 {
+    /// <summary>These objects and all below them. A scene has ten thousand and asks for hundreds, so they are looked up by name.</summary>
+    public sealed class Scope(IReadOnlyList<SceneObject> roots)
+    {
+        readonly Lazy<ILookup<string, SceneObject>> byName = new(() => roots.SelectMany(WithAllBelow).ToLookup(thing => thing.Name));
+
+        public bool IsTop(SceneObject thing) => roots.Contains(thing);
+
+        /// <summary>What a name or a path that begins with a name leads to, if there is one.</summary>
+        public SceneObject? Only(string path)
+        {
+            var slash = path.IndexOf('/');
+            var found = slash < 0 ? byName.Value[path] : byName.Value[path[..slash]].Select(thing => thing.Find(path[(slash + 1)..])).OfType<SceneObject>();
+            var first = found.Take(2).ToList();
+            return first.Count < 2 ? first.FirstOrDefault() : throw new FormatException($"several objects are called \"{path}\"");
+        }
+
+        static IEnumerable<SceneObject> WithAllBelow(SceneObject thing) => thing.Children.SelectMany(WithAllBelow).Prepend(thing);
+    }
+
     public static bool IsReference(Type type)
     {
         var one = Values.ItemOf(type) ?? type;
@@ -38,34 +57,18 @@ sealed class References(IReadOnlyList<SceneObject> own, IReadOnlyList<SceneObjec
     SceneObject FindObject(string path, SceneObject from)
     {
         if (path == ".") return from;
-        for (var at = from; at != null; at = roots.Contains(at) ? null : at.Parent)
+        for (var at = from; at != null; at = all.IsTop(at) ? null : at.Parent)
             if (at.Find(path) is { } near) return near;
-        return Only(own, path) ?? Only(roots, path) ?? throw new FormatException($"no object \"{path}\"");
+        return own.Only(path) ?? all.Only(path) ?? throw new FormatException($"no object \"{path}\"");
     }
-
-    static SceneObject? Only(IReadOnlyList<SceneObject> roots, string path)
-    {
-        var all = roots.SelectMany(WithAllBelow).Select(thing => Follow(thing, path)).OfType<SceneObject>().Take(2).ToList();
-        return all.Count < 2 ? all.FirstOrDefault() : throw new FormatException($"several objects are called \"{path}\"");
-    }
-
-    static SceneObject? Follow(SceneObject thing, string path)
-    {
-        var slash = path.IndexOf('/');
-        if (slash < 0) return thing.Name == path ? thing : null;
-        return thing.Name.AsSpan().SequenceEqual(path.AsSpan(0, slash)) ? thing.Find(path[(slash + 1)..]) : null;
-    }
-
-    static IEnumerable<SceneObject> WithAllBelow(SceneObject thing) =>
-        thing.Children.SelectMany(WithAllBelow).Prepend(thing);
 
     /// <summary>An operation without arguments of the nearest script here or above.</summary>
     static Action FindOperation(string name, SceneObject from)
     {
-        const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         for (var at = from; at != null; at = at.Parent)
             foreach (var script in at.Scripts)
-                if (script.GetType().Assembly != typeof(Script).Assembly && script.GetType().GetMethod(name, all, []) is { } method)
+                if (script.GetType().Assembly != typeof(Script).Assembly && script.GetType().GetMethod(name, any, []) is { } method)
                     return method.ReturnType == typeof(void) ? method.CreateDelegate<Action>(script) : () => method.Invoke(script, null);
         throw new FormatException($"no script here or above has an operation \"{name}\"");
     }

@@ -46,7 +46,8 @@ public sealed class Resources(Stage stage)
             }
         }
         nesting--;
-        foreach (var (builder, top) in builders) builder.Connect(new References(top, roots));
+        var all = new References.Scope(roots);
+        foreach (var (builder, top) in builders) builder.Connect(new References(builders.Count == 1 ? all : new References.Scope(top), all));
         return roots;
     }
 
