@@ -79,10 +79,27 @@ public sealed class TribeTests : IDisposable
         Answer(Envoy(infoType.protest), false);
         Assert.Equal((0, 0), (AgreeMentSystem.Instance.activedAgreementList.Count(), church.data.helpInBattle)); // nobody helps against his own army
         Assert.True(TribeMarch.IsComing(church));
+        play.Run(60);
+        church.DoSomthingToPlayer();
+        play.Run(1);
+        Assert.DoesNotContain(Visitors.Instance.allClientsList, visitor => visitor.Exists() && visitor.eventData?.tribe == church); // nobody bargains any more
         Reload();
         Assert.True(TribeMarch.IsComing(Of(Church)));
         play.Run(play.Game.attackRepairInterval + 60);
         Assert.True(HomeBattle.Instance.IsFought);
+    }
+
+    [Fact]
+    public void A_people_that_wants_to_sign_sends_one_paper_and_not_a_second_while_the_first_waits()
+    {
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Of(Utopia).SendAgreemnetApply();
+            play.Run(20);
+        }
+        Envoy(infoType.agreement);
+        play.Run(30);
+        Assert.Single(Visitors.Instance.allClientsList, visitor => visitor.Exists() && visitor.eventData?.agreement != null);
     }
 
     [Fact]

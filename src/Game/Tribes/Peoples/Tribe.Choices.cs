@@ -8,6 +8,7 @@ public sealed partial class Tribe
     /// <summary>Its turn goes to the player: somebody may set out for the bunker.</summary>
     public void DoSomthingToPlayer()
     {
+        if (TribeMarch.IsComing(this)) return; // the army says it all
         if (WantsToSign && Chance.Roll(.5f)) SendAgreemnetApply();
         else if (IsInTrouble) DoBuyByOfferInDisaster();
         else if (AgreeOrRefuseV < Offended && !IsTiredOfWar) SendProtest();

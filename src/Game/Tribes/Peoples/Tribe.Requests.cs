@@ -109,8 +109,14 @@ public sealed partial class Tribe
         }, "商盟将过来交谈");
     }
 
-    public void SendAgreemnetApply() =>
+    /// <summary>One paper at a time, however long a battle keeps its bearer waiting.</summary>
+    public void SendAgreemnetApply()
+    {
+        if (RandomSystem.Instance.randomEventList.Concat(Visit.UnderWay(Stage)).Any(IsMyPaper)) return;
         Send(new RandomEvent { wish = (int)infoType.agreement, targetType = AgreementData.Friendship, words = "我代表部落想你提交一份协议，希望你能认真我们合作的可能性。" });
+
+        bool IsMyPaper(RandomEvent coming) => coming.curType == TribeEnvoy.Kind && coming.tribeId == ID && coming.wish == (int)infoType.agreement;
+    }
 
     /// <summary>They are angry, and want to be told that somebody is sorry. Whoever has set out already only walks faster.</summary>
     public void SendProtest(float days = 0)
