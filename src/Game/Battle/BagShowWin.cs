@@ -10,6 +10,8 @@ public sealed class BagShowWin : Script
     public Label nothing = null!, price = null!;
     public Button closeBut = null!, backBut = null!;
 
+    float chosen = 1; // the pace of the fight, before and after
+
     static BattleFieldManager Field => BattleFieldManager.Instance;
 
     protected override void Start()
@@ -25,6 +27,7 @@ public sealed class BagShowWin : Script
         things.Fill(found, (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
         nothing.Active = found.Count == 0;
         price.key = Field.curExplore == null ? "field_run_free" : "field_run_costs";
+        if (!view.Active) chosen = Clock.Scale;
         view.Active = true;
         Clock.Scale = Pace;
     }
@@ -32,7 +35,7 @@ public sealed class BagShowWin : Script
     public void OnClose()
     {
         view.Active = false;
-        Clock.Scale = 1;
+        Clock.Scale = chosen;
     }
 
     public void OnBack()

@@ -32,6 +32,7 @@ public sealed class FieldOutcome
     {
         take.Add(Ids.coinID, map.coin);
         take.Add(Ids.enengyID, map.enengyNum);
+        take.Add(Ids.skillClipID, (map.gridList.Count + 1) / 2); // hard-won experience: two waves make a shard
         var caravan = party?.Event.type == exploreEventType.deal ? TakeFromCaravan(party.Record) : [];
         foreach (var (id, num) in caravan) take.Add(id, num);
         if (map.itemClip > 0) take.matDic[-map.itemClip] = map.itemClipNum;

@@ -38,6 +38,21 @@ public sealed partial class HomeFieldManager
     /// <summary>Something was sold; weapons are remembered.</summary>
     public void OnSaleGoods(int itemId, int num) => needSave |= CountWeapon(itemId, num);
 
+    /// <summary>
+    /// Nobody buys twenty rifles to hang them on the wall: now and then one of those who attack carries such a weapon, more of them
+    /// in each wave. 0 for none.
+    /// </summary>
+    public int TakeSoldWeapon()
+    {
+        const int crate = 20;
+        if (!Chance.Roll(.1f + .1f * (HomeBattle.InstanceOrNull?.curWave ?? -1))) return 0;
+        if (saleWeaponDic.Where(sold => sold.Value >= crate && !jetpackList.Contains(sold.Key)).Select(sold => sold.Key).ToList() is not { Count: > 0 } sold) return 0;
+        var weapon = Chance.Pick(sold);
+        saleWeaponDic[weapon] -= crate;
+        needSave = true;
+        return weapon;
+    }
+
     bool CountWeapon(int itemId, int num)
     {
         if (!handWeaponList.Concat(gunWeaponList).Concat(rpgList).Concat(jetpackList).Contains(itemId)) return false;

@@ -201,6 +201,17 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void Raiders_carry_what_they_have_bought_here()
+    {
+        const int rifle = 1066;
+        using var play = UnderAttack(60, isZombie: false, kind: 590);
+        HomeFieldManager.Instance.OnSaleGoods(rifle, 45);
+        play.Run(70);
+        Assert.Equal(5, HomeFieldManager.Instance.saleWeaponDic[rifle]);
+        Assert.Equal(2, HomeBattle.Instance.baseMonsList.Count(raider => raider.mAnimator!.figure.held == $"held.{rifle}"));
+    }
+
+    [Fact]
     public void A_march_from_the_wasteland_is_a_raid_of_the_living()
     {
         using var play = Play.InBunker(difficulty: 1).FightAtOnce();

@@ -4,20 +4,26 @@ namespace Lamplight.Game.Combat;
 public sealed partial class Monster
 {
     const int Bare = -1;
+    const int Gun = 2, Launcher = 3; // where it is held
 
     public SceneObject? attackVfx; // how its blow looks
 
     int arm = Bare; // the weapon it holds
     Model? thrown; // what it threw last; it finds another like it
 
-    /// <summary>What its row names, or whatever lay about: a shovel, a club, a brick.</summary>
+    /// <summary>What its row names, a brick that lay about, or what the living have bought here. Everybody else is drawn with something.</summary>
     void TakeUpArms()
     {
         arm = Bare;
         if (data.weaponId > 0 && GameInfo.Instance.weaponDefData.ContainsKey(data.weaponId)) arm = data.weaponId;
         else if (!isScatter && type == Strikes && Physique.Of(data.ID)?.Size <= 1 && Chance.Roll(0.1f)) arm = Ids.littleStoneId;
+        else if (Physique.Of(data.ID) == null && HomeFieldManager.InstanceOrNull?.TakeSoldWeapon() is > 0 and var bought)
+        {
+            arm = bought;
+            Say("raider_customer");
+        }
         if (arm != Bare) InitAdditons(arm);
-        else if (Physique.Of(data.ID) == null) InitAdditons(Chance.Roll(0.5f) ? "chanzi" : "bangzi");
+        if (weaponPosType is Gun or Launcher) type = Shoots;
         if (motionType == Flies && Physique.Of(data.ID) == null) Hold("held." + Ids.jetpackID, onBack: true);
         attackRange = ReachOf(arm);
     }
@@ -64,8 +70,10 @@ public sealed partial class Monster
         ShowBlow();
         if (arm == Ids.littleStoneId && Chance.Roll(0.1f)) Say("用石头砸死你们！");
         var (victim, place) = (target, target?.Position ?? new Vector3(-1, 32, 5));
-        var way = Vector3.Distance(place, Position) / (type == Shoots ? 60 : 14);
-        if (type != Shoots) Throw("held." + arm, place, way);
+        // Slings and bows of the living send something that can be seen on its way.
+        var flings = type != Shoots || arm == Bare && Physique.Of(data.ID) == null;
+        var way = Vector3.Distance(place, Position) / (flings ? 14 : 60);
+        if (flings) Throw("held." + (arm == Bare ? Ids.littleStoneId : arm), place, way);
         yield return Seconds(way);
         EffectPool.Here.Play(VFX.fx_bulletHit, place + Vector3.UnitY, (int)Combat.Surface.armour);
         if (victim.Exists()) victim.OnHurt(Power);

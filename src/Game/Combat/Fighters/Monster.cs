@@ -71,6 +71,13 @@ public sealed partial class Monster : ActorBase
         if (lightShowType > 0 && Chance.Roll(0.3f)) data.level += lightShowType;
     }
 
+    /// <summary>A large placard with words on it, in place of the small one.</summary>
+    public void CarrySlogan()
+    {
+        InitAdditons("bangzi");
+        SetProtestPai(0);
+    }
+
     /// <summary>Nobody may take it for a customer.</summary>
     void LookDead()
     {

@@ -12,6 +12,7 @@ public sealed partial class BatterBattlePanel
 
     public TurretCard turretCard = null!;
     public Bar monHpSlider = null!;
+    public Sprite comers = null!; // who they are
     public Label waveNumLabel = null!, killMonNum = null!, monHpV = null!;
     public Button lackPowerBut = null!, lackBulletBut = null!;
     public Widget atWall = null!; // whoever strikes the turret most
@@ -139,6 +140,7 @@ public sealed partial class BatterBattlePanel
         var kinds = groups.SelectMany(group => group).Where(kind => Game.monsterDefData.ContainsKey(kind.Key)).ToList();
         lastTotalMonHP = oriTotalMonHp = kinds.Sum(kind => (float)kind.Value * Game.monsterDefData[kind.Key].GetDefHP());
         killNum = kinds.Sum(kind => kind.Value);
+        comers.sprite = Battle.isOfTheDead || kinds.Count == 0 ? "zombie" : kinds.MaxBy(kind => kind.Value).Key.ToString();
         waveNumLabel.text = $"{Text("波次")}: {wave + 1}/{Battle.maxWave}";
         ShowWaves();
         ShowWhatIsLeft();

@@ -62,7 +62,7 @@ public sealed partial class HomeBattle
             while (InBattle() && LastMonNum() >= FieldIsFull) yield return Seconds(1);
             if (CreateMon(id, isZombie, depth) is not { } monster) yield break;
             if (count > Large) Hurry(monster);
-            if (WaveMakeup.IsDemandPayMon(id) && Chance.Roll(.2f)) monster.SetProtestPai(0);
+            if (WaveMakeup.IsDemandPayMon(id) && Chance.Roll(.2f)) monster.CarrySlogan();
             var usual = GetCrateInterval(monster);
             if (interval < usual && interval > usual / 2) interval = usual;
             if (i <= heapEnds)

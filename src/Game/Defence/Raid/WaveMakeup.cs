@@ -89,7 +89,7 @@ public static partial class WaveMakeup
             var kind = Chance.Pick(ranks.High);
             Add(kind.ID, Math.Max(1, highB / kind.GetDefHP()));
         }
-        if (isLast && Game.ResearchLevel >= BossesFrom && Clock.MonIndex < bossMonDicList.Length)
+        if (isZombie && isLast && Game.ResearchLevel >= BossesFrom && Clock.MonIndex < bossMonDicList.Length)
             foreach (var (id, count) in bossMonDicList[Clock.MonIndex]) Add(id, Chance.Range(1, Math.Max(count + wave - maxWave + 1, 2) - 1));
         Chance.Shuffle(groups);
         return groups;

@@ -55,6 +55,14 @@ public static partial class Ways
     static Dictionary<string, Action> InBattle => new()
     {
         ["raid-short"] = () => Attack(),
+        ["raid-living"] = () =>
+        {
+            KnowAll();
+            Mount([0], toughness: 12);
+            HomeBattle.Instance.monDicListList = [[new() { [550] = 3, [560] = 3, [570] = 3, [580] = 3, [590] = 3, [600] = 3, [680] = 3, [615] = 5, [655] = 5, [695] = 5 }]];
+            HomeBattle.Instance.SetMonAttackEvent(false, -1);
+            Run(Begin());
+        },
         ["raid-poor"] = () =>
         {
             foreach (var gun in Game.battery!.data.weaponDataDic.Values.Where(gun => Game.GetObjStoredNum(gun.bulletId) > 30))
