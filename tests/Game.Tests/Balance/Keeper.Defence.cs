@@ -77,7 +77,7 @@ public sealed partial class Keeper
             if (HomeBattle.IsOn) Lead();
             if (Stage.Objects.Every<HomeBattleWin>().FirstOrDefault() is { view.Active: true } page) page.backBut.Click!();
         }
-        if (HomeBattle.Instance.IsFought && !Game.isLost) Done.Add("A NIGHT WITHOUT END");
+        if (HomeBattle.Instance.IsFought && !Game.isLost) Done.Add($"A NIGHT WITHOUT END: turret {Game.battery!.data.hp:0}, wave {HomeBattle.Instance.curWave + 1} of {HomeBattle.Instance.maxWave}, {string.Join(" ", HomeBattle.Instance.Alive.Take(12).Select(one => $"{one.data.ID} at {one.Position.X:0} {one.Position.Y:0} {one.actionState} {one.HP:0}"))}");
         if (Game.isLost) GoBackAWeek();
         Stage.Clock.Scale = 1;
     }

@@ -100,11 +100,11 @@ public sealed partial class Keeper
         }
     }
 
-    /// <summary>Everybody who says that a week is owed gets it.</summary>
+    /// <summary>Everybody who says that a week is owed gets it, and who has begun to pack.</summary>
     void PayWages()
     {
         if (IsCrooked) return;
-        foreach (var admin in Roster.adminstorList.Where(admin => admin.data.hasShowSalaryTip && admin.data.weekSalary > 0).ToList())
+        foreach (var admin in Roster.adminstorList.Where(admin => admin.data.weekSalary > 0 && (admin.data.hasShowSalaryTip || admin.data.weekSalary >= 2 * admin.data.defWeekSalary)).ToList())
         {
             if (Game.curCoinNum < admin.data.weekSalary)
             {

@@ -32,6 +32,18 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    /// <summary>Nobody falls, and it would take them all night.</summary>
+    [Fact]
+    public void Whoever_hacks_at_the_wall_alone_gives_up()
+    {
+        using var play = UnderAttack(1);
+        bool? isWon = null;
+        HomeBattle.Instance.Ended += won => isWon = won;
+        for (var second = 0; second < 400 && isWon == null; second++) play.Run(1);
+        Assert.True(isWon);
+        Assert.Empty(HomeBattle.Instance.felledBy);
+    }
+
     [Fact]
     public void What_attackers_shout_is_seen_though_the_display_is_hidden()
     {

@@ -32,6 +32,8 @@ public sealed partial class HomeBattle
             return;
         }
         GoHome();
+        // Whoever comes next finds a wall again, however crooked.
+        Game.battery?.PropUp();
         if (Chance.Roll(.5f)) Wreckers.PullAPlug();
         // A neighbour mostly wants money and a signature; everybody else wants what stands in the rooms.
         if (!isWildFieldAttack && Reparations.InstanceOrNull is { } page && !Chance.Roll(NeighboursPlunder))

@@ -77,6 +77,7 @@ public sealed partial class HomeBattle
             GameInfo.Instance.battery?.battle.FlashWave(wave, maxWave);
             WaveBegan?.Invoke();
             var size = Spawn(monDicListList[wave], wave, isZombie);
+            looked = default;
             yield return Seconds(pause + BetweenWaves);
             do yield return Seconds(1);
             while (!IsBeaten(wave, size));
@@ -92,11 +93,31 @@ public sealed partial class HomeBattle
             foreach (var id in group.Keys.ToArray()) group[id] += (int)(rate * group[id]);
     }
 
+    const float Patience = 120, WorthIt = .1f; // seconds, and of the turret in that time
+
+    (int Alive, float Wall, float At) looked; // how things stood when somebody fell last
+
+    /// <summary>Silent guns on one side, two men with hammers on the other: that could take all night.</summary>
+    bool GetsNowhere(int alive)
+    {
+        var (wall, whole) = GameInfo.Instance.battery is { } turret ? (turret.data.hp, turret.data.GetDefHP()) : (0, 1);
+        if (alive == looked.Alive && Now - looked.At <= Patience) return false;
+        var isSlow = alive == looked.Alive && looked.Wall - wall < WorthIt * whole;
+        looked = (alive, wall, Now);
+        return isSlow;
+    }
+
     /// <summary>Nobody is left, or nobody is there any more who could wait for it. The last quarter grows restless.</summary>
     bool IsBeaten(int wave, int size)
     {
         var alive = LastMonNum();
         if (alive == 0 || !InBattle()) return true;
+        if (GetsNowhere(alive))
+        {
+            Stage.Messages.Send(Notices.showTip, Text("battle_give_up"));
+            CleanMons(5);
+            return true;
+        }
         if (wave == maxWave - 1 || alive >= size / 4) return false;
         foreach (var monster in baseMonsList)
             if (monster.Exists() && monster is { IsAlive: true, motionType: 0 } && Chance.Roll(.2f)) monster.DoRandomMove(3);

@@ -29,6 +29,9 @@ public sealed partial class Battery
         untold = 0;
     }
 
+    /// <summary>What can be done with planks and wire before the next night.</summary>
+    public void PropUp() => data.hp = MathF.Max(data.hp, data.GetDefHP() / 2f);
+
     public override void SetBuilingByType()
     {
         base.SetBuilingByType();

@@ -57,7 +57,7 @@ public sealed partial class TimeSystem
         var unpaid = AdminstorManager.Instance.adminstorList.Where(admin => DaysOwed(admin.data) >= Grumbles).OrderByDescending(admin => DaysOwed(admin.data)).ToList();
         if (unpaid.Find(admin => DaysOwed(admin.data) >= Leaves) is { } first) first.LeaveUnpaid();
         foreach (var admin in unpaid.Where(admin => DaysOwed(admin.data) == Grumbles))
-            InfoTipManager.Tell(string.Format(Text("wages_packs"), admin.data.actorName), infoTipType.warring, seconds: 20, place: admin.Position);
+            InfoTipManager.Warn(string.Format(Text("wages_packs"), admin.data.actorName), opens: () => MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(admin, null));
     }
 
     static int DaysOwed(ActorData admin) => admin.GetAdminDaySalary() is > 0 and var day ? admin.weekSalary / day : 0;
