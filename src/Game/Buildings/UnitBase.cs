@@ -7,7 +7,6 @@ namespace Lamplight.Game.Buildings;
 public abstract partial class UnitBase : Script
 {
     public int ID;
-    public Administrator? adminActor;
 
     /// <summary>Handed over by whoever makes the unit, or read from the store. Without a kind there is none yet.</summary>
     public BuildingData data = new();

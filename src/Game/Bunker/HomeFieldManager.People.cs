@@ -8,7 +8,7 @@ public sealed partial class HomeFieldManager
     /// <summary>A manager comes home. The answer is the room that was waiting for them; some serve a gun instead.</summary>
     public Building? AddActor(int adminId, EventData? eventData)
     {
-        var room = GetAllBuilding().Find(room => !room.adminActor.Exists() && room.data.hasBuilded && room.data.admin == adminId);
+        var room = GetAllBuilding().Find(room => room.Manager == null && room.data.hasBuilded && room.data.admin == adminId);
         room?.AddAdmin();
         if (room == null && adminId < FirstGunner) Stage.Messages.Send(Notices.waringLine, Text("暂无建筑需要管理员了"));
         else if (room == null || adminId == Ids.keeperID) GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);

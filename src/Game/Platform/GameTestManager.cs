@@ -127,12 +127,11 @@ public sealed class GameTestManager : Manager<GameTestManager>
     void ChangeAdminLevel()
     {
         if (HomeFieldManager.Instance.GetBuildingByID(buildingId) is not { } room) return;
-        if (!room.adminActor.Exists())
+        if (room.Manager is not { data: var admin })
         {
             Tell(Text(Notices.buildingIsUnActive));
             return;
         }
-        var admin = room.adminActor.data;
         admin.level = room.data.order = Math.Max(0, admin.level + (isAdd ? 1 : -1));
         Tell(Text("升级管理员 ") + (admin.level + 1));
     }

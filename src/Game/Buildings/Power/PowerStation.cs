@@ -26,6 +26,7 @@ public sealed partial class PowerStation : Building, ISaved
     public float maxCapacity;
     public float produceV; // made in a day, as things are now
     public ActorData? adminData; // the caretaker
+    public Administrator? adminActor; // the same on its feet
     public Boiler boiler = null!;
     float addedProduceV; // made since the last word to the achievements
 
