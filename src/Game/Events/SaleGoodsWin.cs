@@ -35,7 +35,7 @@ public sealed class SaleGoodsWin : Script
         maxObjNum = PartDealer.Sells(eventData.objId) ? 1 : Math.Max(1, eventData.story?.objNum ?? Game.GetMaxStoreNumByObjId(eventData.objId, false));
         (objIcon.sprite, objName.text) = (eventData.objId.ToString(), GUItool.NameOf(eventData.objId));
         (priceRate.text, priceRate.colour) = ($"{eventData.priceRate:+0;-0;+0}%", eventData.priceRate < 0 ? Tones.Good : Tones.Bad);
-        curPriceLabel.text = GatePrice.Of(eventData.objId, 1, eventData.priceRate).ToString();
+        curPriceLabel.text = GatePrice.OfOne(eventData);
         totalNumLabel.text = "/ " + maxObjNum;
         Choose(eventData.objNum);
         objNumSlider.Show(eventData.objNum / (float)maxObjNum);

@@ -33,4 +33,11 @@ public static class GatePrice
     public static int Of(int objId, int num, int rate) => (int)Math.Min(int.MaxValue, (long)MarketSystem.GetObjCurPrice(objId) * num * (rate + 100) / 100);
 
     public static int Of(EventData wish) => Of(wish.objId, wish.objNum, wish.priceRate);
+
+    /// <summary>To be read beside the whole price: small ones with their fraction, or twenty times 24 would seem to make 495.</summary>
+    public static string OfOne(EventData wish)
+    {
+        var price = MarketSystem.GetObjCurPrice(wish.objId) * (wish.priceRate + 100) / 100f;
+        return price < 100 ? $"{price:0.##}" : $"{price:0}";
+    }
 }
