@@ -6,6 +6,7 @@ namespace Lamplight.Game.Tests.Balance;
 public class FieldBalanceTests
 {
     const int Workers = 4;
+    const int Enough = 10; // walks; fewer say nothing about an area
     static readonly int[] Heroes = [800, 802, 803, 804, 805];
 
     /// <summary>Printed by <c>./test --balance</c>: so many fields walked over all areas, by careful, bold, greedy and reckless people.</summary>
@@ -36,7 +37,7 @@ public class FieldBalanceTests
         IEnumerable<string> Rows(string name, Func<(int Area, FieldWalk.Manner Manner, FieldWalk Walk), bool> isMeant)
         {
             var all = walks.Where(walk => walk.Walk != null && isMeant(walk)).Select(walk => walk.Walk).ToList();
-            if (all.Count == 0) yield break;
+            if (all.Count < Enough) yield break;
             int Part(string end) => all.Count(walk => walk.end == end) * 100 / all.Count;
             yield return string.Create(CultureInfo.InvariantCulture, $"{name,-10} {all.Count,7} {Part("crossed"),7}% {Part("turned back"),11}% {Part("lost"),4}% {Part("stuck"),5}% {all.Average(walk => walk.steps),6:0.0} {all.Average(walk => walk.minutes),8:0.0} {all.Average(walk => walk.sneaked),8:0.0} {all.Average(walk => walk.fights),7:0.0} {all.Sum(walk => walk.won) * 100 / Math.Max(1, all.Sum(walk => walk.fights)),3}% {all.Average(walk => walk.finds),15:0} {all.Average(walk => walk.coins),6:0}");
         }

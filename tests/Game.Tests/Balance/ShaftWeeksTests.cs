@@ -16,6 +16,7 @@ public sealed class ShaftWeeksTests
     public void The_shaft_is_cleared(string name, int crews, int way, int left)
     {
         using var play = Play.InBunker();
+        play.Stage.Texts.Language = Language.English;
         for (var crew = 0; crew < crews; crew++) Hire(play);
         play.Run(30);
         RocketManager.Instance.DoBombDoor();
