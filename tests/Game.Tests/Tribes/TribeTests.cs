@@ -234,6 +234,7 @@ public sealed class TribeTests : IDisposable
         }
         Assert.False(DialogPanel.Instance.IsOpen);
         var envoy = Envoy(infoType.agreement);
+        Assert.Equal(CallLittlebirdG.Fee, Matter.Of(envoy.eventData).BarterOf(envoy.eventData!)!.Num);
         Answer(envoy, true);
         play.Game.curCoinNum = 10; // spent while the paper lay on the table
         SignAgreementWin.Instance.OnSignAgree();

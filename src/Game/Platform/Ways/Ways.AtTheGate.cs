@@ -41,6 +41,7 @@ public static partial class Ways
         ["tribes-buys"] = () => Receive(infoType.askForBuy, () => Tribes[0].SendBuyApply(-1, -1, threat: false)),
         ["tribes-talks"] = () => AtGate(() => OfferTreaty(Tribes[0])),
         ["tribes-envoy"] = () => Receive(infoType.agreement, () => OfferTreaty(Tribes[1])),
+        ["tribes-informant"] = () => Receive(infoType.agreement, () => TribeEnvoy.SendInformant(Tribes[2], 6, CallLittlebirdG.Fee, 0)),
 
         ["AskJobWin"] = () => Receive(infoType.askForJob, CallForWork),
         ["EventNormalWin"] = () => Hear(Buyer),
