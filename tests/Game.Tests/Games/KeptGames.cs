@@ -13,7 +13,7 @@ public class KeptGames
     /// <c>./test --keep</c> makes them anew. Somebody with a rich aunt plays: the rules are those of any game, only money is never what
     /// is missing, so there is more to see.
     /// </summary>
-    [Fact]
+    [OnlyWhenAsked]
     [Trait("Category", "Keep")]
     public void Play_them_once_more()
     {
@@ -60,6 +60,15 @@ public class KeptGames
             game.Store.Set("hasShowedMonInfo", string.Concat(met.Select(kind => kind + "_")));
             File.WriteAllText(KeptGame.FileOf(name), KeptGame.Write(game.Play.Stage, $"Day {TimeSystem.Instance.curDay:0.0} of a game that ./test --keep has played."));
             game.Store.Set("hasShowedMonInfo", seen);
+        }
+    }
+
+    /// <summary>A test run that happens to reach this far must not change the games that all others go on with.</summary>
+    sealed class OnlyWhenAsked : FactAttribute
+    {
+        public OnlyWhenAsked()
+        {
+            if (Environment.GetEnvironmentVariable("LAMPLIGHT_KEEP") == null) Skip = "./test --keep plays the kept games anew.";
         }
     }
 }
