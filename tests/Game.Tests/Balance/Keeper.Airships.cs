@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // A cargo airship goes from tribe to tribe and swaps what the heroes have found for what each of them is known for.
 public sealed partial class Keeper
 {
-    const int Purse = 2000, Barrels = 80, ForOnePrice = 4;
+    const int Purse = 2000, MostOnBoard = 80, SwapsOfOneKind = 4; // some specialities are paid with others
     const float SpareDays = 1;
 
     static WorldScenceManager Country => WorldScenceManager.Instance;
@@ -24,7 +24,7 @@ public sealed partial class Keeper
 
     void SendOut(Airships hangar, FeitingData ship)
     {
-        var cargo = FromHome.Stock.Where(thing => IsSwappedSomewhere(thing.Key)).ToDictionary(thing => thing.Key, thing => Math.Min(thing.Value, Barrels));
+        var cargo = FromHome.Stock.Where(thing => IsSwappedSomewhere(thing.Key)).ToDictionary(thing => thing.Key, thing => Math.Min(thing.Value, MostOnBoard));
         cargo[Ids.coinID] = Math.Min(Purse, Game.curCoinNum / LargestPartOfCoins);
         if (!FromHome.Take(cargo)) return;
         if (visited.Count == Country.worldTribeList.Count) visited.Clear();
@@ -46,7 +46,7 @@ public sealed partial class Keeper
         airship.DoChengePos(next?.Position ?? Country.Home);
     }
 
-    /// <summary>One of each speciality, or two where somebody else asks for it; and ores that nobody here can dig.</summary>
+    /// <summary>A few of each speciality that isn't at home yet, and whatever the bunker lacks.</summary>
     void Swap(WorldFeitingUnit airship)
     {
         var window = WorldDealWin.Instance;
@@ -55,7 +55,7 @@ public sealed partial class Keeper
         {
             var isSpeciality = DealTable.IsSpecial(id);
             if (isSpeciality ? Stock(id) > 1 : !Lacks(id)) continue;
-            for (var piece = 0; piece < (isSpeciality ? ForOnePrice : 1); piece++) window.objBG_R.Cells.FirstOrDefault(cell => IdOf(cell) == id)?.Get<WorldGoodsUnit>()!.subBut.Hold!();
+            for (var piece = 0; piece < (isSpeciality ? SwapsOfOneKind : 1); piece++) window.objBG_R.Cells.FirstOrDefault(cell => IdOf(cell) == id)?.Get<WorldGoodsUnit>()!.subBut.Hold!();
         }
         if (window.confirmBut.Enabled!()) window.confirmBut.Click!();
         else window.OnExit();
