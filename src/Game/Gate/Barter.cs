@@ -12,7 +12,7 @@ public sealed record Barter(string Icon, string What, int Num, int Stock = -1)
     public string Title { get; init; } = "gate_you_get";
     public string GainIcon { get; init; } = "coin";
     public string Gain { get; init; } = ""; // in words
-    public (int Total, int One, int Rate)? Price { get; init; } // in coins, Rate in percent of the usual
+    public (int Total, string One, int Rate)? Price { get; init; } // in coins, Rate in percent of the usual
 
     /// <summary>The warehouse has too little of it.</summary>
     public bool IsShort => Stock >= 0 && GameInfo.Instance.GetObjStoredNum(Stock) < Num;

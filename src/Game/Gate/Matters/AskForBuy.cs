@@ -10,7 +10,7 @@ public sealed class AskForBuy : Matter
 
     public override Barter BarterOf(EventData wish) => Barter.Goods(wish) with
     {
-        Price = (GatePrice.Of(wish), GatePrice.Of(wish.objId, 1, wish.priceRate), wish.priceRate + 100),
+        Price = (GatePrice.Of(wish), GatePrice.OfOne(wish), wish.priceRate + 100),
     };
 
     public override bool OnAgree(Client visitor, EventData wish)
