@@ -74,7 +74,6 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     // Where they stand: the heroes left, the others right of the wave's middle, each where he can be seen
 
     public Vector3 GetMidPos() => new(curGridIndex * Apart + FirstField, Ground, 0);
-    public Vector3 GetMonPos() => MonPost(Chance.Range(0, 4));
     public Vector3 GetHeroPos() => HeroPost(Chance.Range(0, 2));
 
     public Vector3 HeroPost(int i) => GetMidPos() + new Vector3(-6.5f + 1.45f * i, 0, i % 2 == 0 ? .6f : -.9f);

@@ -19,26 +19,7 @@ public sealed partial class BattleMapData
     /// <param name="forceDiffLevel">Below 0: as hard as the place is.</param>
     public static BattleMapData GetExploreDataByRef(MapData layer, int forceDiffLevel)
     {
-        var level = forceDiffLevel >= 0 ? forceDiffLevel : layer.diffLevel;
-        var map = Begin(layer, level, hard: 2, harder: 1, layer.matOuputRate);
-        map.SetGridList(2 * level + 4);
-        map.SetBattleNpcData();
-        map.RollClip();
-        return map;
-    }
-
-    /// <summary>Those who live there march on the bunker.</summary>
-    public static BattleMapData GetHomeBattleDataByRef(int diffLevel, MapData layer)
-    {
-        var map = Begin(layer, diffLevel, hard: 5, harder: 2, yield: 100);
-        map.SetGridList(3 * diffLevel + 4);
-        return map;
-    }
-
-    /// <param name="hard">At difficulty 1 there is one part in so many more to find, above that one in <paramref name="harder"/>.</param>
-    static BattleMapData Begin(MapData layer, int level, int hard, int harder, int yield)
-    {
-        var research = Game.ResearchLevel;
+        var (level, research) = (forceDiffLevel >= 0 ? forceDiffLevel : layer.diffLevel, Game.ResearchLevel);
         var map = new BattleMapData
         {
             refMap = layer, diffLevel = level, mapLevel = research,
@@ -49,14 +30,18 @@ public sealed partial class BattleMapData
         map.matANum = Amount(layer.matA, layer.matABase, layer.matAStep);
         map.matBNum = Amount(layer.matB, layer.matBBase, layer.matBStep);
         map.matCNum = Amount(layer.matC, layer.matCBase, layer.matCStep);
+        map.SetGridList(2 * level + 4);
+        map.SetBattleNpcData();
+        map.RollClip();
         return map;
 
+        // Hard places have half as much again to find, harder ones twice as much.
         int Amount(int id, int start, int step)
         {
             if (id < 1) return 0;
             var amount = start + step * research / 100;
-            if (level > 0) amount += amount / (level == 1 ? hard : harder);
-            return (int)(amount * yield * .01f);
+            amount += level switch { 0 => 0, 1 => amount / 2, _ => amount };
+            return (int)(amount * layer.matOuputRate * .01f);
         }
     }
 

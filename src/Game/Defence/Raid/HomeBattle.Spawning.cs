@@ -101,7 +101,7 @@ public sealed partial class HomeBattle
     /// <summary>One more of this kind, which fights at once; none if there is no such kind.</summary>
     public Monster? CreateMon(int monId, bool isZombie, float x, float y, float z, bool isScatter = false)
     {
-        if (Make(monId, new Vector3(x, y, z), lightShowType) is not { } monster) return null;
+        if (Make(monId, new Vector3(x, y, z), isScatter ? OnlyWhoWasReady : lightShowType) is not { } monster) return null;
         (monster.isZombie, monster.isScatter) = (isZombie, isScatter);
         monster.InitMonsByOutsideData();
         Enlist(monster);

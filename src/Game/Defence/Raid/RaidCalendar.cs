@@ -77,7 +77,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         {
             if (!isWarned && day - Today <= WarnsBefore) (isWarned, warning) = (true, Warn(day));
             if (Today == day && HomeBattle.IsBloodMoon(day)) ExplainBloodMoon();
-            if (warning.Exists()) warning.data!.infoDitailContent = GetMonInfo(zombieFloorList);
+            if (warning.Exists()) warning.data!.infoDitailContent = GetMonInfo();
             yield return Seconds(10);
         }
         if (warning.Exists())
@@ -125,13 +125,13 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     InfoTipUnit? Warn(int day)
     {
         if (InfoTipManager.InstanceOrNull is not { } feed) return null;
-        var ratio = GetMonTotalAttack(zombieFloorList) * (1 - StaysAway) / Firepower(GameInfo.Instance.battery);
+        var ratio = Strength / Firepower(GameInfo.Instance.battery);
         var (colour, verdict) = ratio switch
         {
             < .8f => ("[33FF00]", "弹药储备充分"), > 1.2f => ("[FF0000]", "弹药储备不足"), _ => ("[FFFFFF]", "弹药多多益善"),
         };
         var words = $"{Text("夜袭者预警")}     {colour}({Text(verdict)})";
-        var notice = feed.InsetTopInfoTip(new InfoTipData(words, 35, infoTipType.warWarning) { battleDay = day, infoDitailContent = GetMonInfo(zombieFloorList) });
+        var notice = feed.InsetTopInfoTip(new InfoTipData(words, 35, infoTipType.warWarning) { battleDay = day, infoDitailContent = GetMonInfo() });
         notice?.zombieFloorList = [.. zombieFloorList.SelectMany(wave => wave)];
         return notice;
     }
@@ -146,10 +146,12 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     public static int GetMonTotalAttack(List<List<Dictionary<int, int>>> waves) =>
         waves.SelectMany(wave => wave).SelectMany(group => group).Sum(kind => Math.Max(0, kind.Value) * HpOf(kind.Key));
 
-    static string GetMonInfo(List<List<Dictionary<int, int>>> waves)
+    /// <summary>Hit points of the coming raid, without those who stay away.</summary>
+    public static float Strength => GetMonTotalAttack(Instance.zombieFloorList) * (1 - StaysAway);
+
+    string GetMonInfo()
     {
         var safety = StaysAway > 0 ? string.Format(Text("raid_stays_away"), HomeFieldManager.Instance.weekSaveV, (int)(100 * StaysAway)) : "0";
-        var strength = (int)(GetMonTotalAttack(waves) * (1 - StaysAway));
-        return $"{Text("战斗波次")}{waves.Count}  {Text("地堡安全值：")}{safety}\n{Text("预估总战力")}: {MyTool.GetNumMathStr(strength, 1)}";
+        return $"{Text("战斗波次")}{zombieFloorList.Count}  {Text("地堡安全值：")}{safety}\n{Text("预估总战力")}: {MyTool.GetNumMathStr((int)Strength, 1)}";
     }
 }

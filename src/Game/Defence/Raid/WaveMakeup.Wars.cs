@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Defence;
 
-// Those who come for their money, and the first attack of all.
+// Those who come for their money.
 public static partial class WaveMakeup
 {
     const int NightRaidersHelp = 100;
@@ -19,26 +19,19 @@ public static partial class WaveMakeup
         var strength = 2 * (int)GetTotalAttackPreWave();
         var ranks = Ranks.Of(Game.monsterDefData.Values.Where(kind => kind.active == 1 && kind.activeLevel <= Game.ResearchLevel
             && (kind.ID >= first && kind.ID <= first + 4 || kind.ID >= alliedFrom && kind.ID <= alliedTo)), strength / 2, first, int.MaxValue);
-        return [.. Enumerable.Range(0, maxWave).Select(_ => MakeMob(ranks, strength / 10 * maxWave, 50 * Chance.Range(1, 3), (20, 10, 5)))];
-    }
-
-    /// <summary>The first attack: large, loud and weak.</summary>
-    public static List<List<Dictionary<int, int>>> CountGuildMonDicIDList(int maxWave)
-    {
-        const int whole = 300_000;
-        var ranks = Ranks.Of(Game.monsterDefData.Values.Where(kind => kind is { active: 1, ID: >= 500 and <= 522 }), whole / maxWave / 2, 500, int.MaxValue);
-        return [.. Enumerable.Range(0, maxWave).Select(_ => MakeMob(ranks, whole / maxWave, 100 * Chance.Range(2, 3), (40, 20, 8)))];
+        return [.. Enumerable.Range(0, maxWave).Select(_ => MakeMob(ranks, strength / 10 * maxWave, 50 * Chance.Range(1, 3)))];
     }
 
     /// <summary>Half of the points go to one weak kind, most of the rest to a tougher one; a few of the toughest, then whoever fits.</summary>
-    static List<Dictionary<int, int>> MakeMob(Ranks ranks, int points, int most, (int Low, int Mid, int High) sizes)
+    static List<Dictionary<int, int>> MakeMob(Ranks ranks, int points, int most)
     {
+        const int few = 5, some = 10, many = 20;
         var (left, count) = (points, 0);
         var groups = new List<Dictionary<int, int>>();
-        Fill(Chance.Pick(ranks.Low), sizes.Low, points / 2, most * 2 / 3);
-        if (ranks.Mid.Count > 0) Fill(Chance.Pick(ranks.Mid), sizes.Mid, points / 5, most / 3);
-        if (ranks.High.Count > 0) Fill(Chance.Pick(ranks.High), sizes.High, 0, most / 4);
-        for (var i = 0; i < 3 && left >= 1; i++) Add(Chance.Pick(ranks.Low), sizes.Low);
+        Fill(Chance.Pick(ranks.Low), many, points / 2, most * 2 / 3);
+        if (ranks.Mid.Count > 0) Fill(Chance.Pick(ranks.Mid), some, points / 5, most / 3);
+        if (ranks.High.Count > 0) Fill(Chance.Pick(ranks.High), few, 0, most / 4);
+        for (var i = 0; i < 3 && left >= 1; i++) Add(Chance.Pick(ranks.Low), many);
         Chance.Shuffle(groups);
         return groups;
 

@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>
-/// Who comes in a raid: how strong a wave is on this day, which kinds may come, and how many of each. The wars of the unpaid and
-/// the first attack of all have files of their own.
+/// Who comes in a raid: how strong a wave is on this day, which kinds may come, and how many of each. The wars of the unpaid
+/// have a file of their own.
 /// </summary>
 public static partial class WaveMakeup
 {
