@@ -43,7 +43,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
 
     public void FlashDataById(int id)
     {
-        if (id < 1) return;
+        if (id < 1 || !Game.matDefData.ContainsKey(id) && !Game.itemDefData.ContainsKey(id)) return;
         HideOrShow(true);
         (this.id, num) = (id, Game.GetObjStoredNum(id));
         if (id > 999) FlashByItemID(id);

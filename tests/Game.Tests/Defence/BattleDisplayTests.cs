@@ -82,6 +82,20 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void Who_comes_is_looked_up_in_the_handbook_and_not_among_the_goods()
+    {
+        using var play = BeforeTheFight();
+        if (!Preparation.IsOpen) play.Stage.Tap(Display.repairBattleBut);
+        play.Run(1);
+        play.Stage.Tap(Preparation.comers.Cells[0].Get<Widget>()!);
+        play.Run(1);
+        Assert.Equal((true, false), (HandBookInfoWin.Instance.IsOpen, ItemInfoWin.Instance.IsOpen));
+        Assert.Equal(GUItool.NameOf(500), HandBookInfoWin.Instance.unitName.text);
+        HandBookInfoWin.Instance.OnExit();
+        Assert.Equal((true, false), (Preparation.IsOpen, MainUIPanel.Instance.IsOpen));
+    }
+
+    [Fact]
     public void Space_begins_the_fight_and_only_the_next_stroke_pauses_it()
     {
         using var play = BeforeTheFight();

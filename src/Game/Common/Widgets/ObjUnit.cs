@@ -41,7 +41,12 @@ public sealed class ObjUnit : Script
         if (objName == null) widget.Tip ??= () => GUItool.NameOf(id);
     }
 
-    public void OnClick() => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
+    /// <summary>Things have a card of their own; whoever attacks stands in the handbook.</summary>
+    public void OnClick()
+    {
+        if (GameInfo.Instance.monsterDefData.ContainsKey(id)) HandBookInfoWin.InstanceOrNull?.FlashData(id);
+        else ItemInfoWin.InstanceOrNull?.FlashDataById(id);
+    }
 
     void Shake()
     {
