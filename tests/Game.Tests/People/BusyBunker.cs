@@ -25,6 +25,7 @@ public sealed class BusyBunker : IDisposable
         for (var second = 0; second < seconds; second++)
         {
             Stage.Clock.Scale = 1; // whatever opens by itself, the player closes
+            BatterBattlePanel.Instance.monInfoWin.OnClose();
             Stage.Run(1, frame);
             if (Home.allClientsList.Count < Customers && Home.GetCanDealBuildingList() is { Count: > 0 } shops)
                 Lamplight.Game.Gate.Customers.Instance.Run(Lamplight.Game.Gate.Customers.Instance.CrateSysClientAgain(Stage.Chance.Pick(shops), -1, false));
