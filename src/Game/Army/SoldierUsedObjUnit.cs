@@ -1,13 +1,13 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>
-/// One of the supplies of a garrison or an army: food, medicine or air, and how long it lasts. It can be filled up for two weeks
+/// One of the supplies of a garrison: food, medicine or air, and how long it lasts. It can be filled up for two weeks
 /// from the bunker's stock, air from its coins. Whoever keeps the stock hears of it through <see cref="Changed"/>.
 /// </summary>
 public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
 {
     const int Food = 0, Medicine = 1, Air = 2;
-    const int FullAfter = 14, AirPerCoin = 100, FirstGood = 1000;
+    const int FullAfter = 14, AirPerCoin = 100;
 
     public Sprite itemIcon = null!, addIcon = null!;
     public Label objNum = null!, points = null!, lastDayNum = null!;
@@ -15,7 +15,6 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
     public Button switchBut = null!, addNumBut = null!;
 
     public int type;
-    public bool onlyForShow;
     public int itemId = -1; // -1 nothing chosen yet, 0 air
     public float itemNum; // air in coins
 
@@ -43,37 +42,24 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
     StockKind IPicksFromStock.Wants => type == Medicine ? StockKind.Medicine : StockKind.Food;
     void IPicksFromStock.OnPicked(int id) => Picked?.Invoke(id);
 
-    /// <summary>The stock of an army, which these soldiers use up.</summary>
-    public void FlashData(int itemId, float itemNum, Dictionary<int, int> soldiers) => Show(itemId, itemNum, soldiers.Sum(kind => kind.Value * UsedByOne(kind.Key, itemId)));
-
     /// <summary>The stock of a garrison.</summary>
     /// <param name="perDay">How much of it they use in a day.</param>
     public void FlashData(int itemId, float itemNum, float perDay) => Show(itemId, itemNum, perDay);
 
     public void FlashDataOxygen(float oxygenNum, float perDay) => Show(0, oxygenNum, perDay);
 
-    /// <summary>What one soldier of this kind uses of a thing in a day.</summary>
-    static float UsedByOne(int soldier, int item)
-    {
-        if (!Game.soldierDefData.TryGetValue(soldier > FirstGood ? soldier - FirstGood : soldier, out var kind)) return 0;
-        var day = TimeSystem.Instance.oneDayTime;
-        if (item == 0) return day * kind.oxygenPoint / AirPerCoin;
-        if (!Game.itemDefData.TryGetValue(item, out var good)) return 0;
-        return good.drugPoint >= 1 ? day * kind.drugPoint / good.drugPoint : good.foodPoint >= 1 ? day * kind.foodPoint / good.foodPoint : 0;
-    }
-
     void Show(int id, float num, float perDay)
     {
         if (id != itemId) carry = 0;
         (itemId, itemNum, this.perDay) = (id, num, perDay);
-        (itemIcon.Active, addIcon.Active, switchBut.Active) = (id >= 0, id < 0 && !onlyForShow, id != 0 && !onlyForShow);
+        (itemIcon.Active, addIcon.Active, switchBut.Active) = (id >= 0, id < 0, id != 0);
         itemIcon.sprite = id == 0 ? "oxygen" : id.ToString();
         objNum.text = $"{(id == 0 ? num * AirPerCoin : num):#,0}";
         points.text = PointsOf(id) is > 0 and var each ? $"{num * each:#,0}" : "";
         var days = perDay > 0 ? num / perDay : 0;
         lastDayNum.text = id < 0 ? "-" : Days(days);
         (objSlider.value, objSlider.colour) = (days / FullAfter, Tones.Stamina(days / FullAfter));
-        addNumBut.Active = id >= 0 && num < Target && !onlyForShow;
+        addNumBut.Active = id >= 0 && num < Target;
     }
 
     int PointsOf(int id) => !Game.itemDefData.TryGetValue(id, out var good) ? 0 : type == Medicine ? good.drugPoint : type == Food ? good.foodPoint : 0;
