@@ -35,7 +35,7 @@ public sealed class RoomSample : Script, IHasSample
 
     void Plant(Building room, MatData crop)
     {
-        (crop.cycle, crop.curTeam) = (grown * crop.GetBatchCycle(room), new ProjectTeamData());
+        (crop.cycle, crop.curTeam) = (grown * crop.GetBatchCycle(room), new ProjectTeamData { actorDateStampList = [1] });
         room.data.curProduceMat = crop;
     }
 

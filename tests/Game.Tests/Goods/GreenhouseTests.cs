@@ -9,7 +9,7 @@ public class GreenhouseTests
     {
         play.Find<TimeSystem>().oneDayTime = 600;
         var house = play.Build<Greenhouse>(Ids.greenHouseID);
-        var crew = new ProjectTeamData { dateStamp = 7, misType = 10 };
+        var crew = new ProjectTeamData { dateStamp = 7, misType = 10, actorDateStampList = [70] };
         house.workTeamList.Add(crew);
         var crop = play.Game.matDefData[Potatoes].Clone();
         house.BeginProduce(crop, crew);
@@ -54,13 +54,20 @@ public class GreenhouseTests
     {
         using var store = new Store();
         using var play = Play.Ready(store);
-        var (house, _) = Plant(play);
+        var (house, crew) = Plant(play);
         house.SaveCurData(ArchiveInfo.Running);
         house.data = new BuildingData();
         house.LoadCurData();
         Assert.Equal((Potatoes, 7), (house.data.curProduceMat!.ID, house.data.curProduceMat.curTeamDataStamp));
         house.LeaveOutputProduce(120);
         Assert.InRange(Stock(play), 10, 21);
+        house.BuildingProcess();
+        Assert.Null(house.data.curProduceMat);
+
+        house.BeginProduce(play.Game.matDefData[Potatoes].Clone(), crew);
+        house.BuildingProcess();
+        Assert.NotNull(house.data.curProduceMat);
+        crew.actorDateStampList.Clear(); // the last of them has left the bunker
         house.BuildingProcess();
         Assert.Null(house.data.curProduceMat);
     }

@@ -107,8 +107,9 @@ public partial class Greenhouse : Building
 
     bool IsRipe(MatData crop) => (crop.GetBatchCycle(this) - crop.cycle) / efficient <= 1;
 
-    /// <summary>After loading, the crew is found again by its number.</summary>
-    bool HasCrew() => (Crop!.curTeam ??= ProjectTeamManager.InstanceOrNull?.GetOneProjectTeamByDataStamp(Crop.curTeamDataStamp)) != null;
+    /// <summary>After loading, the crew is found again by its number. One that has left the bunker grows nothing any more.</summary>
+    bool HasCrew() => (Crop!.curTeam ??= ProjectTeamManager.InstanceOrNull?.GetOneProjectTeamByDataStamp(Crop.curTeamDataStamp))
+        is { actorDateStampList.Count: > 0 };
 
     void KeepCrewAtWork(MatData crop)
     {
