@@ -85,13 +85,29 @@ public class MoneyAndGoodsTests
     }
 
     [Fact]
+    public void More_room_costs_what_would_fill_it_and_can_be_had()
+    {
+        using var play = Play.InBunker();
+        var game = play.Game;
+        var (window, cakes) = (ExplosionCapcityWin.Instance, game.itemDefData[Ids.foodId]);
+        game.curCoinNum = 100 * cakes.stepMaxNum;
+        foreach (var thing in game.itemDefData.Keys) game.AddObjToWareHouse(thing, 1, true);
+        var room = game.GetMaxStoreNumByObjId(Ids.foodId, false);
+        window.FlashCapcityG(Ids.foodId);
+        Assert.True(window.growBut.CanBeUsed, window.growBut.Why!());
+        window.OnGrowCacity();
+        Assert.Equal((room + cakes.stepMaxNum, (100 - cakes.defPrice) * cakes.stepMaxNum),
+            (game.GetMaxStoreNumByObjId(Ids.foodId, false), game.curCoinNum));
+    }
+
+    [Fact]
     public void A_bought_capacity_level_makes_room()
     {
         using var play = Play.Ready();
         var game = play.Game;
         game.itemDefData[1001].stepMaxNum = 40;
         Assert.Equal((1500, 1540), (game.GetMaxStoreNumByObjId(1001, false), game.GetMaxStoreNumByObjId(1001, true)));
-        Assert.Equal(1500 * game.itemDefData[1001].defPrice, game.GetGrowCostByObjId(1001));
+        Assert.Equal(40 * game.itemDefData[1001].defPrice, game.GetGrowCostByObjId(1001));
         game.GrowObjCapcity(1001);
         Assert.Equal(1540, game.GetMaxStoreNumByObjId(1001, false));
     }

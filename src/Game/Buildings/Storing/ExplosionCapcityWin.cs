@@ -20,8 +20,8 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>
     protected override void Start()
     {
         growBut.Click = OnGrowCacity;
-        growBut.Enabled = () => growCost.Price.CanPay() && HasFreeStore;
-        growBut.Why = () => growCost.Price.CanPay() ? Text("设置的空间已超出当前仓库的容量！") : growCost.Price.Why();
+        growBut.Enabled = () => growCost.Price.CanPay();
+        growBut.Why = () => growCost.Price.Why();
         growBut.Lead = () => growCost.Price.LeadToLacking();
     }
 
@@ -45,16 +45,8 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>
         growCost.Show(Price.Coins(Game.GetGrowCostByObjId(id)));
     }
 
-    /// <summary>All shelves together can't hold more than the warehouses.</summary>
-    bool HasFreeStore => Game.GetTotalStoreByWarehouseList() - Game.GetGoodsSetedCapcity() >= Next - Present;
-
     public void OnGrowCacity()
     {
-        if (growCost.Price.CanPay() && !HasFreeStore)
-        {
-            Stage.Messages.Send(Notices.waringLine, "设置的空间已超出当前仓库的容量！");
-            return;
-        }
         if (!Things.Grow(id)) return;
         FlashCapcityG(id);
         if (curItemUnit.Exists()) curItemUnit.FlashData(id);

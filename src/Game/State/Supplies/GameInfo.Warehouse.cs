@@ -100,8 +100,6 @@ public sealed partial class GameInfo
         : itemDefData.TryGetValue(id, out var item) ? item.stepMaxNum
         : 0;
 
-    public int GetGoodsSetedCapcity() => wareHouse.warehouseObjDic.Keys.Sum(id => GetMaxStoreNumByObjId(id, false));
-
     public int GetGrowLvByObjId(int id)
     {
         wareHouse.objCacityLevelDic.TryAdd(id, 0);
@@ -113,11 +111,11 @@ public sealed partial class GameInfo
         wareHouse.objCacityLevelDic[id] = GetGrowLvByObjId(id) + 1;
     }
 
-    /// <summary>0 for what needs no shelf, such as pure water.</summary>
+    /// <summary>What would fill the new room is worth as much. 0 for what needs no shelf, such as pure water.</summary>
     public int GetGrowCostByObjId(int id)
     {
         var price = matDefData.TryGetValue(id, out var mat) ? mat.defPrice : itemDefData.TryGetValue(id, out var item) ? item.defPrice : 0;
-        return GetMaxStoreNumByObjId(id, false) * price;
+        return GetStepMaxNum(id) * price;
     }
 
     public void AddObjToRocket(int objId, int num)
