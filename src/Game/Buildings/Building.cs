@@ -34,7 +34,7 @@ public partial class Building : UnitBase
     public List<int> processPlanList => data.linePlanList;
     public float efficient = 1; // 1 works normally, 0 stands still
     public bool hasEnoughMat = true, lackMat;
-    public float showinfoRefTime, showLuckRefTime, showBuildingRefTime; // earliest times of the next notices
+    public float showinfoRefTime, showBuildingRefTime; // earliest times of the next notices
 
     // Waste gas
     public float refCallGasGatherRefTime = -171;

@@ -60,6 +60,7 @@ public class ProductionTests
         factory.processPlanList[0] = plan;
         Tick(factory, 60);
         Assert.Equal((made, 1000), (play.Game.GetObjStoredNum(1000), factory.data.lineProcessList[0]));
+        Assert.Equal(made < 10, factory.GetProduceNumOneDay(0) == 0); // whoever is done doesn't say how many a day
     }
 
     [Fact]

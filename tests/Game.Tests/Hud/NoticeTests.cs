@@ -73,6 +73,37 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Hungry_factories_and_empty_shelves_speak_with_one_voice_each()
+    {
+        using var bunker = Play.InBunker();
+        bunker.Run(5);
+        var (game, home) = (bunker.Game, HomeFieldManager.Instance);
+        game.wareHouse.warehouseObjDic.Clear();
+        foreach (var cave in home.allCaveList.Where(cave => cave is { building: null, IsForPower: false }).Take(4).Index())
+        {
+            cave.Item.BuildingForceById(cave.Index < 3 ? Ids.foodFactoryID : Ids.wareHouseID);
+            cave.Item.building!.MarkBuilt();
+            cave.Item.building.Init();
+            if (cave.Item.building is WareHouse shop) shop.SetSaleGoods(Ids.foodId, true, 0);
+            else cave.Item.building.SetProcess(cave.Index == 0 ? 1003 : Ids.foodId, true, 0);
+        }
+        var (potatoes, herbs, cakes) = (GUItool.NameOf(1), GUItool.NameOf(3), GUItool.NameOf(Ids.foodId));
+        var factories = string.Format(Text("factories_lack"), 3, $"{potatoes}{Text("，")}{herbs}");
+        var shops = Text("售卖货物存量不足！") + cakes;
+        var told = new List<string>();
+        for (var look = 0; look < 60; look++)
+        {
+            bunker.Run(2);
+            told.AddRange(Feed.infoList.Select(notice => notice.data!.infoContent).Except(told));
+        }
+        Assert.Equal([factories, shops], told.Where(words => words.Contains(potatoes) || words.Contains(cakes)).Order());
+
+        game.AddObjToWareHouse(Ids.foodId, 50, true);
+        bunker.Run(6);
+        Assert.False(Feed.Says(shops));
+    }
+
+    [Fact]
     public void News_that_were_saved_say_when_they_came()
     {
         using var before = Play.InBunker();

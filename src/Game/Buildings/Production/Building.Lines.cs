@@ -87,6 +87,9 @@ public partial class Building
         return StoreStops(piece) || piece != null && GetItemRate(piece) >= 1;
     }
 
+    /// <summary>As many as were wanted have been made.</summary>
+    public bool PlanIsDone(int index) => processPlanList[index] == 0 && !Line(index).inWorking;
+
     public bool LineLacksMaterials(int index) => index == 0 ? !hasEnoughMat
         : processDataDic.GetValueOrDefault(index) is { } piece && !Line(index).inWorking && !HasMaterials(piece);
 
@@ -160,7 +163,7 @@ public partial class Building
         processDataDic.GetValueOrDefault(index) is { } piece ? MathF.Max(0, piece.GetDefCycleByFactory() - piece.curCycle) / PaceOfLine : 0;
 
     public float GetProduceNumOneDay(int index) =>
-        (index > 0 ? Line(index).inWorking : hasEnoughMat) && !LineLacksRoom(index) && processDataDic.GetValueOrDefault(index) is { } piece
+        (index > 0 ? Line(index).inWorking : hasEnoughMat && !PlanIsDone(0)) && !LineLacksRoom(index) && processDataDic.GetValueOrDefault(index) is { } piece
             ? TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory() * PaceOfLine
             : 0;
 

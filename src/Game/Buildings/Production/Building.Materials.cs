@@ -3,15 +3,18 @@ namespace Lamplight.Game.Buildings;
 // What a piece takes, and what the room says when something is lacking.
 public partial class Building
 {
-    /// <summary>Whether the store holds what this takes. Names the first thing that it lacks, not too often.</summary>
+    /// <summary>Whether the store holds what this takes.</summary>
     public bool CanProduce(ItemData item)
     {
         var hasFirst = item.matA >= 1 && Game.GetObjStoredNum(item.matA) >= item.matANum;
         var hasSecond = item.matB < 1 || Game.GetObjStoredNum(item.matB) >= item.matBNum;
         var hasThird = item.matC < 1 || Game.GetObjStoredNum(item.matC) >= item.matCNum;
-        if (!hasFirst || !hasSecond) TellLack(hasFirst ? item.matB : item.matA);
         return Note(item, hasFirst && hasSecond && hasThird);
     }
+
+    /// <summary>What the first line waits for; 0 while it works, or for any other reason stands still.</summary>
+    public int AwaitedMaterial => processDataDic.GetValueOrDefault(0) is not { } piece || Line(0).inWorking || PlanIsDone(0) || LacksRoom ? 0
+        : piece.GetMatDic().FirstOrDefault(part => Game.GetObjStoredNum(part.Key) < part.Value).Key;
 
     /// <summary>What the room says about its materials is about the first line.</summary>
     bool Note(ItemData item, bool hasMaterials)
@@ -43,13 +46,6 @@ public partial class Building
         {
             if (Game.wareHouse.warehouseObjDic.ContainsKey(material)) Game.SubObjFormWareHouse(material, num);
         }
-    }
-
-    /// <summary>A tap on the notice opens where the material comes from.</summary>
-    void TellLack(int material)
-    {
-        if (!IsTimeFor(ref showLuckRefTime, 60)) return;
-        InfoTipManager.Remind(NumberedName + Text("缺少材料") + GUItool.NameOf(material), () => ItemInfoWin.InstanceOrNull?.FlashDataById(material));
     }
 
     public void ShowFillTipInfo(int itemId)

@@ -61,6 +61,7 @@ public sealed partial class BuilingDisplay
         if (room.TakesOneAdministrator) ShowAdminList();
         if (workType < 0) return;
         if (!room.Output.Any()) ShowHeld("闲置中！");
+        else if (room.PlanIsDone(0)) ShowHeld("planFinshed");
         else if (room.LacksRoom) ShowObstacle("仓库已满！");
         else if (room.lackMat) ShowObstacle("材料不足！");
         else warrignSign?.Active = false;

@@ -13,8 +13,6 @@ public sealed class WareHouse : Building, ICallsCustomers
     public const int FewLeft = 10;
 
     public SceneObject? saleObjUnit; // the shelves that customers see
-    public float showWarringRefTime;
-    public InfoTipUnit? showTip;
 
     protected override bool SwitchesItself => true;
     protected override bool HasWork => data.hasBuilded;
@@ -35,23 +33,10 @@ public sealed class WareHouse : Building, ICallsCustomers
     public override void BuildingProcess()
     {
         if (ServesItself) ReceiveOrderByAuto();
-        FlashLastGoodsState();
     }
 
-    /// <summary>Says which shelf is nearly empty, about once a minute, and leads to where such things come from.</summary>
-    public void FlashLastGoodsState()
-    {
-        var scarce = data.saleItemList.Find(item => item > 999 && Game.GetObjStoredNum(item) < FewLeft);
-        if (scarce == 0)
-        {
-            if (showTip.Exists()) showTip.DoDestroy();
-            showTip = null;
-            return;
-        }
-        if (Now - showWarringRefTime <= 60) return;
-        showWarringRefTime = Now + Chance.Range(-20, 19);
-        showTip = InfoTipManager.Remind($"{NumberedName}{Text("售卖货物存量不足！")} {GUItool.NameOf(scarce)}", () => ItemInfoWin.InstanceOrNull?.FlashDataById(scarce));
-    }
+    /// <summary>Goods on the shelves that are nearly sold out.</summary>
+    public IEnumerable<int> Scarce => data.saleItemList.Where(item => item > 999 && Game.GetObjStoredNum(item) < FewLeft);
 
     /// <summary>Who stands at the counter for something that is there, and only waits for a tap.</summary>
     public IEnumerable<ActorBase> ReadyToPay => ServesItself ? [] : waitPersonDic.Keys.Where(customer =>

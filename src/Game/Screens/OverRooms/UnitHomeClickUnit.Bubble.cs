@@ -57,7 +57,7 @@ public sealed partial class UnitHomeClickUnit
     {
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
         // What it lacks can be read under its name already.
-        var trouble = room.LacksRoom || !room.hasEnoughMat ? ADay(0) : "";
+        var trouble = room.LacksRoom || room.PlanIsDone(0) || !room.hasEnoughMat ? ADay(0) : "";
         return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, ADay((int)MathF.Round(room.GetProduceNumOneDay(0))),
             trouble, room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }

@@ -68,6 +68,7 @@ public sealed class ProduceUnitWin : Script
     (string State, string Reason) StateOf(bool isOnLine)
     {
         if (isOnLine ? factory!.LineLacksRoom(line) : Game.IsOverWareHouse()) return (Text("fill"), Text("仓库已满"));
+        if (isOnLine && factory!.PlanIsDone(line)) return (Text("planFinshed"), Text("planFinshed"));
         if (isOnLine && factory!.LineLacksMaterials(line)) return (Text(Notices.lackMat), MissingMaterials());
         if (isOnLine && !factory!.turnOnPower) return (Text("停止"), Text("工厂停止生产"));
         return factory!.efficient != 0 ? ("", "") : (Text("缺少管理员"), Text("缺少管理员"));

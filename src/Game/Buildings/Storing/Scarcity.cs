@@ -1,0 +1,55 @@
+namespace Lamplight.Game.Buildings;
+
+/// <summary>
+/// Speaks for all factories that wait for materials, and for all shelves that are nearly empty: one line each, now and then,
+/// however many rooms there are. A tap leads to where the thing comes from that is wanted most.
+/// </summary>
+public sealed class Scarcity : Manager<Scarcity>
+{
+    const float SecondsBetweenWords = 150;
+    const int MostNamed = 3;
+
+    Every look = new(5);
+    List<Building> waitedBefore = [];
+    float factoriesSpeak, shopsSpeak; // not before
+    InfoTipUnit? ofShops;
+
+    protected override void Update()
+    {
+        if (!look.Due() || GameInfo.InstanceOrNull is not { isInit: true, InHome: true }) return;
+        LookAtFactories();
+        LookAtShelves();
+    }
+
+    /// <summary>Whoever gets something a moment later hasn't really waited.</summary>
+    void LookAtFactories()
+    {
+        var waiting = HomeFieldManager.Instance.GetActivedFactroyList().FindAll(room => room.AwaitedMaterial > 0);
+        var patient = waiting.FindAll(waitedBefore.Contains);
+        waitedBefore = waiting;
+        if (patient.Count == 0 || Now < factoriesSpeak) return;
+        factoriesSpeak = Now + SecondsBetweenWords;
+        var lacking = patient.GroupBy(room => room.AwaitedMaterial).OrderByDescending(rooms => rooms.Count()).Select(rooms => rooms.Key).ToList();
+        Remind(patient.Count == 1 ? patient[0].NumberedName + Text("缺少材料") + GUItool.NameOf(lacking[0])
+            : string.Format(Text("factories_lack"), patient.Count, NamesOf(lacking)), lacking[0]);
+    }
+
+    void LookAtShelves()
+    {
+        var scarce = HomeFieldManager.Instance.GetWarehouseList().OfType<WareHouse>().SelectMany(shop => shop.Scarce).Distinct().ToList();
+        if (scarce.Count == 0)
+        {
+            if (ofShops.Exists()) ofShops.DoDestroy();
+            ofShops = null;
+        }
+        else if (Now >= shopsSpeak)
+        {
+            shopsSpeak = Now + SecondsBetweenWords;
+            ofShops = Remind(Text("售卖货物存量不足！") + NamesOf(scarce), scarce[0]);
+        }
+    }
+
+    static string NamesOf(List<int> things) => string.Join(Text("，"), things.Take(MostNamed).Select(GUItool.NameOf));
+
+    static InfoTipUnit? Remind(string words, int thing) => InfoTipManager.Remind(words, () => ItemInfoWin.InstanceOrNull?.FlashDataById(thing));
+}
