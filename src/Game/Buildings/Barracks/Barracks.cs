@@ -31,6 +31,7 @@ public sealed partial class Barracks : Building
     };
 
     public override bool IsHome => true;
+    public override bool ObeysSwitch => false;
     public override string Farewell => "army_heroes_wait";
     protected override IEnumerable<Gain> OwnGains => [new(Text("army_rest_pace"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")];
 
@@ -124,6 +125,7 @@ public sealed partial class Barracks : Building
             needSave = true;
         }
         ShowHideActor();
+        TurnOnPower = heroList.Count > 0; // the lamps burn as long as somebody is at home
         WaitForTrunk();
     }
 

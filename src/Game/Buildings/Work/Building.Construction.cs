@@ -169,5 +169,5 @@ public partial class Building
     protected string KindName => GUItool.NameOf(ID);
 
     /// <summary>Tells rooms of a kind apart: "#2 Food Factory".</summary>
-    public string NumberedName => data.xuhao > 0 ? $"#{data.xuhao} {KindName}" : KindName;
+    public string NumberedName => data.xuhao > 0 ? $"#{data.xuhao + 1} {KindName}" : KindName;
 }

@@ -9,8 +9,9 @@ public partial class Building
         MyTool.SetAudio(Audio.upgradeBuilding);
         yield return Seconds(0.1f);
         var news = $"{KindName}{Text("升级成功")}  {GUItool.Level(data.level)}";
-        InfoTipManager.Tell(news);
-        if (HomeBattle.InstanceOrNull is not { IsFought: true }) Stage.Messages.Send(Notices.showTip, news + "\n" + LevelGain());
+        // In a fight nobody wants it across the picture.
+        if (HomeBattle.InstanceOrNull is { IsFought: true }) InfoTipManager.Tell(news);
+        else Stage.Messages.Send(Notices.showTip, news + "\n" + LevelGain());
         yield return Seconds(5);
         OnUpgradeTold();
     }

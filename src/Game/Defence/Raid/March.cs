@@ -5,12 +5,16 @@ public sealed class March : Visit
 {
     const int WildTribe = 4;
 
+    /// <summary>They come often, and never do the same thing first.</summary>
+    static readonly string[] Rumours = ["附近发现不明身份的团伙在活动！！", "march_asks", "march_paces", "march_admires", "march_draws_lots"];
+
     /// <summary>The rumour; whether anything comes of it is left to chance, or <paramref name="isCertain"/>.</summary>
     public static void Warn(bool isCertain)
     {
-        GUItool.SetInfoMessage("附近发现不明身份的团伙在活动！！", true);
         var stage = Stage.Current;
-        stage.Messages.Send(Notices.waringLine, Text("附近发现不明身份的团伙在活动！！"));
+        var rumour = stage.Chance.Pick(Rumours);
+        GUItool.SetInfoMessage(rumour, true);
+        stage.Messages.Send(Notices.waringLine, Text(rumour));
         if (isCertain || stage.Chance.Roll(.5f)) Begin<March>();
     }
 
