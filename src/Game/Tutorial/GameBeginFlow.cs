@@ -19,11 +19,11 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     static readonly HashSet<flowStep> Wordless = [flowStep.showStoneDrop, flowStep.showHavest, flowStep.showBuilding];
 
     /// <summary>
-    /// About somebody who has to come first. They are heard only when they have been played; until then they wait, however
+    /// About something that has to happen first. They are heard only when they have been played; until then they wait, however
     /// often the game is left.
     /// </summary>
-    static readonly HashSet<flowStep> WaitForVisitors =
-        [flowStep.showThief, flowStep.showRober, flowStep.showZombie, flowStep.showZombieB, flowStep.showZombieC];
+    static readonly HashSet<flowStep> WaitForTheirMoment =
+        [flowStep.showThief, flowStep.showRober, flowStep.showZombie, flowStep.showZombieB, flowStep.showZombieC, flowStep.showBattery];
 
     /// <summary>In games from before lessons could wait, those above were ticked off unheard.</summary>
     const string KnowsWaiting = "waits";
@@ -75,7 +75,7 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
             HomeFieldManager.Instance.SkipDropFromRoket(); // the game was left between the skip and its end
             return;
         }
-        if (WaitForVisitors.Contains(step) && !SkipsLessons)
+        if (WaitForTheirMoment.Contains(step) && !SkipsLessons)
         {
             if (waiting.Add(step)) Run(HearLater(step));
             SaveData();
@@ -142,8 +142,8 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     /// <summary>Nobody had ever come whom these lessons could have shown.</summary>
     void Unlearn()
     {
-        waiting.UnionWith(hasActivedStepList.Where(WaitForVisitors.Contains));
-        hasActivedStepList.RemoveAll(WaitForVisitors.Contains);
+        waiting.UnionWith(hasActivedStepList.Where(WaitForTheirMoment.Contains));
+        hasActivedStepList.RemoveAll(WaitForTheirMoment.Contains);
         // Whoever has a kitchen has met its first cook.
         if (hasActivedStep(flowStep.setAdminToWork) || hasActivedStep(flowStep.firstGreenhouse)) hasActivedStepList.Add(flowStep.admin902InitChat);
     }

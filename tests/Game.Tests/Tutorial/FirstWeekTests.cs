@@ -78,6 +78,26 @@ public sealed class FirstWeekTests
         }
     }
 
+    [Theory, InlineData(0), InlineData(1000)]
+    public void The_turret_is_called_damaged_when_it_is(int damage)
+    {
+        var store = new Store();
+        store.Set("beginFlow", string.Join('_', Enum.GetValues<flowStep>().Where(step => step != flowStep.showBattery)));
+        store.Set("beginFlowWaits", "waits");
+        using var play = Play.InBunker(store, isNew: true);
+        TimeSystem.Instance.curDay = 15.1f;
+        var turret = play.Game.battery!;
+        turret.Run(turret.ShowActiveTip());
+        turret.OnHurt(damage);
+        var isSaid = false;
+        for (var second = 0; second < 20; second++)
+        {
+            play.Run(1);
+            isSaid |= DialogPanel.Instance is { IsOpen: true, curChat.content: "showBatteryChatListA_0" };
+        }
+        Assert.Equal(damage > 0, isSaid);
+    }
+
     [Fact]
     public void Each_morning_from_the_fourth_day_on_brings_something_once()
     {

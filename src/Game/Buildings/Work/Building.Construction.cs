@@ -11,7 +11,8 @@ public partial class Building
 
     static readonly Dictionary<int, flowStep> LessonsWhenBuilt = new()
     {
-        [Ids.foodFactoryID] = flowStep.firstAdminTip, [Ids.drugFactoryID] = flowStep.drugAdd, [Ids.campID] = flowStep.activeCamp,
+        [Ids.foodFactoryID] = flowStep.firstAdminTip, [Ids.bulletFactoryID] = flowStep.addAdmin,
+        [Ids.drugFactoryID] = flowStep.drugAdd, [Ids.campID] = flowStep.activeCamp,
     };
 
     /// <summary>The crew is on its way.</summary>

@@ -28,6 +28,5 @@ public partial class Building
         yield return Seconds(0.5f);
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
         GUItool.SetInfoMessage(KindName + Text("建筑激活"), true);
-        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.showBattery);
     }
 }

@@ -48,6 +48,7 @@ public sealed partial class Battery
         buildingMood?.place = OnHull;
         buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
         buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);
+        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.showBattery);
     }
 
     /// <summary>What a crew asks for a repair; more, if it still waits for its pay.</summary>

@@ -59,6 +59,18 @@ public sealed partial class GameBeginFlow
         if (Warning() is { } notice) ShowFingerForUI(notice.Get<Widget>()!);
     }
 
+    /// <summary>By daylight, when nobody shoots any more and the damage can be seen.</summary>
+    IEnumerable<Wait> RepairTurret()
+    {
+        yield return Until(() => !HomeBattle.IsOn && !TimeSystem.Instance.IsNight() && Spanner() != null);
+        SlideTo(Game.battery);
+        yield return Run(Say("showBatteryChatListA"));
+        yield return Run(Lead(() => Spanner() == null || Game.battery!.repairTeamList.Count > 0, Spanner));
+    }
+
+    /// <summary>The offer to repair the turret, which hangs over it as long as something is broken.</summary>
+    static SceneObject? Spanner() => Game.battery?.buildingMood is { } offer && offer.Exists() ? offer.offerBut.Object : null;
+
     /// <summary>The notice that counts down to a raid.</summary>
     static InfoTipUnit? Warning() => InfoTipManager.Instance.topUnitList.Find(notice => notice.data?.type == infoTipType.warWarning);
 }

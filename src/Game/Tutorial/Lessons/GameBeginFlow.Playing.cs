@@ -25,7 +25,7 @@ public sealed partial class GameBeginFlow
         [flowStep.firstPlant] = () => Teach("firstPlantChatListA", () => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes), Ids.greenHouseID),
         [flowStep.addCrew] = () => Teach("addCrewChatList", () => LeadToNewCrew(HomeForCrew())),
         [flowStep.resetCrewPhyical] = RestCrew,
-        [flowStep.addAdmin] = () => Say("addAdminChatList"),
+        [flowStep.addAdmin] = () => Room(Ids.adminHouseID).Exists() ? [] : Say("addAdminChatList"),
         [flowStep.callAdmin] = () => Teach("callAdminChatList", LeadToNewManager),
         [flowStep.chengeAdmin] = ChangeAdministrator,
         [flowStep.foodNum] = () => Say("foodNumChatListA"),
@@ -46,7 +46,7 @@ public sealed partial class GameBeginFlow
         [flowStep.showZombieB] = ShowTurret,
         [flowStep.showZombieC] = ShowZombieWave,
         [flowStep.goExplore] = () => Teach("goExploreChatList", LeadToJourney),
-        [flowStep.showBattery] = () => Say("showBatteryChatListA"),
+        [flowStep.showBattery] = RepairTurret,
     };
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
