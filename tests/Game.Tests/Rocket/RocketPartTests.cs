@@ -69,7 +69,7 @@ public class RocketPartTests
         using var play = Play.InBunker();
         (play.Game.researchCenter!.data.level, TimeSystem.Instance.curDay) = (1, 5.1f);
         var before = play.Game.GetObjStoredNum(play.Game.plotsDefData[firstDiary].rewardId);
-        AdminstorManager.Instance.adminstorDataList.Add(new ActorData(901) { dateStamp = 77, actorName = "Jo" });
+        Play.Employ(play.Game.researchCenter);
         play.Run(8);
         var notice = play.Stage.Objects.Every<InfoTipUnit>().Single(notice => notice.opens != null);
         notice.opens!();

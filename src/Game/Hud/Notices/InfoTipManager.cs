@@ -190,8 +190,11 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     void MakeRoomFor(InfoTipData data)
     {
         var others = infoList.FindAll(unit => unit.data?.mis == null && !unit.isLeaving);
-        if (others.MinBy(unit => IsRemark(unit.data) ? 0 : 1) is { } least && (IsRemark(least.data) || !IsRemark(data) || others.Count > 1)) least.DoDestroy();
+        if (others.MinBy(Weight) is { } least && (Weight(least) == 0 || !IsRemark(data) || others.Count > 1)) least.DoDestroy();
     }
+
+    /// <summary>A warning is repeated while it holds; an invitation is made only once.</summary>
+    static int Weight(InfoTipUnit unit) => !IsRemark(unit.data) ? 1 : unit.opens != null ? 2 : 0;
 
     static bool IsRemark(InfoTipData? data) => data?.type is null or infoTipType.info;
 
