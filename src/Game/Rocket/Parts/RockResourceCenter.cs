@@ -32,8 +32,12 @@ public sealed partial class RockResourceCenter : RocketPart
         InfoTipManager.Tell(Text("获得了一个差异性基因！"), infoTipType.gather, place: Position);
     }
 
-    /// <summary>Keeps whom the bunker has met.</summary>
-    public void ActiveOneActor(ActorData actor) => Keep(data.activedActorIdList, actor.ID);
+    /// <summary>Keeps whom the bunker has met: people of renown as what they are, and by name.</summary>
+    public void ActiveOneActor(ActorData actor)
+    {
+        Keep(data.activedActorIdList, actor.ID);
+        if (actor.superAdminIndex > 0) Keep(data.activedActorIdList, actor.superAdminIndex);
+    }
 
     /// <summary>Keeps a story that has been told.</summary>
     public void ActiveOnePlots(PlotsData plots) => Keep(data.activedPlotsIdList, plots.ID);

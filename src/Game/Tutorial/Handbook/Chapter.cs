@@ -11,10 +11,13 @@ sealed record Chapter(string Name, Func<IEnumerable<int>> Entries, Func<int, boo
 
     static bool HasMet(int person) => Archive?.activedActorIdList.Contains(person) == true;
 
+    /// <summary>Nobody is born a barracks sergeant: who runs a room is known by it.</summary>
+    static bool IsFilled(int post) => HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.data.admin == post && room.actorList.Count > 0);
+
     public static readonly Chapter[] All =
     [
         new("hero", () => Game.heroDefData.Keys, HasMet),
-        new("adim", () => Game.adminDefData.Keys, HasMet),
+        new("adim", () => Game.adminDefData.Keys, id => id == Ids.keeperID || HasMet(id) || IsFilled(id)),
         new("client", () => Game.clientDefData.Keys.Where(id => id <= LastVisitor), HasMet),
         new("monster", () => Game.monsterDefData.Keys, HasMet),
         new("building", () => Game.buildingDefData.Keys.Where(id => id is >= FirstRoom and <= LastRoom), _ => true),
