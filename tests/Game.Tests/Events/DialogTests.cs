@@ -69,6 +69,24 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void Whoever_hears_the_notice_from_above_to_its_end_gets_visitors_and_never_hears_it_again()
+    {
+        using var play = Play.InBunker();
+        Assert.True(NoticeFromAbove.IsDue);
+        var visit = (NoticeFromAbove)new NoticeFromAbove().BeginAnother(new RandomEvent { curType = NoticeFromAbove.Kind });
+        Client? Messenger() => Visitors.Instance.allClientsList.Find(person => person.randomEvent == visit.coming && person.actionState == ActionState.waitForEvent);
+        for (var second = 0; second < 90 && Messenger() == null; second++) play.Run(1);
+        Matter.Of(Messenger()!.eventData).Open(Messenger()!, Messenger()!.eventData!);
+        for (var line = 0; line < 10 && DialogPanel.SomebodyTalks; line++)
+        {
+            play.Run(2);
+            play.Stage.Tap(DialogPanel.Instance.skipBut);
+        }
+        play.Run(15);
+        Assert.Equal((true, false), (HomeBattle.Instance.IsFought, NoticeFromAbove.IsDue));
+    }
+
+    [Fact]
     public void Only_the_right_answer_is_rewarded()
     {
         using var play = Play.InBunker();
