@@ -4,7 +4,7 @@ namespace Lamplight.Game.Rogues;
 
 /// <summary>
 /// Somebody has been bitten and said it was nothing. First comes a bandage, then a blanket, then the eyes; until then medicine
-/// helps. After that it hunts, until it is driven out.
+/// helps. After that it hunts, until it is driven out. There is never more than one, and nobody turns while the player is out.
 /// </summary>
 public sealed class Infection : Script
 {
@@ -22,12 +22,20 @@ public sealed class Infection : Script
 
     static GameInfo Game => GameInfo.Instance;
 
-    /// <summary>Whoever has just wrestled with a night raider may have brought something along. Never in the first two weeks, and never two at once.</summary>
+    static bool CanBeCaredFor => Game.InHome && !HomeBattle.IsOn;
+
+    /// <summary>Whoever has just wrestled with a night raider may have brought something along. Never in the first two weeks.</summary>
     public static void AfterBite(Client victim)
     {
         var stage = Stage.Current;
         if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false } || !stage.Chance.Roll(Likely)) return;
-        if (Worries.HasRoomForMore && !stage.Objects.Every<Infection>().Any(ill => ill.Exists())) Begin(victim, Walks);
+        if (Worries.HasRoomForMore) Spread(victim, Walks);
+    }
+
+    /// <summary>One bad night must not empty the bunker: as long as somebody is ill, everybody else is spared.</summary>
+    internal static void Spread(ActorBase victim, float after)
+    {
+        if (!Stage.Current.Objects.Every<Infection>().Any(ill => ill.Exists())) Begin(victim, after);
     }
 
     /// <param name="after">Seconds until one can see it.</param>
@@ -46,22 +54,29 @@ public sealed class Infection : Script
         before = person.actionState;
         person.TransState(inVariation, true);
         person.StandStill();
-        var words = string.Format(Text("ill_notice"), person.data.actorName, Medicine, GUItool.NameOf(Ids.drugId));
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, true, (int)TurnsAfter) { type = infoTipType.warning }, person);
         mark = BubbleLayer.Here.Make<TroubleMark>();
         mark.Show(Object, "sick");
-        for (var began = Now; Now - began < TurnsAfter;)
+        var isTold = false;
+        for (var suffered = 0; suffered < TurnsAfter; suffered++)
         {
-            while (HomeBattle.IsOn)
+            if (!CanBeCaredFor)
             {
-                began += Delta;
-                yield return NextFrame;
+                isTold = false;
+                yield return Until(() => CanBeCaredFor);
             }
-            ShowStage((int)(Stages * (Now - began) / TurnsAfter));
+            if (!isTold) TellWhoIsIll((int)TurnsAfter - suffered);
+            isTold = true;
+            ShowStage((int)(Stages * suffered / TurnsAfter));
             Suffer();
             yield return Seconds(1);
         }
         Turn();
+    }
+
+    void TellWhoIsIll(int secondsLeft)
+    {
+        var words = string.Format(Text("ill_notice"), person.data.actorName, Medicine, GUItool.NameOf(Ids.drugId));
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, true, secondsLeft) { type = infoTipType.warning }, person);
     }
 
     void ShowStage(int now)

@@ -116,7 +116,7 @@ public sealed class Variation : Script
         prey = null;
     }
 
-    /// <summary>Customers run home, and a crew bandages each other. Of the rest of the staff nobody does, and so they are the next to fall ill.</summary>
+    /// <summary>Customers run home, and a crew bandages each other. Of the rest of the staff nobody does, and so one of them is the next to fall ill.</summary>
     void BeVariationBybited(ActorBase victim, ActionState before, bool isBitten)
     {
         Log($"{creature.Name} 啃咬了一个 {victim.Name}");
@@ -127,7 +127,7 @@ public sealed class Variation : Script
             return;
         }
         victim.TransState(before, true);
-        if (isBitten && victim is not Client && !victim.Object.All<Infection>().Any()) Infection.Begin(victim, after: 5);
+        if (isBitten && victim is not Client) Infection.Spread(victim, after: 5);
     }
 
     public void BeTapped()

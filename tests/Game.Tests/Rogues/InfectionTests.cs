@@ -64,13 +64,34 @@ public sealed class InfectionTests : IDisposable
         if (!isTapped) Assert.Contains(customers, customer => !customer.Exists() || customer.actionState is ActionState.escape or ActionState.leave);
     }
 
-    [Fact]
-    public void Of_the_staff_nobody_is_lost_who_is_cared_for()
+    Administrator Cook()
     {
         var cook = MyTool.InsNewActor(play.Game.adminDefData[902].Clone())!.Get<Administrator>()!;
         (cook.mBuilding, cook.Position) = (kitchen, kitchen.GetRandomPos());
         kitchen.actorList.Add(cook);
         cook.TransState(ActionState.inAdmin);
+        return cook;
+    }
+
+    [Fact]
+    public void A_journey_costs_no_manager()
+    {
+        var cooks = Enumerable.Range(0, 4).Select(_ => Cook()).ToList();
+        Infection.Begin(ted, after: 1);
+        for (var second = 0; second < 90 && ted.actionState != ActionState.doVariation; second++) play.Run(1);
+        play.Game.inHome = false;
+        play.Run(600);
+        Assert.All(cooks, cook => Assert.True(cook.Exists() && cook.actionState != ActionState.leave));
+        Assert.Single(play.Stage.Objects.Every<Infection>());
+        play.Game.inHome = true;
+        play.Run(2);
+        Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.actor is { actionState: ActionState.inVariation });
+    }
+
+    [Fact]
+    public void Of_the_staff_nobody_is_lost_who_is_cared_for()
+    {
+        var cook = Cook();
         play.Game.AddObjToWareHouse(Ids.drugId, 9, true);
         Infection.Begin(cook, after: 1);
         play.Run(30);
@@ -84,10 +105,7 @@ public sealed class InfectionTests : IDisposable
     [Fact]
     public void Whoever_is_saved_in_the_middle_of_a_bite_goes_back_to_work()
     {
-        var cook = MyTool.InsNewActor(play.Game.adminDefData[902].Clone())!.Get<Administrator>()!;
-        (cook.mBuilding, cook.Position) = (kitchen, kitchen.GetRandomPos());
-        kitchen.actorList.Add(cook);
-        cook.TransState(ActionState.inAdmin);
+        var cook = Cook();
         Infection.Begin(ted, after: 1);
         for (var second = 0; second < 120 && cook.actionState != ActionState.bited; second++) play.Run(1);
         Assert.Equal(ActionState.bited, cook.actionState);

@@ -21,7 +21,8 @@ public partial class ActorBase
         var (step, began) = (0, Now);
         while (!IsOver(shortage))
         {
-            if (shortage.HoldsInBattle && IsUnderFire) began++;
+            // Nobody dies of something that the player, out on a journey, can't do anything about.
+            if (!GameInfo.Instance.InHome || shortage.HoldsInBattle && IsUnderFire) began++;
             else
             {
                 if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
