@@ -42,11 +42,15 @@ public sealed partial class RandomSystem
         });
     }
 
-    /// <summary>Gangs that have just robbed a tribe look for the next door.</summary>
-    static void SpreadRumour()
+    int rumourInWeek = -1;
+
+    /// <summary>Gangs that have just robbed a tribe look for the next door; a siren a week is enough for everybody.</summary>
+    void SpreadRumour()
     {
-        var areBold = TribeSystem.InstanceOrNull is { noMansLand.disasterEffV: > 0 } && Game.ResearchLevel >= Game.activeGangsLv;
-        if (areBold && Worries.HasRoomForMore && Stage.Current.Chance.Roll(.5f)) March.Warn(isCertain: false);
+        var areBold = rumourInWeek != TimeSystem.Instance.WeekIndex && TribeSystem.InstanceOrNull is { noMansLand.disasterEffV: > 0 } && Game.ResearchLevel >= Game.activeGangsLv;
+        if (!areBold || !Worries.HasRoomForMore || !Chance.Roll(.5f)) return;
+        rumourInWeek = TimeSystem.Instance.WeekIndex;
+        March.Warn(isCertain: false);
     }
 
     public void SendOneRandomEvent(RandomEvent randomeEvent) => Visitors.Instance.CreateRandomEventClient(new EventData(randomeEvent), randomeEvent);
