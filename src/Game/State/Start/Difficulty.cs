@@ -8,7 +8,7 @@ public sealed record Difficulty(
 {
     static readonly Difficulty[] Levels =
     [
-        new(DayTime: 450, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 17000, MonsterGrowth: 0.4f, MonsterLoot: 0.15f,
+        new(DayTime: 480, WeatherRate: 0.25f, WeatherTime: 1, WaveStrength: 17000, MonsterGrowth: 0.4f, MonsterLoot: 0.15f,
             TraderPrices: 0.4f, TraderGoods: 1.5f, LastDay: 400),
         new(DayTime: 517, WeatherRate: 0.35f, WeatherTime: 2, WaveStrength: 24000, MonsterGrowth: 1.25f, MonsterLoot: 0.12f,
             TraderPrices: 0.6f, TraderGoods: 1, LastDay: 300),
