@@ -49,12 +49,13 @@ sealed class Album
         foreach (var team in Game.camp is { } camp && camp.Exists() ? camp.teamList : []) gate.things.Add(team.soldierId);
     }
 
-    /// <summary>What the played games leave out, and why.</summary>
-    public static readonly Dictionary<int, string> LeftOut = new()
-    {
-        [1111] = "supply crates are opened where they lie",
-        [Ids.idlePersonId] = "nobody who plays here sends a soldier back into the bunker",
-    };
+    /// <summary>Goods that the played games leave out, and why.</summary>
+    public static readonly (int First, int Last, string Why)[] LeftOut =
+    [
+        (1111, 1111, "supply crates are opened where they lie"),
+        (Ids.idlePersonId, Ids.idlePersonId, "nobody who plays here sends a soldier back into the bunker"),
+        (10300, 10603, "a factory loses parts only to neighbours who have won a battle, and nobody here has lost one to them"),
+    ];
 
     /// <summary>What never appeared, for each kind of thing.</summary>
     public Dictionary<string, List<string>> Missing()
@@ -64,7 +65,7 @@ sealed class Album
         {
             ["rooms"] = Lack(Game.buildingDefData.Values.Where(room => room.activeOrder >= 0).Select(room => room.ID), id => HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.ID == id && room.data.hasBuilded)),
             ["finds"] = Lack(Game.matDefData.Values.Where(find => find.ID is > 0 and < 50).Select(find => find.ID), IsHad),
-            ["goods"] = Lack(Game.itemDefData.Keys.Where(id => id is < 1700 or > 2100).Except(LeftOut.Keys), IsHad),
+            ["goods"] = Lack(Game.itemDefData.Keys.Where(id => id is < 1700 or > 2100 && !LeftOut.Any(goods => id >= goods.First && id <= goods.Last)), IsHad),
             ["soldiers"] = Lack(Game.itemDefData.Keys.Where(id => id is >= 1700 and < 1800), IsHad),
             ["researches"] = Lack(Game.researchCenter!.data.scienceDataList.Where(research => research is { IsDone: false, curStep: 0 }).Select(research => research.ID), _ => false, "SC_"),
             ["guns"] = Lack(Game.battery!.data.weaponDataDic.Values.Select(gun => gun.ID), id => Game.battery.data.weaponDataDic[id].isActive, "weapon_"),

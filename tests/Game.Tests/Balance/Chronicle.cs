@@ -74,5 +74,5 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
             yield return $"       journey on day {journey.Day + 1}: area {journey.Area}, {journey.End}, {journey.Minutes:0.0} minutes, finds {journey.Finds}, coins {journey.Coins}";
     }
 
-    static (int Least, int Most) Sales(int week) => week switch { <= 2 => (1500, 6000), <= 4 => (3000, 6500), <= 8 => (4500, 8500), _ => (4900, 10000) };
+    static (int Least, int Most) Sales(int week) => week switch { <= 2 => (1500, 6000), <= 4 => (3000, 6500), <= 8 => (4500, 9000), <= 12 => (6000, 14000), _ => (8000, 24000) };
 }

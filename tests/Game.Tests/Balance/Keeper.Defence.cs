@@ -202,7 +202,7 @@ public sealed partial class Keeper
                 SendSquad(Coke);
                 continue;
             }
-            var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
+            var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => errand.otherId > 0 && Stock(errand.otherId) < 1 ? 3 : errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
             if (errand != null && Errands.Instance.OnStar(errand)) Used.Add("errand");
         }
     }

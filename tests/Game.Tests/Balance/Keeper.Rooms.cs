@@ -169,7 +169,7 @@ public sealed partial class Keeper
     }
 
     /// <summary>Shelves and rooms before goods, those before the rest.</summary>
-    static int Worth(ScienceData research) => research switch
+    int Worth(ScienceData research) => research switch
     {
         { type: 104, maxStep: < 0 } => 0,
         { type: 103 } => 1,
@@ -180,8 +180,8 @@ public sealed partial class Keeper
             && GameInfo.Instance.itemDefData[gun.bulletId] is { building: > 0 } rounds && rounds.GetMatDic().Keys.All(part => part == Ids.grenadeID || CanBeHad(part)) => 1,
         { type: 150 } => 2,
         { type: 104 } => 3,
-        // What is new comes before what is known a little better, and nobody drills soldiers that there are none of.
-        { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } => (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : 8) + research.curStep,
+        // What is new comes before what is known a little better. Only somebody with all the time there is drills soldiers that there are none of.
+        { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } => (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : Stays ? 5 : 8) + research.curStep,
         _ => 4 + research.curStep,
     };
 

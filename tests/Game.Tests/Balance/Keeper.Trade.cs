@@ -45,7 +45,7 @@ public sealed partial class Keeper
     {
         harvests[room.ID] = panel.canProduceMatList;
         var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains).ThenBy(elsewhere.Contains).ThenBy(Stock).First();
-        if (Stock(wanted) > Mountain) return; // the crew has better things to do
+        if (Stock(wanted) > Mountain && !savedFor.Contains(wanted)) return; // the crew has better things to do
         if (room.data.curProduceMat is { } crop)
         {
             // Each beginning tires a crew, so nobody changes his mind every minute.

@@ -24,7 +24,7 @@ public class RoadTests
         var never = endings.SelectMany(ending => ending.Missing).GroupBy(kind => kind.Key, kind => kind.Value)
             .Select(kind => (kind.Key, Things: kind.Aggregate((some, others) => [.. some.Intersect(others)]))).Where(kind => kind.Things.Count > 0)
             .Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Things)}");
-        Figures.Note([Ending.Header, .. endings.Select(ending => ending.Line).Order(), .. never, $"left out: {string.Join("; ", Album.LeftOut.Values)}", ""]);
+        Figures.Note([Ending.Header, .. endings.Select(ending => ending.Line).Order(), .. never, $"left out: {string.Join("; ", Album.LeftOut.Select(goods => goods.Why))}", ""]);
         Assert.Empty(endings.SelectMany(ending => ending.Faults));
     }
 
