@@ -19,6 +19,10 @@ public static partial class Ways
             SetHour(.48f);
             Come(Musicians);
         },
+        ["gate-help"] = () => Receive(infoType.plotsMis, () => RandomSystem.Instance.Expect(new RandomEvent
+        {
+            curType = (int)infoType.plotsMis, itemId = Game.mapDefData.Values.First(place => HelpWanted.IsCaptive(place.endNpc)).ID, actorId = 200,
+        })),
         ["gate-piano"] = () => Come(Refugees),
         ["gate-exodus"] = () => AtGate(() => Visit.Begin<RunOntoOtherSideEvent>()),
         ["gate-refugees"] = () =>
