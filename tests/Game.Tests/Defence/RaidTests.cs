@@ -45,6 +45,19 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void Who_carries_a_bomb_goes_off_at_the_turret_and_that_is_that()
+    {
+        using var play = UnderAttack(2, kind: 509);
+        bool? isWon = null;
+        HomeBattle.Instance.Ended += won => isWon = won;
+        var whole = play.Game.battery!.data.hp;
+        for (var second = 0; second < 120 && isWon == null; second++) play.Run(1);
+        Assert.True(isWon);
+        Assert.InRange(whole - play.Game.battery.data.hp, play.Game.monsterDefData[509].baseAttack * 2, whole / 2);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void What_attackers_shout_is_seen_though_the_display_is_hidden()
     {
         using var play = UnderAttack(1);

@@ -64,6 +64,20 @@ public sealed class WaveMakeupTests
         Assert.Contains(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 100)), id => id < 550);
     }
 
+    /// <summary>Raids that grow leave the weaker kinds behind; but each of them has had its week by then.</summary>
+    [Fact]
+    public void Everybody_who_may_come_in_a_normal_game_comes_some_night()
+    {
+        using var play = OnDay(20, 4, firstWeek: 1);
+        var met = new HashSet<int>();
+        foreach (var (day, level) in new[] { (20, 4), (27, 5), (34, 7), (41, 8), (48, 8), (55, 9), (62, 9), (69, 10), (76, 11), (83, 12) })
+        {
+            (TimeSystem.Instance.curDay, play.Game.researchCenter!.data.level) = (day + .5f, level);
+            for (var night = 0; night < 60; night++) met.UnionWith(Kinds(WaveMakeup.CountMonDicIDList(4, true, 4)));
+        }
+        Assert.Empty(play.Game.monsterDefData.Values.Where(kind => kind is { ID: >= 500 and < 550, active: 1 }).Select(kind => kind.ID).Except(met));
+    }
+
     /// <summary>Seven days after the loud factory the first raid comes by itself; whoever was late doesn't meet a later week's horde.</summary>
     [Fact]
     public void The_weeks_last_night_brings_a_raid_that_was_announced()
