@@ -10,19 +10,11 @@ public sealed partial class GameBeginFlow
     {
         if (Game.misEventDefData.Values.FirstOrDefault(scene => scene.misEvent == misEvent) is not { } scene) return;
         DialogPanel.Instance.FlashData(scene.chatList, true);
-        if (scene.giftId > 0) Run(DropActionByMistEvent(scene));
+        if (scene.giftId > 0) Home.CreateDropUnitFromBase(scene);
         if (scene.ID != EndIsNear) return;
         TimeSystem.Instance.SetCountDown();
         MainUIPanel.InstanceOrNull?.dayAndDebt?.FlashDay(true);
         Run(CountDownAction());
-    }
-
-    IEnumerable<Wait> DropActionByMistEvent(MisEventData scene)
-    {
-        yield return Seconds(2);
-        yield return Until(NobodyTalks);
-        yield return Seconds(1);
-        Home.CreateDropUnitFromBase(scene);
     }
 
     IEnumerable<Wait> CountDownAction()

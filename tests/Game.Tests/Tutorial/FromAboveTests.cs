@@ -21,6 +21,23 @@ public sealed class FromAboveTests
     }
 
     [Fact]
+    public void A_parcel_that_is_just_talked_about_comes_also_when_the_game_is_left()
+    {
+        static bool HasCome(Play play) => play.Stage.Objects.Every<Client>().Any(visitor => visitor.data.ID == 498);
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            GameBeginFlow.Instance.ActiveMisEvent("event_501");
+            play.Run(5);
+            Assert.Equal((true, false), (DialogPanel.SomebodyTalks, HasCome(play)));
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        again.Run(10);
+        Assert.True(HasCome(again));
+    }
+
+    [Fact]
     public void Five_of_the_first_six_want_something_to_eat()
     {
         using var play = Play.InBunker();

@@ -12,6 +12,11 @@ public sealed class Parcel : Visit
 
     protected override IEnumerable<Wait> Come()
     {
+        if (DialogPanel.SomebodyTalks) // about it, most likely; it is on its way, whoever leaves the game now
+        {
+            yield return Until(() => !DialogPanel.SomebodyTalks);
+            yield return Seconds(1);
+        }
         if (Visitors.CreatClient(Visitors.GiftBag, null) is not { } bag) yield break;
         bag.StandStill();
         bag.FillBag(-1);
