@@ -12,7 +12,7 @@ public sealed partial class RandomSystem
     {
         if (GameInfo.InstanceOrNull is not { researchCenter: { } centre } game || Now - refTime <= game.randomEventInterval) return;
         refTime = Now;
-        if (HomeBattle.IsOn || !game.inHome || game.battery is not { } turret || turret.waitPersonDic.Count > turret.maxWaitOrderNum) return;
+        if (GameTestManager.InstanceOrNull is { closeRandomEvent: true } || HomeBattle.IsOn || !game.inHome || game.battery is not { } turret || turret.waitPersonDic.Count > turret.maxWaitOrderNum) return;
         if (!Chance.Roll(.7f)) CalculateAndSendTribeEvent();
         else if (centre.data.level > game.activeBuyAndSaleEventLv) CalculateAndSendDiscreteEvent();
     }

@@ -9,7 +9,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
     const int FullStock = 200, LastGood = 2000, LastMaterial = 49, FirstHero = 800;
 
     public int timeScale = 1; // 1 to 20
-    public bool closeRandomEvent, closeTribeEvent, cancelExploerEvent;
+    public bool closeRandomEvent, closeTribeEvent, cancelExploerEvent; // nobody comes by chance; tribes keep still; fields are empty
 
     public goods buyedObj;
     public int buiedNum = 100;

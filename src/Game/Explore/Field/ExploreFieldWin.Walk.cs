@@ -80,7 +80,7 @@ public sealed partial class ExploreFieldWin
     public bool ExploretionMeetOneUnit(ExploreFieldUnit unit)
     {
         curExploreUnit.SetShowOrHide(unit.type != exploreEventType.hideArea);
-        if (unit.eventData is not { } met) return false;
+        if (unit.eventData is not { } met || GameTestManager.InstanceOrNull is { cancelExploerEvent: true }) return false;
         switch (met.type)
         {
             case exploreEventType.hideArea: return false;

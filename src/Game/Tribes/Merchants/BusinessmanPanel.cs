@@ -128,6 +128,7 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
         if (choice is not { } deal || WhyNot(byCoin) != "" || offer.Find(deal.line.Id, HeSells) is not { } lot) return;
         var (id, num, price) = (deal.line.Id, Math.Min(deal.curNum, lot.num), deal.line.Price);
         if (!HeSells) num = Math.Min(num, Game.GetObjStoredNum(id)); // some of it may have been eaten meanwhile
+        AnalyticsCount.InstanceOrNull?.DealAction(id, num, !HeSells || byCoin ? num * price : 0, !HeSells || byCoin ? 0 : Water);
         if (HeSells) Buy(id, num, byCoin, price);
         else Sell(id, num, num * price);
         lot.num -= num;
