@@ -130,15 +130,9 @@ public sealed partial class AreaUIUnit
         var load = OutputPerDay;
         if (load < 1) return;
         pepleMapData.matATotalNum -= load;
-        Game.AddObjToWareHouse(pepleMapData.matA, load, true);
-        var words = $"{Name}{Text("产出")}{GUItool.Amount(pepleMapData.matA, load)}";
-        if (Chance.Roll(CrystalRate))
-        {
-            Game.AddObjToWareHouse(Ids.enengyID, pepleMapData.enengyBase, true);
-            words += Text("，") + GUItool.Amount(Ids.enengyID, pepleMapData.enengyBase);
-        }
-        if (pepleMapData.matATotalNum < 1) words += Text("area_dug_out");
-        InfoTipManager.Tell(words, infoTipType.gather, seconds: 18);
+        Areas.Instance.BringHome(pepleMapData.matA, load);
+        if (Chance.Roll(CrystalRate)) Areas.Instance.BringHome(Ids.enengyID, pepleMapData.enengyBase);
+        if (pepleMapData.matATotalNum < 1) InfoTipManager.Tell(string.Format(Text("area_dug_out"), Name), infoTipType.gather, seconds: 18);
     }
 
     /// <summary>How likely they are found in each minute of a night. Whoever has hands free to dig also has eyes free to watch.</summary>

@@ -14,6 +14,9 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
 
     Every round = new(300);
 
+    readonly SortedDictionary<int, int> loads = []; // in the store already, and not told yet
+    float tellsLoads;
+
     static GameInfo Game => GameInfo.Instance;
 
     public AreaUIUnit Get(int index) => All[index];
@@ -59,6 +62,22 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
             if (Game.ResearchLevel >= TipsFrom && Chance.Roll(TipRate)) Tipster.Send(Chance.Pick(Gatherings));
         }
         foreach (var area in All) area.UpdateFunction(Clock.Delta);
+        if (loads.Count > 0 && Now > tellsLoads) TellLoads();
+    }
+
+    /// <summary>Part of the day's load of an area. All of them arrive within a minute or so.</summary>
+    internal void BringHome(int thing, int num)
+    {
+        const float untilAllAreHere = 70;
+        Game.AddObjToWareHouse(thing, num, true);
+        if (loads.Count == 0) tellsLoads = Now + untilAllAreHere;
+        loads[thing] = loads.GetValueOrDefault(thing) + num;
+    }
+
+    void TellLoads()
+    {
+        InfoTipManager.Tell(Text("areas_sent") + string.Join(Text("，"), loads.Select(load => GUItool.Amount(load.Key, load.Value))), infoTipType.gather, seconds: 18);
+        loads.Clear();
     }
 
     /// <summary>Its owners' war, hunger and wealth change what an area yields, offers and costs.</summary>
