@@ -61,7 +61,7 @@ public sealed class NoticeTests : IDisposable
         using var bunker = Play.InBunker();
         bunker.Run(5);
         var staff = Enumerable.Range(0, 3).Select(_ => (Administrator)Play.Employ(bunker.Game.researchCenter!)).ToList();
-        Assert.Equal((1, 0, 1), (Told(), Told(after: 20), Told(after: 180)));
+        Assert.Equal((1, 0, 1), (Told(), Told(after: 20), Told(after: 600)));
 
         int Told(float after = 0)
         {

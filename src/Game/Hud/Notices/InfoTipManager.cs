@@ -7,7 +7,7 @@ namespace Lamplight.Game.Hud;
 public sealed partial class InfoTipManager : Manager<InfoTipManager>
 {
     const int unitHight = 60, TopStep = 105;
-    const float SameNews = 180;
+    const float Day = 600;
 
     public Widget self = null!;
     public SceneObject infoG = null!, topBG = null!;
@@ -125,9 +125,9 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent == text);
 
     /// <summary>What many could say of themselves is told of one of them, and not again for a while.</summary>
-    public bool IsNewsThat(string happened)
+    public bool IsNewsThat(string happened, float quiet = Day)
     {
-        if (toldAt.TryGetValue(happened, out var at) && Now - at < SameNews) return false;
+        if (toldAt.TryGetValue(happened, out var at) && Now - at < quiet) return false;
         toldAt[happened] = Now;
         return true;
     }
