@@ -115,4 +115,22 @@ public sealed class StaffTests : IDisposable
         Assert.Empty(factory.actorList);
         Assert.Equal(ActionState.leave, person.actionState);
     }
+
+    [Fact]
+    public void After_four_weeks_a_manager_who_is_paid_talks_about_a_new_contract()
+    {
+        var person = Hire(1);
+        (person.data.defWeekSalary, person.data.weekSalary, person.data.periodOfValidity) = (700, 0, 4);
+        bunker.Play.Game.curCoinNum = 10_000;
+        var window = PayActorOrTeamWin.Instance;
+        for (var week = 1; week <= 5; week++)
+        {
+            for (var day = 0; day < 7; day++) TimeSystem.Instance.DoAccountSalaryEveryDay();
+            window.FlashData(person);
+            bunker.Tap(window.payBut);
+            Assert.Equal((10_000 - 700 * week, week > 4), (bunker.Play.Game.curCoinNum, window.IsOpen));
+        }
+        bunker.Tap(window.continueBut);
+        Assert.Equal((700 + 7 * window.rateV, false), (person.data.defWeekSalary, person.data.IsOverPeriod()));
+    }
 }

@@ -22,12 +22,13 @@ public sealed partial class TimeSystem
     public const string Takings = "售卖受益";
     public int WeekTakings => weekActionCount.GetValueOrDefault(Takings);
 
-    /// <summary>Another day's wage is owed to everybody who runs a room.</summary>
+    /// <summary>Another day of the contract is served, and its wage owed, by everybody who runs a room.</summary>
     public void DoAccountSalaryEveryDay()
     {
         var owed = 0;
         foreach (var admin in AdminstorManager.Instance.adminstorDataList)
         {
+            admin.curPeriod += (int)oneDayTime;
             admin.weekSalary += admin.GetAdminDaySalary();
             owed += admin.weekSalary;
         }

@@ -6,30 +6,13 @@ public sealed partial class PayActorOrTeamWin
     /// <summary>Whose contract is over stays to talk about the future.</summary>
     public void OnPay()
     {
-        if (actor.Exists())
-        {
-            if (!Take(actor.data.weekSalary)) return;
-            actor.data.OnPay();
-            if (actor.data.IsOverPeriod()) FlashData(actor);
-            else OnExit();
-        }
-        else if (team != null)
-        {
-            if (Take(team.curExpense)) team.OnPayInHome();
-            OnExit();
-        }
-    }
-
-    bool Take(int coins)
-    {
-        if (Game.curCoinNum < coins)
-        {
-            Say(Notices.lackCoin);
-            return false;
-        }
-        Game.AddOrSubCoin(-coins);
+        if (!Owed.Ask()) return;
+        Owed.Pay();
         Stage.Widgets.PlaySound("coin");
-        return true;
+        if (actor.Exists()) actor.data.OnPay();
+        team?.OnPayInHome();
+        if (actor.Exists() && actor.data.IsOverPeriod()) FlashData(actor);
+        else OnExit();
     }
 
     public void OnRefuse()
@@ -79,7 +62,7 @@ public sealed partial class PayActorOrTeamWin
             var data = actor.data;
             data.OnPay();
             data.curPeriod = 0;
-            data.commissionRate += rateV;
+            data.defWeekSalary = OfferedWage(data);
             data.periodOfValidity = periodOfValidity;
         }
         OnExit();

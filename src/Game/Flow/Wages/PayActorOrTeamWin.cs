@@ -12,14 +12,17 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 
     public ActorBase? actor;
     public ProjectTeamData? team;
-    public int rateV; // offered change of the share, in percent points
+    public int rateV; // percent by which the offered wage differs from the old one
     public int periodOfValidity; // offered weeks
 
-    static GameInfo Game => GameInfo.Instance;
+    /// <summary>What the person or the team in the window waits for.</summary>
+    Price Owed => Price.Coins(actor.Exists() ? actor.data.weekSalary : team?.curExpense ?? 0);
 
     protected override void Start()
     {
         payBut.Click = OnPay;
+        payBut.Enabled = () => Owed.CanPay();
+        payBut.Why = () => Owed.WhyInShort();
         refuseBut.Click = OnRefuse;
         continueBut.Click = OnContinueHire;
         refuseContinuBut.Click = OnRefuseHire;
@@ -29,7 +32,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
     {
         actor = person;
         var data = person.data;
-        Open(data.weekSalary);
+        Open();
         continueG.Active = data.weekSalary < 1;
         payG.Active = !continueG.Active;
         belong.text = Text((data.ID % 10 + 100).ToString());
@@ -40,7 +43,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
     public void FlashData(ProjectTeamData team)
     {
         this.team = team;
-        Open(team.curExpense);
+        Open();
         (continueG.Active, payG.Active) = (false, true);
         belong.text = Text(TimeSystem.Instance.typeDic.GetValueOrDefault(team.type, ""));
         if (KindIcons.TryGetValue(team.type, out var icon)) payTypeIcon.sprite = icon;
@@ -48,14 +51,12 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
     }
 
     /// <summary>The game all but stops meanwhile.</summary>
-    void Open(int owed)
+    void Open()
     {
         FlashData();
         Clock.Scale = .001f;
-        var canPay = owed < Game.curCoinNum;
-        payNum.text = MyTool.GetNumMathStr(owed, 1);
-        payNum.colour = canPay ? Colour.Yellow : Colour.Red;
-        payBut.key = canPay ? "支付" : "部分支付";
+        payNum.text = MyTool.GetNumMathStr(Owed.Parts.Sum(part => part.Num), 1);
+        payNum.colour = Owed.CanPay() ? Colour.Yellow : Colour.Red;
     }
 
     void MakeOffer(ActorData data)
@@ -64,8 +65,10 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         if (rateV == 0) rateV = 2;
         periodOfValidity = Chance.Range(2, 6);
         askPeriodOfWalidity.text = periodOfValidity + Text("week");
-        askPayRate.text = $"{data.commissionRate + rateV}%({rateV:+0;-0}%)";
+        askPayRate.text = $"{MyTool.GetNumMathStr(OfferedWage(data), 1)} ({rateV:+0;-0}%)";
     }
+
+    int OfferedWage(ActorData data) => data.defWeekSalary * (100 + rateV) / 100;
 
     public override void OnExit()
     {
