@@ -85,15 +85,16 @@ public class ResearchTests
     }
 
     [Fact]
-    public void A_blueprint_is_complete_once()
+    public void A_blueprint_is_complete_once_and_its_goods_sell_dearer()
     {
         using var play = Play.Ready();
         var centre = Centre(play);
-        var full = play.Game.itemDefData[1001].defClipNum;
+        var (full, price) = (play.Game.itemDefData[1001].defClipNum, MarketSystem.GetObjCurPrice(1001));
         for (var i = 0; i < 5; i++) centre.AddItemClip(1001, full - 1);
         Assert.Equal(full, centre.GetReasarchData(1001)!.curClipNum);
         Assert.Single(play.Said, said => said.StartsWith("showTip"));
         Assert.DoesNotContain(1001, centre.GetDropedItemClipIdList());
+        Assert.Equal((int)(1.5f * price), MarketSystem.GetObjCurPrice(1001));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed partial class ItemData
     }
 
     public int GetBasePriceByFactory() =>
-        ID > 1074 || !belong.Exists() ? defPrice : (int)((1 + priceRate) * defPrice);
+        (int)((ID > 1074 || !belong.Exists() ? 1 : 1 + priceRate) * GetSuperStateRate(false) * defPrice);
 
     public int GetDealNum() => Trading.DealNum(dealBaseNum, dealStepNum);
 

@@ -5,11 +5,11 @@ public sealed partial class MarketSystem
 {
     static readonly List<float> NoLine = [];
 
-    /// <summary>The price of the tables, which customers pay whatever the market says.</summary>
+    /// <summary>The price of the tables, which customers pay whatever the market says; more for goods whose blueprint is known well.</summary>
     public static int GetObjCurPrice(int id)
     {
         if (id < 1) return 0;
-        return IsGoods(id) ? Game.itemDefData.GetValueOrDefault(id)?.defPrice ?? 0 : Game.matDefData.GetValueOrDefault(id)?.defPrice ?? 0;
+        return IsGoods(id) ? Game.itemDefData.GetValueOrDefault(id)?.GetBasePriceByFactory() ?? 0 : Game.matDefData.GetValueOrDefault(id)?.defPrice ?? 0;
     }
 
     /// <summary>What traders and tribes reckon with: today's price of goods, the table's price of materials, and more for what the weather makes scarce.</summary>
