@@ -74,15 +74,19 @@ public class ClockTests
     }
 
     [Fact]
-    public void When_the_countdown_is_over_the_game_is_lost()
+    public void When_the_countdown_is_over_the_game_is_lost_or_a_week_is_bought_back()
     {
-        using var play = Before(11);
+        using var play = Play.InBunker();
+        (Clock.curDay, Clock.preDay) = (10.995f, 10);
         play.Game.settingData.DieLine = 1;
         Clock.SetCountDown();
         Assert.Equal((11, 1), (play.Game.settingData.DieLine, Clock.GetLastDay()));
         play.Run(12);
-        Assert.Contains(play.Said, line => line.Contains(play.Stage.Texts["时间到了，任务失败！"]));
-        Assert.Equal("starGame", play.Stage.Scenes.Current);
+        var end = GameOverPanel.Instance;
+        Assert.Equal((true, true, play.Stage.Texts["时间到了，任务失败！"]), (play.Game.isLost, end.view.IsShown, end.overTip.text));
+        play.Game.curdiamond = 100;
+        end.OnSetBack();
+        Assert.Equal((false, 6), (play.Game.isLost, Clock.GetLastDay()));
     }
 
     [Theory]

@@ -61,12 +61,12 @@ public sealed class DayAndDebt : Script
         SetWeekNum(day);
         if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Tones.Good, <= 5 => Tones.Dim, _ => Tones.Amber };
         lastDayLabel.key = GameInfo.Instance.weekStrDic[day % 7];
-        WarnOfTheEnd(day);
+        WarnOfTheEnd();
     }
 
-    void WarnOfTheEnd(int day)
+    void WarnOfTheEnd()
     {
-        var isNear = GameInfo.Instance.settingData.DieLine - day < 10;
+        var isNear = Time.isCountDown && Time.GetLastDay() < 10;
         willCountTip.alpha = isNear ? 1 : 0;
         if (!isNear) return;
         willCountTip.text = Text("即将完结");

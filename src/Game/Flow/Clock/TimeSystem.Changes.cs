@@ -72,12 +72,12 @@ public sealed partial class TimeSystem
         RaidCalendar.Instance.Prepare();
     }
 
-    /// <summary>The countdown has run out, and with it the game.</summary>
+    /// <summary>The countdown has run out, and with it the game. The last save lies only seconds back, so a week can be bought here too.</summary>
     IEnumerable<Wait> LastDayIsOver()
     {
         GameInfo.Instance.isLost = true;
         Warn(Text("时间到了，任务失败！"));
         yield return Seconds(4);
-        Stage.Scenes.Load("starGame");
+        GameOverPanel.Instance.FlashData(Text("时间到了，任务失败！"));
     }
 }
