@@ -90,6 +90,11 @@ public class WeekTests
         stage.Run(14);
         var week = SettlementManager.Instance;
         Assert.True(week.view!.IsShown);
+        UICameraManager.Instance.HidePanels(); // something more urgent
+        stage.Run(1);
+        Assert.False(week.view.IsShown);
+        stage.Run(13);
+        Assert.True(week.view.IsShown);
         stage.Tap(week.logAndMisWin!.confirmBut);
         stage.Run(10);
         Assert.False(week.view.IsShown);

@@ -64,7 +64,7 @@ public sealed partial class Missions
     internal static void ShowFinished(MissionData mission)
     {
         mission.curNum = mission.defNum;
-        InfoPanel.InstanceOrNull?.OnSignNewInfo(InfoPanel.Tasks);
+        if (!mission.hasGeted) InfoPanel.InstanceOrNull?.OnSignNewInfo(InfoPanel.Tasks); // else there is nothing left to fetch
         if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;
     }
 }

@@ -104,7 +104,12 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     /// <summary>After a step back in time, weeks that were settled already end once more.</summary>
     public void BeginAgain() => (settledWeeks, needSave) = (TimeSystem.Instance.WeekIndex, true);
 
-    void IClosesWithPanels.CloseWithPanels() => OnExit();
+    /// <summary>Something more urgent has come up; a week that hasn't been settled yet comes back after it.</summary>
+    void IClosesWithPanels.CloseWithPanels()
+    {
+        if (view is { Active: true } && settledWeeks < TimeSystem.Instance.WeekIndex) TimeSystem.Instance.AskForSettlement();
+        OnExit();
+    }
 
     public void OnExit()
     {
