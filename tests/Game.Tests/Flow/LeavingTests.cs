@@ -78,6 +78,27 @@ public class LeavingTests
         Assert.Equal(isPaid ? 6.01f : day, TimeSystem.Instance.curDay, .001f);
     }
 
+    /// <summary>Whoever has tried a slider finds the way back.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void All_that_a_difficulty_sets_can_be_set_by_hand(int level)
+    {
+        using var play = Play.Ready();
+        var panel = Panel<GameSettingPanel>(play, "GameSettingPanel");
+        var settings = play.Game.settingData;
+        Difficulty.Of(level)!.ApplyTo(settings);
+        var chosen = Numbers();
+        panel.FlashData();
+        foreach (var slider in new[] { panel.dayTimeSlider, panel.weatherRateSlider, panel.monGrowRateSlider, panel.mouOutputRateSlider, panel.businessCarriedNumSlider })
+        {
+            var shown = slider.value;
+            slider.value = .9f;
+            slider.value = shown;
+        }
+        Assert.All(chosen.Zip(Numbers()), number => Assert.Equal(number.First, number.Second, .01f * number.First));
+
+        float[] Numbers() => [settings.oneDayTime, settings.weatherRate, settings.monGrownRate, settings.monOutputRate, settings.businessGoodNumV];
+    }
+
     [Fact]
     public void Settings_count_at_once_and_opening_them_changes_nothing()
     {
@@ -92,7 +113,7 @@ public class LeavingTests
         (panel.bgmSlider.value, panel.effSlider.value, panel.dayTimeSlider.value, panel.mouOutputRateSlider.value) = (1, 0, 1, .5f);
         play.Run(.1f);
         Assert.Equal((10f, -40f), (play.Stage.Mixer.Get("BGM_volume"), play.Stage.Mixer.Get("FX_volume")));
-        Assert.Equal((900, 900f, .2f), (settings.oneDayTime, TimeSystem.Instance.oneDayTime, settings.monOutputRate));
+        Assert.Equal((900, 900f, .175f), (settings.oneDayTime, TimeSystem.Instance.oneDayTime, settings.monOutputRate));
 
         play.Stage.Tap(panel.saveButs[2]);
         play.Run(1);

@@ -45,6 +45,7 @@ public sealed class StartScreenTests : IDisposable
         WaitFor("starGame");
         stage.Run(.2f);
         Assert.True(Screen.gameDiffWin.Object.IsShown);
+        new GameSettingData { bgVolume = -12 }.SaveIn(stage.Store); // the music was too loud
         stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Widget>()!);
         stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Widget>()!);
         Assert.Equal([false, false, true], Screen.gameDiffWin.diffUnitList.Select(unit => unit.beClick));
@@ -54,7 +55,7 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(stage.Objects.Every<ShowCGLog>().Single().skipBut);
         WaitFor("game");
         stage.Run(2);
-        Assert.Equal(Difficulty.Of(2)!.DayTime, (int)TimeSystem.Instance.oneDayTime);
+        Assert.Equal((Difficulty.Of(2)!.DayTime, -12f), ((int)TimeSystem.Instance.oneDayTime, stage.Mixer.Get("BGM_volume")));
 
         // What the player changes later outlasts a visit to the menu.
         GameInfo.Instance.settingData.oneDayTime = 777;

@@ -50,8 +50,8 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
         new(dayTimeSlider, data => (data.oneDayTime - 300) / 600f,
             (data, v) => TimeSystem.Instance.oneDayTime = data.oneDayTime = (int)(600 * v) + 300),
         new(weatherRateSlider, data => data.weatherRate, (data, v) => data.weatherRate = v),
-        new(monGrowRateSlider, data => data.monGrownRate, (data, v) => data.monGrownRate = v),
-        new(mouOutputRateSlider, data => (data.monOutputRate - .1f) / .2f, (data, v) => data.monOutputRate = .2f * v + .1f),
+        new(monGrowRateSlider, data => data.monGrownRate / 1.5f, (data, v) => data.monGrownRate = 1.5f * v),
+        new(mouOutputRateSlider, data => (data.monOutputRate - .05f) / .25f, (data, v) => data.monOutputRate = .25f * v + .05f),
         new(businessCarriedNumSlider, data => data.businessGoodNumV - .5f, (data, v) => data.businessGoodNumV = v + .5f),
         new(richRateSlider, data => data.richRate * 10, (data, v) => data.richRate = .1f * v),
     ];

@@ -97,8 +97,9 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         gameDiffWin.Object.Active = true;
         gameDiffWin.FlashData();
         yield return Until(() => hasSetDiff);
-        var language = Stage.Store.Text(TextTable.ChosenKey);
+        var (language, settings) = (Stage.Store.Text(TextTable.ChosenKey), GameSettingData.Saved(Stage.Store).ForNewGame());
         Saved.ClearData();
+        settings.SaveIn(Stage.Store);
         if (language.Length > 0) Stage.Store.Set(TextTable.ChosenKey, language);
         Saved.gameDiffLv = gameDiffWin.choicedDiff;
         Stage.Store.Set("hasGame", 1);

@@ -23,6 +23,9 @@ public sealed class GameSettingData
     public static GameSettingData Saved(Store store) => Json.Read<GameSettingData>(store.Text(Key)) ?? new GameSettingData();
     public void SaveIn(Store store) => store.Set(Key, Json.Write(this));
 
+    /// <summary>What belongs to the player and not to one game.</summary>
+    public GameSettingData ForNewGame() => new() { bgVolume = bgVolume, effVolume = effVolume, sliderRate = sliderRate, zoomRate = zoomRate };
+
     public void SetVolumes(Mixer mixer)
     {
         mixer.Set("BGM_volume", bgVolume);
