@@ -3,6 +3,7 @@ using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
+using Lamplight.Game.Buildings;
 using Model = Lamplight.Engine.Show.Model;
 
 namespace Lamplight.Desktop.World;
@@ -19,9 +20,6 @@ public sealed class RoomPhotos : IDisposable
     /// <summary>A hall is 11.4 wide; the picture shows most of that, from just under the floor.</summary>
     const float FieldOfView = 7.4f, Distance = 27, EyeHeight = 1.68f;
     const float HouseFieldOfView = 12.6f, HouseEyeHeight = 2.9f, Road = 30.1f, Evening = .44f;
-
-    /// <summary>Homes show who lives there.</summary>
-    static readonly Dictionary<string, (string Left, string Right)> Residents = new() { ["107"] = ("p.806", "p.800"), ["110"] = ("p.704", "p.700") };
 
     readonly PictureLibrary library;
     readonly WorldRenderer world;
@@ -72,7 +70,7 @@ public sealed class RoomPhotos : IDisposable
     Figure Add(Figure person, Vector3 at, float turn) =>
         (Figure)new SceneObject("person", stage: stage) { Position = at, Angles = new Vector3(0, turn, 0) }.Add(person);
 
-    /// <summary>The number of a manager ends like that of the room. Caves have names instead, and nobody works there.</summary>
+    /// <summary>Caves have names instead of numbers, and nobody works there.</summary>
     void Arrange(string name)
     {
         hall.use = ModelOf(name);
@@ -84,9 +82,8 @@ public sealed class RoomPhotos : IDisposable
         var isRoom = Is(Folder, name) && char.IsAsciiDigit(name[Folder.Length]);
         manager.Object.Active = worker.Object.Active = isRoom;
         if (!isRoom) return;
-        var room = name[Folder.Length..].Split('.')[0];
-        var isHome = Residents.TryGetValue(room, out var people);
-        (manager.look, worker.look) = isHome ? people : ("p.90" + room[^1], "p.482");
-        manager.pose = isHome ? "idle" : "work";
+        var room = int.Parse(name[Folder.Length..].Split('.')[0]);
+        (manager.look, worker.look) = Occupants.Of(room);
+        manager.pose = Occupants.LiveIn(room) ? "idle" : "work";
     }
 }

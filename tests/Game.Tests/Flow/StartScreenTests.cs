@@ -127,6 +127,18 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_start_screen_looks_into_the_players_own_bunker()
+    {
+        var store = Played();
+        store.Set("cave_41_-1", UnitBase.RecordKey(106, 41));
+        store.Set(UnitBase.RecordKey(106, 41), Json.Write(new BuildingData { ID = 106, hasBuilded = true, isTurnOn = true }));
+        store.Set("cave_42_-1", "activeCave");
+        Open("starGame", store);
+        var halls = stage.Objects.Every<SavedHall>().ToDictionary(hall => hall.cave + hall.room, hall => hall.hall.use);
+        Assert.Equal(("room.106", "room.empty", "room.undug1"), (halls[41], halls[42], halls[43]));
+    }
+
+    [Fact]
     public void Without_a_saved_game_nothing_can_be_continued()
     {
         var store = new Store();

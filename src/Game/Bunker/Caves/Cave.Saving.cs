@@ -5,8 +5,11 @@ public sealed partial class Cave
 {
     const string Empty = "activeCave", BeingDug = "inDrag";
 
-    string Key => $"cave_{index}_{ArchiveInfo.Slot}";
-    string MineKey => $"caveMine_{index}_{ArchiveInfo.Slot}";
+    string Key => KeyOf(index);
+    string MineKey => MineKeyOf(index);
+
+    static string KeyOf(int cave) => $"cave_{cave}_{ArchiveInfo.Slot}";
+    static string MineKeyOf(int cave) => $"caveMine_{cave}_{ArchiveInfo.Slot}";
 
     string RecordKey(BuildingData room) => UnitBase.RecordKey(room.ID, index);
 
@@ -34,11 +37,17 @@ public sealed partial class Cave
         if (Stage.Store.Text(Key) == BeingDug) Run(FinishLeftDigging());
         isActive = Stage.Store.Has(Key);
         hasMine |= Stage.Store.Has(MineKey);
-        var text = Stage.Store.Text(Stage.Store.Text(Key));
-        var record = text == "" ? null : Json.Read<BuildingData>(text);
+        var record = SavedRoom(index);
         record?.InitByDef();
         return record;
     }
+
+    /// <summary>The room that the saved game has there, also while no bunker stands.</summary>
+    public static BuildingData? SavedRoom(int cave) => Json.Read<BuildingData>(Stage.Current.Store.Text(Stage.Current.Store.Text(KeyOf(cave))));
+
+    /// <summary>The model of what the saved game has there as long as there is no room.</summary>
+    public static string SavedWalls(int cave, string rock) =>
+        Stage.Current.Store.Text(KeyOf(cave)) != Empty ? rock : Stage.Current.Store.Has(MineKeyOf(cave)) ? "room.mine" : "room.empty";
 
     /// <summary>The crew was paid before the player left, and has long finished.</summary>
     IEnumerable<Wait> FinishLeftDigging()

@@ -60,7 +60,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         goOnGameBut.Enabled = () => canGoOn && !isFromLater;
         loadGameBut.Enabled = () => canGoOn;
         if (!canGoOn) return;
-        continueLabel.text = isFromLater ? Text("存档来自新版本") : Saved.curArchive!.DayText;
+        continueLabel.text = isFromLater ? Text("存档来自新版本") : Saved.curArchive!.WaitingText;
         canLoadLabel.text = (Saved.archiveList.Count + 1).ToString();
     }
 

@@ -9,10 +9,14 @@ public sealed class archiveData
     public float day;
     public int coinNum;
     public float oxygenLastDay, foodLastDay, drugLastDay;
+    public int litRooms; // 0 in the oldest saves
 
     public archiveData() { }
 
     public string DayText => string.Format(Text("第几天"), (int)day + 1);
+
+    /// <summary>What waits for whoever goes on.</summary>
+    public string WaitingText => litRooms == 0 ? DayText : DayText + string.Format(Text("亮着的灯"), litRooms);
 
     /// <summary>When it was saved, in the player's own time; nothing for the oldest saves.</summary>
     public string TimeText => savedAt == "" ? "" : SavedText.Date(savedAt).ToString("MM-dd HH:mm");
@@ -26,6 +30,7 @@ public sealed class archiveData
         if (GameInfo.InstanceOrNull is not { } game) return;
         coinNum = game.purse.AllCoins;
         day = TimeSystem.Instance.curDay;
+        litRooms = HomeFieldManager.InstanceOrNull?.GetAllBuilding().Count(room => room.data.hasBuilded && room.turnOnPower) ?? 0;
         (oxygenLastDay, foodLastDay, drugLastDay) = (game.GetOxygenLastDay(), game.GetFoodLastDay(), game.GetDrugLastDay());
     }
 }
