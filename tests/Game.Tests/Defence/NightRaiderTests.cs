@@ -92,6 +92,25 @@ public sealed class NightRaiderTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    /// <summary>Between two meals they scratch at the wall, which doesn't mind; whoever taps then is paid three times as much.</summary>
+    [Fact]
+    public void The_wall_keeps_a_raider_busy_for_a_moment()
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        for (var i = 0; i < 900 && !raider.raider!.inAttackActor; i++)
+        {
+            raider.Position = play.Game.battery!.Position with { Y = 30.1f, Z = 3 };
+            play.Run(.1f);
+        }
+        Assert.True(raider.raider!.inAttackActor);
+        var before = play.Game.curCoinNum;
+        play.Stage.Tap(raider.Object);
+        play.Run(4);
+        Assert.InRange(play.Game.curCoinNum - before, 3 * (10 + 8 * 4 + 20), 3 * (29 + 8 * 4 + 20));
+        Assert.Equal(play.Game.battery!.data.GetDefHP(), play.Game.battery.data.hp);
+    }
+
     [Fact]
     public void Daylight_drives_them_away()
     {

@@ -9,7 +9,7 @@ namespace Lamplight.Game.Combat;
 public sealed partial class NightRaider : Script
 {
     const int MostSearches = 15;
-    const float Sight = 6, Grasp = 2, Frightens = 5, Creeps = 2, Sprints = 8, WearyFrom = 4;
+    const float Sight = 6, Grasp = 2, Frightens = 5, Sprints = 8, WearyFrom = 4, WallReach = 6;
 
     /// <summary>They come on wheels or hooves, and don't stop.</summary>
     static readonly HashSet<int> RunsItOver = [410, 411, 412, 450, 495];
@@ -71,9 +71,28 @@ public sealed partial class NightRaider : Script
     /// <summary>On to another place before the gate; the wall itself is worth a scratch.</summary>
     void Wander()
     {
+        if (GameInfo.Instance.battery is { } wall && MathF.Abs(wall.Position.X - Position.X) < WallReach && Chance.Roll(0.5f))
+        {
+            Run(DoAttackBattery(wall));
+            return;
+        }
         searches++;
         if (searches > MostSearches) self.TransState(leave);
         else if (GameInfo.Instance.battery is { } turret) self.SetTarget(Chance.Roll(0.8f) ? turret.GetProtalPos() : turret.GetRandomPos());
+    }
+
+    /// <summary>Nothing gives way but its nails. So busy, it never hears who comes from behind.</summary>
+    IEnumerable<Wait> DoAttackBattery(Building wall)
+    {
+        inAttackActor = true;
+        self.StandStill();
+        self.Face(wall.Position with { Z = Position.Z });
+        self.mAnimator?.Play("attackNear");
+        yield return Seconds(0.3f);
+        if (inAttackActor) EffectPool.Here.Play(VFX.fx_monNearAttack, Position + Object.Forward + Vector3.UnitY);
+        for (var until = Now + 0.7f; Now < until && inAttackActor && self.IsAlive;) yield return NextFrame;
+        inAttackActor = false;
+        self.WalkOn();
     }
 
     void Frighten()
