@@ -18,14 +18,7 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     /// <summary>The deed itself teaches enough.</summary>
     static readonly HashSet<flowStep> Wordless = [flowStep.showStoneDrop, flowStep.showHavest, flowStep.showBuilding];
 
-    /// <summary>
-    /// About something that has to happen first. They are heard only when they have been played; until then they wait, however
-    /// often the game is left.
-    /// </summary>
-    static readonly HashSet<flowStep> WaitForTheirMoment =
-        [flowStep.showThief, flowStep.showRober, flowStep.showZombie, flowStep.showZombieB, flowStep.showZombieC, flowStep.showBattery];
-
-    /// <summary>In games from before lessons could wait, those above were ticked off unheard.</summary>
+    /// <summary>In games from before lessons could wait, those with an occasion were ticked off unheard.</summary>
     const string KnowsWaiting = "waits";
 
     readonly HashSet<flowStep> waiting = []; // called, and not heard yet
@@ -75,9 +68,9 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
             HomeFieldManager.Instance.SkipDropFromRoket(); // the game was left between the skip and its end
             return;
         }
-        if (WaitForTheirMoment.Contains(step) && !SkipsLessons)
+        if (Occasions.ContainsKey(step) && !SkipsLessons)
         {
-            if (waiting.Add(step)) Run(HearLater(step));
+            waiting.Add(step);
             SaveData();
             return;
         }
@@ -85,18 +78,11 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
         if (!DueUntilDone.Contains(step)) ActiveStepByOutside(step);
     }
 
-    IEnumerable<Wait> HearLater(flowStep step)
-    {
-        yield return Run(ShowGuildAction(step));
-        waiting.Remove(step);
-        ActiveStepByOutside(step);
-    }
-
     /// <summary>A game that was left in the middle of a lesson must not stay without a crew, a manager or customers for ever.</summary>
     IEnumerable<Wait> CatchUp()
     {
         yield return Until(() => GameInfo.InstanceOrNull is { isInit: true } && AdminstorManager.Instance.isInit);
-        foreach (var step in waiting.ToList()) Run(HearLater(step));
+        Run(ShowWhoComes());
         if (hasActivedStep(flowStep.firstClientSale) && !SkipsLessons && HasNeverSold) Run(ShowGuildAction(flowStep.firstClientSale));
         while (true)
         {
@@ -142,8 +128,8 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     /// <summary>Nobody had ever come whom these lessons could have shown.</summary>
     void Unlearn()
     {
-        waiting.UnionWith(hasActivedStepList.Where(WaitForTheirMoment.Contains));
-        hasActivedStepList.RemoveAll(WaitForTheirMoment.Contains);
+        waiting.UnionWith(hasActivedStepList.Where(Occasions.ContainsKey));
+        hasActivedStepList.RemoveAll(Occasions.ContainsKey);
         // Whoever has a kitchen has met its first cook.
         if (hasActivedStep(flowStep.setAdminToWork) || hasActivedStep(flowStep.firstGreenhouse)) hasActivedStepList.Add(flowStep.admin902InitChat);
     }

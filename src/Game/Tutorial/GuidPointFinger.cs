@@ -12,6 +12,8 @@ public sealed class GuidPointFinger : Script
 
     SceneObject? target;
 
+    public SceneObject? Target => target;
+
     /// <summary>False also while a window lies over the target.</summary>
     public bool IsVisible => hand.Active;
 

@@ -98,6 +98,27 @@ public sealed class FirstWeekTests
         Assert.Equal(damage > 0, isSaid);
     }
 
+    /// <summary>The thief comes with the first look at the bunker, while the lessons of such a game are still being read.</summary>
+    [Fact]
+    public void In_an_older_game_too_the_first_thief_is_explained_once_and_the_finger_shows_him()
+    {
+        var store = new Store();
+        store.Set("beginFlow", string.Join('_', Enum.GetNames<flowStep>().Except(["showThief"])));
+        using var play = Play.InBunker(store, isNew: true);
+        Newcomer.Instance.plays = true;
+        var (heard, pointedAt) = (new List<string>(), false);
+        for (var i = 0; i < 300; i++)
+        {
+            play.Run(.5f);
+            if (DialogPanel.SomebodyTalks && DialogPanel.Instance.curChat?.content is { } line && heard.LastOrDefault() != line) heard.Add(line);
+            pointedAt |= GameBeginFlow.Instance.newfinger is { Target: { } target } && target.Get<Thief>() != null;
+        }
+        Assert.Contains("showThiefChatList_0", heard);
+        Assert.Equal(heard.Distinct(), heard);
+        Assert.True(pointedAt);
+        Assert.True(GameBeginFlow.Instance.hasActivedStep(flowStep.showThief));
+    }
+
     [Fact]
     public void Each_morning_from_the_fourth_day_on_brings_something_once()
     {

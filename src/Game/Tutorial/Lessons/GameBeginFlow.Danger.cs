@@ -1,23 +1,59 @@
 namespace Lamplight.Game.Tutorial;
 
-// Thieves, robbers and the dead. These lessons wait until there is somebody to show.
+// Thieves, robbers and the dead. These lessons wait until there is something to show, and for each other.
 public sealed partial class GameBeginFlow
 {
-    const float InSight = 10, WhileTheyCome = .5f, NearlyStill = .1f;
+    const float InSight = 10, NearTheGate = 25, WhileTheyCome = .5f, NearlyStill = .1f;
+    const float TimeToTry = 15; // what one lesson has shown, before the next one begins
     const int WaveMission = 217;
 
-    static IEnumerable<ActorBase> Gang => RandomSystem.Instance.gangsList.SelectMany(gang => gang.crewList).Where(member => member.Exists());
-
-    IEnumerable<Wait> ShowGang(string cry, string talk)
+    /// <summary>They are heard only when they have been played; until then they wait, however often the game is left.</summary>
+    static readonly Dictionary<flowStep, Func<bool>> Occasions = new()
     {
-        yield return Until(() => Gang.Any(member => member.Position.X < InSight));
-        UICameraManager.Instance.HidePanels();
-        Stage.Messages.Send(Notices.showTip, cry);
-        CamContrallor.Instance.FllowActor(Gang.First(member => member.Position.X < InSight));
+        [flowStep.showThief] = () => Intruder<Thief>() != null,
+        [flowStep.showRober] = () => Intruder<Rob>() != null,
+        [flowStep.showZombie] = () => Raider != null,
+        [flowStep.showZombieB] = () => Instance.hasActivedStep(flowStep.showZombie) && Panels.Stands("BatteryPanel"),
+        [flowStep.showZombieC] = () => Instance.hasActivedStep(flowStep.showZombie) && Warning() != null,
+        [flowStep.showBattery] = () => !TimeSystem.Instance.IsNight() && Spanner() != null, // when the damage can be seen
+    };
+
+    static ActorBase? Intruder<T>() where T : ActorBase => RandomSystem.Instance.gangsList.SelectMany(gang => gang.crewList)
+        .FirstOrDefault(member => member is T && member.Exists() && member.Position.X < InSight);
+
+    static Monster? Raider => HomeBattle.Instance.baseMonsList.Find(monster => monster.Exists() && MathF.Abs(monster.Position.X) < NearTheGate);
+
+    /// <summary>Nobody is in the middle of something that a lesson would interrupt.</summary>
+    bool HasTime =>
+        !SkipsLessons && NobodyTalks() && !isLeading && Game.InHome && !HomeBattle.IsOn && !Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
+
+    IEnumerable<Wait> ShowWhoComes()
+    {
+        while (true)
+        {
+            yield return Seconds(.5f);
+            if (waiting.Count == 0 || !HasTime) continue;
+            var due = Occasions.Keys.FirstOrDefault(step => waiting.Contains(step) && Occasions[step]());
+            if (due == flowStep.none) continue;
+            yield return Run(ShowGuildAction(due));
+            waiting.Remove(due);
+            ActiveStepByOutside(due);
+            yield return Seconds(TimeToTry);
+        }
+    }
+
+    /// <summary>Who it is, what he is up to, and the finger on him until he is tapped.</summary>
+    IEnumerable<Wait> ShowIntruder<T>(string cry, string talk) where T : ActorBase
+    {
+        if (Intruder<T>() is not { } intruder) yield break;
+        Stage.Messages.Send(Notices.showTip, Text(cry));
+        CamContrallor.Instance.FllowActor(intruder);
         yield return Seconds(1);
         yield return Run(SlowlySay(talk, WhileTheyCome));
-        foreach (var member in Gang) member.Say(Chance.Roll(.5f) ? "太棒了。居然还有这样的地方。有活干了！！" : "");
-        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
+        if (!intruder.Exists()) yield break;
+        intruder.Say("太棒了。居然还有这样的地方。有活干了！！");
+        CamContrallor.Instance.FllowActor(intruder);
+        ShowFingerForObj(intruder.Object, hold: true);
     }
 
     /// <summary>The game crawls while somebody explains what is coming.</summary>
@@ -33,17 +69,12 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> ShowZombies()
     {
-        yield return Until(() => HomeBattle.Instance.baseMonsList.Exists(monster => monster.Exists()));
-        yield return Seconds(3);
-        if ((HomeBattle.Instance.baseMonsList.Find(monster => monster.Exists())?.Object ?? signObjT) is { } sight && sight.Exists())
-            CamContrallor.Instance.SliderToPos(sight.WorldPosition, false);
+        if (Raider is { } raider) CamContrallor.Instance.SliderToPos(raider.Position, true);
         yield return Run(SlowlySay("showZombieChatList", NearlyStill));
     }
 
     IEnumerable<Wait> ShowTurret()
     {
-        yield return Until(() => hasActivedStep(flowStep.showZombie) && Panels.Stands("BatteryPanel"));
-        yield return Seconds(5);
         yield return Run(Say("showZombieChatList2"));
         if (ShowBatteryAdminWin.InstanceOrNull is { } arsenal) yield return Run(arsenal.FlashData());
         SlideTo(Game.battery);
@@ -52,17 +83,13 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> ShowZombieWave()
     {
-        yield return Until(() => Warning() != null);
-        yield return Seconds(3);
         if (Missions.Instance.GetGuildMis(WaveMission) is { } mission) Missions.Instance.ShowMainMis(mission);
         yield return Run(Say("showZombieWaveChatList"));
         if (Warning() is { } notice) ShowFingerForUI(notice.Get<Widget>()!);
     }
 
-    /// <summary>By daylight, when nobody shoots any more and the damage can be seen.</summary>
     IEnumerable<Wait> RepairTurret()
     {
-        yield return Until(() => !HomeBattle.IsOn && !TimeSystem.Instance.IsNight() && Spanner() != null);
         SlideTo(Game.battery);
         yield return Run(Say("showBatteryChatListA"));
         yield return Run(Lead(() => Spanner() == null || Game.battery!.repairTeamList.Count > 0, Spanner));
