@@ -62,6 +62,13 @@ public sealed class BuildingScreenTests : IDisposable
         Assert.True(window.IsOpen);
         bunker.Tap(window.moveBut);
         Assert.Null(BuildingChoiceWin.Instance.movedBuilding);
+
+        window.OnExit();
+        var water = Game.curdiamond;
+        bunker.Tap(room.upgardeMood!.atOnceBut);
+        Assert.Equal((0, water), (room.data.level, Game.curdiamond)); // water is never spent unasked
+        bunker.SayYes();
+        Assert.Equal((1, water - 1), (room.data.level, Game.curdiamond));
     }
 
     [Fact]

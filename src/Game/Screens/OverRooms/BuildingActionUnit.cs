@@ -130,12 +130,9 @@ public sealed class BuildingActionUnit : Script
         atOnceBut.Label.colour = price.CanPay() ? Colour.White : Tones.Bad;
     }
 
-    void OnAtOnce()
+    void OnAtOnce() => FinishPrice.PayAfterQuestion("立即完成", () => Room is { data.inUpgrade: true }, () =>
     {
-        var price = FinishPrice;
-        if (!price.Ask()) return;
-        price.Pay();
-        Room?.UpgradeAtOnce();
+        Room!.UpgradeAtOnce();
         DoDestroy();
-    }
+    });
 }
