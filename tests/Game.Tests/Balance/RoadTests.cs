@@ -17,7 +17,7 @@ public class RoadTests
     public void From_the_first_lamp_to_the_launch()
     {
         var asked = Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD");
-        var wanted = (asked ?? "0,5,20,1 1,60,20,1 2,300,26,1 1,60,22,2,1 0,60,16,3,2").Split(' ').Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
+        var wanted = (asked ?? "0,5,20,1 1,60,20,1 2,300,26,1 1,60,22,2,1 2,300,20,1,2").Split(' ').Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
         var endings = new ConcurrentBag<Ending>();
         Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering),
             game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], game.ElementAtOrDefault(4), isLong: asked != null, isAlone: wanted.Length == 1)));
