@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests.Balance;
 // A cargo airship goes from tribe to tribe and swaps what the heroes have found for what each of them is known for.
 public sealed partial class Keeper
 {
-    const int Purse = 2000, MostOnBoard = 80, SwapsOfOneKind = 4; // some specialities are paid with others
+    const int Purse = 2000, MostOnBoard = 80, SwapsOfOneKind = 2; // some specialities are paid with others
     const float SpareDays = 1;
 
     static WorldScenceManager Country => WorldScenceManager.Instance;

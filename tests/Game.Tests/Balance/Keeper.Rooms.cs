@@ -179,6 +179,7 @@ public sealed partial class Keeper
         { type: 100 or 101 } when TimeSystem.DrawsRaids() && GameInfo.Instance.weaponDefData.TryGetValue(research.forItemId, out var gun)
             && GameInfo.Instance.itemDefData[gun.bulletId] is { building: > 0 } rounds && rounds.GetMatDic().Keys.All(part => part == Ids.grenadeID || CanBeHad(part)) => 1,
         { type: 150 } => 2,
+        { type: (int)scienceType.bulletCycle } when RocketTanks.Fuels.Contains(research.forItemId) => 2,
         { type: 104 } => 3,
         // What is new comes before what is known a little better. Only somebody with all the time there is drills soldiers that there are none of.
         { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } => (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : Stays ? 5 : 8) + research.curStep,
