@@ -29,6 +29,8 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
         upgradeBut.Why = WhyNot;
         upgradeBut.Lead = () => building is { data: { hasBuilded: true, inUpgrade: false } }
             && (price.Price.LeadToLacking() || LeadToCentre() || ProjectTeamManager.Instance.LeadToCrew(StaminaNeeded));
+        moveBut.Enabled = () => MoveObstacle == null;
+        moveBut.Why = () => Text(MoveObstacle);
         upgradeBut.Press = isDown =>
         {
             if (isDown && !upgradeBut.CanBeUsed) Refuse();
@@ -109,20 +111,16 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
         window.FlashData(room);
     }
 
+    /// <summary>The key of what keeps the room where it is; one that is broken would arrive whole.</summary>
+    string? MoveObstacle => !building.Exists() ? ""
+        : building.data.inUpgrade ? "当前建筑单元正在升级！"
+        : building.isDown ? "当前状态无法进行操作"
+        : BuildingChoiceWin.NearestFreeTo(building) == null ? "screen_move_nowhere" : null;
+
     public void OnMoveUnit()
     {
-        if (!building.Exists()) return;
-        if (building.data.inUpgrade)
-        {
-            Stage.Messages.Send(Notices.waringLine, "当前建筑单元正在升级！");
-            return;
-        }
-        if (building.isDown) // it would arrive whole
-        {
-            Stage.Messages.Send(Notices.waringLine, "当前状态无法进行操作");
-            return;
-        }
-        var room = building;
+        if (MoveObstacle != null) return;
+        var room = building!;
         mPanel = null;
         OnExit();
         BuildingChoiceWin.Instance.MoveBuilding(room);

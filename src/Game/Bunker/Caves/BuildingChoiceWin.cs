@@ -63,11 +63,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     /// <summary>The player has asked to move a room and now taps the cave where it shall stand.</summary>
     public void MoveBuilding(Building building)
     {
-        if (HomeFieldManager.Instance.allCaveList.Where(TakesRooms).MinBy(cave => Vector3.Distance(cave.Position, building.Position)) is not { } nearest)
-        {
-            Stage.Messages.Send(Notices.waringLine, "screen_move_nowhere");
-            return;
-        }
+        if (NearestFreeTo(building) is not { } nearest) return;
         CamContrallor.InstanceOrNull?.SliderToPos(nearest.Position, true);
         movedBuilding = building;
         HideWindows();
@@ -89,6 +85,10 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     {
         foreach (var cave in HomeFieldManager.Instance.allCaveList) cave.OnShowCanBuildingState(show);
     }
+
+    /// <summary>Where a room could move; none as long as no dug cave is empty.</summary>
+    public static Cave? NearestFreeTo(Building room) =>
+        HomeFieldManager.Instance.allCaveList.Where(TakesRooms).MinBy(cave => Vector3.Distance(cave.Position, room.Position));
 
     static bool TakesRooms(Cave cave) => cave.CanBuilind() && !cave.hasMine && !cave.IsForPower;
 
