@@ -20,6 +20,9 @@ public sealed partial class GameBeginFlow
     bool isLeading;
     SceneObject? goal, asked; // where a lesson leads to; what somebody wants to see just now, which goes first
 
+    /// <summary>What the finger shows, if this tap follows it.</summary>
+    public SceneObject? ShownAt(Vector2 tap) => newfinger is { IsVisible: true } finger && finger.IsNear(tap, Near) ? finger.Target : null;
+
     /// <summary>Points at a button until it is tapped.</summary>
     /// <param name="hold">Only a tap on the target itself sends the finger away.</param>
     public void ShowFingerForUI(Widget target, bool hold = false) => ShowFingerForObj(target.Object, hold);

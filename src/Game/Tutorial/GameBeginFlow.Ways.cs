@@ -32,6 +32,7 @@ public sealed partial class GameBeginFlow
         [misType.weaponNum] = _ => LeadInto("BatteryPanel", () => ButtonOf(Game.battery, 1)),
         [misType.callHero] = _ => LeadInto("BarracksPanel", () => ButtonOf(Room(Ids.barracksID), 1)),
         [misType.updateAdmin] = _ => LeadInto("CharacterPanel", () => MainUIPanel.InstanceOrNull?.characterBut.Object),
+        [misType.soldierMis] = mission => LeadToSquad(mission.conditionId),
         [misType.gatherStoneNum] = _ => LeadToBoulder(),
         [misType.passengerNum] = _ => LeadToHotel(),
         [misType.testRunNum] = _ => LeadToPart(RocketPart.Engine),
@@ -170,6 +171,22 @@ public sealed partial class GameBeginFlow
             () => In<CallStoneWorkerWin>(window => window.openDoorBut.Active ? window.openDoorBut
                 : window.ways.Cells.Select(cell => cell.Get<BreakingUnit>()!.callBut).OrderBy(call => !call.CanBeUsed).FirstOrDefault()),
             () => boulder?.Object);
+    }
+
+    /// <summary>To an idle squad and where it shall go, or to a new one.</summary>
+    /// <param name="what">What they shall bring, or <see cref="CrewMission.Patrol"/>.</param>
+    IEnumerable<Wait> LeadToSquad(int what)
+    {
+        if (!IsBuilt(Ids.campID)) return LeadToBuilding(Ids.campID);
+        var away = SquadsAway();
+        return Lead(() => SquadsAway() > away,
+            () => In<CampPanelB>(camp => camp.uiUnitBG.Object.All<CampTeamActionDetailUnit>()
+                .FirstOrDefault(trip => trip.Object.IsShown && what == (trip.type == CrewMission.Patrol ? trip.type : trip.outputId))?.starBut),
+            () => In<CampPanelB>(camp => camp.unitList.Find(card => card.showMisBut.Object.IsShown)?.showMisBut),
+            () => In<CampPanelB>(camp => camp.unitList.Find(card => card.data == null)?.addBut),
+            () => ButtonOf(Room(Ids.campID), 1));
+
+        static int SquadsAway() => Home.GetBuildingsByID(Ids.campID).Sum(camp => camp.teamList.Count(team => team.InWork));
     }
 
     IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);

@@ -8,6 +8,9 @@ public sealed class GuidPointFinger : Script
     /// <summary>What has no shape of its own to tap stands on the ground; the finger points at its middle.</summary>
     static readonly Vector3 AboveGround = new(0, 1.4f, 0);
 
+    /// <summary>Where in a room it may point, in parts of half its width: somebody's sign may hang before the middle.</summary>
+    static readonly float[] Asides = [0, .5f, -.5f];
+
     public Widget hand = null!, cicle = null!;
 
     SceneObject? target;
@@ -46,13 +49,14 @@ public sealed class GuidPointFinger : Script
 
     Vector2? PlaceOf(SceneObject thing)
     {
-        var place = thing.WorldPosition;
-        if (thing.Get<Widget>() == null)
-        {
-            if (Stage.Shown.MainEye is not { } eye) return null;
-            place = Stage.Screen.ToUi(thing.Get<Collider>()?.Bounds.Middle ?? place + AboveGround, eye);
-        }
-        return new Vector2(place.X, place.Y);
+        if (thing.Get<Widget>() != null) return Flat(thing.WorldPosition);
+        if (Stage.Shown.MainEye is not { } eye) return null;
+        if (thing.Get<Collider>()?.Bounds is not { } bounds) return Seen(thing.WorldPosition + AboveGround);
+        var places = Asides.Select(aside => Seen(bounds.Middle + aside * bounds.Half.X * Vector3.UnitX)).ToArray();
+        return places.FirstOrDefault(place => Stage.Widgets.At(place) == null, places[0]);
+
+        Vector2 Seen(Vector3 point) => Flat(Stage.Screen.ToUi(point, eye));
+        static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
     }
 
     /// <summary>No window lies over it. Signs and bubbles hang over the bunker itself.</summary>

@@ -73,10 +73,19 @@ public class LaterWayTests
         Follow(play, misType.passengerNum, () => play.Game.researchCenter!.curScData == hotel);
     }
 
-    static void Follow(Play play, misType kind, Func<bool> done)
+    [Fact]
+    public void A_squad_is_led_out_on_patrol()
+    {
+        using var play = WithoutGuests();
+        var camp = HomeFieldManager.Instance.GetBuildingByID(Ids.campID)!;
+        foreach (var errand in Errands.Instance.OfType(0).Where(errand => errand.isStar).ToList()) Errands.Instance.AtOnceExpedition(errand);
+        Follow(play, misType.soldierMis, () => camp.teamList.Exists(team => team.misType == CrewMission.Patrol), CrewMission.Patrol);
+    }
+
+    static void Follow(Play play, misType kind, Func<bool> done, int about = 0)
     {
         Assert.False(done());
-        var mission = new MissionData { type = kind, defNum = 10 };
+        var mission = new MissionData { type = kind, conditionId = about, defNum = 10 };
         for (var second = 0; second < 90 && !done(); second++)
         {
             GameBeginFlow.Instance.ShowWay(mission);
@@ -84,7 +93,6 @@ public class LaterWayTests
             if (WarringPanel.Instance.warringWin is { IsOpen: true } question) play.Stage.Tap(question.confirmBut);
             else if (GameBeginFlow.Instance.newfinger is { IsVisible: true } finger)
                 play.Stage.Tap(new Vector2(finger.Object.WorldPosition.X, finger.Object.WorldPosition.Y));
-            else UICameraManager.Instance.HidePanels(); // somebody stood before the room and was tapped instead
         }
         Assert.True(done());
         play.HasNoFaults();

@@ -24,7 +24,9 @@ public sealed partial class UICameraManager
         if (Stage.Shown.MainEye is not { } eye) return;
         clickedBuilding = null;
         var (from, way) = Stage.Screen.Ray(at, eye);
-        foreach (var hit in Stage.Bodies.RayAll(from, way, Sight))
+        // Whoever follows the finger means what it shows, and not who walks by there.
+        var shown = GameBeginFlow.InstanceOrNull?.ShownAt(at);
+        foreach (var hit in Stage.Bodies.RayAll(from, way, Sight).OrderBy(hit => shown == null || hit.Object != shown))
             // Areas that only watch who passes don't stand in the way.
             if (Answer(hit) || !hit.Collider.isTrigger) break;
         HideOtherMenus();

@@ -19,8 +19,7 @@ public sealed class InfoDetailShowWin : Script, IClosesWithPanels
     {
         var data = unit.data!;
         FlashData(data.mis?.misContent ?? data.infoContent, data.mis?.misInfo ?? data.infoDitailContent);
-        if (data.lastTime > 0)
-            infoContent.text += $"  {Days(data.lastTime / TimeSystem.Instance.oneDayTime)}";
+        if (data.DaysLeft > 0) infoContent.text += $"  {Days(data.DaysLeft)}";
         ShowMonsters(unit.zombieFloorList);
     }
 

@@ -16,6 +16,9 @@ public sealed class InfoTipData
     public bool showLastTime = true;
     public bool isSpecail;
 
+    /// <summary>Until what it announces; or as long as it stays.</summary>
+    public float DaysLeft => battleDay >= 1 ? battleDay + .6f - TimeSystem.Instance.curDay : lastTime / TimeSystem.Instance.oneDayTime;
+
     public InfoTipData(string infoStr, bool showLastTime, int lastTime) =>
         (infoContent, this.showLastTime, this.lastTime) = (infoStr, showLastTime, lastTime);
 

@@ -140,7 +140,7 @@ public sealed partial class InfoTipUnit : Script
         if (infoContent == null || data == null || TimeSystem.InstanceOrNull is not { } clock) return;
         if (data.battleDay >= 1)
         {
-            var days = data.battleDay + .6f - clock.curDay;
+            var days = data.DaysLeft;
             infoContent.text = days * clock.oneDayTime < 40 ? data.lastTime + Text("second") : Days(days);
             return;
         }
