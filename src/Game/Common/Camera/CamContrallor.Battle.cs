@@ -8,7 +8,7 @@ public sealed partial class CamContrallor
     const float BattleHeight = 31.2f, BattleTilt = 30;
 
     /// <summary>How far right of the picture's middle the foremost attacker is kept, in parts of its width.</summary>
-    const float FoesAside = .3f;
+    const float FoesAside = .2f;
     const float FollowPace = .9f, HandRests = 8;
     const float PlacesInView = 11;
     const float FieldEnds = 69;
@@ -49,13 +49,14 @@ public sealed partial class CamContrallor
 
     /// <summary>
     /// Goes to meet the attackers and comes back with the foremost of them, so that the fight is what one sees. Who drags the
-    /// picture looks where he likes for a while, and who still has something to set sees the places for it.
+    /// picture looks where he likes for a while, and who still has something to set sees the places for it until the guns speak.
     /// </summary>
     void FollowTheFight()
     {
         if (inMove || frezeX) ledByHand = Clock.Now;
         if (!inBattle || Clock.Now < ledByHand + HandRests || !HomeBattle.IsOn) return;
-        var farthest = DefenceGround.InstanceOrNull is { OffersPlaces: true } ? PlacesInView : FieldEnds;
+        var isQuiet = HomeBattle.Instance.usedBulletDic.Count == 0;
+        var farthest = DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (isQuiet || ground.IsChoosing) ? PlacesInView : FieldEnds;
         var foremost = HomeBattle.Instance.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
         var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, AtGate, farthest);
         Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-FollowPace * Clock.Delta)) };
