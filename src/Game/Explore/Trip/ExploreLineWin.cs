@@ -8,7 +8,7 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>
 
     public Label title = null!, eventInfo = null!, carriedCoin = null!, savedActorName = null!, countDown = null!;
     public Sprite savedActorIcon = null!;
-    public SceneObject saved = null!, nothing = null!, unsold = null!;
+    public SceneObject saved = null!, nothing = null!, coins = null!, unsold = null!;
     public Widget party = null!;
     public Grid heroes = null!, resUnitList = null!, unsoldList = null!;
     public Marks hpList = null!;
@@ -34,6 +34,8 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>
         ShowFinds(record.hasedObjDic);
         var back = record.carredObjDic.Where(good => good.Value > 0).ToList();
         unsold.Active = back.Count > 0;
+        coins.Active = record.carrieddMoney != 0 || back.Count > 0;
+        closeBut!.text = Text(nothing.Active && !coins.Active ? "journey_sit_down" : "field_unpack");
         unsoldList.Fill(back, (ObjUnit cell, KeyValuePair<int, int> good) => cell.ShowAtRest(good.Key, good.Value));
         if (scene.Exists()) scene.Object.Destroy();
         scene = Stage.Resources.Make("Explore/Trip/HomeComing")?.Get<HomeComing>();
