@@ -3,12 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Lamplight.Engine.Loading;
 
-/// <summary>Which effects, sounds and outfits are written in the content folder, for whoever chooses among them without a window.</summary>
+/// <summary>Which effects, sounds and looks are written in the content folder, for whoever chooses among them without a window.</summary>
 public static partial class WrittenNames
 {
     static readonly Lazy<Dictionary<string, float>> ReadEffects = new(FindEffects);
     static readonly Lazy<HashSet<string>> ReadSounds = new(FindSounds);
     static readonly Lazy<ILookup<string, string>> ReadOutfits = new(FindOutfits);
+    static readonly Lazy<HashSet<string>> ReadBearded = new(FindBearded);
 
     /// <summary>How many seconds each effect lasts; 0 = until somebody ends it.</summary>
     public static IReadOnlyDictionary<string, float> Effects => ReadEffects.Value;
@@ -17,6 +18,18 @@ public static partial class WrittenNames
 
     /// <summary>The other clothes of a person, or the later looks of a room: "p.484.1" is one of "p.484".</summary>
     public static ILookup<string, string> Outfits => ReadOutfits.Value;
+
+    /// <summary>The models of people with a beard or a moustache.</summary>
+    public static IReadOnlySet<string> Bearded => ReadBearded.Value;
+
+    static HashSet<string> FindBearded()
+    {
+        var (bearded, model) = (new HashSet<string>(), "");
+        foreach (var words in Lines("models"))
+            if (words[0] == "model") model = words[1];
+            else if (words[0] == "use" && (words[1] == "moustache" || words[1].StartsWith("beard"))) bearded.Add(model);
+        return bearded;
+    }
 
     static ILookup<string, string> FindOutfits() =>
         Lines("models").Where(words => words[0] == "model" && OutfitName().IsMatch(words[1]))

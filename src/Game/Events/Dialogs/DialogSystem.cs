@@ -22,7 +22,7 @@ public sealed class DialogSystem : Manager<DialogSystem>
     /// <summary>Begins a story that nobody came to the gate for. Who tells it is a stranger, unless somebody is named.</summary>
     public void ShowPlots(PlotsData plots, ActorData? speaker = null)
     {
-        speaker ??= new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName() };
+        speaker ??= new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName(plots.actorId) };
         var lines = LinesOf(plots);
         foreach (var line in lines) line.actorData = speaker;
         DialogPanel.Instance.FlashData(lines, false);

@@ -112,7 +112,7 @@ public sealed partial class AdminstorManager
             var mate = kind.Clone();
             mate.dateStamp = leader.dateStamp + i;
             mate.belongDataStamp = leader.belongDataStamp;
-            mate.actorName = ActorAttrManager.GetActorName();
+            mate.actorName = ActorAttrManager.GetActorName(mate.ID);
             mate.foodPoint = leader.foodPoint + Chance.Range(-200, 199);
             if (Spawn(mate) is not { } matePerson) continue;
             JoinCrew(mate, matePerson, team);

@@ -11,9 +11,11 @@ public static class ActorAttrManager
     static Chance Chance => Stage.Current.Chance;
 
     /// <summary>Any name that nobody in the bunker bears already. In both languages there is one pool for everybody.</summary>
-    public static string GetActorName() => PickNew("sigleNameStr", AdminstorManager.InstanceOrNull is { } staff
+    public static string GetActorName() => PickNew("sigleNameStr", Known);
+
+    static IEnumerable<string> Known => AdminstorManager.InstanceOrNull is { } staff
         ? staff.adminstorDataList.Concat(staff.soldierDataList).Concat(staff.crewDataList).Select(person => person.actorName)
-        : null);
+        : [];
 
     public static string GetActorName(int id) => ActorData.KindOf(id) switch
     {
@@ -22,8 +24,12 @@ public static class ActorAttrManager
             ? name
             : Text(UserData.DefaultName),
         var kind when ActorData.IsHero(kind) => PickNew("heroNames_" + kind, GameInfo.InstanceOrNull?.barracks?.heroDataList.Select(hero => hero.actorName)),
+        var kind when HasBeard(kind) => PickNew("sigleNameStr", Known.Concat(Text("womensNames").Split(','))),
         _ => GetActorName(),
     };
+
+    /// <summary>Also if only one of its outfits comes with it.</summary>
+    static bool HasBeard(int kind) => WrittenNames.Outfits["p." + kind].Append("p." + kind).Any(WrittenNames.Bearded.Contains);
 
     /// <summary>0 builders, 1 harvesters, 2 gas collectors, 6 repairers. A record made outside of a game has no name yet.</summary>
     public static string GetTeamName(int type)

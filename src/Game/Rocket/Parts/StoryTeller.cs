@@ -30,7 +30,7 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
 
     /// <summary>Somebody of that trade who lives here, or whoever runs such a room; or a stranger. None when such a manager has still to move in.</summary>
     static ActorData? TellerOf(PlotsData story) => story.actorId < FirstStaff
-        ? new ActorData { ID = story.actorId, actorName = ActorAttrManager.GetActorName() }
+        ? new ActorData { ID = story.actorId, actorName = ActorAttrManager.GetActorName(story.actorId) }
         : AdminstorManager.Instance.adminstorDataList.Find(person => person.ID % Trades == story.actorId % Trades)
             ?? HomeFieldManager.Instance.GetAllBuilding().Find(room => room.data.admin == story.actorId && room.actorList.Count > 0)?.actorList[0].data;
 
