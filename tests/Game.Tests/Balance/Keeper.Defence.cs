@@ -202,7 +202,7 @@ public sealed partial class Keeper
                 SendSquad(Coke);
                 continue;
             }
-            var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => errand.otherId > 0 && Stock(errand.otherId) < 1 ? 3 : errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
+            var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => BringsSomethingNew(errand) ? 3 : errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
             if (errand != null && Errands.Instance.OnStar(errand)) Used.Add("errand");
         }
     }
@@ -220,6 +220,8 @@ public sealed partial class Keeper
 
         int WorthOf(ProjectTeamData team) => Game.itemDefData[team.soldierId].defPrice;
     }
+
+    bool BringsSomethingNew(ExploreDataB errand) => new[] { errand.getObjId, errand.otherId }.Any(id => id is > 0 and < Errands.Friendship && Stock(id) < 1);
 
     /// <summary>As much again is left, and the wages.</summary>
     bool IsEasilyPaid(Price price) => price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesOfAWeek : 0));
