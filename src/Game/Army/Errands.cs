@@ -97,7 +97,8 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
     public void CreateNewTip(ExploreDataB errand)
     {
         var notice = new InfoTipData(Text("外出任务：") + Text("soliderMis_" + errand.ID), true, errand.exploreCycle - errand.curCycle + 2) { type = infoTipType.warning };
-        exploreTipDic[errand] = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
+        var shown = exploreTipDic[errand] = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
+        shown?.ShowWayTo(() => Panels.Open("ExplorePanelB"), isReadOnce: false);
     }
 
     /// <summary>Pays what it has brought, and puts it up for the next squad. Answers the new one.</summary>

@@ -104,6 +104,30 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_opens_what_there_is_to_see_and_puts_a_mere_remark_away()
+    {
+        var window = Feed.infoDetailShowWin.Object;
+        var opened = 0;
+        (InfoTipUnit Notice, bool Opens, bool Stays)[] notices =
+        [
+            (Feed.InsetOneInfoTip(new InfoTipData("remark", false, 60))!, false, false),
+            (Feed.InsetOneInfoTip(new InfoTipData("storm", false, 60) { infoDitailContent = "Stay in" })!, true, true),
+            (Feed.InsetTopInfoTip(new InfoTipData("gang", true, 60))!, true, true),
+            (Feed.InsetOneInfoTip(new InfoTipData("away", true, 60))!, false, true),
+        ];
+        notices[^1].Notice.ShowWayTo(() => opened++, isReadOnce: false);
+        foreach (var (notice, opens, stays) in notices)
+        {
+            window.Active = false;
+            notice.Get<Widget>()!.Click!();
+            Assert.Equal(opens, window.Active);
+            play.Run(2);
+            Assert.Equal(stays, notice.Exists());
+        }
+        Assert.Equal(1, opened);
+    }
+
+    [Fact]
     public void News_that_were_saved_say_when_they_came()
     {
         using var before = Play.InBunker();

@@ -82,16 +82,20 @@ public sealed partial class InfoTipUnit
         if (opens != null)
         {
             opens();
-            DoDestroyDelay(1);
+            if (isReadOnce) DoDestroyDelay(1);
             return;
         }
         if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted) == true) return;
         if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch(data.mis.conditionId);
         else if (data is { type: infoTipType.salaryTip, actorData: { } unpaid })
             MainUIPanel.Instance.ShowPayActorOrTeamWin(AdminstorManager.Instance.GetAdminByData(unpaid), null);
-        else if (!HasPlace) InfoTipManager.Instance.OnShowInfoDetail(this);
-        else GoThere();
+        else if (HasPlace) GoThere();
+        else if (HasMoreToSay) InfoTipManager.Instance.OnShowInfoDetail(this);
+        else DoDestroy();
     }
+
+    /// <summary>The feed shows all there is of a remark; the row above shows a sign and the time only.</summary>
+    bool HasMoreToSay => isTop || data!.mis != null || data.infoDitailContent != "";
 
     /// <summary>The button to the research tree glows; the tree opens where the wanted research stands.</summary>
     static void ShowWayToResearch(int research)

@@ -24,6 +24,7 @@ public sealed partial class InfoTipUnit : Script
 
     Every second = new(1);
     int preMisCurNum = -100;
+    bool isReadOnce;
     float bannerEnds;
     bool followed;
 
@@ -65,9 +66,9 @@ public sealed partial class InfoTipUnit : Script
     }
 
     /// <summary>A tap opens this, and the sign behind the words says that there is a way.</summary>
-    public void ShowWayTo(Action opens)
+    public void ShowWayTo(Action opens, bool isReadOnce = true)
     {
-        this.opens = opens;
+        (this.opens, this.isReadOnce) = (opens, isReadOnce);
         if (posSign != null) (posSign.Active, posSign.At) = (true, infoSign?.At ?? posSign.At);
         if (infoSign != null) infoSign.Active = false;
     }
