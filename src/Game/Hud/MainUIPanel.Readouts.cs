@@ -4,7 +4,7 @@ namespace Lamplight.Game.Hud;
 public sealed partial class MainUIPanel
 {
     const int RawFood = 1; // potatoes, which wait for the kitchen
-    const float LackDays = 1.5f, LackPower = .15f, SecondsBetweenWords = 300;
+    const float LackDays = 1.5f, LackPower = .15f, SecondsBetweenWords = 600;
 
     public Label coin = null!, diamond = null!, popularity = null!, honorCoin = null!, manualClick = null!, power = null!;
     public Label oxygenRate = null!, foodRate = null!, hygienicRate = null!;
@@ -117,7 +117,7 @@ public sealed partial class MainUIPanel
             Run(ShowLackE(addPowerWarring, () => Text("电能不足"), () => Panels.Open("PowerStationPanel")));
     }
 
-    /// <summary>The sign beside the supply blinks; a notice says what is short, each twice a day at most.</summary>
+    /// <summary>The sign beside the supply blinks; a notice says what is short, each once a day at most.</summary>
     IEnumerable<Wait> ShowLackE(Sprite sign, Func<string> words, Action opens)
     {
         if (Now - toldAt.GetValueOrDefault(sign, float.NegativeInfinity) > SecondsBetweenWords)

@@ -13,7 +13,8 @@ public sealed class Rob : Intruder
     protected override int Pockets => isHigh ? 10 : 4;
     protected override int Enough => 50;
     protected override int Nervous => 15;
-    protected override string[] LooksRound => RogueTalk.RobberLooksRound;
+    protected override string[] LooksRound =>
+        HomeWeatherManager.Instance.curDisaster.disaster == Disaster.fine ? RogueTalk.RobberLooksRound : RogueTalk.RobberInBadWeather;
     protected override string OverheadSign => "robbing";
     protected override int CoinsOfATap => 30 * L + 10;
 
@@ -34,6 +35,7 @@ public sealed class Rob : Intruder
     {
         if (Victims(room) is not { Count: > 0 } crowd) yield break;
         var victim = beStolenClient = Chance.Pick(crowd);
+        Say(Chance.Pick(RogueTalk.RobberFindsVictim));
         SetMaxSpeed(Chance.Range(3f, 4));
         foreach (var wait in Approach(victim)) yield return wait;
         if (!IsAtWork || !victim.Exists() || Vector3.Distance(Position, victim.Position) > 2) yield break;
@@ -94,7 +96,11 @@ public sealed class Rob : Intruder
     }
 
     /// <summary>A tap spoils the count.</summary>
-    protected override void OnShaken() => getedObjNum = 0;
+    protected override void OnShaken()
+    {
+        getedObjNum = 0;
+        Say(Chance.Pick(RogueTalk.RobberPoked));
+    }
 
     protected override void OnDrivenOff()
     {

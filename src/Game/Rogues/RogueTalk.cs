@@ -37,6 +37,9 @@ static class RogueTalk
         "今天上班有点早!", "希望今天有个好收成！", "最近一定都没有挑战性！", "好无聊，过来看看！",
         "rob_look_1", "rob_look_2", "rob_look_3", "rob_look_4",
     ];
+    public static readonly string[] RobberInBadWeather = ["这种破天气，这样站着合适么！", "rob_weather_1"];
+    public static readonly string[] RobberFindsVictim = ["呵呵，发现一个我的钱罐子！！！", "rob_pick_1", "rob_pick_2"];
+    public static readonly string[] RobberPoked = ["我是谁，你知道么!", "rob_poked_1", "rob_poked_2"];
     public static readonly string[] RobberDemands = ["赶紧给钱！", "rob_pay_1", "rob_pay_2", "rob_pay_3", "rob_pay_4"];
 
     /// <summary>One in five would rather have become a baker.</summary>

@@ -74,5 +74,5 @@ static class Strikes
         && !person.AsksForWork;
 
     static void TellOf(ActorBase victim, string words) =>
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text(words), 7, infoTipType.warning) { showLastTime = false }, victim);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(OwnWords.InTurn(words, (int)Stage.Current.Clock.Now), 7, infoTipType.warning) { showLastTime = false }, victim);
 }

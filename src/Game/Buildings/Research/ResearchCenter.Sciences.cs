@@ -50,7 +50,8 @@ public sealed partial class ResearchCenter
     {
         const int eachLevel = 20;
         (data.techPoint, needSave) = (data.techPoint + eachLevel * levels, true);
-        InfoTipManager.Tell(Text("科技点+") + eachLevel * levels);
+        var words = string.Format(Text("research_learns"), eachLevel);
+        if (InfoTipManager.InstanceOrNull?.IsNewsThat(words, quiet: 7 * TimeSystem.Instance.oneDayTime) == true) InfoTipManager.Tell(words);
     }
 
     /// <summary>The player has paid for finishing now.</summary>

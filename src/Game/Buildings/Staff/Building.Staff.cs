@@ -81,7 +81,7 @@ public partial class Building
         var isDead = person.data.curHp <= 0;
         yield return Seconds(0.5f);
         if (actorList.Count == 0) preShowType = Off;
-        var words = person.data.workCycle < FewWorkDays ? "受不了了，走了！" : "这个地方全年无休啊，走了！";
+        var words = person.data.IsOverPeriod() ? "追求诗和远方了！" : person.data.workCycle < FewWorkDays ? "受不了了，走了！" : "这个地方全年无休啊，走了！";
         if (person.Exists()) person.ShowMood(Text(words), Mood.none);
         yield return Seconds(1);
         if (person.Exists())

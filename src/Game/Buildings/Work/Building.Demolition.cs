@@ -21,9 +21,11 @@ public partial class Building
     /// <summary>The player has decided; people and teams find other homes first.</summary>
     public void BuildingBeDemolish()
     {
+        var manager = actorList.Find(person => person is Administrator);
         AdminstorManager.InstanceOrNull?.OnBuildingDemolish(this);
         ProjectTeamManager.InstanceOrNull?.OnBuildingDemolish(this);
         BuildingBeDemolished();
+        if (manager.Exists()) manager.Say("好可惜！");
     }
 
     void BuildingBeDemolished()

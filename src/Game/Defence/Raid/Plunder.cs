@@ -55,6 +55,7 @@ public sealed class Plunder : Visit
             if (!robber.Exists() || robber.isDead) continue;
             robber.TransState(ActionState.leave, true);
             robber.SetMaxSpeed(Chance.Range(5f, 8));
+            if (stolen.Count > 0 && Chance.Roll(.1f)) robber.Say("好久没有这样吃饱过了！");
             yield return NextFrame;
         }
         if (stolen.Count > 0) InfoTipManager.Tell(string.Join("  ", stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}")), infoTipType.warning, 20);

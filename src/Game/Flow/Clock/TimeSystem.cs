@@ -101,7 +101,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     IEnumerable<Wait> Announce(string key)
     {
         yield return Seconds(3);
-        Tell(Text(key));
+        Tell(OwnWords.InTurn(key, (int)curDay));
     }
 
     void Warn(string text) => Stage.Messages.Send(Notices.waringLine, text);

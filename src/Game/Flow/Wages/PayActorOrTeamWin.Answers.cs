@@ -72,7 +72,6 @@ public sealed partial class PayActorOrTeamWin
     {
         if (actor.Exists())
         {
-            actor.data.curPeriod = 0;
             Say(actor.data.actorName + Text("失落地离开了！"));
             (actor as Administrator)?.Quit();
         }

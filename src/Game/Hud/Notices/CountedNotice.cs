@@ -1,26 +1,30 @@
 namespace Lamplight.Game.Hud;
 
-/// <summary>One notice for something that happens again and again: it counts, and leads to where it happened last.</summary>
-public sealed class CountedNotice(string key, int seconds)
+/// <summary>
+/// One notice for something that happens again and again: it counts, and leads to where it happened last. Once it has gone
+/// nobody is told anew before the quiet is over.
+/// </summary>
+public sealed class CountedNotice(string key, int seconds, int quiet = 0)
 {
     const int LongerEachTime = 2;
 
     InfoTipUnit? unit;
+    string words = "";
     int count;
-    float standsUntil;
+    float quietUntil;
 
     public void Tell(ActorBase person)
     {
         var now = Stage.Current.Clock.Now;
         if (!unit.Exists())
         {
-            if (now < standsUntil) return; // more urgent news have taken its place
-            (count, standsUntil) = (1, now + seconds);
-            unit = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text(key), false, seconds) { type = infoTipType.warning }, person);
+            if (now < quietUntil) return;
+            (count, words, quietUntil) = (1, OwnWords.InTurn(key, (int)now), now + Math.Max(seconds, quiet));
+            unit = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, false, seconds) { type = infoTipType.warning }, person);
             return;
         }
-        (count, standsUntil) = (count + 1, now + seconds + LongerEachTime);
+        (count, quietUntil) = (count + 1, Math.Max(quietUntil, now + seconds + LongerEachTime));
         (unit.actor, unit.infoPos) = (person, person.Position);
-        unit.FlashData(new InfoTipData(Text(key) + "x" + count, false, seconds + LongerEachTime) { type = infoTipType.warning });
+        unit.FlashData(new InfoTipData(words + "x" + count, false, seconds + LongerEachTime) { type = infoTipType.warning });
     }
 }

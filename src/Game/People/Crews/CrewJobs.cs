@@ -11,7 +11,7 @@ static class CrewJobs
 
     public static readonly CrewJob Wreck = new(goDestroy, ActionState.DoDestroy)
     {
-        Tool = "held.bangzi", IsStubborn = true, Hop = 1.2f, Effect = VFX.fx_destroyBuilding, Pride = (0.5f, Mood.happy),
+        Tool = "held.bangzi", IsStubborn = true, Hop = 1.2f, Effect = VFX.fx_destroyBuilding, Pride = (0.5f, Mood.happy), Remark = (0.1f, "最爱拆家"),
         Place = client => client.WorkSpot(),
         IsOver = client => client.curBuilding!.IsBroken(),
         Work = client => client.curBuilding!.OnDestoring(client.Dice(2, 6)),

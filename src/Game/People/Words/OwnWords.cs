@@ -30,9 +30,19 @@ public static class OwnWords
         var tribe = (kind - FirstOfTribes) / KindsInATribe;
         if (texts.Has($"{key}@{kind}")) key = $"{key}@{kind}";
         else if (kind >= FirstOfTribes && tribe <= Gangs && texts.Has($"{key}@{tribe}")) key = $"{key}@{tribe}";
-        var ways = 1;
-        while (texts.Has($"{key}~{ways + 1}")) ways++;
-        var chosen = 1 + Math.Min((int)(way * ways), ways - 1);
-        return Text(chosen == 1 ? key : $"{key}~{chosen}");
+        var ways = WaysOf(key);
+        return Way(key, Math.Min((int)(way * ways), ways - 1));
     }
+
+    /// <summary>What nobody in particular says and everybody hears often, such as that it is morning: one way after the other.</summary>
+    public static string InTurn(string key, int turn) => Way(key, turn % WaysOf(key));
+
+    static int WaysOf(string key)
+    {
+        var ways = 1;
+        while (Stage.Current.Texts.Has($"{key}~{ways + 1}")) ways++;
+        return ways;
+    }
+
+    static string Way(string key, int index) => Text(index == 0 ? key : $"{key}~{index + 1}");
 }
