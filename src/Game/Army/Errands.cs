@@ -105,7 +105,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
     public ExploreDataB? OnFinishOneMis(ExploreDataB errand)
     {
         if (!exploreTipDic.Remove(errand, out var notice)) return null;
-        if (notice.Exists()) notice.Object.Destroy();
+        if (notice.Exists()) notice.DoDestroy();
         var title = Text("soldierMisType_:" + errand.type) + Text("完成");
         var gains = Pay(errand);
         if (gains != "") Stage.Messages.Send(Notices.showTip, title + gains);

@@ -73,6 +73,8 @@ public class RocketPartTests
         play.Run(8);
         var notice = play.Stage.Objects.Every<InfoTipUnit>().Single(notice => notice.opens != null);
         notice.opens!();
+        play.Run(1);
+        Assert.DoesNotContain(notice, InfoTipManager.Instance.infoList); // or its place in the feed would stay empty
         for (var line = 0; line < 20 && DialogPanel.SomebodyTalks; line++)
         {
             play.Run(.5f);

@@ -41,7 +41,7 @@ public sealed class GamblingParty : GateVisit
         var invitation = InfoTipManager.Tell(Text("gamble_party"), seconds: ChairsAreKept);
         invitation?.ShowWayTo(AskWhoGoes);
         for (var since = Now; !hasGone && Now - since < ChairsAreKept;) yield return NextFrame;
-        if (invitation.Exists()) invitation.Object.Destroy();
+        if (invitation.Exists()) invitation.DoDestroy();
     }
 
     void AskWhoGoes()

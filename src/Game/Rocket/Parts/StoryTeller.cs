@@ -40,7 +40,7 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
         notice?.ShowWayTo(() =>
         {
             if (HomeBattle.Instance.IsFought || DialogPanel.SomebodyTalks) return;
-            notice.Object.Destroy();
+            notice.DoDestroy();
             Run(Hear(story, teller));
         });
     }
