@@ -76,17 +76,20 @@ public sealed partial class GameBeginFlow
     /// <summary>A button that can't be pressed yet opens what it lacks, and the finger goes on to where that comes from.</summary>
     IEnumerable<Wait> LeadToMissing(Button grey)
     {
-        const float Reading = .7f, Shown = 12;
+        const float Reading = .7f, Shown = 12, Opens = .5f; // until the next window stands
         goal = null;
         yield return RealSeconds(Reading); // on it stands what is missing
         if (!grey.Object.IsShown || grey.CanBeUsed || grey.Lead?.Invoke() != true) yield break;
         yield return RealSeconds(.2f);
-        for (var until = Clock.RealNow + Shown; Clock.RealNow < until;)
+        var (wanted, seen) = (0, Clock.RealNow);
+        for (var until = Clock.RealNow + Shown; Clock.RealNow < until && Clock.RealNow - seen < Opens;)
         {
+            if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) wanted = info.id;
             goal = WayToThing()
+                ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted)
                 ?? In<WarehousePanelB>(GoodsToShelve)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
-            if (goal == null) yield break;
+            if (goal != null) seen = Clock.RealNow;
             yield return NextFrame;
         }
     }

@@ -106,8 +106,12 @@ public sealed partial class GameBeginFlow
     /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there.</summary>
     IEnumerable<Wait> LeadToCrop<T>(Building? room, int material) where T : GrowingPanel => Lead(
         () => room is not { data.curProduceMat: null },
-        () => In<T>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut),
+        () => CardOf<T>(material),
         () => ButtonOf(room, 1));
+
+    /// <summary>Where a crew is sent to grow or sort this, while such a room is open.</summary>
+    static SceneObject? CardOf<T>(int material) where T : GrowingPanel =>
+        In<T>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut);
 
     IEnumerable<Wait> LeadToHarvest(int roomId) => Lead(
         () => Room(roomId)?.data.curProduceMat == null,
@@ -137,8 +141,9 @@ public sealed partial class GameBeginFlow
         yield return Run(Lead(() => !ItemInfoWin.Instance.IsOpen, WayToThing));
     }
 
-    /// <summary>The first way to get what the open window tells about.</summary>
-    static SceneObject? WayToThing() => In<ItemInfoWin>(info => info.ways.Object.Children.FirstOrDefault(way => way.Active)?.Get<Widget>());
+    /// <summary>The best way to get what the open window tells about: from a room of one's own, from outside, or for water.</summary>
+    static SceneObject? WayToThing() => In<ItemInfoWin>(info =>
+        Array.Find([info.goGreenHouseBut, info.goFacteryBut, info.outputBuildingPosBut, info.goExplore, info.releaseBuyMesBut], way => way.Active));
 
     static ScienceData? Unlearnt(int goods) => Game.FindScience(ResearchCenter.UnlocksItem, goods) is { IsDone: false } research ? research : null;
 

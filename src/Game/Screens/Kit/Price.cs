@@ -35,8 +35,10 @@ public sealed class Price
 
     public bool CanPay() => Lacking == null;
 
-    /// <summary>The first thing of which there is too little.</summary>
-    public Part? Lacking => parts.Find(part => !part.IsThere) is { Num: > 0 } missing ? missing : null;
+    /// <summary>The first thing of which there is too little. Coins come last: they come in by themselves while the rest is fetched.</summary>
+    public Part? Lacking =>
+        parts.Find(part => !part.IsThere && part.Id != Ids.coinID) is { Num: > 0 } thing ? thing
+        : parts.Find(part => !part.IsThere) is { Num: > 0 } coins ? coins : null;
 
     /// <summary>"Iron: 12 short", for the button that can't be pressed; empty when everything is there.</summary>
     public string Why() => Lacking is { } part
