@@ -84,15 +84,23 @@ public sealed partial class MainUIPanel
     void Show(Supply supply, GameInfo game)
     {
         var days = supply.Left(game);
-        if (days == supply.Shown) return;
-        supply.Shown = days;
-        supply.Days.text = Days(days);
-        supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
-        supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
-        supply.Bar.colour = supply.Days.colour;
+        if (days != supply.Shown)
+        {
+            supply.Shown = days;
+            supply.Days.text = Days(days);
+            supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
+            supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
+            supply.Bar.colour = supply.Days.colour;
+        }
         if (days < LackDays && HasKitchen && supply.Matters)
-            Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => OnShowMainUnitInfo(supply.Window)));
+            Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => ShowHowToFill(supply.Window)));
         else supply.Warning.Active = false;
+    }
+
+    void ShowHowToFill(int supply)
+    {
+        OnShowMainUnitInfo(supply);
+        if (MainUIInfoShowWin.Instance.FillBut is { } fill) GameBeginFlow.InstanceOrNull?.ShowFingerForUI(fill, hold: true);
     }
 
     /// <summary>Until there is one nobody can do anything about it.</summary>

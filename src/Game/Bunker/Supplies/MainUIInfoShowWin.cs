@@ -26,6 +26,14 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 
     protected override bool KeepsPace => true;
 
+    /// <summary>What fills the supply that is shown; none for what is only made.</summary>
+    public Button? FillBut => !IsOpen ? null : type switch
+    {
+        Oxygen => oxygenInfoWinG.addOxygenWin.addBut,
+        Drugs => oxygenInfoWinG.addDrugUnit.addNumBut,
+        _ => null,
+    };
+
     public void FlashData(int type)
     {
         this.type = type;

@@ -64,7 +64,8 @@ public sealed partial class GameInfo
 
     public float GetOxygenRate() => curOxygenV > 0 ? autoSetedOxygenRateV : 0.1f;
 
-    public float GetOxygenLastDay() => DaysLeft(curOxygenV, GetUseOxygenNumPreDay());
+    /// <summary>Empty tanks last for nobody, also when nobody is left to breathe.</summary>
+    public float GetOxygenLastDay() => curOxygenV <= 0 ? 0 : DaysLeft(curOxygenV, GetUseOxygenNumPreDay());
 
     /// <summary>How much more or fewer visitors come for the air.</summary>
     public float GetClientRateByOxygen()
