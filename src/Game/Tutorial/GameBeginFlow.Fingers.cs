@@ -9,8 +9,8 @@ public sealed partial class GameBeginFlow
     /// <summary>A tap this near to the target counts as one on it, in units of the interface.</summary>
     const float Near = 120;
 
-    /// <summary>Whoever doesn't follow the finger for this long has other plans.</summary>
-    const float Patience = 90;
+    /// <summary>Whoever doesn't follow the finger for this long has other plans, and whoever does so for that long goes in circles.</summary>
+    const float Patience = 90, LongestWay = 300;
 
     public GuidPointFinger? newfinger;
 
@@ -53,7 +53,8 @@ public sealed partial class GameBeginFlow
         yield return Until(() => !isLeading);
         isLeading = true;
         var reminder = new Every(12);
-        for (var since = Clock.RealNow; !done() && Clock.RealNow - since < Patience;)
+        var begun = Clock.RealNow;
+        for (var since = begun; !done() && Clock.RealNow - since < Patience && Clock.RealNow - begun < LongestWay;)
         {
             var next = ways.Select(way => way()).FirstOrDefault(thing => thing is { IsShown: true });
             if (next != goal)
@@ -74,13 +75,21 @@ public sealed partial class GameBeginFlow
     }
 
     /// <summary>A button that can't be pressed yet opens what it lacks, and the finger goes on to where that comes from.</summary>
-    IEnumerable<Wait> LeadToMissing(Button grey)
+    /// <param name="further">So many grey buttons more may stand in the way: iron lacks, and for iron a crew.</param>
+    IEnumerable<Wait> LeadToMissing(Button grey, int further = 2)
     {
-        const float Reading = .7f, Shown = 12, Opens = .5f; // until the next window stands
+        const float Reading = .7f;
         goal = null;
         yield return RealSeconds(Reading); // on it stands what is missing
         if (!grey.Object.IsShown || grey.CanBeUsed || grey.Lead?.Invoke() != true) yield break;
         yield return RealSeconds(.2f);
+        foreach (var wait in FollowWindows(further)) yield return wait;
+    }
+
+    /// <summary>From what is known about a thing to the room where it is made, grown, sold or waited for, as one window opens the next.</summary>
+    IEnumerable<Wait> FollowWindows(int further = 2)
+    {
+        const float Shown = 12, Opens = .5f; // until the next window stands
         var (wanted, seen) = (0, Clock.RealNow);
         for (var until = Clock.RealNow + Shown; Clock.RealNow < until && Clock.RealNow - seen < Opens;)
         {
@@ -90,6 +99,11 @@ public sealed partial class GameBeginFlow
                 ?? In<WarehousePanelB>(GoodsToShelve)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
             if (goal != null) seen = Clock.RealNow;
+            if (further > 0 && goal?.Get<Button>() is { CanBeUsed: false } grey)
+            {
+                foreach (var wait in LeadToMissing(grey, further - 1)) yield return wait;
+                yield break;
+            }
             yield return NextFrame;
         }
     }

@@ -137,8 +137,11 @@ public sealed partial class GameBeginFlow
         SlideTo(factory);
         var lacking = ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;
         if (lacking == 0) yield break;
+        yield return Until(() => !isLeading);
+        isLeading = true;
         ItemInfoWin.Instance.FlashDataById(lacking);
-        yield return Run(Lead(() => !ItemInfoWin.Instance.IsOpen, WayToThing));
+        foreach (var wait in FollowWindows()) yield return wait;
+        (isLeading, goal) = (false, null);
     }
 
     /// <summary>The best way to get what the open window tells about: from a room of one's own, from outside, or for water.</summary>

@@ -120,6 +120,21 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void The_finger_leads_to_the_switch_of_the_turret()
+    {
+        var store = new Store();
+        store.Set("beginFlow", string.Join('_', Enum.GetValues<flowStep>().Where(step => step != flowStep.showZombieB)));
+        store.Set("beginFlowWaits", "showZombieB_waits");
+        using var play = Play.InBunker(store, isNew: true);
+        (play.Game.researchCenter!.data.level, Newcomer.Instance.plays) = (4, true);
+        for (var second = 0; BatteryManagerPanel.Instance is not { IsOpen: true }; second++)
+        {
+            Assert.True(second < 90, "the finger goes in circles");
+            play.Run(1);
+        }
+    }
+
+    [Fact]
     public void Each_morning_from_the_fourth_day_on_brings_something_once()
     {
         using var play = Play.InBunker();

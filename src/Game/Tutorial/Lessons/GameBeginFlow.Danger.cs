@@ -78,7 +78,7 @@ public sealed partial class GameBeginFlow
         yield return Run(Say("showZombieChatList2"));
         if (ShowBatteryAdminWin.InstanceOrNull is { } arsenal) yield return Run(arsenal.FlashData());
         SlideTo(Game.battery);
-        yield return Run(Lead(() => Panels.IsOpen("BatteryPanel"), () => ButtonOf(Game.battery, 0)));
+        yield return Run(LeadInto(nameof(BatteryManagerPanel), () => ButtonOf(Game.battery, 2))); // where its switch is
     }
 
     IEnumerable<Wait> ShowZombieWave()
