@@ -10,7 +10,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
     const float Far = 2280, TimesFar = 5, HelpOfOne = .1f, LittleHelp = .4f;
 
     public Window window = null!;
-    public SectionTitle heroNum = null!, atHome = null!;
+    public SectionTitle heroNum = null!;
     public Grid playedUnitList = null!, unitG = null!;
     public Label noHeroTip = null!, coins = null!, load = null!, fees = null!;
     public Grid goods = null!;
@@ -31,7 +31,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
     {
         carrySetBut.Click = () => CarriedCoinSettingWin.Instance.FlashData(luggage!, Refresh);
         carrySetBut.Enabled = () => playedDataList.Count > 0;
-        carrySetBut.Why = () => Text(Notices.noHeroForExplore);
+        carrySetBut.Why = () => Text("journey_nobody_yet");
         enterBattleFieldBut.Click = EnterHungUp;
         enterBattleFieldBut.Enabled = () => WhyNot == null;
         enterBattleFieldBut.Why = () => Text(WhyNot!);
@@ -72,9 +72,9 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
         heroNum.note.text = $"{playedDataList.Count}/{maxHeroNum}";
         playedUnitList.Fill(Enumerable.Range(0, maxHeroNum), (PlayedUnit card, int place) => Show(card, playedDataList.ElementAtOrDefault(place)));
         unitG.Fill(unPlayedDataList, (PlayedUnit card, ActorData hero) => Show(card, hero));
-        noHeroTip.Active = unPlayedDataList.Count == 0 && playedDataList.Count == 0;
-        noHeroTip.text = string.Format(Text("journey_nobody"), string.Join(Text("，"), Land.Materials.Select(GUItool.NameOf)));
-        atHome.Object.Active = unPlayedDataList.Count > 0;
+        noHeroTip.Active = unPlayedDataList.Count == 0;
+        noHeroTip.text = playedDataList.Count > 0 ? Text("journey_all_go")
+            : string.Format(Text("journey_nobody"), string.Join(Text("，"), Land.Materials.Select(GUItool.NameOf)));
         (coins.text, fees.text) = (luggage.carriecCoinNumV.ToString("N0"), luggage.Fees.ToString("N0"));
         (load.text, load.colour) = ($"{luggage.Load}/{luggage.Capacity}", luggage.Load > luggage.Capacity ? Tones.Bad : Tones.Text);
         goods.Fill(luggage.Goods, (ObjUnit cell, (int Id, int Num) good) => cell.ShowAtRest(good.Id, good.Num));

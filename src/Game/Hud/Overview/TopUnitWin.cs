@@ -10,6 +10,12 @@ public sealed class TopUnitWin : Script
         foreach (var title in topUnitTitleList) title.detailBut.Click = () => OnShowOrHideByUnit(title);
     }
 
+    /// <summary>Who looks at the board wants to see names, and not only the numbers that have led here.</summary>
+    protected override void OnEnable()
+    {
+        if (!topUnitTitleList.Exists(title => title.showDetail)) topUnitTitleList.FirstOrDefault()?.OnShowDetail(true);
+    }
+
     void OnShowOrHideByUnit(TopUnitTitle chosen)
     {
         var opens = !chosen.showDetail;
