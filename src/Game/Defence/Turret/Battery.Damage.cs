@@ -4,6 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed partial class Battery
 {
     const int MostCrews = 4;
+    const float Scratched = .8f; // of its strength is left
 
     /// <summary>Over the faces of those who wait before the turret, and low enough to be seen when the game begins.</summary>
     static readonly Vector3 OnHull = new(-5.4f, 3.8f, 0);
@@ -40,6 +41,8 @@ public sealed partial class Battery
         for (var i = 0; i < hurtVFXList.Count; i++) hurtVFXList[i].Active = i < gone;
         if (buildingMood.Exists() && RepairIsOver()) DestroyBuildingMood();
         else if (!RepairIsOver() && !buildingMood.Exists()) ShowRepair();
+        // For a few scratches nobody hangs a board over half of the turret.
+        if (buildingMood.Exists()) buildingMood.offerBut.Object.Scale = new Vector3(data.hp > whole * Scratched ? .72f : 1);
     }
 
     void ShowRepair()
