@@ -22,6 +22,8 @@ public sealed class GameDiffSettingWin : Script
     {
         choicedDiff = choiced?.diff ?? -1;
         foreach (var unit in diffUnitList) unit.BeClick(unit == choiced);
+        // Until one is chosen, all of them want to be read.
+        if (choiced == null) diffUnitList.ForEach(unit => unit.labelG.alpha = 1);
         confirmBut.Active = choicedDiff >= 0;
         tip.Active = choicedDiff == -1;
     }
