@@ -28,11 +28,13 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void The_chooser_names_the_best_one_and_replaces_whoever_runs_the_room()
     {
-        var (weak, strong) = (Hire(1), Hire(8));
+        var (weak, busy, strong) = (Hire(1), Hire(9), Hire(8));
         factory.OnAddOrSubAdminForFactory(weak, true);
+        bunker.Room(33, Ids.foodFactoryID).OnAddOrSubAdminForFactory(busy, true);
         Chooser.FlashData(factory);
         bunker.Play.Run(.3f);
 
+        Assert.Equal([strong, weak, busy], Chooser.charUnitList.Select(card => card.actor));
         var card = Chooser.charUnitList.Single(card => card.bestSign.Active);
         Assert.Equal((strong, "+27%"), (card.actor, card.gain.text));
         bunker.Tap(card.Get<Widget>()!);

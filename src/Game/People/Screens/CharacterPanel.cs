@@ -56,6 +56,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         // One seat each: whoever has a ticket isn't offered another.
         var people = order.Sort(AdminstorManager.Instance.adminstorList.FindAll(person => !curDeck.Exists() || !person.data.hasRockedTicket));
         var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(person => curBuilding.HelpOf(person.data)) : null;
+        if (curBuilding.Exists()) people = [.. people.OrderBy(person => person == best ? 0 : IsFree(person) ? 1 : 2)];
         charUnitList.Clear();
         (noAdmin.Active, mScrollView.Active) = (people.Count == 0, people.Count > 0);
         belowBG.Active = people.Count > 0 && (curBuilding.Exists() || curDeck.Exists());
@@ -81,7 +82,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         foreach (var card in charUnitList) card.OnClick(card == unit);
         (noChoiceTip.Active, choiceG.Active) = (unit == null, unit != null);
         if (unit?.actor is not { } person || !curBuilding.Exists() && !curDeck.Exists()) return;
-        choiceIcon.sprite = "actor/" + person.data.ID;
+        choiceIcon.sprite = "actor/" + person.data.GetLook();
         choiceName.text = person.data.actorName;
         choiceGain.text = !curBuilding.Exists() ? GUItool.NameOf(person.data.ID) : $"{GUItool.NameOf(curBuilding.ID)} +{curBuilding.HelpOf(person.data)}%";
     }
