@@ -36,7 +36,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         continueG.Active = data.weekSalary < 1;
         payG.Active = !continueG.Active;
         belong.text = Text((data.ID % 10 + 100).ToString());
-        (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = ("", data.ID.ToString(), data.actorName);
+        (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = ("", "actor/" + data.GetLook(), data.actorName);
         MakeOffer(data);
     }
 

@@ -37,7 +37,7 @@ public sealed class AdminUnitForBuilding : Script
 
     void Show(ActorData person, bool isAtWork, int room)
     {
-        actorIcon.sprite = person.ID.ToString();
+        actorIcon.sprite = "actor/" + person.GetLook();
         rareCircle.colour = Tones.Rarity(person.step);
         actorName.text = person.actorName;
         stateTitle.text = isAtWork ? "" : Text("路途中");

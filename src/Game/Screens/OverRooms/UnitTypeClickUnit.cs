@@ -69,7 +69,7 @@ public sealed class UnitTypeClickUnit : Script
     {
         var person = type == unitClickType.admin && room.TakesOneAdministrator && room.actorList.Count > 0 ? room.actorList[0] : null;
         (objIcon.Active, typeIcon.Active) = (person != null, person == null);
-        if (person != null) objIcon.sprite = person.data.ID.ToString();
+        if (person != null) objIcon.sprite = "actor/" + person.data.GetLook();
         else if (type == unitClickType.admin && room.TakesOneAdministrator) typeIcon.sprite = "add1";
     }
 
