@@ -165,9 +165,11 @@ public partial class ActorBase
             SetMaxSpeed(leader.PathSpeed + 1);
             return;
         }
-        SetTarget(leader.Position + Vector3.UnitX * Chance.Range(-3f, 1));
+        var place = leader.Position + Vector3.UnitX * Chance.Range(-3f, 1);
         var isNear = Vector3.Distance(Position, leader.Position) < 2;
-        SetMaxSpeed(!isNear ? Chance.Range(5f, 7) : Chance.Value > 0.7f ? 1.2f : 0);
+        // Who is there goes on to the place that is free for him, and strolls to another one now and then.
+        if (!isNear || Chance.Value > 0.7f) SetTarget(place);
+        SetMaxSpeed(isNear ? 1.2f : Chance.Range(5f, 7));
     }
 
     /// <summary>The dead neither walk nor work, and nobody counts on them any more.</summary>

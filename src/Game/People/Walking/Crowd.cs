@@ -13,7 +13,7 @@ public sealed class Crowd : Manager<Crowd>
     const int MostTries = 1000;
 
     readonly Dictionary<ActorPathAI, Vector3> places = [];
-    (Vector3 Wanted, int Try, int Frame) lastFound;
+    (Vector3 Wanted, float Apart, int Try, int Frame) lastFound;
     readonly Dictionary<(int, int, int), List<ActorPathAI>> cells = [];
 
     /// <summary>The crowd of this stage, which gathers when the first person sets out.</summary>
@@ -34,39 +34,42 @@ public sealed class Crowd : Manager<Crowd>
         if (places.Remove(walker, out var place)) cells[CellOf(place)].Remove(walker);
     }
 
+    /// <summary>Where a room is full, people move closer together.</summary>
+    Vector3 Find(Vector3 wanted) =>
+        IsFree(wanted, ElbowRoom) ? wanted : Search(wanted, ElbowRoom) ?? Search(wanted, ElbowRoom / 2) ?? wanted;
+
     /// <summary>
     /// Looks along a spiral that is wider than deep, as rooms are. Many who want the same place at once go on where the
     /// last one found its own.
     /// </summary>
-    Vector3 Find(Vector3 wanted)
+    Vector3? Search(Vector3 wanted, float apart)
     {
-        if (IsFree(wanted)) return wanted;
-        var isSameCrowd = lastFound.Frame == Clock.Frame && Vector3.DistanceSquared(lastFound.Wanted, wanted) < 0.01f;
+        var isSameCrowd = lastFound.Frame == Clock.Frame && lastFound.Apart == apart && Vector3.DistanceSquared(lastFound.Wanted, wanted) < 0.01f;
         for (var i = isSameCrowd ? lastFound.Try : 1; i <= MostTries; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var reach = ElbowRoom * 0.6f * MathF.Sqrt(i);
+            var reach = apart * 0.6f * MathF.Sqrt(i);
             var place = wanted + new Vector3(cos * reach * 1.4f, 0, sin * reach);
-            if (!IsFree(place) || !Stage.WalkMap.IsOpen(place)) continue;
-            lastFound = (wanted, i, Clock.Frame);
+            if (!IsFree(place, apart) || !Stage.WalkMap.IsOpen(place)) continue;
+            lastFound = (wanted, apart, i, Clock.Frame);
             return place;
         }
-        return wanted;
+        return null;
     }
 
-    bool IsFree(Vector3 place)
+    bool IsFree(Vector3 place, float apart)
     {
         var (x, y, z) = CellOf(place);
         for (var i = x - 1; i <= x + 1; i++)
             for (var j = z - 1; j <= z + 1; j++)
-                if (cells.TryGetValue((i, y, j), out var there) && IsTaken(there, place)) return false;
+                if (cells.TryGetValue((i, y, j), out var there) && IsTaken(there, place, apart)) return false;
         return true;
     }
 
-    bool IsTaken(List<ActorPathAI> there, Vector3 place)
+    bool IsTaken(List<ActorPathAI> there, Vector3 place, float apart)
     {
         foreach (var other in there)
-            if (Apart(places[other], place) < ElbowRoom) return true;
+            if (Apart(places[other], place) < apart) return true;
         return false;
     }
 
