@@ -28,7 +28,7 @@ public sealed class Infection : Script
     public static void AfterBite(Client victim)
     {
         var stage = Stage.Current;
-        if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false } || !stage.Chance.Roll(Likely)) return;
+        if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false } || !stage.Chance.Roll(Likely * Game.GetIllRateByDrug())) return;
         if (Worries.HasRoomForMore) Spread(victim, Walks);
     }
 

@@ -120,6 +120,7 @@ public sealed class Variation : Script
     void BeVariationBybited(ActorBase victim, ActionState before, bool isBitten)
     {
         Log($"{creature.Name} 啃咬了一个 {victim.Name}");
+        if (victim.actionState != bited) return; // an earlier bite has made him ill meanwhile
         victim.WalkOn();
         if (IsVisitor(victim))
         {

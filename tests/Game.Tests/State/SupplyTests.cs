@@ -52,9 +52,7 @@ public class SupplyTests
         Assert.Equal(0.15f * Day, game.GetUseDrugNumPreDay(), 3);
         game.OnSetAutoAddHygienicRate(1);
         Assert.Equal((0.7f + MathF.Sin(1.5f)) * 30 * Day / 100, game.GetUseDrugNumPreDay(), 3);
-        Assert.Equal(0, game.GetIllRateByDrug());
         game.OnSetAutoAddHygienicRate(0);
-        Assert.Equal(1, game.GetIllRateByDrug(), 3);
         Assert.Equal(0, game.data.autoSetedDrugRateV);
 
         game.OnSetAutoAddHygienicRate(0.5f);
@@ -71,11 +69,37 @@ public class SupplyTests
         game.OnSetAutoAddFoodRate(0.7f);
         play.Run(2);
         Assert.Equal(0.7f, game.GetFoodRate());
-        Assert.Equal(0.95f, game.GetTireDownRateByFood(true), 4);
         for (var i = 0; i < 3; i++) game.SubFood(1.5f); // one portion at a time, the rest waits
         Assert.Equal(0, game.GetObjStoredNum(1000));
         play.Run(2);
         Assert.Equal((0.01f, 2f), (game.GetFoodRate(), game.GetTireDownRateByFood(true)));
+    }
+
+    /// <summary>The setting of a new game changes nothing; more helps and costs more, less saves and harms.</summary>
+    [Theory]
+    [InlineData(0.7f, 0)]
+    [InlineData(1, 1)]
+    [InlineData(0.5f, -1)]
+    public void Rations_cost_and_do_what_their_windows_say(float set, int better)
+    {
+        using var play = Bunker();
+        var game = play.Game;
+        var lessons = play.Make<GameBeginFlow>();
+        lessons.ActiveStepByOutside(flowStep.drugAdd);
+        lessons.ActiveStepByOutside(flowStep.foodAdd);
+        (game.curFoodNum, game.curDrugNum) = (50, 50);
+        AdminstorManager.Instance.adminstorList.Add(play.Make<Administrator>());
+        AdminstorManager.Instance.adminstorList[0].data = new ActorData(902) { foodPoint = 100 };
+        var (meals, drugs) = (game.GetUseFoodNumPreDay(), game.GetUseDrugNumPreDay());
+        game.OnSetAutoAddFoodRate(set);
+        game.OnSetAutoAddHygienicRate(set);
+        int[] signs =
+        [
+            Math.Sign(game.GetUseFoodNumPreDay() - meals), Math.Sign(game.GetUseDrugNumPreDay() - drugs),
+            Math.Sign(1 - game.GetTireDownRateByFood(true)), Math.Sign(game.GetTireDownRateByFood(false) - 1),
+            Math.Sign(1 - game.GetIllRateByDrug()), Math.Sign(game.GetpRateByDrug() - 1),
+        ];
+        Assert.All(signs, sign => Assert.Equal(better, sign));
     }
 
     [Fact]

@@ -35,14 +35,9 @@ public sealed class DrugUsedObjUnit : Script
         refSlider.value = Game.autoSetedDrugRateV;
         targetRate.text = $"{100 * Game.autoSetedDrugRateV:0}%";
         targetRate.colour = Game.autoSetedDrugRateV < 0.3f ? Tones.Bad : Game.autoSetedDrugRateV < 0.7f ? Tones.Amber : Tones.Good;
-        buffTip.text = Effects();
-    }
+        buffTip.text = $"{Text("人员发病率")}{Change(Game.GetIllRateByDrug())}   {Text("声望产出")}{Change(Game.GetpRateByDrug())}";
 
-    static string Effects()
-    {
-        var (sick, fame) = (40 * Game.GetIllRateByDrug() - 118, 50 * Game.GetpRateByDrug());
-        var popularity = $"{Text("声望产出")}{fame:+0.0;-0.0;+0.0}%";
-        return sick < -100 ? popularity : $"{Text("人员发病率")}{sick:+0.0;-0.0;+0.0}%   {popularity}";
+        static string Change(float rate) => $"{100 * (rate - 1):+0;-0;+0}%";
     }
 
     void OnAutoSet(float set)

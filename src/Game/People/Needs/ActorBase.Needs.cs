@@ -15,7 +15,7 @@ public partial class ActorBase
 
     bool IsResident => IsStaff || ActorData.IsSoldier(data.ID);
 
-    static bool HasLearned(flowStep step) => GameBeginFlow.InstanceOrNull?.hasActivedStep(step) == true;
+    protected static bool HasLearned(flowStep step) => GameBeginFlow.InstanceOrNull?.hasActivedStep(step) == true;
 
     /// <summary>How long this person endures, drawn once.</summary>
     public virtual void InitResFelling() => DrawFeelings((50, 249), (50, 199));
@@ -97,8 +97,7 @@ public partial class ActorBase
 
     void Eat(float ration)
     {
-        var set = GameInfo.Instance.autoSetedFoodRateV;
-        data.foodUsedV += data.foodPoint * (set > 0.7f ? MathF.Sin((set - 0.7f) * 5) + 0.7f : set);
+        data.foodUsedV += data.foodPoint * GameInfo.UsedAt(GameInfo.Instance.autoSetedFoodRateV);
         if (data.foodFelling < data.maxFoodFellingV) data.foodFelling += (2 * ration - 1) * 10;
         StandUp();
         if (actionState is idle or randomMove && !IsSeated && Chance.Roll(0.02f)) mAnimator?.Play("eat");

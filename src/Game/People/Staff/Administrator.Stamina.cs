@@ -35,7 +35,7 @@ public partial class Administrator
         var cost = 1000 / (Day * 6);
         if (!room.turnOnPower) cost /= 2;
         else if (room.data.isMulSpeed) cost *= 2;
-        ChengeTire(-cost);
+        ChengeTire(-cost * Diet(inWork: true));
         if (room.isFactory && room.data.wastesGasV > DirtyAir && InWork()) OnPoisoning();
     }
 
@@ -50,8 +50,11 @@ public partial class Administrator
             comfort += 0.01f * belongHouse.data.GetRestPhysicalRate(false);
             if (!belongHouse.turnOnPower) comfort /= 4;
         }
-        ChengeTire(comfort * 1000 / (Day * 4));
+        ChengeTire(comfort * 1000 / (Day * 4) * Diet(inWork: false));
     }
+
+    /// <summary>What the ration does to somebody's strength, from the day on which the kitchen has to feed everybody.</summary>
+    static float Diet(bool inWork) => HasLearned(flowStep.foodAdd) ? GameInfo.Instance.GetTireDownRateByFood(inWork) : 1;
 
     public override void ChengeTire(float value)
     {

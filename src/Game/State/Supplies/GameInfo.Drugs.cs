@@ -13,12 +13,14 @@ public sealed partial class GameInfo
 
     public void OnSetAutoAddHygienicRate(float setedV) => data.autoSetedDrugRateV = setedV;
 
-    public float GetUseDrugNumPreDay()
-    {
-        var set = autoSetedDrugRateV;
-        var rate = set > 0.7f ? 0.7f + MathF.Sin(5 * (set - 0.7f)) : set;
-        return rate * GetUsedDurgPointPreSec() * TimeSystem.Instance.oneDayTime / DrugPoint;
-    }
+    /// <summary>How rations are set in a new game; what they do to people is reckoned from there.</summary>
+    const float Usual = 0.7f;
+
+    /// <summary>What is used up at a setting. Plenty costs far more than enough.</summary>
+    internal static float UsedAt(float set) => set > Usual ? Usual + MathF.Sin(5 * (set - Usual)) : set;
+
+    public float GetUseDrugNumPreDay() =>
+        UsedAt(autoSetedDrugRateV) * GetUsedDurgPointPreSec() * TimeSystem.Instance.oneDayTime / DrugPoint;
 
     public float GetUsedDurgPointPreSec() => 5 * RoomNum + 10;
 
@@ -41,19 +43,21 @@ public sealed partial class GameInfo
 
     public float GetHygienicRate() => curDrugNum > 0 ? autoSetedDrugRateV : 0.01f;
 
-    public float GetIllRateByDrug()
-    {
-        var rate = MathF.Cos(1.57f * autoSetedDrugRateV);
-        return rate < 0.1f ? 0 : rate;
-    }
+    /// <summary>How often bites make ill, beside a bunker of the usual cleanliness. Until there is a pharmacy nobody looks at the dirt.</summary>
+    public float GetIllRateByDrug() => HasPharmacy ? IllAt(GetHygienicRate()) / IllAt(Usual) : 1;
 
-    public float GetpRateByDrug() => MathF.Sin(3.14f * autoSetedDrugRateV - 1.57f);
+    /// <summary>How much a sale adds to the bunker's good name, beside one of the usual cleanliness.</summary>
+    public float GetpRateByDrug() => HasPharmacy ? FameAt(GetHygienicRate()) / FameAt(Usual) : 1;
+
+    static float IllAt(float set) => MathF.Cos(1.57f * set) is >= 0.1f and var rate ? rate : 0;
+    static float FameAt(float set) => 1 + 0.5f * MathF.Sin(3.14f * set - 1.57f);
+
+    static bool HasPharmacy => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.drugAdd) == true;
 
     /// <summary>Dirt that somebody brings in costs drugs, until the lesson about hygiene has been given.</summary>
     public void SubDrugPoint(float usedPointV, bool isClient)
     {
-        if (!researchCenter.Exists() || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.drugAdd) == true
-            || TimeSystem.Instance.curDay > 30) return;
+        if (!researchCenter.Exists() || HasPharmacy || TimeSystem.Instance.curDay > 30) return;
         SubDrug(usedPointV / DrugPoint);
     }
 

@@ -17,7 +17,8 @@ public sealed partial class GameInfo
     {
         if (!itemDefData.ContainsKey(curFoodId)) Log($"no curFoodId  {curFoodId}");
         if (AdminstorManager.InstanceOrNull is not { } people) return 0;
-        return people.adminstorList.Sum(Eats) + people.crewList.Sum(Eats) + people.soldierList.Sum(Eats);
+        var enough = people.adminstorList.Sum(Eats) + people.crewList.Sum(Eats) + people.soldierList.Sum(Eats);
+        return enough * UsedAt(autoSetedFoodRateV) / Usual;
 
         static float Eats(ActorBase person) => person.GetFoodNumPreDay();
     }
@@ -43,9 +44,12 @@ public sealed partial class GameInfo
 
     public float GetFoodRate() => curFoodNum > 0 ? autoSetedFoodRateV : 0.01f;
 
+    /// <summary>How fast people tire at work or recover at rest, beside the usual ration.</summary>
     public float GetTireDownRateByFood(bool inWork)
     {
         if (curFoodNum == 0) return inWork ? 2 : 0.5f;
-        return 0.5f + 1.5f * (inWork ? 1 - autoSetedFoodRateV : autoSetedFoodRateV);
+        return At(autoSetedFoodRateV) / At(Usual);
+
+        float At(float set) => 0.5f + 1.5f * (inWork ? 1 - set : set);
     }
 }
