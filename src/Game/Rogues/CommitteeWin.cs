@@ -18,6 +18,6 @@ public sealed class CommitteeWin : DemandWin<CommitteeWin>
         // A part of it is better than nothing.
         var isShort = coins > 0 && coins < demand;
         payBut.text = isShort ? string.Format(Text("committee_pay_part"), MyTool.GetNumMathStr(coins, 1)) : Text("committee_pay");
-        Open(speaker, Price.Coins(isShort ? 0 : demand));
+        Open(speaker, "committee_speech", Price.Coins(isShort ? 0 : demand));
     }
 }

@@ -10,7 +10,7 @@ public sealed class Envoy : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        var wish = new EventData(Text(words)) { isNormalInfo = false, type = infoType.protest, actorId = Speaker };
+        var wish = new EventData(words) { isNormalInfo = false, type = infoType.protest, actorId = Speaker };
         if (Bring(Speaker, "gangs", wish) is not { } envoy) yield break;
         (envoy.mGangs, envoy.isBad) = (gangs, true);
         envoy.GoEventPos();

@@ -9,7 +9,7 @@ public sealed class TributeCollector : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        var wish = new EventData(Text("protectionFee_Content")) { isNormalInfo = false, type = infoType.protectionFee, actorId = Collector, coinNum = Fee };
+        var wish = new EventData("protectionFee_Content") { isNormalInfo = false, type = infoType.protectionFee, actorId = Collector, coinNum = Fee };
         if (Bring(Collector, "tribute", wish) is not { } collector) yield break;
         (collector.mGangs, collector.isBad) = (RandomSystem.Instance.gangsList[0], true);
         collector.GoEventPos();

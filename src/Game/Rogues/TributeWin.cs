@@ -8,6 +8,6 @@ public sealed class TributeWin : DemandWin<TributeWin>
     public void Show(Client collector, int coinNum)
     {
         fee.text = MyTool.GetNumMathStr(coinNum, 1);
-        Open(collector, Price.Coins(coinNum));
+        Open(collector, "protectionFee_Content", Price.Coins(coinNum));
     }
 }

@@ -11,7 +11,7 @@ public sealed class Unpaid : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        var wish = new EventData(Text("protestWages_Content"))
+        var wish = new EventData("protestWages_Content")
         {
             isNormalInfo = false, type = infoType.protestWages, actorId = ActorData.KindOf(speaker.ID), actorData = speaker, actorName = speaker.actorName,
         };

@@ -73,6 +73,10 @@ static class Strikes
     static bool IsOutside(Client person) => person.Exists() && !person.isDead && person.team == null && person.Position.Y >= Surface
         && !person.AsksForWork;
 
-    static void TellOf(ActorBase victim, string words) =>
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(OwnWords.InTurn(words, (int)Stage.Current.Clock.Now), 7, infoTipType.warning) { showLastTime = false }, victim);
+    /// <summary>A storm takes many. Nobody wants to hear of each.</summary>
+    static void TellOf(ActorBase victim, string words)
+    {
+        if (InfoTipManager.InstanceOrNull is { } feed && feed.IsNewsThat(words, quiet: 120))
+            feed.InsetOneInfoTip(new InfoTipData(OwnWords.Anew(words), 7, infoTipType.warning) { showLastTime = false }, victim);
+    }
 }

@@ -65,7 +65,7 @@ public sealed class Boiler : Script
         if (overvoltage == 0) return;
         Calm(AfterTap);
         MyTool.SetAudio(Audio.haoshi);
-        InfoTipManager.Tell(Text("steam_let_off"), infoTipType.gather, place: Station.Position);
+        InfoTipManager.Tell(OwnWords.Anew("steam_let_off"), infoTipType.gather, place: Station.Position);
     }
 
     void Burst()

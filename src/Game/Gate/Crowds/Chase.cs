@@ -114,7 +114,7 @@ public sealed class Chase : RoadCrowd
         pursuers.RemoveAll(pursuer => !pursuer.Exists() || pursuer.isDead);
         if (pursuers.Count == 0) return;
         var leader = pursuers[0];
-        leader.eventData = new EventData(leader, Text("我们的敌人就躲在你们这里，让我们进去消灭他们吧!")) { type = infoType.goFindAndKillActorInAsylum };
+        leader.eventData = new EventData(leader, "我们的敌人就躲在你们这里，让我们进去消灭他们吧!") { type = infoType.goFindAndKillActorInAsylum };
         leader.enemy = prey;
         leader.GoEventPos();
         leader.SetMaxSpeed(4);

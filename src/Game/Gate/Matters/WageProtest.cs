@@ -30,6 +30,8 @@ public sealed class WageProtest : Matter
     {
         if (wish.actorData is { } speaker) CommitteeOf(visitor)?.OnRefuseProtest(speaker);
         visitor.Say("我们会抗争到底的！！");
+        foreach (var member in visitor.mCrew)
+            if (member.Exists() && Chance.Roll(.3f)) member.Say("哼！！");
         Stage.Current.Messages.Send(Notices.showTip, Text("拖欠费用引起了同类劳务报酬的上涨。"));
     }
 }

@@ -20,7 +20,7 @@ public sealed class Delivery : Visit
     {
         var goods = coming!;
         var isGift = goods.targetType == (int)infoType.freeOffer;
-        InfoTipManager.Tell(Text(isGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
+        InfoTipManager.Tell(OwnWords.Anew(isGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
         yield return Seconds(isGift ? 5 : 10);
         while (goods.itemNum > 0)
         {

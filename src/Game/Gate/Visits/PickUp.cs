@@ -19,7 +19,7 @@ public sealed class PickUp : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        InfoTipManager.Tell(Text("取货队伍马上到达"), seconds: TimeToPrepare);
+        InfoTipManager.Tell(OwnWords.Anew("取货队伍马上到达"), seconds: TimeToPrepare);
         yield return Seconds(TimeToPrepare);
         var deal = coming!;
         var order = OrderOf(deal);

@@ -19,7 +19,7 @@ public sealed class CountedNotice(string key, int seconds, int quiet = 0)
         if (!unit.Exists())
         {
             if (now < quietUntil) return;
-            (count, words, quietUntil) = (1, OwnWords.InTurn(key, (int)now), now + Math.Max(seconds, quiet));
+            (count, words, quietUntil) = (1, OwnWords.Anew(key), now + Math.Max(seconds, quiet));
             unit = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, false, seconds) { type = infoTipType.warning }, person);
             return;
         }

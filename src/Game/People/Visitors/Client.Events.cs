@@ -109,6 +109,6 @@ public partial class Client
     void GiveUpEvent(EventData wish)
     {
         if (EventShowPanel.InstanceOrNull is { IsOpen: true } window && window.eventData == wish && wish.type != infoType.askForJob) window.OnExit();
-        if (MainUIPanel.InstanceOrNull is { IsOpen: true }) GUItool.SetInfoMessage(GUItool.NameOf(data.ID) + OwnWords.InTurn("生气地离开了。", (int)Now), true);
+        if (MainUIPanel.InstanceOrNull is { IsOpen: true }) GUItool.SetInfoMessage(GUItool.NameOf(data.ID) + OwnWords.Anew("生气地离开了。"), true);
     }
 }

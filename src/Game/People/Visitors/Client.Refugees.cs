@@ -79,6 +79,7 @@ public partial class Client
         if (room.outsideAsylumA == this) room.outsideAsylumA = null;
         if (room.outsideAsylumB == this) room.outsideAsylumB = null;
         TransState(leave);
+        Say("好人");
         foreach (var member in mCrew)
         {
             if (!member.Exists()) continue;

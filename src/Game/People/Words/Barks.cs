@@ -40,7 +40,8 @@ static class Barks
         ],
         [Ids.wareHouseID] =
         [
-            "环境太恶劣了！", "要是能住进来就好了！", "东西真贵！",
+            "环境太恶劣了！", "要是能住进来就好了！", "东西真贵！", "shop_list", "shop_cake", "shop_springs", "shop_shelf", "shop_change",
+            "shop_lamp", "shop_present", "shop_lid", "shop_return", "shop_look", "shop_last", "shop_bag", "shop_credit",
         ],
     };
 

@@ -37,6 +37,9 @@ public static class OwnWords
     /// <summary>What nobody in particular says and everybody hears often, such as that it is morning: one way after the other.</summary>
     public static string InTurn(string key, int turn) => Way(key, turn % WaysOf(key));
 
+    /// <summary>What happens too often to be told in the same words, but at no regular time.</summary>
+    public static string Anew(string key) => InTurn(key, (int)Stage.Current.Clock.Now);
+
     static int WaysOf(string key)
     {
         var ways = 1;

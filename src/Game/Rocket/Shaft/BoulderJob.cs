@@ -62,7 +62,7 @@ public sealed class BoulderJob : ShaftJob
     {
         if (left < 0) left = Breaking.Seconds(members.Count);
         bar?.ShowActionMood(Mood.repair, left);
-        InfoTipManager.Tell(Text("采石队破坏石块中"), place: boulder.Position);
+        InfoTipManager.Tell(OwnWords.Anew("采石队破坏石块中"), place: boulder.Position);
         atWork = Stage.Resources.Make("Prefabs/Scence/BoulderWork", boulder.Object)!;
         atWork.WorldPosition = boulder.Position + new Vector3(0, 0, Shaft.BeforeRock);
         atWork.WorldRotation = Quaternion.Identity;
@@ -79,7 +79,7 @@ public sealed class BoulderJob : ShaftJob
         {
             IsOwed = false;
             Ember.stoneManager.Break(boulder, Breaking);
-            InfoTipManager.Tell(Text("石块破裂，采石队去下方拾取碎石及零散材料。"), place: where);
+            InfoTipManager.Tell(OwnWords.Anew("石块破裂，采石队去下方拾取碎石及零散材料。"), place: where);
         }
         else PayBack("shaft_rock_gone"); // a blast next door was quicker
         PutAway();
@@ -99,7 +99,7 @@ public sealed class BoulderJob : ShaftJob
     IEnumerable<Wait> Gather()
     {
         yield return UntilAll(ActionState.doGetLittleStone);
-        InfoTipManager.Tell(Text("采石队在发射台拾取碎石"), seconds: 15, place: Ember.GetBelowRandomPos());
+        InfoTipManager.Tell(OwnWords.Anew("采石队在发射台拾取碎石"), seconds: 15, place: Ember.GetBelowRandomPos());
         yield return Seconds(Gathers);
         yield return Until(() => Lift.GoToBelow(members));
         yield return Until(() => Lift.Waits(members));

@@ -13,7 +13,7 @@ public sealed partial class Tribe
         (wish.curType, wish.tribeId) = (TribeEnvoy.Kind, ID);
         if (wish.actorId < 1) wish.actorId = EnvoyOf(ID);
         System.OnSent(wish, this);
-        if (notice != "") InfoTipManager.Tell(Text(notice));
+        if (notice != "") InfoTipManager.Tell(OwnWords.Anew(notice));
         RandomSystem.Instance.Expect(wish);
     }
 

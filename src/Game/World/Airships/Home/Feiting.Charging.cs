@@ -32,7 +32,7 @@ public sealed partial class Feiting
     {
         yield return Until(() => mainActiveObj.Active);
         if (!isGoodsType) yield return FlyTo(IsWindy ? WaitingPlace + AsideInWind : WaitingPlace, FlightToDock);
-        infoTip = InfoTipManager.Tell(Text(isGoodsType ? "货运飞艇等待充电！" : "遥感飞艇急需充电！"), infoTipType.warning, seconds: 1800, Position);
+        infoTip = InfoTipManager.Tell(OwnWords.Anew(isGoodsType ? "货运飞艇等待充电！" : "遥感飞艇急需充电！"), infoTipType.warning, seconds: 1800, Position);
         ShowMood("充电", DoCongdian, () => Game.powerStation?.GetCurCapcity() >= 1);
         var (place, since) = (Object.Position, Now);
         while (true)
