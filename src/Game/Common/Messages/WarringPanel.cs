@@ -58,7 +58,7 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>
     void ShowWarringLine(string text)
     {
         Log(text);
-        if (InfoTipManager.InstanceOrNull?.Says(text) == true) return;
+        if (InfoTipManager.InstanceOrNull?.Says(Text(text)) == true) return;
         if (text == preStr)
         {
             if (Clock.RealNow - showWarringRefTime < RepeatSeconds) return;
