@@ -30,6 +30,15 @@ public class SupplyTests
     }
 
     [Fact]
+    public void Nobody_suffocates_beside_a_full_purse()
+    {
+        using var play = Bunker();
+        (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 50);
+        play.Run(3);
+        Assert.Equal((5000f, 0), (play.Game.curOxygenV, play.Game.curCoinNum));
+    }
+
+    [Fact]
     public void Stores_grow_with_rooms_and_research()
     {
         using var play = Bunker();

@@ -3,8 +3,6 @@ namespace Lamplight.Game.Bunker;
 /// <summary>Buys oxygen with air cans and sets how thick the air is.</summary>
 public sealed class AddOxygenWin : Script
 {
-    const int OxygenOfOneCoin = 100;
-
     public Label coin = null!, targetRate = null!, lastDay = null!, lastOxygen = null!, usedPreDay = null!, buffTip = null!;
     public Bar oxygenRateSlider = null!;
     public Slider refSlider = null!;
@@ -41,15 +39,8 @@ public sealed class AddOxygenWin : Script
         Flash();
     }
 
-    /// <summary>One step of a purchase: a hundredth of what fits in.</summary>
     public void OnAdd()
     {
-        Game.GetOxygenLastRate(); // counts anew what fits in
-        var room = Game.maxOxygenCapacity - (int)Game.curOxygenV;
-        var coins = Math.Min(Math.Min(Game.maxOxygenCapacity / 100, room) / OxygenOfOneCoin, Game.curCoinNum);
-        if (coins < 1) return;
-        Game.AddOrSubCoin(-coins);
-        Game.AddOrSubOxygen(coins * OxygenOfOneCoin);
-        Flash();
+        if (Game.OpenCans() > 0) Flash();
     }
 }

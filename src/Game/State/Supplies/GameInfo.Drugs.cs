@@ -66,6 +66,7 @@ public sealed partial class GameInfo
     {
         var day = TimeSystem.Instance.oneDayTime;
         AddOrSubOxygen(-GetUseOxygenNumPreDay() / day);
+        BreatheFromThePurse();
         SubFood(GetUseFoodNumPreDay() / day);
         // Everybody eats from the store: it is empty exactly when nobody is fed.
         curFoodNum = GetObjStoredNum(Ids.foodId);

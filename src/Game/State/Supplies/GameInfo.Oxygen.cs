@@ -52,6 +52,28 @@ public sealed partial class GameInfo
         curOxygenV = MathF.Max(curOxygenV + value, 0);
     }
 
+    /// <summary>One step of a purchase, a hundredth of what fits in. Says how many cans were opened.</summary>
+    public int OpenCans()
+    {
+        const int OxygenOfOneCoin = 100;
+        GetOxygenLastRate(); // counts anew what fits in
+        var room = maxOxygenCapacity - (int)curOxygenV;
+        var cans = Math.Min(Math.Min(maxOxygenCapacity / 100, room) / OxygenOfOneCoin, curCoinNum);
+        if (cans < 1) return 0;
+        AddOrSubCoin(-cans);
+        AddOrSubOxygen(cans * OxygenOfOneCoin);
+        return cans;
+    }
+
+    /// <summary>Money is air. Nobody suffocates beside a full purse, but the player hears who has opened it.</summary>
+    void BreatheFromThePurse()
+    {
+        if (curOxygenV > 0 || ResearchLevel < 1 || OpenCans() < 1) return;
+        var news = Text("air_from_purse");
+        if (InfoTipManager.InstanceOrNull?.IsNewsThat(news) == true)
+            InfoTipManager.Remind(news, () => MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen));
+    }
+
     /// <summary>How full the store is. It grows with the rooms.</summary>
     public float GetOxygenLastRate()
     {
