@@ -8,7 +8,7 @@ public sealed partial class CamContrallor
     const float BattleHeight = 31.2f, BattleTilt = 30;
 
     /// <summary>How far right of the picture's middle the foremost attacker is kept, in parts of its width.</summary>
-    const float FoesAside = .2f;
+    const float FoesAside = .12f;
     const float FollowPace = .9f, HandRests = 8;
     const float PlacesInView = 11;
     const float FieldEnds = 69;
