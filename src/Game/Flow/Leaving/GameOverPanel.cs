@@ -10,7 +10,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
     public Button backMainBut = null!, goBackBut = null!;
     public Label overTip = null!, cost = null!;
     public Grid lessons = null!;
-    public SceneObject lessonsTitle = null!;
+    public SceneObject lessonsTitle = null!, nextRaid = null!;
     public int costV = 30;
 
     List<Counsel> learnt = [];
@@ -24,9 +24,10 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
     }
 
     /// <param name="overTipV">What has happened.</param>
-    /// <param name="learnt">What would have helped.</param>
+    /// <param name="learnt">What would have helped against a raid; none when it was something else.</param>
     public void FlashData(string overTipV, List<Counsel>? learnt = null)
     {
+        nextRaid.Active = learnt != null;
         ShowLessons(learnt ?? []);
         view.Active = true;
         goBackBut.Active = TimeSystem.Instance.curDay > FirstDayToReturnFrom;
