@@ -66,6 +66,11 @@ public sealed partial class MainUIPanel
 
     public void SaveGame()
     {
+        if (!ArchiveInfo.Instance.MaySave)
+        {
+            Stage.Messages.Send(Notices.waringLine, Text("打完再存"));
+            return;
+        }
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         Stage.Messages.Send(Notices.waringLine, Text("存档完成"));
         Run(RestSaveButton());

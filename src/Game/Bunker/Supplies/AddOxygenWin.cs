@@ -26,7 +26,8 @@ public sealed class AddOxygenWin : Script
         lastDay.text = Days(Game.GetOxygenLastDay());
         lastOxygen.text = MyTool.GetNumMathStr((int)Game.curOxygenV, 1);
         usedPreDay.text = ADay(MyTool.GetNumMathStr((int)Game.GetUseOxygenNumPreDay(), 1));
-        buffTip.text = $"{Text("顾客流量")}{200 * Game.GetClientRateByOxygen():+0.0;-0.0;+0.0}%";
+        var customers = 1 / (1 - Game.GetClientRateByOxygen()); // good air shortens the time between two of them
+        buffTip.text = $"{Text("顾客流量")}{100 * (customers - 1):+0;-0;+0}%";
     }
 
     /// <summary>Percent of oxygen in the air: 10 suffocates, 19.5 is like outside before the Dusk, 29 makes people giggle.</summary>

@@ -20,6 +20,7 @@ public sealed partial class TimeSystem : ISaved
         store.Set("curExpenseKey_" + slot, Written(curExpenseDic, '_'));
         store.Set("zombieBattleKey_" + slot, zombieBattleDay);
         store.Set("weekEndStatisKey" + slot, Written(weekActionCount, ':'));
+        store.Set("salesOfWeek_" + slot, salesOfWeek);
     }
 
     public void LoadData()
@@ -38,6 +39,7 @@ public sealed partial class TimeSystem : ISaved
         for (var type = 0; type <= LastKind; type++) curExpenseDic.TryAdd(type, 0);
         if (store.Has("zombieBattleKey_" + slot)) zombieBattleDay = store.Int("zombieBattleKey_" + slot);
         foreach (var (name, count) in Read(store.Text("weekEndStatisKey" + slot), ':')) weekActionCount.TryAdd(name, count);
+        salesOfWeek = store.Int("salesOfWeek_" + slot);
         Run(FlashDebtE());
     }
 
