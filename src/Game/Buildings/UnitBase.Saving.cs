@@ -40,6 +40,7 @@ public abstract partial class UnitBase
     {
         needSave = false;
         if (!HasData) return;
+        data.isTurnOn = turnOnPower; // also of what has burned since it was built
         Stage.Store.Set("unit_" + UnitKey, Json.Write(data));
         if (data.isAuto) Stage.Store.Set("autoDate_" + UnitKey, autoDate);
     }
