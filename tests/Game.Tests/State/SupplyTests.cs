@@ -35,6 +35,9 @@ public class SupplyTests
         using var play = Bunker();
         (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 50);
         play.Run(3);
+        Assert.Equal(50, play.Game.curCoinNum); // nobody has learnt yet what air is worth
+        play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.oxygenAdd);
+        play.Run(3);
         Assert.Equal((5000f, 0), (play.Game.curOxygenV, play.Game.curCoinNum));
     }
 

@@ -68,7 +68,8 @@ public sealed partial class GameInfo
     /// <summary>Money is air. Nobody suffocates beside a full purse, but the player hears who has opened it.</summary>
     void BreatheFromThePurse()
     {
-        if (curOxygenV > 0 || ResearchLevel < 1 || OpenCans() < 1) return;
+        var needAir = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.oxygenAdd) == true; // before that lesson nobody suffocates
+        if (!needAir || curOxygenV > 0 || OpenCans() < 1) return;
         var news = Text("air_from_purse");
         if (InfoTipManager.InstanceOrNull?.IsNewsThat(news) == true)
             InfoTipManager.Remind(news, () => MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen));
