@@ -15,17 +15,26 @@ public sealed partial class GameBeginFlow
         [misType.createBuilind] = mission => LeadToBuilding(mission.conditionId),
         [misType.drageCave] = _ => LeadToDigging(),
         [misType.createGood] = mission => LeadToGoods(mission.conditionId),
+        [misType.createGoods] = _ => LeadToGoods(PotatoCake),
         [misType.createFood] = _ => LeadToGoods(PotatoCake),
+        [misType.foodNum] = _ => LeadToGoods(PotatoCake),
+        [misType.melter] = _ => LeadToGoods(SteamManager.Alloy),
         [misType.createBullet] = _ => LeadToGoods(Ids.bulletID),
         [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(Room(Ids.scrapFactoyID), ScrapIron),
         [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes),
+        [misType.gather] = mission => mission.conditionId < ScrapIron ? LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), mission.conditionId)
+            : LeadToCrop<ScrapFactoryPanel>(Room(Ids.scrapFactoyID), mission.conditionId),
         [misType.plantAtOnce] = mission => LeadToHarvest(mission.conditionId),
         [misType.addCrew] = _ => LeadToNewCrew(HomeForCrew()),
         [misType.callBuildingTeam] = _ => LeadToNewCrew(HomeForCrew()),
         [misType.addAdmin] = _ => LeadToNewManager(),
         [misType.callAdmin] = _ => LeadToNewManager(),
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
+        [misType.addSolider] = _ => LeadToNewStaff(Staff.soldierDataList, Room(Ids.campID), 2, () => null),
         [misType.saleGood] = _ => LeadToSale(),
+        [misType.saleNorGoodNum] = _ => LeadToSale(),
+        [misType.driveThief] = _ => Lead(() => Intruder<Thief>() == null, () => Intruder<Thief>()?.Object),
+        [misType.upgradeBuildingNum] = _ => LeadToUpgrade(NextToUpgrade, () => false),
         [misType.saleHighClassGoodNum] = _ => LeadToSaleOf(grade: 1),
         [misType.saleLegendGoodNum] = _ => LeadToSaleOf(grade: 2),
         [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
@@ -53,6 +62,7 @@ public sealed partial class GameBeginFlow
         var way = mission.AsksForLevel ? LeadToLevel : Ways.GetValueOrDefault(mission.type);
         if (way == null) return false;
         if (mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
+        if (mission.type == misType.driveThief && Intruder<Thief>() == null) return false; // one has to come first
         Run(way(mission));
         return true;
     }
@@ -196,6 +206,11 @@ public sealed partial class GameBeginFlow
 
         static int SquadsAway() => Home.GetBuildingsByID(Ids.campID).Sum(camp => camp.teamList.Count(team => team.InWork));
     }
+
+    /// <summary>The lowest room that may rise, first of those that can be paid; where all stand as high as the research centre, that one.</summary>
+    static Building? NextToUpgrade => Home.GetAllBuilding()
+        .Where(room => room != Game.battery && room.data is { hasBuilded: true, inUpgrade: false } && room.UpgradeObstacle() != Notices.cantOverRCLevel)
+        .MinBy(room => (!room.CanUpGrade(false), room.data.level)) ?? Game.researchCenter;
 
     IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);
 

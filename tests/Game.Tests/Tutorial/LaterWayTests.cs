@@ -33,6 +33,8 @@ public class LaterWayTests
     [InlineData(misType.callHero, "BarracksPanel")]
     [InlineData(misType.updateAdmin, "CharacterPanel")]
     [InlineData(misType.testRunNum, "RockEngine_Panel")]
+    [InlineData(misType.addSolider, "CallAdminWin")]
+    [InlineData(misType.upgradeBuildingNum, "BuildingUpgradeWin")]
     public void The_finger_leads_into_the_window_where_it_is_done(misType kind, string panel)
     {
         using var play = WithoutGuests();
