@@ -89,7 +89,7 @@ public sealed class WaveMakeupTests
         Assert.Equal(2, RaidCalendar.WeeksOfRaids);
         Assert.NotEmpty(RaidCalendar.Instance.zombieFloorList);
         Assert.DoesNotContain(InfoTipManager.Instance.topUnitList, notice => notice.data!.type == infoTipType.warWarning);
-        UICameraManager.Instance.HidePanels(); // the week has been settled
+        SettlementManager.Instance.OnOverSettlement();
         play.Stage.Clock.Scale = 1;
         TimeSystem.Instance.curDay = 43.1f;
         play.Run(12);
