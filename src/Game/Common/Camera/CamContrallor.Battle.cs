@@ -44,9 +44,6 @@ public sealed partial class CamContrallor
     /// <summary>After a battle: those who held the gate stand beside the page that tells about it, or over it.</summary>
     public void ShowTheGate() => Rig = new Vector3(AtGate, BattleHeight - (IsUpright ? PageInUpright : 0), 0);
 
-    /// <summary>Along the battle ground, from 0 (the turret) to 1.</summary>
-    public void OnSetCamPosInBattle(float posXRate) => Rig = new Vector3(posXRate * 55 - 27.5f, BattleHeight, 0);
-
     /// <summary>
     /// Goes to meet the attackers and comes back with the foremost of them, so that the fight is what one sees. Who drags the
     /// picture looks where he likes for a while, and who still has something to set sees the places for it until the guns speak.

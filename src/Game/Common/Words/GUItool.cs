@@ -24,7 +24,4 @@ public static partial class GUItool
     /// <summary>Adds a line to the information centre.</summary>
     public static void SetInfoMessage(string content, bool isNormalInfo) =>
         InfoPanel.InstanceOrNull?.SetInfoMessage(new EventData { content = content, isNormalInfo = isNormalInfo });
-
-    /// <summary>The pointer is on a button, a window or another widget, not on the world.</summary>
-    public static bool IsClickVaskelByUIMainCam() => Stage.Current.Input.UiHit != null;
 }

@@ -54,13 +54,6 @@ public sealed partial class GameInfo
 
     static bool HasPharmacy => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.drugAdd) == true;
 
-    /// <summary>Dirt that somebody brings in costs drugs, until the lesson about hygiene has been given.</summary>
-    public void SubDrugPoint(float usedPointV, bool isClient)
-    {
-        if (!researchCenter.Exists() || HasPharmacy || TimeSystem.Instance.curDay > 30) return;
-        SubDrug(usedPointV / DrugPoint);
-    }
-
     /// <summary>One second of breathing, eating and cleaning.</summary>
     void UseSupplies()
     {
