@@ -167,7 +167,7 @@ public class CrewTests
         var crew = Hire(home, 5000);
         GameBeginFlow.Instance.hasActivedStepList.Add(flowStep.oxygenAdd);
         foreach (var member in crew.GetTeamActor()) member.data.oxyenFelling = 0;
-        play.Game.curOxygenV = 0;
+        (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 0); // nothing left to buy air with
         play.Run(500);
         Assert.Empty(AdminstorManager.Instance.crewDataList);
         Assert.Empty(home.teamList);
