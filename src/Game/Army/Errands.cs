@@ -110,7 +110,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         var gains = Pay(errand);
         if (gains != "") Stage.Messages.Send(Notices.showTip, title + gains);
         Reserve.Return(errand.soldierId, errand.soldierNum);
-        InfoTipManager.Tell($"{title}{Text("，")}{GUItool.Amount(errand.soldierId, errand.soldierNum)}{gains}", infoTipType.gather);
+        InfoTipManager.Tell(title + gains, infoTipType.gather);
         SendHome(errand);
         var next = (Game.exploreMisDefData.TryGetValue(errand.ID, out var row) ? row : errand).GetClone();
         exploreTipDic[next] = null;

@@ -163,7 +163,7 @@ public sealed class WildGang : Gangs
     {
         inAttackAction = true;
         yield return Seconds(5);
-        ShowEventInfo(Text("云游商人") + actorName + Text(ActorAttrManager.GetTitForBattle(Mercenaries)), false, 12);
+        ShowEventInfo($"{Text("云游商人")} {actorName}" + Text(ActorAttrManager.GetTitForBattle(Mercenaries)), false, 12);
         yield return Seconds(5);
         ShowEventInfo(Text("云游商人") + Text("组织了一队雇佣兵，准备报复。"), true, 7);
         yield return Seconds(10);

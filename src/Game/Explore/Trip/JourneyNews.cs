@@ -33,14 +33,14 @@ public sealed class JourneyNews : Manager<JourneyNews>
     {
         if (!Tribe.AreKnown) return;
         TribeSystem.Instance.GetTibeByTribeId(tribe)?.ChengeFriendLinss(change, why);
-        OnShowExploreEventResultInfo($"{Text("tribe_" + tribe)}  {Text("friendliness")}{change:+0;-0}", FriendsTellLater);
+        OnShowExploreEventResultInfo($"{Text("tribe_" + tribe)}  {Text("friendliness")} {change:+0;-0}", FriendsTellLater);
     }
 
-    /// <summary>"Expedition 2 is back, brought: Tea Leaves x4"</summary>
+    /// <summary>"Expedition 2 is back with Tea Leaves x4, Salt x2"</summary>
     public static string ReportOf(ExploreData party)
     {
-        var finds = string.Concat(party.hasedObjDic.Select(find => $" {ExploreResUnit.NameOf(find.Key)} x{find.Value}"));
-        return $"{Text("exploreLine")}{party.index}{Text("返回了")}{(finds.Length > 0 ? $"{Text("。")}{Text("获得了")}:{finds}" : "")}";
+        var finds = string.Join(Text("，"), party.hasedObjDic.Select(find => $"{ExploreResUnit.NameOf(find.Key)} x{find.Value}"));
+        return $"{Text("exploreLine")}{party.index}{Text("返回了")}{(finds.Length > 0 ? Text("journey_brought") + finds : "")}";
     }
 
     /// <summary>The end of a journey: who is there, with what.</summary>

@@ -46,7 +46,7 @@ public sealed partial class TimeSystem
         {
             admin.hasShowSalaryTip = true;
             InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-                new InfoTipData($"{admin.actorName}{Text("人员薪资")}+{admin.weekSalary}", -1, infoTipType.salaryTip) { actorData = admin });
+                new InfoTipData(string.Format(Text("wages_due"), admin.actorName, admin.weekSalary), -1, infoTipType.salaryTip) { actorData = admin });
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class Tribe
     void Resent(int change, string why, string words)
     {
         ChengeFriendLinss(change, why);
-        GUItool.SetInfoMessage(People + Text(words) + (AreKnown ? $"{Text("friendliness")}{change:+0;-0}" : ""), true);
+        GUItool.SetInfoMessage(People + Text(words) + (AreKnown ? $"{Text("friendliness")} {change:+0;-0}" : ""), true);
     }
 
     /// <summary>They take a day to talk it over, so that nobody finds a war at the gate because they looked away for five minutes.</summary>

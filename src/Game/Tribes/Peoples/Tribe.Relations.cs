@@ -41,7 +41,7 @@ public sealed partial class Tribe
         IEnumerable<Wait> Later()
         {
             yield return Seconds(Chance.Range(1f, 4));
-            if (MainUIPanel.InstanceOrNull is { IsOpen: true }) Stage.Messages.Send(Notices.waringLine, $"{People}  {Text(what)}{change:+0;-0}");
+            if (MainUIPanel.InstanceOrNull is { IsOpen: true }) Stage.Messages.Send(Notices.waringLine, $"{People}  {Text(what)} {change:+0;-0}");
         }
     }
 
