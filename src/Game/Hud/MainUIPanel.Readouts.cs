@@ -115,11 +115,13 @@ public sealed partial class MainUIPanel
     {
         if (game.powerStation is not { } centre) return;
         var stored = centre.GetCurCapcity();
-        if ((int)stored == prePower) return;
-        prePower = (int)stored;
         var ratio = stored / MathF.Max(1, centre.GetMaxCapcity());
-        powerRate.value = Math.Clamp(ratio, 0, 1);
-        power.text = MyTool.GetNumMathStr(prePower, 1);
+        if ((int)stored != prePower)
+        {
+            prePower = (int)stored;
+            powerRate.value = Math.Clamp(ratio, 0, 1);
+            power.text = MyTool.GetNumMathStr(prePower, 1);
+        }
         if (ratio >= LackPower) addPowerWarring.Active = false;
         else if (centre.GetPorduceV() < centre.curUsedPowerPerDay)
             Run(ShowLackE(addPowerWarring, () => Text("电能不足"), () => Panels.Open("PowerStationPanel")));

@@ -63,6 +63,22 @@ public sealed class FirstWeekTests
         Assert.Equal((true, MainUIInfoShowWin.Drugs), (MainUIInfoShowWin.Instance.IsOpen, MainUIInfoShowWin.Instance.type));
     }
 
+    [Fact]
+    public void Empty_air_tanks_are_announced_each_day_also_when_nobody_is_left()
+    {
+        using var play = Play.InBunker();
+        Build(Ids.foodFactoryID, 42);
+        play.Game.researchCenter!.data.level = 1;
+        var warnings = new HashSet<InfoTipUnit>();
+        for (var second = 0; second < 1100; second++)
+        {
+            (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 0); // whatever neighbours bring
+            play.Run(1);
+            warnings.UnionWith(InfoTipManager.Instance.infoList.Where(notice => notice.opens != null && notice.data!.infoContent == Wording.Text("氧气不足")));
+        }
+        Assert.True(warnings.Count >= 2, "people suffocate in silence");
+    }
+
     /// <summary>Games from before thieves existed have ticked their lesson off all the same.</summary>
     [Fact]
     public void Lessons_about_somebody_who_never_came_are_still_due()
