@@ -14,6 +14,7 @@ public sealed class Boiler : Script
     public int overvoltage; // seconds above the red line
 
     SteamLeak? leak;
+    InfoTipUnit? warning;
 
     public static Boiler? Here => HomeFieldManager.InstanceOrNull?.powerStation is { } station && station.Exists() ? station.boiler : null;
 
@@ -55,8 +56,15 @@ public sealed class Boiler : Script
     {
         var pipe = Chance.Pick(SteamManager.Instance.steamPipeList);
         leak = Stage.Resources.Make("Prefabs/Scence/SteamLeak", pipe.Object)?.Get<SteamLeak>();
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-            new InfoTipData(Text("能源中心蒸汽已满！"), true, defOvervoltageV) { type = infoTipType.warning }, leak?.Position ?? Station.Position);
+        warning = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("能源中心蒸汽已满！"), true, defOvervoltageV) { type = infoTipType.warning });
+        warning?.ShowWayTo(ShowLeak, isReadOnce: false);
+    }
+
+    void ShowLeak()
+    {
+        if (!leak.Exists()) return;
+        CamContrallor.Instance.SliderToPos(leak.Position, true);
+        GameBeginFlow.InstanceOrNull?.ShowFingerForObj(leak.Object, hold: true);
     }
 
     /// <summary>Somebody has turned the right wheel.</summary>
@@ -84,6 +92,7 @@ public sealed class Boiler : Script
         overvoltage = 0;
         if (leak.Exists()) leak.Object.Destroy();
         leak = null;
+        if (warning.Exists()) warning.DoDestroy();
     }
 
     /// <summary>The station stands still until the wheels have stopped glowing.</summary>
