@@ -54,7 +54,7 @@ sealed class Album
     [
         (1111, 1111, "supply crates are opened where they lie"),
         (Ids.idlePersonId, Ids.idlePersonId, "nobody who plays here sends a soldier back into the bunker"),
-        (10300, 10603, "a factory loses parts only to neighbours who have won a battle, and nobody here has lost one to them"),
+        (10300, 10603, "spare parts of factories come one by one, after neighbours have won a battle and torn them off"),
     ];
 
     /// <summary>What never appeared, for each kind of thing.</summary>
