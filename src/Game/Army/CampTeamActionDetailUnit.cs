@@ -32,7 +32,7 @@ public sealed class CampTeamActionDetailUnit : Script
         (teamUnit, this.type, this.outputId) = (unit, type, outputId);
         var day = TimeSystem.Instance.oneDayTime;
         actionIcon.sprite = type switch { CrewMission.Patrol => "patrol", CrewMission.Expedition => "battle", _ => "scan" };
-        actionName.text = outputId > 0 ? $"{Text($"soldierMisType_{type}")}: {GUItool.NameOf(outputId)}" : Text($"soldierMisType_{type}");
+        actionName.text = outputId > 0 ? $"{Text($"soldierMisType_{type}")}{Text("：")}{GUItool.NameOf(outputId)}" : Text($"soldierMisType_{type}");
         outputIcon.Object.Parent!.Active = outputId > 0;
         (outputIcon.sprite, outputV.text) = (outputId.ToString(), $"+{ADay($"{Team.GetOutputForExplore(outputId):0}")}");
         expV.text = "+" + ADay($"{day * Team.GetAddedExpVByArmyMis(type):0}");

@@ -108,7 +108,7 @@ public sealed class CampTeamUIUnit : Script
         if (team.misType == CrewMission.Errand) return Text("army_errand");
         if (team.misType < 0) return Text(team.state is ActionState.idle ? "等待指令中" : team.state.ToString());
         var what = Text("soldierMisType_" + team.misType);
-        return team.inMove && team.misType != CrewMission.Patrol ? what + Text(":行军中") : team.outputId > 0 ? $"{what}: {GUItool.NameOf(team.outputId)}" : what;
+        return team.inMove && team.misType != CrewMission.Patrol ? what + Text(":行军中") : team.outputId > 0 ? $"{what}{Text("：")}{GUItool.NameOf(team.outputId)}" : what;
     }
 
     void OnShowOrHideMisG()

@@ -33,7 +33,7 @@ public sealed partial class ItemInfoWin
         if (isBuy) CallSeller();
         else TribeSystem.Instance.GetOnPlayerDemand(id);
         var (told, offer, done) = isBuy ? ("玩家发送了材料收购消息", "高价收购", "材料收购消息已发出！") : ("玩家发送了材料出售消息", "低价出售", "出售消息已发出！");
-        GUItool.SetInfoMessage($"{Text(told)}:{Text(offer)} {GUItool.NameOf(id)}", true);
+        GUItool.SetInfoMessage($"{Text(told)}{Text("：")}{Text(offer)} {GUItool.NameOf(id)}", true);
         Run(MyTool.ShowInfoDelayE(Text(done), 1));
     }
 

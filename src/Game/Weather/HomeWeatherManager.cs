@@ -65,10 +65,10 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
         nextDisasData = coming;
         weatherTipUnit?.DoDestroy();
         yield return Seconds(1);
-        var words = $"{Text("将有恶劣天气")}: {Text(coming.disaster.ToString())}";
+        var words = $"{Text("将有恶劣天气")}{Text("：")}{Text(coming.disaster.ToString())}";
         weatherTipUnit = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
             new InfoTipData(words, false, 10) { type = infoTipType.warning, infoDitailContent = GetWeatherInfo(coming) });
-        GUItool.SetInfoMessage($"{words}. {Climate.Of(coming.disaster).Advice}", true);
+        GUItool.SetInfoMessage(words + Text("。") + Climate.Of(coming.disaster).Advice, true);
         yield return Seconds(5);
         weatherTopUnit = InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData(words, true, Math.Max(1, coming.delayTime - 1))
         {
@@ -158,8 +158,8 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     {
         var climate = Climate.Of(coming.disaster);
         var dear = coming.effectMatList.Concat(coming.effectGoodsList).Select(GUItool.NameOf).ToList();
-        return $"{Text(climate.Info)}\n{Text(climate.Effects)}\n\n{Text("预计持续时间")}: {Days(coming.defCycle / Time.oneDayTime)}\n"
-            + (dear.Count > 0 ? $"{Text("此次天气的其他影响")}: {string.Join(Text("weather_and"), dear)}\n" : "")
+        return $"{Text(climate.Info)}\n{Text(climate.Effects)}\n\n{Text("预计持续时间")}{Text("：")}{Days(coming.defCycle / Time.oneDayTime)}\n"
+            + (dear.Count > 0 ? $"{Text("此次天气的其他影响")}{Text("：")}{string.Join(Text("weather_and"), dear)}\n" : "")
             + $"\n{climate.Advice}";
     }
 

@@ -42,7 +42,7 @@ public abstract class GrowingPanel : RoomPanel
         beginBut.Enabled = () => WhyNotBegin(curMatId) == "";
         beginBut.Why = () => WhyNotBegin(curMatId);
         beginBut.Lead = () => LeadOn(curMatId);
-        beginBut.Text = () => $"{Text("screen_begin")}: {GUItool.NameOf(curMatId)}";
+        beginBut.Text = () => $"{Text("screen_begin")}{Text("：")}{GUItool.NameOf(curMatId)}";
         curPlant.Stopped = ShowAll;
     }
 

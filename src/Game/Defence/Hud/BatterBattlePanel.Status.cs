@@ -141,7 +141,7 @@ public sealed partial class BatterBattlePanel
         lastTotalMonHP = oriTotalMonHp = kinds.Sum(kind => (float)kind.Value * Game.monsterDefData[kind.Key].GetDefHP());
         killNum = kinds.Sum(kind => kind.Value);
         comers.sprite = Battle.isOfTheDead || kinds.Count == 0 ? "zombie" : kinds.MaxBy(kind => kind.Value).Key.ToString();
-        waveNumLabel.text = $"{Text("波次")}: {wave + 1}/{Battle.maxWave}";
+        waveNumLabel.text = $"{Text("波次")}{Text("：")}{wave + 1}/{Battle.maxWave}";
         ShowWaves();
         ShowWhatIsLeft();
     }

@@ -26,7 +26,7 @@ public sealed class CrewAtWork : Script
         face.sprite = crew.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
         crewName.text = Text(crew.teamName);
         var doing = Text(crew.state == ActionState.idle ? "等待指令中" : crew.state.ToString());
-        work.text = Site is { } site ? $"{GUItool.NameOf(site.ID)}: {doing}" : doing;
+        work.text = Site is { } site ? $"{GUItool.NameOf(site.ID)}{Text("：")}{doing}" : doing;
         work.colour = crew.InWork ? Tones.Amber : Tones.Good;
         stamina.text = $"{Text("体力")} {(int)crew.physicalV}/{crew.GetDefPhysicalV()}";
         finishBut.Active = crew.misType == CrewMission.Upgrade && SecondsLeft > 0;

@@ -23,7 +23,7 @@ public partial class Administrator
         }
         var room = GUItool.RoomInWords(mBuilding.ID);
         // In a game that has just been taken up, everybody goes back to where they worked.
-        if (Now > SettledAfter) Tell($"{DisplayName}{Text("到达")}{room},{Text("开始工作")}");
+        if (Now > SettledAfter) Tell(string.Format(Text("work_begins"), DisplayName, room));
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
         TransState(Chance.Roll(0.1f) ? inCheck : inAdmin);

@@ -143,7 +143,7 @@ public sealed partial class AreaUIUnit
     {
         if (!TimeSystem.Instance.IsNight() || !Chance.Roll(Danger)) return;
         var lost = pepleMapData.SubSolidersAsEvent();
-        Tell($"{Text("受到夜袭者侵扰，引发减员！")}-{lost}{(IsHeld ? string.Format(Text("area_survivors"), Soldiers.Values.Sum()) : "")}");
+        Tell($"{string.Format(Text("area_raided"), lost)}{(IsHeld ? string.Format(Text("area_survivors"), Soldiers.Values.Sum()) : "")}");
     }
 
     /// <summary>A warning that leads to the garrison; the last one says that the place is lost.</summary>

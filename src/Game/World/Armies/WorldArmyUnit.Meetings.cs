@@ -160,7 +160,7 @@ public sealed partial class WorldArmyUnit
 
     void TakeLoot(Dictionary<int, int> loot)
     {
-        Tell(loot.Count == 0 ? Text("map_won") : $"{Text("遭遇战胜利,收获")}: {FromHome.Words(loot)}");
+        Tell(loot.Count == 0 ? Text("map_won") : $"{Text("遭遇战胜利,收获")}{Text("：")}{FromHome.Words(loot)}");
         foreach (var (id, num) in loot) AddOrSubResObj(id, num);
     }
 }

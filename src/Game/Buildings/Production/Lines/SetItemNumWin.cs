@@ -34,7 +34,7 @@ public sealed class SetItemNumWin : Script
     {
         curNum = Math.Clamp(num, 0, Most);
         numSlider.Show((float)curNum / Most);
-        numLabel.text = curNum > 0 ? $"{Text("计划生产数量")}: {curNum}" : Text("不设限制");
+        numLabel.text = curNum > 0 ? $"{Text("计划生产数量")}{Text("：")}{curNum}" : Text("不设限制");
         pieces.Fill(Enumerable.Range(0, Most), (piece, i) =>
         {
             var picture = piece.Get<Sprite>()!;

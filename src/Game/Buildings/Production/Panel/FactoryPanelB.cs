@@ -34,7 +34,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     {
         WireRoomButtons(infoBut, upgradeBut, demolishBut);
         (produceBut.Click, addSpeedBut.Click, atOnceBut.Click) = (OnProduce, OnMulSpeed, OnAtOnce);
-        produceBut.Text = () => $"{(line == 0 ? Text("生产") : string.Format(Text("lines_on"), line + 1))}: {GUItool.NameOf(curItemId)}";
+        produceBut.Text = () => $"{(line == 0 ? Text("生产") : string.Format(Text("lines_on"), line + 1))}{Text("：")}{GUItool.NameOf(curItemId)}";
         foreach (var place in adminUnitList) place.Changed = ShowStaff;
     }
 

@@ -31,7 +31,7 @@ public sealed class ResearchUnderWay : Script
         (curScRate.Active, atOnceBut.Object.Active, learnt.Active) = (!hasEnded, !hasEnded, hasEnded);
         if (shown is not { } research) return;
         (curScIcon.sprite, curScName.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research));
-        learnt.text = $"{Text("research_done")}: {Text("SCAttr_" + research.ID)}";
+        learnt.text = $"{Text("research_done")}{Text("：")}{Text("SCAttr_" + research.ID)}";
         if (hasEnded) return;
         curScRate.value = research.curScNum / Math.Max(1, research.GetDefScNum());
         curScRateTip.text = GUItool.TimeDispley((int)Hurry.SecondsLeft(centre));
