@@ -24,7 +24,7 @@ public sealed partial class LiveArea
         if (more < 1) return;
         data.populaceV += more;
         street.Show(data);
-        InfoTipManager.Tell(string.Format(Text("quarter_moved_in"), more));
+        InfoTipManager.Tell(string.Format(OwnWords.Anew("quarter_moved_in"), more));
     }
 
     /// <summary>One evening, one visit: also for whoever leaves the game and comes back.</summary>
