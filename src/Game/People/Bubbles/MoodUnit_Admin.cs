@@ -15,7 +15,8 @@ public sealed class MoodUnit_Admin : Bubble
     public override float Scale => 0.8f;
     public override bool StaysPut => true;
 
-    public override Vector2 Room => new(96, 34);
+    /// <summary>Wider than the bar, for the names.</summary>
+    public override Vector2 Room => new(124, 34);
 
     public override Vector3? Anchor =>
         !actor.Exists() || actor.inClimb || !actor.show || IsFreshAtHome ? null
