@@ -84,6 +84,24 @@ public class LaterWayTests
         Follow(play, misType.soldierMis, () => camp.teamList.Exists(team => team.misType == CrewMission.Patrol), CrewMission.Patrol);
     }
 
+    /// <summary>Also in a game that was saved before there was anywhere to go.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_first_journey_is_explained_to_those_who_have_never_travelled(bool hasTravelled)
+    {
+        using var play = Play.GoOnWith("week-6");
+        var lessons = GameBeginFlow.Instance;
+        ExplorePanel.Instance.begun = hasTravelled ? 1 : 0;
+        lessons.hasActivedStepList.Remove(flowStep.goExplore);
+        lessons.ActiveGuildByFinishMis(flowStep.goExplore);
+        var isSaid = false;
+        for (var second = 0; second < 30; second++)
+        {
+            play.Run(1);
+            isSaid |= DialogPanel.Instance is { IsOpen: true, curChat.content: "goExploreChatList_0" };
+        }
+        Assert.Equal(!hasTravelled, isSaid);
+    }
+
     static void Follow(Play play, misType kind, Func<bool> done, int about = 0)
     {
         Assert.False(done());

@@ -10,7 +10,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     /// <summary>Who walks the field just now.</summary>
     public ExploretionForMap? curExplore;
 
-    int begun; // journeys so far
+    public int begun; // journeys so far
 
     StartStep IStartsWithGame.StartStep => StartStep.World;
     SaveStep ISaved.SaveStep => SaveStep.Expeditions;

@@ -16,6 +16,7 @@ public sealed partial class GameBeginFlow
         [flowStep.showZombieB] = () => Instance.hasActivedStep(flowStep.showZombie) && Panels.Stands("BatteryPanel"),
         [flowStep.showZombieC] = () => Instance.hasActivedStep(flowStep.showZombie) && Warning() != null,
         [flowStep.showBattery] = () => !TimeSystem.Instance.IsNight() && Spanner() != null, // when the damage can be seen
+        [flowStep.goExplore] = () => ExplorePanel.IsKnown && ExplorePanel.Why.Length == 0,
     };
 
     static ActorBase? Intruder<T>() where T : ActorBase => RandomSystem.Instance.gangsList.SelectMany(gang => gang.crewList)

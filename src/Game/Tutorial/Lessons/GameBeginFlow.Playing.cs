@@ -45,7 +45,7 @@ public sealed partial class GameBeginFlow
         [flowStep.showZombie] = ShowZombies,
         [flowStep.showZombieB] = ShowTurret,
         [flowStep.showZombieC] = ShowZombieWave,
-        [flowStep.goExplore] = () => Teach("goExploreChatList", LeadToJourney),
+        [flowStep.goExplore] = () => ExplorePanel.Instance.begun > 0 ? [] : Teach("goExploreChatList", LeadToJourney),
         [flowStep.showBattery] = RepairTurret,
     };
 
