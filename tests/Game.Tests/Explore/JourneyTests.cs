@@ -313,6 +313,7 @@ public sealed class JourneyTests : IDisposable
         public void HideOrShow(bool isShow) { }
         public void BackToWin(ExploreEventData? eventData, bool isAgree) => turns++;
         public bool CanWalk => true;
+        public bool HasFinds => false;
         public void CancelAddStep() => happened = "turned back";
         public void AddStepOrHP(int addedNum, bool byBox) { }
         public bool HasHiddenSpot => true;

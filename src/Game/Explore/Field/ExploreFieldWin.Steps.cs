@@ -50,11 +50,13 @@ public sealed partial class ExploreFieldWin
     }
 
     /// <summary>Back the way they came. Whoever runs can't carry everything.</summary>
+    public bool HasFinds => Record.hasedObjDic.Count > 0;
+
     public void CancelAddStep() => Leave(touchExit: false);
 
     void Leave(bool touchExit)
     {
-        if (!touchExit && curExploreUnit.totalHP > 0)
+        if (!touchExit && HasFinds && curExploreUnit.totalHP > 0)
         {
             Record.HalveFinds();
             Warn("步数已经用完，探险队不得不丢弃有些东西返回！");

@@ -20,6 +20,9 @@ public interface IExploreField
     /// <summary>Home by the way they came, with half of what they found.</summary>
     void CancelAddStep();
 
+    /// <summary>Something of which half would stay behind.</summary>
+    bool HasFinds { get; }
+
     void AddStepOrHP(int addedNum, bool byBox);
     void OnStayOneStep();
 
