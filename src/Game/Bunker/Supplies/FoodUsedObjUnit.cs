@@ -7,10 +7,22 @@ public sealed class FoodUsedObjUnit : Script
     public Label objNum = null!, lastDayNum = null!, targetRate = null!, curFoodUsed = null!, buffTip = null!;
     public Bar objSlider = null!;
     public Slider refSlider = null!;
+    public Button moreBut = null!;
 
     static GameInfo Game => GameInfo.Instance;
 
-    protected override void Awake() => refSlider.Changed = OnAutoSet;
+    protected override void Awake()
+    {
+        refSlider.Changed = OnAutoSet;
+        moreBut.Click = ShowWays;
+    }
+
+    /// <summary>Where food comes from: the kitchen, what it cooks, and who sells some.</summary>
+    static void ShowWays()
+    {
+        MainUIInfoShowWin.Instance.OnExit();
+        ItemInfoWin.Instance.FlashDataById(Game.curFoodId);
+    }
 
     public void FlashData()
     {
