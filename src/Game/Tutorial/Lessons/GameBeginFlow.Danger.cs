@@ -14,7 +14,8 @@ public sealed partial class GameBeginFlow
         [flowStep.showRober] = () => Intruder<Rob>() != null,
         [flowStep.showZombie] = () => Raider != null,
         [flowStep.showZombieB] = () => Instance.hasActivedStep(flowStep.showZombie) && Panels.Stands("BatteryPanel"),
-        [flowStep.showZombieC] = () => Instance.hasActivedStep(flowStep.showZombie) && Warning() != null,
+        // After the first single ones; on the last day before a raid there is no time left to wait for them.
+        [flowStep.showZombieC] = () => Warning()?.data is { } raid && (Instance.hasActivedStep(flowStep.showZombie) || raid.DaysLeft < 1),
         [flowStep.showBattery] = () => !TimeSystem.Instance.IsNight() && Spanner() != null, // when the damage can be seen
         [flowStep.goExplore] = () => ExplorePanel.IsKnown && ExplorePanel.Why.Length == 0,
     };
