@@ -226,6 +226,22 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void Two_who_find_the_player_out_come_one_after_the_other()
+    {
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        var (battle, gang) = (HomeBattle.Instance, RandomSystem.Instance.gangsList[0]);
+        play.Game.inHome = false;
+        battle.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gang);
+        battle.ZombieFloorAttack(false);
+        play.Game.inHome = true;
+        play.Run(1);
+        Assert.Equal((true, false, gang), (battle.IsFought, battle.isOfTheDead, battle.curGangs));
+        battle.GoHome();
+        play.Run(1);
+        Assert.Equal((true, true), (battle.IsFought, battle.isOfTheDead));
+    }
+
+    [Fact]
     public void Raiders_carry_what_they_have_bought_here()
     {
         const int rifle = 1066;

@@ -44,16 +44,19 @@ public sealed partial class HomeBattle
         SetMonAttackEvent(false, OnlyWhoWasReady);
     });
 
+    /// <summary>Somebody fights here, or waits for the player to come home.</summary>
+    bool IsTaken => IsFought || waiting != null;
+
     /// <summary>Nobody walks into somebody else's fight: who comes in the middle of one waits behind the hill until it is over.</summary>
     void InTurn(Action attack)
     {
-        if (IsFought) Run(AfterThisFight(attack));
+        if (IsTaken) Run(AfterThisFight(attack));
         else attack();
     }
 
     IEnumerable<Wait> AfterThisFight(Action attack)
     {
-        yield return Until(() => !IsFought);
+        yield return Until(() => !IsTaken);
         attack();
     }
 
