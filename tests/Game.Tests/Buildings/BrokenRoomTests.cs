@@ -101,6 +101,10 @@ public sealed class BrokenRoomTests : IDisposable
         HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null);
         play.Run(4);
         Assert.Equal(haveLearnt, room.IsBarred);
+        room.turnOnPower = true;
+        Wreckers.PullAPlug();
+        Assert.Equal(haveLearnt, room.turnOnPower);
+        room.turnOnPower = false;
         HomeBattle.Instance.ShowHomeCleaning(isWin: false);
         play.Run(60);
         Assert.Equal((true, !haveLearnt), (room.door!.isOpen, room.isDown));

@@ -12,7 +12,8 @@ public sealed class Wreckers : Visit
     /// <summary>The victors switch a factory off to see what it is made of.</summary>
     public static void PullAPlug()
     {
-        if (Home.GetAllBuilding().FindAll(room => room.isFactory && room.turnOnPower && !room.data.isLock) is { Count: > 0 } running) Stage.Current.Chance.Pick(running).TurnOnPower = false;
+        var running = Home.GetAllBuilding().FindAll(room => room is { isFactory: true, turnOnPower: true, IsBarred: false, data.isLock: false });
+        if (running.Count > 0) Stage.Current.Chance.Pick(running).TurnOnPower = false;
     }
 
     protected override IEnumerable<Wait> Come()
