@@ -285,6 +285,17 @@ public sealed class TwelveWeeksTests
         Assert.Contains(play.Stage.Objects.Every<Delivery>(), cart => cart.Exists());
     }
 
+    /// <summary>Older saved games know what is still to come, but not how much was ordered.</summary>
+    [Fact]
+    public void A_load_from_an_older_saved_game_is_paid_for()
+    {
+        using var play = Bunker();
+        var railway = TribeSystem.Instance.tribeList[0];
+        new Delivery().BeginAnother(new RandomEvent { curType = 61, tribeId = 0, actorId = 200, itemId = 1, itemNum = 10, targetType = (int)infoType.askForSale, wish = (int)infoType.agreement });
+        WaitFor<Delivery>(play);
+        Assert.Equal(10 * MarketSystem.Instance.GetObjMatPrice(1), railway.data.saleMatCost);
+    }
+
     static void WaitFor<T>(Play play) where T : Visit
     {
         for (var second = 0; second < 300 && play.Stage.Objects.Every<T>().Any(visit => visit.Exists()); second++) play.Stage.Run(1, .1f);

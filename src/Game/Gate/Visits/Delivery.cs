@@ -13,12 +13,14 @@ public sealed class Delivery : Visit
     /// <param name="isTreaty">It was signed for, and goes on the bill.</param>
     public static void Send(EventData deal, int num, bool isTreaty = false) => Begin<Delivery>(delivery => delivery.coming = new RandomEvent
     {
-        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, interctNum = num, targetType = (int)deal.type, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
+        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = num, interctNum = num,
+        targetType = (int)deal.type, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
     });
 
     protected override IEnumerable<Wait> Come()
     {
         var goods = coming!;
+        if (goods.interctNum == 0) goods.interctNum = goods.itemNum; // older saved games only know what is still to come
         var isGift = goods.targetType == (int)infoType.freeOffer;
         InfoTipManager.Tell(OwnWords.Anew(isGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
         yield return Seconds(isGift ? 5 : 10);
