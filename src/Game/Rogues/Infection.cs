@@ -17,6 +17,7 @@ public sealed class Infection : Script
     ActorBase person = null!;
     ActionState before;
     TroubleMark? mark;
+    InfoTipUnit? notice;
     Routine? course;
     int stage;
 
@@ -27,9 +28,8 @@ public sealed class Infection : Script
     /// <summary>Whoever has just wrestled with a night raider may have brought something along. Never in the first two weeks.</summary>
     public static void AfterBite(Client victim)
     {
-        var stage = Stage.Current;
-        if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false } || !stage.Chance.Roll(Likely * Game.GetIllRateByDrug())) return;
-        if (Worries.HasRoomForMore) Spread(victim, Walks);
+        if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false }) return;
+        if (Stage.Current.Chance.Roll(Likely * Game.GetIllRateByDrug()) && Worries.HasRoomForMore) Spread(victim, Walks);
     }
 
     /// <summary>One bad night must not empty the bunker: as long as somebody is ill, everybody else is spared.</summary>
@@ -75,8 +75,9 @@ public sealed class Infection : Script
 
     void TellWhoIsIll(int secondsLeft)
     {
+        if (notice.Exists()) notice.DoDestroy();
         var words = string.Format(Text("ill_notice"), person.data.actorName, Medicine, GUItool.NameOf(Ids.drugId));
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, true, secondsLeft) { type = infoTipType.warning }, person);
+        notice = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(words, true, secondsLeft) { type = infoTipType.warning }, person);
     }
 
     void ShowStage(int now)
@@ -137,6 +138,7 @@ public sealed class Infection : Script
     public void End()
     {
         if (mark.Exists()) mark.DoDestry();
+        if (notice.Exists()) notice.DoDestroy();
         Remove();
         course?.Stop();
     }

@@ -45,6 +45,8 @@ public sealed class InfectionTests : IDisposable
         Assert.Equal(ActionState.inVariation, ted.actionState);
         ted.BeClickedByPlayer();
         Assert.Equal((0, ActionState.rest), (play.Game.GetObjStoredNum(Ids.drugId), ted.actionState));
+        play.Run(1);
+        Assert.DoesNotContain(InfoTipManager.Instance.infoList, notice => notice.actor == ted); // nobody asks for medicine any more
         play.Run(60);
         Assert.Empty(play.Stage.Objects.Every<Variation>());
     }
