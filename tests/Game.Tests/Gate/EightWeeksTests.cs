@@ -28,7 +28,7 @@ public sealed class EightWeeksTests
                 kind.Key.PadRight(28) + string.Concat(Enumerable.Range(0, Weeks).Select(week => $"{kind.Count(visit => visit.Week == week),4}"))),
             $"{stories.Count - silent.Count} of {stories.Count} stories; never: {string.Join(", ", silent.Select(story => $"{story.ID} (after {story.after}, {(story.answer == 1 ? "yes" : "no")})"))}", ""]);
         Assert.Empty(faults);
-        Assert.True(silent.Count <= stories.Count * 2 / 5, $"{silent.Count} stories were never told");
+        Assert.True(silent.Count <= stories.Count / 3, $"{silent.Count} stories were never told");
         foreach (var again in told.GroupBy(one => one.Story))
             Assert.All(again.Zip(again.Skip(1)), pair => Assert.True(pair.Second.Day - pair.First.Day >= 14, $"story {again.Key} came again after {pair.Second.Day - pair.First.Day} days"));
     }

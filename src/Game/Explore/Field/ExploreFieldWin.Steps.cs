@@ -49,9 +49,9 @@ public sealed partial class ExploreFieldWin
         stepNumLabel.Object.ShakeScale(.3f, .3f);
     }
 
-    /// <summary>Back the way they came. Whoever runs can't carry everything.</summary>
     public bool HasFinds => Record.hasedObjDic.Count > 0;
 
+    /// <summary>Back the way they came. Whoever runs can't carry everything.</summary>
     public void CancelAddStep() => Leave(touchExit: false);
 
     void Leave(bool touchExit)

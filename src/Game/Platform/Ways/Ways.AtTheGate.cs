@@ -6,7 +6,7 @@ public static partial class Ways
     const int Musicians = 103, Seller = 104, Refugees = 109, Buyer = 118; // their stories
 
     static WildGang Wild => (WildGang)RandomSystem.Instance.gangsList[0];
-    static Committee Creditors => (Committee)RandomSystem.Instance.gangsList[1];
+    static Committee Creditors => Committee.Here!;
     static List<Tribe> Tribes => TribeSystem.Instance.tribeList;
 
     static Dictionary<string, Action> AtTheGate => new()

@@ -93,7 +93,7 @@ public sealed class GameContrallerWin : Script
 
     void OnpayBattle()
     {
-        if (!HomeBattle.IsOn) HomeBattle.Instance.DemandPaymentAttack(3, RandomSystem.Instance.gangsList[1], type: 3, unitedAreaId: -1);
+        if (!HomeBattle.IsOn) HomeBattle.Instance.DemandPaymentAttack(3, Committee.Here, type: 3, unitedAreaId: -1);
         OnExit();
     }
 
