@@ -42,6 +42,7 @@ public sealed class TwelveWeeksTests
         var lines = new List<string> { $"{kind}: week  goodwill of the four    strength   they pay  envoys  merchants  wars  treaties" };
         var (merchants, wars) = (0, 0);
         var wishes = new List<infoType>();
+        var moods = new List<double>();
         var known = new HashSet<RandomEvent>();
         for (var day = 0; day < 7 * Weeks; day++)
         {
@@ -68,13 +69,14 @@ public sealed class TwelveWeeksTests
             }
             if (day % 7 != 6) continue;
             var tribes = TribeSystem.Instance.tribeList;
+            moods.Add(tribes.Average(tribe => tribe.Friendliness));
             lines.Add($"{"",8}{day / 7 + 1,4}  {string.Concat(tribes.Select(tribe => $"{tribe.Friendliness,5}"))}    {string.Join(' ', tribes.Select(tribe => tribe.Military))}  "
                 + $"{tribes.Average(tribe => tribe.GetPriceRate(infoType.askForBuy)),7:0}%  {wishes.Count,6} {merchants,10} {wars,5} {AgreeMentSystem.Instance.activedAgreementList.Count(),9}");
         }
         lines.Add("wishes: " + string.Join(", ", wishes.CountBy(wish => wish).OrderByDescending(wish => wish.Value).Select(wish => $"{wish.Value} {wish.Key}")));
         Figures.Note([.. lines, .. faults.Take(3), ""]);
         Assert.Empty(faults);
-        var mood = TribeSystem.Instance.tribeList.Average(tribe => tribe.Friendliness);
+        var mood = moods.TakeLast(Weeks / 2).Average(); // a single bad evening changes a lot
         Assert.True(kind switch { "trader" => mood > 50, "miser" => mood < -50, _ => mood is > -50 and < 50 }, string.Join('\n', lines));
         Assert.InRange(wishes.Count, Weeks, 7 * 2 * Weeks);
     }
