@@ -83,22 +83,27 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     /// <summary>Begins now, or goes on after loading.</summary>
     public void ShowCurWeather(DisasterData weather)
     {
-        curDisaster = new DisasterData(weather);
         effects?.Stop();
         priceNews?.Stop();
-        if (IsFine)
+        if (weather.disaster == Disaster.fine)
         {
-            OnSentDisaster();
+            ResetWeather();
             return;
         }
-        curDisaster.delayTime = -1;
-        if (curDisaster is { curCycle: 0, effectMatList.Count: 0 }) curDisaster.EffectHome();
-        if (curDisaster.curCycle == 0)
-        {
-            MarketSystem.InstanceOrNull?.ChengeToday(Scarce, Dearer);
-            priceNews = Run(ShowItemPriceChenge());
-        }
+        var now = new DisasterData(weather) { delayTime = -1 };
+        if (now is { curCycle: 0, effectMatList.Count: 0 }) now.EffectHome();
+        Change(now);
+        if (now.curCycle == 0) priceNews = Run(ShowItemPriceChenge());
         effects = Run(ShowSpecailWeatherAction());
+    }
+
+    /// <summary>Today's prices follow at once; a market that opens later asks by itself.</summary>
+    void Change(DisasterData weather)
+    {
+        var market = MarketSystem.InstanceOrNull;
+        market?.ChengeToday(Scarce, 1 / Dearer);
+        curDisaster = weather;
+        market?.ChengeToday(Scarce, Dearer);
     }
 
     /// <summary>Display, sound and customers learn of it. The sky asks by itself.</summary>
@@ -143,8 +148,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
 
     public void ResetWeather()
     {
-        if (!IsFine) MarketSystem.InstanceOrNull?.ChengeToday(Scarce, 1 / Dearer);
-        curDisaster = Fine;
+        Change(Fine);
         OnSentDisaster();
     }
 

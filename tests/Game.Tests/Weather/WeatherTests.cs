@@ -43,6 +43,20 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal((Disaster.fine, 1), (Weather.curDisaster.disaster, Customers.Instance.createClientRate));
     }
 
+    [Fact]
+    public void What_is_dear_in_a_storm_is_as_dear_after_loading_and_no_cheaper_than_before_when_it_is_over()
+    {
+        var before = MarketSystem.Instance.matCurPriceDic.ToDictionary();
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        Weather.ShowCurWeather(new DisasterData(Disaster.inFog, 100, 0));
+        play.Run(5);
+        var dear = Weather.curDisaster.effectMatList[0];
+        Reload();
+        Assert.Equal(2 * before[dear], MarketSystem.Instance.matCurPriceDic[dear], .2f);
+        Weather.ResetWeather();
+        Assert.Equal(before[dear], MarketSystem.Instance.matCurPriceDic[dear], .1f);
+    }
+
     /// <summary>Their call may have been paid for.</summary>
     [Theory, InlineData(Disaster.inWind), InlineData(Disaster.inFlash)]
     public void Whoever_asks_for_work_weathers_the_storm(Disaster kind)

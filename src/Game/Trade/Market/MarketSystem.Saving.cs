@@ -34,9 +34,11 @@ public sealed partial class MarketSystem : ISaved
         foreach (var (id, prices) in matPriceTrendlinered) yield return CourseOf(id, prices, matWorldCapcityDic[id], []);
     }
 
+    /// <summary>Today's price is kept as it is in fine weather: by the time the game is loaded, a storm may have come or gone.</summary>
     static Course CourseOf(int id, List<float> prices, float stock, List<int> week) => new()
     {
-        id = id, stock = stock, week = week, line = string.Join(' ', prices.Select(price => price.ToString("0.#", CultureInfo.InvariantCulture))),
+        id = id, stock = stock, week = week,
+        line = string.Join(' ', prices.Select((price, day) => (day == prices.Count - 1 ? price / Weather(id) : price).ToString("0.#", CultureInfo.InvariantCulture))),
     };
 
     void LoadCourses()
@@ -50,7 +52,9 @@ public sealed partial class MarketSystem : ISaved
                 .Select(text => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var price) ? price : 0).Where(price => price > 0).ToList();
             stocks[course.id] = course.stock;
             if (isGoods && course.week.Count == DaysOfWeek) itemPriceWeekRateDic[course.id] = course.week;
-            if (line.Count > 0) (lines[course.id], prices[course.id]) = (line, line[^1]);
+            if (line.Count == 0) continue;
+            line[^1] *= Weather(course.id);
+            (lines[course.id], prices[course.id]) = (line, line[^1]);
         }
     }
 }
