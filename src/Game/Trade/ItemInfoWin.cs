@@ -99,7 +99,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         exp.text = $"+{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         var isSwapped = DealTable.IsSpecial(item.ID);
-        ShowPrice(isSwapped ? -1 : item.defPrice);
+        ShowPrice(isSwapped ? -1 : MarketSystem.GetObjCurPrice(item.ID));
         produceArea.text = item.building > 0 ? GUItool.NameOf(item.building) : MakersOutside(item.ID) ?? Text("野外");
         recipe = isSwapped ? [new(item.moneyId, item.defPrice)] : [.. item.GetMatDic()];
         recipeTitle.text = Text(isSwapped ? "map_swaps" : "配方");
@@ -126,7 +126,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         FlashCapcityG();
     }
 
-    /// <summary>The price of the tables, what the market says today, and how much the world wants it.</summary>
+    /// <summary>What customers pay, what the market says today, and how much the world wants it.</summary>
     void ShowPrice(int price)
     {
         var market = MarketSystem.InstanceOrNull;

@@ -130,6 +130,15 @@ public class SupplyWindowTests
     }
 
     [Fact]
+    public void Goods_with_a_well_known_blueprint_show_the_price_that_customers_pay()
+    {
+        using var play = Bunker();
+        play.Build<ResearchCenter>(Ids.reseachCenterID).data.itemClipDataList = [new ItemData { ID = Ids.foodId, curClipNum = 10 }];
+        ItemInfoWin.Instance.FlashDataById(Ids.foodId);
+        Assert.Equal($"{play.Game.itemDefData[Ids.foodId].defPrice * 3 / 2}", ItemInfoWin.Instance.defPrice.text);
+    }
+
+    [Fact]
     public void Everything_in_the_tables_can_be_looked_up()
     {
         using var play = Bunker();
