@@ -58,7 +58,7 @@ public sealed class WareHouse : Building, ICallsCustomers
         needSave = true;
         if (!isShelved) return;
         // Who puts it there wants to sell it, whatever was said before.
-        foreach (var maker in HomeFieldManager.Instance.GetAllBuilding()) maker.data.lockItemList.Remove(itemId);
+        foreach (var maker in HomeFieldManager.Instance.GetAllBuilding()) maker.OnSetItemLock(itemId, false);
         Game.FlashMissionData(misType.activeSale, 1, 0);
     }
 
