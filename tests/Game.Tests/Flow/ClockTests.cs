@@ -82,6 +82,7 @@ public class ClockTests
         Clock.SetCountDown();
         Assert.Equal((11, 1), (play.Game.settingData.DieLine, Clock.GetLastDay()));
         play.Run(12);
+        Assert.DoesNotContain(play.Said, line => line.Contains(play.Stage.Texts["自动存档完成"]));
         var end = GameOverPanel.Instance;
         Assert.Equal((true, true, play.Stage.Texts["时间到了，任务失败！"]), (play.Game.isLost, end.view.IsShown, end.overTip.text));
         play.Game.curdiamond = 100;

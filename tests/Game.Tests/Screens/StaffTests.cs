@@ -135,4 +135,27 @@ public sealed class StaffTests : IDisposable
         bunker.Tap(window.continueBut);
         Assert.Equal((700 + 7 * window.rateV, false), (person.data.defWeekSalary, person.data.IsOverPeriod()));
     }
+
+    [Fact]
+    public void Who_is_never_paid_packs_after_two_weeks_and_leaves_after_three_with_all_notices_about_it()
+    {
+        var person = Hire(1);
+        person.data.defWeekSalary = 700;
+        var warnedOn = new List<int>();
+        for (var day = 1; day <= 21; day++)
+        {
+            Assert.Contains(person, AdminstorManager.Instance.adminstorList);
+            foreach (var read in InfoTipManager.Instance.infoList.ToList()) read.DoDestroy();
+            (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay) = (20 + day, 0);
+            TimeSystem.Instance.ChengeDay();
+            bunker.Play.Run(1);
+            if (InfoTipManager.Instance.Says(string.Format(Text("wages_packs"), "Jo"))) warnedOn.Add(day);
+        }
+        bunker.Play.Stage.Clock.Scale = 1; // the end of a week has opened
+        bunker.Play.Run(3);
+        Assert.Equal(Enumerable.Range(14, 7), warnedOn);
+        Assert.Empty(AdminstorManager.Instance.adminstorList);
+        Assert.DoesNotContain(InfoTipManager.Instance.infoList, notice => notice.data?.actorData == person.data);
+        Assert.Equal([(person.data, 2100)], Committee.Here!.protestActorList.Select(creditor => (creditor, creditor.weekSalary)));
+    }
 }

@@ -52,13 +52,20 @@ public sealed partial class TimeSystem
 
     static bool IsOwedAWeek(ActorData admin) => !admin.hasShowSalaryTip && DaysOwed(admin) >= 7;
 
-    /// <summary>After two weeks without a coin somebody packs, after three they go; one a day, so that the others can still be paid.</summary>
+    /// <summary>After two weeks without a coin somebody packs, and is named every day; after three they go, one a day, so that the others can still be paid.</summary>
     static void LoseWhoIsNeverPaid()
     {
         var unpaid = AdminstorManager.Instance.adminstorList.Where(admin => DaysOwed(admin.data) >= Grumbles).OrderByDescending(admin => DaysOwed(admin.data)).ToList();
-        if (unpaid.Find(admin => DaysOwed(admin.data) >= Leaves) is { } first) first.LeaveUnpaid();
-        foreach (var admin in unpaid.Where(admin => DaysOwed(admin.data) == Grumbles))
-            InfoTipManager.Warn(string.Format(Text("wages_packs"), admin.data.actorName), opens: () => MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(admin, null));
+        var gone = unpaid.Find(admin => DaysOwed(admin.data) >= Leaves);
+        gone?.LeaveUnpaid();
+        foreach (var admin in unpaid.Where(admin => admin != gone).Take(AskADay))
+            InfoTipManager.Remind(string.Format(Text("wages_packs"), admin.data.actorName), () => PayLate(admin));
+    }
+
+    /// <summary>Whoever has been paid since has nothing to ask for, and no contract to end.</summary>
+    static void PayLate(Administrator admin)
+    {
+        if (admin.Exists() && admin.data.weekSalary > 0) MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(admin, null);
     }
 
     static int DaysOwed(ActorData admin) => admin.GetAdminDaySalary() is > 0 and var day ? admin.weekSalary / day : 0;

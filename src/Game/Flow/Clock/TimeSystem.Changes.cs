@@ -16,7 +16,6 @@ public sealed partial class TimeSystem
 
         DoAccountSalaryEveryDay();
         TellWhoWaitsForWages();
-        LoseWhoIsNeverPaid();
         AnalyticsCount.InstanceOrNull?.OverDay(day);
         needSave = true;
         if (isCountDown && GetLastDay() <= 0) Run(LastDayIsOver());
@@ -35,6 +34,12 @@ public sealed partial class TimeSystem
         RankPanel.OnSetRank(true, day);
         if (day % 7 == 0 && DrawsRaids()) PlanRaid();
 
+        if (ArchiveInfo.InstanceOrNull is not { MaySave: false }) SaveTheDay(day);
+        LoseWhoIsNeverPaid(); // last, so that no remark drives the warning out of the feed
+    }
+
+    void SaveTheDay(int day)
+    {
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
         Tell($"{Text("生存")}{day + 1}{Text("day")} {Text("自动存档完成")}");
     }

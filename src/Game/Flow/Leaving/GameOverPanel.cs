@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Flow;
 
-/// <summary>The bunker has fallen. The player gives up, or buys a step back of about a week.</summary>
+/// <summary>The bunker has fallen, or its time is up. The player gives up, or buys a step back of about a week.</summary>
 public sealed class GameOverPanel : Manager<GameOverPanel>
 {
     /// <summary>Earlier there is no week to go back to.</summary>

@@ -141,6 +141,7 @@ public sealed partial class AdminstorManager
     public void OnSubActor(ActorBase person)
     {
         needSave = true;
+        person.data.hasShowSalaryTip = false; // the notice that asks for the wages goes too
         LeaveCrew(person);
         person.belongHouse?.OnHiringOrFiringOnActorByRoom(person, false);
         adminstorList.RemoveAll(other => other == person);
