@@ -110,6 +110,17 @@ public sealed class BrokenRoomTests : IDisposable
         Assert.Equal((true, !haveLearnt), (room.door!.isOpen, room.isDown));
     }
 
+    [Fact]
+    public void Doors_that_shut_before_a_lost_night_are_open_in_the_week_that_is_bought_back()
+    {
+        var room = Factory();
+        room.DoorClose();
+        (TimeSystem.Instance.curDay, play.Game.curdiamond) = (20, 100);
+        GameOverPanel.Instance.FlashData("");
+        GameOverPanel.Instance.OnSetBack();
+        Assert.True(room.door!.isOpen);
+    }
+
     [Theory]
     [InlineData(5, true, false)] // something still holds
     [InlineData(4, true, true)]

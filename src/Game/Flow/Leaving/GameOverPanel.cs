@@ -65,6 +65,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
         Clock.Scale = 1;
         foreach (var monster in HomeBattle.Instance.baseMonsList.ToList())
             if (monster.Exists()) monster.DoDestroy();
+        HomeFieldManager.InstanceOrNull?.OpenDoors();
         view.Active = false;
         Game.isLost = false;
         if (Game.battery.Exists()) Game.battery.data.hp = Game.battery.data.GetDefHP();
