@@ -14,9 +14,11 @@ public sealed partial class RandomSystem
 
     public bool HasSameTypeEvent(int eventType) => randomEventList.Exists(coming => coming.curType == eventType);
 
-    /// <summary>It is planned or under way.</summary>
+    /// <summary>Whoever is planned or under way.</summary>
+    public IEnumerable<RandomEvent> AllComing => randomEventList.Concat(Visit.UnderWay(Stage));
+
     public bool IsComing(int eventType, int itemId) =>
-        randomEventList.Concat(Visit.UnderWay(Stage)).Any(coming => coming.curType == eventType && coming.itemId == itemId);
+        AllComing.Any(coming => coming.curType == eventType && coming.itemId == itemId);
 
     /// <summary>Announces a visit, waits for its time, for peace and for a free place, and lets it begin.</summary>
     public IEnumerable<Wait> ActiveEventAction(RandomEvent randomEvent)
@@ -46,7 +48,7 @@ public sealed partial class RandomSystem
     /// <summary>Whoever is on the way or waits at the gate comes again after loading.</summary>
     void SaveComing(int slot)
     {
-        Stage.Store.Set(ComingKey + slot, SavedText.Records(randomEventList.Concat(Visit.UnderWay(Stage))));
+        Stage.Store.Set(ComingKey + slot, SavedText.Records(AllComing));
         Stage.Store.Set(KnownPeopleKey + slot, string.Concat(activedSuperAdminList.Select(id => $"α{id}")));
     }
 

@@ -112,7 +112,7 @@ public sealed partial class Tribe
     /// <summary>One paper at a time, however long a battle keeps its bearer waiting.</summary>
     public void SendAgreemnetApply()
     {
-        if (RandomSystem.Instance.randomEventList.Concat(Visit.UnderWay(Stage)).Any(IsMyPaper)) return;
+        if (RandomSystem.Instance.AllComing.Any(IsMyPaper)) return;
         Send(new RandomEvent { wish = (int)infoType.agreement, targetType = AgreementData.Friendship, words = "我代表部落想你提交一份协议，希望你能认真我们合作的可能性。" });
 
         bool IsMyPaper(RandomEvent coming) => coming.curType == TribeEnvoy.Kind && coming.tribeId == ID && coming.wish == (int)infoType.agreement;

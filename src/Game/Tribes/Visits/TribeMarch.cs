@@ -10,7 +10,7 @@ public sealed class TribeMarch : Visit
 
     public override int CurType => Kind;
 
-    public static bool IsComing(Tribe tribe) => RandomSystem.Instance.randomEventList.Concat(UnderWay(Stage.Current)).Any(march => march.curType == Kind && march.tribeId == tribe.ID);
+    public static bool IsComing(Tribe tribe) => RandomSystem.Instance.AllComing.Any(march => march.curType == Kind && march.tribeId == tribe.ID);
 
     public static void Begin(Tribe tribe)
     {
