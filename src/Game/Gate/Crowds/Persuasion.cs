@@ -18,7 +18,7 @@ public static class Persuasion
     {
         var rooms = Home.GetAllBuilding().FindAll(room => room.data.ID == factoryId && room.turnOnPower);
         if (!GoTo(person, rooms.Count > 0 ? rooms : Home.GetCanDealBuildingList())) return;
-        if (Chance.Roll(.2f) && person.curOrder is { itemId: > 0 } order) (order.num, order.priceRate) = (5 * Chance.Range(1, 2), 100);
+        if (Chance.Roll(.2f) && person.curOrder is { itemId: > 0 } order) order.WantMany();
     }
 
     static bool GoTo(Client person, List<Building> shops)
