@@ -52,10 +52,14 @@ public sealed partial class TimeSystem
 
     static bool IsOwedAWeek(ActorData admin) => !admin.hasShowSalaryTip && DaysOwed(admin) >= 7;
 
-    /// <summary>After two weeks without a coin somebody packs, and is named every day; after three they go, one a day, so that the others can still be paid.</summary>
+    /// <summary>
+    /// After two weeks without a coin somebody packs, and is named every day; after three they go, one a day, so that the
+    /// others can still be paid.
+    /// </summary>
     static void LoseWhoIsNeverPaid()
     {
-        var unpaid = AdminstorManager.Instance.adminstorList.Where(admin => DaysOwed(admin.data) >= Grumbles).OrderByDescending(admin => DaysOwed(admin.data)).ToList();
+        var unpaid = AdminstorManager.Instance.adminstorList.FindAll(admin => DaysOwed(admin.data) >= Grumbles)
+            .OrderByDescending(admin => DaysOwed(admin.data)).ToList();
         var gone = unpaid.Find(admin => DaysOwed(admin.data) >= Leaves);
         gone?.LeaveUnpaid();
         foreach (var admin in unpaid.Where(admin => admin != gone).Take(AskADay))

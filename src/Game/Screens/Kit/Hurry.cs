@@ -97,10 +97,17 @@ public static class Hurry
     static bool HasWork(Building room)
     {
         if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
-        var piece = room.processDataDic.GetValueOrDefault(0);
-        var obstacle = room.processPlanList[0] == 0 ? Text("planFinshed") : piece == null || !Building.HasMaterials(piece) ? Notices.lackMat : !Building.HasRoomFor(piece) ? "仓库已满！" : "";
-        if (obstacle != "") Stage.Messages.Send(Notices.waringLine, obstacle);
-        return obstacle == "";
+        if (ObstacleOf(room) is not { } obstacle) return true;
+        Stage.Messages.Send(Notices.waringLine, obstacle);
+        return false;
+    }
+
+    /// <summary>What keeps a factory from making another piece at once.</summary>
+    static string? ObstacleOf(Building factory)
+    {
+        if (factory.processPlanList[0] == 0) return Text("planFinshed");
+        if (factory.processDataDic.GetValueOrDefault(0) is not { } piece || !Building.HasMaterials(piece)) return Notices.lackMat;
+        return Building.HasRoomFor(piece) ? null : "仓库已满！";
     }
 
     static void DoAtOnce(Building room)
