@@ -75,14 +75,19 @@ public partial class Building
         if (RandomSystem.InstanceOrNull is { } events) events.createAdminRefTime = Now + Chance.Range(20, 39);
     }
 
+    /// <summary>Only whoever has been paid dreams of other places at the end of a contract.</summary>
+    static string PartingWords(ActorData person) =>
+        person.weekSalary < 1 && person.IsOverPeriod() ? "追求诗和远方了！"
+        : person.workCycle < FewWorkDays ? "受不了了，走了！"
+        : "这个地方全年无休啊，走了！";
+
     IEnumerable<Wait> LeaveAdminE(ActorBase person)
     {
         CamContrallor.InstanceOrNull?.SliderToPos(person.Position, true);
         var isDead = person.data.curHp <= 0;
         yield return Seconds(0.5f);
         if (actorList.Count == 0) preShowType = Off;
-        var words = person.data.IsOverPeriod() ? "追求诗和远方了！" : person.data.workCycle < FewWorkDays ? "受不了了，走了！" : "这个地方全年无休啊，走了！";
-        if (person.Exists()) person.ShowMood(Text(words), Mood.none);
+        if (person.Exists()) person.ShowMood(Text(PartingWords(person.data)), Mood.none);
         yield return Seconds(1);
         if (person.Exists())
         {
