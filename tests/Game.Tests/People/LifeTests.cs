@@ -91,10 +91,11 @@ public class LifeTests
 
     /// <summary>The cabinet is empty. Medicine in the warehouse keeps people alive, and so does a player who can't do anything about it now.</summary>
     [Theory]
-    [InlineData(0, true, true)]
-    [InlineData(5, true, false)]
-    [InlineData(0, false, false)]
-    public void Who_falls_ill_dies_only_at_home_and_beside_an_empty_shelf(int medicine, bool inHome, bool dies)
+    [InlineData(0, 0, true, true)]
+    [InlineData(5, 0, true, false)]
+    [InlineData(0, 5, true, false)]
+    [InlineData(0, 0, false, false)]
+    public void Who_falls_ill_dies_only_at_home_and_beside_an_empty_shelf(int medicine, int comesLate, bool inHome, bool dies)
     {
         using var ground = new Ground();
         ground.Play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.drugAdd);
@@ -104,6 +105,8 @@ public class LifeTests
         var cook = ground.Person<Administrator>(902, 0);
         cook.data.hygienceFelling = 1;
         game.inHome = inHome;
+        ground.Run(20);
+        game.AddObjToWareHouse(game.curDrugId, comesLate, true);
         for (var i = 0; i < 400 && cook.Exists() && !cook.isDead; i++) ground.Run(1);
         Assert.Equal(dies, !cook.Exists() || cook.isDead);
     }

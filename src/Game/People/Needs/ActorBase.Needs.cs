@@ -44,17 +44,7 @@ public partial class ActorBase
         if (data.oxyenFelling <= 0) return Suffer(Shortage.Air);
         if (data.foodFelling <= 0) return data.ID < 700 || Suffer(Shortage.Food);
         if (data.hygienceFelling > 0) return false;
-        return this is Client && Chance.Roll(0.05f) || TakesFromTheShelf() || Suffer(Shortage.Medicine);
-    }
-
-    /// <summary>Nobody has filled the cabinet for a while. Before people of the bunker die beside a full warehouse, they help themselves.</summary>
-    bool TakesFromTheShelf()
-    {
-        var game = GameInfo.Instance;
-        if (!IsResident || game.curDrugNum > 0 || game.GetObjStoredNum(game.curDrugId) < 1) return false;
-        game.SubObjFormWareHouse(game.curDrugId, 1);
-        data.hygienceFelling = data.maxHygienceFellingV;
-        return true;
+        return this is Client && Chance.Roll(0.05f) || Suffer(Shortage.Medicine);
     }
 
     public virtual void FlashOxygenFeeling()
@@ -72,6 +62,16 @@ public partial class ActorBase
     {
         if (!HasLearned(flowStep.drugAdd) || !IsResident) return;
         data.hygienceFelling = Drift(data.hygienceFelling, GameInfo.Instance.GetHygienicRate(), data.maxHygienceFellingV);
+        if (data.hygienceFelling <= 0) TakeFromTheShelf();
+    }
+
+    /// <summary>Nobody has filled the cabinet for a while. Before people die beside a full warehouse, they help themselves, the ill as well.</summary>
+    void TakeFromTheShelf()
+    {
+        var game = GameInfo.Instance;
+        if (game.curDrugNum > 0 || game.GetObjStoredNum(game.curDrugId) < 1) return;
+        game.SubObjFormWareHouse(game.curDrugId, 1);
+        data.hygienceFelling = data.maxHygienceFellingV;
     }
 
     /// <summary>Down by one where hardly anything is given out, else up to the most.</summary>
