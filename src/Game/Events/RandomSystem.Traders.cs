@@ -12,10 +12,13 @@ public sealed partial class RandomSystem
     {
         if (GameInfo.InstanceOrNull is not { researchCenter: { } centre } game || Now - refTime <= game.randomEventInterval) return;
         refTime = Now;
-        if (GameTestManager.InstanceOrNull is { closeRandomEvent: true } || HomeBattle.IsOn || !game.inHome || game.battery is not { } turret || turret.waitPersonDic.Count > turret.maxWaitOrderNum) return;
+        if (!HasRoomForTraders || GameTestManager.InstanceOrNull is { closeRandomEvent: true }) return;
         if (!Chance.Roll(.7f)) CalculateAndSendTribeEvent();
         else if (centre.data.level > game.activeBuyAndSaleEventLv) CalculateAndSendDiscreteEvent();
     }
+
+    static bool HasRoomForTraders =>
+        !HomeBattle.IsOn && Game is { inHome: true, battery: { } turret } && turret.waitPersonDic.Count <= turret.maxWaitOrderNum;
 
     /// <summary>Somebody of a tribe, or of the gangs, comes on their own account.</summary>
     void CalculateAndSendTribeEvent()

@@ -41,11 +41,14 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
         scaredOff.Clear();
     }
 
-    void SaveApplicants(int slot) => Stage.Store.Set(WaitingKey + slot, SavedText.Records(
-        AskJobWin.Applicants().Select(visitor => visitor.eventData!).Concat(scaredOff).Where(application => !ComesByItself(application)).Select(application => new Application
+    void SaveApplicants(int slot)
+    {
+        var called = AskJobWin.Applicants().Select(visitor => visitor.eventData!).Concat(scaredOff).Where(application => !ComesByItself(application));
+        Stage.Store.Set(WaitingKey + slot, SavedText.Records(called.Select(application => new Application
         {
             kind = application.actorId, home = application.building?.data.dateStamp ?? 0, actorDataStr = Json.Write(application.actorData!),
         })));
+    }
 
     /// <summary>The first ones are called by their lessons, as often as it takes.</summary>
     static bool ComesByItself(EventData application)
