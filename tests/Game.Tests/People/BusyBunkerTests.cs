@@ -17,7 +17,7 @@ public class BusyBunkerTests
     [Fact, Trait("Category", "Speed")]
     public void Nobody_gets_stuck_in_a_week()
     {
-        using var bunker = new BusyBunker(seed: 9);
+        using var bunker = new BusyBunker(seed: 7);
         var start = System.Diagnostics.Stopwatch.StartNew();
         var watch = Watch(bunker, seconds: 7 * 600);
         Figures.Say($"a week of {bunker.People.Count} people without a window", start.Elapsed.TotalSeconds, "s");
