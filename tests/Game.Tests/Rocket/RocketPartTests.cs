@@ -72,18 +72,30 @@ public class RocketPartTests
         Play.Employ(play.Game.researchCenter);
         play.Run(8);
         var notice = play.Stage.Objects.Every<InfoTipUnit>().Single(notice => notice.opens != null);
-        notice.opens!();
+        var tap = notice.Get<Widget>()!.Click!;
+        DialogPanel.Instance.FlashData(play.Game.misEventDefData.Values.First().chatList, true);
+        tap();
+        play.Run(2);
+        Assert.True(notice.Exists()); // it waits until the other talk is over
+        ReadOn();
+
+        tap();
         play.Run(1);
         Assert.DoesNotContain(notice, InfoTipManager.Instance.infoList); // or its place in the feed would stay empty
-        for (var line = 0; line < 20 && DialogPanel.SomebodyTalks; line++)
-        {
-            play.Run(.5f);
-            play.Stage.Input.GoBack(); // reads on
-        }
-        play.Run(1);
+        ReadOn();
         Assert.Contains(firstDiary, Ember.resourceCenter!.data.activedPlotsIdList);
         Assert.Equal(before + play.Game.plotsDefData[firstDiary].rewardNum, play.Game.GetObjStoredNum(play.Game.plotsDefData[firstDiary].rewardId));
         Assert.DoesNotContain(Ember.resourceCenter.GetUnActivePlotList(true), story => story.ID == firstDiary);
         play.HasNoFaults();
+
+        void ReadOn()
+        {
+            for (var line = 0; line < 20 && DialogPanel.SomebodyTalks; line++)
+            {
+                play.Run(.5f);
+                play.Stage.Input.GoBack();
+            }
+            play.Run(1);
+        }
     }
 }

@@ -39,7 +39,7 @@ public sealed class GamblingParty : GateVisit
         yield return Until(() => !DialogPanel.SomebodyTalks && Game.InHome && !HomeBattle.IsOn);
         AskWhoGoes();
         var invitation = InfoTipManager.Tell(Text("gamble_party"), seconds: ChairsAreKept);
-        invitation?.ShowWayTo(AskWhoGoes);
+        invitation?.ShowWayTo(AskWhoGoes, isReadOnce: false);
         for (var since = Now; !hasGone && Now - since < ChairsAreKept;) yield return NextFrame;
         if (invitation.Exists()) invitation.DoDestroy();
     }

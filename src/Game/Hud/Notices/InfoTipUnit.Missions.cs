@@ -78,7 +78,7 @@ public sealed partial class InfoTipUnit
 
     void OnClick()
     {
-        if (data == null) return;
+        if (data == null || isLeaving) return;
         if (opens != null)
         {
             opens();

@@ -42,7 +42,7 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
             if (HomeBattle.Instance.IsFought || DialogPanel.SomebodyTalks) return;
             notice.DoDestroy();
             Run(Hear(story, teller));
-        });
+        }, isReadOnce: false); // whoever has no time just now may come back
     }
 
     /// <summary>It counts as heard at its end, when what it brings is in the warehouse.</summary>
