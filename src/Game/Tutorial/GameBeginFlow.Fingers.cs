@@ -14,9 +14,6 @@ public sealed partial class GameBeginFlow
 
     public GuidPointFinger? newfinger;
 
-    /// <summary>Something in the bunker that a lesson shall show: whoever triggers the lesson sets it.</summary>
-    public SceneObject? signObjT;
-
     bool isLeading;
     SceneObject? goal, asked; // where a lesson leads to; what somebody wants to see just now, which goes first
 

@@ -79,7 +79,6 @@ public partial class Client
         ShowMood(curOrder.itemId);
         StandStill();
         GameInfo.Instance.FlashGuid(GuidType.askforBuy);
-        if (curOrder.priceRate > 99 && GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
     }
 
     /// <summary>Each second in the queue. It waits a whole day, but not all of it for the same thing.</summary>

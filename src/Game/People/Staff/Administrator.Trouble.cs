@@ -111,7 +111,6 @@ public partial class Administrator
         if (Now - showOpeningInfoRefTime <= AirNews) return;
         showOpeningInfoRefTime = Now;
         Warn("工厂空气污染严重");
-        if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.showCallGasTeam)) lessons.signObjT = mBuilding!.Object;
     }
 
     /// <summary>It could learn something.</summary>

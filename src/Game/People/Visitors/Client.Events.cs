@@ -38,11 +38,7 @@ public partial class Client
     {
         eventWaitRefTime = Now;
         StandStill();
-        if (data.ID == SlowMerchant)
-        {
-            eventWaitRefTime += MerchantWaitsLonger;
-            if (GameBeginFlow.InstanceOrNull is { } lessons) lessons.signObjT = Object;
-        }
+        if (data.ID == SlowMerchant) eventWaitRefTime += MerchantWaitsLonger;
         if (eventData == null) return;
         InfoPanel.InstanceOrNull?.SetInfoMessage(eventData);
         ShowMood(eventData);
