@@ -55,8 +55,8 @@ public sealed class BrokenRoomTests : IDisposable
         Assert.False(dealer.Exists());
     }
 
-    [Fact]
-    public void A_crew_fits_a_part_that_lies_in_the_warehouse()
+    /// <summary>A broken factory, and the crew that has just been sent to fit a part from the warehouse.</summary>
+    (Building Room, ProjectTeamData Crew) CrewWithSparePart()
     {
         var room = Factory();
         play.HireFirstCrew();
@@ -66,7 +66,13 @@ public sealed class BrokenRoomTests : IDisposable
         play.Run(2);
         Assert.True(room.isDown);
         play.Game.AddObjToWareHouse(10401, 1, true);
-        var crew = HomeFieldManager.Instance.ShowHomeRepair(room, 1)!;
+        return (room, HomeFieldManager.Instance.ShowHomeRepair(room, 1)!);
+    }
+
+    [Fact]
+    public void A_crew_fits_a_part_that_lies_in_the_warehouse()
+    {
+        var (room, crew) = CrewWithSparePart();
         play.Run(90);
         Assert.Equal((false, true, 0), (room.isDown, room.HasPart(1), play.Game.GetObjStoredNum(10401)));
         play.Run(60);
@@ -76,13 +82,7 @@ public sealed class BrokenRoomTests : IDisposable
     [Fact]
     public void Helpers_who_finish_late_leave_the_crew_at_its_next_work()
     {
-        var room = Factory();
-        play.HireFirstCrew();
-        play.Run(60);
-        (room.hp, room.door!.isOpen) = (4, true);
-        room.OnDestoring(4);
-        play.Game.AddObjToWareHouse(10401, 1, true);
-        var crew = HomeFieldManager.Instance.ShowHomeRepair(room, 1)!;
+        var (_, crew) = CrewWithSparePart();
         for (var second = 0; second < 90 && crew.InWork; second++) play.Run(1);
         var turret = play.Game.battery!;
         turret.data.hp = 1;
