@@ -4,7 +4,8 @@ namespace Lamplight.Game.Hud;
 public sealed partial class MainUIPanel
 {
     const int RawFood = 1; // potatoes, which wait for the kitchen
-    const float LackDays = 1.5f, LackPower = .15f, SecondsBetweenWords = 600;
+    const float LackDays = 1.5f, LackPower = .15f;
+    const string PowerNotice = "电能不足";
 
     public Label coin = null!, diamond = null!, popularity = null!, honorCoin = null!, manualClick = null!, power = null!;
     public Label oxygenRate = null!, foodRate = null!, hygienicRate = null!;
@@ -15,7 +16,6 @@ public sealed partial class MainUIPanel
     int preCoin = -1, prediamond = -1, prePopularity = -1;
     int prePower = -1;
     Every second = new(1);
-    readonly Dictionary<Sprite, float> toldAt = [];
     Supply[] supplies = [];
 
     /// <summary>A store that is used up day by day, and what lies about from which it could be filled.</summary>
@@ -93,7 +93,7 @@ public sealed partial class MainUIPanel
             supply.Bar.colour = supply.Days.colour;
         }
         if (days < LackDays && HasKitchen && supply.Matters)
-            Run(ShowLackE(supply.Warning, () => WordsFor(supply, game), () => ShowHowToFill(supply.Window)));
+            Run(ShowLackE(supply.Warning, supply.Notice, () => WordsFor(supply, game), () => ShowHowToFill(supply.Window)));
         else supply.Warning.Active = false;
     }
 
@@ -124,17 +124,13 @@ public sealed partial class MainUIPanel
         }
         if (ratio >= LackPower) addPowerWarring.Active = false;
         else if (centre.GetPorduceV() < centre.curUsedPowerPerDay)
-            Run(ShowLackE(addPowerWarring, () => Text("电能不足"), () => Panels.Open("PowerStationPanel")));
+            Run(ShowLackE(addPowerWarring, PowerNotice, () => Text(PowerNotice), () => Panels.Open("PowerStationPanel")));
     }
 
     /// <summary>The sign beside the supply blinks; a notice says what is short, each once a day at most.</summary>
-    IEnumerable<Wait> ShowLackE(Sprite sign, Func<string> words, Action opens)
+    IEnumerable<Wait> ShowLackE(Sprite sign, string lack, Func<string> words, Action opens)
     {
-        if (Now - toldAt.GetValueOrDefault(sign, float.NegativeInfinity) > SecondsBetweenWords)
-        {
-            toldAt[sign] = Now;
-            InfoTipManager.Remind(words(), opens);
-        }
+        if (InfoTipManager.InstanceOrNull?.IsNewsThat(lack) == true) InfoTipManager.Remind(words(), opens);
         sign.Active = true;
         for (var end = Now + .95f; Now < end;)
         {
