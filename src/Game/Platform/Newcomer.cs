@@ -16,8 +16,6 @@ public sealed class Newcomer : Manager<Newcomer>
     /// <summary>When each lesson began, in seconds.</summary>
     public Dictionary<flowStep, float> Lessons { get; } = [];
 
-    bool HasWindow => Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
-
     bool hasPlayed;
     float next;
     int idle; // taps' time without an idea
@@ -44,7 +42,7 @@ public sealed class Newcomer : Manager<Newcomer>
         if (SettlementManager.InstanceOrNull?.logAndMisWin?.confirmBut is { } nextWeek && IsFree(nextWeek)) return nextWeek.Object;
         // A window that was opened by mistake may lie over what the finger shows.
         if (lessons.newfinger is { IsVisible: true } finger && (HasMoved(finger.Object) || !IsStuck())) return finger.Object;
-        if (HasWindow)
+        if (Panels.CoverGame)
         {
             if (++read < Reading) return null;
             (read, idle) = (0, 0);
@@ -67,7 +65,7 @@ public sealed class Newcomer : Manager<Newcomer>
         return true;
     }
 
-    bool IsStuck() => ++idle >= WithoutIdea && HasWindow;
+    bool IsStuck() => ++idle >= WithoutIdea && Panels.CoverGame;
 
     static SceneObject? Shown(Widget? widget) => widget != null && widget.Object.IsShown ? widget.Object : null;
 

@@ -8,6 +8,10 @@ public static class Panels
 
     public static bool Stands(string name) => Find(name) != null;
     public static bool IsOpen(string name) => Find(name) is { IsOpen: true };
+
+    /// <summary>Some window lies over the game, and dims what is behind it.</summary>
+    public static bool CoverGame => Stage.Current.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
+
     public static void Open(string name) => OrRefuse(name)?.FlashData();
     public static void Open(string name, Building building) => OrRefuse(name)?.FlashDataAdmin(building);
 

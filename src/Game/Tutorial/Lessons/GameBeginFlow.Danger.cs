@@ -26,8 +26,7 @@ public sealed partial class GameBeginFlow
     static Monster? Raider => HomeBattle.Instance.baseMonsList.Find(monster => monster.Exists() && MathF.Abs(monster.Position.X) < NearTheGate);
 
     /// <summary>Nobody is in the middle of something that a lesson would interrupt.</summary>
-    bool HasTime =>
-        !SkipsLessons && NobodyTalks() && !isLeading && Game.InHome && !HomeBattle.IsOn && !Stage.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
+    bool HasTime => !SkipsLessons && NobodyTalks() && !isLeading && Game.InHome && !HomeBattle.IsOn && !Panels.CoverGame;
 
     IEnumerable<Wait> ShowWhoComes()
     {
