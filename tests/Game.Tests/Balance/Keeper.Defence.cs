@@ -212,7 +212,7 @@ public sealed partial class Keeper
     {
         var kinds = Game.itemDefData.Values.Where(kind => kind.building == Ids.campID && kind.activeLevel <= Game.ResearchLevel && !camp.teamList.Exists(team => team.soldierId == kind.ID))
             .OrderByDescending(kind => kind.defPrice).ToList();
-        foreach (var part in kinds.Take(2).SelectMany(kind => PartsOf(kind.ID))) wishedFor[part.Id] = Math.Max(wishedFor.GetValueOrDefault(part.Id), SmallSquad * part.Num);
+        foreach (var part in kinds.Take(2).SelectMany(kind => PartsOf(kind.ID))) WishFor(part.Id, SmallSquad * part.Num);
         if (kinds.Find(kind => Muster.Kit(kind.ID).CanPay()) is not { } best) return;
         if (camp.teamList.Count >= camp.data.GetMaxCrewNum() && camp.teamList.Where(team => !team.InWork).MinBy(WorthOf) is { } plainest && WorthOf(plainest) < best.defPrice)
             Muster.Disband(plainest, camp);

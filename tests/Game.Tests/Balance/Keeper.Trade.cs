@@ -75,10 +75,10 @@ public sealed partial class Keeper
     {
         neededOnLines.Clear();
         foreach (var part in MarketSystem.Factories.SelectMany(MarketSystem.GoodsOf).Where(good => IsUntried(good.ID)).SelectMany(good => PartsOf(good.ID)).Where(part => !CanBeHad(part.Id)))
-            wishedFor[part.Id] = Math.Max(wishedFor.GetValueOrDefault(part.Id), part.Num);
+            WishFor(part.Id, part.Num);
         // What is wished for is made of goods that somebody has to make first.
         foreach (var good in wishedFor.Keys.Where(good => Lacks(good) && Game.itemDefData.ContainsKey(good)).ToList())
-            foreach (var part in PartsOf(good).Where(part => part.Id >= Ids.foodId)) wishedFor[part.Id] = Math.Max(wishedFor.GetValueOrDefault(part.Id), Handful * part.Num);
+            foreach (var part in PartsOf(good).Where(part => part.Id >= Ids.foodId)) WishFor(part.Id, Handful * part.Num);
         foreach (var factory in Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded))
         {
             var panel = FactoryPanelB.Instance;

@@ -90,6 +90,9 @@ public sealed partial class Keeper(Play play, float attention = 5)
     /// <summary>Goods for which there is a use, but that nobody holds back others for.</summary>
     readonly Dictionary<int, int> wishedFor = [];
 
+    /// <summary>At least so many; whoever wants more of it still gets that.</summary>
+    void WishFor(int id, int num) => wishedFor[id] = Math.Max(wishedFor.GetValueOrDefault(id), num);
+
     /// <summary>Notes what is lacking, and saves it.</summary>
     bool CanPay(string what, Price price)
     {
