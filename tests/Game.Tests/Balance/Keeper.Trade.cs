@@ -118,7 +118,7 @@ public sealed partial class Keeper
     static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= Ids.mineA and <= Ids.mineC;
 
     /// <summary>The main mission asks for it.</summary>
-    bool IsWanted(ItemData item) => Missions.Instance.curMainMisData is { } mission && !mission.IsFinished()
+    bool IsWanted(ItemData item) => Asked is { } mission
         && (GradeAsked > 0 && item.step == GradeAsked || mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041 || mission.type == misType.melter && item.ID == Ids.alloyID);
 
     /// <summary>How much a second on the line is worth.</summary>
