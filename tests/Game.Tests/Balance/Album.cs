@@ -78,7 +78,7 @@ sealed class Album
     }
 
     /// <summary>It lay in the store, came off a line, or went straight into the Ember.</summary>
-    bool IsHad(int id) => gate.things.Contains(id) || RocketManager.Instance.GetRockpartByID(id / 100)?.GetPartItemCurNum(id % 100) > 0 || Game.researchCenter!.data.itemClipDataList.Exists(clip => clip.ID == id && clip.conditionNum > 0);
+    bool IsHad(int id) => gate.things.Contains(id) || RocketManager.Instance.GetRockpartByID(id / 100)?.GetPartItemCurNum(id % 100) > 0 || !keeper.IsUntried(id);
 
     List<string> Lack(IEnumerable<int> all, Func<int, bool> isSeen, string prefix = "") => [.. all.Where(id => !isSeen(id)).Select(id => $"{id} {play.Stage.Texts[prefix + id]}")];
 }

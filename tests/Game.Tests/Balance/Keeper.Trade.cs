@@ -98,7 +98,7 @@ public sealed partial class Keeper
     }
 
     /// <summary>Whatever could be made is made once: who knows what somebody pays for it.</summary>
-    bool IsUntried(int good) => Centre.data.itemClipDataList.Find(known => known.ID == good) is not { conditionNum: > 0 };
+    internal bool IsUntried(int good) => Centre.data.itemClipDataList.Find(known => known.ID == good) is not { conditionNum: > 0 };
 
     const int Handful = 20;
 
