@@ -60,7 +60,7 @@ public sealed partial class Keeper
             break;
         }
         SellTo(panel);
-        if (Airships.InService < 1 && BuyFeitingUnit.GetCostNum() is var price && Game.curCoinNum > WagesOfAWeek + 2 * price.Parts[0].Num) panel.airship.buyBut.Click!();
+        if (Airships.InService < 1 && IsEasilyPaid(BuyFeitingUnit.GetCostNum())) panel.airship.buyBut.Click!();
         panel.OnExit();
         merchant.OnResPonseEvent(offer.hasTraded);
     }
