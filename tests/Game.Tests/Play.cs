@@ -125,6 +125,17 @@ public sealed class Play : IDisposable
 
     public void Run(float seconds, float frame = 1 / 30f) => Stage.Run(seconds, frame);
 
+    /// <summary>Lets time pass until such a visitor stands before the turret and waits for an answer.</summary>
+    public Client WhoWaits(string about, Predicate<Client> isMeant, int most = 90)
+    {
+        for (var second = 0; second < most; second++)
+        {
+            Run(1);
+            if (Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.actionState == ActionState.waitForEvent && isMeant(visitor)) is { } found) return found;
+        }
+        throw new Xunit.Sdk.XunitException($"nobody came about {about}");
+    }
+
     public T Make<T>() where T : Script, new() => new SceneObject(typeof(T).Name, stage: Stage).Add<T>();
 
     /// <summary>A finished room of this kind in a cave of its own.</summary>

@@ -52,13 +52,8 @@ public sealed class DialogTests
     {
         using var play = Play.InBunker();
         var informant = (GamblingParty)new GamblingParty().BeginAnother(new RandomEvent { curType = GamblingParty.Kind });
-        Client? visitor = null;
-        for (var second = 0; second < 90 && visitor is not { actionState: ActionState.waitForEvent }; second++)
-        {
-            play.Run(1);
-            visitor = Visitors.Instance.allClientsList.Find(person => person.visit == informant || person.randomEvent == informant.coming);
-        }
-        Matter.Of(visitor!.eventData).Open(visitor, visitor.eventData!);
+        var visitor = play.WhoWaits("gamblers", person => person.visit == informant || person.randomEvent == informant.coming);
+        Matter.Of(visitor.eventData).Open(visitor, visitor.eventData!);
         play.Run(2);
         play.Stage.Tap(DialogPanel.Instance.yesBut);
         play.Run(1);
@@ -74,9 +69,8 @@ public sealed class DialogTests
         using var play = Play.InBunker();
         Assert.True(NoticeFromAbove.IsDue);
         var visit = (NoticeFromAbove)new NoticeFromAbove().BeginAnother(new RandomEvent { curType = NoticeFromAbove.Kind });
-        Client? Messenger() => Visitors.Instance.allClientsList.Find(person => person.randomEvent == visit.coming && person.actionState == ActionState.waitForEvent);
-        for (var second = 0; second < 90 && Messenger() == null; second++) play.Run(1);
-        Matter.Of(Messenger()!.eventData).Open(Messenger()!, Messenger()!.eventData!);
+        var messenger = play.WhoWaits("the notice", person => person.randomEvent == visit.coming);
+        Matter.Of(messenger.eventData).Open(messenger, messenger.eventData!);
         for (var line = 0; line < 10 && DialogPanel.SomebodyTalks; line++)
         {
             play.Run(2);

@@ -20,18 +20,7 @@ public sealed class GateTests : IDisposable
         return WhoWaits(story);
     }
 
-    Client WhoWaits(int story)
-    {
-        for (var second = 0; second < 90; second++)
-        {
-            play.Run(1);
-            if (Waiting(story) is { } visitor) return visitor;
-        }
-        throw new Xunit.Sdk.XunitException($"nobody came with story {story}");
-    }
-
-    static Client? Waiting(int story) => Visitors.Instance.allClientsList.Find(visitor =>
-        visitor.Exists() && visitor.eventData?.story?.ID == story && visitor.actionState == ActionState.waitForEvent);
+    Client WhoWaits(int story) => play.WhoWaits($"story {story}", visitor => visitor.eventData?.story?.ID == story);
 
     void Answer(Client visitor, bool isAgree)
     {
@@ -88,13 +77,8 @@ public sealed class GateTests : IDisposable
         const int part = 10201;
         Game.curCoinNum = 100_000;
         PartDealer.Come(part);
-        Client? dealer = null;
-        for (var second = 0; second < 90 && dealer is not { actionState: ActionState.waitForEvent }; second++)
-        {
-            play.Run(1);
-            dealer = Visitors.Instance.allClientsList.Find(visitor => visitor.eventData?.objId == part);
-        }
-        Matter.Of(dealer!.eventData).Open(dealer, dealer.eventData!);
+        var dealer = play.WhoWaits("the part", visitor => visitor.eventData?.objId == part);
+        Matter.Of(dealer.eventData).Open(dealer, dealer.eventData!);
         play.Run(.5f);
         var window = EventShowPanel.Instance.saleGoodsWin;
         window.objNumSlider.Changed!(1);

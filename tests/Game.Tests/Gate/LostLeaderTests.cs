@@ -7,17 +7,7 @@ public sealed class LostLeaderTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
-    static List<Client> People => Visitors.Instance.allClientsList.FindAll(person => person.Exists());
-
-    Client Expect(infoType matter)
-    {
-        for (var second = 0; second < 120; second++)
-        {
-            play.Run(1);
-            if (People.Find(visitor => visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == matter) is { } leader) return leader;
-        }
-        throw new Xunit.Sdk.XunitException($"nobody came about {matter}");
-    }
+    Client Expect(infoType matter) => play.WhoWaits($"{matter}", visitor => visitor.eventData?.type == matter, most: 120);
 
     void AreGoneAfter(List<ActorBase> group, float seconds)
     {
