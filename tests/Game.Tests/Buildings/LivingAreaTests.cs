@@ -68,6 +68,18 @@ public sealed class LivingAreaTests
     }
 
     [Fact]
+    public void A_crowded_street_pays_also_into_a_full_store_and_gives_more_for_its_wishes()
+    {
+        using var play = WithCentre(level: 8);
+        Build(people: 2000);
+        play.Game.AddObjToWareHouse(Ids.mineA, 100_000, true);
+        play.Run(60);
+        Assert.InRange(play.Game.GetObjStoredNum(Ids.honorID), 200, 260);
+        Area.FlashNewMisList();
+        Assert.All(Area.data.misList, wish => Assert.Equal(4 * play.Game.misDefData[wish.ID].rewardANum, wish.rewardANum));
+    }
+
+    [Fact]
     public void A_broken_promise_costs_what_was_said_and_a_kept_one_pays()
     {
         using var play = WithCentre(level: 8);

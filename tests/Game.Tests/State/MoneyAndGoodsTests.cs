@@ -108,8 +108,21 @@ public class MoneyAndGoodsTests
         game.itemDefData[1001].stepMaxNum = 40;
         Assert.Equal((1500, 1540), (game.GetMaxStoreNumByObjId(1001, false), game.GetMaxStoreNumByObjId(1001, true)));
         Assert.Equal(40 * game.itemDefData[1001].defPrice, game.GetGrowCostByObjId(1001));
+        game.AddObjToWareHouse(1001, 100, true);
+        var held = game.GetHasedGoodsCapcity();
         game.GrowObjCapcity(1001);
-        Assert.Equal(1540, game.GetMaxStoreNumByObjId(1001, false));
+        Assert.Equal((1540, held - 40), (game.GetMaxStoreNumByObjId(1001, false), game.GetHasedGoodsCapcity()));
+    }
+
+    [Fact]
+    public void A_deeper_larder_leaves_more_room_in_a_full_store()
+    {
+        using var play = Play.InBunker();
+        var game = play.Game;
+        game.AddObjToWareHouse(Ids.foodId, 10_000, true);
+        var (held, larder) = (game.GetHasedGoodsCapcity(), game.GetMaxFoodStoriedV());
+        game.researchCenter!.ActiveScience(game.researchCenter.GetScienceData(4601)!);
+        Assert.Equal((larder * 3 / 2, held - larder / 2), (game.GetMaxFoodStoriedV(), game.GetHasedGoodsCapcity()));
     }
 
     [Fact]

@@ -4,6 +4,8 @@ namespace Lamplight.Game.Buildings;
 public sealed partial class LiveArea
 {
     const int NewPeople = 50, MostWishes = 4, Games = 4;
+    /// <summary>So many pay for a wish what the table says; more of them put more into the hat.</summary>
+    const int FewNeighbours = 500;
     const int PeopleLeave = 998; // the price of some broken promises
     static readonly int[] GameDays = [0, 2, 4]; // of the week
 
@@ -63,6 +65,8 @@ public sealed partial class LiveArea
         var wishes = Game.misDefData.Values.Where(row => row.liveArea >= 1 && row.lowLv <= Game.ResearchLevel).Select(row => row.Clone()).ToList();
         Chance.Shuffle(wishes);
         data.misList.AddRange(wishes.Take(MostWishes));
+        foreach (var wish in data.misList)
+            if (wish.rewardA == Ids.honorID) wish.rewardANum = wish.rewardANum * Math.Max(data.populaceV, FewNeighbours) / FewNeighbours;
     }
 
     /// <summary>What was earned is paid, also to those who forgot to collect it.</summary>

@@ -53,7 +53,7 @@ public sealed partial class LiveArea : Script, ISaved
         if (!IsBuilt) return;
         outputCoinV += Delta * data.populaceV / TimeSystem.Instance.oneDayTime;
         if (!second.Due() || outputCoinV <= 1) return;
-        Game.AddObjToWareHouse(Ids.honorID, (int)outputCoinV, force: false);
+        Game.AddObjToWareHouse(Ids.honorID, (int)outputCoinV, force: true);
         outputCoinV -= (int)outputCoinV;
     }
 

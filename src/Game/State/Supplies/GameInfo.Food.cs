@@ -40,6 +40,7 @@ public sealed partial class GameInfo
         return use > 0 ? GetObjStoredNum(Ids.foodId) / use : 10;
     }
 
+    /// <summary>What the larder holds; it grows with the rooms.</summary>
     public int GetMaxFoodStoriedV() => (int)(RoomNum * 10 * ScienceRate(BiggerPantry, Ids.foodId));
 
     public float GetFoodRate() => curFoodNum > 0 ? autoSetedFoodRateV : 0.01f;

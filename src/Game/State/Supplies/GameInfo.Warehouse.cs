@@ -12,7 +12,7 @@ public sealed partial class GameInfo
     public int AddObjToWareHouse(int objId, int num, bool force)
     {
         if (IsKeptElsewhere(objId, num)) return num;
-        if (IsOverWareHouse())
+        if (objId != Ids.honorID && IsOverWareHouse())
         {
             if (fullStoreNotice.Due()) InfoTipManager.Tell(Text("地堡所有仓储空间已满"), infoTipType.warning, seconds: 15);
             if (!force) return 0;
@@ -63,14 +63,21 @@ public sealed partial class GameInfo
     public int GetTotalStoreByWarehouseList() =>
         3000 + (HomeFieldManager.InstanceOrNull?.GetWarehouseList().Sum(house => house.data.GetStoreV(false)) ?? 0);
 
-    /// <summary>All goods held. Money takes no room, neither the bunker's nor the living area's.</summary>
+    /// <summary>
+    /// All goods that lie in the warehouses. Money takes no room, neither the bunker's nor the living area's, nor does what
+    /// has room of its own.
+    /// </summary>
     public int GetHasedGoodsCapcity()
     {
         var held = 0;
         foreach (var (id, num) in wareHouse.warehouseObjDic)
-            if (id is not (Ids.coinID or Ids.honorID)) held += num;
+            if (id is not (Ids.coinID or Ids.honorID)) held += Math.Max(0, num - OwnRoomOf(id, GetGrowLvByObjId(id)));
         return held;
     }
+
+    /// <summary>So many pieces lie on taller shelves, or as food in the larder.</summary>
+    int OwnRoomOf(int id, int shelves) =>
+        (shelves > 0 ? shelves * GetStepMaxNum(id) : 0) + (id == Ids.foodId ? GetMaxFoodStoriedV() : 0);
 
     /// <summary>
     /// What grows and what is sorted leaves a tenth free, for goods that people need. Only what is scarce always finds a corner: a
@@ -86,13 +93,12 @@ public sealed partial class GameInfo
 
     public bool IsOverWareHouse() => GetHasedGoodsCapcity() > GetTotalStoreByWarehouseList();
 
-    /// <summary>How many of one thing fit in, now or with one more level of its room.</summary>
+    /// <summary>How many of one thing fit in, now or with one more level of its shelf.</summary>
     public int GetMaxStoreNumByObjId(int id, bool isNext)
     {
         if (id < 0) return 0;
         var total = GetTotalStoreByWarehouseList();
-        var level = GetGrowLvByObjId(id) + (isNext ? 1 : 0);
-        return (total < 100 ? 50 : total / 2) + level * GetStepMaxNum(id);
+        return (total < 100 ? 50 : total / 2) + OwnRoomOf(id, GetGrowLvByObjId(id) + (isNext ? 1 : 0));
     }
 
     int GetStepMaxNum(int id) =>
@@ -100,16 +106,9 @@ public sealed partial class GameInfo
         : itemDefData.TryGetValue(id, out var item) ? item.stepMaxNum
         : 0;
 
-    public int GetGrowLvByObjId(int id)
-    {
-        wareHouse.objCacityLevelDic.TryAdd(id, 0);
-        return wareHouse.objCacityLevelDic[id];
-    }
+    public int GetGrowLvByObjId(int id) => wareHouse.objCacityLevelDic.GetValueOrDefault(id);
 
-    public void GrowObjCapcity(int id)
-    {
-        wareHouse.objCacityLevelDic[id] = GetGrowLvByObjId(id) + 1;
-    }
+    public void GrowObjCapcity(int id) => wareHouse.objCacityLevelDic[id] = GetGrowLvByObjId(id) + 1;
 
     /// <summary>What would fill the new room is worth as much. 0 for what needs no shelf, such as pure water.</summary>
     public int GetGrowCostByObjId(int id)
