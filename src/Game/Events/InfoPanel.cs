@@ -87,12 +87,13 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
         infoList.Add(data);
         if (infoList.Count > MostNews) infoList.RemoveAt(0);
         if (IsOpen && infoShowWin.Object.IsShown) infoShowWin.FlashData(infoList);
-        else OnSignNewInfo(News);
+        else signList[News].Active = true;
     }
 
-    /// <summary>Lights the sign of a tab that has news.</summary>
+    /// <summary>Something waits on a tab: marks it, and the way here.</summary>
     public void OnSignNewInfo(int type)
     {
-        if (type >= 0 && type < signList.Count) signList[type].Active = true;
+        signList[type].Active = true;
+        MainUIPanel.InstanceOrNull?.OnSignNewInfo(1);
     }
 }

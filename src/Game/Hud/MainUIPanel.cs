@@ -67,6 +67,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
         else notices.dayGiftBut.Active = false;
     }
 
+    /// <summary>Marks the button to the store (0) or to the information centre (1), until it is pressed.</summary>
     public void OnSignNewInfo(int type) => signList[type].Active = true;
 
     /// <summary>Opens the end of the week, or a look at how it stands.</summary>

@@ -35,6 +35,19 @@ public class MissionTests
     }
 
     [Fact]
+    public void A_finished_mission_marks_the_way_to_its_reward_until_somebody_looks()
+    {
+        using var play = Play.InBunker();
+        Missions.Instance.weekMissionList = [Mission(misType.saleGood, 1)];
+        var mark = MainUIPanel.Instance.signList[1];
+        Assert.False(mark.Active);
+        play.Game.FlashMissionData(misType.saleGood, 1, 0);
+        Assert.True(mark.Active && InfoPanel.Instance.signList[InfoPanel.Tasks].Active);
+        MainUIPanel.Instance.infoBut.Click!();
+        Assert.False(mark.Active);
+    }
+
+    [Fact]
     public void One_harvest_finishes_one_mission()
     {
         using var play = Play.Ready();
