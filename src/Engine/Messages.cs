@@ -1,7 +1,7 @@
 namespace Lamplight.Engine;
 
 /// <summary>
-/// Named messages with up to three typed arguments, heard by whoever listens for that name and those types.
+/// Named messages with one to three typed arguments, heard by whoever listens for that name and those types.
 /// A listener that belongs to a script ends with it.
 /// </summary>
 public sealed class Messages
@@ -10,20 +10,13 @@ public sealed class Messages
 
     sealed record Listener(Script? Owner, Delegate Hear);
 
-    public void Listen(string name, Script? owner, Action hear) => Add(name, owner, hear);
     public void Listen<A>(string name, Script? owner, Action<A> hear) => Add(name, owner, hear);
     public void Listen<A, B>(string name, Script? owner, Action<A, B> hear) => Add(name, owner, hear);
     public void Listen<A, B, C>(string name, Script? owner, Action<A, B, C> hear) => Add(name, owner, hear);
 
-    public void Send(string name) => Each<Action>(name, hear => hear());
     public void Send<A>(string name, A a) => Each<Action<A>>(name, hear => hear(a));
     public void Send<A, B>(string name, A a, B b) => Each<Action<A, B>>(name, hear => hear(a, b));
     public void Send<A, B, C>(string name, A a, B b, C c) => Each<Action<A, B, C>>(name, hear => hear(a, b, c));
-
-    public void Forget(string name, Delegate hear)
-    {
-        if (listeners.TryGetValue((name, hear.GetType()), out var list)) list.RemoveAll(l => l.Hear == hear);
-    }
 
     void Add(string name, Script? owner, Delegate hear)
     {

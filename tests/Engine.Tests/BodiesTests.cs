@@ -75,7 +75,7 @@ public class BodiesTests
     }
 
     [Fact]
-    public void Rays_and_overlaps_answer_by_layer_nearest_first()
+    public void Rays_answer_nearest_first_and_like_overlaps_by_layer()
     {
         using var stage = new Stage();
         var near = Put<BoxCollider>("near", new(0, 0, 5), 10);
@@ -85,8 +85,15 @@ public class BodiesTests
         Assert.Equal(5 - MathF.Sqrt(.5f), stage.Bodies.Ray(default, Vector3.UnitZ)!.Value.Distance, .01f);
         Assert.Equal("far", stage.Bodies.Ray(default, Vector3.UnitZ, layers: LayerMask.Of(11))?.Object.Name);
         Assert.Equal(["near", "far"], stage.Bodies.RayAll(default, Vector3.UnitZ).Select(hit => hit.Object.Name));
-        Assert.Equal(["far"], stage.Bodies.InBall(new(0, 0, 10), 2).Select(c => c.Name));
+        Assert.Equal([far], Around(new(0, 0, 10), LayerMask.All));
         far.Object.Layer = 13;
-        Assert.Empty(stage.Bodies.InBall(new(0, 0, 10), 2, LayerMask.Of(11)));
+        Assert.Empty(Around(new(0, 0, 10), LayerMask.Of(11)));
+
+        List<Collider> Around(Vector3 middle, int layers)
+        {
+            var found = new List<Collider>();
+            stage.Bodies.InBall(middle, 2, layers, found);
+            return found;
+        }
     }
 }

@@ -35,8 +35,6 @@ public sealed class PictureLibrary
     /// <summary>A name was asked for in vain for the first time; whoever can make the picture adds it later.</summary>
     public event Action<string>? NotFound;
 
-    public IEnumerable<string> Names => pictures.Keys;
-
     /// <summary>Takes the painted pictures from the store folder, or paints them when a drawing has changed.</summary>
     public static PictureLibrary Open(string contentFolder, string storeFolder)
     {

@@ -8,7 +8,7 @@ public readonly record struct Hit(Collider Collider, Vector3 Point, float Distan
     public SceneObject Object => Collider.Object;
 }
 
-/// <summary>Questions about what lies where, triggers included. Answers come nearest first.</summary>
+/// <summary>Questions about what lies where, triggers included.</summary>
 public sealed partial class BodyWorld
 {
     /// <summary>The first thing on the way.</summary>
@@ -22,12 +22,12 @@ public sealed partial class BodyWorld
         return first;
     }
 
-    /// <summary>All things on the way.</summary>
+    /// <summary>All things on the way, nearest first; equally near ones in the order in which they were made.</summary>
     public List<Hit> RayAll(Vector3 from, Vector3 way, float distance = 1000, int layers = LayerMask.All)
     {
         var hits = new List<Hit>();
         RayAll(from, way, distance, layers, hits);
-        return Nearest(hits, hit => hit.Distance);
+        return hits.Count < 2 ? hits : hits.OrderBy(hit => hit.Distance).ToList();
     }
 
     /// <summary>All things on the way, in no order, into a list that the asker keeps.</summary>
@@ -38,25 +38,12 @@ public sealed partial class BodyWorld
             if (collider.Shape.Distance(from, way, distance) is { } at) hits.Add(new Hit(collider, from + way * at, at));
     }
 
-    public List<Collider> InBall(Vector3 middle, float radius, int layers = LayerMask.All) =>
-        Overlap(Shape.Ball(middle, radius), layers);
-
-    public List<Collider> InBox(Vector3 middle, Vector3 half, Quaternion? turn = null, int layers = LayerMask.All) =>
-        Overlap(Shape.Box(middle, half, turn ?? Quaternion.Identity), layers);
-
     /// <summary>All things in a ball, in no order, into a list that the asker keeps.</summary>
     public void InBall(Vector3 middle, float radius, int layers, List<Collider> found) => Overlap(Shape.Ball(middle, radius), layers, found);
 
     /// <summary>All things in an upright box, in no order, into a list that the asker keeps.</summary>
     public void InBox(Vector3 middle, Vector3 half, int layers, List<Collider> found) =>
         Overlap(Shape.Box(middle, half, Quaternion.Identity), layers, found);
-
-    List<Collider> Overlap(Shape shape, int layers)
-    {
-        var found = new List<Collider>();
-        Overlap(shape, layers, found);
-        return Nearest(found, collider => (collider.Object.WorldPosition - shape.Middle).LengthSquared());
-    }
 
     void Overlap(in Shape shape, int layers, List<Collider> found)
     {
@@ -87,8 +74,4 @@ public sealed partial class BodyWorld
             return false;
         }
     }
-
-    /// <summary>Equally near ones keep the order in which they were made.</summary>
-    static List<T> Nearest<T>(List<T> found, Func<T, float> distance) =>
-        found.Count < 2 ? found : found.OrderBy(distance).ToList();
 }

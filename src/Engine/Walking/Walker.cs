@@ -65,13 +65,6 @@ public class Walker : Script
         nextPlan = Now + planInterval;
     }
 
-    public void Stop()
-    {
-        (hasDestination, corner) = (false, 0);
-        path.Clear();
-        Velocity = Vector3.Zero;
-    }
-
     /// <summary>Steps by hand, kept on the ground.</summary>
     public void Step(Vector3 velocity)
     {

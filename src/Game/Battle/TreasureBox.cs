@@ -6,8 +6,6 @@ public sealed class TreasureBox : Script
     const float Falls = .55f, Height = 16, OpensAfter = .9f;
     const int MostPieces = 5;
 
-    public SceneObject lid = null!;
-
     public static TreasureBox? Drop(BattleFieldManager field, Vector3 place, BattleGrid grid)
     {
         if (Stage.Current.Resources.Make("Battle/TreasureBox")?.Get<TreasureBox>() is not { } chest) return null;

@@ -10,7 +10,6 @@ public abstract class Matter
     static readonly Matter None = new Talk();
 
     protected static GameInfo Game => GameInfo.Instance;
-    protected static HomeFieldManager Home => HomeFieldManager.Instance;
     protected static Chance Chance => Stage.Current.Chance;
 
     public abstract infoType Type { get; }

@@ -116,8 +116,6 @@ public sealed partial class ActorData : ITires
 
     public ActorData(int id) => ID = id;
 
-    public void Init() => curRestV = restBaseCycle;
-
     /// <summary>A copy with lists of its own.</summary>
     public ActorData Clone()
     {

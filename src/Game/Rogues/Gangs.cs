@@ -18,7 +18,6 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
     Every second = new(1);
 
     protected static GameInfo Game => GameInfo.Instance;
-    protected static HomeFieldManager Home => HomeFieldManager.Instance;
 
     /// <summary>In the first weeks nobody has heard of the bunker.</summary>
     static bool IsKnown => Game is { isInit: true, researchCenter: not null } game && game.ResearchLevel >= game.activeGangsLv;

@@ -38,8 +38,6 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         (IsSolid(a.Figure) ? a.Ready.Number : int.MaxValue).CompareTo(IsSolid(b.Figure) ? b.Ready.Number : int.MaxValue) is var order and not 0
             ? order : a.Depth.CompareTo(b.Depth);
 
-    public int Count => seen.Count;
-
     public static string NameOf(Figure figure) => $"{figure.look}+{figure.held}+{figure.back}";
 
     /// <summary>Finds who is in view and puts a shadow under each.</summary>

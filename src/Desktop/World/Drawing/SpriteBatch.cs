@@ -45,8 +45,6 @@ public sealed unsafe class SpriteBatch : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    public int Count => count;
-
     /// <summary>What is added now moves and flickers too slightly to be worth a new picture; it goes along when something else there does.</summary>
     public bool IsFaint { get; set; }
 

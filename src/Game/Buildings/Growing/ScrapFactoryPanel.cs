@@ -6,7 +6,6 @@ public sealed class ScrapFactoryPanel : GrowingPanel
     public static readonly int[] Heaps = [Ids.mineA, Ids.mineB, Ids.mineC];
 
     public static ScrapFactoryPanel Instance => Only<ScrapFactoryPanel>.Instance;
-    public static ScrapFactoryPanel? InstanceOrNull => Only<ScrapFactoryPanel>.OrNull;
 
     protected override int[] matList => Heaps;
     protected override bool CanReplace => true;

@@ -20,8 +20,6 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
 
     bool isPaused, isChoosing;
 
-    public bool IsOpen => view.Active;
-
     static GameInfo Game => GameInfo.Instance;
     static Battery? Turret => GameInfo.InstanceOrNull?.battery;
     static HomeBattle Battle => HomeBattle.Instance;

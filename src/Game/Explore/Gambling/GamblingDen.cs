@@ -61,8 +61,6 @@ public sealed partial class GamblingDen : Script
         for (var i = 0; i < colleagues.Count; i++) colleagues[i].Play(i < 2 ? "wait" : "idle");
     }
 
-    public void Talk() => dealer.Play("talk");
-
     /// <summary>Whoever keeps the table is glad or not; colleagues are always for whoever isn't him.</summary>
     public void Show(bool playerWins)
     {

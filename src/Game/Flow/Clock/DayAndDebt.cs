@@ -151,10 +151,4 @@ public sealed class DayAndDebt : Script
             yield return Seconds(1);
         }
     }
-
-    /// <summary>Makes room for the banner at the top, and comes back after it.</summary>
-    public void Show(bool show)
-    {
-        if (Get<Widget>() is { } widget) widget.alpha = show ? 1 : 0;
-    }
 }

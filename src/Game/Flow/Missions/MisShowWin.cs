@@ -39,6 +39,4 @@ public sealed class MisShowWin : Script
         row.Scale = new Vector3(.3f);
         row.ScaleTo(1, .3f).After(order * .03f).RealTime();
     }
-
-    public void OnExit() => Object.Active = false;
 }

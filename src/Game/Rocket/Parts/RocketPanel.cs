@@ -59,7 +59,6 @@ public abstract class RocketPanel : PanelBase
 public abstract class RocketPanel<T> : RocketPanel where T : RocketPanel<T>
 {
     public static T Instance => Only<T>.Instance;
-    public static T? InstanceOrNull => Only<T>.OrNull;
 
     protected override void Register() => Only<T>.Register((T)this);
 }

@@ -22,7 +22,7 @@ public sealed partial class MatData
     public int GetUpgradeCost() => 2 * ((10 + 2 * level) * batchNum * defPrice / 10) + (int)(1000 * Math.Pow(2, level));
 
     public float GetBatchNum(Building building) =>
-        building.efficient * batchNum * (curTeam == null ? 1 : 1 + 0.1f * curTeam.produceLV) * (1 + 0.1f * GetCurLv()) * (1 + BetterSeeds * SeedLevel);
+        building.efficient * batchNum * (curTeam?.GetProduceEff() ?? 1) * (1 + 0.1f * GetCurLv()) * (1 + BetterSeeds * SeedLevel);
 
     /// <summary>Seconds until the harvest.</summary>
     public float GetBatchCycle(Building building) => defCycle * batchNum;

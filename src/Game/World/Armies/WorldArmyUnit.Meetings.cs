@@ -3,7 +3,7 @@ namespace Lamplight.Game.World;
 // Whom an army meets on its way, and how it fights.
 public sealed partial class WorldArmyUnit
 {
-    const float TalkWithAirship = 15, DecidesWithin = 35, NewsStays = 10;
+    const float TalkWithAirship = 15, DecidesWithin = 35;
 
     WorldMonArymyUnit? meetMon;
     MapUnit? curNeartObj; // met already; everybody is met once, until the army has left him

@@ -23,8 +23,6 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
 
     Every refresh = new(1);
 
-    static GameInfo Game => GameInfo.Instance;
-
     protected override Building? Room => building;
     protected override bool KeepsPace => true;
 
