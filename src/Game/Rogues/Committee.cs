@@ -128,7 +128,11 @@ public sealed class Committee : Gangs
             return;
         }
         SetHaveV(data.hateV + Soothed);
-        if (data.hateV <= Fights) return;
+        if (data.hateV > Fights) TakeUpTools(speaker);
+    }
+
+    void TakeUpTools(ActorData speaker)
+    {
         var strength = data.hateV / 20 + data.hateV switch { >= MostHate => 3, >= 80 => 1, _ => 0 };
         var kind = ActorData.KindOf(Chance.Pick(protestActorList.DefaultIfEmpty(speaker).ToList()).ID); // whoever knows most people
         Run(DemandPaymentWarAction(strength, TradeOfStaff.GetValueOrDefault(kind, ActorData.IsStaff(kind) ? NoTrade : NoStaff)));
@@ -137,7 +141,7 @@ public sealed class Committee : Gangs
     IEnumerable<Wait> DemandPaymentWarAction(int level, int type)
     {
         if (inAttackAction) yield break;
-        inAttackAction = true;
+        inAttackAction = data.isArming = true;
         ShowEventInfo(Text(ActorAttrManager.GetTitForBattle(type)), false, 12);
         yield return Seconds(5);
         ShowEventInfo(Text(ActorAttrManager.GetEventInfoForArmy(type)), false, 15);
@@ -161,9 +165,10 @@ public sealed class Committee : Gangs
             Stage.Messages.Send(Notices.showTip, Text("讨薪大军临近。请做好战斗准备!"));
             yield return Seconds(6);
             HomeBattle.Instance.DemandPaymentAttack(level, this, type, ally);
+            data.isArming = false; // whoever leaves the fight has them before him again
             yield return Run(WaitForPeace());
         }
-        inAttackAction = false;
+        inAttackAction = data.isArming = false;
     }
 
     /// <summary>After a victory they have helped themselves. After a defeat they still want their wages, though not tomorrow.</summary>
@@ -174,8 +179,11 @@ public sealed class Committee : Gangs
         else protestActorList.Clear();
     }
 
-    protected override void OnLoaded() =>
+    protected override void OnLoaded()
+    {
         protestActorList = [.. data.protestActorListStr.Split(Between).Select(Json.Read<ActorData>).OfType<ActorData>()];
+        if (data.isArming && protestActorList.Count > 0) TakeUpTools(protestActorList[0]);
+    }
 
     protected override void OnSaving() => data.protestActorListStr = string.Concat(protestActorList.Select(creditor => Json.Write(creditor) + Between));
 }

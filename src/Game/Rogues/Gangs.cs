@@ -102,6 +102,7 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
     void IStartsWithGame.Init()
     {
         data = Json.Read<GangsData>(Stage.Store.Text(Key(ArchiveInfo.Slot))) ?? new GangsData(index);
+        refTimeForAction = Now - data.sinceAction;
         OnLoaded();
     }
 
@@ -114,6 +115,7 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
 
     void ISaved.Save(int slot, bool whole)
     {
+        data.sinceAction = Now - refTimeForAction;
         OnSaving();
         Stage.Store.Set(Key(slot), Json.Write(data));
     }

@@ -10,6 +10,10 @@ public sealed class GangsData
     public int hateV; // 0 to 100
     public int isNoneDay; // since when
     public string protestActorListStr = ""; // who is owed wages
+    public float sinceAction; // seconds since their last idea; below 0 they have to recover first
+    public int askedInWeek = -1; // in which they last asked for their fee
+    public bool isArming; // a raid is on its way
+    public string robbedMerchant = ""; // who pays for it; nobody where it is their own
 
     public GangsData() { }
     public GangsData(int index) => ID = index;

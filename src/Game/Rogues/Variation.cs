@@ -143,8 +143,9 @@ public sealed class Variation : Script
     void Leave()
     {
         LetGo(isBitten: false);
-        if (!creature.Exists() || creature.isDead) return;
+        if (!creature.Exists() || creature.isDead && IsVisitor(creature)) return;
         InfoTipManager.Tell(string.Format(Text("ill_gone"), creature.data.actorName), infoTipType.warring, place: creature.Position);
+        if (creature.isDead) return;
         if (IsVisitor(creature)) creature.TransState(escape, true);
         else
         {

@@ -15,7 +15,6 @@ public sealed class WildGang : Gangs
 
     bool inWarringAction; // an envoy is on his way, or waits for an answer
     float starWarRefTime = float.NegativeInfinity, protestRefTime = float.NegativeInfinity;
-    int askedInWeek = -1;
 
     static readonly string[] HardProtests =
     [
@@ -51,8 +50,8 @@ public sealed class WildGang : Gangs
     /// <summary>Every other week, so that nobody gets used to it.</summary>
     bool AsksForTribute()
     {
-        if (Calendar.curWeek % 2 == 0 || Calendar.curWeek == askedInWeek || (int)Calendar.curDay % 7 < Collects) return false;
-        askedInWeek = Calendar.curWeek;
+        if (Calendar.curWeek % 2 == 0 || Calendar.curWeek == data.askedInWeek || (int)Calendar.curDay % 7 < Collects) return false;
+        data.askedInWeek = Calendar.curWeek;
         return true;
     }
 
@@ -106,8 +105,10 @@ public sealed class WildGang : Gangs
 
     IEnumerable<Wait> AnswerRefusal()
     {
+        data.isArming = true;
         refTimeForAction = Now + Game.feedBackInterval;
         yield return Seconds(Game.feedBackInterval);
+        data.isArming = inAttackAction;
         SendWarWarring();
     }
 
@@ -121,9 +122,17 @@ public sealed class WildGang : Gangs
         Run(StarAWarByPlots());
     }
 
+    /// <summary>Nobody escapes them by leaving the game: they begin their preparations anew.</summary>
+    protected override void OnLoaded()
+    {
+        if (!data.isArming) return;
+        if (data.robbedMerchant == "") Run(StarAWarByPlots());
+        else RobBusinessBattle(data.robbedMerchant);
+    }
+
     IEnumerable<Wait> StarAWarByPlots()
     {
-        inAttackAction = true;
+        inAttackAction = data.isArming = true;
         foreach (var member in crewList)
         {
             if (!member.Exists()) continue;
@@ -136,6 +145,7 @@ public sealed class WildGang : Gangs
         yield return Seconds(Game.attackRepairInterval);
         yield return Run(WaitForPeace());
         HomeBattle.Instance.AttackPlayerHome(data.attackNum + 1, HomeTribe, isWildMon: true, this);
+        data.isArming = false; // whoever leaves the fight has them before him again
         yield return Run(WaitForPeace());
         inAttackAction = false;
     }
@@ -161,7 +171,8 @@ public sealed class WildGang : Gangs
 
     IEnumerable<Wait> RobBusinessWarAction(string actorName, int level)
     {
-        inAttackAction = true;
+        inAttackAction = data.isArming = true;
+        data.robbedMerchant = actorName;
         yield return Seconds(5);
         ShowEventInfo($"{Text("云游商人")} {actorName}" + Text(ActorAttrManager.GetTitForBattle(Mercenaries)), false, 12);
         yield return Seconds(5);
@@ -176,6 +187,7 @@ public sealed class WildGang : Gangs
         Stage.Messages.Send(Notices.showTip, Text("未知人群临近。请做好战斗准备!"));
         yield return Seconds(3);
         HomeBattle.Instance.DemandPaymentAttack(level, this, Mercenaries, ally);
+        (data.isArming, data.robbedMerchant) = (false, "");
         yield return Run(WaitForPeace());
         inAttackAction = false;
     }

@@ -110,6 +110,7 @@ public class ClockTests
         play.Archive.SaveCurArchive(ArchiveInfo.Running);
         using var again = Play.Ready(play.Stage.Store);
         Assert.Equal(13.6f, Clock.curDay, .001f);
+        Assert.Equal(1, Clock.curWeek); // by it the raiders know how strong they are
     }
 
     [Fact]

@@ -40,6 +40,15 @@ public class GuestTests
     }
 
     [Fact]
+    public void Three_in_one_bed_leave_as_three()
+    {
+        using var play = WithDeck(Ids.bedID, 1);
+        Deck.bedDataList[0] = new BedData { state = BedData.Taken, stayTime = 2, curActorId = 200, actorBId = 250, actorCId = 300 };
+        play.Run(3);
+        Assert.Equal([200, 250, 300], Visitors.Instance.allClientsList.Where(guest => guest.Position.Y < -10).Select(guest => guest.data.ID).Order());
+    }
+
+    [Fact]
     public void A_sleeper_pays_what_was_agreed_and_lies_in_a_pod()
     {
         using var play = WithDeck(Ids.dormancyID, 1);

@@ -172,6 +172,20 @@ public sealed class GangTests : IDisposable
         Assert.Equal(!isAgree, gang.crewList.Count > 0);
     }
 
+    /// <summary>What was paid for lasts, and what was provoked comes.</summary>
+    [Fact]
+    public void Neither_a_paid_week_nor_an_angry_gang_is_forgotten_by_loading()
+    {
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.curWeek, TimeSystem.Instance.protectionWeek) = (24.1f, 3, 3);
+        gang.OnAcceptAfProtest(false);
+        play.Run(1);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        Assert.Equal((3, 3), (TimeSystem.Instance.curWeek, TimeSystem.Instance.protectionWeek));
+        next.Run(Game.attackRepairInterval + 15);
+        Assert.Same(RandomSystem.Instance.gangsList[0], HomeBattle.Instance.curGangs);
+    }
+
     [Fact]
     public void A_collector_who_has_lost_patience_takes_his_question_along()
     {

@@ -67,7 +67,7 @@ public partial class Building
 
     public virtual void InitAdminActor() { }
 
-    /// <summary>Somebody of the staff quits or is dismissed.</summary>
+    /// <summary>Somebody of the staff quits, is dismissed or has died. Whoever knows why also tells it, by name.</summary>
     public void LeaveAdmin(ActorBase actor)
     {
         OnAddOrSubAdminForFactory(actor, false);
@@ -84,7 +84,6 @@ public partial class Building
     IEnumerable<Wait> LeaveAdminE(ActorBase person)
     {
         CamContrallor.InstanceOrNull?.SliderToPos(person.Position, true);
-        var isDead = person.data.curHp <= 0;
         yield return Seconds(0.5f);
         if (actorList.Count == 0) preShowType = Off;
         if (person.Exists()) person.ShowMood(Text(PartingWords(person.data)), Mood.none);
@@ -96,7 +95,5 @@ public partial class Building
             person.SetMaxSpeed(5);
         }
         needSave = true;
-        yield return Seconds(1);
-        Tell(Text(isDead ? "管理员死亡！" : "管理员离职！"), infoTipType.warning);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class TimeSystem : ISaved
         if (store.Has("manualClick_" + slot)) manualClick = store.Int("manualClick_" + slot);
         // What has begun before isn't greeted again.
         preDay = (int)curDay;
-        (preWeek, premouth) = (preDay / 7, preDay / 30);
+        (preWeek, curWeek, premouth) = (preDay / 7, preDay / 7, preDay / 30);
         protectionWeek = store.Int("protectionKey_" + preWeek); // one that was bought for another week is over
 
         curExpenseDic.Clear();

@@ -7,7 +7,7 @@ namespace Lamplight.Game.Flow;
 public sealed partial class TimeSystem : Manager<TimeSystem>
 {
     public bool needSave;
-    public int curWeek = -1; // of the last day change
+    public int curWeek; // of the last day change
     public float oneDayTime = 600; // seconds, as everybody else counts them; the settings change it
     public float deltalDayV = 0.01f; // days in a step
     public float interval = 6; // seconds between steps

@@ -125,9 +125,9 @@ public partial class ActorBase
     {
         if (shortage.GivesUp is not { } news) return IsStaff;
         if (data.ID == Ids.researcherID || actionState == leave || shortage.SparesSoldiers && ActorData.IsSoldier(data.ID)) return false;
-        if (shortage.Leaves) AdminstorManager.Instance.OnSubActor(this);
+        if (shortage.Parting != null) AdminstorManager.Instance.OnSubActor(this);
         SetMaxSpeed(1.5f);
-        if (IsResident) TellFate(shortage.Illness);
+        if (IsResident) TellFate(shortage.Parting ?? shortage.Illness);
         else Warn(news);
         return true;
     }

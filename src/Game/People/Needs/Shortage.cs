@@ -7,7 +7,7 @@ sealed class Shortage
     {
         Feeling = person => person.oxyenFelling, StepSeconds = 120, HoldsInBattle = true, TurnsGrey = true,
         Complaint = "无法呼吸了！！", Moan = Audio.cough, Tint = part => new Colour(1 - part, 1 - 0.5f * part, 1),
-        Rage = new("快憋死了！！", 20, 4, 10, 1), GivesUp = "有人员因为缺氧离开！", Leaves = true,
+        Rage = new("快憋死了！！", 20, 4, 10, 1), GivesUp = "有人员因为缺氧离开！", Parting = "left_air",
         LastWords = "要死了！！", Trace = VFX.fx_rot, Illness = "ill_air", Fate = "dead_air", Death = "有人员因为缺氧死去！",
     };
 
@@ -39,7 +39,8 @@ sealed class Shortage
     public required Outburst Rage { get; init; }
     public string? Relief { get; init; }
     public string? GivesUp { get; init; }
-    public bool Leaves { get; init; }
+    /// <summary>What is told of somebody of the bunker who leaves for it, by name; none where nobody leaves.</summary>
+    public string? Parting { get; init; }
     public bool SparesSoldiers { get; init; }
     public required string LastWords { get; init; }
     public required VFX Trace { get; init; }

@@ -105,7 +105,7 @@ public sealed partial class RockHotalOrDormancy
     {
         if (Chance.Roll(LeavesSample)) TakeSample();
         Run(GoOut(bed.curActorId, bed.payNum));
-        if (bed.actorBId + bed.actorCId > 0) Run(GoOut(bed.actorBId > 0 ? bed.actorBId : bed.actorCId, 0));
+        foreach (var other in new[] { bed.actorBId, bed.actorCId }.Where(guest => guest > 0)) Run(GoOut(other, 0));
         data.weekProfitV += bed.payNum;
         if (bed.Reset()) Stage.Messages.Send(Notices.waringLine, OwnWords.Anew("太空旅店有床位损坏"));
         needSave = true;
