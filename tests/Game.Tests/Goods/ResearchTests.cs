@@ -106,4 +106,16 @@ public class ResearchTests
         Assert.True(centre.ScienceIsActievd(0));
         Assert.False(centre.SaleUnitIsActived());
     }
+
+    [Fact]
+    public void What_is_learnt_about_a_gun_lets_something_rise_that_can_rise()
+    {
+        using var play = Play.Ready();
+        foreach (var research in play.Game.scienceDefData.Values.Where(row => row.type == (int)scienceType.weaponLimit))
+        {
+            var (gun, attribute) = (play.Game.weaponDefData[research.forItemId], WeaponAttribute.Of(research.activeItem)!);
+            Assert.True(attribute.Step(gun) > 0 && attribute.Cap(gun) < research.addedV, $"research {research.ID} changes nothing");
+            Assert.Contains($" {research.addedV + 1}", Text($"SCAttr_{research.ID}"));
+        }
+    }
 }

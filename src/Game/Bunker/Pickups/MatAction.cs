@@ -45,8 +45,7 @@ public sealed class MatAction : Pickup, ITouched
 
     void PickUp()
     {
-        Stage.Messages.Send(Notices.getItem, id, mulNum, "");
-        GameInfo.Instance.AddObjToWareHouse(id, mulNum, false);
+        if (GameInfo.Instance.AddObjToWareHouse(id, mulNum, false) is > 0 and var taken) Stage.Messages.Send(Notices.getItem, id, taken, "");
     }
 
     /// <summary>What lies out of the player's sight is swept away with the gravel.</summary>

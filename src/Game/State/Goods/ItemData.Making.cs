@@ -80,11 +80,11 @@ public sealed partial class ItemData
         return MathF.Max(seconds, 3);
     }
 
-    /// <summary>With enough clips an item is made in half the time or sold for half as much again.</summary>
+    /// <summary>With a full blueprint an item is made in half the time or sold for half as much again.</summary>
     public float GetSuperStateRate(bool isCycle)
     {
         var super = GameInfo.Instance.researchCenter is { } centre && centre.Exists()
-            ? centre.data.itemClipDataList.Find(clip => clip.ID == ID && clip.curClipNum >= 10)
+            ? centre.data.itemClipDataList.Find(clip => clip.ID == ID && clip.curClipNum >= Math.Max(defClipNum, 1))
             : null;
         if (super == null || super.isSuperCycle != isCycle) return 1;
         return isCycle ? 0.5f : 1.5f;

@@ -26,7 +26,10 @@ public sealed partial class MarketSystem
 
     public int GetObjStanCapcity(int id) => (int)(IsGoods(id) ? itemStandardCapcity : matStandardCapcity).GetValueOrDefault(id);
 
-    public float GetDemandRate(int id) => (IsGoods(id) ? itemWorldDemandDic : matWorldDemandDic).GetValueOrDefault(id);
+    /// <summary>How much it is wanted. Of goods the price says it: how far it stands above the usual one.</summary>
+    public float GetDemandRate(int id) =>
+        !IsGoods(id) ? matWorldDemandDic.GetValueOrDefault(id)
+        : GetObjCurPrice(id) is > 0 and var usual && itemCurPriceDic.TryGetValue(id, out var today) ? today / usual - 1 : 0;
 
     /// <summary>How the price has moved since the day before.</summary>
     public float GetMarketChenge(int id) => GetPriceTrendlinered(id) is [.., var before, var now] ? now - before : 0;

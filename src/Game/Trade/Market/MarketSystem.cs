@@ -13,7 +13,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
     public Dictionary<int, float> matWorldCapcityDic = [], itemWorldCapcityDic = [];
     public Dictionary<int, float> matStandardCapcity = [], itemStandardCapcity = [];
     public Dictionary<int, float> matOutputDic = [], itemOutputDic = [];
-    public Dictionary<int, float> matWorldDemandDic = [], itemWorldDemandDic = [];
+    public Dictionary<int, float> matWorldDemandDic = [];
     public Dictionary<int, float> matCurPriceDic = [], itemCurPriceDic = [];
     public Dictionary<int, List<float>> matPriceTrendlinered = [], itemPriceTrendlinered = [];
 
@@ -45,7 +45,7 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
         var goods = Game.itemDefData.Values.Where(item => item.ID >= 100).ToList();
         foreach (var item in goods)
         {
-            (itemWorldCapcityDic[item.ID], itemOutputDic[item.ID], itemWorldDemandDic[item.ID]) = (0, 0, 0);
+            (itemWorldCapcityDic[item.ID], itemOutputDic[item.ID]) = (0, 0);
             itemStandardCapcity[item.ID] = item.defCycle / Game.marketFlashInterval;
             (itemCurPriceDic[item.ID], itemPriceTrendlinered[item.ID]) = (item.GetBasePriceByFactory(), []);
             ItemTribeUsed(item);

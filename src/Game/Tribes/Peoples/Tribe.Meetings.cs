@@ -15,7 +15,7 @@ public sealed partial class Tribe
         map.goodsDic = GetDealGoods(map);
     }
 
-    /// <summary>What grows here, some of what their other lands have, now and then a blueprint, and crystals.</summary>
+    /// <summary>What grows here, some of what their other lands have, crystals, and now and then goods that nobody at home can make yet.</summary>
     public Dictionary<int, int> GetDealGoods(MapData map)
     {
         var market = MarketSystem.Instance;
@@ -26,7 +26,7 @@ public sealed partial class Tribe
             .Where(id => market.GetObjCurCapcity(id) > 2).ToList();
         Chance.Shuffle(elsewhere);
         foreach (var mat in elsewhere.Take(2)) goods[mat] = goods.GetValueOrDefault(mat) + (int)(Game.arondMatRate * market.GetObjCurCapcity(mat));
-        if (Chance.Roll(map.specalItemRate) && Game.researchCenter?.GetDropedItemClipIdList() is [var clip, ..]) goods[clip] = Chance.Range(1, 3);
+        if (Chance.Roll(map.specalItemRate) && Game.researchCenter?.GetDropedItemClipIdList() is [var rare, ..]) goods[rare] = Chance.Range(1, 3);
         goods[Ids.enengyID] = Math.Max(2, market.GetObjCurCapcity(Ids.enengyID));
         return goods;
     }
