@@ -67,6 +67,6 @@ public abstract partial class Visit
     static IEnumerable<Wait> SayLaterAction(ActorBase person, string words, float delay)
     {
         yield return Seconds(delay);
-        if (person.Exists() && !person.isDead) person.Say(words);
+        if (person.Lives()) person.Say(words);
     }
 }

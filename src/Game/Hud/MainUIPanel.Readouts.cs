@@ -130,7 +130,7 @@ public sealed partial class MainUIPanel
     /// <summary>The sign beside the supply blinks; a notice says what is short, each once a day at most.</summary>
     IEnumerable<Wait> ShowLackE(Sprite sign, string lack, Func<string> words, Action opens)
     {
-        if (InfoTipManager.InstanceOrNull?.IsNewsThat(lack) == true) InfoTipManager.Remind(words(), opens);
+        if (InfoTipManager.IsNewsThat(lack)) InfoTipManager.Remind(words(), opens);
         sign.Active = true;
         for (var end = Now + .95f; Now < end;)
         {

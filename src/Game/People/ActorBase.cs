@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -141,4 +143,10 @@ public partial class ActorBase : Script
 
     /// <summary>Comes home and strolls about there, or is gone.</summary>
     public virtual void EnterOrLeaveHouse(bool enter) { }
+}
+
+public static class LivesExtensions
+{
+    /// <summary>False for nobody, for whoever has gone and for the dead.</summary>
+    public static bool Lives([NotNullWhen(true)] this ActorBase? person) => person.Exists() && !person.isDead;
 }

@@ -132,7 +132,7 @@ public abstract class Intruder : Client
     /// <summary>Whoever waits here; without a queue, whoever else has come to buy.</summary>
     protected static List<ActorBase> Victims(Building room) => Queue(room) is { Count: > 0 } queue
         ? queue
-        : [.. Visitors.Instance.allClientsList.Where(person => person.Exists() && !person.isDead && person.curBuilding == room
+        : [.. Visitors.Instance.allClientsList.Where(person => person.Lives() && person.curBuilding == room
             && person.data.ID < FirstVisitor && person is { team: null, isBad: false, inClimb: false } && MathF.Abs(person.Position.Y - room.FloorHeight) < 1)];
 
     protected void CallPatrols()

@@ -48,7 +48,7 @@ public sealed class Thief : Intruder
 
     void Warn(ActorBase victim)
     {
-        var witness = Visitors.Instance.allClientsList.Find(person => person.Exists() && !person.isBad && person != victim && person is { isDead: false, team: null }
+        var witness = Visitors.Instance.allClientsList.Find(person => person.Lives() && person is { isBad: false, team: null } && person != victim
             && Vector3.Distance(person.Position, Position) < 8);
         witness?.Say(Chance.Pick(RogueTalk.SpotsThief));
     }

@@ -17,7 +17,7 @@ public static class Worries
     {
         get
         {
-            var people = Visitors.Instance.allClientsList.FindAll(person => person.Exists() && !person.isDead);
+            var people = Visitors.Instance.allClientsList.FindAll(person => person.Lives());
             bool[] worries =
             [
                 HomeWeatherManager.InstanceOrNull?.curDisaster.disaster is not (null or Disaster.fine),

@@ -68,15 +68,15 @@ static class Strikes
 
     /// <summary>The bunker's own people have tied themselves to something, and whoever wants to become one of them does as they do.</summary>
     static ActorBase? WhoIsAt(Vector3 place) => Visitors.Instance.allClientsList.Where(IsOutside).Concat<ActorBase>(Raiders)
-        .FirstOrDefault(person => person.Exists() && !person.isDead && Vector3.Distance(person.Position, place) < Reach);
+        .FirstOrDefault(person => person.Lives() && Vector3.Distance(person.Position, place) < Reach);
 
-    static bool IsOutside(Client person) => person.Exists() && !person.isDead && person.team == null && person.Position.Y >= Surface
+    static bool IsOutside(Client person) => person.Lives() && person.team == null && person.Position.Y >= Surface
         && !person.AsksForWork;
 
     /// <summary>A storm takes many. Nobody wants to hear of each.</summary>
     static void TellOf(ActorBase victim, string words)
     {
-        if (InfoTipManager.InstanceOrNull is { } feed && feed.IsNewsThat(words, quiet: 120))
-            feed.InsetOneInfoTip(new InfoTipData(OwnWords.Anew(words), 7, infoTipType.warning) { showLastTime = false }, victim);
+        if (InfoTipManager.IsNewsThat(words, quiet: 120))
+            InfoTipManager.Instance.InsetOneInfoTip(new InfoTipData(OwnWords.Anew(words), 7, infoTipType.warning) { showLastTime = false }, victim);
     }
 }

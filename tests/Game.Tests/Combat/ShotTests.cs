@@ -169,7 +169,7 @@ public sealed class ShotTests
         Assert.InRange(crowd.Count(monster => monster.beDrag), 4, 12);
         play.Run(30);
         Assert.DoesNotContain(crowd, monster => monster.Exists() && monster.beDrag);
-        Assert.True(crowd.Count(monster => !monster.Exists() || monster.isDead) > 3);
+        Assert.True(crowd.Count(monster => !monster.Lives()) > 3);
     }
 
     [Fact]
@@ -183,7 +183,7 @@ public sealed class ShotTests
         play.Run(6);
         Assert.All(crowd, monster => Assert.False(monster.isDead));
         play.Run(3);
-        Assert.All(crowd, monster => Assert.True(!monster.Exists() || monster.isDead));
+        Assert.All(crowd, monster => Assert.True(!monster.Lives()));
     }
 
     [Fact]
@@ -199,7 +199,7 @@ public sealed class ShotTests
         crowd[0].OnHurt(1e6f);
         play.Run(7);
         Assert.False(shot.IsFlying);
-        Assert.Contains(crowd, monster => monster.Exists() && !monster.isDead && monster.HP < monster.data.GetDefHP());
+        Assert.Contains(crowd, monster => monster.Lives() && monster.HP < monster.data.GetDefHP());
     }
 
     /// <summary>One bullet that goes through two bodies; the third one it meets stops it.</summary>

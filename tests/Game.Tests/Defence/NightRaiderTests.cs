@@ -87,7 +87,7 @@ public sealed class NightRaiderTests
         play.Run(1);
         if (taps) play.Stage.Tap(raider.Object);
         play.Run(4);
-        Assert.Equal(taps, victim.Exists() && !victim.isDead);
+        Assert.Equal(taps, victim.Lives());
         Assert.Equal(taps, !raider.Exists() || !raider.IsAlive);
         Assert.Equal(0, play.Stage.Log.Faults);
     }

@@ -20,7 +20,7 @@ public sealed class TurretTests
         var stock = play.Game.GetObjStoredNum(Ids.bulletID);
         var walker = Attacker(9);
         play.Run(20);
-        Assert.True(!walker.Exists() || walker.isDead, $"still has {walker.data.curHp}");
+        Assert.True(!walker.Lives(), $"still has {walker.data.curHp}");
         Assert.InRange(play.Game.GetObjStoredNum(Ids.bulletID), stock - 20, stock - 1);
         Assert.Equal(0, play.Stage.Log.Faults);
     }

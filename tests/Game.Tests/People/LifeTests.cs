@@ -86,7 +86,7 @@ public class LifeTests
             ground.Run(1);
         }
         Assert.False(starves.Exists());
-        Assert.True(eats.Exists() && !eats.isDead);
+        Assert.True(eats.Lives());
     }
 
     /// <summary>The cabinet is empty. Medicine in the warehouse keeps people alive, and so does a player who can't do anything about it now.</summary>
@@ -107,8 +107,8 @@ public class LifeTests
         game.inHome = inHome;
         ground.Run(20);
         game.AddObjToWareHouse(game.curDrugId, comesLate, true);
-        for (var i = 0; i < 400 && cook.Exists() && !cook.isDead; i++) ground.Run(1);
-        Assert.Equal(dies, !cook.Exists() || cook.isDead);
+        for (var i = 0; i < 400 && cook.Lives(); i++) ground.Run(1);
+        Assert.Equal(dies, !cook.Lives());
     }
 
     [Fact]

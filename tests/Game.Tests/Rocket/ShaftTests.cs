@@ -66,7 +66,7 @@ public class ShaftTests
         Ember.CallWorkerToDesotyStone(near, Grenades);
         for (var second = 0; second < 200 && boulder.IsThere; second++) play.Run(1);
         play.Run(2);
-        Assert.Single(people, member => !member.Exists() || member.isDead);
+        Assert.Single(people, member => !member.Lives());
         Assert.Contains($"waringLine {play.Stage.Texts["采石队有人员伤亡"]}", play.Said);
         play.Run(90);
         Assert.DoesNotContain(people, member => member.Exists() && Ember.IsInShaft(member));

@@ -27,7 +27,9 @@ public partial class Building
     public bool IsBroken() => hp < 1 || partsIndexDic.GetValueOrDefault(Core) < 0;
 
     /// <summary>Behind a shut door, with nobody at work who could open it, the room holds.</summary>
-    public bool IsBarred => door is { isOpen: false } && !actorList.Exists(person => person.Exists() && !person.isDead);
+    public bool IsBarred => door is { isOpen: false } && AnybodyAtWork == null;
+
+    ActorBase? AnybodyAtWork => actorList.Find(person => person.Lives());
 
     /// <summary>Robbers choose factories that stand still and open. Nobody has ever robbed a kitchen.</summary>
     public bool CanRobed() =>
@@ -69,7 +71,7 @@ public partial class Building
     }
 
     /// <summary>Whoever works here when something goes wrong has a word about it.</summary>
-    void SomebodySays(string[] words) => actorList.Find(person => person.Exists() && !person.isDead)?.Say(Chance.Pick(words));
+    void SomebodySays(string[] words) => AnybodyAtWork?.Say(Chance.Pick(words));
 
     /// <summary>Tears one part off, with debris. A room that has none throws out what it was built of.</summary>
     public IEnumerable<Wait> CreatetDestroied(int partSlot)

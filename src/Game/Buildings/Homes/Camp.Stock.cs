@@ -30,7 +30,7 @@ public sealed partial class Camp
     /// <summary>Shows as many of each kind as there are: who is on patrol always, who rests while there is room.</summary>
     public void InitShowShodierByData()
     {
-        soldierList.RemoveAll(soldier => !soldier.Exists() || soldier.isDead);
+        soldierList.RemoveAll(soldier => !soldier.Lives());
         var stock = GetSoldierItemDic();
         foreach (var kind in soldierList.GroupBy(soldier => soldier.data.ID).ToList())
             foreach (var surplus in kind.Skip(stock.GetValueOrDefault(ItemOf(kind.Key))))

@@ -104,6 +104,6 @@ public sealed class PowerStationCenter : Script
         consumers[choice].TurnOnPower = false;
         // Within a minute many may go dark, one after the other.
         var words = Text(Notices.lackPower);
-        if (InfoTipManager.InstanceOrNull?.IsNewsThat(words, quiet: 180) == true) InfoTipManager.Warn(words, () => Panels.Open("PowerStationPanel"));
+        if (InfoTipManager.IsNewsThat(words, quiet: 180)) InfoTipManager.Warn(words, () => Panels.Open("PowerStationPanel"));
     }
 }

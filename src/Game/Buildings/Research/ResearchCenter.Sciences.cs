@@ -51,7 +51,7 @@ public sealed partial class ResearchCenter
         const int eachLevel = 20;
         (data.techPoint, needSave) = (data.techPoint + eachLevel * levels, true);
         var words = string.Format(Text("research_learns"), eachLevel);
-        if (InfoTipManager.InstanceOrNull?.IsNewsThat(words, quiet: 7 * TimeSystem.Instance.oneDayTime) == true) InfoTipManager.Tell(words);
+        if (InfoTipManager.IsNewsThat(words, quiet: 7 * TimeSystem.Instance.oneDayTime)) InfoTipManager.Tell(words);
     }
 
     /// <summary>The player has paid for finishing now.</summary>

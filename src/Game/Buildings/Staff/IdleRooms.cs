@@ -24,7 +24,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
             else if (Now - since > Patience)
             {
                 idleSince[room] = Now + SecondsBetweenWords;
-                if (InfoTipManager.InstanceOrNull?.IsNewsThat(words) == true) InfoTipManager.Remind(words, () => LeadInto(room));
+                if (InfoTipManager.IsNewsThat(words)) InfoTipManager.Remind(words, () => LeadInto(room));
             }
         }
     }

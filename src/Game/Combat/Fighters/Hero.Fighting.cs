@@ -108,7 +108,7 @@ public sealed partial class Hero
         yield return Seconds(.2f);
         for (var i = 0; i < Shots; i++)
         {
-            if (!enemy.Exists() || enemy.isDead)
+            if (!enemy.Lives())
             {
                 if (GetEnemy() is not { } next || next == Field.npc) yield break;
                 enemy = next;

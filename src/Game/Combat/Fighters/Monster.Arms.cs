@@ -134,7 +134,7 @@ public sealed partial class Monster
         if (!MyTool.InHome || HomeFieldManager.InstanceOrNull is not { } home) return;
         var place = Position + Object.Forward * attackRange;
         foreach (var client in home.allClientsList)
-            if (client.Exists() && client is { isBad: false, isDead: false, team: null } && client.ID != Ids.busnessManID
+            if (client.Lives() && client is { isBad: false, team: null } && client.ID != Ids.busnessManID
                 && Vector3.DistanceSquared(client.Position, place) < 1 && Chance.Roll(0.1f)) client.OnAttAckedAndFly(place);
     }
 }

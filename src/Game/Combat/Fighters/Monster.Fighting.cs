@@ -60,12 +60,12 @@ public sealed partial class Monster
     /// <summary>The nearest soldier it may reach; without one it keeps the one it had.</summary>
     public void GetEnemy()
     {
-        if (!target.Exists() || target.isDead) target = null;
+        if (!target.Lives()) target = null;
         if (type is not (Strikes or Shoots) || GameInfo.InstanceOrNull?.battery is not { } turret) return;
         var nearest = motionType == Flies ? attackRange + 8 : type == Shoots ? 13 : 6.5f;
         foreach (var soldier in turret.soliderList)
         {
-            if (!soldier.Exists() || soldier.isDead || IsOutView(soldier)) continue;
+            if (!soldier.Lives() || IsOutView(soldier)) continue;
             var distance = Vector3.Distance(soldier.Position, Position);
             if (distance < nearest) (nearest, target) = (distance, soldier);
         }
@@ -128,7 +128,7 @@ public sealed partial class Monster
     /// <summary>Outside nobody waits at a wall: it runs up to one of the heroes, strikes once and goes back.</summary>
     IEnumerable<Wait> StrikeHero()
     {
-        if (BattleFieldManager.InstanceOrNull is not { } field || field.heroList.FindAll(hero => hero.Exists() && !hero.isDead) is not { Count: > 0 } heroes) yield break;
+        if (BattleFieldManager.InstanceOrNull is not { } field || field.heroList.FindAll(hero => hero.Lives()) is not { Count: > 0 } heroes) yield break;
         inAttack = true;
         var (hero, from) = (Chance.Pick(heroes), Position);
         SetMaxSpeed(10);

@@ -24,7 +24,7 @@ public partial class Soldier
         chase = Run(Chase());
     }
 
-    bool IsAbout => targetActor.Exists() && targetActor is { isDead: false } && targetActor.actionState is not (leave or death);
+    bool IsAbout => targetActor.Lives() && targetActor.actionState is not (leave or death);
 
     IEnumerable<Wait> Chase()
     {

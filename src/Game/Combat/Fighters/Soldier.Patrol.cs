@@ -39,7 +39,7 @@ public partial class Soldier
         yield return Seconds(0.1f);
         foreach (var mate in mCrew.OfType<Soldier>().ToList())
         {
-            if (!mate.Exists() || mate.isDead || mate.inFindIllActor || !curBuilding.Exists()) continue;
+            if (!mate.Lives() || mate.inFindIllActor || !curBuilding.Exists()) continue;
             mate.curBuilding = curBuilding;
             mate.SetMaxSpeed(PathSpeed);
             mate.SetTarget(curBuilding.GetRandomPos());

@@ -17,7 +17,7 @@ public sealed class Soldier_Medic : Soldier
     int Heals => data.GetDefAttack(team);
 
     static bool NeedsHelp(Soldier? soldier) =>
-        soldier.Exists() && soldier is { isDead: false, data.curHp: > 0 } && soldier.data.curHp < soldier.data.GetDefHP(soldier.team);
+        soldier.Lives() && soldier.data.curHp > 0 && soldier.data.curHp < soldier.data.GetDefHP(soldier.team);
 
     protected override void Fight()
     {
@@ -32,7 +32,7 @@ public sealed class Soldier_Medic : Soldier
     {
         hurtActorList.Clear();
         if (GameInfo.Instance.battery is not { } turret) return;
-        turret.soliderList.RemoveAll(soldier => !soldier.Exists() || soldier.isDead);
+        turret.soliderList.RemoveAll(soldier => !soldier.Lives());
         foreach (var soldier in turret.soliderList)
             if (soldier != this && NeedsHelp(soldier) && (motionType != 0 || soldier.Position.Y <= HighestOnFoot)) hurtActorList.Add(soldier);
         if (hurtActorList.Count > 0) curHurtActor = Chance.Pick(hurtActorList);

@@ -31,7 +31,7 @@ public sealed class MonLeaderMood : Script
 
     protected override void Update()
     {
-        if (leader is not { isDead: false, crewList.Count: > 0 } || !leader.Exists()) Object.Destroy();
+        if (!leader.Lives() || leader.crewList.Count == 0) Object.Destroy();
         else if (leader.buffType == SharesShield && leader.buffValue != preShieldV) FlashData(SharesShield, leader.buffValue);
     }
 }

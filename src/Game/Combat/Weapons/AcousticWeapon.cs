@@ -14,7 +14,7 @@ public sealed class AcousticWeapon : Weapon
         for (var i = attackers.Count - 1; i >= 0; i--)
         {
             var monster = attackers[i];
-            if (!monster.Exists() || monster.isDead || monster.Position.X > data.GetFarRange()) continue;
+            if (!monster.Lives() || monster.Position.X > data.GetFarRange()) continue;
             hasFlyMon |= monster.data.Flies;
             monster.OnHurt(Attack, this);
             if (monster.data.curHp <= 0) continue;

@@ -29,7 +29,7 @@ public partial class Weapon
     {
         inZone.Clear();
         foreach (var monster in HomeBattle.InstanceOrNull?.baseMonsList ?? NoMonsters)
-            if (monster.Exists() && !monster.isDead && isThere(monster)) inZone.Add(monster);
+            if (monster.Lives() && isThere(monster)) inZone.Add(monster);
         return inZone;
     }
 }

@@ -52,7 +52,7 @@ public sealed class Plunder : Visit
         Tell("家园被蛮荒土匪洗劫了！");
         foreach (var robber in band)
         {
-            if (!robber.Exists() || robber.isDead) continue;
+            if (!robber.Lives()) continue;
             robber.TransState(ActionState.leave, true);
             robber.SetMaxSpeed(Chance.Range(5f, 8));
             if (stolen.Count > 0 && Chance.Roll(.1f)) robber.Say("好久没有这样吃饱过了！");
@@ -62,7 +62,7 @@ public sealed class Plunder : Visit
     }
 
     static bool IsIn(Client robber, Building target) =>
-        robber.Exists() && !robber.isDead && Vector3.Distance(robber.Position, target.Position) < 12;
+        robber.Lives() && Vector3.Distance(robber.Position, target.Position) < 12;
 
     static void ScareCustomers(Building target)
     {

@@ -19,7 +19,7 @@ public sealed partial class Battery
     /// <summary>A soldier takes this place on the field.</summary>
     public void OnSendSodierB(ActorBase actor, Vector3 place)
     {
-        if (actor is not Soldier soldier || !soldier.Exists() || soldier.isDead) return;
+        if (actor is not Soldier soldier || !soldier.Lives()) return;
         if (!soliderList.Contains(soldier)) soliderList.Add(soldier);
         soldier.TakeTheField(place);
         soldier.TransState(fight, true);
@@ -68,7 +68,7 @@ public sealed partial class Battery
     public void SoliderBack()
     {
         foreach (var friend in helpSoldierList)
-            if (friend.Exists() && friend is { isDead: false, actionState: not leave }) friend.DoDestroy();
+            if (friend.Lives() && friend.actionState != leave) friend.DoDestroy();
         helpSoldierList.Clear();
         var fighters = soliderList.ToArray();
         soliderList.Clear();

@@ -30,7 +30,7 @@ public sealed class EveningOut : Outing
     /// <summary>Whoever a longer way is nothing for: heroes who are at home, then managers.</summary>
     public static IEnumerable<ActorBase> Travellers() => (GameInfo.Instance.barracks?.heroList ?? []).Where(CanGo).Concat(IdleManagers()).Take(Seats);
 
-    static bool CanGo(ActorBase person) => person.Exists() && !person.isDead;
+    static bool CanGo(ActorBase person) => person.Lives();
 
     /// <summary>The key of what keeps everybody at home; none if they can go.</summary>
     public static string? WhyNot(IEnumerable<ActorBase> guests) =>

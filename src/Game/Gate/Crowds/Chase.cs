@@ -16,7 +16,7 @@ public sealed class Chase : RoadCrowd
 
     public override InfoTipData Announce(RandomEvent coming) => RunAroundEvent.UnknownPeople(coming);
 
-    bool IsRunning => prey.Exists() && prey is { isDead: false, actionState: ActionState.waitForCommand };
+    bool IsRunning => prey.Lives() && prey.actionState == ActionState.waitForCommand;
     bool IsSheltered => prey.Exists() && prey.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
     protected override IEnumerable<Wait> Come()
@@ -69,7 +69,7 @@ public sealed class Chase : RoadCrowd
         if (prey.Exists()) prey.SetMaxSpeed(8);
         foreach (var other in Visitors.allClientsList.ToList())
         {
-            if (!other.Exists() || other.isDead || other == prey || pursuers.Contains(other) || other.eventData != null || other.team != null) continue;
+            if (!other.Lives() || other == prey || pursuers.Contains(other) || other.eventData != null || other.team != null) continue;
             if (other.Position.Y is not (> 30 and < 31) || Vector3.Distance(other.Position, pursuer.Position) > 7) continue;
             other.TransState(ActionState.escape);
             other.Say("好可怕！");
@@ -111,7 +111,7 @@ public sealed class Chase : RoadCrowd
 
     void DemandHim()
     {
-        pursuers.RemoveAll(pursuer => !pursuer.Exists() || pursuer.isDead);
+        pursuers.RemoveAll(pursuer => !pursuer.Lives());
         if (pursuers.Count == 0) return;
         var leader = pursuers[0];
         leader.eventData = new EventData(leader, "我们的敌人就躲在你们这里，让我们进去消灭他们吧!") { type = infoType.goFindAndKillActorInAsylum };

@@ -44,7 +44,7 @@ public sealed class StreetBattle : RoadCrowd
         isOver = true;
         foreach (var fighter in left.Concat(right))
         {
-            if (!fighter.Exists() || fighter.isDead) continue;
+            if (!fighter.Lives()) continue;
             fighter.TransState(left.Contains(fighter) ? ActionState.escape : ActionState.leave);
             yield return NextFrame;
         }

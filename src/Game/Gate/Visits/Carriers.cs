@@ -22,7 +22,7 @@ public sealed class Carriers : Visit
             if (GetTribeCrewAction(i < full ? load : 1) is { } carrier) carriers.Add(carrier);
             yield return Seconds(deal.type == infoType.askForBuy ? 2 : 0.3f);
         }
-        yield return Until(() => !carriers.Exists(carrier => carrier.Exists() && !carrier.isDead));
+        yield return Until(() => !carriers.Exists(carrier => carrier.Lives()));
     }
 
     Client? GetTribeCrewAction(int load)

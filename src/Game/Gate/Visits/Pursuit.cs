@@ -8,7 +8,7 @@ public sealed class Pursuit : Visit
 
     public Client leader = null!;
 
-    IEnumerable<Client> Group => leader.mCrew.OfType<Client>().Prepend(leader).Where(member => member.Exists() && !member.isDead);
+    IEnumerable<Client> Group => leader.mCrew.OfType<Client>().Prepend(leader).Where(member => member.Lives());
 
     protected override IEnumerable<Wait> Come()
     {
@@ -46,7 +46,7 @@ public sealed class Pursuit : Visit
         leader.Say("终于找到你们了！！！");
         for (var bout = 0; bout < Bouts; bout++)
         {
-            var hunted = enemy.mCrew.OfType<Client>().Prepend(enemy).Where(person => person.Exists() && !person.isDead).ToList();
+            var hunted = enemy.mCrew.OfType<Client>().Prepend(enemy).Where(person => person.Lives()).ToList();
             if (hunted.Count == 0 || !leader.Exists()) break;
             foreach (var person in hunted) person.SetTarget(room.GetRandomPos());
             foreach (var pursuer in Group.ToList())
@@ -63,7 +63,7 @@ public sealed class Pursuit : Visit
         if (enemy.Exists()) enemy.Say("逃");
         foreach (var person in enemy.mCrew.OfType<Client>().Prepend(enemy).ToList())
         {
-            if (!person.Exists() || person.isDead) continue;
+            if (!person.Lives()) continue;
             person.refugeesType = 0;
             person.TransState(ActionState.escape, true);
             person.SetMaxSpeed(5.5f);

@@ -124,11 +124,11 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     /// <summary>These very words can be read in the feed just now.</summary>
     public bool Says(string text) => infoList.Exists(notice => !notice.isLeaving && notice.data?.infoContent == text);
 
-    /// <summary>What many could say of themselves is told of one of them, and not again for a while.</summary>
-    public bool IsNewsThat(string happened, float quiet = Day)
+    /// <summary>What many could say of themselves is told of one of them, and not again for a while. Whoever asks tells it.</summary>
+    public static bool IsNewsThat(string happened, float quiet = Day)
     {
-        if (toldAt.TryGetValue(happened, out var at) && Now - at < quiet) return false;
-        toldAt[happened] = Now;
+        if (InstanceOrNull is not { } feed || feed.toldAt.TryGetValue(happened, out var at) && feed.Now - at < quiet) return false;
+        feed.toldAt[happened] = feed.Now;
         return true;
     }
 

@@ -44,7 +44,7 @@ public partial class Client
         if (Now - canUpgradeReftime < MarkLasts) return;
         canUpgradeReftime = Now;
         if (BubbleLayer.Here.IsNewsThat(Mood.upgrade)) ShowMood(new EventData { type = infoType.upgrade });
-        if (InfoTipManager.InstanceOrNull?.IsNewsThat(Text("可以升级了！")) != true) return;
+        if (!InfoTipManager.IsNewsThat(Text("可以升级了！"))) return;
         Tell(Text(team!.teamName) + Text("可以升级了！"));
         MyTool.SetAudio(Audio.haoshi, Object);
     }

@@ -32,7 +32,7 @@ public partial class Client
     /// <summary>Each second: a free place in the queue, or a word with whoever is in charge.</summary>
     void LookForAdministrator()
     {
-        if (!finedAdim.Exists() || finedAdim.isDead)
+        if (!finedAdim.Lives())
         {
             targetType = -1;
             FindFactory();
@@ -128,7 +128,7 @@ public partial class Client
             if (actionState != randomMove) yield break;
             if (Now - began > patience)
             {
-                if (!HasWaitedADay(borthTime)) FindFactory();
+                if (!GivesUpAfterADay(borthTime)) FindFactory();
                 yield break;
             }
             yield return Seconds(5);
@@ -139,6 +139,6 @@ public partial class Client
     /// <summary>At the end of a stroll: perhaps there is a place now.</summary>
     void LookAgain()
     {
-        if (curOrder != null && !HasWaitedADay(borthTime)) FindFactory();
+        if (curOrder != null && !GivesUpAfterADay(borthTime)) FindFactory();
     }
 }

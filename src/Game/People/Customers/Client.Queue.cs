@@ -94,13 +94,13 @@ public partial class Client
         else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
         if (!StoreCoversOrder && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();
         // Others may want what there is; a queue of the disappointed would keep them away for ever.
-        if (!StoreCoversOrder && HasWaitedADay(eventWaitRefTime)) return;
+        if (!StoreCoversOrder && GivesUpAfterADay(eventWaitRefTime)) return;
         if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
         if (itemData != null) curBuilding.AddWaitPerson(this, itemData);
     }
 
-    /// <summary>Then it goes, without a grudge.</summary>
-    bool HasWaitedADay(float since)
+    /// <summary>Whoever has waited for so long goes, without a grudge.</summary>
+    bool GivesUpAfterADay(float since)
     {
         if (Now - since <= TimeSystem.Instance.oneDayTime) return false;
         Say("waited_a_day");

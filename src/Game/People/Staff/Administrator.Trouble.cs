@@ -119,7 +119,7 @@ public partial class Administrator
         if (Now - canUpgradeReftime <= LearnMark) return;
         canUpgradeReftime = Now;
         if (!moodUnit.Exists() && BubbleLayer.Here.IsNewsThat(Mood.upgrade)) ShowMood(new EventData { type = infoType.upgrade });
-        if (InfoTipManager.InstanceOrNull?.IsNewsThat(Text("可以升级了！")) != true) return;
+        if (!InfoTipManager.IsNewsThat(Text("可以升级了！"))) return;
         InfoTipManager.Tell(DisplayName + Text("可以升级了！"))?.ShowWayTo(() => CharacterInfoWin.InstanceOrNull?.FlashData(this));
         MyTool.SetAudio(Audio.haoshi, Object);
     }

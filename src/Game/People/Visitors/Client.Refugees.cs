@@ -142,6 +142,6 @@ public partial class Client
     }
 
     bool StandsInTheWay(Client other, ActorBase member) =>
-        other.Exists() && !other.isDead && other.ID != SlowMerchant && other.isBad != isBad && !mCrew.Contains(other)
+        other.Lives() && other.ID != SlowMerchant && other.isBad != isBad && !mCrew.Contains(other)
         && Vector3.Distance(other.Position, member.Position) < 2;
 }

@@ -34,7 +34,7 @@ public sealed class ClimbNode : Script, ITouched
         for (var i = near.Count - 1; i >= 0; i--)
         {
             var person = near[i];
-            if (!person.Exists() || person.isDead) near.RemoveAt(i);
+            if (!person.Lives()) near.RemoveAt(i);
             else if (IsOnItsWay(person)) Run(DoStepMove(person));
         }
     }

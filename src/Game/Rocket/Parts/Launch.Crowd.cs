@@ -34,7 +34,7 @@ public sealed partial class Launch
     /// <summary>Some cheer, some wave, and one or two shout, each in turn.</summary>
     void Cheer()
     {
-        var people = Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && !person.isDead).ToList();
+        var people = Stage.Objects.Every<ActorBase>().Where(person => person.Lives()).ToList();
         foreach (var person in people.Where(_ => Chance.Roll(.5f))) person.mAnimator?.Play(Chance.Roll(.6f) ? "cheer" : "wave");
         var near = people.FindAll(person => Vector3.Distance(person.Position, eye.LooksAt) < Earshot);
         if (near.Count > 0) Speak(Chance.Pick(near));

@@ -56,12 +56,12 @@ public abstract class ShaftJob : Script
         End();
     }
 
-    bool HasLeft(Client member) => !member.Exists() || member.isDead || !crew.actorDateStampList.Contains(member.data.dateStamp);
+    bool HasLeft(Client member) => !member.Lives() || !crew.actorDateStampList.Contains(member.data.dateStamp);
 
     /// <summary>No stairs lead out of the shaft. Whoever is called away down there is not forgotten.</summary>
     static void BringToLedge(Client member)
     {
-        if (member.Exists() && !member.isDead && Ember.IsInShaft(member)) member.Position = Ember.GetEnterRandomPos();
+        if (member.Lives() && Ember.IsInShaft(member)) member.Position = Ember.GetEnterRandomPos();
     }
 
     /// <summary>The work can't be done any more.</summary>

@@ -71,7 +71,7 @@ public sealed partial class GameInfo
         var needAir = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.oxygenAdd) == true; // before that lesson nobody suffocates
         if (!needAir || curOxygenV > 0 || OpenCans() < 1) return;
         var news = Text("air_from_purse");
-        if (InfoTipManager.InstanceOrNull?.IsNewsThat(news) == true)
+        if (InfoTipManager.IsNewsThat(news))
             InfoTipManager.Remind(news, () => MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen));
     }
 

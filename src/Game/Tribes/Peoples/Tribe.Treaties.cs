@@ -8,7 +8,7 @@ public sealed partial class Tribe
     /// <summary>They come for a lot of one thing, as agreed. Whoever has nothing for them breaks the treaty a little.</summary>
     public void DoBuyGoodsByAgreement()
     {
-        var factories = Home.GetActivedFactroyList().Select(room => room.data.ID).Distinct().ToList();
+        var factories = MarketSystem.Factories.ToList();
         if (factories.Count == 0) return;
         var goods = factories.Select(GetRandomItemForTribeBuy).Where(id => id > 0).ToList();
         if (goods.Count == 0)

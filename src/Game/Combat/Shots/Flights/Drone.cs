@@ -53,7 +53,7 @@ public sealed class Drone : ShotPart
             while (Now - start < stays)
             {
                 Position = to + new Vector3(0, 0.8f * MathF.Sin(2 * (Now - start)), 0);
-                if (!target.Exists() || target.isDead)
+                if (!target.Lives())
                 {
                     if ((target = FindTarget()) == null) break;
                     if (target.Position.Y > Position.Y - 1)
