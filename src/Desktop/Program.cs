@@ -57,17 +57,31 @@ static class Program
         session.IsHeard = card is { IsThere: true } || options.Hear != null;
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
-        var look = new Look(session, options.Game);
-        if (options.Look == null) session.Stage.Scenes.Load(options.IsWorkshop ? Session.Workshop : Session.FirstScene);
-        else if (taps != null) look.Show(options.Look, options.Wait, options.Wide);
-        else if (options.Look.Split(',') is { Length: > 1 } several)
-            foreach (var name in several) look.Save(name, options.Wait, options.Wide, Path.Combine(options.To ?? ".", name.Replace('/', '-')));
-        else look.Save(options.Look, options.Wait, options.Wide, options.To ?? options.Look.Replace('/', '-'));
-
-        using var recording = options.Hear == null ? null : new Recording(options.Hear, session, voices);
-        if (taps != null) new TapPlayer(session.Stage, recording == null ? session.Step : recording.Step, Mark).Play(taps);
+        ShowFirst(session, options, goesOn: taps != null);
+        if (taps != null) PlayTaps(taps, session, voices, options, log);
         else if (options.Look == null) new Playing(window, session).Run();
         log.Note($"Memory in use {Environment.WorkingSet >> 20} MB");
+    }
+
+    /// <summary>The first scene of the game, or whatever is to be looked at. Unless something is tapped there, that is only photographed.</summary>
+    static void ShowFirst(Session session, Options options, bool goesOn)
+    {
+        if (options.Look is not { } name)
+        {
+            session.Stage.Scenes.Load(options.IsWorkshop ? Session.Workshop : Session.FirstScene);
+            return;
+        }
+        var look = new Look(session, options.Game);
+        if (goesOn) look.Show(name, options.Wait, options.Wide);
+        else if (name.Split(',') is { Length: > 1 } several)
+            foreach (var one in several) look.Save(one, options.Wait, options.Wide, Path.Combine(options.To ?? ".", one.Replace('/', '-')));
+        else look.Save(name, options.Wait, options.Wide, options.To ?? name.Replace('/', '-'));
+    }
+
+    static void PlayTaps(List<Deed> taps, Session session, Voices voices, Options options, LogFile log)
+    {
+        using var recording = options.Hear == null ? null : new Recording(options.Hear, session, voices);
+        new TapPlayer(session.Stage, recording == null ? session.Step : recording.Step, Mark).Play(taps);
 
         void Mark(string name)
         {
