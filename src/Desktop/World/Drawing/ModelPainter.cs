@@ -26,14 +26,17 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     /// </summary>
     readonly Dictionary<Needs, ShaderProgram> programs = [];
     readonly Vector4[] sky = new Vector4[5];
-    readonly List<Job> jobs = [];
+
+    /// <summary>What needs the same lies together; what one can see through is drawn last, the farthest first.</summary>
+    readonly List<Job>[] solid = [.. Enumerable.Range(0, (int)Needs.Opacity).Select(_ => new List<Job>())];
+    readonly List<Job> seeThrough = [];
 
     /// <param name="still">Of the layer on which things stand still.</param>
     /// <param name="restless">Of the scene over it.</param>
     public void Collect(View view, List<PlacedModel> models, Daylight daylight, MovingLights lights, Tiles still, Tiles restless)
     {
         daylight.Values(sky);
-        jobs.Clear();
+        foreach (var jobs in solid.Append(seeThrough)) jobs.Clear();
         models.Sort((a, b) => a.Depth.CompareTo(b.Depth));
         foreach (var model in models)
         {
@@ -49,11 +52,11 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
                 var job = new Job(model, piece.Mesh, 0, shown, -1, needs, reaching, isSettled && isSteady, view.PixelsOf(Matrix4x4.Identity, low, high));
-                jobs.Add(job);
+                Add(job);
                 var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, light);
                 (job.IsStill ? still : restless).Add(job.Place, state);
                 // They lie behind the movers, which have ranges of their own.
-                if (moves && model.ShowsRearSides && piece.All > starts[^1]) jobs.Add(job with { From = starts[^1], Count = piece.All - starts[^1] });
+                if (moves && model.ShowsRearSides && piece.All > starts[^1]) Add(job with { From = starts[^1], Count = piece.All - starts[^1] });
                 for (var mover = 0; moves && mover + 1 < starts.Length; mover++)
                     if (starts[mover + 1] > starts[mover]) AddMover(view, restless, job, piece, mover, state);
             }
@@ -65,30 +68,28 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         var (from, box, model) = (piece.MoverStarts[mover], piece.MoverBoxes[mover], rest.Model);
         var world = model.Ready.Movers[mover].At(view.Time) * model.World;
         var job = rest with { From = from, Count = piece.MoverStarts[mover + 1] - from, Mover = mover, IsStill = false, Place = view.PixelsOf(world, box.Low, box.High) };
-        jobs.Add(job);
+        Add(job);
         restless.Add(job.Place, HashCode.Combine(state, view.PointState(Vector3.Transform(box.Low, world)), view.PointState(Vector3.Transform(box.High, world))));
     }
+
+    void Add(Job job) => (job.Model.IsSeeThrough ? seeThrough : solid[(int)job.Needs]).Add(job);
 
     public void DrawStill(View view, MovingLights lights, Tiles tiles) => DrawSolid(view, lights, tiles, areStill: true);
 
     public void DrawRestless(View view, MovingLights lights, Tiles tiles)
     {
         DrawSolid(view, lights, tiles, areStill: false);
-        var needs = Needs.Nothing;
-        foreach (var job in jobs)
-            if (job.Model.IsSeeThrough) needs |= Needs.Opacity | job.Needs;
-        if (needs == 0) return;
+        if (seeThrough.Count == 0) return;
         Rlgl.EnableColorBlend();
         BlendModes.KeepGlow(premultiplied: false);
-        jobs.Reverse();
-        Draw(needs, view, lights, tiles, job => job.Model.IsSeeThrough);
+        seeThrough.Reverse();
+        Draw(seeThrough.Aggregate(Needs.Opacity, (all, job) => all | job.Needs), seeThrough, view, lights, tiles, areStill: false);
         Rlgl.DisableColorBlend();
     }
 
     void DrawSolid(View view, MovingLights lights, Tiles tiles, bool areStill)
     {
-        for (var needs = Needs.Nothing; needs < Needs.Opacity; needs++)
-            Draw(needs, view, lights, tiles, job => job.IsStill == areStill && job.Needs == needs && !job.Model.IsSeeThrough);
+        for (var needs = Needs.Nothing; needs < Needs.Opacity; needs++) Draw(needs, solid[(int)needs], view, lights, tiles, areStill);
     }
 
     public void Dispose()
@@ -105,7 +106,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         return programs[needs] = new ShaderProgram("model.vert", "model.frag", [.. switches]);
     }
 
-    void Draw(Needs needs, View view, MovingLights lights, Tiles tiles, Predicate<Job> wanted)
+    void Draw(Needs needs, List<Job> jobs, View view, MovingLights lights, Tiles tiles, bool areStill)
     {
         ShaderProgram? program = null;
         uint page = 0;
@@ -114,7 +115,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
         Span<Vector4> thing = stackalloc Vector4[9];
         foreach (var job in jobs)
         {
-            if (!wanted(job) || !tiles.HaveChangedAt(job.Place)) continue;
+            if (job.IsStill != areStill || !tiles.HaveChangedAt(job.Place)) continue;
             program ??= Begin(needs, view);
             var model = job.Model;
             if (shining != job.Lights) lights.Set(program, (shining = job.Lights).Value);
