@@ -95,7 +95,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         ShowFact(exp, item.exp > 0);
         ShowFact(pointV, Math.Max(item.powerPoint, Math.Max(item.foodPoint, item.drugPoint)) > 0);
         cycle.text = GUItool.TimeDispley((int)item.GetDefCycleByFactory());
-        popularity.text = $"+{item.popularity * 0.1f:0.0}";
+        popularity.text = $"+{Game.GetpRateByDrug():0.0}";
         exp.text = $"+{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         var isSwapped = DealTable.IsSpecial(item.ID);

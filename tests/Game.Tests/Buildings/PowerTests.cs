@@ -84,11 +84,17 @@ public class PowerTests
         var factory = play.Build<Building>(102);
         play.Run(1.2f);
         Assert.False(factory.turnOnPower);
-        factory.data.lineProcessList[0] = 1000;
-        play.Run(1.2f);
+        play.Game.AddObjToWareHouse(1, 100, true);
+        factory.SetProcess(Ids.foodId, true, 0);
+        var hungry = play.Game.GetObjStoredNum(Ids.foodId);
+        play.Run(15);
         Assert.True(factory.turnOnPower);
         play.Game.powerStation!.AddOrSubCapcity(-600);
         play.Run(1.2f);
         Assert.Equal((false, 0), (factory.turnOnPower, factory.GetCurPower()));
+        var made = play.Game.GetObjStoredNum(Ids.foodId);
+        play.Run(30);
+        Assert.True(made > hungry);
+        Assert.Equal(made, play.Game.GetObjStoredNum(Ids.foodId));
     }
 }

@@ -69,4 +69,29 @@ public class SaleTests
         for (var shelf = 0; shelf < 5; shelf++) shop.SetSaleGoods(-1, false, shelf);
         Assert.Equal((false, 0), (shop.HaveGoodForSale(), shop.GetCanOrderItem()));
     }
+
+    [Fact]
+    public void What_is_taken_off_the_shelves_stays_in_the_store_and_its_customers_take_something_else()
+    {
+        using var play = Play.InBunker();
+        var place = HomeFieldManager.Instance.GetCaveByIndex(42)!;
+        place.BuildingForceById(Ids.wareHouseID);
+        var shop = (WareHouse)place.building!;
+        shop.FinishBuilding();
+        play.Run(2);
+        const int potatoes = 1;
+        foreach (var thing in new[] { 1001, potatoes }) play.Game.AddObjToWareHouse(thing, 20, true);
+        shop.SetSaleGoods(1001, true, 0);
+        var customer = Visitors.Instance.CreateCustomer(0, "client")!;
+        customer.Position = shop.GetWaitPos();
+        customer.GoOnBuying(shop, new OrderData { itemId = 1001, num = 5, priceRate = 100 });
+        play.Run(5);
+        Assert.Equal(ActionState.waitForOrder, customer.actionState);
+
+        shop.SetSaleGoods(potatoes, true, 0);
+        shop.data.isAuto = true;
+        var left = play.Game.GetObjStoredNum(potatoes);
+        play.Run(5);
+        Assert.Equal((20, left - 1), (play.Game.GetObjStoredNum(1001), play.Game.GetObjStoredNum(potatoes)));
+    }
 }

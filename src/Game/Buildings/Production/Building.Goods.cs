@@ -15,6 +15,9 @@ public partial class Building
         .. KnownGoods.Where(IsForSale),
     ];
 
+    /// <summary>Whoever has ordered this can still have it.</summary>
+    public virtual bool Offers(int itemId) => IsForSale(itemId);
+
     /// <summary>Something that the next customer will want; 0 when there is nothing.</summary>
     public virtual int GetCanOrderItem() =>
         ID != Ids.campID && GoodsForSale() is { Count: > 0 } goods ? Chance.Pick(goods) : 0;

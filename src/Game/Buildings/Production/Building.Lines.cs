@@ -31,6 +31,7 @@ public partial class Building
         if (!data.hasBuilded) return;
         ShowGas();
         if (data.maxGasRateForAutoGather > 0) CallGasGatherByAuto(GasPercent);
+        if (!turnOnPower) return; // in the dark, or broken
         if (!StoreStops(processDataDic.GetValueOrDefault(0))) FlashProcessLine(0);
         for (var index = 1; index < Lines; index++)
             if (processDataDic.GetValueOrDefault(index) is { } piece && !StoreStops(piece)) FlashProcessLine(index);

@@ -47,6 +47,9 @@ public sealed class WareHouse : Building, ICallsCustomers
 
     public override bool HaveGoodForSale() => data.saleItemList.Exists(item => item > 0);
 
+    /// <summary>As long as nothing lies on the shelves, customers wait for what they came for.</summary>
+    public override bool Offers(int itemId) => data.saleItemList.Contains(itemId) || !HaveGoodForSale();
+
     public override int GetCanOrderItem() =>
         data.saleItemList.Where(item => item > 0).Distinct().ToList() is { Count: > 0 } goods ? Chance.Pick(goods) : 0;
 

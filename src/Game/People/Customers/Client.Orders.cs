@@ -63,24 +63,23 @@ public partial class Client
 
     void TakeDefinition(int item)
     {
-        if (!GameInfo.Instance.itemDefData.TryGetValue(item, out var definition))
+        if (item < FirstGood) itemData = new ItemData { ID = item };
+        else if (GameInfo.Instance.itemDefData.TryGetValue(item, out var definition)) itemData = new ItemData(definition);
+        else
         {
             Log("订单物件id错误 " + item);
             return;
         }
-        itemData = new ItemData(definition);
         if (curOrder is { num: > 1 } many) itemData.priceRate = many.priceRate * 0.01f;
     }
 
-    /// <summary>What was ordered has been locked away since: it takes something else, or goes elsewhere.</summary>
+    /// <summary>What was ordered has been taken off the shelves since: it takes something else, or goes elsewhere.</summary>
     void ChengeOrderItem()
     {
-        if (curOrder == null || !curBuilding!.data.lockItemList.Contains(curOrder.itemId)) return;
-        curOrder.itemId = curBuilding.GetCanOrderItem();
-        ShowMood(curOrder.itemId);
-        if (curOrder.itemId >= FirstGood)
+        if (curOrder == null || curBuilding!.Offers(curOrder.itemId)) return;
+        if (curBuilding.GetCanOrderItem() is > 0 and var other)
         {
-            TakeDefinition(curOrder.itemId);
+            SettleFor(other);
             return;
         }
         curBuilding = null;
@@ -90,8 +89,11 @@ public partial class Client
     /// <summary>A few customers who want what is sold out would otherwise close the shop for everybody behind them.</summary>
     void SettleForOtherGoods()
     {
-        var other = curBuilding!.GetCanOrderItem();
-        if (other < FirstGood || GameInfo.Instance.GetObjStoredNum(other) < 1) return;
+        if (curBuilding!.GetCanOrderItem() is > 0 and var other && GameInfo.Instance.GetObjStoredNum(other) > 0) SettleFor(other);
+    }
+
+    void SettleFor(int other)
+    {
         curOrder = new OrderData { itemId = other };
         TakeDefinition(other);
         ShowMood(other);

@@ -90,6 +90,7 @@ public partial class Client
             TransState(leave);
             return;
         }
+        ChengeOrderItem();
         if (Chance.Roll(0.005f)) ShowOtherChat("好慢啊。。。 ");
         else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
         if (!StoreCoversOrder && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();

@@ -13,7 +13,6 @@ public sealed partial class ItemData
     public int moneyId; // what traders of the wide world want for it
     public int defCycle; // seconds for one
     public int defClipNum; // pieces of a full blueprint
-    public int popularity = 1;
     public int baseMaxNum, stepMaxNum; // limit of the store and what a capacity level adds
     public int matA, matANum; // what one takes
     public int matB, matBNum;
