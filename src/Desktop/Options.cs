@@ -11,6 +11,7 @@ public sealed record Options
         ./play --look NAME --to FILE.png         saves a picture of a scene, prefab, panel or situation
         ./play --look A,B,C --to FOLDER          the same for several at once, which is much quicker
         ./play --taps FILE --to FOLDER           plays a list of taps and saves a picture at each mark; with --look it begins there
+        ./play --taps - --to FOLDER              the same with taps that are typed one by one, to play by hand without a window
         ./play --pictures FILE.txt --to FILE.png saves a sheet of what a file of content/pictures draws
         ./play --sound NAME --to FILE.wav        saves a sound of content/sounds to listen to, or as FILE.png to look at
         ./play --sound FILE.txt --to FILE.png    saves a sheet of what a file of content/sounds makes
@@ -20,6 +21,9 @@ public sealed record Options
           --data FOLDER (saved games)
           --wait SECONDS (before --look takes its picture)    --wide UNITS (of the world, for a thing without a camera)
         """;
+
+    /// <summary>In place of a file with taps.</summary>
+    public const string Typed = "-";
 
     public string? Look { get; init; }
     public string? Taps { get; init; }

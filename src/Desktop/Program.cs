@@ -33,7 +33,7 @@ static class Program
     {
         NativeMemory.KeepLargePiecesApart();
         if (!options.WorksAlone) Refusal.Log = PlayerFolder.FileIn(options.Data, LogFile.Name);
-        var taps = options.Taps == null ? null : TapList.Read(options.Taps);
+        var taps = options.Taps is null or Options.Typed ? null : TapList.Read(options.Taps);
         // Whoever only looks at something must not change the player's own games.
         using var folder = options.WorksAlone && options.Data == null ? PlayerFolder.OpenPassing() : PlayerFolder.Open(options.Data);
         using var log = new LogFile(folder.File(LogFile.Name), alsoToTerminal: options.WorksAlone);
@@ -57,8 +57,8 @@ static class Program
         session.IsHeard = card is { IsThere: true } || options.Hear != null;
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
-        ShowFirst(session, options, goesOn: taps != null);
-        if (taps != null) PlayTaps(taps, session, voices, options, log);
+        ShowFirst(session, options, goesOn: options.Taps != null);
+        if (options.Taps != null) PlayTaps(taps, session, voices, options, log);
         else if (options.Look == null) new Playing(window, session).Run();
         log.Note($"Memory in use {Environment.WorkingSet >> 20} MB");
     }
@@ -78,10 +78,13 @@ static class Program
         else look.Save(name, options.Wait, options.Wide, options.To ?? name.Replace('/', '-'));
     }
 
-    static void PlayTaps(List<Deed> taps, Session session, Voices voices, Options options, LogFile log)
+    /// <param name="taps">None: they are typed.</param>
+    static void PlayTaps(List<Deed>? taps, Session session, Voices voices, Options options, LogFile log)
     {
         using var recording = options.Hear == null ? null : new Recording(options.Hear, session, voices);
-        new TapPlayer(session.Stage, recording == null ? session.Step : recording.Step, Mark).Play(taps);
+        var player = new TapPlayer(session.Stage, recording == null ? session.Step : recording.Step, Mark);
+        if (taps != null) player.Play(taps);
+        else player.PlayTyped(Console.In, Console.Out);
 
         void Mark(string name)
         {

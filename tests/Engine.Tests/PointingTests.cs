@@ -308,6 +308,13 @@ public class PointingTests
         stage.Step(.1f);
         Assert.Equal("灯火A", done);
         Assert.False(input.HasFocus);
+
+        input.isProposal = true;
+        stage.Tap(input);
+        stage.Input.Type("M");
+        stage.Input.Type("a");
+        stage.Step(.1f);
+        Assert.Equal("Ma", input.text);
     }
 
     [Theory]

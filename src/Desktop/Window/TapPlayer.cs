@@ -18,6 +18,20 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
         foreach (var deed in deeds) Do(deed);
     }
 
+    /// <summary>Plays each line as soon as it is typed, and says when it is done. A mistake ends nothing.</summary>
+    public void PlayTyped(TextReader lines, TextWriter answers)
+    {
+        while (lines.ReadLine() is { } line)
+        {
+            try
+            {
+                Play(TapList.Read("typed", [line]));
+                answers.WriteLine("done");
+            }
+            catch (FormatException problem) { answers.WriteLine(problem.Message); }
+        }
+    }
+
     void Do(Deed deed)
     {
         switch (deed.Name)

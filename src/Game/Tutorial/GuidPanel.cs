@@ -39,6 +39,12 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
         if (arrowedObj.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(arrowedObj, hold: true);
     }
 
+    /// <summary>Whoever asked for work has his answer, and the words about him are in the way.</summary>
+    protected override void Update()
+    {
+        if (IsOpen && entry is { guidType: (int)GuidType.askforJoy } && !AskJobWin.Applicants().Any()) OnExit();
+    }
+
     void OnNext()
     {
         if (entry is { nextId: 1 } && GameInfo.Instance.guidDefData.TryGetValue(entry.ID + 1, out var next)) Show(next);

@@ -75,8 +75,8 @@ public sealed class CameraTests : IDisposable
 
         Stage.Clock.Scale = .01f;
         camera.SliderToBuildingPos(HomeFieldManager.Instance.powerStation, true);
-        Assert.Equal(new Vector3(7, 16.5f, 0), Rig);
-        Assert.Equal((true, false), (camera.InMonitor(new Vector3(21.9f, 6.5f, 0)), camera.InMonitor(new Vector3(22, 6.5f, 0))));
+        Assert.Equal(new Vector3(7, 24.5f, 0), Rig); // a little above the middle
+        Assert.Equal((true, false), (camera.InMonitor(new Vector3(21.9f, 14.5f, 0)), camera.InMonitor(new Vector3(22, 14.5f, 0))));
     }
 
     [Fact]

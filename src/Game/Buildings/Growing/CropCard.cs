@@ -6,7 +6,7 @@ public sealed class CropCard : Script
     const int MostUses = 5; // that have a place on the card
 
     public ObjUnit obj = null!;
-    public Label matName = null!, daily = null!, worth = null!, stock = null!, moreUses = null!;
+    public Label matName = null!, daily = null!, worth = null!, stock = null!, moreUses = null!, makes = null!;
     public Bar shelf = null!;
     public Grid uses = null!;
     public Button beginBut = null!, improveBut = null!;
@@ -61,16 +61,19 @@ public sealed class CropCard : Script
         Get<Frame>()!.alpha = panel.canProduceMatList.Contains(id) ? 1 : .55f;
         var made = Things.MadeFrom(id).FindAll(Game.researchCenter!.IsUnlocked);
         uses.Fill(made.Take(MostUses), (ObjUnit cell, int goods) => cell.FlashData(goods));
+        makes.text = made.Count > 0 ? Text("screen_makes") : IsBuiltOf(id) ? Text("crop_builds") : "";
         moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses) : "";
         ShowSeeds();
         ShowFigures(panel.building!);
     }
 
+    static bool IsBuiltOf(int id) => Game.buildingDefData.Values.Any(room => room.buildingMat == id);
+
     void ShowFigures(Greenhouse room)
     {
         var pieces = Game.matDefData[obj.id].GetBatchNum(room);
         daily.text = "+" + ADay(MyTool.GetNumMathStr((int)pieces, 1));
-        worth.text = MyTool.GetNumMathStr((int)pieces * MarketSystem.GetObjCurPrice(obj.id), 1);
+        worth.text = ADay(MyTool.GetNumMathStr((int)pieces * MarketSystem.GetObjCurPrice(obj.id), 1));
         var (stored, most) = (Game.GetObjStoredNum(obj.id), Game.GetMaxStoreNumByObjId(obj.id, false));
         stock.text = $"{MyTool.GetNumMathStr(stored, 1)}/{MyTool.GetNumMathStr(most, 1)}";
         shelf.value = most > 0 ? stored / (float)most : 0;

@@ -71,7 +71,7 @@ public partial class Greenhouse : Building
         InitProduceMat(matData, curTeam);
         Game.FlashMissionData(Begun.Mission, 1, 0);
         TurnOnPower = true;
-        CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
+        CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
         Game.FlashAchievment(Begun.Achievement, 1, -1);
     }
 

@@ -47,8 +47,9 @@ public sealed class FactoryBuildWin : Script
             row.FlashData(id);
             row.Get<Widget>()!.Click = () => OnChoiceBuilding(id);
         });
-        // Something is always chosen, so that there is something to read.
-        OnChoiceBuilding(kinds.FirstOrDefault(id => new NewRoomOrder(id) is { IsKnown: true } order && order.Standing < order.Allowed, kinds[0]));
+        // Something is always chosen, so that there is something to read: first what a mission asks for.
+        var canBeBuilt = kinds.FindAll(id => new NewRoomOrder(id) is { IsKnown: true } order && order.Standing < order.Allowed);
+        OnChoiceBuilding(canBeBuilt.Find(Missions.WantsRoom) is > 0 and var wanted ? wanted : canBeBuilt.FirstOrDefault(kinds[0]));
     }
 
     /// <summary>Power stations have caves of their own, and sorting plants stand on mines.</summary>

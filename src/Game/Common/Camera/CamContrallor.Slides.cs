@@ -4,8 +4,10 @@ namespace Lamplight.Game.Common;
 public sealed partial class CamContrallor
 {
     const float SlideSeconds = .5f, OverviewSeconds = .3f, FollowSeconds = 3, FollowSmoothness = 8;
-    /// <summary>Half of what is in view in an upright window, and how much lower a room stands in a wide one.</summary>
-    const float ColumnHalf = 15, LowerInWide = 8, LowerOverWindow = 2;
+    /// <summary>Half of what is in view in an upright window.</summary>
+    const float ColumnHalf = 15;
+    /// <summary>How far under the notices a room stands, and over a wide window's panel.</summary>
+    const float UnderNotices = 8, LowerOverWindow = 2;
     /// <summary>So far from the middle of a wide picture, up or down, something is still well in view.</summary>
     const float FreeInWide = 7;
     /// <summary>Where the eye stands: so far over the ground, and aside of what it looks at.</summary>
@@ -35,7 +37,7 @@ public sealed partial class CamContrallor
     public void SliderToBuildingPos(UnitBase? building, bool slider, bool overWindow = false)
     {
         if (!building.Exists()) return;
-        var lower = (overWindow ? LowerOverWindow : LowerInWide) * Stage.Screen.Breadth;
+        var lower = overWindow ? LowerOverWindow * Stage.Screen.Breadth : UnderNotices;
         LeadTo(new Vector3(MathF.Truncate(building.Position.X), building.Position.Y + lower, 0), slider, free: overWindow ? 0 : FreeInWide);
     }
 

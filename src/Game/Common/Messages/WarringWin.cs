@@ -7,6 +7,7 @@ public sealed class WarringWin : Script
 
     public SceneObject view = null!;
     public Label content = null!;
+    public Sprite sign = null!;
     public Button confirmBut = null!, closeBut = null!;
 
     Action? confirm;
@@ -19,6 +20,14 @@ public sealed class WarringWin : Script
 
     /// <summary>The same for an answer that needs to know what it was about.</summary>
     public void FlashData<T>(string str, Action<T> onConfirm, T obj) => Ask(str, () => onConfirm(obj), onConfirm.Target as Script);
+
+    /// <summary>Asks before pure water is spent.</summary>
+    /// <param name="deed">What on, in the words of the button that was pressed.</param>
+    public void AskForWater(int water, Action onConfirm, string deed = "", Script? asker = null)
+    {
+        Ask($"{Text(deed)}\n{string.Format(Text("确定使用纯净水x"), water)}".Trim(), onConfirm, asker ?? onConfirm.Target as Script);
+        sign.sprite = $"{Ids.diamondID}";
+    }
 
     public void OnConfirm()
     {
@@ -46,9 +55,9 @@ public sealed class WarringWin : Script
     protected override void OnDisable() => OnClose();
 
     /// <summary>Once the asker is gone, a yes changes nothing.</summary>
-    internal void Ask(string str, Action onConfirm, Script? asker)
+    void Ask(string str, Action onConfirm, Script? asker)
     {
-        (content.text, confirm, this.asker) = (Text(str), onConfirm, asker);
+        (content.text, sign.sprite, confirm, this.asker) = (Text(str), "warning", onConfirm, asker);
         view.Active = true;
         Clock.Scale = Pace;
     }

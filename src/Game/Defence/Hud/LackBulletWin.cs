@@ -51,7 +51,7 @@ public sealed class LackBulletWin : Script
     public void OnBuyBullet()
     {
         if (choidedBulletId < 1 || !BulletPack.Price(choidedBulletId).Ask()) return;
-        WarringPanel.Instance.warringWin.FlashData(Text("确定使用纯净水x") + BulletPack.Cost(choidedBulletId) + ".", OnConfirm, choidedBulletId);
+        WarringPanel.Instance.warringWin.AskForWater(BulletPack.Cost(choidedBulletId), () => OnConfirm(choidedBulletId));
     }
 
     /// <summary>Paid; the window stays open for more.</summary>

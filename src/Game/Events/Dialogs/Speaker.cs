@@ -16,7 +16,7 @@ readonly struct Speaker
     public Speaker(ChatData line, Dictionary<int, string> names)
     {
         var (id, name) = (line.actorData.ID, line.actorData.actorName);
-        Icon = $"actor/{(id < FirstFarNumber ? id : id % 1000)}";
+        Icon = $"actor/{(id < FirstFarNumber ? line.actorData.GetLook() : id % 1000)}";
         var office = Offices.GetValueOrDefault(id);
         if (name is { Length: > 0 })
         {

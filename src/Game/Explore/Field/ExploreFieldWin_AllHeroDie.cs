@@ -18,7 +18,7 @@ public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHe
     {
         saveBut.Text = () => string.Format(Text("field_save_all"), treatCost);
         (saveBut.Enabled, saveBut.Why) = (() => Price.Water(treatCost).CanPay(), () => Text(Notices.lackDiamond));
-        saveBut.Click = () => WarringPanel.Instance.warringWin.FlashData($"{Text("确定使用纯净水x")}{treatCost}.", OnConfirm, treatCost);
+        saveBut.Click = () => WarringPanel.Instance.warringWin.AskForWater(treatCost, () => OnConfirm(treatCost));
         cancelBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("field_leave_all"), () => Decide(false));
     }
 

@@ -62,6 +62,10 @@ public sealed partial class Missions : Manager<Missions>
         InfoTipManager.InstanceOrNull?.InsetMisInfoTip(new InfoTipData(mis), false, false);
     }
 
+    /// <summary>The running main mission is about one more room of this kind.</summary>
+    public static bool WantsRoom(int id) => InstanceOrNull?.mainActiveMisList is [{ type: misType.createBuilind } first, ..]
+        && first.conditionId == id && !first.IsFinished();
+
     /// <summary>Some goals may have been reached before anybody asked for them.</summary>
     bool IsDoneAlready(MissionData mis) => HomeFieldManager.InstanceOrNull is { } home && mis.type switch
     {

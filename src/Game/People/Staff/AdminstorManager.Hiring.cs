@@ -63,7 +63,7 @@ public sealed partial class AdminstorManager
             case Ids.campID: AddSoldier(actorData, person); break;
             case Ids.trainRoomID: AddCrew(actorData, person, building, teamName); break;
         }
-        Welcome();
+        Welcome(isCrew: building.ID == Ids.trainRoomID);
         return person;
     }
 
@@ -128,10 +128,10 @@ public sealed partial class AdminstorManager
         team.actorDateStampList.Add(record.dateStamp);
     }
 
-    void Welcome()
+    void Welcome(bool isCrew = false)
     {
         Report(misType.acotorNum, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
-        Stage.Messages.Send(Notices.showTip, Text("招募成功"));
+        Stage.Messages.Send(Notices.showTip, Text(isCrew ? "hired_crew" : "招募成功"));
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
 

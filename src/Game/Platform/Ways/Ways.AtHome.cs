@@ -131,7 +131,7 @@ public static partial class Ways
         ["TechInfoWin"] = () => TechInfoWin.Instance.FlashData(Game.researchCenter!.data.scienceDataList.First(research => !research.IsDone)),
         ["HandBookInfoWin"] = () => HandBookInfoWin.Instance.FlashData(500),
         ["GuidPanel"] = () => GuidPanel.Instance.FlashData(Game.guidDefData.Values.First()),
-        ["WarringWin"] = () => WarringPanel.Instance.warringWin.FlashData(Text("确定使用纯净水x") + "3.", () => { }),
+        ["WarringWin"] = () => WarringPanel.Instance.warringWin.AskForWater(3, () => { }, "招募"),
         ["ShowGiftWin"] = () => ShowGiftWin.Instance.FlashData(Game.storeDefData.Values.First(offer => offer.IsBox).GetOutputDic()),
         ["SevenDayGifWin"] = () => InfoTipManager.Instance.dayGiftBut.Click!(),
         ["LogAndMisWin"] = () =>

@@ -93,12 +93,12 @@ public sealed class Price
     public void PayAfterQuestion(string words, Func<bool> isUseful, Action deed)
     {
         if (!Ask() || !isUseful()) return;
-        WarringPanel.Instance.warringWin.Ask($"{Text(words).Trim()}\n{Text("确定使用纯净水x")}{parts[0].Num}.", () =>
+        WarringPanel.Instance.warringWin.AskForWater(parts[0].Num, () =>
         {
             if (!Ask() || !isUseful()) return;
             Pay();
             deed();
-        }, asker: deed.Target as Script);
+        }, words, asker: deed.Target as Script);
     }
 
     public void Pay()

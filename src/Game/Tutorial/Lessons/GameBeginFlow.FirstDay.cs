@@ -95,6 +95,7 @@ public sealed partial class GameBeginFlow
     {
         yield return Until(() => IsBuilt(Ids.foodFactoryID));
         var kitchen = Room(Ids.foodFactoryID)!;
+        yield return Run(Say("hurryKitchenChatList"));
         SlideTo(kitchen);
         yield return Run(Lead(() => kitchen.data.isMulSpeed,
             () => In<FactoryPanelB>(panel => panel.addSpeedBut),
