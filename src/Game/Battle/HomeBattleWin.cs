@@ -27,7 +27,7 @@ public sealed class HomeBattleWin : Script
         Battle.Won += FlashData;
         backBut.Click = view.Back = OnBackAsWin;
         doubleBut.Click = OnDoblueGet;
-        doubleBut.Enabled = () => Game.curdiamond >= DoubleGetCost(Loot);
+        doubleBut.Enabled = () => Price.Water(DoubleGetCost(Loot)).CanPay();
         doubleBut.Why = () => Text(Notices.lackDiamond);
     }
 
@@ -94,10 +94,10 @@ public sealed class HomeBattleWin : Script
     public void OnDoblueGet()
     {
         var cost = DoubleGetCost(Loot);
-        if (Game.curdiamond < cost) return;
+        if (!Price.Water(cost).CanPay()) return;
         Loot.Remove(Ids.coinID);
         Battle.GetOutput();
-        Game.AddOrSubDiamond(-cost);
+        Price.Water(cost).Pay();
         AnalyticsCount.InstanceOrNull?.DoubleGetMat(TimeSystem.Instance.WeekIndex, cost);
         OnBackAsWin();
     }

@@ -50,14 +50,14 @@ public sealed class LackBulletWin : Script
 
     public void OnBuyBullet()
     {
-        if (choidedBulletId < 1 || !BulletPack.Price(choidedBulletId).Ask()) return;
-        WarringPanel.Instance.warringWin.AskForWater(BulletPack.Cost(choidedBulletId), () => OnConfirm(choidedBulletId));
+        var (bullet, size) = (choidedBulletId, BulletPack.Size(choidedBulletId));
+        if (size > 0) BulletPack.Price(bullet).PayAfterQuestion(Text("battle_buy") + size, () => OnConfirm(bullet, size));
     }
 
     /// <summary>Paid; the window stays open for more.</summary>
-    void OnConfirm(int bullet)
+    void OnConfirm(int bullet, int size)
     {
-        if (!BulletPack.Buy(bullet)) return;
+        Game.AddObjToWareHouse(bullet, size, true);
         foreach (var cell in unitList.Cells)
             if (cell.Get<ObjUnit>() is { } unit && unit.id == bullet) unit.FlashData(bullet, Game.GetObjStoredNum(bullet));
         FlashOnClick(bullet);

@@ -18,7 +18,7 @@ public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHe
     {
         saveBut.Text = () => string.Format(Text("field_save_all"), treatCost);
         (saveBut.Enabled, saveBut.Why) = (() => Price.Water(treatCost).CanPay(), () => Text(Notices.lackDiamond));
-        saveBut.Click = () => WarringPanel.Instance.warringWin.AskForWater(treatCost, () => OnConfirm(treatCost));
+        saveBut.Click = () => Price.Water(treatCost).PayAfterQuestion("field_fetch", () => decided != null, () => Decide(true));
         cancelBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("field_leave_all"), () => Decide(false));
     }
 
@@ -39,14 +39,6 @@ public sealed class ExploreFieldWin_AllHeroDie : PanelBase<ExploreFieldWin_AllHe
     }
 
     public override void CloseWithAll() { }
-
-    void OnConfirm(int water)
-    {
-        var price = Price.Water(water);
-        if (decided == null || !price.Ask()) return;
-        price.Pay();
-        Decide(true);
-    }
 
     void Decide(bool isSaved)
     {
