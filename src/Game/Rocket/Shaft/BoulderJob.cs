@@ -22,7 +22,7 @@ public sealed class BoulderJob : ShaftJob
     {
         boulder.job = this;
         bar = MainUIPanel.InstanceOrNull?.DesotyStoneActionMood(boulder);
-        bar?.ShowTip("等待铲除");
+        bar?.ShowAwaited();
     }
 
     protected override void OnEnd()

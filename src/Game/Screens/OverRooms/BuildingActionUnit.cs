@@ -58,6 +58,13 @@ public sealed class BuildingActionUnit : Script
         stateTip.text = Text(text);
     }
 
+    /// <summary>A crew is coming. Neighbours that wait for theirs need room, so it is said without words.</summary>
+    public void ShowAwaited()
+    {
+        (stateTip.Active, actionG.Active, timeSlider.Active) = (false, true, false);
+        (actionIcon.sprite, timeLable.text) = ("crew", "");
+    }
+
     /// <summary>Something that can be ordered right here, with its price; after a tap it is silent for a moment.</summary>
     public void ShowOffer(string text, int coins, Action order)
     {
@@ -92,7 +99,7 @@ public sealed class BuildingActionUnit : Script
     public void ShowActionMood(Mood mood, float timeRange)
     {
         (curMood, begun, this.timeRange) = (mood, Now, timeRange);
-        (stateTip.Active, actionG.Active) = (false, true);
+        (stateTip.Active, actionG.Active, timeSlider.Active) = (false, true, true);
         actionIcon.sprite = mood == Mood.upgrade ? "buildingUpgrade" : mood.ToString();
         atOnceBut.Active = mood == Mood.upgrade;
         ShowTime();
