@@ -27,7 +27,7 @@ public sealed class SetArmyUnitNameWin : PanelBase<SetArmyUnitNameWin>
     }
 
     static string FirstFreeName() => Enumerable.Range(1, 1000).Select(number => string.Format(Text("军团"), number))
-        .First(name => WorldScenceManager.InstanceOrNull?.worldArmyDataList.Exists(army => army.armyName == name) != true);
+        .First(name => WorldScenceManager.InstanceOrNull?.worldArmyDataList.Exists(army => army.Name == name) != true);
 
     void OnConfirm()
     {

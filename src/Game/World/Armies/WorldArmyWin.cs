@@ -5,7 +5,7 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>
 {
     WorldArmyData Data => About.data;
 
-    protected override string Title => Data.armyName;
+    protected override string Title => Data.Name;
     protected override string Note => Text(About.IsFighting ? "map_fights" : Data.inWalk ? "行军中" : "待命中") + WeatherOver(About.curDisaster);
 
     protected override IEnumerable<Gain> Facts

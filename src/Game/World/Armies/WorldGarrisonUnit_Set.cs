@@ -12,7 +12,7 @@ public sealed class WorldGarrisonUnit_Set : Script
     public void FlashData(WorldArmyUnit army, Func<DealSide> store, IReadOnlyList<WorldArmyUnit> others, Action back)
     {
         var data = army.data;
-        (armyName.text, soldierNum.text, exp.text) = (data.armyName, $"x{data.GetActorNum()}", $"{data.exp:0}");
+        (armyName.text, soldierNum.text, exp.text) = (data.Name, $"x{data.GetActorNum()}", $"{data.exp:0}");
         upgradeSign.Active = army.CanUpgradeSoldier();
         infoBut.Click = () => WorldUpgradArmyWin.Instance.FlashData(army, store, back);
         editBut.Click = () => WorldDealWin.Instance.FlashData(army, others[0]);
