@@ -168,6 +168,19 @@ public sealed class TribeTests : IDisposable
 
     /// <summary>Else all of them would beg for medicine for ever after.</summary>
     [Fact]
+    public void News_of_a_tribe_are_read_in_the_language_of_the_day()
+    {
+        Of(Railway).AttackOtherTribe(Of(Church));
+        Reload();
+        foreach (var language in (Language[])[Language.Chinese, Language.English])
+        {
+            play.Stage.Texts.Language = language;
+            var news = Of(Church).GetTribeCurInfo()[^1];
+            Assert.StartsWith(Of(Railway).People + Wording.Text(" 攻击其他的部落 ") + Of(Church).People, news);
+        }
+    }
+
+    [Fact]
     public void Wounds_heal_also_over_a_load_and_whoever_grows_weak_gives_up_his_war()
     {
         var (railway, council) = (Of(Railway), Of(Council));

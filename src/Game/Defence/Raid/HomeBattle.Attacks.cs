@@ -45,7 +45,7 @@ public sealed partial class HomeBattle
     });
 
     /// <summary>Somebody fights here, or waits for the player to come home.</summary>
-    bool IsTaken => IsFought || waiting != null;
+    internal bool IsTaken => IsFought || waiting != null;
 
     /// <summary>Nobody walks into somebody else's fight: who comes in the middle of one waits behind the hill until it is over.</summary>
     void InTurn(Action attack)

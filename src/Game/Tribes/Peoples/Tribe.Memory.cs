@@ -18,7 +18,7 @@ public sealed class TribeState
     public int unitedTribe = -1;
     public int lostWars; // against the bunker
     public int quietUntil; // the day until which nobody wants to hear of another war with it
-    public List<string> news = []; // the last three, as finished sentences
+    public List<string> news = []; // the last three, as keys: the player may read them in another language
 }
 
 // What it remembers.
@@ -51,11 +51,13 @@ public sealed partial class Tribe
     }
 
     /// <summary>The last things that have befallen it, the oldest first.</summary>
-    public IReadOnlyList<string> GetTribeCurInfo() => state.news;
+    public IReadOnlyList<string> GetTribeCurInfo() => state.news.ConvertAll(news => Sentence(news.Split(OwnWords.AndThen)));
 
-    void SetTribeCurInfo(string news)
+    static string Sentence(IEnumerable<string> keys) => string.Concat(keys.Select(Text));
+
+    void SetTribeCurInfo(string[] news)
     {
-        state.news.Add(news);
+        state.news.Add(string.Join(OwnWords.AndThen, news));
         if (state.news.Count > MostNews) state.news.RemoveAt(0);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Tribe
     {
         warState = 1;
         AskForHelpLater();
-        Tell(" 战前准备！", " 似乎在积极准备战略物资，引起了周围其他势力的警惕！！ ");
+        Tell([Me, " 战前准备！"], [Me, " 似乎在积极准备战略物资，引起了周围其他势力的警惕！！ "]);
     }
 
     Tribe? FindCanAttackTribe() => Others.FindAll(other => other.data.military < data.military) is { Count: > 0 } weaker ? Chance.Pick(weaker) : null;
@@ -51,7 +51,7 @@ public sealed partial class Tribe
         other.ChengeMilitary(theirs);
         if (isTruce || isStronger && !hasFriend) other.LickWounds();
         if (isTruce || !isStronger || hasFriend) LickWounds();
-        Tell(People + Text(" 攻击其他的部落 ") + other.People, People + Text(" 攻击其他的部落 ") + other.People + Text(outcome), other);
+        Tell([Me, " 攻击其他的部落 ", other.Me], [Me, " 攻击其他的部落 ", other.Me, outcome], other);
     }
 
     void LickWounds()
@@ -71,7 +71,7 @@ public sealed partial class Tribe
         (state.unitedTribe, friend.state.unitedTribe, friend.inSysActioning) = (friend.ID, ID, true);
         ChengeMilitary(1);
         friend.ChengeMilitary(1);
-        Tell(People + Text(" 联合部落 ") + friend.People, Text("为了应对险恶的环境。") + People + Text(" 联合其他部落 ") + friend.People, friend);
+        Tell([Me, " 联合部落 ", friend.Me], ["为了应对险恶的环境。", Me, " 联合其他部落 ", friend.Me], friend);
     }
 
     void Cancelunited()
@@ -93,7 +93,7 @@ public sealed partial class Tribe
         {
             ChengeMilitary(Chance.Range(1, 2));
             System.noMansLand.ChengeMilitary(-1);
-            Tell(" 袭击了蛮荒地区。", " 袭击的蛮荒部落，抢夺了大量物质。");
+            Tell([Me, " 袭击了蛮荒地区。"], [Me, " 袭击的蛮荒部落，抢夺了大量物质。"]);
         }
         else
         {
@@ -101,7 +101,7 @@ public sealed partial class Tribe
             System.noMansLand.ChengeMilitary(1);
             ChengeMilitary(-2);
             LickWounds();
-            Tell(" 被蛮荒部落袭击。", " 被蛮荒部落袭击，损失惨重。");
+            Tell([Me, " 被蛮荒部落袭击。"], [Me, " 被蛮荒部落袭击，损失惨重。"]);
             return;
         }
         AskForHelpLater();
@@ -112,12 +112,12 @@ public sealed partial class Tribe
         if (trouble.Kind == Disaster.inCivilStrife && data.military >= midMilitary)
         {
             ChengeMilitary(-1);
-            Tell(People + Text(trouble.Short) + Text("但被平叛！"), People + Text(trouble.Long) + Text("但被统治者强力镇压了！"));
+            Tell([Me, trouble.Short, "但被平叛！"], [Me, trouble.Long, "但被统治者强力镇压了！"]);
             return;
         }
         (state.curDisaster, disasterEffV) = (trouble.Kind, RoundsOfTrouble);
         ChengeMilitary(Chance.Range(-3, -1));
-        Tell(trouble.Short, trouble.Long);
+        Tell([Me, trouble.Short], [Me, trouble.Long]);
     }
 
     /// <summary>Whoever is in trouble soon stands at the bunker's gate.</summary>
@@ -131,13 +131,12 @@ public sealed partial class Tribe
 
     public bool IsInTrouble => warState > 0 || curDisaster != Disaster.fine;
 
-    /// <summary>The short words go beside the bunker, the long ones into the tribe's own news. A key follows its name.</summary>
-    void Tell(string brief, string full, Tribe? other = null)
+    /// <summary>The short words go beside the bunker, the long ones into the tribe's own news. Both are keys that make one sentence.</summary>
+    void Tell(string[] brief, string[] full, Tribe? other = null)
     {
-        string Whole(string words) => Stage.Texts.Has(words) ? People + Text(words) : words;
-        SetTribeCurInfo(Whole(full));
-        if (other.Exists()) other.SetTribeCurInfo(Whole(full));
-        TradeNews.InstanceOrNull?.ShowTribeWorldState(ID, Whole(brief), Whole(full));
+        SetTribeCurInfo(full);
+        if (other.Exists()) other.SetTribeCurInfo(full);
+        TradeNews.InstanceOrNull?.ShowTribeWorldState(ID, Sentence(brief), Sentence(full));
         Happened?.Invoke();
         other?.Happened?.Invoke();
     }

@@ -21,7 +21,8 @@ public sealed partial class Tribe : Script
     static GameInfo Game => GameInfo.Instance;
     static TribeSystem System => TribeSystem.Instance;
 
-    public string People => Text("tribe_" + ID);
+    string Me => "tribe_" + ID;
+    public string People => Text(Me);
 
     /// <summary>Nobody can tell them apart before the research about them is done; until then they don't take anything personally.</summary>
     public static bool AreKnown => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(KnowsTheTribes);
