@@ -9,7 +9,7 @@ public sealed partial class GameBeginFlow
     public void ActiveMisEvent(string misEvent)
     {
         if (Game.misEventDefData.Values.FirstOrDefault(scene => scene.misEvent == misEvent) is not { } scene) return;
-        DialogPanel.Instance.FlashData(scene.chatList, true);
+        DialogPanel.Instance.FlashData(scene.chatList, isGuildChat: false); // a story: whoever skips lessons hears it all the same
         if (scene.giftId > 0) Home.CreateDropUnitFromBase(scene);
         if (scene.ID != EndIsNear) return;
         TimeSystem.Instance.SetCountDown();

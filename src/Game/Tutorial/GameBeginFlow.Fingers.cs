@@ -15,6 +15,8 @@ public sealed partial class GameBeginFlow
     public GuidPointFinger? newfinger;
 
     bool isLeading;
+    int turn; // of whoever leads; one that isn't his any more ends a way
+    Routine? answer; // to somebody who has asked for a way
     SceneObject? goal, asked; // where a lesson leads to; what somebody wants to see just now, which goes first
 
     /// <summary>What the finger shows, if this tap follows it.</summary>
@@ -48,10 +50,10 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> Lead(Func<bool> done, params Func<SceneObject?>[] ways)
     {
         yield return Until(() => !isLeading);
-        isLeading = true;
+        var mine = TakeTurn();
         var reminder = new Every(12);
         var begun = Clock.RealNow;
-        for (var since = begun; !done() && Clock.RealNow - since < Patience && Clock.RealNow - begun < LongestWay;)
+        for (var since = begun; turn == mine && !done() && Clock.RealNow - since < Patience && Clock.RealNow - begun < LongestWay;)
         {
             var next = ways.Select(way => way()).FirstOrDefault(thing => thing is { IsShown: true });
             if (next != goal)
@@ -68,7 +70,28 @@ public sealed partial class GameBeginFlow
             }
             yield return NextFrame;
         }
-        (isLeading, goal) = (false, null);
+        EndTurn(mine);
+    }
+
+    int TakeTurn()
+    {
+        isLeading = true;
+        return ++turn;
+    }
+
+    void EndTurn(int whose)
+    {
+        if (turn == whose) (isLeading, goal) = (false, null);
+    }
+
+    /// <summary>Somebody asks for a way. That calls off the one he asked for before, but no lesson.</summary>
+    bool Answer(IEnumerable<Wait> way)
+    {
+        if (isLeading && answer is not { IsRunning: true }) return false;
+        answer?.Stop();
+        (isLeading, goal, turn) = (false, null, turn + 1);
+        answer = Run(way);
+        return true;
     }
 
     /// <summary>A button that can't be pressed yet opens what it lacks, and the finger goes on to where that comes from.</summary>
@@ -76,9 +99,10 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToMissing(Button grey, int further = 2)
     {
         const float Reading = .7f;
+        var mine = turn;
         goal = null;
         yield return RealSeconds(Reading); // on it stands what is missing
-        if (!grey.Object.IsShown || grey.CanBeUsed || grey.Lead?.Invoke() != true) yield break;
+        if (turn != mine || !grey.Object.IsShown || grey.CanBeUsed || grey.Lead?.Invoke() != true) yield break;
         yield return RealSeconds(.2f);
         foreach (var wait in FollowWindows(further)) yield return wait;
     }
@@ -87,8 +111,8 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> FollowWindows(int further = 2)
     {
         const float Shown = 12, Opens = .5f; // until the next window stands
-        var (wanted, seen) = (0, Clock.RealNow);
-        for (var until = Clock.RealNow + Shown; Clock.RealNow < until && Clock.RealNow - seen < Opens;)
+        var (wanted, seen, mine) = (0, Clock.RealNow, turn);
+        for (var until = Clock.RealNow + Shown; turn == mine && Clock.RealNow < until && Clock.RealNow - seen < Opens;)
         {
             if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) wanted = info.id;
             goal = WayToThing()

@@ -58,13 +58,12 @@ public sealed partial class GameBeginFlow
     /// <summary>Somebody asks what a mission wants: the finger shows it. False if there is nothing to point at.</summary>
     public bool ShowWay(MissionData mission)
     {
-        if (isLeading || mission.IsFinished()) return false;
+        if (mission.IsFinished()) return false;
         var way = mission.AsksForLevel ? LeadToLevel : Ways.GetValueOrDefault(mission.type);
         if (way == null) return false;
         if (mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
         if (mission.type == misType.driveThief && Intruder<Thief>() == null) return false; // one has to come first
-        Run(way(mission));
-        return true;
+        return Answer(way(mission));
     }
 
     /// <summary>To the card of a room, in a cave that may have to be dug first. What nobody knows how to build is researched.</summary>
@@ -82,18 +81,14 @@ public sealed partial class GameBeginFlow
     }
 
     /// <summary>Somebody asks what is to be done in a room that stands idle: the finger shows it.</summary>
-    public void ShowWork(Building room)
+    public void ShowWork(Building room) => Answer(room switch
     {
-        if (isLeading) return;
-        Run(room switch
-        {
-            WareHouse => LeadToSale(),
-            Greenhouse => LeadToCrop<GreenhousePanel>(room, Potatoes),
-            ResearchCenter { NextToLearn: { } research } => LeadToResearch(research),
-            { isFactory: true } => LeadToNewAdministrator(room),
-            _ => [],
-        });
-    }
+        WareHouse => LeadToSale(),
+        Greenhouse => LeadToCrop<GreenhousePanel>(room, Potatoes),
+        ResearchCenter { NextToLearn: { } research } => LeadToResearch(research),
+        { isFactory: true } => LeadToNewAdministrator(room),
+        _ => [],
+    });
 
     static bool IsUnderConstruction(int id) => Home.GetBuildingsByID(id).Exists(room => !room.data.hasBuilded);
 
@@ -148,10 +143,10 @@ public sealed partial class GameBeginFlow
         var lacking = ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;
         if (lacking == 0) yield break;
         yield return Until(() => !isLeading);
-        isLeading = true;
+        var mine = TakeTurn();
         ItemInfoWin.Instance.FlashDataById(lacking);
         foreach (var wait in FollowWindows()) yield return wait;
-        (isLeading, goal) = (false, null);
+        EndTurn(mine);
     }
 
     /// <summary>The best way to get what the open window tells about: from a room of one's own, from outside, or for water.</summary>

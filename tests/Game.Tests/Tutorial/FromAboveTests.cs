@@ -27,6 +27,7 @@ public sealed class FromAboveTests
         var store = new Store();
         using (var play = Play.InBunker(store))
         {
+            play.Stage.Store.Set("skipGuild", 1); // whoever needs no lessons still hears stories
             GameBeginFlow.Instance.ActiveMisEvent("event_501");
             play.Run(5);
             Assert.Equal((true, false), (DialogPanel.SomebodyTalks, HasCome(play)));

@@ -42,6 +42,16 @@ public class LaterWayTests
     }
 
     [Fact]
+    public void Whoever_taps_another_mission_on_the_way_is_led_to_that_one()
+    {
+        using var play = WithoutGuests();
+        Assert.True(GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.testRunNum, defNum = 10 }));
+        play.Run(1);
+        Follow(play, misType.weaponNum, () => Panels.IsOpen("BatteryPanel"));
+        Assert.False(Panels.IsOpen("RockEngine_Panel"));
+    }
+
+    [Fact]
     public void Goods_that_wait_on_the_line_are_led_to_what_they_lack_and_to_where_it_grows()
     {
         using var play = WithoutGuests();
