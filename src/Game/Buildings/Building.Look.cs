@@ -5,6 +5,8 @@ public partial class Building
 {
     const int LitLayer = Layers.buildingLayer, SignLayer = 17, DarkLayer = 18;
     const int Off = -1, Idle = 0, Producing = 1;
+    /// <summary>What still burns in a room that is switched off: enough to see whose it is.</summary>
+    const float NightLight = .28f;
 
     public override void SetBuilingByType()
     {
@@ -64,7 +66,7 @@ public partial class Building
         foreach (var piece in buildingModelG)
         {
             if (piece.Layer != SignLayer) piece.Layer = isLit ? LitLayer : DarkLayer;
-            foreach (var model in piece.All<Model>()) model.power = isLit || !data.hasBuilded ? 1 : 0;
+            foreach (var model in piece.All<Model>()) model.power = isLit || !data.hasBuilded ? 1 : NightLight;
             foreach (var air in piece.Children.Where(child => child.Name.Contains("Air"))) air.Active = isLit;
         }
         Show(turnOffLight, !isLit);

@@ -23,7 +23,7 @@ public sealed partial class BuilingDisplay : Script
 
     static readonly Colour Yellow = Tones.Amber, Red = Colour.Parse("B3261A"), Green = new(0, 1, 0),
         Grey = new(0.5f, 0.5f, 0.5f), Dark = new(0, 0, 0, 0.8f), greenColor = new(0.3f, 1, 0.4f),
-        Busy = new(1, 0.4f, 0, 0.3f);
+        Busy = new(1, 0.4f, 0, 0.3f), Pale = Tones.Dim, Shade = Colour.Black.WithAlpha(.45f);
 
     /// <summary>Names between these lengths keep their size; others grow or shrink towards the longer one.</summary>
     const int ShortName = 6;
@@ -57,7 +57,7 @@ public sealed partial class BuilingDisplay : Script
 
     void ShowOff()
     {
-        ShowText(Text("turnOff"), Dark, Grey);
+        ShowText(Text("turnOff"), Pale, Shade);
         SetLamp(Grey, Colour.Clear);
         warrignSign?.Active = false;
     }
