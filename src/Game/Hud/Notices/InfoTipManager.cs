@@ -6,7 +6,7 @@ namespace Lamplight.Game.Hud;
 /// </summary>
 public sealed partial class InfoTipManager : Manager<InfoTipManager>
 {
-    const int unitHight = 60, TopStep = 105;
+    const int unitHight = 52, TopStep = 104;
     const float Day = 600;
 
     public Widget self = null!;

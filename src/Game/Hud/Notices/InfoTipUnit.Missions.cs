@@ -26,12 +26,12 @@ public sealed partial class InfoTipUnit
         var leads = HasPlace || GameBeginFlow.InstanceOrNull?.KnowsWay(mission) == true;
         if (posSign != null) posSign.Active = !isFinished && leads;
         if (infoSign != null) infoSign.Active = !isFinished && posSign is not { Active: true };
-        FitRow(misUnit!, behindPlate: isFinished ? misUnit!.getBut : leads ? posSign : infoSign);
+        FitRow(misUnit!, atTheEnd: isFinished ? misUnit!.getBut : leads ? posSign : infoSign);
         if (isFinished && mission.hasGeted) DoDestroy();
     }
 
     /// <summary>Progress, reward and button stand behind the words, however long these are.</summary>
-    void FitRow(MisUnit row, Widget? behindPlate)
+    void FitRow(MisUnit row, Widget? atTheEnd)
     {
         const float Gap = 14;
         var end = row.misContent.At.X - row.misContent.size.X / 2 + row.misContent.TextSize.X + Gap;
@@ -40,9 +40,8 @@ public sealed partial class InfoTipUnit
         if (row.misRate.Active) Put(row.misRate, row.misRate.TextSize.X + Gap);
         if (row.rewardIcon != null) Put(row.rewardIcon, row.rewardIcon.size.X + 4);
         Put(row.rewardANum, row.rewardANum.TextSize.X + Gap);
+        if (atTheEnd != null) Put(atTheEnd, atTheEnd.size.X + 8);
         PlateTo(end);
-        end += 8;
-        if (behindPlate != null) Put(behindPlate, behindPlate.size.X);
 
         void Put(Widget part, float width)
         {

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Hud;
 /// <summary>One notice: what happened, how long it stays, and where a tap on it leads.</summary>
 public sealed partial class InfoTipUnit : Script
 {
-    const float SignBehind = 50;
+    const float BeforeWords = 52, BehindWords = 16;
 
     public InfoTipData? data;
     public Vector3 infoPos; // where a tap leads; zero leads nowhere
@@ -69,8 +69,9 @@ public sealed partial class InfoTipUnit : Script
     public void ShowWayTo(Action opens, bool isReadOnce = true)
     {
         (this.opens, this.isReadOnce) = (opens, isReadOnce);
-        if (posSign != null) (posSign.Active, posSign.At) = (true, infoSign?.At ?? posSign.At);
+        if (posSign != null) posSign.Active = true;
         if (infoSign != null) infoSign.Active = false;
+        Fit();
     }
 
     static string? TopIcon(InfoTipData info) => info.type switch
@@ -81,16 +82,17 @@ public sealed partial class InfoTipUnit : Script
         _ => null,
     };
 
-    /// <summary>The plate is as wide as its words.</summary>
+    /// <summary>The plate is as wide as its words and the sign that a tap leads somewhere.</summary>
     void Fit()
     {
         if (bg == null || infoContent == null) return;
-        var width = Math.Clamp(infoContent.TextSize.X + 96, 220, 720);
-        PlateTo(width);
-        infoContent.size = infoContent.size with { X = width - 90 };
-        infoContent.At = infoContent.At with { X = 58 + (width - 90) / 2 };
-        var sign = HasPlace ? posSign : infoSign;
-        if (sign != null) sign.At = sign.At with { X = width + 26 };
+        var end = BeforeWords + infoContent.TextSize.X + BehindWords;
+        if ((posSign is { Active: true } ? posSign : infoSign) is { Active: true } sign)
+        {
+            sign.At = sign.At with { X = end + sign.size.X / 2 };
+            end += sign.size.X + BehindWords / 2;
+        }
+        PlateTo(end);
     }
 
     /// <summary>The notice's own place is its left edge.</summary>
@@ -99,7 +101,7 @@ public sealed partial class InfoTipUnit : Script
         if (bg == null) return;
         bg.size = bg.size with { X = width };
         bg.At = bg.At with { X = width / 2 };
-        if (Get<Widget>() is { } self) self.size = new Vector2((width + SignBehind) * 2, self.size.Y);
+        if (Get<Widget>() is { } self) self.size = new Vector2(width * 2, self.size.Y);
     }
 
     /// <summary>A notice about a place first shows in big letters what kind it is.</summary>
