@@ -132,10 +132,10 @@ public sealed partial class Keeper
     void GoBackAWeek()
     {
         var page = GameOverPanel.Instance;
-        if (Game.curdiamond <= page.costV) // somebody else would begin anew; the story needs its end
+        if (Game.curdiamond < page.costV) // somebody else would begin anew; the story needs its end
         {
             Done.Add($"NO WATER TO GO BACK ({Game.curdiamond})");
-            Game.AddOrSubDiamond(page.costV + 1 - Game.curdiamond);
+            Game.AddOrSubDiamond(page.costV - Game.curdiamond);
         }
         page.OnSetBack();
         Done.Add("LOST, A WEEK BACK");

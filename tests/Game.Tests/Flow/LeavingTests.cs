@@ -58,7 +58,7 @@ public class LeavingTests
 
     [Theory]
     [InlineData(10, 500, false)]
-    [InlineData(12.7f, 30, true)] // more than the price is asked for
+    [InlineData(12.7f, 29, true)]
     [InlineData(12.7f, 31, true)]
     public void A_lost_week_can_be_bought_back(float day, int held, bool isOffered)
     {
@@ -73,7 +73,7 @@ public class LeavingTests
         if (!isOffered) return;
         play.Stage.Tap(end.goBackBut);
         play.Stage.Step(.01f);
-        var isPaid = held > 30;
+        var isPaid = held >= end.costV;
         Assert.Equal((isPaid ? 1 : held, !isPaid, !isPaid), (play.Game.curdiamond, play.Game.isLost, attacker.Exists()));
         Assert.Equal(isPaid ? 6.01f : day, TimeSystem.Instance.curDay, .001f);
     }

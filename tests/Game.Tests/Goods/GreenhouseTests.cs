@@ -71,4 +71,23 @@ public class GreenhouseTests
         house.BuildingProcess();
         Assert.Null(house.data.curProduceMat);
     }
+
+    [Fact]
+    public void What_grew_and_was_made_while_the_player_was_away_counts_for_missions()
+    {
+        const int harvest = 408, goods = 255;
+        using var before = Play.GoOnWith("week-2");
+        Missions.Instance.weekMissionList = [before.Game.misDefData[harvest].Clone()];
+        var made = Made(goods);
+        before.Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 6, 0, 0));
+        before.Archive.SaveCurArchive(1000);
+        TimeAway.Note(before.Stage, 300);
+        before.Stage.Store.Delete("leaveGranted"); // the clock was set back, and nothing is granted twice
+        using var play = Play.InBunker(before.Stage.Store, slot: 1000);
+        play.Run(3);
+        Assert.True(Missions.Instance.weekMissionList.Single().IsFinished());
+        Assert.True(Made(goods) > made + 50, $"{made} pieces before, {Made(goods)} after five hours");
+
+        static int Made(int mission) => Missions.Instance.mainActiveMisList.Find(running => running.ID == mission)!.curNum;
+    }
 }

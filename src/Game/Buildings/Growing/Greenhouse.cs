@@ -169,7 +169,7 @@ public partial class Greenhouse : Building
         var pieces = (int)grown;
         Game.AddObjToWareHouse(crop.ID, pieces, true);
         TellGathered(GUItool.News(Text("获得离线产出"), GUItool.Amount(crop.ID, pieces)));
-        Game.FlashMissionData(misType.createGood, pieces, crop.ID);
+        Missions.Instance.WhenLoaded(() => Game.FlashMissionData(misType.gather, pieces, crop.ID));
     }
 
     public override string LevelGain() => $"{Text("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%";

@@ -43,8 +43,8 @@ public sealed class PowerStationCenter : Script
 
     public float GetMaxCapcity() => GetPowerList().Sum(station => station.GetMaxCapcity());
 
-    /// <summary>What all stations make in a day.</summary>
-    public float GetPorduceV() => HomeFieldManager.Instance.GetBuildingsByID(Ids.powerStationID).Sum(station => station.GetCurPower());
+    /// <summary>What all stations make in a day, in the present weather.</summary>
+    public float GetPorduceV() => GetPowerList().Sum(station => station.GetDissterRate() * station.GetCurPower());
 
     public float GetUseItemNumPreDay(int fuel) => GetPowerList().Sum(station => station.GetUseItemNumPreDay(fuel));
 

@@ -53,15 +53,15 @@ public partial class Building
             person.ChengeTire(-150 / TimeSystem.Instance.oneDayTime * 600);
     }
 
-    /// <summary>One finished piece, for missions and achievements.</summary>
+    /// <summary>So many finished pieces, for missions and achievements.</summary>
     public void FlashProduceMis(int itemId, int num)
     {
-        Game.FlashMissionData(misType.createGoods, 1, 0);
-        Game.FlashMissionData(misType.createGood, 1, itemId);
-        if (ID == Ids.foodFactoryID) Game.FlashMissionData(misType.createFood, 1, 0);
-        if (ID is Ids.bulletFactoryID or 120) Game.FlashMissionData(misType.createBullet, 1, 0);
-        if (itemId == Ids.metalID) Game.FlashMissionData(misType.melter, 1, 0);
-        if (itemId == Ids.foodId) Game.FlashAchievment(achievmentType.createGood_1000, 1, -1);
-        if (itemId == Ids.powerEngerIdA) Game.FlashAchievment(achievmentType.createGood_1020, 1, -1);
+        Game.FlashMissionData(misType.createGoods, num, 0);
+        Game.FlashMissionData(misType.createGood, num, itemId);
+        if (ID == Ids.foodFactoryID) Game.FlashMissionData(misType.createFood, num, 0);
+        if (ID is Ids.bulletFactoryID or 120) Game.FlashMissionData(misType.createBullet, num, 0);
+        if (itemId == Ids.metalID) Game.FlashMissionData(misType.melter, num, 0);
+        if (itemId == Ids.foodId) Game.FlashAchievment(achievmentType.createGood_1000, num, -1);
+        if (itemId == Ids.powerEngerIdA) Game.FlashAchievment(achievmentType.createGood_1020, num, -1);
     }
 }

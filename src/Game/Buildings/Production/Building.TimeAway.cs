@@ -38,7 +38,7 @@ public partial class Building
         if (Line(index).inWorking) piece.curCycle = (total - (int)total) * cycle;
         if (made == 0) return;
         TellGathered(GUItool.News(Text("获得离线生产"), GUItool.Amount(piece.ID, made)));
-        FlashProduceMis(piece.ID, made);
+        Missions.Instance.WhenLoaded(() => FlashProduceMis(piece.ID, made));
     }
 
     /// <summary>The store lists everything that one piece takes.</summary>

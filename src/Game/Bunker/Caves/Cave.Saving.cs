@@ -34,7 +34,8 @@ public sealed partial class Cave
 
     BuildingData? LoadData()
     {
-        if (Stage.Store.Text(Key) == BeingDug) Run(FinishLeftDigging());
+        // The crew was paid before the player left, and has long finished.
+        if (Stage.Store.Text(Key) == BeingDug) Missions.Instance.WhenLoaded(CountAsDug);
         isActive = Stage.Store.Has(Key);
         hasMine |= Stage.Store.Has(MineKey);
         var record = SavedRoom(index);
@@ -48,13 +49,6 @@ public sealed partial class Cave
     /// <summary>The model of what the saved game has there as long as there is no room.</summary>
     public static string SavedWalls(int cave, string rock) =>
         Stage.Current.Store.Text(KeyOf(cave)) != Empty ? rock : Stage.Current.Store.Has(MineKeyOf(cave)) ? "room.mine" : "room.empty";
-
-    /// <summary>The crew was paid before the player left, and has long finished.</summary>
-    IEnumerable<Wait> FinishLeftDigging()
-    {
-        yield return Until(() => Missions.Instance.curMainMisData != null);
-        CountAsDug();
-    }
 
     public void SaveData()
     {

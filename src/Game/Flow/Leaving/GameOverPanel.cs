@@ -53,12 +53,8 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
 
     public void OnSetBack()
     {
-        if (Game.curdiamond <= costV)
-        {
-            Stage.Messages.Send(Notices.waringLine, Notices.lackDiamond);
-            return;
-        }
-        Game.AddOrSubDiamond(-costV);
+        if (!Price.Water(costV).Ask()) return;
+        Price.Water(costV).Pay();
         var clock = TimeSystem.Instance;
         clock.curDay = (int)clock.curDay - 6 + .01f;
         SettlementManager.InstanceOrNull?.BeginAgain();

@@ -39,7 +39,19 @@ public sealed partial class Missions : Manager<Missions>
             if (parts.Length >= 2 && int.TryParse(parts[0], out var id) && int.TryParse(parts[1], out var progress))
                 foreach (var mission in mainActiveMisList.Where(mission => mission.ID == id)) mission.curNum = progress;
         }
+        hasLoaded = true;
         ShowMainMis(mainActiveMisList.FirstOrDefault());
+    }
+
+    bool hasLoaded; // the main missions
+
+    /// <summary>Deeds of the player's absence are reported when there are missions that could count them.</summary>
+    public void WhenLoaded(Action report) => Run(ReportLater(report));
+
+    IEnumerable<Wait> ReportLater(Action report)
+    {
+        yield return Until(() => hasLoaded);
+        report();
     }
 
     MissionData Begun(MissionData row)
