@@ -8,7 +8,8 @@ public sealed class BattleTips : Manager<BattleTips>
 {
     const int Texts = 40;
     const float Lasts = 0.7f, Between = 0.5f, Heavy = 500;
-    const float Crowded = 2.2f, Fresh = 0.3f;
+    const float Crowded = 3.4f, Fresh = 0.3f;
+    const float Width = 3.6f, Line = 0.9f; // of a word; within that another one stands above it
     static readonly Colour Amber = new(1, 0.77f, 0.35f);
 
     /// <summary>Outside the eye is nearer.</summary>
@@ -53,8 +54,19 @@ public sealed class BattleTips : Manager<BattleTips>
         next = (next + 1) % tips.Count;
         var text = tips[next].Text;
         (text.text, text.colour, text.size, text.outline, text.Object.Active) = (words, colour, size * Largeness, true, true);
-        tips[next] = (text, Now, place + new Vector3(Chance.Range(-0.3f, 0.3f), 0, -0.5f), 0);
+        tips[next] = (text, Now, Above(place + new Vector3(Chance.Range(-0.3f, 0.3f), 0, -0.5f)), 0);
         text.Position = tips[next].From;
+    }
+
+    /// <summary>Over whatever can still be read there.</summary>
+    Vector3 Above(Vector3 place)
+    {
+        const int lines = 3;
+        for (var line = 0; line < lines && tips.Exists(IsThere); line++) place.Y += Line * Largeness;
+        return place;
+
+        bool IsThere((Text3D Text, float Since, Vector3 From, int Hurt) tip) => tip.Text.Object.Active && tip.Text != tips[next].Text
+            && MathF.Abs(tip.Text.Position.X - place.X) < Width * Largeness && MathF.Abs(tip.Text.Position.Y - place.Y) < Line * Largeness;
     }
 
     protected override void LateUpdate()

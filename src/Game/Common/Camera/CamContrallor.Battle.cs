@@ -7,16 +7,16 @@ public sealed partial class CamContrallor
     static readonly Vector3 BattleStart = new(10, 6, -50), BattleEnd = new(10, 4.5f, -150);
     const float BattleHeight = 31.2f, BattleTilt = 30;
 
-    /// <summary>How far right of the picture's middle the foremost attacker is kept, in parts of its width.</summary>
-    const float FoesAside = .12f;
-    const float FollowPace = .9f, HandRests = 8;
-    const float PlacesInView = 11;
-    const float FieldEnds = 69;
+    /// <summary>How fast the picture comes home to the gate, and how fast it goes out to meet somebody.</summary>
+    const float ComesHome = 1.3f, GoesOut = .5f, HandRests = 8;
+    /// <summary>The farther away the attackers, the more of them are in the picture.</summary>
+    const float GoesAhead = 1.5f;
+    const float TurretBegins = -10.5f, FieldEnds = 69;
 
     /// <summary>So wide is the field in an upright picture; it shows the ground's whole depth instead.</summary>
-    const float FieldInUpright = 34;
-    const float PageInUpright = 12; // units of the world that it hides
-    const float UprightRake = .2f, UprightShift = -.03f;
+    const float FieldInUpright = 38;
+    const float PageInUpright = 17; // units of the world that it hides
+    const float UprightRake = .35f, UprightShift = -.07f;
 
     (float FieldOfView, float Rake, float LensShift) wideBattle;
     float ledByHand = float.NegativeInfinity; // when the player last moved the picture of a battle
@@ -45,18 +45,20 @@ public sealed partial class CamContrallor
     public void ShowTheGate() => Rig = new Vector3(AtGate, BattleHeight - (IsUpright ? PageInUpright : 0), 0);
 
     /// <summary>
-    /// Goes to meet the attackers and comes back with the foremost of them, so that the fight is what one sees. Who drags the
-    /// picture looks where he likes for a while, and who still has something to set sees the places for it until the guns speak.
+    /// Goes to meet the attackers and comes back with them: when the guns reach them, turret and crowd are in one picture. Who
+    /// drags it looks where he likes for a while, and who still has something to set sees the places for it until the guns speak.
     /// </summary>
     void FollowTheFight()
     {
         if (inMove || frezeX) ledByHand = Clock.Now;
         if (!inBattle || Clock.Now < ledByHand + HandRests || !HomeBattle.IsOn) return;
         var isQuiet = HomeBattle.Instance.usedBulletDic.Count == 0;
-        var farthest = DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (isQuiet || ground.IsChoosing) ? PlacesInView : FieldEnds;
-        var foremost = HomeBattle.Instance.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
-        var wanted = Math.Clamp(foremost - FoesAside * BattleWidth - BattleEnd.X, AtGate, farthest);
-        Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-FollowPace * Clock.Delta)) };
+        var staysHome = DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (isQuiet || ground.IsChoosing);
+        var foremost = staysHome ? 0 : HomeBattle.Instance.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
+        var besideTurret = TurretBegins + BattleWidth / 2 - BattleEnd.X;
+        var wanted = Math.Clamp(besideTurret + GoesAhead * (foremost - TurretBegins - BattleWidth), besideTurret, FieldEnds);
+        var pace = wanted < Rig.X ? ComesHome : GoesOut;
+        Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-pace * Clock.Delta)) };
     }
 
     bool IsUpright => Stage.Screen.Aspect < 1;

@@ -6,7 +6,7 @@ public sealed partial class BatterBattlePanel
     const float Little = .1f; // of a gun's ammunition
     const int ShortageFrom = 5; // days; before that there is nobody to buy from
     const float AtTheWall = 4;
-    const int LootLines = 13;
+    const int LootLines = 8; // down to where the attackers are
 
     static readonly Colour Whole = Colour.Parse("A8E05A"), Struck = Colour.Parse("FFE14A");
 

@@ -8,6 +8,7 @@ public sealed class BattleAdvice : Script
     const float FromBars = 32; // the words stand beside the row of buttons, never on it
     const float LeftColumn = 290; // who is at the wall, and the squads
     const float Patience = 4; // seconds before somebody who thinks is helped
+    const float ReadWithin = 10; // then the frame alone reminds, and nothing hangs over the fight
     const float LookoutWaits = 12;
     const float LooksEvery = .5f; // also while the game all but stands still
 
@@ -30,7 +31,7 @@ public sealed class BattleAdvice : Script
         now = next;
         if (now?.Key == "advice_auto" && Now - since > LookoutWaits && RaidCalendar.IsFirstRaid) LetLookoutHelp();
         var shows = now != null && Now - since >= Patience;
-        frame.Active = words.Active = shows;
+        (frame.Active, words.Active) = (shows, shows && Now - since < Patience + ReadWithin);
         if (!shows || Stage.Widgets.PlaceOf(now!.Value.Button) is not { } place) return;
         (frame.Object.WorldPosition, frame.size) = (new Vector3(place.Middle, 0), place.Size + new Vector2(18));
         words.text = Text(now.Value.Key);

@@ -55,7 +55,7 @@ public abstract class Formation(HomeBattle battle)
 /// <summary>Blocks of up to forty-nine in rows and columns, one behind the other.</summary>
 public sealed class Block(HomeBattle battle) : Formation(battle)
 {
-    const float Gap = 1.2f;
+    const float Gap = 1.2f, Stray = .35f; // nobody of the dead can keep a line
 
     public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
     {
@@ -68,7 +68,8 @@ public sealed class Block(HomeBattle battle) : Formation(battle)
             var leads = NeedsLeader(wave) ? side * side / 2 : -1;
             for (var i = 0; i < side * side && at + i < monIdList.Count; i++)
             {
-                var (x, z) = (Front + 10 * at / (side * side) + Gap * (i / side), middle + Gap * (i % side - side / 2));
+                var x = Front + 10 * at / (side * side) + Gap * (i / side) + chance.Range(-Stray, Stray);
+                var z = middle + Gap * (i % side - side / 2) + chance.Range(-Stray, Stray);
                 var monster = i == leads ? PlaceLeader(x, z) : Place(monIdList[at + i], x, z);
                 monster?.aiPath?.canMove = false;
                 monster?.SetMaxSpeed(2);
