@@ -4,7 +4,7 @@ namespace Lamplight.Game.Explore;
 public sealed partial class ExploreFieldWin
 {
     const float Sight = 2.45f, StepSeconds = .35f, DigSeconds = .9f, RobbersSeconds = .3f, RemembersTap = .7f;
-    const int LowRows = 4; // they lie where the box with the question usually is
+    const int LowRows = FieldGround.Rows / 2; // they lie where the box with the question usually is
 
     static readonly (Key Key, Key Letter, int X, int Y)[] Keys = [(Key.Left, Key.A, -1, 0), (Key.Right, Key.D, 1, 0), (Key.Up, Key.W, 0, 1), (Key.Down, Key.S, 0, -1)];
 

@@ -1,11 +1,12 @@
 namespace Lamplight.Game.Explore;
 
-// Where one stands and how much one sees: the whole field in every window, upright over the party's card and wide beside it.
+// Where one stands and how much one sees: the whole field in every window, over the party's card or in the middle beside it.
 public sealed partial class FieldLand
 {
     const float Above = 3.4f, SideMargin = .5f; // units of the world: the lamps of the way out, and a little fog
     const float LeastRake = .42f, MostRake = .6f;
-    const float Top = 96, TopInWide = 30, Card = 250, Column = 112; // what belongs to the display; in a wide window all that is left of there
+    const float Top = 96, TopInWide = 30, Card = 250; // what belongs to the display
+    const float HalfInWide = 490; // the card stands left of that
     const float Far = 140;
     const int Border = 2; // cells beside the field that drift like its own
 
@@ -18,8 +19,9 @@ public sealed partial class FieldLand
     Area Room()
     {
         var (size, breadth) = (Stage.Screen.Size, Stage.Screen.Breadth);
-        var low = new Vector2(float.Lerp(-size.X / 2, Column, breadth), float.Lerp(Card, 0, breadth) - size.Y / 2);
-        var high = new Vector2(size.X / 2, size.Y / 2 - float.Lerp(Top, TopInWide, breadth));
+        var half = float.Lerp(size.X / 2, HalfInWide, breadth);
+        var low = new Vector2(-half, float.Lerp(Card, 0, breadth) - size.Y / 2);
+        var high = new Vector2(half, size.Y / 2 - float.Lerp(Top, TopInWide, breadth));
         return Area.Around((low + high) / 2, high - low);
     }
 
@@ -76,6 +78,7 @@ public sealed partial class FieldLand
     [
         new(.9f, 10.4f), new(4.75f, 10.6f), new(2.6f, 9.9f), new(6.6f, 7.2f), new(3.5f, 8.8f), new(6.6f, 4.4f), new(5.9f, 2.6f), new(.1f, 8),
         new(-3, 9.5f), new(-6.2f, 10.3f), new(-9.4f, 8.6f), new(-4.6f, 7.2f), new(-11, 10.6f), new(-2, 5.4f), new(-8, 5.6f),
+        new(9.8f, .8f), new(11.4f, 7.8f), new(9.4f, 5.6f), new(11.6f, 3.2f), new(9.6f, 10.2f),
     ];
 
     readonly List<(SceneObject Thing, ExploreFieldUnit Unit)> landmarks = [];

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Explore;
 /// <summary>What has just happened to a party, what it would cost, and what to answer. It never covers the cell that the party stands on.</summary>
 public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>
 {
-    static readonly Vector2 Above = new(0, 440), Below = new(0, -500), Beside = new(-425, -72);
+    static readonly Vector2 Above = new(0, 440), Below = new(0, -500), AboveInWide = new(30, 312), BelowInWide = new(30, -312);
 
     public Widget view = null!, box = null!;
     public Sprite actorIcon = null!, objIcon = null!;
@@ -28,7 +28,8 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>
     public void FlashData(ExploretionForMap party, bool isFarDown = false)
     {
         exploretion = party;
-        box.At = Stage.Screen.Breadth >= 1 ? Beside : isFarDown ? Above : Below;
+        var (above, below) = Stage.Screen.Breadth >= 1 ? (AboveInWide, BelowInWide) : (Above, Below);
+        box.At = isFarDown ? above : below;
         (title.text, infoContent.text) = (Text($"exploreEvent_{(int)Event.type}"), Text(Event.contentA));
         actorIcon.sprite = Event.meetActor > 0 ? $"actor/{Event.meetActor}" : $"actor/{party.data.actorDataList.FirstOrDefault()?.ID}";
         foreach (var answer in (Button[])[agreeBut, refuseBut, discretionBut]) answer.Active = Event.NeedsAnswer;

@@ -173,7 +173,7 @@ public static partial class Ways
         SetOut();
         var party = ExploreFieldWin.Instance.curExploreUnit;
         party.curEventData = new FieldMaker(party.data, 0, isForced: false, Stage.Current.Chance).Make(who);
-        ExploreInfoShowPanel.Instance.FlashData(party);
+        ExploreInfoShowPanel.Instance.FlashData(party, isFarDown: true);
     }
 
     /// <summary>A fight in which the slot machine keeps stopping at the same face.</summary>
