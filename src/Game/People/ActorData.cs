@@ -72,7 +72,6 @@ public sealed partial class ActorData : ITires
     public int reseachV;
     public int produceStep, persistenceStep, reseachStep; // a newcomer's bonus where the talent is rare
     public List<int> superAttrList = [0, 0, 0]; // rank 0 to 2 of the three talents
-    public int maxWaitOrderNum = 5;
     public int stepInterval;
     public int stepCarried;
     public int footStep; // appetite: -1 small, 0, 1 big

@@ -10,7 +10,7 @@ public sealed partial class RandomSystem
     public List<int> excludedIDList = []; // who has come since the last call
     public List<ActorData> superDefAdimDataList = [];
 
-    /// <summary>What the skill of a person is worth on an expedition, or at a counter.</summary>
+    /// <summary>What the skill of a person is worth on an expedition.</summary>
     static readonly Dictionary<int, Action<ActorData>> Skills = new()
     {
         [800] = person => person.addHPNeed = 15,
@@ -23,9 +23,6 @@ public sealed partial class RandomSystem
         [807] = person => person.eloquenceEff = 20,
         [808] = person => person.eloquenceEff = 50,
         [809] = person => person.eloquenceEff = 80,
-        [906] = person => person.maxWaitOrderNum = 7,
-        [907] = person => person.maxWaitOrderNum = 10,
-        [908] = person => person.maxWaitOrderNum = 15,
     };
 
     public void SetSkillID(ActorData actorData)
