@@ -15,7 +15,8 @@ static class Program
         {
             var options = Options.Read(words);
             // What is tried out there must not touch the player's own games.
-            if (options.IsWorkshop && !options.WorksAlone) options = options with { Data = options.Data ?? PlayerFolder.FileIn(null, Session.Workshop) };
+            if (options.IsWorkshop && !options.WorksAlone)
+                options = options with { Data = options.Data ?? PlayerFolder.FileIn(null, Session.Workshop) };
             if (options.WantsHelp) Console.WriteLine(Options.Help);
             else if (options.Pictures != null) Samples.SavePictures(options.Pictures, options.To);
             else if (options.Sound != null) Samples.SaveSound(options.Sound, options.To);

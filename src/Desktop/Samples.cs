@@ -31,7 +31,8 @@ static class Samples
     public static void SavePictures(string name, string? to)
     {
         var file = ContentFolder.File("pictures", Path.GetFileName(name));
-        var names = File.ReadLines(file).Select(line => line.Split(' ')).Where(words => words[0] is "icon" or "frame" or "scene").Select(words => words[1]);
+        var names = File.ReadLines(file).Select(line => line.Split(' '))
+            .Where(words => words[0] is "icon" or "frame" or "scene").Select(words => words[1]);
         var library = PictureLibrary.Open(ContentFolder.Root, Path.Combine(PlayerFolder.Cache, "pictures"));
         Tell(library.Problems);
         using var fonts = new Fonts();

@@ -117,7 +117,10 @@ public sealed class PaintingTests(Screen screen) : IDisposable
     void Put(Widget widget, Vector2 at, Area? clip = null)
     {
         new SceneObject("widget").Add(widget);
-        widgets.Add(new PlacedWidget { Widget = widget, Middle = at, Size = widget.size, Scale = Vector2.One, Alpha = 1, Clip = clip ?? Area.Everything });
+        widgets.Add(new PlacedWidget
+        {
+            Widget = widget, Middle = at, Size = widget.size, Scale = Vector2.One, Alpha = 1, Clip = clip ?? Area.Everything,
+        });
     }
 
     Pixels Paint()
@@ -125,7 +128,8 @@ public sealed class PaintingTests(Screen screen) : IDisposable
         var textures = new PictureTextures();
         var lettering = screen.Lettering;
         var picture = screen.Draw(() =>
-            new WidgetPainter(Library, new PicturePainter(textures, lettering.Batch), lettering.Text, lettering.Batch).Draw([.. widgets], stage.Screen));
+            new WidgetPainter(Library, new PicturePainter(textures, lettering.Batch), lettering.Text,
+                lettering.Batch).Draw([.. widgets], stage.Screen));
         screen.Do(textures.Dispose);
         return picture;
     }

@@ -44,7 +44,8 @@ public sealed partial class RepeatingTests : IDisposable
     {
         var list = Path.Combine(folder, "taps.txt");
         File.WriteAllText(list, Taps);
-        var (code, said) = TheProgram.Run("--taps", list, "--to", folder, "--data", folder, "--size", "270x480", "--seed", $"{seed}", "--language", "en");
+        var (code, said) = TheProgram.Run("--taps", list, "--to", folder, "--data", folder, "--size", "270x480",
+            "--seed", $"{seed}", "--language", "en");
         Assert.True(code == 0, said);
         return File.ReadLines(Path.Combine(folder, "log.txt")).Select(line => StateLine().Match(line)).Where(found => found.Success)
             .ToDictionary(found => found.Groups[1].Value, found => found.Groups[2].Value);

@@ -94,7 +94,8 @@ public sealed class Pixels
     {
         var image = Raylib.LoadImageFromScreen();
         colours = new Span<Color>(image.Data, Screen.Width * Screen.Height).ToArray();
-        if (Environment.GetEnvironmentVariable("LAMPLIGHT_SHOTS") is { } folder) Raylib.ExportImage(image, Path.Combine(folder, $"{Raylib.GetTime():0.000}.png"));
+        if (Environment.GetEnvironmentVariable("LAMPLIGHT_SHOTS") is { } folder)
+            Raylib.ExportImage(image, Path.Combine(folder, $"{Raylib.GetTime():0.000}.png"));
         Raylib.UnloadImage(image);
     }
 

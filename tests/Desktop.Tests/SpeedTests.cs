@@ -49,7 +49,8 @@ public partial class SpeedTests
     public void The_program_starts()
     {
         var data = Directory.CreateTempSubdirectory("lamplight").FullName;
-        for (var i = 0; i < 2; i++) TheProgram.Run("--look", "grown", "--wait", "5", "--size", "540x960", "--to", Path.Combine(data, "home"), "--data", data);
+        for (var i = 0; i < 2; i++)
+            TheProgram.Run("--look", "grown", "--wait", "5", "--size", "540x960", "--to", Path.Combine(data, "home"), "--data", data);
         foreach (var line in File.ReadLines(Path.Combine(data, "log.txt")))
             if (Found().Match(line) is { Success: true } found)
                 Figures.Say(found.Groups["what"].Value, double.Parse(found.Groups["value"].Value), found.Groups["unit"].Value);

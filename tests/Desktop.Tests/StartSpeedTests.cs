@@ -17,7 +17,8 @@ public class StartSpeedTests(Screen screen)
         new Look(session).Show(scene, wait: 2);
         session.PrepareWorld();
         var rate = session.PicturesWanted;
-        Figures.Say($"a frame of the scene \"{scene}\", software graphics" + (rate > 0 ? $", {rate} a second" : ""), Figures.Measure(Next, times: 40));
+        Figures.Say($"a frame of the scene \"{scene}\", software graphics" + (rate > 0 ? $", {rate} a second" : ""),
+            Figures.Measure(Next, times: 40));
         Figures.Say($"draw calls for its {DrawCalls.Triangles:N0} triangles", DrawCalls.Count, "");
 
         void Next()

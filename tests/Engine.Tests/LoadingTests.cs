@@ -171,9 +171,11 @@ public class LoadingTests
     [Fact]
     public void A_broken_line_of_words_names_itself_and_costs_no_other_line()
     {
-        var texts = new TextTable(new StringReader("key,Chinese,English\nlamp,灯,\"lamp\ndoor,门\nbed,床,\nstove,炉,warm stove\nlamp,\uFFFD\uFFFD,lamp\n")) { Language = Language.English };
+        const string words = "key,Chinese,English\nlamp,灯,\"lamp\ndoor,门\nbed,床,\nstove,炉,warm stove\nlamp,\uFFFD\uFFFD,lamp\n";
+        var texts = new TextTable(new StringReader(words)) { Language = Language.English };
 
         Assert.Equal(["lamp", "door", "bed", "warm stove"], new[] { "lamp", "door", "bed", "stove" }.Select(key => texts[key]));
-        Assert.Equal(["words line 2: a quote isn't closed", "words line 3: needs a key, Chinese and English", "words line 6: isn't saved as UTF-8"], texts.Problems);
+        Assert.Equal(["words line 2: a quote isn't closed", "words line 3: needs a key, Chinese and English", "words line 6: isn't saved as UTF-8"],
+            texts.Problems);
     }
 }

@@ -325,7 +325,8 @@ public class PointingTests
     [InlineData(Orientation.Any, 1080, 1920, 1080, 1920, 1)]
     [InlineData(Orientation.Any, 1440, 900, 1920, 1200, .75f)]
     [InlineData(Orientation.Any, 2560, 1080, 2560, 1080, 1)]
-    public void The_picture_keeps_its_units_in_every_window(Orientation orientation, float width, float height, float uiWidth, float uiHeight, float scale)
+    public void The_picture_keeps_its_units_in_every_window(Orientation orientation, float width, float height,
+        float uiWidth, float uiHeight, float scale)
     {
         var screen = new Screen { Orientation = orientation, Window = new Vector2(width, height) };
         Assert.Equal((uiWidth, uiHeight), (MathF.Round(screen.Width), MathF.Round(screen.Height)));

@@ -62,7 +62,8 @@ public sealed class SavingTests : IDisposable
         using (var old = new SqliteConnection($"Data Source={File};Pooling=False"))
         {
             old.Open();
-            new SqliteCommand("CREATE TABLE entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID; INSERT INTO entries VALUES ('coins', 7)", old).ExecuteNonQuery();
+            new SqliteCommand("CREATE TABLE entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID; INSERT INTO entries VALUES ('coins', 7)",
+                old).ExecuteNonQuery();
         }
         using (var store = new Store(File)) store.Set("day", 2);
         using var again = new Store(File);

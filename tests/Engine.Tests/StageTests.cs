@@ -188,7 +188,8 @@ public class StageTests
     [Fact]
     public void Neighbouring_seeds_share_no_numbers()
     {
-        var rows = Enumerable.Range(0, 100).Select(seed => new Chance(seed)).SelectMany(chance => Enumerable.Range(0, 50).Select(_ => chance.Range(0, int.MaxValue)));
+        var rows = Enumerable.Range(0, 100).Select(seed => new Chance(seed))
+            .SelectMany(chance => Enumerable.Range(0, 50).Select(_ => chance.Range(0, int.MaxValue)));
         Assert.InRange(rows.Distinct().Count(), 4990, 5000);
     }
 }

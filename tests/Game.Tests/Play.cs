@@ -106,7 +106,10 @@ public sealed class Play : IDisposable
     public static ActorBase Employ(Building room)
     {
         var person = new SceneObject("person", stage: room.Stage).Add<Administrator>();
-        person.data = new ActorData(902) { actorName = GUItool.NameOf(902), produceV = 6, reseachV = 4, persistence = 3, physicalV = 900, step = 1, objA = 1000, effRate = 20 };
+        person.data = new ActorData(902)
+        {
+            actorName = GUItool.NameOf(902), produceV = 6, reseachV = 4, persistence = 3, physicalV = 900, step = 1, objA = 1000, effRate = 20,
+        };
         person.mBuilding = room;
         room.actorList.Add(person);
         return person;
@@ -131,7 +134,8 @@ public sealed class Play : IDisposable
         for (var second = 0; second < most; second++)
         {
             Run(1);
-            if (Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.actionState == ActionState.waitForEvent && isMeant(visitor)) is { } found) return found;
+            if (Visitors.Instance.allClientsList.Find(visitor =>
+                visitor.Exists() && visitor.actionState == ActionState.waitForEvent && isMeant(visitor)) is { } found) return found;
         }
         throw new Xunit.Sdk.XunitException($"nobody came about {about}");
     }

@@ -89,7 +89,8 @@ public sealed class GlyphAtlas(Fonts fonts) : IDisposable
     {
         if (pages.Count > 0 && pages[^1].TryPlace(width, height, out var x, out var y)) return (pages[^1], x, y);
         pages.Add(new GlyphPage());
-        if (!pages[^1].TryPlace(width, height, out x, out y)) throw new InvalidOperationException($"A letter of {width} x {height} pixels is too large.");
+        if (!pages[^1].TryPlace(width, height, out x, out y))
+            throw new InvalidOperationException($"A letter of {width} x {height} pixels is too large.");
         return (pages[^1], x, y);
     }
 }

@@ -19,11 +19,13 @@ public sealed class PlayerFolder : IDisposable
         }
         catch (IOException) when (System.IO.File.Exists(File(Claim)))
         {
-            throw new CannotStartException($"Lamplight Bunker is already running with the saved games in {this.folder}.", $"灯火地堡已经在运行，正在使用这里的存档：{this.folder}。");
+            throw new CannotStartException($"Lamplight Bunker is already running with the saved games in {this.folder}.",
+                $"灯火地堡已经在运行，正在使用这里的存档：{this.folder}。");
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            throw new CannotStartException($"Lamplight Bunker can't keep saved games in {this.folder}: {problem.Message}", $"灯火地堡无法在这里保存游戏：{this.folder}（{problem.Message}）", problem);
+            throw new CannotStartException($"Lamplight Bunker can't keep saved games in {this.folder}: {problem.Message}",
+                $"灯火地堡无法在这里保存游戏：{this.folder}（{problem.Message}）", problem);
         }
     }
 

@@ -55,7 +55,8 @@ public sealed class Playing(GameWindow window, Session session)
             }
             var begun = Raylib.GetTime();
             input.Point(session.Stage.Input);
-            for (var passed = Math.Min(begun - last, LongestFrame); passed > 0; passed -= LongestStep) session.Step((float)Math.Min(passed, LongestStep));
+            for (var passed = Math.Min(begun - last, LongestFrame); passed > 0; passed -= LongestStep)
+                session.Step((float)Math.Min(passed, LongestStep));
             last = begun;
             (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
             var isNew = session.Draw();

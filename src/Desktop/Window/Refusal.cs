@@ -45,11 +45,14 @@ static partial class Refusal
 
     static void Show(string sentence)
     {
-        if (OperatingSystem.IsMacOS()) Run("osascript", ["-e", "on run words", "-e", "display alert (item 1 of words) message (item 2 of words)", "-e", "end run", Title, sentence]);
+        if (OperatingSystem.IsMacOS())
+            Run("osascript", ["-e", "on run words", "-e", "display alert (item 1 of words) message (item 2 of words)",
+                "-e", "end run", Title, sentence]);
         else if (HasDisplay) _ = Boxes.Any(box => Run(box.Program, [.. box.Words, sentence]));
     }
 
-    static bool HasDisplay => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+    static bool HasDisplay =>
+        !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     /// <summary>False when there is no such program. The box may stay open longer than the game.</summary>
     static bool Run(string program, string[] words)

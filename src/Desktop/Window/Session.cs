@@ -41,7 +41,8 @@ public sealed partial class Session : IDisposable
     /// <summary>Where nobody listens, no sound is made.</summary>
     public bool IsHeard { get; set; }
 
-    Session(GameWindow window, Stage stage, Lettering lettering, PictureLibrary pictures, WorldRenderer world, SoundPlayer sounds, LoadingPicture loading)
+    Session(GameWindow window, Stage stage, Lettering lettering, PictureLibrary pictures, WorldRenderer world,
+        SoundPlayer sounds, LoadingPicture loading)
     {
         (this.window, Stage, Pictures) = (window, stage, pictures);
         (this.world, Sounds, this.loading) = (world, sounds, loading);
@@ -54,7 +55,8 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Prepares everything while the lamp of the loading picture burns.</summary>
-    public static Session Open(GameWindow window, Lettering lettering, SoundLibrary sounds, Voices voices, Options options, PlayerFolder folder, LogFile log)
+    public static Session Open(GameWindow window, Lettering lettering, SoundLibrary sounds, Voices voices, Options options,
+        PlayerFolder folder, LogFile log)
     {
         var loading = new LoadingPicture(lettering);
         loading.Draw(window.Width, window.Height, .05f);
@@ -97,7 +99,8 @@ public sealed partial class Session : IDisposable
             from found in UseOfModel().Matches(line)
             select found.Groups[1].Value,
             // Named by number when they are made: rooms as they are at first, what the rocket is put together from, and what lies on the map.
-            .. world.ModelNames.Where(name => name.StartsWith("room.1") || name.StartsWith("part.") || name.StartsWith("map.")).Except(WrittenNames.Outfits.SelectMany(looks => looks))]);
+            .. world.ModelNames.Where(name => name.StartsWith("room.1") || name.StartsWith("part.") || name.StartsWith("map."))
+                .Except(WrittenNames.Outfits.SelectMany(looks => looks))]);
 
     /// <summary>Also finds effects and sounds; those are no models.</summary>
     [GeneratedRegex("use=\"([^\"]+)\"")]

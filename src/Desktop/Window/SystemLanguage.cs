@@ -12,7 +12,8 @@ static partial class SystemLanguage
         get
         {
             if (OperatingSystem.IsWindows()) return (GetUserDefaultUILanguage() & MainLanguage) == Chinese;
-            var named = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
+            var named = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
+                .FirstOrDefault(value => !string.IsNullOrEmpty(value));
             return named?.StartsWith("zh", StringComparison.OrdinalIgnoreCase) == true;
         }
     }

@@ -97,7 +97,8 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
 
     void Press(Deed deed)
     {
-        if (!Enum.TryParse<Key>(deed.Text, ignoreCase: true, out var key)) throw new FormatException($"{deed.Place}: no key is called \"{deed.Text}\".");
+        if (!Enum.TryParse<Key>(deed.Text, ignoreCase: true, out var key))
+            throw new FormatException($"{deed.Place}: no key is called \"{deed.Text}\".");
         stage.Input.KeyDown(key);
         step(Frame);
         stage.Input.KeyUp(key);
@@ -120,7 +121,8 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
     /// <summary>Something shown whose path ends so; the topmost when there are several.</summary>
     SceneObject? Find(string path)
     {
-        var found = stage.Objects.All.Where(thing => thing.IsShown && (thing.Path == path || thing.Path.EndsWith("/" + path, StringComparison.Ordinal)));
+        var found = stage.Objects.All.Where(thing =>
+            thing.IsShown && (thing.Path == path || thing.Path.EndsWith("/" + path, StringComparison.Ordinal)));
         return found.OrderByDescending(thing => thing.Get<Widget>() != null).FirstOrDefault();
     }
 

@@ -47,7 +47,8 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         var fine = stage.Host.PaintsCoarsely ? Fineness.Coarsest : fineness.Now;
         var picture = renderer.Draw(stage, eye, (int)(place.Width * fine), (int)(place.Height * fine), out var renewed);
         parts.Add(new Part(picture, place));
-        var (corner, scale) = (new Vector2(place.X, window.Height - place.Y - place.Height), new Vector2(place.Width / picture.Width, place.Height / picture.Height));
+        var (corner, scale) = (new Vector2(place.X, window.Height - place.Y - place.Height),
+            new Vector2(place.Width / picture.Width, place.Height / picture.Height));
         // A picture that is stretched runs a little over its edges.
         var run = scale == Vector2.One ? Vector2.Zero : Vector2.One;
         foreach (var (low, high) in renewed) window.Renew(new Box(corner + low * scale - run, corner + high * scale + run));
@@ -75,7 +76,8 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         var scale = new Vector2(picture.Width, picture.Height) / place.Size;
         var (from, size) = ((low - corner) * scale, (high - low) * scale);
         // The card keeps its pictures upside down.
-        Raylib.DrawTexturePro(picture, new Rectangle(from.X, from.Y, size.X, -size.Y), new Rectangle(low.X, height - high.Y, high - low), default, 0, Color.White);
+        Raylib.DrawTexturePro(picture, new Rectangle(from.X, from.Y, size.X, -size.Y),
+            new Rectangle(low.X, height - high.Y, high - low), default, 0, Color.White);
     }
 
     public void Dispose() => surroundings.Dispose();

@@ -36,7 +36,8 @@ public sealed class RoomPhotos : IDisposable
         stage = new Stage();
         hall = (Model)new SceneObject("hall", stage: stage).Add(new Model { working = true });
         lot = (Model)new SceneObject("lot", stage: stage) { Position = new Vector3(0, Road, 0) }.Add(new Model { use = "house.lot" });
-        eye = (Eye)new SceneObject("eye", stage: stage) { Position = new Vector3(0, EyeHeight, -Distance) }.Add(new Eye { fieldOfView = FieldOfView, rake = .155f });
+        eye = (Eye)new SceneObject("eye", stage: stage) { Position = new Vector3(0, EyeHeight, -Distance) }
+            .Add(new Eye { fieldOfView = FieldOfView, rake = .155f });
         new SceneObject("sky", stage: stage).Add(new Sky { hour = Evening });
         manager = Add(new Figure { pose = "work", phase = 1 }, new Vector3(-2.6f, 0, 1.4f), 25);
         worker = Add(new Figure { phase = 1 }, new Vector3(2.9f, 0, 1.1f), -30);

@@ -133,8 +133,11 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         foreach (var pair in canvases.Values) Dispose(pair);
-        foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, shutters, finish, modelShelf, figureShelf, lightPages])
+        foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, shutters, finish,
+            modelShelf, figureShelf, lightPages])
+        {
             part.Dispose();
+        }
     }
 
     void Request(Stage stage)

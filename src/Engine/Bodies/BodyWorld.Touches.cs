@@ -54,9 +54,11 @@ public sealed partial class BodyWorld
     {
         foreach (ref readonly var other in others)
         {
-            if (one.Left > other.Right || other.Left > one.Right || one.Bottom > other.Top || other.Bottom > one.Top || (one.Meets & other.Layer) == 0) continue;
+            if (one.Left > other.Right || other.Left > one.Right || one.Bottom > other.Top || other.Bottom > one.Top
+                || (one.Meets & other.Layer) == 0) continue;
             // Of two that both listen, the older one has found the other already.
-            if (other.Index > one.Index || !other.IsHeard) Compare(colliders[Math.Min(one.Index, other.Index)], colliders[Math.Max(one.Index, other.Index)]);
+            if (other.Index > one.Index || !other.IsHeard)
+                Compare(colliders[Math.Min(one.Index, other.Index)], colliders[Math.Max(one.Index, other.Index)]);
         }
     }
 

@@ -27,7 +27,9 @@ sealed class BlueprintBuilder(Resources resources, Blueprint blueprint, Stage st
             foreach (var child in node.Children) Build(child, parent);
             return parent;
         }
-        var thing = node.Prefab == null ? new SceneObject(node.Name ?? "Object", parent, stage) : resources.Make([node.Prefab], parent).FirstOrDefault();
+        var thing = node.Prefab == null
+            ? new SceneObject(node.Name ?? "Object", parent, stage)
+            : resources.Make([node.Prefab], parent).FirstOrDefault();
         if (thing == null)
         {
             Report(node.Line, $"no prefab \"{node.Prefab}\"");

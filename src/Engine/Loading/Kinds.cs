@@ -8,7 +8,8 @@ public static class Kinds<T> where T : class
 {
     public static IReadOnlyList<T> All { get; } = [.. GameTypes.Assemblies
         .SelectMany(assembly => assembly.GetTypes())
-        .Where(type => type.IsSubclassOf(typeof(T)) && type is { IsAbstract: false, ContainsGenericParameters: false } && type.GetConstructor(Type.EmptyTypes) != null)
+        .Where(type => type.IsSubclassOf(typeof(T)) && type is { IsAbstract: false, ContainsGenericParameters: false }
+            && type.GetConstructor(Type.EmptyTypes) != null)
         .OrderBy(type => type.FullName, StringComparer.Ordinal)
         .Select(type => (T)Activator.CreateInstance(type)!)];
 }

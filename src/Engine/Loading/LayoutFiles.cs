@@ -46,7 +46,8 @@ public static class LayoutFiles
     static Dictionary<string, LayoutFile> FindShort()
     {
         var files = new Dictionary<string, LayoutFile>(StringComparer.OrdinalIgnoreCase);
-        foreach (var file in Embedded()) files.TryAdd(file.Path[..(file.Path.IndexOf('/') + 1)] + file.Path[(file.Path.LastIndexOf('/') + 1)..], file);
+        foreach (var file in Embedded())
+            files.TryAdd(file.Path[..(file.Path.IndexOf('/') + 1)] + file.Path[(file.Path.LastIndexOf('/') + 1)..], file);
         return files;
     }
 

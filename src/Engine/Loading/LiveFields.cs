@@ -9,7 +9,8 @@ public static class LiveFields
         var dot = field.IndexOf('.');
         var script = stage.Objects.Every<Script>().FirstOrDefault(script => dot > 0 && script.GetType().Name == field[..dot])
             ?? throw new FormatException($"no script of \"{field}\" stands here");
-        if (!Member.Of(script.GetType()).TryGetValue(field[(dot + 1)..], out var member)) throw new FormatException($"\"{field}\" is not there to be set");
+        if (!Member.Of(script.GetType()).TryGetValue(field[(dot + 1)..], out var member))
+            throw new FormatException($"\"{field}\" is not there to be set");
         member.Set(script, Values.Read(value, member.Type));
     }
 }

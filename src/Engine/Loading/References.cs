@@ -18,7 +18,9 @@ sealed class References(References.Scope own, References.Scope all)
         public SceneObject? Only(string path)
         {
             var slash = path.IndexOf('/');
-            var found = slash < 0 ? byName.Value[path] : byName.Value[path[..slash]].Select(thing => thing.Find(path[(slash + 1)..])).OfType<SceneObject>();
+            var found = slash < 0
+                ? byName.Value[path]
+                : byName.Value[path[..slash]].Select(thing => thing.Find(path[(slash + 1)..])).OfType<SceneObject>();
             var first = found.Take(2).ToList();
             return first.Count < 2 ? first.FirstOrDefault() : throw new FormatException($"several objects are called \"{path}\"");
         }

@@ -26,7 +26,8 @@ public sealed class Resources(Stage stage)
     }
 
     /// <summary>A layout that stands in no file, for tests and tools.</summary>
-    public void Add(string path, string xml) => own[path] = new LayoutFile(path, path[(path.LastIndexOf('/') + 1)..] + ".xml", () => new StringReader(xml));
+    public void Add(string path, string xml) =>
+        own[path] = new LayoutFile(path, path[(path.LastIndexOf('/') + 1)..] + ".xml", () => new StringReader(xml));
 
     /// <summary>Builds several files whose objects may name each other.</summary>
     internal List<SceneObject> Make(IEnumerable<string> paths, SceneObject? parent)

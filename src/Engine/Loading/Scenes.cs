@@ -70,7 +70,8 @@ public sealed class Scenes(Stage stage) : IStagePart
     }
 
     bool IsPartOf(LayoutFile file, string scene) =>
-        !file.Path.StartsWith("scenes/", StringComparison.OrdinalIgnoreCase) && !file.Path.EndsWith("/" + LayoutFiles.ForAnyName) && stage.Resources.BlueprintOf(file.Path)?.Scene == scene;
+        !file.Path.StartsWith("scenes/", StringComparison.OrdinalIgnoreCase) && !file.Path.EndsWith("/" + LayoutFiles.ForAnyName)
+            && stage.Resources.BlueprintOf(file.Path)?.Scene == scene;
 }
 
 /// <summary>A scene on its way.</summary>

@@ -43,7 +43,8 @@ public sealed class Tips(Stage stage) : IStagePart
     void Refresh()
     {
         Watch(stage.Input, stage.Clock.RealNow);
-        if (reading == Reading.Now && under.Exists() && stage.Widgets.PlaceOf(under) is { } place && under.Explanation is { Length: > 0 } text) Show(text, place);
+        if (reading == Reading.Now && under.Exists() && stage.Widgets.PlaceOf(under) is { } place && under.Explanation is { Length: > 0 } text)
+            Show(text, place);
         else if (plate.Exists()) plate.Active = false;
     }
 
@@ -62,8 +63,11 @@ public sealed class Tips(Stage stage) : IStagePart
         var touch = input.Touch;
         if (touch is { Phase: TouchPhase.Began }) (reading, restsSince) = (reading == Reading.NotYet ? Reading.NotYet : Reading.Over, now);
         else if (touch is { IsOver: true } || toldUntil > 0) reading = Reading.Over;
-        else if (reading == Reading.NotYet && now - restsSince >= (touch == null ? MouseRests : FingerRests) && (touch == null || WidgetPointing.Forget(touch)))
+        else if (reading == Reading.NotYet && now - restsSince >= (touch == null ? MouseRests : FingerRests)
+            && (touch == null || WidgetPointing.Forget(touch)))
+        {
             reading = Reading.Now;
+        }
         toldUntil = 0;
     }
 

@@ -61,7 +61,8 @@ static class WidgetPointing
     public static void Hold(List<Touch> touches)
     {
         foreach (var touch in touches)
-            if (touch is { IsOver: false, Widget: { IsPressed: true } widget } && widget.Exists()) Call(widget, "hold", () => widget.Held(touch.Held));
+            if (touch is { IsOver: false, Widget: { IsPressed: true } widget } && widget.Exists())
+                Call(widget, "hold", () => widget.Held(touch.Held));
     }
 
     /// <summary>What this finger does from now on is no tap, unless holding it has a meaning of its own.</summary>

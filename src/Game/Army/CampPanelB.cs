@@ -39,7 +39,8 @@ public sealed class CampPanelB : RoomPanel<CampPanelB>
     {
         var camp = building!;
         banner.Show(camp);
-        banner.facts.text = $"{Text("screen_beds")} {camp.actorList.Count}/{camp.data.GetMaxActorNum()}   {Text("powerBurn")} {ADay(camp.GetCurPower())}";
+        banner.facts.text = $"{Text("screen_beds")} {camp.actorList.Count}/{camp.data.GetMaxActorNum()}   "
+            + $"{Text("powerBurn")} {ADay(camp.GetCurPower())}";
         curCrewNum.note.text = $"{camp.teamList.Count}/{camp.data.GetMaxCrewNum()}   {Muster.IdleOf(camp)}";
     }
 

@@ -90,7 +90,8 @@ public sealed class CampTeamUIUnit : Script
         (soldierIcon.sprite, teamName.text) = ("figure/" + team.soldierId % 1000, Text(team.teamName));
         for (var i = 0; i < helmets.Count; i++) helmets[i].colour = i < team.actorDateStampList.Count ? Colour.White : Free;
         actorNum.text = $"{team.actorDateStampList.Count}/{team.maxCrewNum}";
-        attrList.Fill(SquadAttr.Of(team).Take(5), (AttrUnit unit, SquadAttr attr) => unit.FlashData(attr.Name, attr.Value(team), team.LevelOf(attr.Type)));
+        attrList.Fill(SquadAttr.Of(team).Take(5),
+            (AttrUnit unit, SquadAttr attr) => unit.FlashData(attr.Name, attr.Value(team), team.LevelOf(attr.Type)));
     }
 
     /// <summary>What they do just now, and which button fits it.</summary>
@@ -108,7 +109,9 @@ public sealed class CampTeamUIUnit : Script
         if (team.misType == CrewMission.Errand) return Text("army_errand");
         if (team.misType < 0) return Text(team.state is ActionState.idle ? "等待指令中" : team.state.ToString());
         var what = Text("soldierMisType_" + team.misType);
-        return team.inMove && team.misType != CrewMission.Patrol ? what + Text(":行军中") : team.outputId > 0 ? $"{what}{Text("：")}{GUItool.NameOf(team.outputId)}" : what;
+        return team.inMove && team.misType != CrewMission.Patrol
+            ? what + Text(":行军中")
+            : team.outputId > 0 ? $"{what}{Text("：")}{GUItool.NameOf(team.outputId)}" : what;
     }
 
     void OnShowOrHideMisG()

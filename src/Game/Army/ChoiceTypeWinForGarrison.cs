@@ -45,7 +45,8 @@ public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarriso
         base.FlashData();
         objScrollview.Reset();
         (window.Title, window.signIcon.sprite, window.photo.sprite, confirmBut.key) = row.Wants == StockKind.Soldiers
-            ? (Text("army_garrison"), "shield", "photo/banner/watch", "army_post") : (Text("army_which_thing"), "type_supply", "photo/store", "area_ready");
+            ? (Text("army_garrison"), "shield", "photo/banner/watch", "army_post")
+            : (Text("army_which_thing"), "type_supply", "photo/store", "area_ready");
     }
 
     public static bool Fits(StockKind wanted, int id)

@@ -60,10 +60,12 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
     }
 
     /// <summary>Soldiers who are away just now.</summary>
-    public int GetExploreActorNum() => exploreTipDic.Keys.Where(errand => errand is { isStar: true, isFinished: false }).Sum(errand => errand.soldierNum);
+    public int GetExploreActorNum() =>
+        exploreTipDic.Keys.Where(errand => errand is { isStar: true, isFinished: false }).Sum(errand => errand.soldierNum);
 
     /// <summary>This squad is on one of them.</summary>
-    public bool IsOut(ProjectTeamData team) => exploreTipDic.Keys.Any(errand => errand is { isStar: true, isFinished: false } && errand.teamDataStamp == team.dateStamp);
+    public bool IsOut(ProjectTeamData team) =>
+        exploreTipDic.Keys.Any(errand => errand is { isStar: true, isFinished: false } && errand.teamDataStamp == team.dateStamp);
 
     /// <summary>Who would leave for it now.</summary>
     public ProjectTeamData? GetTeamActorNumByType(ExploreDataB errand) => ProjectTeamManager.InstanceOrNull?.GetOneCampTeam(errand);
@@ -96,7 +98,8 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
 
     public void CreateNewTip(ExploreDataB errand)
     {
-        var notice = new InfoTipData(Text("外出任务：") + Text("soliderMis_" + errand.ID), true, errand.exploreCycle - errand.curCycle + 2) { type = infoTipType.warning };
+        var notice = new InfoTipData(Text("外出任务：") + Text("soliderMis_" + errand.ID), true, errand.exploreCycle - errand.curCycle + 2)
+            { type = infoTipType.warning };
         var shown = exploreTipDic[errand] = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
         shown?.ShowWayTo(() => Panels.Open("ExplorePanelB"), isReadOnce: false);
     }
@@ -118,7 +121,8 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
     }
 
     static ProjectTeamData? TeamOf(ExploreDataB errand) =>
-        ProjectTeamManager.InstanceOrNull?.GetAllTeamDataList().Find(team => team.dateStamp == errand.teamDataStamp && team.misType == CrewMission.Errand);
+        ProjectTeamManager.InstanceOrNull?.GetAllTeamDataList()
+            .Find(team => team.dateStamp == errand.teamDataStamp && team.misType == CrewMission.Errand);
 
     static void SendHome(ExploreDataB errand)
     {

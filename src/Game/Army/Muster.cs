@@ -8,7 +8,8 @@ public static class Muster
     static int KindOf(int soldierId) => soldierId % 1000;
 
     /// <summary>Those who live there and are in no squad.</summary>
-    public static int Idle(Building camp) => camp.actorList.Count(person => !camp.teamList.Exists(team => team.actorDateStampList.Contains(person.data.dateStamp)));
+    public static int Idle(Building camp) =>
+        camp.actorList.Count(person => !camp.teamList.Exists(team => team.actorDateStampList.Contains(person.data.dateStamp)));
 
     /// <summary>"Idle: 4/23"</summary>
     public static string IdleOf(Building camp) => string.Format(Text("army_idle"), Idle(camp), camp.actorList.Count);

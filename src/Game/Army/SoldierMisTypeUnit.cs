@@ -12,7 +12,8 @@ public sealed class SoldierMisTypeUnit : Script
 
     public void FlashData(int type, ExplorePanelB panel)
     {
-        (misType.text, misInfo.text, misCondition.text) = (Text($"soldierMisType_{type}"), Text($"soldierMisTypeInfo_{type}"), Text($"soldierMisTypeCondition_{type}"));
+        (misType.text, misInfo.text, misCondition.text) =
+            (Text($"soldierMisType_{type}"), Text($"soldierMisTypeInfo_{type}"), Text($"soldierMisTypeCondition_{type}"));
         objIcon.sprite = type == 0 ? "1111" : "shield";
         ErrandList.Show(this, misType.Object.Parent!, misG, showDetailBut, Closed, Gap, panel, Errands.Instance.OfType(type));
     }
@@ -23,7 +24,8 @@ static class ErrandList
 {
     const float Row = 200;
 
-    public static void Show(Script card, SceneObject head, Grid rows, Button unfold, float closed, float gap, ExplorePanelB panel, IEnumerable<ExploreDataB> errands)
+    public static void Show(Script card, SceneObject head, Grid rows, Button unfold, float closed, float gap, ExplorePanelB panel,
+        IEnumerable<ExploreDataB> errands)
     {
         var isOpen = panel.IsUnfolded(card);
         var list = errands.ToList();

@@ -5,7 +5,8 @@ public sealed class SoldierMisUnit : Script
 {
     public Sprite soldierIcon = null!, getObjIcon = null!, other = null!, joins = null!;
     public Widget brings = null!;
-    public Label misName = null!, friendness = null!, otherNum = null!, joinNum = null!, soldierNum = null!, deathRateTip = null!, needTimeLabel = null!, cost = null!, timeLabel = null!, atOnceCost = null!;
+    public Label misName = null!, friendness = null!, otherNum = null!, joinNum = null!, soldierNum = null!, deathRateTip = null!,
+        needTimeLabel = null!, cost = null!, timeLabel = null!, atOnceCost = null!;
     public SceneObject starG = null!, actionG = null!;
     public Button starBut = null!, atOnceBut = null!;
     public Bar timeSlider = null!;

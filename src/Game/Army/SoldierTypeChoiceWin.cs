@@ -34,7 +34,8 @@ public sealed class SoldierTypeChoiceWin : PanelBase<SoldierTypeChoiceWin>
 
     void FlashKinds()
     {
-        typeList.Fill(Game.itemDefData.Values.Where(good => good.building == Ids.campID), (SoldierTypeUnit cell, ItemData good) => cell.FlashData(good, this));
+        typeList.Fill(Game.itemDefData.Values.Where(good => good.building == Ids.campID),
+            (SoldierTypeUnit cell, ItemData good) => cell.FlashData(good, this));
         (choiceTip.Active, chosen.Active) = (choiceId < 0, choiceId > 0);
         if (choiceId < 0 || !Game.soldierDefData.TryGetValue(choiceId % 1000, out var soldier)) return;
         (figure.sprite, kindName.text, words.text) = ($"figure/{soldier.ID}", GUItool.NameOf(soldier.ID), Text($"objInfo_{soldier.ID}"));

@@ -62,7 +62,8 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
         addNumBut.Active = id >= 0 && num < Target;
     }
 
-    int PointsOf(int id) => !Game.itemDefData.TryGetValue(id, out var good) ? 0 : type == Medicine ? good.drugPoint : type == Food ? good.foodPoint : 0;
+    int PointsOf(int id) =>
+        !Game.itemDefData.TryGetValue(id, out var good) ? 0 : type == Medicine ? good.drugPoint : type == Food ? good.foodPoint : 0;
 
     /// <summary>Enough for one more day, if there is so much. Only whole pieces move; what is left over waits for the next time.</summary>
     public void OnAddNum()

@@ -25,11 +25,13 @@ public sealed class SoliderChengeNumWin : PanelBase<SoliderChengeNumWin>
     {
         (this.team, this.building) = (team, building);
         var kind = GameInfo.Instance.soldierDefData[team.soldierId % 1000];
-        (armyIcon.sprite, teamName.text, actorNum.text) = ($"figure/{kind.ID}", Text(team.teamName), $"{team.actorDateStampList.Count}/{team.maxCrewNum}");
+        (armyIcon.sprite, teamName.text, actorNum.text) =
+            ($"figure/{kind.ID}", Text(team.teamName), $"{team.actorDateStampList.Count}/{team.maxCrewNum}");
         idleActorNum.text = Muster.IdleOf(building);
         var (rations, cans) = SoldierWorth.Keep(kind);
         (words.text, keep.text) = (Text($"objInfo_{kind.ID}"), string.Format(Text("army_keep"), $"{rations:0.0}", $"{cans:0}"));
-        (attackV.text, hpV.text, intervalV.text) = (kind.GetDefAttack(team).ToString(), kind.GetDefHP(team).ToString(), $"{kind.GetDefAttackInterval(team):0.0}{Text("second")}");
+        (attackV.text, hpV.text, intervalV.text) =
+            (kind.GetDefAttack(team).ToString(), kind.GetDefHP(team).ToString(), $"{kind.GetDefAttackInterval(team):0.0}{Text("second")}");
         (attackLv.text, hpLv.text, intervalLv.text) = (GUItool.Level(team.attackLv), GUItool.Level(team.hpLv), GUItool.Level(team.intervalLv));
         int[] grades = [team.GetMaxAttackLvStep(), team.GetMaxHPLvStep(), team.GetMaxIntervalLvStep()];
         for (var i = 0; i < superAttrSignList.Count; i++) superAttrSignList[i].sprite = $"superAttr_{Math.Min(grades[i], 2)}";

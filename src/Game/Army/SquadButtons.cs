@@ -13,12 +13,16 @@ sealed class SquadButtons
         (add.Click, sub.Click) = (OnAdd, OnSub);
         add.Enabled = () => WhyNotAdd == "";
         add.Why = () => WhyNotAdd;
-        add.Lead = () => team() is { } squad && camp() is { } home && (Muster.WhyNoMore(squad, home) == null ? Muster.Kit(squad).LeadToLacking() : LeadToPeople(home));
+        add.Lead = () => team() is { } squad && camp() is { } home
+            && (Muster.WhyNoMore(squad, home) == null ? Muster.Kit(squad).LeadToLacking() : LeadToPeople(home));
         sub.Enabled = () => team() is { InWork: false };
         sub.Why = () => Text("队伍在执行任务中，无法调整人员");
     }
 
-    string WhyNotAdd => team() is not { } squad || camp() is not { } home ? " " : Muster.WhyNoMore(squad, home) is { } why ? Text(why) : Muster.Kit(squad).WhyInShort();
+    string WhyNotAdd =>
+        team() is not { } squad || camp() is not { } home
+            ? " "
+            : Muster.WhyNoMore(squad, home) is { } why ? Text(why) : Muster.Kit(squad).WhyInShort();
 
     static bool LeadToPeople(Camp home)
     {

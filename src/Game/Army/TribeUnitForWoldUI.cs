@@ -14,7 +14,8 @@ public sealed class TribeUnitForWoldUI : Script
     public void FlashData(Tribe tribe, ExplorePanelB panel)
     {
         var id = tribe.data.ID;
-        (photo.sprite, tribeIcon.sprite, tribeName.text, tribeInfo.text) = ($"photo/tribe.{id}", $"tribe_{id}", Text($"tribe_{id}"), Text($"tribeInfo_{id}"));
+        (photo.sprite, tribeIcon.sprite, tribeName.text, tribeInfo.text) =
+            ($"photo/tribe.{id}", $"tribe_{id}", Text($"tribe_{id}"), Text($"tribeInfo_{id}"));
         (friendliness.text, friendliness.colour) = (tribe.Friendliness.ToString(), tribe.Friendliness < 0 ? Tones.Amber : Tones.Good);
         (military.text, military.colour) = (tribe.Military.ToString(), tribe.Military > 3 ? Tones.Text : Tones.Good);
         for (var i = 0; i < outputBulletList.Count; i++)

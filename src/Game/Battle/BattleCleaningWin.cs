@@ -23,7 +23,9 @@ public sealed class BattleCleaningWin : Script
         goods.Fill(outcome.things.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(Math.Abs(thing.Key), thing.Value));
         goods.Active = outcome.things.Count > 0;
         heroes.Fill(Field.playedDataList, (FieldHeroRow row, ActorData hero) => row.Show(hero, outcome.raised.Contains(hero)));
-        lesson.text = outcome.freed is { } freed ? string.Format(Text("field_freed"), freed.actorName) : string.Format(Text("field_lesson"), outcome.lesson);
+        lesson.text = outcome.freed is { } freed
+            ? string.Format(Text("field_freed"), freed.actorName)
+            : string.Format(Text("field_lesson"), outcome.lesson);
         view.Active = true;
         MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
         Run(Closing.After(ClosesAfter, countDown, () => view.Active, OnBack));

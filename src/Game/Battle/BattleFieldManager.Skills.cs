@@ -76,7 +76,8 @@ public sealed partial class BattleFieldManager
             var piece = new SceneObject("coin", ScenceG) { WorldPosition = GetMidPos() + new Vector3(Chance.Range(-.5f, .5f), 3.6f, -9) };
             piece.Add(new Billboard { picture = id.ToString(), size = .45f, turn = Chance.Range(-40, 40) });
             piece.MoveToWorld(piece.WorldPosition + new Vector3(Chance.Range(-4.5f, 1), Chance.Range(1f, 3), 1), .5f).Ease(Ease.OutQuad);
-            if (heroList is { Count: > 0 } && Chance.Pick(heroList) is var hero) piece.MoveToWorld(hero.Position + Vector3.UnitY, .5f).After(.5f).Ease(Ease.InQuad);
+            if (heroList is { Count: > 0 } && Chance.Pick(heroList) is var hero)
+                piece.MoveToWorld(hero.Position + Vector3.UnitY, .5f).After(.5f).Ease(Ease.InQuad);
             piece.Destroy(1.05f);
             yield return Seconds(.04f);
         }
@@ -93,7 +94,10 @@ public sealed partial class BattleFieldManager
         Display.FlashMon();
     }
 
-    /// <summary>Three or four of them go through the line. Everybody in it loses the same share of what he has, whether or not he was taken up.</summary>
+    /// <summary>
+    /// Three or four of them go through the line. Everybody in it loses the same share of what he has,
+    /// whether or not he was taken up.
+    /// </summary>
     IEnumerable<Wait> DoTornado(SlotSkillData skill)
     {
         var (share, line) = (skill.GetAttack() * .01f, Enemies.ToList());

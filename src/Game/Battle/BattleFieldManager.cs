@@ -126,6 +126,7 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     {
         yield return NextFrame;
         yield return Until(() => !DialogPanel.SomebodyTalks);
-        if (Game.curPlotsMisActor.Find(actor => actor.Exists() && actor.eventData?.plots?.misId == misId) is { } giver) DialogSystem.Instance.ShowSubmitPlotsMis(giver);
+        if (Game.curPlotsMisActor.Find(actor => actor.Exists() && actor.eventData?.plots?.misId == misId) is { } giver)
+            DialogSystem.Instance.ShowSubmitPlotsMis(giver);
     }
 }

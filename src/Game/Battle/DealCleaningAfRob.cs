@@ -32,7 +32,9 @@ public sealed class DealCleaningAfRob : PanelBase<DealCleaningAfRob>
         goods.Fill(outcome.caravan.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
         goods.Active = outcome.caravan.Count > 0;
         FlashData();
-        JourneyNews.InstanceOrNull?.OnShowExploreEventResultInfo(isWin ? $"{Text("get")}   {string.Concat(outcome.caravan.Select(thing => $"{GUItool.NameOf(thing.Key)} x{thing.Value} "))}" : Text("expeditionHaveBeenForcedSell"), NewsAfter);
+        JourneyNews.InstanceOrNull?.OnShowExploreEventResultInfo(isWin
+            ? $"{Text("get")}   {string.Concat(outcome.caravan.Select(thing => $"{GUItool.NameOf(thing.Key)} x{thing.Value} "))}"
+            : Text("expeditionHaveBeenForcedSell"), NewsAfter);
         Run(Closing.After(ClosesAfter, countDown, () => this.closed == closed, OnExit));
     }
 

@@ -40,7 +40,8 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>
             foreach (var (id, num) in take.matDic) Game.AddObjToWareHouse(id, num, true);
         }
         fight.Gather(soldiers.Keys, new[] { land.monA, land.monB, land.monC }.Where(kind => kind > 0));
-        Show(take, new(AreaBattle.Strength(soldiers), AreaBattle.Strength(soldierDic)), new(enemies, take == null && soldierDic.Count > 0 ? enemies : 0));
+        Show(take, new(AreaBattle.Strength(soldiers), AreaBattle.Strength(soldierDic)),
+            new(enemies, take == null && soldierDic.Count > 0 ? enemies : 0));
         window.photo.sprite = area.Photo;
     }
 

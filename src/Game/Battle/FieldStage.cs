@@ -24,7 +24,8 @@ public sealed class FieldStage : Script
     {
         var stage = Stage.Current.Resources.Make("Prefabs/Scence/FieldStage")!.Get<FieldStage>()!;
         stage.Object.Position = field.GetMidPos();
-        for (var i = -1; i <= waves; i++) Stage.Current.Resources.Make("Prefabs/Scence/FieldStretch", stage.Object)?.Position = new Vector3(i * BattleFieldManager.Apart, 0, 0);
+        for (var i = -1; i <= waves; i++)
+            Stage.Current.Resources.Make("Prefabs/Scence/FieldStretch", stage.Object)?.Position = new Vector3(i * BattleFieldManager.Apart, 0, 0);
         Stage.Current.Screen.Orientation = Orientation.Landscape;
         return stage;
     }
@@ -39,7 +40,8 @@ public sealed class FieldStage : Script
         var (fieldOfView, lensShift, depth, size) = aspect < 1 ? Upright : wide;
         // A narrower picture still has everybody in it.
         fieldOfView = 2 * MathF.Atan(MathF.Tan(fieldOfView * MathF.PI / 360) * MathF.Max(1, .5625f / aspect)) * 180 / MathF.PI;
-        (eye.fieldOfView, eye.lensShift, slot.Object.Position, slot.Object.Scale) = (fieldOfView, lensShift, new Vector3(0, 0, depth), new Vector3(size));
+        (eye.fieldOfView, eye.lensShift, slot.Object.Position, slot.Object.Scale) =
+            (fieldOfView, lensShift, new Vector3(0, 0, depth), new Vector3(size));
     }
 
     /// <summary>On to the next wave.</summary>

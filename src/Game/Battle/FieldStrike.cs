@@ -13,7 +13,8 @@ public sealed class FieldStrike : Script
 
     public static FieldStrike? Aim(BattleFieldManager field, int kind)
     {
-        if (Stage.Current.Resources.Make($"Prefabs/Gun/{kind}")?.Get<Weapon>() is not { } gun || !GameInfo.Instance.weaponDefData.TryGetValue(kind, out var row)) return null;
+        if (Stage.Current.Resources.Make($"Prefabs/Gun/{kind}")?.Get<Weapon>() is not { } gun
+            || !GameInfo.Instance.weaponDefData.TryGetValue(kind, out var row)) return null;
         gun.Object.SetParent(field.ScenceG);
         gun.Position = field.GetMidPos() + BehindTheHeroes;
         var record = row.Clone();

@@ -13,6 +13,7 @@ static class FieldTalk
         if (lines.Count == 0) lines = [.. written.Where(line => line.rewardId == speaker.data.ID)];
         if (lines.Count == 0) return;
         DialogPanel.Instance.curActor = speaker;
-        DialogPanel.Instance.FlashData([.. lines.Select(line => new ChatData(line) { type = FieldBattle, actorData = speaker.data, rewardId = -1 })], false);
+        DialogPanel.Instance.FlashData([.. lines.Select(line => new ChatData(line) { type = FieldBattle, actorData = speaker.data, rewardId = -1 })],
+            false);
     }
 }

@@ -56,13 +56,16 @@ public sealed class HomeBattleWin : Script
     {
         var (loot, lasted) = (Loot, Battle.Minutes);
         winTip.key = Battle.isOfTheDead ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
-        wavesHeld.text = string.Format(Text("battle_held"), Battle.maxWave, Battle.killed) + (Battle.isRobBattle ? string.Format(Text("battle_fame"), Fame) : BestGun());
+        wavesHeld.text = string.Format(Text("battle_held"), Battle.maxWave, Battle.killed)
+            + (Battle.isRobBattle ? string.Format(Text("battle_fame"), Fame) : BestGun());
         coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
         battleScore.text = "+" + Battle.battleScore;
         minutes.text = lasted < 1.5f ? Text("battle_minute") : string.Format(Text("battle_minutes"), (int)MathF.Round(lasted));
-        turret.text = string.Format(Text("battle_turret"), Game.battery is { } guns ? (int)Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
+        turret.text = string.Format(Text("battle_turret"),
+            Game.battery is { } guns ? (int)Math.Max(0, guns.data.hp * 100 / Math.Max(1, guns.data.GetDefHP())) : 100);
         rounds.text = string.Format(Text("battle_rounds"), Battle.usedBulletDic.Values.Sum());
-        objList.Fill(loot.Where(thing => thing.Key != Ids.coinID).Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
+        objList.Fill(loot.Where(thing => thing.Key != Ids.coinID).Take(Cells),
+            (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
         ShowFallen(Fallen.Tonight);
         doubleBut.Active = loot.Keys.Any(id => id != Ids.coinID);
         doubleCost.text = DoubleGetCost(loot).ToString();
@@ -79,7 +82,8 @@ public sealed class HomeBattleWin : Script
     {
         (fallen.Active, allBack.Active) = (soldiers.Count > 0, soldiers.Count == 0);
         fallenFaces.Fill(soldiers.Take(Faces), (FaceUnit face, ActorData soldier) => face.Show(soldier.ID));
-        fallenNames.text = string.Format(Text("battle_fallen"), string.Join(Text("，"), soldiers.Take(Names).Select(soldier => soldier.actorName)), soldiers.Count);
+        fallenNames.text = string.Format(Text("battle_fallen"),
+            string.Join(Text("，"), soldiers.Take(Names).Select(soldier => soldier.actorName)), soldiers.Count);
     }
 
     /// <summary>Pure water for a second look at the field: by what lay there, in round numbers.</summary>

@@ -48,7 +48,8 @@ public sealed class TreasureBox : Script
         piece.Add(new Billboard { picture = id.ToString(), size = .7f });
         var top = Position + new Vector3(Chance.Range(-1.6f, 1.6f), Chance.Range(2.2f, 3.4f), 0);
         piece.MoveToWorld(top, .35f).Ease(Ease.OutQuad);
-        if (field.heroList is { Count: > 0 } heroes && Chance.Pick(heroes) is { } hero && hero.Exists()) piece.MoveToWorld(hero.Position + Vector3.UnitY, .4f).After(.4f + Chance.Range(0, .3f)).Ease(Ease.InQuad);
+        if (field.heroList is { Count: > 0 } heroes && Chance.Pick(heroes) is { } hero && hero.Exists())
+            piece.MoveToWorld(hero.Position + Vector3.UnitY, .4f).After(.4f + Chance.Range(0, .3f)).Ease(Ease.InQuad);
         piece.Destroy(1.1f);
     }
 }

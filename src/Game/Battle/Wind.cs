@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Battle;
 
-/// <summary>A whirlwind on the field. It takes one enemy up, turns him round a few times and drops him where he stood, if there is enough left of him.</summary>
+/// <summary>
+/// A whirlwind on the field. It takes one enemy up, turns him round a few times and drops him where he stood,
+/// if there is enough left of him.
+/// </summary>
 public static class Wind
 {
     public const float Comes = .4f, Plays = 1.1f;
@@ -11,7 +14,8 @@ public static class Wind
     /// <param name="share">Of his full health, from 0 to 1.</param>
     public static void Send(BattleFieldManager field, Monster? cachedMon, float share)
     {
-        if (MyTool.SetVFX(field.ScenceG, VFX.fx_hugeWind, field.MonPost(0) - 3 * Vector3.UnitX, interval: Comes + Plays + Comes) is not { } wind) return;
+        if (MyTool.SetVFX(field.ScenceG, VFX.fx_hugeWind, field.MonPost(0) - 3 * Vector3.UnitX, interval: Comes + Plays + Comes) is not { } wind)
+            return;
         wind.MoveToWorld(cachedMon?.Position ?? field.MonPost(2), Comes);
         wind.MoveToWorld(field.MonPost(4) + 4 * Vector3.UnitX, Comes).After(Comes + Plays);
         if (cachedMon != null) field.Run(Catch(cachedMon, share));
@@ -25,7 +29,8 @@ public static class Wind
         for (var began = clock.Now; clock.Now - began is < Plays and var since && monster.Exists();)
         {
             var rise = MathF.Min(1, since / .3f) * MathF.Min(1, (Plays - since) / .15f);
-            (body.Object.Position, body.Object.Angles) = (new Vector3(0, rise * (Height + Bobs * MathF.Sin(9 * since)), 0), Upright + new Vector3(0, Turns * since, 0));
+            (body.Object.Position, body.Object.Angles) =
+                (new Vector3(0, rise * (Height + Bobs * MathF.Sin(9 * since)), 0), Upright + new Vector3(0, Turns * since, 0));
             yield return Wait.Frame;
         }
         if (!monster.Exists()) yield break;

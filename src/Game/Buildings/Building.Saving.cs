@@ -62,7 +62,8 @@ public partial class Building
     {
         data.updateDateStr = SavedText.Date(Clock.Calendar);
         if (isFactory) data.processRateStr = ProgressText();
-        if (isFactory) data.partsList = string.Concat(Enumerable.Range(0, partsIndexDic.Count).Select(part => partsIndexDic.GetValueOrDefault(part, -1) + "_"));
+        if (isFactory)
+            data.partsList = string.Concat(Enumerable.Range(0, partsIndexDic.Count).Select(part => partsIndexDic.GetValueOrDefault(part, -1) + "_"));
         data.setDataStrList = [.. data.setDataList.Select(Json.Write)];
         data.teamDataStrList = [.. teamList.Select(Json.Write)];
         base.SaveCurData(curWeek);

@@ -46,7 +46,8 @@ public sealed partial class HomeFieldManager
     {
         const int crate = 20;
         if (!Chance.Roll(.1f + .1f * (HomeBattle.InstanceOrNull?.curWave ?? -1))) return 0;
-        if (saleWeaponDic.Where(sold => sold.Value >= crate && !jetpackList.Contains(sold.Key)).Select(sold => sold.Key).ToList() is not { Count: > 0 } sold) return 0;
+        if (saleWeaponDic.Where(sold => sold.Value >= crate && !jetpackList.Contains(sold.Key)).Select(sold => sold.Key)
+            .ToList() is not { Count: > 0 } sold) return 0;
         var weapon = Chance.Pick(sold);
         saleWeaponDic[weapon] -= crate;
         needSave = true;

@@ -21,7 +21,8 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
     {
         (eventInfoBut.Click, misBut.Click, marketBut.Click, agreementBut.Click) = (ShowInfoWin, ShowMissions, ShowMarket, ShowTreaties);
         foreach (var sign in signList) sign.Active = false;
-        infoList.InsertRange(0, SavedText.ReadRecords<Line>(Stage.Store.Text(NewsKey + ArchiveInfo.Slot)).Select(line => new EventData(line.content) { date = SavedText.Date(line.date) }));
+        infoList.InsertRange(0, SavedText.ReadRecords<Line>(Stage.Store.Text(NewsKey + ArchiveInfo.Slot))
+            .Select(line => new EventData(line.content) { date = SavedText.Date(line.date) }));
     }
 
     /// <summary>A line of news as it is kept. Who stood at the gate has gone by then.</summary>
@@ -76,7 +77,8 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
     void Show(SceneObject page, Toggle tab, int sign)
     {
         signList[sign].Active = false;
-        foreach (var other in (SceneObject[])[infoShowWin.Object, misShowWin.Object, marketWhowWin.Object, agreenmentShowWin.Object]) other.Active = other == page;
+        foreach (var other in (SceneObject[])[infoShowWin.Object, misShowWin.Object, marketWhowWin.Object, agreenmentShowWin.Object])
+            other.Active = other == page;
         tab.Choose();
     }
 

@@ -16,9 +16,11 @@ public sealed partial class RandomSystem
         if (curDay >= 13 && curDay % 7 is 1 or 3 && !HasSameTypeEvent(jobSeeker)) CreateAskJobActorAction();
         if (curDay >= 9 && !HasSameTypeEvent(gift)) CreateTimeGiftAction();
         if (curDay >= 9 && curDay % 7 == 5 && !HasSameTypeEvent(beggar)) Expect(beggar, Chance.Range(.3f, 1));
-        if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks)) Expect((int)infoType.plotsMis, Chance.Range(.2f, .8f), place, asks);
+        if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks))
+            Expect((int)infoType.plotsMis, Chance.Range(.2f, .8f), place, asks);
         if (curDay >= StoriesFrom && curDay % 7 is 0 or 2 or 4) TellStory();
-        if (curDay >= SkyPeopleFrom && curDay % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue) Expect(NoticeFromAbove.Kind, Chance.Range(.1f, .3f));
+        if (curDay >= SkyPeopleFrom && curDay % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue)
+            Expect(NoticeFromAbove.Kind, Chance.Range(.1f, .3f));
     }
 
     /// <summary>Three days of a week bring somebody with a story.</summary>
@@ -33,7 +35,8 @@ public sealed partial class RandomSystem
         if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f)) Expect(GamblingParty.Kind, 5 + Chance.Value);
         // Who can't defend the road yet has enough to do without weather.
         if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
-        if (Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f)) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0)) Run(WeekShowCrewEventAction(0));
+        if (Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f)) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0))
+            Run(WeekShowCrewEventAction(0));
     }
 
     static bool CrowdsVary => TimeSystem.Instance.curDay >= CrowdsVaryFrom;

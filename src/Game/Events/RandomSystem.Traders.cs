@@ -23,7 +23,8 @@ public sealed partial class RandomSystem
     /// <summary>Somebody of a tribe, or of the gangs, comes on their own account.</summary>
     void CalculateAndSendTribeEvent()
     {
-        if (TribeSystem.HasListeners && TribeSystem.InstanceOrNull is { HadVisitToday: false } tribes) Chance.Pick(tribes.Everybody.ToList()).SendPeople();
+        if (TribeSystem.HasListeners && TribeSystem.InstanceOrNull is { HadVisitToday: false } tribes)
+            Chance.Pick(tribes.Everybody.ToList()).SendPeople();
     }
 
     void CalculateAndSendDiscreteEvent()
@@ -37,7 +38,9 @@ public sealed partial class RandomSystem
         if (plenty.Count == 0) return;
         var trader = Chance.Pick(Game.clientDefData.Keys.Where(id => id <= LastTrader).ToList());
         var (buys, thing) = (Chance.Roll(.5f), Chance.Pick(plenty));
-        var (num, rate) = buys ? TradersLedger.Instance.Fair(thing, GetBuyObjNum(thing), 4 * Chance.Range(-5, 5)) : (GetSaleObjNum(thing, false), 5 * Chance.Range(-5, 5));
+        var (num, rate) = buys
+            ? TradersLedger.Instance.Fair(thing, GetBuyObjNum(thing), 4 * Chance.Range(-5, 5))
+            : (GetSaleObjNum(thing, false), 5 * Chance.Range(-5, 5));
         SendOneRandomEvent(new RandomEvent
         {
             actorId = trader, actorName = MyTool.GetRandomName(trader), curType = (int)(buys ? infoType.askForBuy : infoType.askForSale),
@@ -50,7 +53,8 @@ public sealed partial class RandomSystem
     /// <summary>Gangs that have just robbed a tribe look for the next door; a siren a week is enough for everybody.</summary>
     void SpreadRumour()
     {
-        var areBold = rumourInWeek != TimeSystem.Instance.WeekIndex && TribeSystem.InstanceOrNull is { noMansLand.disasterEffV: > 0 } && Game.ResearchLevel >= Game.activeGangsLv;
+        var areBold = rumourInWeek != TimeSystem.Instance.WeekIndex && TribeSystem.InstanceOrNull is { noMansLand.disasterEffV: > 0 }
+            && Game.ResearchLevel >= Game.activeGangsLv;
         if (!areBold || !Worries.HasRoomForMore || !Chance.Roll(.5f)) return;
         rumourInWeek = TimeSystem.Instance.WeekIndex;
         March.Warn(isCertain: false);

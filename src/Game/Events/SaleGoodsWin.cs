@@ -19,7 +19,8 @@ public sealed class SaleGoodsWin : Script
     protected override void Awake()
     {
         (addBut.Hold, subBut.Hold) = (() => OnAdd(true), () => OnAdd(false));
-        (buyBut.Click, cancelBut.Click) = (() => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true), () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false));
+        (buyBut.Click, cancelBut.Click) =
+            (() => EventShowPanel.Instance.OnAgreeOrRefuseDeal(true), () => EventShowPanel.Instance.OnAgreeOrRefuseDeal(false));
         objNumSlider.Changed = value => Choose((int)(value * maxObjNum));
         buyBut.Enabled = () => eventData == null || CanPay;
         buyBut.Why = () => CanPay ? "" : Text(Notices.lackCoin);
@@ -32,7 +33,9 @@ public sealed class SaleGoodsWin : Script
     {
         this.eventData = eventData;
         effect.FlashData(eventData);
-        maxObjNum = PartDealer.Sells(eventData.objId) ? 1 : Math.Max(1, eventData.story?.objNum ?? Game.GetMaxStoreNumByObjId(eventData.objId, false));
+        maxObjNum = PartDealer.Sells(eventData.objId)
+            ? 1
+            : Math.Max(1, eventData.story?.objNum ?? Game.GetMaxStoreNumByObjId(eventData.objId, false));
         (objIcon.sprite, objName.text) = (eventData.objId.ToString(), GUItool.NameOf(eventData.objId));
         (priceRate.text, priceRate.colour) = ($"{eventData.priceRate:+0;-0;+0}%", eventData.priceRate < 0 ? Tones.Good : Tones.Bad);
         curPriceLabel.text = GatePrice.OfOne(eventData);

@@ -11,7 +11,8 @@ public sealed partial class ExploreEventData
     /// <summary>Who is met, counted from the first of the owner's people. Robbers belong to nobody.</summary>
     static readonly Dictionary<exploreEventType, int> Visitors = new()
     {
-        [exploreEventType.get] = 0, [exploreEventType.lost] = 10, [exploreEventType.beg] = 0, [exploreEventType.scatteredDeal] = 40, [exploreEventType.deal] = 10,
+        [exploreEventType.get] = 0, [exploreEventType.lost] = 10, [exploreEventType.beg] = 0,
+        [exploreEventType.scatteredDeal] = 40, [exploreEventType.deal] = 10,
         [exploreEventType.game] = 41, [exploreEventType.pepleAskforHelp] = 0, [exploreEventType.tellFindHold] = 0, [exploreEventType.pepleRob] = 0,
     };
 
@@ -59,7 +60,8 @@ public sealed partial class ExploreEventData
     {
         if (ActorData.IsHero(objId))
         {
-            if (GameInfo.Instance.barracks is { } home && home.heroDataList.Count < Barracks.MostHeroes && home.heroDataList.All(hero => hero.ID != objId)) return;
+            if (GameInfo.Instance.barracks is { } home && home.heroDataList.Count < Barracks.MostHeroes
+                && home.heroDataList.All(hero => hero.ID != objId)) return;
             HideCoins();
         }
         if (!Chance.Roll(FindsBlueprint) || GameInfo.Instance.researchCenter?.GetLuckClipId() is not (> 0 and var clip)) return;

@@ -30,7 +30,8 @@ public sealed record Barter(string Icon, string What, int Num, int Stock = -1)
 public static class GatePrice
 {
     /// <summary>Goods at 20 percent below the usual price cost four fifths, without fractions.</summary>
-    public static int Of(int objId, int num, int rate) => (int)Math.Min(int.MaxValue, (long)MarketSystem.GetObjCurPrice(objId) * num * (rate + 100) / 100);
+    public static int Of(int objId, int num, int rate) =>
+        (int)Math.Min(int.MaxValue, (long)MarketSystem.GetObjCurPrice(objId) * num * (rate + 100) / 100);
 
     public static int Of(EventData wish) => Of(wish.objId, wish.objNum, wish.priceRate);
 

@@ -56,7 +56,10 @@ public sealed partial class Visitors : Manager<Visitors>
 
     public void DestroyClient(Client actor) => allClientsList.Remove(actor);
 
-    /// <summary>The alarm sounds: whoever is about some business runs for the gate. Who stands in a queue, and who has a story to end, stays.</summary>
+    /// <summary>
+    /// The alarm sounds: whoever is about some business runs for the gate. Who stands in a queue, and
+    /// who has a story to end, stays.
+    /// </summary>
     public void EffectClientByWarWarring()
     {
         foreach (var person in allClientsList.ToArray())

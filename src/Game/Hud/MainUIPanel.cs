@@ -33,13 +33,15 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
     protected override void Update()
     {
         // While a scene is played, nobody needs to hear what the bunker lacks.
-        if (GameInfo.InstanceOrNull is { loadDefDataTable: true, researchCenter: not null } && MoveMask.InstanceOrNull?.inShow != true) UpdateReadouts();
+        if (GameInfo.InstanceOrNull is { loadDefDataTable: true, researchCenter: not null } && MoveMask.InstanceOrNull?.inShow != true)
+            UpdateReadouts();
     }
 
     /// <summary>The display stays hidden while the player fights, is away from home or looks at the map.</summary>
     public void ShowOrHide(bool show)
     {
-        if (show && (HomeBattle.InstanceOrNull is { IsFought: true } || GameInfo.InstanceOrNull is { inHome: false } || Panels.IsOpen("ExplorePanel"))) return;
+        if (show && (HomeBattle.InstanceOrNull is { IsFought: true } || GameInfo.InstanceOrNull is { inHome: false }
+            || Panels.IsOpen("ExplorePanel"))) return;
         view.Active = show;
         BannerForTop.InstanceOrNull?.Init();
     }

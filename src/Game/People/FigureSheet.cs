@@ -26,7 +26,9 @@ public sealed class FigureSheet : Script
                 look = "p." + words[0], phase = i * 1.7f,
                 pose = words.ElementAtOrDefault(1) ?? "idle", held = words.ElementAtOrDefault(2) ?? "",
             });
-            if (names > 0) new SceneObject("name", Object) { Position = place - new Vector3(0, names * 1.4f, 0) }.Add(new Text3D { text = Text(words[0]), size = names });
+            if (names > 0)
+                new SceneObject("name", Object) { Position = place - new Vector3(0, names * 1.4f, 0) }
+                    .Add(new Text3D { text = Text(words[0]), size = names });
         }
     }
 }

@@ -49,8 +49,11 @@ public sealed class Newcomer : Manager<Newcomer>
             Stage.Input.GoBack(); // nothing of interest here
             return null;
         }
-        if (InfoTipManager.Instance.infoList.Find(notice => notice is { opens: not null, isLeaving: false }) is { } advice && advice.Get<Widget>() is { } words && IsFree(words))
+        if (InfoTipManager.Instance.infoList.Find(notice => notice is { opens: not null, isLeaving: false }) is { } advice
+            && advice.Get<Widget>() is { } words && IsFree(words))
+        {
             return advice.Object;
+        }
         if (++idle < WithoutIdea) return null;
         idle = 0;
         // What was it again that they want?

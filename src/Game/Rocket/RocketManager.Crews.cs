@@ -11,7 +11,10 @@ public sealed partial class RocketManager
     IEnumerable<(ShaftJob Job, int Crew)> UnfinishedWork => Object.Children.Select(child => child.Get<ShaftJob>()).OfType<ShaftJob>()
         .Where(job => job.IsOwed).Select(job => (job, job.crew.dateStamp)).Concat(leftWork);
 
-    /// <summary>Sends a crew that breaks a boulder in one of the <see cref="Breaking.Ways"/>. False when nobody can come; the player hears why.</summary>
+    /// <summary>
+    /// Sends a crew that breaks a boulder in one of the <see cref="Breaking.Ways"/>. False when nobody
+    /// can come; the player hears why.
+    /// </summary>
     public bool CallWorkerToDesotyStone(StoneInRockCave stone, int type) => Call(new BoulderJob { boulder = stone, way = type });
 
     /// <summary>Sends a crew that fits a component, or refits a part. False when nobody can come; the player hears why.</summary>
@@ -53,7 +56,8 @@ public sealed partial class RocketManager
         yield return Until(() => GameInfo.Instance.isInit && AdminstorManager.Instance.isInit);
         yield return Seconds(1);
         foreach (var (job, stamp) in leftWork)
-            if (ProjectTeamManager.Instance.GetOneProjectTeamByDataStamp(stamp) is { } crew && crew.GetTeamClint().Count > 0) ShaftJob.Begin(job, crew, isThere: true);
+            if (ProjectTeamManager.Instance.GetOneProjectTeamByDataStamp(stamp) is { } crew && crew.GetTeamClint().Count > 0)
+                ShaftJob.Begin(job, crew, isThere: true);
             else job.PayBack("shaft_crew_gone");
         leftWork.Clear();
     }

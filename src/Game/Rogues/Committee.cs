@@ -34,7 +34,8 @@ public sealed class Committee : Gangs
 
     int Owed(ActorData creditor) => (int)(GetPayRate(creditor) * creditor.weekSalary);
 
-    static ProjectTeamData? CrewOf(ActorData worker) => worker.teamType < 0 ? null : ProjectTeamManager.InstanceOrNull?.GetDebetProtesTeam(worker.teamDateStamp);
+    static ProjectTeamData? CrewOf(ActorData worker) =>
+        worker.teamType < 0 ? null : ProjectTeamManager.InstanceOrNull?.GetDebetProtesTeam(worker.teamDateStamp);
 
     public override void OnAcceptDemandPay(int payNum, ActorData actorData)
     {
@@ -55,7 +56,8 @@ public sealed class Committee : Gangs
     protected override bool Act()
     {
         if (inAttackAction || inDemand) return true;
-        protestActorList.RemoveAll(creditor => creditor.weekSalary <= 0 || CrewOf(creditor) is { } crew && crew.curExpense + crew.GetTotalSalary() == 0);
+        protestActorList.RemoveAll(creditor =>
+            creditor.weekSalary <= 0 || CrewOf(creditor) is { } crew && crew.curExpense + crew.GetTotalSalary() == 0);
         if (protestActorList.Count == 0) return true;
         if (!Worries.HasRoomForMore) return false;
         Run(DoDemandPay());
@@ -185,5 +187,6 @@ public sealed class Committee : Gangs
         if (data.isArming && protestActorList.Count > 0) TakeUpTools(protestActorList[0]);
     }
 
-    protected override void OnSaving() => data.protestActorListStr = string.Concat(protestActorList.Select(creditor => Json.Write(creditor) + Between));
+    protected override void OnSaving() =>
+        data.protestActorListStr = string.Concat(protestActorList.Select(creditor => Json.Write(creditor) + Between));
 }

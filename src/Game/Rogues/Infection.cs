@@ -93,7 +93,8 @@ public sealed class Infection : Script
         if (Chance.Roll(.15f)) person.Say(Chance.Pick(RogueTalk.Ill));
         else if (Chance.Roll(.2f)) MyTool.HearAt(stage < 2 ? "cough" : "teethChatter", person.Position);
         if (Chance.Roll(.1f)) person.Hop();
-        var friend = Chance.Roll(.05f) ? Visitors.Instance.allClientsList.Find(other => other.Exists() && other != person && Vector3.Distance(other.Position, person.Position) < 6) : null;
+        var friend = Chance.Roll(.05f) ? Visitors.Instance.allClientsList.Find(other =>
+            other.Exists() && other != person && Vector3.Distance(other.Position, person.Position) < 6) : null;
         friend?.Say(Chance.Pick(RogueTalk.FriendOfIll));
         foreach (var camp in Camp.All) camp.FindIllActor(person);
     }

@@ -133,7 +133,8 @@ public abstract class Intruder : Client
     protected static List<ActorBase> Victims(Building room) => Queue(room) is { Count: > 0 } queue
         ? queue
         : [.. Visitors.Instance.allClientsList.Where(person => person.Lives() && person.curBuilding == room
-            && person.data.ID < FirstVisitor && person is { team: null, isBad: false, inClimb: false } && MathF.Abs(person.Position.Y - room.FloorHeight) < 1)];
+            && person.data.ID < FirstVisitor && person is { team: null, isBad: false, inClimb: false }
+            && MathF.Abs(person.Position.Y - room.FloorHeight) < 1)];
 
     protected void CallPatrols()
     {

@@ -56,7 +56,8 @@ static class RogueTalk
     public static readonly string[] Chants = ["还我们血汗钱！！！", "chant_1", "chant_2", "chant_3", "chant_4", "chant_5"];
 
     // ---- Rooms, pipes and air
-    public static readonly string[] InGas = ["gas_1", "gas_2", "gas_3"], AtSteam = ["steam_1", "steam_2", "steam_3"], InBrokenRoom = ["broken_1", "broken_2"];
+    public static readonly string[] InGas = ["gas_1", "gas_2", "gas_3"], AtSteam = ["steam_1", "steam_2", "steam_3"],
+        InBrokenRoom = ["broken_1", "broken_2"];
 
     // ---- The bitten, and whoever knows their name
     public static readonly string[] Ill = ["好难受", "ill_1", "ill_2", "ill_3", "ill_4", "ill_5", "ill_6"];

@@ -15,7 +15,8 @@ public sealed class Thief : Intruder
     protected override string OverheadSign => "thief";
     protected override int CoinsOfATap => 15 * L + 50;
 
-    protected override Predicate<Building> FindTempting() => room => room.isFactory && room.turnOnPower || room.ID == Ids.wareHouseID && room.data.hasBuilded;
+    protected override Predicate<Building> FindTempting() =>
+        room => room.isFactory && room.turnOnPower || room.ID == Ids.wareHouseID && room.data.hasBuilded;
 
     protected override IEnumerable<Wait> WorkIn(Building room)
     {
@@ -78,7 +79,8 @@ public sealed class Thief : Intruder
         }
         if (loot.Count == 0 || !room.Exists()) yield break;
         BeSpotted();
-        var losses = string.Join(Text("，"), loot.Select(loss => loss.Value > 1 ? $"{GUItool.NameOf(loss.Key)} x{loss.Value}" : GUItool.NameOf(loss.Key)));
+        var losses = string.Join(Text("，"),
+            loot.Select(loss => loss.Value > 1 ? $"{GUItool.NameOf(loss.Key)} x{loss.Value}" : GUItool.NameOf(loss.Key)));
         InfoTipManager.Tell(Text("被盗") + losses, infoTipType.warning, seconds: 10, Position);
         Say(Chance.Pick(RogueTalk.ThiefHasIt));
         SetMaxSpeed(Chance.Range(3f, 4));

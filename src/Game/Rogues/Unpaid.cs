@@ -13,7 +13,8 @@ public sealed class Unpaid : Visit
     {
         var wish = new EventData("protestWages_Content")
         {
-            isNormalInfo = false, type = infoType.protestWages, actorId = ActorData.KindOf(speaker.ID), actorData = speaker, actorName = speaker.actorName,
+            isNormalInfo = false, type = infoType.protestWages, actorId = ActorData.KindOf(speaker.ID),
+            actorData = speaker, actorName = speaker.actorName,
         };
         if (Bring(Known(speaker.ID), "protest", wish) is not { } leader) yield break;
         (leader.mGangs, leader.data.actorName) = (committee, speaker.actorName);
@@ -45,8 +46,11 @@ public sealed class Unpaid : Visit
         MyTool.HearAt("protestCrowd", leader.Position);
         var crowd = leader.mCrew.FindAll(member => member.Exists());
         if (crowd.Count == 0) return;
-        foreach (var member in crowd.Where(member => member.actionState == ActionState.follow && Vector3.Distance(member.Position, leader.Position) < 12))
+        foreach (var member in crowd.Where(member =>
+            member.actionState == ActionState.follow && Vector3.Distance(member.Position, leader.Position) < 12))
+        {
             member.TransState(ActionState.doProtestForWage);
+        }
         var loudest = Chance.Pick(crowd);
         loudest.mAnimator?.Play("cheer");
         if (Chance.Roll(.5f)) loudest.Say(Chance.Pick(RogueTalk.Chants));

@@ -116,7 +116,10 @@ public sealed class Variation : Script
         prey = null;
     }
 
-    /// <summary>Customers run home, and a crew bandages each other. Of the rest of the staff nobody does, and so one of them is the next to fall ill.</summary>
+    /// <summary>
+    /// Customers run home, and a crew bandages each other. Of the rest of the staff nobody does, and so one
+    /// of them is the next to fall ill.
+    /// </summary>
     void BeVariationBybited(ActorBase victim, ActionState before, bool isBitten)
     {
         Log($"{creature.Name} 啃咬了一个 {victim.Name}");

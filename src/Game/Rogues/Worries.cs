@@ -11,7 +11,8 @@ public static class Worries
     public static bool HasRoomForMore =>
         !HomeBattle.Instance.IsFought && !RaidIsNear && Count < (TimeSystem.Instance.curDay < FirstMonth ? 1 : 2);
 
-    static bool RaidIsNear => TimeSystem.Instance is { zombieBattleDay: > 0 } clock && clock.zombieBattleDay == (int)clock.curDay && clock.GetDayRate() > .3f;
+    static bool RaidIsNear =>
+        TimeSystem.Instance is { zombieBattleDay: > 0 } clock && clock.zombieBattleDay == (int)clock.curDay && clock.GetDayRate() > .3f;
 
     public static int Count
     {

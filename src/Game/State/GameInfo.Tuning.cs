@@ -55,7 +55,8 @@ public sealed partial class GameInfo
     // Rooms and the level at which their upgrade is worth a notice.
     public Dictionary<int, int> keyActiveDic = new()
     {
-        [Ids.energyFactoryID] = 2, [Ids.foodFactoryID] = 4, [Ids.campID] = 7, [Ids.drugFactoryID] = 8, [Ids.equipFactoryID] = 14, [Ids.barracksID] = 35,
+        [Ids.energyFactoryID] = 2, [Ids.foodFactoryID] = 4, [Ids.campID] = 7, [Ids.drugFactoryID] = 8,
+        [Ids.equipFactoryID] = 14, [Ids.barracksID] = 35,
     };
 
     public List<Colour> rareColor = [];

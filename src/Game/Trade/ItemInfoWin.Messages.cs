@@ -20,7 +20,8 @@ public sealed partial class ItemInfoWin
         var isOnItsWay = RandomSystem.InstanceOrNull?.IsComing(TribeEnvoy.Kind, id) == true;
         if (id < FirstFoundOnly && !isOnItsWay) lackMatList.Add(id);
         releaseBuyMesBut.Active = lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
-        releaseSaleMesBut.Active = TribeSystem.HasListeners && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes && !tribes.playerDemandObjList.Contains(id);
+        releaseSaleMesBut.Active = TribeSystem.HasListeners && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes
+            && !tribes.playerDemandObjList.Contains(id);
         ShowWays();
     }
 

@@ -24,7 +24,8 @@ public sealed partial class ItemInfoWin
         goGreenHouseBut.Active = isFree && id <= 9;
         goFacteryBut.Active = isFree && id > 999 && MakersOf(id).Any();
         goExplore.Active = isFree && id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
-        lockItemBut.Active = factory.Exists() && factory.KnownGoods.Contains(id) && Game.researchCenter?.ScienceIsActievd(scienceType.lockGoods) == true;
+        lockItemBut.Active = factory.Exists() && factory.KnownGoods.Contains(id)
+            && Game.researchCenter?.ScienceIsActievd(scienceType.lockGoods) == true;
         if (lockItemBut.Active) lockItemBut.on = factory!.data.lockItemList.Contains(id);
     }
 

@@ -49,7 +49,9 @@ public sealed partial class GameBeginFlow
         [misType.openBoxInField] = _ => LeadToJourney(),
         [misType.snakeKillNum] = _ => LeadToJourney(),
         [misType.activeSC] = mission => mission.conditionId == Ids.reseachCenterID ? LeadToCentre()
-            : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted ? LeadToResearch(wanted) : [],
+            : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted
+                ? LeadToResearch(wanted)
+                : [],
     };
 
     /// <summary>The finger can show what this mission wants.</summary>
@@ -75,7 +77,8 @@ public sealed partial class GameBeginFlow
         return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
             () => In<BuildingChoiceWin>(choice => needsMine ? choice.mineBuildingWin.builildingBut : null),
             () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.choicedSCId == id ? choice.factoryBuildWin.confirmBut : null),
-            () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<BuildBuilingUnit>()?.id == id)?.Get<Widget>()),
+            () => In<BuildingChoiceWin>(choice =>
+                choice.factoryBuildWin.uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<BuildBuilingUnit>()?.id == id)?.Get<Widget>()),
             () => Home.allCaveList.Find(cave => cave.CanBuilind() && cave.hasMine == needsMine && !cave.IsForPower)?.Object,
             WayToDig);
     }
@@ -130,7 +133,8 @@ public sealed partial class GameBeginFlow
         var maker = Game.itemDefData[goods].building;
         if (Room(maker) is { } busy && Makes(busy)) return LeadToWaiting(busy, goods);
         return Lead(() => Room(maker) is not { } factory || Makes(factory),
-            () => In<FactoryPanelB>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut),
+            () => In<FactoryPanelB>(panel =>
+                panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut),
             () => ButtonOf(Room(maker), 2));
 
         bool Makes(Building factory) => factory.data.lineProcessList is [var made, ..] && made == goods;
@@ -204,7 +208,8 @@ public sealed partial class GameBeginFlow
 
     /// <summary>The lowest room that may rise, first of those that can be paid; where all stand as high as the research centre, that one.</summary>
     static Building? NextToUpgrade => Home.GetAllBuilding()
-        .Where(room => room != Game.battery && room.data is { hasBuilded: true, inUpgrade: false } && room.UpgradeObstacle() != Notices.cantOverRCLevel)
+        .Where(room => room != Game.battery && room.data is { hasBuilded: true, inUpgrade: false }
+            && room.UpgradeObstacle() != Notices.cantOverRCLevel)
         .MinBy(room => (!room.CanUpGrade(false), room.data.level)) ?? Game.researchCenter;
 
     IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);
@@ -246,7 +251,8 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToSaleOf(int grade)
     {
         var kinds = Game.itemDefData.Values.Where(item => item.step == grade && item.canProduce == 1).OrderBy(item => item.activeLevel).ToList();
-        return kinds.Find(item => Game.GetObjStoredNum(item.ID) > 0 && Room(Ids.wareHouseID)?.data.saleItemList.Contains(item.ID) == false) is { } stored
+        return kinds.Find(item =>
+            Game.GetObjStoredNum(item.ID) > 0 && Room(Ids.wareHouseID)?.data.saleItemList.Contains(item.ID) == false) is { } stored
             ? LeadToShelf(stored.ID, shelved => shelved == stored.ID)
             : LeadToGoods(kinds[0].ID);
     }

@@ -18,7 +18,8 @@ public sealed class WorldDisaster : Script
     /// <summary>What hangs in the sky, and how thick. A drought is a sky with nothing in it.</summary>
     static readonly Dictionary<Disaster, (Colour Tint, float Thick)> Skies = new()
     {
-        [Disaster.inWind] = (Colour.Parse("D8D2C0"), .45f), [Disaster.inRain] = (Colour.Parse("A8B4D0"), .86f), [Disaster.inFlash] = (Colour.White, .86f),
+        [Disaster.inWind] = (Colour.Parse("D8D2C0"), .45f), [Disaster.inRain] = (Colour.Parse("A8B4D0"), .86f),
+        [Disaster.inFlash] = (Colour.White, .86f),
         [Disaster.inSGS] = (Colour.Parse("B890E0"), .7f),
     };
 

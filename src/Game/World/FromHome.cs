@@ -7,7 +7,8 @@ public static class FromHome
 
     /// <summary>What could leave now: coins, goods, and those soldiers who are ready for it.</summary>
     public static Dictionary<int, int> Stock =>
-        Game.wareHouse.warehouseObjDic.Where(thing => thing.Key != Ids.coinID && !SoldierKinds.IsSoldier(thing.Key)).Append(new(Ids.coinID, Game.curCoinNum)).Concat(Reserve.Ready()).ToDictionary();
+        Game.wareHouse.warehouseObjDic.Where(thing => thing.Key != Ids.coinID && !SoldierKinds.IsSoldier(thing.Key))
+            .Append(new(Ids.coinID, Game.curCoinNum)).Concat(Reserve.Ready()).ToDictionary();
 
     /// <summary>Everything of this, or nothing: who asks for more than there is gets none.</summary>
     public static bool Take(IReadOnlyCollection<KeyValuePair<int, int>> things)

@@ -122,7 +122,8 @@ public sealed partial class WorldScenceManager
         var unused = worldGridUnitList.FindAll(cell => cell.data.HasMaterial && !worldStrongpointUnitList.Exists(post => post.Digs(cell)));
         Chance.Shuffle(unused);
         foreach (var covered in unused.Take(Drift)) Remove(covered);
-        foreach (var ruin in worldGridUnitList.Where(cell => cell.data.Kind == WorldGridData.Wall).SkipLast(Quotas[WorldGridData.Wall]).ToList()) Remove(ruin);
+        foreach (var ruin in worldGridUnitList.Where(cell => cell.data.Kind == WorldGridData.Wall).SkipLast(Quotas[WorldGridData.Wall]).ToList())
+            Remove(ruin);
         InitWorldGridData();
     }
 

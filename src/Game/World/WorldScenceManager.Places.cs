@@ -14,7 +14,8 @@ public sealed partial class WorldScenceManager
 
     /// <summary>Why this army can't dig in where it stands; empty if it can.</summary>
     public string WhyNoStrongpoint(WorldArmyUnit army) =>
-        army.PlaceBeside != null || worldStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, army.Position) < BetweenPosts) ? Text("距离附近其他据点太近！")
+        army.PlaceBeside != null
+            || worldStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, army.Position) < BetweenPosts) ? Text("距离附近其他据点太近！")
         : Vector3.Distance(Home, army.Position) < BetweenPosts ? Text("距离当前位置太近！")
         : army.data.HasAllSupplies ? "" : Text("map_no_supplies");
 
@@ -99,7 +100,8 @@ public sealed partial class WorldScenceManager
     void LoadPlaces(int slot)
     {
         foreach (var post in SavedText.ReadRecords<StrongpointData>(Stage.Store.Text("worldStroingpointKey_" + slot))) InsetOneStrongpoint(post);
-        foreach (var post in SavedText.ReadRecords<TribeStrongpointData>(Stage.Store.Text("tribeStroingpointKey_" + slot))) InsetOneTribeStrongpoint(post);
+        foreach (var post in SavedText.ReadRecords<TribeStrongpointData>(Stage.Store.Text("tribeStroingpointKey_" + slot)))
+            InsetOneTribeStrongpoint(post);
         foreach (var army in SavedText.ReadRecords<WorldMonArmyData>(Stage.Store.Text("tribeArmyKey_" + slot))) AddOneTribeArmy(army);
         foreach (var (home, tribe) in worldTribeList.Zip(TribeSystem.InstanceOrNull?.tribeList ?? []))
         {

@@ -6,7 +6,10 @@ public sealed partial class WorldScenceManager
     const int KindsInABand = 3, LeastOfAKind = 10, MoreFartherOut = 25;
     const float Prowls = .03f, Patrols = .08f, Stray = 14, Arrived = 3;
 
-    /// <summary>How many bands each ring has after a week: near the lamp, farther out, and beyond. With more of them nobody would see the country.</summary>
+    /// <summary>
+    /// How many bands each ring has after a week: near the lamp, farther out, and beyond. With more of
+    /// them nobody would see the country.
+    /// </summary>
     static readonly int[] Bands = [6, 8, 10];
 
     /// <summary>0 near the lamp, 1 farther out, 2 beyond.</summary>
@@ -22,7 +25,8 @@ public sealed partial class WorldScenceManager
 
     /// <summary>Whoever stands in another's way can't be told apart from above.</summary>
     bool HasRoomForBand(Vector3 place) =>
-        worldMonArmyDataList.TrueForAll(band => Vector3.Distance(band.pos, place) > BetweenPosts) && Places.TrueForAll(post => Vector3.Distance(post.Position, place) > BetweenPosts);
+        worldMonArmyDataList.TrueForAll(band => Vector3.Distance(band.pos, place) > BetweenPosts)
+            && Places.TrueForAll(post => Vector3.Distance(post.Position, place) > BetweenPosts);
 
     public void CreateMonDataAndMon(Vector3 pos, int lv) =>
         InsertOneMon(NewBand(new WorldMonArmyData { lv = lv, pos = pos }, GameInfo.Instance.worldMonIDList));
@@ -33,7 +37,8 @@ public sealed partial class WorldScenceManager
         var kinds = known.Where(id => id >= 550 + 10 * tribe.ID && id < 560 + 10 * tribe.ID).ToList();
         if (kinds.Count == 0) kinds.Add(600 + 20 * tribe.ID);
         Chance.Shuffle(kinds);
-        return NewBand(new WorldMonArmyData { belong = tribe.ID, lv = Math.Min(tribe.data.military / 2, 2), pos = pos }, [.. kinds.Take(KindsInABand)]);
+        return NewBand(new WorldMonArmyData { belong = tribe.ID, lv = Math.Min(tribe.data.military / 2, 2), pos = pos },
+            [.. kinds.Take(KindsInABand)]);
     }
 
     WorldMonArmyData NewBand(WorldMonArmyData band, List<int> kinds)
@@ -73,7 +78,8 @@ public sealed partial class WorldScenceManager
     void Lead(WorldMonArymyUnit band, float speed, Func<Vector3> next)
     {
         if (worldArmyList.Exists(army => army.IsFighting && Vector3.Distance(army.Position, band.Position) < gridWight)) return;
-        if (band.Heading is not { } target || Vector3.Distance(target, band.Position) < Arrived) band.Heading = target = next() with { Y = band.Position.Y };
+        if (band.Heading is not { } target || Vector3.Distance(target, band.Position) < Arrived)
+            band.Heading = target = next() with { Y = band.Position.Y };
         var way = target - band.Position;
         if (way.Length() > speed) band.Position = band.data.pos = band.Position + Vector3.Normalize(way) * speed;
     }

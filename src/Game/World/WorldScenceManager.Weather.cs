@@ -13,7 +13,9 @@ public sealed partial class WorldScenceManager
 
     /// <summary>The weather at a place of the map.</summary>
     public Disaster WeatherAt(Vector3 place) =>
-        worldDisaster.disaster != Disaster.fine && Vector3.Distance(place, Position + worldDisaster.curPos) < WorldDisaster.Range ? worldDisaster.disaster : Disaster.fine;
+        worldDisaster.disaster != Disaster.fine && Vector3.Distance(place, Position + worldDisaster.curPos) < WorldDisaster.Range
+            ? worldDisaster.disaster
+            : Disaster.fine;
 
     /// <summary>A new storm for the week, once the first ones are over.</summary>
     void FlashDisaster()

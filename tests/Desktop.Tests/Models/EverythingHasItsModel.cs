@@ -54,7 +54,8 @@ public sealed class EverythingHasItsModel
         Assert.All(ruins.Concat(deposits).Distinct(), look => Assert.True(Text.Has(look), look));
 
         static IEnumerable<string[]> Rows(string table) =>
-            File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv")).Select(line => line.Split(',')).Where(row => int.TryParse(row[0], out _));
+            File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv")).Select(line => line.Split(','))
+                .Where(row => int.TryParse(row[0], out _));
     }
 
     /// <summary>Soldiers and monsters are given the weapon of their row, whatever it is.</summary>

@@ -51,15 +51,23 @@ public sealed partial class EverythingHasItsPicture
 
     [Theory]
     [InlineData("coin diamond money zhan oxygen up down info warning star checked add add1 lock circleF friendiness play pause day night exit")]
-    [InlineData("waitForOrder waitForEvent warring bigsmile cool cry disappoint drool happy angry sad shocked sick silly sex food patrol thief stealing robbing point leader luckPower luckBullet upgrade buildingUpgrade repair plant haverest wasteGas work")]
+    [InlineData("waitForOrder waitForEvent warring bigsmile cool cry disappoint drool happy angry sad shocked sick silly sex food "
+        + "patrol thief stealing robbing point leader luckPower luckBullet upgrade buildingUpgrade repair plant haverest wasteGas "
+        + "work")]
     [InlineData("fine inWind inRain inFlash inSGS inFog inDry inCivilStrife inFamine inPlague")]
     [InlineData("askJob misEvent businessman timeGift relocate randomeEvent admin crew soldier reseach produce mobile_wave")]
     [InlineData("type_world type_food type_drug type_supply type_weapon type_bullet type_equip type_rock type_camp type_factory type_steam power")]
-    [InlineData("attack brokenShield bombRange shotNum range cd dizzy through last weaponHp duration killRate hp critRate bloodBack gather shield hp2 speed")]
-    [InlineData("area_someOne area_box area_beg area_expedition area_caravan area_bigRober area_bigRob area_army area_rober area_miniGame area_assisting area_rock area_hide area_unknownArea badCar badCarB animal animalB")]
-    [InlineData("tribe_0 tribe_1 tribe_2 tribe_3 tribe_4 superAttr_-1 superAttr_0 superAttr_1 superAttr_2 puke_fangkuai puke_meihua puke_hongtao puke_Heitao getGas")]
-    [InlineData("UIIcon/soldier UIIcon/crew UIIcon/admin UIIcon/rc UIIcon/powerSub UIIcon/produceEff UIIcon/batchNum UIIcon/plantTimeSub UIIcon/powerAdd UIIcon/powerMatSub UIIcon/misTime UIIcon/resetTire UIIcon/actorNum")]
-    [InlineData("guidance/clickThief guidance/clickRob guidance/zombie puke/1.1 puke/4.13 puke/back miniGame/miniGame_0 miniGame/miniGame_3 miniGame/chip0 miniGame/chip3 luckCoinNum/0 luckCoinNum/9 skillTexture/s1 skillTexture/s7 skillTexture/none skillTexture/19")]
+    [InlineData("attack brokenShield bombRange shotNum range cd dizzy through last weaponHp duration killRate hp critRate bloodBack "
+        + "gather shield hp2 speed")]
+    [InlineData("area_someOne area_box area_beg area_expedition area_caravan area_bigRober area_bigRob area_army area_rober "
+        + "area_miniGame area_assisting area_rock area_hide area_unknownArea badCar badCarB animal animalB")]
+    [InlineData("tribe_0 tribe_1 tribe_2 tribe_3 tribe_4 superAttr_-1 superAttr_0 superAttr_1 superAttr_2 puke_fangkuai puke_meihua "
+        + "puke_hongtao puke_Heitao getGas")]
+    [InlineData("UIIcon/soldier UIIcon/crew UIIcon/admin UIIcon/rc UIIcon/powerSub UIIcon/produceEff UIIcon/batchNum "
+        + "UIIcon/plantTimeSub UIIcon/powerAdd UIIcon/powerMatSub UIIcon/misTime UIIcon/resetTire UIIcon/actorNum")]
+    [InlineData("guidance/clickThief guidance/clickRob guidance/zombie puke/1.1 puke/4.13 puke/back miniGame/miniGame_0 "
+        + "miniGame/miniGame_3 miniGame/chip0 miniGame/chip3 luckCoinNum/0 luckCoinNum/9 skillTexture/s1 skillTexture/s7 "
+        + "skillTexture/none skillTexture/19")]
     public void Every_sign_the_panels_ask_for_is_drawn(string names) => Assert.Empty(Missing(names.Split(' ')));
 
     /// <summary>Numbers and rooms are left out: people and rooms are photographed when they are first seen.</summary>

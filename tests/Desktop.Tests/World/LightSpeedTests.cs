@@ -14,6 +14,7 @@ public class LightSpeedTests
     {
         var plan = new BakePlan(ShapeBuilder.Build(ModelText.Load(ContentFolder.File("models"), Assert.Fail), name));
         foreach (var fineness in Enum.GetValues<Fineness>())
-            Figures.Say($"working out {fineness.ToString().ToLowerInvariant()} light for \"{name}\", processor time of all cores", Figures.ProcessorTime(() => Baker.Bake(plan, cores: 2, fineness), times: 3, warmUp: 1));
+            Figures.Say($"working out {fineness.ToString().ToLowerInvariant()} light for \"{name}\", processor time of all cores",
+                Figures.ProcessorTime(() => Baker.Bake(plan, cores: 2, fineness), times: 3, warmUp: 1));
     }
 }

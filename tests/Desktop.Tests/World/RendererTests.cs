@@ -41,7 +41,8 @@ public sealed class RendererTests : IDisposable
             lamp 0 0 0 white 3
             """);
         Directory.CreateDirectory(Path.Combine(folder.FullName, "effects"));
-        File.WriteAllText(Path.Combine(folder.FullName, "effects", "fog.txt"), "effect fog\ncloud rate=2 life=10..13 speed=.02..0.06 spread=1 box=2,2,2 size=2..3 spin=2");
+        File.WriteAllText(Path.Combine(folder.FullName, "effects", "fog.txt"),
+            "effect fog\ncloud rate=2 life=10..13 speed=.02..0.06 spread=1 box=2,2,2 size=2..3 spin=2");
         model = (Model)new SceneObject("room", stage: stage).Add(new Model { use = "room" });
         eye = (Eye)new SceneObject("eye", stage: stage) { Position = new(0, 0, -10) }.Add(new Eye());
         screen.Do(() =>

@@ -23,7 +23,8 @@ public class WorldSpeedTests(Screen screen)
         for (var room = 0; room < 20; room++)
             Place(room % 2 * 12 - 6, room / 2 * 6.5f, 0).Add(new Model { use = "room." + Rooms[room % Rooms.Length], working = true });
         for (var person = 0; person < 60; person++)
-            Place(person * 7.3f % 22 - 11, person % 10 * 6.5f, 1 + person % 3).Add(new Figure { look = "p." + (900 + person % 10), pose = Work[person % Work.Length] });
+            Place(person * 7.3f % 22 - 11, person % 10 * 6.5f, 1 + person % 3)
+                .Add(new Figure { look = "p." + (900 + person % 10), pose = Work[person % Work.Length] });
         var eye = (Eye)Place(0, 32, -110).Add(new Eye { rake = .155f });
         var taken = (Still: 0.0, Moving: 0.0);
         screen.Do(() =>

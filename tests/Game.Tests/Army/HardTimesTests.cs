@@ -88,7 +88,9 @@ public sealed class HardTimesTests
         errand.curCycle = errand.exploreCycle;
         play.Run(60);
         Assert.Single(next.teamList, team => !team.InWork);
-        Assert.Equal(1, play.Find<RocketManager>().resourceCenter!.data.achievmentList.Find(deed => deed.type == nameof(achievmentType.soldierMisNum))!.curV); // the errand; the rest were old orders
+        // The errand; the rest were old orders.
+        Assert.Equal(1, play.Find<RocketManager>().resourceCenter!.data.achievmentList.Find(deed =>
+            deed.type == nameof(achievmentType.soldierMisNum))!.curV);
         play.HasNoFaults();
     }
 

@@ -35,7 +35,8 @@ public sealed class SoldierTests
         Assert.True(idle < 25, $"{idle} seconds beside an enemy without a blow");
         HomeBattle.Instance.GoHome();
         play.Run(40);
-        Assert.All(camp.actorList, soldier => Assert.True(soldier is { actionState: ActionState.idle, Position.Y: < 28 }, $"{soldier.Name} {soldier.actionState} {soldier.Position}"));
+        Assert.All(camp.actorList, soldier =>
+            Assert.True(soldier is { actionState: ActionState.idle, Position.Y: < 28 }, $"{soldier.Name} {soldier.actionState} {soldier.Position}"));
         Assert.False(team.InWork && team.actorDateStampList.Count > 0, team.state.ToString());
         Assert.Equal(0, play.Stage.Log.Faults);
     }
@@ -106,7 +107,8 @@ public sealed class SoldierTests
         Assert.False(trap.Exists());
         Assert.Empty(Trapped());
 
-        static IEnumerable<Monster> Trapped() => HomeBattle.Instance.baseMonsList.Where(foe => foe.Exists() && foe is { IsAlive: true, actionState: ActionState.trapped });
+        static IEnumerable<Monster> Trapped() =>
+            HomeBattle.Instance.baseMonsList.Where(foe => foe.Exists() && foe is { IsAlive: true, actionState: ActionState.trapped });
     }
 
     [Fact]
@@ -165,7 +167,10 @@ public sealed class SoldierTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
-    /// <summary>As long as he is only ill, a manager is left to the nurse. When he has turned, the patrol drives him out, and may lose somebody over it.</summary>
+    /// <summary>
+    /// As long as he is only ill, a manager is left to the nurse. When he has turned, the patrol drives him out,
+    /// and may lose somebody over it.
+    /// </summary>
     [Theory, InlineData(1), InlineData(5), InlineData(9)]
     public void A_patrol_goes_for_whoever_has_turned_but_not_for_the_sick_of_the_bunker(int seed)
     {
@@ -220,7 +225,8 @@ public sealed class SoldierTests
         for (var i = 0; i < 90 && raider.Exists() && raider.IsAlive; i++)
         {
             play.Run(1);
-            isChased |= team.GetTeamActor().OfType<Soldier>().Any(soldier => soldier.targetActor == raider && Vector3.Distance(soldier.Position, raider.Position) < 4);
+            isChased |= team.GetTeamActor().OfType<Soldier>()
+                .Any(soldier => soldier.targetActor == raider && Vector3.Distance(soldier.Position, raider.Position) < 4);
         }
         Assert.False(raider.Exists() && raider.IsAlive);
         return isChased;

@@ -13,7 +13,8 @@ static class Soldiering
         (camp.data.level, camp.data.strongTypeA) = (level, squads);
         camp.FinishBuilding();
         play.Run(1);
-        foreach (var supply in new[] { 1000, 1001, 1044, 1060, 1061, 1063, 1065, 1066, 1083, 1043, 1069, 1071 }) play.Game.AddObjToWareHouse(supply, 500, true);
+        foreach (var supply in new[] { 1000, 1001, 1044, 1060, 1061, 1063, 1065, 1066, 1083, 1043, 1069, 1071 })
+            play.Game.AddObjToWareHouse(supply, 500, true);
         return camp;
     }
 
@@ -48,6 +49,7 @@ static class Soldiering
     {
         team.fightPosIndex = 0;
         var place = 0;
-        foreach (var member in team.GetTeamActor()) GameInfo.Instance.battery!.OnSendSodierB(member, new Vector3(x, 30.5f, 1 + 7f * place++ / team.actorDateStampList.Count));
+        foreach (var member in team.GetTeamActor())
+            GameInfo.Instance.battery!.OnSendSodierB(member, new Vector3(x, 30.5f, 1 + 7f * place++ / team.actorDateStampList.Count));
     }
 }

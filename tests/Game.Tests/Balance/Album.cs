@@ -42,7 +42,11 @@ sealed class Album
 
     void Look()
     {
-        foreach (var thing in play.Stage.Objects.Every<Intruder>().Concat<Script>(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>())) seen.Add(thing.GetType().Name);
+        foreach (var thing in play.Stage.Objects.Every<Intruder>().Concat<Script>(play.Stage.Objects.Every<Infection>())
+            .Concat(play.Stage.Objects.Every<SteamLeak>()))
+        {
+            seen.Add(thing.GetType().Name);
+        }
         seen.UnionWith(gate.visits);
         seen.UnionWith(keeper.Used);
         if (HomeWeatherManager.Instance.curDisaster is { } weather) seen.Add("" + weather.disaster);
@@ -63,22 +67,30 @@ sealed class Album
         Look();
         return new()
         {
-            ["rooms"] = Lack(Game.buildingDefData.Values.Where(room => room.activeOrder >= 0).Select(room => room.ID), id => HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.ID == id && room.data.hasBuilded)),
+            ["rooms"] = Lack(Game.buildingDefData.Values.Where(room => room.activeOrder >= 0).Select(room => room.ID),
+                id => HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.ID == id && room.data.hasBuilded)),
             ["finds"] = Lack(Game.matDefData.Values.Where(find => find.ID is > 0 and < 50).Select(find => find.ID), IsHad),
-            ["goods"] = Lack(Game.itemDefData.Keys.Where(id => id is < 1700 or > 2100 && !LeftOut.Any(goods => id >= goods.First && id <= goods.Last)), IsHad),
+            ["goods"] = Lack(Game.itemDefData.Keys.Where(id =>
+                id is < 1700 or > 2100 && !LeftOut.Any(goods => id >= goods.First && id <= goods.Last)), IsHad),
             ["soldiers"] = Lack(Game.itemDefData.Keys.Where(id => id is >= 1700 and < 1800), IsHad),
-            ["researches"] = Lack(Game.researchCenter!.data.scienceDataList.Where(research => research is { IsDone: false, curStep: 0 }).Select(research => research.ID), _ => false, "SC_"),
-            ["guns"] = Lack(Game.battery!.data.weaponDataDic.Values.Select(gun => gun.ID), id => Game.battery.data.weaponDataDic[id].isActive, "weapon_"),
+            ["researches"] = Lack(Game.researchCenter!.data.scienceDataList.Where(research => research is { IsDone: false, curStep: 0 })
+                .Select(research => research.ID), _ => false, "SC_"),
+            ["guns"] = Lack(Game.battery!.data.weaponDataDic.Values.Select(gun => gun.ID),
+                id => Game.battery.data.weaponDataDic[id].isActive, "weapon_"),
             ["monsters"] = Lack(Game.monsterDefData.Keys, keeper.Met.Contains),
-            ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID)).Select(story => $"{story.ID} {story.Name}")],
-            ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type)) && !ForOthers.Contains(type))
+            ["stories"] = [.. StoryBook.Instance.Stories.Where(story => !StoryBook.Instance.Told.ContainsKey(story.ID))
+                .Select(story => $"{story.ID} {story.Name}")],
+            ["visits"] = [.. typeof(Visit).Assembly.GetTypes().Where(type => !type.IsAbstract
+                && (type.IsSubclassOf(typeof(Visit)) || type.IsSubclassOf(typeof(Intruder)) || Troubles.Contains(type)) && !ForOthers.Contains(type))
                 .Select(type => type.Name).Where(name => !seen.Contains(name))],
             ["weather"] = [.. Climate.Bad.Select(kind => "" + kind).Where(name => !seen.Contains(name))],
         };
     }
 
     /// <summary>It lay in the store, came off a line, or went straight into the Ember.</summary>
-    bool IsHad(int id) => gate.things.Contains(id) || RocketManager.Instance.GetRockpartByID(id / 100)?.GetPartItemCurNum(id % 100) > 0 || !keeper.IsUntried(id);
+    bool IsHad(int id) =>
+        gate.things.Contains(id) || RocketManager.Instance.GetRockpartByID(id / 100)?.GetPartItemCurNum(id % 100) > 0 || !keeper.IsUntried(id);
 
-    List<string> Lack(IEnumerable<int> all, Func<int, bool> isSeen, string prefix = "") => [.. all.Where(id => !isSeen(id)).Select(id => $"{id} {play.Stage.Texts[prefix + id]}")];
+    List<string> Lack(IEnumerable<int> all, Func<int, bool> isSeen, string prefix = "") =>
+        [.. all.Where(id => !isSeen(id)).Select(id => $"{id} {play.Stage.Texts[prefix + id]}")];
 }

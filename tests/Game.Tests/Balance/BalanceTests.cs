@@ -9,6 +9,7 @@ public class BalanceTests
         game.Live(2);
         Assert.Empty(game.Faults);
         var last = game.Days[^1];
-        Assert.True(game.Days.Sum(day => day.Earned) > 500 && last is { Food: > 20, People: >= 7, Rooms: >= 10 }, $"{Fortnight.Header}\n{string.Join("\n", game.Days)}");
+        Assert.True(game.Days.Sum(day => day.Earned) > 500 && last is { Food: > 20, People: >= 7, Rooms: >= 10 },
+            $"{Fortnight.Header}\n{string.Join("\n", game.Days)}");
     }
 }

@@ -24,14 +24,17 @@ public class FieldBalanceTests
             for (var i = worker; i < wanted; i += Workers)
             {
                 var (area, manner) = (i / 4 % AreaUIUnit.Count, (FieldWalk.Manner)(i % 4));
-                foreach (var hero in Heroes.Where(kind => play.Game.barracks!.heroDataList.All(known => known.ID != kind)).ToList()) play.Game.barracks!.AddNewHero(hero);
-                walks[i] = (area, manner, new FieldWalk(play, manner).Go(area, isForced: isForced, carried: isForced ? 3000 : 4000, level: isForced ? 0 : 3));
+                foreach (var hero in Heroes.Where(kind => play.Game.barracks!.heroDataList.All(known => known.ID != kind)).ToList())
+                    play.Game.barracks!.AddNewHero(hero);
+                walks[i] = (area, manner,
+                    new FieldWalk(play, manner).Go(area, isForced: isForced, carried: isForced ? 3000 : 4000, level: isForced ? 0 : 3));
                 if (walks[i].Walk.end == "stuck") return; // the rest would be, too
             }
             play.HasNoFaults();
         });
         Figures.Note([$"fields      walked  crossed  turned back  lost  stuck  steps  minutes  sneaked  fights  won  finds in coins  coins",
-            .. Enum.GetValues<FieldWalk.Manner>().SelectMany(manner => Rows(manner.ToString().ToLower(), walk => walk.Manner == manner)), .. Enumerable.Range(0, AreaUIUnit.Count).SelectMany(area => Rows("area " + area, walk => walk.Area == area)),
+            .. Enum.GetValues<FieldWalk.Manner>().SelectMany(manner => Rows(manner.ToString().ToLower(), walk => walk.Manner == manner)),
+            .. Enumerable.Range(0, AreaUIUnit.Count).SelectMany(area => Rows("area " + area, walk => walk.Area == area)),
             .. walks.Where(walk => walk.Walk?.end == "stuck").Select(walk => "stuck: " + walk.Walk.where), ""]);
 
         IEnumerable<string> Rows(string name, Func<(int Area, FieldWalk.Manner Manner, FieldWalk Walk), bool> isMeant)
@@ -39,7 +42,11 @@ public class FieldBalanceTests
             var all = walks.Where(walk => walk.Walk != null && isMeant(walk)).Select(walk => walk.Walk).ToList();
             if (all.Count < Enough) yield break;
             int Part(string end) => all.Count(walk => walk.end == end) * 100 / all.Count;
-            yield return string.Create(CultureInfo.InvariantCulture, $"{name,-10} {all.Count,7} {Part("crossed"),7}% {Part("turned back"),11}% {Part("lost"),4}% {Part("stuck"),5}% {all.Average(walk => walk.steps),6:0.0} {all.Average(walk => walk.minutes),8:0.0} {all.Average(walk => walk.sneaked),8:0.0} {all.Average(walk => walk.fights),7:0.0} {all.Sum(walk => walk.won) * 100 / Math.Max(1, all.Sum(walk => walk.fights)),3}% {all.Average(walk => walk.finds),15:0} {all.Average(walk => walk.coins),6:0}");
+            yield return string.Create(CultureInfo.InvariantCulture,
+                $"{name,-10} {all.Count,7} {Part("crossed"),7}% {Part("turned back"),11}% {Part("lost"),4}% {Part("stuck"),5}% "
+                + $"{all.Average(walk => walk.steps),6:0.0} {all.Average(walk => walk.minutes),8:0.0} {all.Average(walk => walk.sneaked),8:0.0} "
+                + $"{all.Average(walk => walk.fights),7:0.0} {all.Sum(walk => walk.won) * 100 / Math.Max(1, all.Sum(walk => walk.fights)),3}% "
+                + $"{all.Average(walk => walk.finds),15:0} {all.Average(walk => walk.coins),6:0}");
         }
     }
 
@@ -49,7 +56,11 @@ public class FieldBalanceTests
     public void Fights_on_the_way()
     {
         var lines = new List<string> { "fights on the way: won, health left, minutes   heroes at level 0, 3, 6, 10" };
-        foreach (var (name, type, robType) in new[] { ("one robber", exploreEventType.rob, 1), ("two robbers", exploreEventType.rob, 2), ("soldiers", exploreEventType.rob, 0), ("to help somebody", exploreEventType.assisting, 1), ("a caravan", exploreEventType.deal, 1) })
+        foreach (var (name, type, robType) in new[]
+        {
+            ("one robber", exploreEventType.rob, 1), ("two robbers", exploreEventType.rob, 2), ("soldiers", exploreEventType.rob, 0),
+            ("to help somebody", exploreEventType.assisting, 1), ("a caravan", exploreEventType.deal, 1),
+        })
         {
             var cells = new string[4];
             Parallel.For(0, 4, new ParallelOptions { MaxDegreeOfParallelism = Workers }, i =>

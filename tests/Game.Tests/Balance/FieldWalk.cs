@@ -17,8 +17,10 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     /// <summary>What a detour is worth, in steps.</summary>
     static readonly Dictionary<exploreEventType, int> Worth = new()
     {
-        [exploreEventType.box] = 12, [exploreEventType.expedition] = 7, [exploreEventType.outputObj] = 4, [exploreEventType.plots] = 5, [exploreEventType.scatteredDeal] = 2,
-        [exploreEventType.assisting] = 3, [exploreEventType.beg] = 2, [exploreEventType.get] = 4, [exploreEventType.random] = 1, [exploreEventType.deal] = 3,
+        [exploreEventType.box] = 12, [exploreEventType.expedition] = 7, [exploreEventType.outputObj] = 4, [exploreEventType.plots] = 5,
+        [exploreEventType.scatteredDeal] = 2,
+        [exploreEventType.assisting] = 3, [exploreEventType.beg] = 2, [exploreEventType.get] = 4,
+        [exploreEventType.random] = 1, [exploreEventType.deal] = 3,
     };
 
     public string end = "stuck"; // crossed, turned back, lost
@@ -32,7 +34,10 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
 
     public FieldWalk Go(int area, int kind = 0, bool isForced = false, int carried = 4000, int level = 3)
     {
-        var party = new ExploreData { index = 2, areaId = area, carrieddMoney = carried, takenCoinNum = carried, curMap = Areas.Instance.Get(area).pepleMapData.Clone() };
+        var party = new ExploreData
+        {
+            index = 2, areaId = area, carrieddMoney = carried, takenCoinNum = carried, curMap = Areas.Instance.Get(area).pepleMapData.Clone(),
+        };
         // Whoever leads may know a shorter way, so others go each time.
         var heroes = play.Game.barracks!.heroDataList.ToList();
         play.Stage.Chance.Shuffle(heroes);
@@ -49,7 +54,10 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     {
         var (began, carried) = (play.Stage.Clock.Now, party.carrieddMoney);
         for (var deeds = 0; Field.IsOut && play.Stage.Clock.Now - began < Patience && deeds < 20 * Patience; deeds++) Act();
-        if (end == "stuck") where = $"{Field.curMetUnit?.type} {Field.CanWalk} talks {DialogPanel.SomebodyTalks} box {Question.view.Active} battle {BattleFieldManager.Instance.IsOpen} steps {Field.stepNum} raid {HomeBattle.IsOn} day {TimeSystem.Instance.curDay} out {Field.IsOut}";
+        if (end == "stuck")
+            where = $"{Field.curMetUnit?.type} {Field.CanWalk} talks {DialogPanel.SomebodyTalks} box {Question.view.Active} "
+                    + $"battle {BattleFieldManager.Instance.IsOpen} steps {Field.stepNum} "
+                    + $"raid {HomeBattle.IsOn} day {TimeSystem.Instance.curDay} out {Field.IsOut}";
         minutes = (play.Stage.Clock.Now - began) / 60;
         coins = party.carrieddMoney - carried;
         finds = party.hasedObjDic.Sum(find => find.Value * Math.Max(find.Key < 0 ? 300 : 0, MarketSystem.GetObjCurPrice(Math.Abs(find.Key))));
@@ -87,7 +95,9 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         var cell = Field.curMetUnit = Field.ground.At(1, 1)!;
         cell.eventData = walker.curEventData = new FieldMaker(party, 0, false, play.Stage.Chance).Make(against, robType);
         cell.eventData.robType = robType;
-        if (against == exploreEventType.deal) typeof(ExploretionForMap).GetMethod("OnBattle", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.Invoke(walker, null);
+        if (against == exploreEventType.deal)
+            typeof(ExploretionForMap).GetMethod("OnBattle",
+                System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.Invoke(walker, null);
         else walker.OnGetReceiveMes(against == exploreEventType.rob ? 0 : 1);
         while (!BattleFieldManager.Instance.IsOpen) Act();
         var began = play.Stage.Clock.Now;
@@ -114,7 +124,10 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         else if (DialogPanel.SomebodyTalks) After(1.5f, DialogPanel.Instance.OnExit);
         else if (WarringPanel.Instance.warringWin.IsOpen) WarringPanel.Instance.warringWin.OnConfirm();
         else if (Question.view.Active) After(BeforeAnswer, Answer);
-        else if (DealPanel.Instance.IsOpen) After(BeforeAnswer, manner == Manner.Reckless && DealPanel.Instance.robBut.Enabled!() ? DealPanel.Instance.robBut.Click! : DealPanel.Instance.OnExit);
+        else if (DealPanel.Instance.IsOpen)
+            After(BeforeAnswer, manner == Manner.Reckless && DealPanel.Instance.robBut.Enabled!()
+                ? DealPanel.Instance.robBut.Click!
+                : DealPanel.Instance.OnExit);
         else if (DealCleaningAfRob.Instance.IsOpen) After(BeforeAnswer, DealCleaningAfRob.Instance.OnExit);
         else if (ExploreFieldWin_AllHeroDie.Instance.IsOpen)
         {
@@ -142,7 +155,8 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         var met = party.Event;
         if (!met.NeedsAnswer) Question.OnExit();
         else if (party.WhyNot != null) Question.OnFeedBack(0);
-        else if (met.IsRobbery) Question.OnFeedBack(manner == Manner.Reckless || manner != Manner.Careful && party.Danger <= 2 && party.totalHP > party.Danger ? 0 : 1);
+        else if (met.IsRobbery)
+            Question.OnFeedBack(manner == Manner.Reckless || manner != Manner.Careful && party.Danger <= 2 && party.totalHP > party.Danger ? 0 : 1);
         else Question.OnFeedBack(met.type is exploreEventType.game ? 0 : met.type is exploreEventType.assisting && manner == Manner.Careful ? 0 : 1);
     }
 
@@ -156,10 +170,13 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         var toExit = Distances(ground, ground.Exit);
         var fromHere = Distances(ground, here);
         var goal = ground.unitList
-            .Where(cell => cell.isActive && cell != here && WorthOf(cell) > 0 && fromHere.ContainsKey(cell) && fromHere[cell] + toExit[cell] <= Field.stepNum + (manner == Manner.Greedy ? Hope : 0))
-            .OrderByDescending(cell => WorthOf(cell) - fromHere[cell] - toExit[cell] + toExit[here]).FirstOrDefault(cell => manner == Manner.Greedy || WorthOf(cell) > fromHere[cell] + toExit[cell] - toExit[here]) ?? ground.Exit;
+            .Where(cell => cell.isActive && cell != here && WorthOf(cell) > 0 && fromHere.ContainsKey(cell)
+                && fromHere[cell] + toExit[cell] <= Field.stepNum + (manner == Manner.Greedy ? Hope : 0))
+            .OrderByDescending(cell => WorthOf(cell) - fromHere[cell] - toExit[cell] + toExit[here])
+            .FirstOrDefault(cell => manner == Manner.Greedy || WorthOf(cell) > fromHere[cell] + toExit[cell] - toExit[here]) ?? ground.Exit;
         var way = Distances(ground, goal);
-        var next = ground.Around(here).Where(way.ContainsKey).OrderBy(cell => way[cell] + (cell.IsRobber && manner == Manner.Careful && cell != goal ? 1.5f : 0)).First();
+        var next = ground.Around(here).Where(way.ContainsKey)
+            .OrderBy(cell => way[cell] + (cell.IsRobber && manner == Manner.Careful && cell != goal ? 1.5f : 0)).First();
         steps++;
         if (next.isExit) end = "crossed";
         var isGang = next.IsRobber;

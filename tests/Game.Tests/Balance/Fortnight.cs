@@ -6,10 +6,12 @@ namespace Lamplight.Game.Tests.Balance;
 public sealed class Fortnight : IDisposable
 {
     /// <summary>How things stood at the end of a day, and what was new in it.</summary>
-    public sealed record Day(int Number, int Coins, int Earned, int Water, int Food, int AirDays, int Power, int People, int Rooms, int Level, List<string> News, List<string> Waits)
+    public sealed record Day(int Number, int Coins, int Earned, int Water, int Food, int AirDays, int Power, int People, int Rooms, int Level,
+        List<string> News, List<string> Waits)
     {
         public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-            $"{Number,3} {Coins,7} {Earned,6} {Water,5} {Food,5} {AirDays,4} {Power,6} {People,6} {Rooms,5} {Level,5}  {string.Join(", ", News)}{(Waits.Count > 0 ? "  << " + string.Join("; ", Waits) : "")}");
+            $"{Number,3} {Coins,7} {Earned,6} {Water,5} {Food,5} {AirDays,4} {Power,6} {People,6} {Rooms,5} {Level,5}  "
+            + $"{string.Join(", ", News)}{(Waits.Count > 0 ? "  << " + string.Join("; ", Waits) : "")}");
     }
 
     public const string Header = "day   coins earned water  food  air  power people rooms level  what was new  << what it waited for";
@@ -62,11 +64,13 @@ public sealed class Fortnight : IDisposable
             }
             if (TimeSystem.Instance.curDay == began && !Keeper.HasLeft)
             {
-                Faults.Add($"The clock stands still on day {began}: at home {Play.Game.InHome}, battle {HomeBattle.IsOn}, field {BattleFieldManager.Instance.IsOpen}, talk {DialogPanel.SomebodyTalks}");
+                Faults.Add($"The clock stands still on day {began}: at home {Play.Game.InHome}, battle {HomeBattle.IsOn}, "
+                    + $"field {BattleFieldManager.Instance.IsOpen}, talk {DialogPanel.SomebodyTalks}");
                 IsStuck = true;
                 return;
             }
-            Write(today + 1, [.. waits.Where(wait => 4 * wait.Value.Times > looks).Select(wait => $"{wait.Key}: {wait.Value.What} ({100 * wait.Value.Times / looks}%)")]);
+            Write(today + 1, [.. waits.Where(wait => 4 * wait.Value.Times > looks)
+                .Select(wait => $"{wait.Key}: {wait.Value.What} ({100 * wait.Value.Times / looks}%)")]);
         }
     }
 

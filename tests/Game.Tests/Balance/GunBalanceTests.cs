@@ -11,7 +11,8 @@ public class GunBalanceTests
 
     /// <summary>Whom a gun may have to deal with, and how many of them stand on the field at a time.</summary>
     static readonly (string Name, int Kind, int Count)[] Enemies =
-        [("walkers", 500, 40), ("runners", 501, 40), ("crawlers", 502, 30), ("shields", 506, 12), ("flyers", 517, 16), ("throwers", 511, 20), ("brutes", 514, 8), ("giants", 507, 4)];
+        [("walkers", 500, 40), ("runners", 501, 40), ("crawlers", 502, 30), ("shields", 506, 12), ("flyers", 517, 16), ("throwers", 511, 20),
+            ("brutes", 514, 8), ("giants", 507, 4)];
 
     /// <summary>
     /// Printed by <c>./test --balance</c>: thousands of hit points that one gun of each kind takes in a minute from each kind of enemy,
@@ -48,11 +49,13 @@ public class GunBalanceTests
             while (HomeBattle.Instance.LastMonNum() < count && Send(play, enemy, Near) is { } monster) came += monster.data.curHp;
             play.Run(1);
         }
-        return (play.Stage.Texts["weapon_" + kind], came - HomeBattle.Instance.Alive.Sum(monster => monster.data.curHp), HomeBattle.Instance.usedBulletDic.Values.Sum());
+        return (play.Stage.Texts["weapon_" + kind], came - HomeBattle.Instance.Alive.Sum(monster => monster.data.curHp),
+            HomeBattle.Instance.usedBulletDic.Values.Sum());
     }
 
     /// <summary>What the wall suffers in two minutes from a crowd that grows faster than one main gun can fell it; of three such nights.</summary>
-    static float Hold(int kind, bool isHelped) => Enumerable.Range(1, 3).Sum(seed => Hold(isHelped ? [GunRack.MainGun, kind] : [GunRack.MainGun], seed));
+    static float Hold(int kind, bool isHelped) =>
+        Enumerable.Range(1, 3).Sum(seed => Hold(isHelped ? [GunRack.MainGun, kind] : [GunRack.MainGun], seed));
 
     static float Hold(int[] kinds, int seed)
     {

@@ -20,11 +20,13 @@ public sealed partial class Keeper
             else if (!ship.inCongdian && !IsRedSoon && FromHome.Stock.Any(thing => IsSwappedSomewhere(thing.Key))) SendOut(hangar, ship);
     }
 
-    bool IsSwappedSomewhere(int id) => Game.itemDefData.Values.Any(item => DealTable.IsSpecial(item.ID) && item.moneyId == id && Stock(id) >= item.defPrice);
+    bool IsSwappedSomewhere(int id) =>
+        Game.itemDefData.Values.Any(item => DealTable.IsSpecial(item.ID) && item.moneyId == id && Stock(id) >= item.defPrice);
 
     void SendOut(Airships hangar, FeitingData ship)
     {
-        var cargo = FromHome.Stock.Where(thing => IsSwappedSomewhere(thing.Key)).ToDictionary(thing => thing.Key, thing => Math.Min(thing.Value, MostOnBoard));
+        var cargo = FromHome.Stock.Where(thing => IsSwappedSomewhere(thing.Key))
+            .ToDictionary(thing => thing.Key, thing => Math.Min(thing.Value, MostOnBoard));
         cargo[Ids.coinID] = Math.Min(Purse, Game.curCoinNum / LargestPartOfCoins);
         if (!FromHome.Take(cargo)) return;
         if (visited.Count == Country.worldTribeList.Count) visited.Clear();
@@ -41,7 +43,8 @@ public sealed partial class Keeper
         if (airship.data.inWalk) return;
         if (airship.PlaceBeside is WorldTribeUnit here && visited.Add(here)) Swap(airship);
         float Days(Vector3 from, Vector3 to) => Vector3.Distance(from, to) / airship.Speed / TimeSystem.Instance.oneDayTime;
-        var next = Country.worldTribeList.Where(home => !visited.Contains(home) && Days(airship.Position, home.Position) + Days(home.Position, Country.Home) + SpareDays < airship.Lasts)
+        var next = Country.worldTribeList.Where(home =>
+            !visited.Contains(home) && Days(airship.Position, home.Position) + Days(home.Position, Country.Home) + SpareDays < airship.Lasts)
             .MinBy(home => Vector3.Distance(home.Position, airship.Position));
         airship.DoChengePos(next?.Position ?? Country.Home);
     }
@@ -55,7 +58,8 @@ public sealed partial class Keeper
         {
             var isSpeciality = DealTable.IsSpecial(id);
             if (isSpeciality ? Stock(id) > 1 : !Lacks(id)) continue;
-            for (var piece = 0; piece < (isSpeciality ? SwapsOfOneKind : 1); piece++) window.objBG_R.Cells.FirstOrDefault(cell => IdOf(cell) == id)?.Get<WorldGoodsUnit>()!.subBut.Hold!();
+            for (var piece = 0; piece < (isSpeciality ? SwapsOfOneKind : 1); piece++)
+                window.objBG_R.Cells.FirstOrDefault(cell => IdOf(cell) == id)?.Get<WorldGoodsUnit>()!.subBut.Hold!();
         }
         if (window.confirmBut.Enabled!()) window.confirmBut.Click!();
         else window.OnExit();

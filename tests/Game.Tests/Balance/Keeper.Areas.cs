@@ -13,11 +13,13 @@ public sealed partial class Keeper
     {
         if (Game.ResearchLevel < 6 || ExplorePanel.Why.Length > 0 || HomeBattle.IsOn) return;
         foreach (var area in Areas.Instance.All.Where(area => area.IsHeld && area.DaysLeft < HungryIn)) Feed(area);
-        foreach (var area in Areas.Instance.All.Where(area => area.IsHeld && area.GetOutputRate() < 1 && Reserve.Ready().Values.Sum() > 0)) Reinforce(area);
+        foreach (var area in Areas.Instance.All.Where(area => area.IsHeld && area.GetOutputRate() < 1 && Reserve.Ready().Values.Sum() > 0))
+            Reinforce(area);
         var ready = Reserve.Ready().Where(kind => kind.Value > 0).OrderByDescending(kind => kind.Value).Take(3).ToDictionary();
         if (ready.Count == 0 || Stock(Rations) < 20) return;
         var goal = Areas.Instance.All.Where(area => area.IsSeen && !area.IsHeld && AreaBattle.Strength(ready) > SureOfIt * area.Strength)
-            .OrderByDescending(area => Ores.Contains(area.pepleMapData.matA)).ThenByDescending(area => area.Neighbours.Count(next => !Areas.Instance.Get(next).IsSeen)).ThenBy(area => area.Strength).FirstOrDefault();
+            .OrderByDescending(area => Ores.Contains(area.pepleMapData.matA))
+            .ThenByDescending(area => area.Neighbours.Count(next => !Areas.Instance.Get(next).IsSeen)).ThenBy(area => area.Strength).FirstOrDefault();
         if (goal != null) Take(goal, ready);
     }
 

@@ -10,7 +10,8 @@ public sealed partial class Keeper
     void PlayCards()
     {
         var week = (int)TimeSystem.Instance.curDay / 7;
-        if (Street is not { IsBuilt: true, miniGameID: Stud or TwentyOne } street || week == lastEvening && Asked?.type != misType.winInGamble) return;
+        if (Street is not { IsBuilt: true, miniGameID: Stud or TwentyOne } street || week == lastEvening && Asked?.type != misType.winInGamble)
+            return;
         var guests = EveningOut.IdleManagers().Take(EveningOut.Seats).ToList();
         if (EveningOut.WhyNot(guests) != null || Game.curCoinNum < WagesOfAWeek + 2 * Game.GetMiniGameCapital()) return;
         lastEvening = week;
@@ -29,8 +30,10 @@ public sealed partial class Keeper
     static string WhereItHangs()
     {
         var (host, table) = (ExploreMiniGamePanel.Instance, ExploreMiniGamePanel.Instance.actionWin);
-        return $"open {host.IsOpen}, door {host.starInfoWin.view.Active}, table {table.view.Active}, my turn {table.turn.Object.IsShown}, result {host.cleaningWin.view.Active}, "
-            + $"coins {host.curCapital}, party {host.curExplore != null}, question {WarringPanel.Instance.warringWin.IsOpen}, talk {DialogPanel.SomebodyTalks}, raid {HomeBattle.IsOn}, speed {Stage.Current.Clock.Scale}";
+        return $"open {host.IsOpen}, door {host.starInfoWin.view.Active}, table {table.view.Active}, "
+            + $"my turn {table.turn.Object.IsShown}, result {host.cleaningWin.view.Active}, "
+            + $"coins {host.curCapital}, party {host.curExplore != null}, question {WarringPanel.Instance.warringWin.IsOpen}, "
+            + $"talk {DialogPanel.SomebodyTalks}, raid {HomeBattle.IsOn}, speed {Stage.Current.Clock.Scale}";
     }
 
     int lastEvening = -1;
@@ -38,11 +41,14 @@ public sealed partial class Keeper
     void SitAtTheTable()
     {
         var (host, table) = (ExploreMiniGamePanel.Instance, ExploreMiniGamePanel.Instance.actionWin);
-        if (host.cleaningWin.view.Active) (host.WhyNotAgain == null && Asked?.type == misType.winInGamble ? host.cleaningWin.playAgeinBut : host.cleaningWin.leaveBut).Click!();
-        else if (host.starInfoWin.enterBut.Object.IsShown) (host.Purse < host.Capital ? host.starInfoWin.closeBut : host.starInfoWin.enterBut).Click!();
+        if (host.cleaningWin.view.Active)
+            (host.WhyNotAgain == null && Asked?.type == misType.winInGamble ? host.cleaningWin.playAgeinBut : host.cleaningWin.leaveBut).Click!();
+        else if (host.starInfoWin.enterBut.Object.IsShown)
+            (host.Purse < host.Capital ? host.starInfoWin.closeBut : host.starInfoWin.enterBut).Click!();
         else if (table.doors.beginGameBut.Object.IsShown) table.doors.beginGameBut.Click!();
         else if (!table.turn.Object.IsShown) return;
-        else if (table.giveUpPukeForShowHand.Object.IsShown && IsEnough(host.miniGameType, table.playerNum.text)) table.giveUpPukeForShowHand.Click!();
+        else if (table.giveUpPukeForShowHand.Object.IsShown && IsEnough(host.miniGameType, table.playerNum.text))
+            table.giveUpPukeForShowHand.Click!();
         else if (table.gengzhuBut.Object.IsShown) table.gengzhuBut.Click!();
         else
         {

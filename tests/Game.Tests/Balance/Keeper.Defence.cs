@@ -10,7 +10,8 @@ public sealed partial class Keeper
     /// <summary>How a battle at home went. Against: the kind of most of the attackers.</summary>
     public sealed record Night(int Day, bool IsWon, int HitPoints, int Attackers, float TurretLeft, int Rounds, int Coins, float Minutes, int Against)
     {
-        public override string ToString() => $"{HitPoints / 1000}k{(Against < 550 ? "" : " of " + Against)} {(IsWon ? $"{TurretLeft * 100:0}%" : "LOST")} {Rounds}r";
+        public override string ToString() =>
+            $"{HitPoints / 1000}k{(Against < 550 ? "" : " of " + Against)} {(IsWon ? $"{TurretLeft * 100:0}%" : "LOST")} {Rounds}r";
     }
 
     public List<Night> Nights { get; } = [];
@@ -39,15 +40,20 @@ public sealed partial class Keeper
         HomeBattle.Instance.Ended += won => Remember(won);
     }
 
-    /// <summary>The turret has five places for guns that aim and five for those that throw: whatever has something to fire, the dearest first.</summary>
+    /// <summary>
+    /// The turret has five places for guns that aim and five for those that throw: whatever has
+    /// something to fire, the dearest first.
+    /// </summary>
     void ChooseGuns()
     {
         var (turret, row) = (Game.battery!, GunRack.ChosenKinds / 2);
         foreach (var throws in new[] { false, true })
         {
             var best = turret.data.weaponDataDic.Values.Where(gun => gun.isActive && gun.IsDropWeapon() == throws)
-                .OrderByDescending(gun => gun.ID == GunRack.MainGun).ThenByDescending(gun => Stock(gun.bulletId) > 0).ThenByDescending(gun => gun.defPrice).ThenByDescending(gun => gun.attackLv).ToList();
-            for (var place = 0; place < row; place++) turret.data.repairBattleList[place + (throws ? row : 0)] = place < best.Count ? best[place].ID : -1;
+                .OrderByDescending(gun => gun.ID == GunRack.MainGun).ThenByDescending(gun => Stock(gun.bulletId) > 0)
+                .ThenByDescending(gun => gun.defPrice).ThenByDescending(gun => gun.attackLv).ToList();
+            for (var place = 0; place < row; place++)
+                turret.data.repairBattleList[place + (throws ? row : 0)] = place < best.Count ? best[place].ID : -1;
         }
         turret.guns.Changed();
     }
@@ -59,9 +65,12 @@ public sealed partial class Keeper
         var (battle, turret) = (HomeBattle.Instance, Game.battery!.data);
         var waves = battle.monDicListList;
         Met.UnionWith(waves.SelectMany(wave => wave).SelectMany(group => group.Keys));
-        Nights.Add(new Night((int)TimeSystem.Instance.curDay, isWon, RaidCalendar.GetMonTotalAttack(waves), waves.SelectMany(wave => wave).Sum(group => group.Values.Sum()),
-            turret.hp / turret.GetDefHP(), battle.usedBulletDic.Values.Sum(), Home.homeBattleOuputDic.GetValueOrDefault(Ids.coinID), (Stage.Clock.Now - fightBegan) / 60,
-            waves.SelectMany(wave => wave).SelectMany(group => group).GroupBy(kind => kind.Key).MaxBy(kind => kind.Sum(group => group.Value))?.Key ?? 0));
+        Nights.Add(new Night((int)TimeSystem.Instance.curDay, isWon, RaidCalendar.GetMonTotalAttack(waves),
+            waves.SelectMany(wave => wave).Sum(group => group.Values.Sum()),
+            turret.hp / turret.GetDefHP(), battle.usedBulletDic.Values.Sum(), Home.homeBattleOuputDic.GetValueOrDefault(Ids.coinID),
+            (Stage.Clock.Now - fightBegan) / 60,
+            waves.SelectMany(wave => wave).SelectMany(group => group).GroupBy(kind => kind.Key)
+                .MaxBy(kind => kind.Sum(group => group.Value))?.Key ?? 0));
     }
 
     /// <summary>From the siren to the page of loot. Whoever loses goes back a week, and pays for it.</summary>
@@ -73,11 +82,16 @@ public sealed partial class Keeper
             Stage.Run(1, .05f);
             play.LetGunsFire();
             if (seconds == Settled) SetBarriers();
-            Met.UnionWith(HomeBattle.Instance.baseMonsList.Where(attacker => attacker.Exists()).Select(attacker => attacker.data.ID)); // some hatch on the way
+            // Some hatch on the way.
+            Met.UnionWith(HomeBattle.Instance.baseMonsList.Where(attacker => attacker.Exists()).Select(attacker => attacker.data.ID));
             if (HomeBattle.IsOn) Lead();
             if (Stage.Objects.Every<HomeBattleWin>().FirstOrDefault() is { view.Active: true } page) page.backBut.Click!();
         }
-        if (HomeBattle.Instance.IsFought && !Game.isLost) Done.Add($"A NIGHT WITHOUT END: turret {Game.battery!.data.hp:0}, wave {HomeBattle.Instance.curWave + 1} of {HomeBattle.Instance.maxWave}, {string.Join(" ", HomeBattle.Instance.Alive.Take(12).Select(one => $"{one.data.ID} at {one.Position.X:0} {one.Position.Y:0} {one.actionState} {one.HP:0}"))}");
+        if (HomeBattle.Instance.IsFought && !Game.isLost)
+            Done.Add($"A NIGHT WITHOUT END: turret {Game.battery!.data.hp:0}, "
+                + $"wave {HomeBattle.Instance.curWave + 1} of {HomeBattle.Instance.maxWave}, "
+                + string.Join(" ", HomeBattle.Instance.Alive.Take(12)
+                    .Select(one => $"{one.data.ID} at {one.Position.X:0} {one.Position.Y:0} {one.actionState} {one.HP:0}")));
         if (Game.isLost) GoBackAWeek();
         Stage.Clock.Scale = 1;
     }
@@ -92,7 +106,8 @@ public sealed partial class Keeper
             if (BulletPack.Price(round).CanPay()) BulletPack.Buy(round);
         foreach (var team in Squads.Waiting.ToList()) turret.SendBeforeTheGate(team);
         if (left < MendsBelow && turret.repairTeamList.Count < MostMenders && display.turretCard.CanCallCrew) turret.CallRepairOrder();
-        if (left < CallsForHelp && HelpInBattleBut.Cost.CanPay() && display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend) display.OnAskHelp(friend);
+        if (left < CallsForHelp && HelpInBattleBut.Cost.CanPay() && display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend)
+            display.OnAskHelp(friend);
     }
 
     const int Settled = 3; // seconds until the ground can be seen
@@ -146,7 +161,11 @@ public sealed partial class Keeper
     void Arm()
     {
         if (Game.battery is not { } turret || !centreRuns) return;
-        if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1 && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null)) turret.CallRepairOrder();
+        if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1
+            && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null))
+        {
+            turret.CallRepairOrder();
+        }
         if (!TimeSystem.DrawsRaids()) return;
         BuildBarriers(turret);
         if ((int)TimeSystem.Instance.curDay / 7 != gunWeek) (gunWeek, gunCoins) = ((int)TimeSystem.Instance.curDay / 7, 0);
@@ -156,13 +175,17 @@ public sealed partial class Keeper
                      where gun.isActive && turret.guns.WeaponIsChoiced(gun.ID)
                      from number in gun.GetUpgradeAttrList()
                      let attribute = WeaponAttribute.Of(number)
-                     where attribute != null ? attribute.CanRise(gun) && attribute.Level(gun) < wanted - (number is 0 or 3 ? 0 : 4) - (gun.ID == GunRack.MainGun ? 0 : 2) : gun.curWeaponNum < gun.maxWeaponNum
-                     let price = attribute != null ? Price.Coins(gun.GetUpgradeCost(number, byCoin: true)) : Price.Of(gun.addNumMatId, gun.GetAddWeaponNumCost())
+                     where attribute != null ? attribute.CanRise(gun) && attribute.Level(gun) < wanted - (number is 0 or 3 ? 0 : 4)
+                         - (gun.ID == GunRack.MainGun ? 0 : 2) : gun.curWeaponNum < gun.maxWeaponNum
+                     let price = attribute != null
+                         ? Price.Coins(gun.GetUpgradeCost(number, byCoin: true))
+                         : Price.Of(gun.addNumMatId, gun.GetAddWeaponNumCost())
                      orderby attribute == null ? 0 : gun.ID == GunRack.MainGun && number is 0 or 3 ? 1 : number is 0 or 3 ? 2 : 3, price.Parts[0].Num
                      select (gun, number, price);
         foreach (var (gun, number, price) in offers)
         {
-            if (price.Parts[0].Id == Ids.coinID && (price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek) || gunCoins > GunsOfAWeek * Game.ResearchLevel * (isRedSoon ? 3 : 1))) continue;
+            if (price.Parts[0].Id == Ids.coinID && (price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek)
+                || gunCoins > GunsOfAWeek * Game.ResearchLevel * (isRedSoon ? 3 : 1))) continue;
             if (price.Parts[0].Id != Ids.coinID) wishedFor[price.Parts[0].Id] = price.Parts[0].Num;
             if (!price.CanPay()) continue;
             gunCard ??= Stage.Resources.Make("Defence/Turret/BatteryWeaponDetailUnit")!.Get<BatteryWeaponDetailUnit>()!;
@@ -182,27 +205,38 @@ public sealed partial class Keeper
     bool IsAfraid => IsRedSoon || WasHurt;
 
     /// <summary>Ammunition for a long night, of each gun that stands there.</summary>
-    int RoundsWanted(int id) => Game.battery is { } turret && turret.data.weaponDataDic.Values.Any(gun => gun.isActive && gun.bulletId == id && turret.guns.WeaponIsChoiced(gun.ID))
+    int RoundsWanted(int id) =>
+        Game.battery is { } turret
+            && turret.data.weaponDataDic.Values.Any(gun => gun.isActive && gun.bulletId == id && turret.guns.WeaponIsChoiced(gun.ID))
         ? Math.Min(id == Ids.bulletID ? 100 + 40 * Game.ResearchLevel : 20 + 10 * Game.ResearchLevel, Game.GetMaxStoreNumByObjId(id, false)) : 0;
 
     /// <summary>Squads that keep the road safe, and go on errands.</summary>
     void Recruit()
     {
         if (Game.camp is not { } camp || !camp.Exists() || !camp.data.hasBuilded) return;
-        if (camp.actorList.Count < Math.Min(SoldiersWanted, camp.data.GetMaxActorNum()) && Applicants.Count == 0 && Game.curCoinNum > (Asked?.type == misType.addSolider ? 2 : 8) * SoldierFee && Pay("soldier", Price.Coins(SoldierFee))) Call([212], camp);
+        if (camp.actorList.Count < Math.Min(SoldiersWanted, camp.data.GetMaxActorNum()) && Applicants.Count == 0
+            && Game.curCoinNum > (Asked?.type == misType.addSolider ? 2 : 8) * SoldierFee && Pay("soldier", Price.Coins(SoldierFee)))
+        {
+            Call([212], camp);
+        }
         FormSquads(camp);
         foreach (var team in camp.teamList.ToList())
         {
-            while (team.actorDateStampList.Count < Math.Max(SmallSquad, SoldiersWanted / camp.data.GetMaxCrewNum()) && Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
-            if (SquadAttr.Of(team).FirstOrDefault(lesson => lesson.WhyNot(team) == null && IsEasilyPaid(lesson.PriceFor(team))) is { } lesson && lesson.Learn(team))
+            while (team.actorDateStampList.Count < Math.Max(SmallSquad, SoldiersWanted / camp.data.GetMaxCrewNum())
+                && Muster.WhyNoMore(team, camp) == null && Muster.Kit(team).CanPay() && Muster.Add(team, camp)) { }
+            if (SquadAttr.Of(team).FirstOrDefault(lesson => lesson.WhyNot(team) == null && IsEasilyPaid(lesson.PriceFor(team))) is { } lesson
+                && lesson.Learn(team))
+            {
                 Used.Add("squad lesson " + lesson.Name);
+            }
             if (team.InWork || team.actorDateStampList.Count == 0) continue;
             if (Stock(Coke) < 40)
             {
                 SendSquad(Coke);
                 continue;
             }
-            var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null).MaxBy(errand => BringsSomethingNew(errand) ? 3 : errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
+            var errand = Errands.Instance.exploreTipDic.Keys.Where(errand => !errand.isStar && Errands.Instance.Obstacle(errand) == null)
+                .MaxBy(errand => BringsSomethingNew(errand) ? 3 : errand.getObjId is 94 or 31 or 23 ? 2 : errand.type == 1 ? 1 : 0);
             if (errand != null && Errands.Instance.OnStar(errand)) Used.Add("errand");
         }
     }
@@ -210,19 +244,25 @@ public sealed partial class Keeper
     /// <summary>Each of another kind, the dearest that can be dressed; the plainest gives way to a better one.</summary>
     void FormSquads(Camp camp)
     {
-        var kinds = Game.itemDefData.Values.Where(kind => kind.building == Ids.campID && kind.activeLevel <= Game.ResearchLevel && !camp.teamList.Exists(team => team.soldierId == kind.ID))
+        var kinds = Game.itemDefData.Values.Where(kind =>
+            kind.building == Ids.campID && kind.activeLevel <= Game.ResearchLevel && !camp.teamList.Exists(team => team.soldierId == kind.ID))
             .OrderByDescending(kind => kind.defPrice).ToList();
         foreach (var part in kinds.Take(2).SelectMany(kind => PartsOf(kind.ID))) WishFor(part.Id, SmallSquad * part.Num);
         if (kinds.Find(kind => Muster.Kit(kind.ID).CanPay()) is not { } best) return;
-        if (camp.teamList.Count >= camp.data.GetMaxCrewNum() && camp.teamList.Where(team => !team.InWork).MinBy(WorthOf) is { } plainest && WorthOf(plainest) < best.defPrice)
+        if (camp.teamList.Count >= camp.data.GetMaxCrewNum() && camp.teamList.Where(team => !team.InWork).MinBy(WorthOf) is { } plainest
+            && WorthOf(plainest) < best.defPrice)
+        {
             Muster.Disband(plainest, camp);
+        }
         if (Muster.WhyNoNew(camp) == null) Muster.Found(camp, best.ID);
 
         int WorthOf(ProjectTeamData team) => Game.itemDefData[team.soldierId].defPrice;
     }
 
-    bool BringsSomethingNew(ExploreDataB errand) => new[] { errand.getObjId, errand.otherId }.Any(id => id is > 0 and < Errands.Friendship && Stock(id) < 1);
+    bool BringsSomethingNew(ExploreDataB errand) =>
+        new[] { errand.getObjId, errand.otherId }.Any(id => id is > 0 and < Errands.Friendship && Stock(id) < 1);
 
     /// <summary>As much again is left, and the wages.</summary>
-    bool IsEasilyPaid(Price price) => price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesOfAWeek : 0));
+    bool IsEasilyPaid(Price price) =>
+        price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesOfAWeek : 0));
 }

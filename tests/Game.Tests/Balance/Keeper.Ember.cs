@@ -53,7 +53,8 @@ public sealed partial class Keeper
         var way = Centre.ItemIsActived(Ids.bombID) ? Bombs : Grenades;
         if (way == Grenades && Asked?.type != misType.gatherStoneNum) return; // bombs are coming, and clear four times as much
         wishedFor[way == Bombs ? Ids.bombID : Ids.grenadeID] = 40;
-        if (boulders.Left.Count(boulder => boulder.job.Exists()) >= MostCrewsBelow || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
+        if (boulders.Left.Count(boulder => boulder.job.Exists()) >= MostCrewsBelow || !HasFreeCrew
+            || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
         if (NextBoulder(boulders, Breaking.Ways[way]) is not { } next) return;
         CallStoneWorkerWin.Instance.FlashData(next);
         CallStoneWorkerWin.Instance.OnCallWorker(Breaking.Ways[way]);
@@ -70,7 +71,8 @@ public sealed partial class Keeper
             for (var slot = 0; slot < 3; slot++)
             {
                 var component = part.GetPartItemID(slot);
-                if (part.GetPartItemCurNum(slot) > 0 || Stock(component) < 1 || !HasFreeCrew || Game.curCoinNum < WagesOfAWeek + Game.itemDefData[component].GetBuildingCost()) continue;
+                if (part.GetPartItemCurNum(slot) > 0 || Stock(component) < 1 || !HasFreeCrew
+                    || Game.curCoinNum < WagesOfAWeek + Game.itemDefData[component].GetBuildingCost()) continue;
                 ShowGetBuildingPartWin.Instance.FlashData(component);
                 ShowGetBuildingPartWin.Instance.OnCallRepair();
                 ShowGetBuildingPartWin.Instance.OnExit();
@@ -85,7 +87,8 @@ public sealed partial class Keeper
             // Mixing takes weeks, so it begins long before the tanks can be reached.
             if (Readiness.Tanks.Free(tank) > 0) wishedFor[RocketTanks.Fuels[tank]] = Math.Min(StockOfFuel, Readiness.Tanks.Free(tank));
             if (!Readiness.Tanks.CanShowUI()) continue;
-            if (Stock(RocketTanks.Fuels[tank]) >= Math.Min(PumpedAtOnce, Readiness.Tanks.Free(tank))) Readiness.Tanks.Fill(tank, Stock(RocketTanks.Fuels[tank]));
+            if (Stock(RocketTanks.Fuels[tank]) >= Math.Min(PumpedAtOnce, Readiness.Tanks.Free(tank)))
+                Readiness.Tanks.Fill(tank, Stock(RocketTanks.Fuels[tank]));
         }
     }
 
@@ -93,26 +96,39 @@ public sealed partial class Keeper
     void Load()
     {
         if (Ember.GetRockpartByID(RocketPart.Hold) is not RockSpaceWarehouse hold || !hold.CanShowUI() || hold.GetSupplyRate() >= 1) return;
-        foreach (var (id, num) in Game.wareHouse.warehouseObjDic.Where(thing => thing.Key is > 0 and < 2000 && thing.Value > 4 * KeptOfGoods && !savedFor.Contains(thing.Key) && thing.Key != Ids.honorID).ToList())
+        foreach (var (id, num) in Game.wareHouse.warehouseObjDic.Where(thing =>
+            thing.Key is > 0 and < 2000 && thing.Value > 4 * KeptOfGoods && !savedFor.Contains(thing.Key) && thing.Key != Ids.honorID).ToList())
+        {
             hold.OnAddObj(id, num / 4);
+        }
     }
 
     static void TakeAboard()
     {
         if (Ember.GetRockpartByID(RocketPart.PassengerDeck) is not RockHotalOrDormancy deck || !deck.CanShowUI()) return;
-        foreach (var person in Roster.adminstorDataList.Concat(Roster.crewDataList).Where(person => !deck.actorDataList.Contains(person)).Take(Readiness.GetMaxActorNum() - deck.actorDataList.Count).ToList())
+        foreach (var person in Roster.adminstorDataList.Concat(Roster.crewDataList).Where(person => !deck.actorDataList.Contains(person))
+            .Take(Readiness.GetMaxActorNum() - deck.actorDataList.Count).ToList())
+        {
             deck.OnAddOrSubActor(person, true);
+        }
     }
 
     /// <summary>Beds find their places by themselves, and guests their beds.</summary>
     void FurnishHotel()
     {
-        if (Centre.ItemIsActived(Ids.hotelKnown) && Ember.GetRockpartByID(RocketPart.PassengerDeck) is RockHotalOrDormancy { IsHotel: true, Usable: < BedsForGuests } deck && deck.CanShowUI()) wishedFor[Ids.bedID] = 1;
+        if (Centre.ItemIsActived(Ids.hotelKnown)
+            && Ember.GetRockpartByID(RocketPart.PassengerDeck) is RockHotalOrDormancy { IsHotel: true, Usable: < BedsForGuests } deck
+            && deck.CanShowUI())
+        {
+            wishedFor[Ids.bedID] = 1;
+        }
     }
 
     void TryEngine()
     {
-        if (Ember.GetRockpartByID(RocketPart.Engine) is not RocketEnginie engine || engine.WhyClosed() != null || Readiness.Tests >= RocketEnginie.TestsNeeded) return;
-        if (RocketEnginie.fireTestFuelUsedList.Select((used, tank) => Readiness.Tanks.Held(tank) >= 2 * used).All(isThere => isThere)) engine.FireBelowObjs();
+        if (Ember.GetRockpartByID(RocketPart.Engine) is not RocketEnginie engine || engine.WhyClosed() != null
+            || Readiness.Tests >= RocketEnginie.TestsNeeded) return;
+        if (RocketEnginie.fireTestFuelUsedList.Select((used, tank) => Readiness.Tanks.Held(tank) >= 2 * used).All(isThere => isThere))
+            engine.FireBelowObjs();
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class Keeper
 
     public List<Journey> Journeys { get; } = [];
 
-    FieldWalk.Manner Temper => IsCrooked ? FieldWalk.Manner.Reckless : Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Sly : FieldWalk.Manner.Careful;
+    FieldWalk.Manner Temper =>
+        IsCrooked ? FieldWalk.Manner.Reckless : Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Sly : FieldWalk.Manner.Careful;
 
     bool savesForJourney; // a new level can wait for a day
 
@@ -20,7 +21,8 @@ public sealed partial class Keeper
     void Explore()
     {
         if (Game.barracks is not { data.hasBuilded: true } home) return;
-        if ((home.heroDataList.Count < HeroesWanted || NosesLacked.Any()) && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1 && Pay("heroes", Price.Water(WaterForHeroes)))
+        if ((home.heroDataList.Count < HeroesWanted || NosesLacked.Any()) && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1
+            && Pay("heroes", Price.Water(WaterForHeroes)))
         {
             lastCall = TimeSystem.Instance.curDay;
             var kinds = NosesLacked.Any() ? NosesLacked.ToList() : Findable.Where(id => id is >= 11 and <= 25).OrderBy(Stock).Take(3).ToList();
@@ -45,7 +47,9 @@ public sealed partial class Keeper
             return;
         }
         foreach (var hero in home.heroDataList) hero.hasUnpacked = true;
-        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes)).OrderByDescending(OresNeeded).ThenByDescending(area => area.pepleMapData.Materials.Any(Lacks)).ThenByDescending(Ready).ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
+        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes))
+            .OrderByDescending(OresNeeded).ThenByDescending(area => area.pepleMapData.Materials.Any(Lacks)).ThenByDescending(Ready)
+            .ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
         if (place != null) SetOut(place);
         else WaitsFor["journey"] = "heroes who are awake and know the place";
     }
@@ -58,7 +62,9 @@ public sealed partial class Keeper
     }
 
     /// <summary>The Ember burns ores that are found in few places, and most of what is found somewhere is its first material.</summary>
-    int OresNeeded(AreaUIUnit area) => Game.ResearchLevel < 7 ? 0 : area.pepleMapData.Materials.Select((ore, place) => Ores.Contains(ore) ? Math.Max(0, Missing(ore)) * (3 - place) : 0).Sum();
+    int OresNeeded(AreaUIUnit area) => Game.ResearchLevel < 7
+        ? 0
+        : area.pepleMapData.Materials.Select((ore, place) => Ores.Contains(ore) ? Math.Max(0, Missing(ore)) * (3 - place) : 0).Sum();
 
     /// <summary>What the tanks still take, in ore.</summary>
     int Missing(int ore)

@@ -13,7 +13,8 @@ public sealed partial class Keeper
 
     static bool IsAskedFor(ScienceData research) => Asked is { type: misType.activeSC } mission && mission.conditionId == research.ID
         || RoomAsked > 0 && research.type == (int)scienceType.buildingActive && research.forItemId == RoomAsked
-        || research.type == ResearchCenter.UnlocksItem && GradeAsked > 0 && GameInfo.Instance.itemDefData.GetValueOrDefault(research.forItemId)?.step == GradeAsked;
+        || research.type == ResearchCenter.UnlocksItem && GradeAsked > 0
+            && GameInfo.Instance.itemDefData.GetValueOrDefault(research.forItemId)?.step == GradeAsked;
 
     /// <summary>The colour of the goods that a mission wants to see sold, or none.</summary>
     static int GradeAsked => Asked?.type switch { misType.saleHighClassGoodNum => 1, misType.saleLegendGoodNum => 2, _ => 0 };
@@ -31,9 +32,12 @@ public sealed partial class Keeper
 
     void SendSquad(int where)
     {
-        if (Game.camp is not { } camp || !camp.Exists() || camp.teamList.Find(team => !team.InWork && team.actorDateStampList.Count > 0) is not { } squad) return;
+        if (Game.camp is not { } camp || !camp.Exists()
+            || camp.teamList.Find(team => !team.InWork && team.actorDateStampList.Count > 0) is not { } squad) return;
         CampPanelB.Instance.FlashDataAdmin(camp);
-        Stage.Objects.Every<CampTeamUIUnit>().FirstOrDefault(card => card.data == squad)?.OnSendOneTeam(where == CrewMission.Patrol ? where : CrewMission.Expedition, 600, where == CrewMission.Patrol ? 0 : where);
+        Stage.Objects.Every<CampTeamUIUnit>().FirstOrDefault(card => card.data == squad)?.OnSendOneTeam(where == CrewMission.Patrol
+            ? where
+            : CrewMission.Expedition, 600, where == CrewMission.Patrol ? 0 : where);
         CampPanelB.Instance.OnExit();
     }
 

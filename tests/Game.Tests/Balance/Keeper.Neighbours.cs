@@ -13,7 +13,8 @@ public sealed partial class Keeper
     {
         foreach (var visitor in Visitors.Instance.allClientsList.ToList())
         {
-            if (!visitor.Exists() || visitor.actionState != ActionState.waitForEvent || visitor.eventData is not { type: not infoType.askForJob } wish) continue;
+            if (!visitor.Exists() || visitor.actionState != ActionState.waitForEvent
+                || visitor.eventData is not { type: not infoType.askForJob } wish) continue;
             Used.Add(wish.type == infoType.agreement ? "treaty " + wish.agreement!.type : "visit " + wish.type);
             if (wish.type == infoType.dealEvent) Trade(visitor);
             else visitor.OnResPonseEvent(Matter.Of(wish).Lacks(wish) == null && IsWorthIt(wish));
@@ -36,7 +37,10 @@ public sealed partial class Keeper
     const int Forgotten = 14; // days
     float lastRobbery;
 
-    /// <summary>Whatever is missing somewhere and lies on the merchant's cart. A crooked one robs him, once they have forgotten the last time.</summary>
+    /// <summary>
+    /// Whatever is missing somewhere and lies on the merchant's cart. A crooked one robs him, once
+    /// they have forgotten the last time.
+    /// </summary>
     void Trade(Client merchant)
     {
         if (merchant.visit is not TravellingMerchant { Offer: var offer }) return;
@@ -50,7 +54,8 @@ public sealed partial class Keeper
             Used.Add("robbed a merchant");
             return;
         }
-        foreach (var card in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).Where(card => card.line.Offered > 0 && (savedFor.Contains(card.line.Id) || Lacks(card.line.Id) || card.line.Id == Ids.zombieClipID)).ToList())
+        foreach (var card in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).Where(card =>
+            card.line.Offered > 0 && (savedFor.Contains(card.line.Id) || Lacks(card.line.Id) || card.line.Id == Ids.zombieClipID)).ToList())
         {
             var num = Math.Min(card.line.Offered, Game.curCoinNum / LargestPartOfCoins / Math.Max(1, card.line.Price));
             if (Lacks(card.line.Id) && !savedFor.Contains(card.line.Id)) num = Math.Min(num, wishedFor[card.line.Id] - Stock(card.line.Id));
@@ -75,7 +80,8 @@ public sealed partial class Keeper
         panel.buysTab.Click!();
         foreach (var lot in panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!.line).ToList())
         {
-            if (lot.Offered <= 0 || lot.Rate <= -20 || Stock(lot.Id) <= Heap || Ores.Contains(lot.Id) || savedFor.Contains(lot.Id) || Lacks(lot.Id)) continue;
+            if (lot.Offered <= 0 || lot.Rate <= -20 || Stock(lot.Id) <= Heap || Ores.Contains(lot.Id) || savedFor.Contains(lot.Id) || Lacks(lot.Id))
+                continue;
             var card = panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).First(card => card.line.Id == lot.Id);
             card.numSlider.Changed!(Math.Min(1, (Stock(lot.Id) - Heap) / (float)lot.Offered));
             panel.OnDoDeal(byCoin: true);
@@ -90,7 +96,8 @@ public sealed partial class Keeper
         foreach (var tribe in TribeSystem.Instance.tribeList)
         {
             if (tribe.Bill is var bill && bill.Parts.Any(part => part.Num > 0) && bill.CanPay()) tribe.PayBill();
-            foreach (var land in LandLine.Of(tribe).Where(land => Tribe.GetMatFromSelfAreaID(land) is var thing && (Ores.Contains(thing) || Lacks(thing)) && AgreeMentSystem.Instance.GetGoodsAgreenment(tribe, land) == null))
+            foreach (var land in LandLine.Of(tribe).Where(land => Tribe.GetMatFromSelfAreaID(land) is var thing
+                && (Ores.Contains(thing) || Lacks(thing)) && AgreeMentSystem.Instance.GetGoodsAgreenment(tribe, land) == null))
             {
                 landCard.FlashData(tribe, land, () => { });
                 if (!landCard.supplyBut.Enabled!()) continue;
@@ -137,7 +144,8 @@ public sealed partial class Keeper
         for (var house = 0; house < street.data.houseLvList.Count; house++)
         {
             var price = Price.Of(Ids.mineA, street.data.GetUpgradeMatA(house)).And(Ids.alloyID, street.data.GetUpgradeMatB(house));
-            if (street.data.IsLocked(house) || street.data.houseLvList[house] > 5 || !price.CanPay() || Stock(Ids.alloyID) < price.Parts[1].Num + AlloyForMore) continue;
+            if (street.data.IsLocked(house) || street.data.houseLvList[house] > 5 || !price.CanPay()
+                || Stock(Ids.alloyID) < price.Parts[1].Num + AlloyForMore) continue;
             price.Pay();
             street.data.OnUpgradeHouse(house);
             return;
@@ -149,7 +157,8 @@ public sealed partial class Keeper
         foreach (var wish in street.data.misList)
         {
             if (!wish.hasChoiced && wish.type is misType.createGoods or misType.saleGood) wish.hasChoiced = true;
-            if (!wish.hasChoiced && wish.type == misType.supllyGoods && Price.Of(wish.conditionId, MarketSystem.IsMade(wish.conditionId) ? 2 * wish.defNum : wish.defNum).CanPay())
+            if (!wish.hasChoiced && wish.type == misType.supllyGoods
+                && Price.Of(wish.conditionId, MarketSystem.IsMade(wish.conditionId) ? 2 * wish.defNum : wish.defNum).CanPay())
             {
                 Price.Of(wish.conditionId, wish.defNum).Pay();
                 (wish.hasChoiced, wish.curNum) = (true, wish.defNum);
@@ -181,7 +190,8 @@ public sealed partial class Keeper
             var cards = panel.dealWin.cards.Cells.ToList();
             foreach (var card in kind == 1 ? ByTaste(cards) : cards)
             {
-                if (kind == 1 && Stock(Ids.honorID) < PlentyOfHonour && (HonourForGuns > MostForGuns || HonourSpent > 0 && Stock(Ids.honorID) < 5000)) break;
+                if (kind == 1 && Stock(Ids.honorID) < PlentyOfHonour && (HonourForGuns > MostForGuns || HonourSpent > 0 && Stock(Ids.honorID) < 5000))
+                    break;
                 var honour = Stock(Ids.honorID);
                 card.Get<Widget>()!.Click!();
                 if (panel.dealWin.buyBut.Enabled!()) panel.dealWin.buyBut.Click!();

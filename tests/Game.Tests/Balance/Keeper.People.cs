@@ -17,8 +17,11 @@ public sealed partial class Keeper
         foreach (var admin in Roster.adminstorList.Where(admin => admin.mBuilding.Exists() && admin.data.physicalV < Tired).ToList())
             admin.mBuilding!.OnAddOrSubAdminForFactory(admin, false);
         foreach (var room in Workplaces().Where(room => !room.actorList.Exists(person => person.mBuilding == room)).ToList())
-            if (Roster.adminstorList.Where(admin => !admin.mBuilding.Exists() && admin.data.physicalV > Fresh).MaxBy(admin => admin.data.physicalV) is { } free)
+            if (Roster.adminstorList.Where(admin => !admin.mBuilding.Exists() && admin.data.physicalV > Fresh)
+                .MaxBy(admin => admin.data.physicalV) is { } free)
+            {
                 room.OnAddOrSubAdminForFactory(free, true);
+            }
     }
 
     IEnumerable<Building> Workplaces() => Home.GetAllBuilding().Where(room => room.data.hasBuilded
@@ -28,7 +31,8 @@ public sealed partial class Keeper
     {
         var home = Home.GetActivedBuildingListByID(Ids.trainRoomID)
             .Find(room => room.teamList.Count < room.data.GetMaxCrewNum() && room.actorList.Count + 3 <= room.data.GetMaxActorNum());
-        if (home != null && Crews.Crews.Count() < CrewsWanted && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([Ids.stoneAndSteamWorkerID], home);
+        if (home != null && Crews.Crews.Count() < CrewsWanted && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew)))
+            Call([Ids.stoneAndSteamWorkerID], home);
     }
 
     void HireAdministrators()
@@ -60,7 +64,8 @@ public sealed partial class Keeper
 
     /// <summary>Everybody breathes, also those for whom there is nothing to do.</summary>
     bool IsNeeded(int kind, ActorData? person) => ActorData.IsHero(kind)
-        ? Game.barracks is { } home && (person == null || NosesLacked.Any(find => Knows(person, find)) || home.heroDataList.Count < HeroesWanted && Findable.Any(find => Knows(person, find)))
+        ? Game.barracks is { } home && (person == null || NosesLacked.Any(find => Knows(person, find)) || home.heroDataList.Count < HeroesWanted
+            && Findable.Any(find => Knows(person, find)))
         : kind >= 900 ? Roster.adminstorDataList.Count < AdministratorsWanted
         : kind >= 400 ? Crews.Crews.Count() < CrewsWanted
         : Roster.soldierDataList.Count < SoldiersWanted + Guests;
@@ -76,7 +81,8 @@ public sealed partial class Keeper
     void TakeApplicants()
     {
         foreach (var applicant in Applicants.Where(applicant => applicant.actionState == ActionState.waitForEvent).ToList())
-            applicant.OnResPonseEvent(IsNeeded(ActorData.KindOf(applicant.eventData!.actorId), applicant.eventData.actorData) && Roster.FindHome(applicant.eventData));
+            applicant.OnResPonseEvent(IsNeeded(ActorData.KindOf(applicant.eventData!.actorId), applicant.eventData.actorData)
+                && Roster.FindHome(applicant.eventData));
     }
 
     /// <summary>She knocks by herself as soon as there is something to run.</summary>
@@ -104,7 +110,8 @@ public sealed partial class Keeper
     void PayWages()
     {
         if (IsCrooked) return;
-        foreach (var admin in Roster.adminstorList.Where(admin => admin.data.weekSalary > 0 && (admin.data.hasShowSalaryTip || admin.data.weekSalary >= 2 * admin.data.defWeekSalary)).ToList())
+        foreach (var admin in Roster.adminstorList.Where(admin =>
+            admin.data.weekSalary > 0 && (admin.data.hasShowSalaryTip || admin.data.weekSalary >= 2 * admin.data.defWeekSalary)).ToList())
         {
             if (Game.curCoinNum < admin.data.weekSalary)
             {

@@ -74,15 +74,23 @@ public sealed partial class Keeper
         if (!centreRuns) return;
         var rooms = Home.GetAllBuilding().FindAll(room => room.data.hasBuilded && room.ID != Ids.batteryID && !room.data.inUpgrade
             && room != Centre && room.data.level < Game.ResearchLevel);
-        if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null && room.data.level < BedsFirst).MinBy(room => room.data.level) is { } beds) RaiseIfPossible(beds, reserve: 1);
+        if (rooms.OfType<Greenhouse>().Where(room => room.data.curProduceMat != null && room.data.level < BedsFirst)
+            .MinBy(room => room.data.level) is { } beds)
+        {
+            RaiseIfPossible(beds, reserve: 1);
+        }
         // Beds for another crew, as soon as there is water to call one.
-        if (Game.curdiamond >= WaterForCrew && rooms.Find(room => room.ID == Ids.trainRoomID && room.data.level < 1) is { } home) RaiseIfPossible(home, reserve: 1);
-        if (Fullness > Crowded && rooms.Where(room => room.ID == Ids.wareHouseID).MinBy(room => room.data.level) is { } shelves) RaiseIfPossible(shelves, reserve: 1);
+        if (Game.curdiamond >= WaterForCrew && rooms.Find(room => room.ID == Ids.trainRoomID && room.data.level < 1) is { } home)
+            RaiseIfPossible(home, reserve: 1);
+        if (Fullness > Crowded && rooms.Where(room => room.ID == Ids.wareHouseID).MinBy(room => room.data.level) is { } shelves)
+            RaiseIfPossible(shelves, reserve: 1);
         if (rooms.Where(room => room.ID == RaiseAsked).MaxBy(room => room.data.level) is { } asked) RaiseIfPossible(asked, reserve: 1);
         if (!Centre.data.inUpgrade) RaiseIfPossible(Centre, reserve: 1);
         else RushCentre();
-        if (Game.battery is { data: { inUpgrade: false } wall } turret && wall.level < Game.ResearchLevel - WallBehind) RaiseIfPossible(turret, reserve: 1);
-        if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next) RaiseIfPossible(next, reserve: 2);
+        if (Game.battery is { data: { inUpgrade: false } wall } turret && wall.level < Game.ResearchLevel - WallBehind)
+            RaiseIfPossible(turret, reserve: 1);
+        if (rooms.MinBy(room => room.data.level - (room.ID == Ids.powerStationID && WaitsForPower ? 9 : 0)) is { } next)
+            RaiseIfPossible(next, reserve: 2);
     }
 
     /// <summary>What money and power are good for once everything urgent is paid: a quicker foreman, and stronger rooms.</summary>
@@ -90,7 +98,8 @@ public sealed partial class Keeper
     {
         if (!centreRuns || Game.ResearchLevel < 5) return;
         var lesson = UpgradeLessons.PriceOf(Centre.ID);
-        if (Centre.data is { inUpgrade: true, upgradeTimeCurCircle: 0 } && !UpgradeLessons.IsLast(Centre.ID) && Game.curCoinNum > 2 * lesson.Parts[0].Num + WagesOfAWeek)
+        if (Centre.data is { inUpgrade: true, upgradeTimeCurCircle: 0 } && !UpgradeLessons.IsLast(Centre.ID)
+            && Game.curCoinNum > 2 * lesson.Parts[0].Num + WagesOfAWeek)
         {
             ResearchNotesPanel.Instance.FlashData();
             ResearchNotesPanel.Instance.centre.upgradeBut.Click!();
@@ -98,7 +107,8 @@ public sealed partial class Keeper
             Used.Add("foreman");
         }
         if (!Centre.ActiveBuilding(Ids.smelterID) || savedFor.Contains(Ids.alloyID) || savedFor.Contains(Ids.electricID)) return;
-        var rooms = Home.GetAllBuilding().Where(room => room.data.hasBuilded && room.Reinforcements.Any(way => way.StepOf(room) < way.MostSteps(room)));
+        var rooms = Home.GetAllBuilding()
+            .Where(room => room.data.hasBuilded && room.Reinforcements.Any(way => way.StepOf(room) < way.MostSteps(room)));
         if (rooms.MinBy(room => room.data.strongTypeA + room.data.strongTypeB) is not { } weakest) return;
         if (SurpperBuildingPanel.PriceOf(weakest.data).Parts.Any(part => part.Stock < 2 * part.Num + AlloyForMore)) return;
         var panel = SurpperBuildingPanel.Instance;
@@ -154,7 +164,9 @@ public sealed partial class Keeper
             return;
         }
         if (Centre.curScData != null) return;
-        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false }).OrderBy(research => IsAskedFor(research) ? -1 : Worth(research)).ThenBy(research => research.type == 150 && Game.itemDefData.TryGetValue(research.forItemId, out var good) ? -good.defPrice : research.matNum).ToList();
+        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false })
+            .OrderBy(research => IsAskedFor(research) ? -1 : Worth(research)).ThenBy(research =>
+                research.type == 150 && Game.itemDefData.TryGetValue(research.forItemId, out var good) ? -good.defPrice : research.matNum).ToList();
         if (open.Count == 0)
         {
             WaitsFor["research"] = "a higher centre";
@@ -177,12 +189,15 @@ public sealed partial class Keeper
         { ID: >= (int)scienceType.powerSteam and <= (int)scienceType.superProduce_106 } => 1, // a factory under steam does the work of two
         // Guns that fire what can be made here.
         { type: 100 or 101 } when TimeSystem.DrawsRaids() && GameInfo.Instance.weaponDefData.TryGetValue(research.forItemId, out var gun)
-            && GameInfo.Instance.itemDefData[gun.bulletId] is { building: > 0 } rounds && rounds.GetMatDic().Keys.All(part => part == Ids.grenadeID || CanBeHad(part)) => 1,
+            && GameInfo.Instance.itemDefData[gun.bulletId] is { building: > 0 } rounds
+            && rounds.GetMatDic().Keys.All(part => part == Ids.grenadeID || CanBeHad(part)) => 1,
         { type: 150 } => 2,
         { type: (int)scienceType.bulletCycle } when RocketTanks.Fuels.Contains(research.forItemId) => 2,
         { type: 104 } => 3,
         // What is new comes before what is known a little better. Only somebody with all the time there is drills soldiers that there are none of.
-        { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } => (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : Stays ? 5 : 8) + research.curStep,
+        { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } =>
+            (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : Stays ? 5 : 8)
+                + research.curStep,
         _ => 4 + research.curStep,
     };
 

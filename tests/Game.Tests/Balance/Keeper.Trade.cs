@@ -28,7 +28,8 @@ public sealed partial class Keeper
     readonly Dictionary<int, List<int>> harvests = [];
 
     /// <summary>The lower, the more it is missed.</summary>
-    int Lacking(int material) => Stock(material) - (savedFor.Contains(material) ? EnoughToSell + FewOfCrop : neededOnLines.Contains(material) ? FewOfCrop : 0);
+    int Lacking(int material) =>
+        Stock(material) - (savedFor.Contains(material) ? EnoughToSell + FewOfCrop : neededOnLines.Contains(material) ? FewOfCrop : 0);
 
     bool isCalled; // a crew is on its way home to go somewhere else
 
@@ -44,7 +45,8 @@ public sealed partial class Keeper
     void WorkOn(Greenhouse room, GrowingPanel panel, List<int> elsewhere)
     {
         harvests[room.ID] = panel.canProduceMatList;
-        var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains).ThenBy(elsewhere.Contains).ThenBy(Stock).First();
+        var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains)
+            .ThenBy(elsewhere.Contains).ThenBy(Stock).First();
         if (Stock(wanted) > Mountain && !savedFor.Contains(wanted)) return; // the crew has better things to do
         if (room.data.curProduceMat is { } crop)
         {
@@ -68,14 +70,18 @@ public sealed partial class Keeper
 
     /// <summary>Something waits for it, or there is nearly none of it left beside a mountain of the other.</summary>
     bool IsMoreUrgent(int material, int worked) => material != worked && (savedFor.Contains(material) && !savedFor.Contains(worked)
-        || Stock(worked) > Mountain || Stock(material) < FewOfCrop && (Stock(worked) > PlentyOfCrop || neededOnLines.Contains(material) && !neededOnLines.Contains(worked)));
+        || Stock(worked) > Mountain || Stock(material) < FewOfCrop
+            && (Stock(worked) > PlentyOfCrop || neededOnLines.Contains(material) && !neededOnLines.Contains(worked)));
 
     /// <summary>Factories make food until there is enough, then whatever the bunker lacks, then what sells best.</summary>
     void Produce()
     {
         neededOnLines.Clear();
-        foreach (var part in MarketSystem.Factories.SelectMany(MarketSystem.GoodsOf).Where(good => IsUntried(good.ID)).SelectMany(good => PartsOf(good.ID)).Where(part => !CanBeHad(part.Id)))
+        foreach (var part in MarketSystem.Factories.SelectMany(MarketSystem.GoodsOf).Where(good => IsUntried(good.ID))
+            .SelectMany(good => PartsOf(good.ID)).Where(part => !CanBeHad(part.Id)))
+        {
             WishFor(part.Id, part.Num);
+        }
         // What is wished for is made of goods that somebody has to make first.
         foreach (var good in wishedFor.Keys.Where(good => Lacks(good) && Game.itemDefData.ContainsKey(good)).ToList())
             foreach (var part in PartsOf(good).Where(part => part.Id >= Ids.foodId)) WishFor(part.Id, Handful * part.Num);
@@ -92,7 +98,8 @@ public sealed partial class Keeper
                 panel.OnProduce();
             }
             else panel.OnExit();
-            if (factory.data.lineProcessList[0] is > 1 and var made) neededOnLines.AddRange(PartsOf(made).Where(part => Stock(part.Id) < 3 * part.Num).Select(part => part.Id));
+            if (factory.data.lineProcessList[0] is > 1 and var made)
+                neededOnLines.AddRange(PartsOf(made).Where(part => Stock(part.Id) < 3 * part.Num).Select(part => part.Id));
             if (!factory.InProuce()) WaitsFor["goods of " + factory.ID] = "materials";
         }
     }
@@ -113,13 +120,15 @@ public sealed partial class Keeper
     IEnumerable<(int Id, int Num)> PartsOf(int good) => Game.itemDefData[good].GetMatDic().Select(part => (part.Key, part.Value));
 
     /// <summary>Everything is there or can be had, and nothing more important waits for it.</summary>
-    bool CanBeMade(int good) => PartsOf(good).All(part => (Stock(part.Id) >= part.Num || CanBeHad(part.Id)) && (!savedFor.Contains(part.Id) || savedFor.Contains(good)) && (!Lacks(part.Id) || wishedFor.ContainsKey(good)));
+    bool CanBeMade(int good) => PartsOf(good).All(part => (Stock(part.Id) >= part.Num || CanBeHad(part.Id))
+        && (!savedFor.Contains(part.Id) || savedFor.Contains(good)) && (!Lacks(part.Id) || wishedFor.ContainsKey(good)));
 
     static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= Ids.mineA and <= Ids.mineC;
 
     /// <summary>The main mission asks for it.</summary>
     bool IsWanted(ItemData item) => Asked is { } mission
-        && (GradeAsked > 0 && item.step == GradeAsked || mission.type == misType.createGood && mission.conditionId == item.ID || mission.type == misType.createBullet && item.ID == 1041 || mission.type == misType.melter && item.ID == Ids.alloyID);
+        && (GradeAsked > 0 && item.step == GradeAsked || mission.type == misType.createGood && mission.conditionId == item.ID
+            || mission.type == misType.createBullet && item.ID == 1041 || mission.type == misType.melter && item.ID == Ids.alloyID);
 
     /// <summary>How much a second on the line is worth.</summary>
     float Wish(int id)
@@ -153,8 +162,10 @@ public sealed partial class Keeper
             shop.data.isAuto = true;
             if (!Centre.SaleUnitIsActived()) continue;
             GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
-            var spare = Game.wareHouse.warehouseObjDic.Where(thing => MarketSystem.IsMadeHere(thing.Key) && thing.Value > Math.Max(KeptBack(thing.Key), RoundsWanted(thing.Key)))
-                .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key).Take(shop.data.saleItemList.Count).ToList();
+            var spare = Game.wareHouse.warehouseObjDic.Where(thing =>
+                MarketSystem.IsMadeHere(thing.Key) && thing.Value > Math.Max(KeptBack(thing.Key), RoundsWanted(thing.Key)))
+                .OrderByDescending(thing => Game.itemDefData[thing.Key].defPrice).Select(thing => thing.Key)
+                .Take(shop.data.saleItemList.Count).ToList();
             // Only so many customers come in a day: they are to find nothing but the dearest.
             var enough = spare.TakeWhile((_, place) => spare.Take(place).Sum(Stock) < CustomersOfADay).ToList();
             if (enough.Count > 0) spare = enough;
@@ -162,13 +173,20 @@ public sealed partial class Keeper
             {
                 var lies = shop.data.saleItemList[shelf];
                 if (lies > 0 && !spare.Contains(lies)) shop.SetSaleGoods(-1, false, shelf);
-                if (shop.data.saleItemList[shelf] < 1 && spare.Find(id => !shop.data.saleItemList.Contains(id)) is > 0 and var id) shop.SetSaleGoods(id, true, shelf);
+                if (shop.data.saleItemList[shelf] < 1 && spare.Find(id => !shop.data.saleItemList.Contains(id)) is > 0 and var id)
+                    shop.SetSaleGoods(id, true, shelf);
             }
             if (spare.Count == 0) WaitsFor["shelves"] = "goods";
         }
-        var canCall = Centre.ScienceIsActievd(scienceType.callClient) && Home.GetCanDealBuildingList().Count > 0 && Customers.Instance.callLotsClientNum == 0;
+        var canCall = Centre.ScienceIsActievd(scienceType.callClient) && Home.GetCanDealBuildingList().Count > 0
+            && Customers.Instance.callLotsClientNum == 0;
         if (canCall && (MainUIPanel.Instance.freeAskNum > 0 || Game.curPopularity >= 50)) MainUIPanel.Instance.OnAskLostClient();
     }
 
-    static int KeptBack(int id) => id switch { Ids.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, Ids.grenadeID => 20, Ids.bombID => 20, >= 1400 and < 1410 or Ids.bedID or Ids.partsId => 10000, _ => 2 };
+    static int KeptBack(int id) =>
+        id switch
+        {
+            Ids.foodId => FoodReserve / 2, 1080 => 30, 1140 => 40, 1150 => 20, 1130 => 20, Ids.grenadeID => 20, Ids.bombID =>
+                20, >= 1400 and < 1410 or Ids.bedID or Ids.partsId => 10000, _ => 2,
+        };
 }

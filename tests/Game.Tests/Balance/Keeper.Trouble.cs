@@ -35,7 +35,10 @@ public sealed partial class Keeper
     /// <summary>Some of a crowd can be talked into something, and who runs for his life is let in.</summary>
     void TeasePassers()
     {
-        foreach (var passer in Visitors.Instance.allClientsList.Where(person => person.Exists() && person.visit is RoadCrowd && person.showType != showType.none).Take(Teases).ToList())
+        foreach (var passer in Visitors.Instance.allClientsList.Where(person =>
+            person.Exists() && person.visit is RoadCrowd && person.showType != showType.none).Take(Teases).ToList())
+        {
             passer.BeClickedByPlayer();
+        }
     }
 }

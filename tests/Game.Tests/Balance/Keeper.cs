@@ -68,9 +68,12 @@ public sealed partial class Keeper(Play play, float attention = 5)
 
     List<(string Name, Action Deed)> Deeds() =>
     [
-        ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff), ("missions", DoAsAsked), ("trouble", SeeToTrouble),
-        ("rooms", Build), ("levels", Raise), ("guns", Arm), ("treaties", SignTreaties), ("street", CareForStreet), ("soldiers", Recruit), ("areas", HoldAreas), ("Ember", GoDown),
-        ("beds", Grow), ("factories", Produce), ("gate", Answer), ("airships", FlyAround), ("research", Research), ("better", Improve), ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
+        ("week", EndWeek), ("rewards", TakeRewards), ("air", KeepSupplies), ("wages", PayWages), ("staff", Staff),
+        ("missions", DoAsAsked), ("trouble", SeeToTrouble),
+        ("rooms", Build), ("levels", Raise), ("guns", Arm), ("treaties", SignTreaties), ("street", CareForStreet), ("soldiers", Recruit),
+        ("areas", HoldAreas), ("Ember", GoDown),
+        ("beds", Grow), ("factories", Produce), ("gate", Answer), ("airships", FlyAround), ("research", Research), ("better", Improve),
+        ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
     ];
 
     /// <summary>What each kind of deed has cost or brought in coins.</summary>
@@ -115,7 +118,8 @@ public sealed partial class Keeper(Play play, float attention = 5)
     void EndWeek()
     {
         if (SettlementManager.Instance is not { logAndMisWin: { } window, view.Active: true }) return;
-        foreach (var row in window.nextWeekMisUnitList.Where(row => row.Object.Active && row.isChoicet != null).OrderBy(Effort).Take(3)) row.isChoicet!.on = true;
+        foreach (var row in window.nextWeekMisUnitList.Where(row => row.Object.Active && row.isChoicet != null).OrderBy(Effort).Take(3))
+            row.isChoicet!.on = true;
         window.confirmBut.Click?.Invoke();
 
         static int Effort(MisUnit row) => row.mis!.type is misType.createGoods or misType.saleGood or misType.createFood or misType.gather ? 0 : 1;

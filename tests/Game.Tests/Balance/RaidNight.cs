@@ -3,7 +3,8 @@ using Lamplight.Game.Tests.Army;
 namespace Lamplight.Game.Tests.Balance;
 
 /// <summary>One raid in the real bunker, fought by the guns that a player has by that week, all of them automatic.</summary>
-public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int HitPoints, int MostAtOnce, int Rounds, float Minutes, int Coins, int Faults)
+public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int HitPoints, int MostAtOnce, int Rounds,
+    float Minutes, int Coins, int Faults)
 {
     /// <summary>What an average player has in each week: the centre's level, main guns and their attack.</summary>
     static readonly (int Level, int Guns, int Attack)[] Road =
@@ -58,7 +59,8 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
         turret.data.level = Math.Max(0, level - 4);
         turret.data.hp = turret.data.GetDefHP();
         var main = turret.data.weaponDataDic[0];
-        (main.curWeaponNum, main.attackLv, main.isAuto) = (Math.Clamp((int)MathF.Round(guns * effort), 1, main.maxWeaponNum), (int)(attack * effort), true);
+        (main.curWeaponNum, main.attackLv, main.isAuto) =
+            (Math.Clamp((int)MathF.Round(guns * effort), 1, main.maxWeaponNum), (int)(attack * effort), true);
         play.Game.AddObjToWareHouse(main.bulletId, 5000, true);
         var others = Others.Where(gun => gun.Week <= week).Select(gun => gun.Kind).ToList();
         foreach (var kind in others.Take((int)MathF.Round(others.Count * MathF.Min(1, effort))))

@@ -8,7 +8,8 @@ namespace Lamplight.Game.Tests.Balance;
 public class RoadTests
 {
     /// <summary>
-    /// Printed by <c>./test --balance</c>: the story of whole games, from the landing to the launch, where they left the road that is wanted, and what
+    /// Printed by <c>./test --balance</c>: the story of whole games, from the landing to the launch, where they left
+    /// the road that is wanted, and what
     /// no player would ever have met. LAMPLIGHT_ROAD chooses others and tells more of them, parted by spaces: difficulty, seconds between two looks,
     /// weeks at most, seed; and a 1 for somebody who never leaves, a 2 for a crooked one.
     /// </summary>
@@ -17,21 +18,25 @@ public class RoadTests
     public void From_the_first_lamp_to_the_launch()
     {
         var asked = Environment.GetEnvironmentVariable("LAMPLIGHT_ROAD");
-        var wanted = (asked ?? "0,5,20,1 1,60,20,1 2,300,26,1 1,60,22,2,1 2,300,20,1,2").Split(' ').Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
+        var wanted = (asked ?? "0,5,20,1 1,60,20,1 2,300,26,1 1,60,22,2,1 2,300,20,1,2").Split(' ')
+            .Select(game => game.Split(',').Select(int.Parse).ToArray()).ToArray();
         var endings = new ConcurrentBag<Ending>();
         Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering),
-            game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], game.ElementAtOrDefault(4), isLong: asked != null, isAlone: wanted.Length == 1)));
+            game => endings.Add(PlayOne(game[0], game[1], game[2], game[3], game.ElementAtOrDefault(4),
+                isLong: asked != null, isAlone: wanted.Length == 1)));
         var never = endings.SelectMany(ending => ending.Missing).GroupBy(kind => kind.Key, kind => kind.Value)
             .Select(kind => (kind.Key, Things: kind.Aggregate((some, others) => [.. some.Intersect(others)]))).Where(kind => kind.Things.Count > 0)
             .Select(kind => $"never seen, {kind.Key}: {string.Join(", ", kind.Things)}");
-        Figures.Note([Ending.Header, .. endings.Select(ending => ending.Line).Order(), .. never, $"left out: {string.Join("; ", Album.LeftOut.Select(goods => goods.Why))}", ""]);
+        Figures.Note([Ending.Header, .. endings.Select(ending => ending.Line).Order(), .. never,
+            $"left out: {string.Join("; ", Album.LeftOut.Select(goods => goods.Why))}", ""]);
         Assert.Empty(endings.SelectMany(ending => ending.Faults));
     }
 
     /// <summary>What remains of a game when the Ember has left.</summary>
     sealed record Ending(string Line, Dictionary<string, List<string>> Missing, List<string> Faults)
     {
-        public const string Header = "difficulty, seconds, seed   day of L4   L6   L8  L10  launch   raids won lost   most idle coins   lacked most often";
+        public const string Header = "difficulty, seconds, seed   day of L4   L6   L8  L10  launch   "
+            + "raids won lost   most idle coins   lacked most often";
     }
 
     static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, int kind, bool isLong, bool isAlone)
@@ -48,10 +53,14 @@ public class RoadTests
         Tell([.. chronicle.Strays, .. game.Faults.Distinct().Take(20), ""]);
         if (!isAlone) Figures.Note(told);
 
-        var lacked = game.Days.SelectMany(day => day.Waits).Select(wait => wait[..wait.IndexOf(':')]).GroupBy(wait => wait).OrderByDescending(wait => wait.Count()).Take(4).Select(wait => $"{wait.Key} {wait.Count()}");
+        var lacked = game.Days.SelectMany(day => day.Waits).Select(wait => wait[..wait.IndexOf(':')]).GroupBy(wait => wait)
+            .OrderByDescending(wait => wait.Count()).Take(4).Select(wait => $"{wait.Key} {wait.Count()}");
         var nights = game.Keeper.Nights;
         return new Ending(string.Create(CultureInfo.InvariantCulture,
-            $"{difficulty,10} {seconds,8} {seed,5} {DayOf(4),12} {DayOf(6),4} {DayOf(8),4} {DayOf(10),4} {(game.Keeper.HasLeft ? game.Days[^1].Number : 0),7} {nights.Count(night => night.IsWon),11} {nights.Count(night => !night.IsWon),4} {game.Days.Max(day => day.Coins),17}   {string.Join(", ", lacked)}"), missing!, game.Faults);
+            $"{difficulty,10} {seconds,8} {seed,5} {DayOf(4),12} {DayOf(6),4} {DayOf(8),4} {DayOf(10),4} "
+            + $"{(game.Keeper.HasLeft ? game.Days[^1].Number : 0),7} {nights.Count(night => night.IsWon),11} {nights.Count(night => !night.IsWon),4} "
+            + $"{game.Days.Max(day => day.Coins),17}   {string.Join(", ", lacked)}"),
+            missing!, game.Faults);
 
         void SumUp()
         {
@@ -86,6 +95,8 @@ public class RoadTests
         var clock = Stopwatch.StartNew();
         using (Play.InBunker(saved)) clock.Stop();
         game.Play.Stage.Enter();
-        return string.Create(CultureInfo.InvariantCulture, $"{frame:0.00} ms a frame, {size / 1000} KB saved, loaded in {clock.Elapsed.TotalSeconds:0.0} s, {GC.GetTotalMemory(true) / 1_000_000} MB of memory");
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{frame:0.00} ms a frame, {size / 1000} KB saved, loaded in {clock.Elapsed.TotalSeconds:0.0} s, "
+            + $"{GC.GetTotalMemory(true) / 1_000_000} MB of memory");
     }
 }

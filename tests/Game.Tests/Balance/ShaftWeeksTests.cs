@@ -29,7 +29,11 @@ public sealed class ShaftWeeksTests
         while (boulders.Left.Count() > left && Days() < DaysAtMost)
         {
             Supply(play);
-            if (ProjectTeamManager.Instance.ObstacleForCrew() == null && Keeper.NextBoulder(boulders, Breaking.Ways[way]) is { } boulder && RocketManager.Instance.CallWorkerToDesotyStone(boulder, way)) calls++;
+            if (ProjectTeamManager.Instance.ObstacleForCrew() == null && Keeper.NextBoulder(boulders, Breaking.Ways[way]) is { } boulder
+                && RocketManager.Instance.CallWorkerToDesotyStone(boulder, way))
+            {
+                calls++;
+            }
             var (now, busy) = (play.Stage.Clock.Now, ProjectTeamManager.Instance.Crews.Count(crew => crew.InWork));
             play.Run(LooksRound);
             worked += busy * (play.Stage.Clock.Now - now);
@@ -37,7 +41,9 @@ public sealed class ShaftWeeksTests
         }
         var price = Breaking.Ways[way].Price.Parts;
         Figures.Note([
-            $"shaft {name}, {150 - boulders.Left.Count()} boulders: {Days():0.0} days, {worked / TimeSystem.Instance.oneDayTime:0.0} days of crew work, {calls} calls, {string.Join(", ", price.Select(part => $"{part.Num * calls} {part.Name}"))}",
+            $"shaft {name}, {150 - boulders.Left.Count()} boulders: {Days():0.0} days, "
+                    + $"{worked / TimeSystem.Instance.oneDayTime:0.0} days of crew work, {calls} calls, "
+                    + $"{string.Join(", ", price.Select(part => $"{part.Num * calls} {part.Name}"))}",
             $"  opens on day {string.Join(", ", opened.Select(part => $"{part.Key}: {part.Value:0.0}"))}", ""]);
         Assert.InRange(boulders.Left.Count(), 0, left);
         play.HasNoFaults();

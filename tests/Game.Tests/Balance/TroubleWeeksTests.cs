@@ -54,20 +54,27 @@ public sealed class TroubleWeeksTests
             foreach (var raider in HomeBattle.Instance.baseMonsList.ToList()) // the turret does its work
                 if (raider.Exists() && raider.IsAlive) raider.OnHurt(10_000_000);
             if (HomeBattle.Instance.IsFought) HomeBattle.Instance.enterBattle = true;
-            foreach (var thing in play.Stage.Objects.Every<Visit>().Where(visit => visit is Envoy or TributeCollector or Unpaid or PartDealer).Concat<Script>(
-                         play.Stage.Objects.Every<Intruder>().Where(one => !one.IsGuest)).Concat(play.Stage.Objects.Every<Infection>()).Concat(play.Stage.Objects.Every<SteamLeak>()).ToList())
+            foreach (var thing in play.Stage.Objects.Every<Visit>()
+                .Where(visit => visit is Envoy or TributeCollector or Unpaid or PartDealer).Concat<Script>(
+                         play.Stage.Objects.Every<Intruder>().Where(one => !one.IsGuest)).Concat(play.Stage.Objects.Every<Infection>())
+                         .Concat(play.Stage.Objects.Every<SteamLeak>()).ToList())
                 if (thing.Exists() && known.Add(thing)) happened.Add((Day, thing.GetType().Name));
-            if (HomeWeatherManager.Instance.curDisaster is { disaster: not Disaster.fine } weather && known.Add(weather)) happened.Add((Day, weather.disaster.ToString()));
+            if (HomeWeatherManager.Instance.curDisaster is { disaster: not Disaster.fine } weather && known.Add(weather))
+                happened.Add((Day, weather.disaster.ToString()));
             most = Math.Max(most, Worries.Count);
             if (isCareful) Care();
             foreach (var visitor in Visitors.Instance.allClientsList.ToList())
-                if (visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type is infoType.protest or infoType.protestWages or infoType.protectionFee)
+                if (visitor.Exists() && visitor.actionState == ActionState.waitForEvent
+                    && visitor.eventData?.type is infoType.protest or infoType.protestWages or infoType.protectionFee)
+                {
                     visitor.OnResPonseEvent(isCareful);
+                }
         }
 
         void Care()
         {
-            foreach (var thief in play.Stage.Objects.Every<Intruder>().Where(thief => thief.Exists() && thief is { beDrived: false, IsGuest: false }).ToList())
+            foreach (var thief in play.Stage.Objects.Every<Intruder>()
+                .Where(thief => thief.Exists() && thief is { beDrived: false, IsGuest: false }).ToList())
             {
                 var coins = play.Game.purse.AllCoins;
                 for (var tap = 0; tap < 2; tap++) thief.BeClickedByPlayer();
@@ -82,9 +89,11 @@ public sealed class TroubleWeeksTests
         {
             yield return "".PadRight(20) + string.Concat(Enumerable.Range(1, Weeks).Select(week => $"{week,6}"));
             foreach (var kind in happened.GroupBy(one => one.What).OrderBy(kind => kind.Min(one => one.Day)))
-                yield return kind.Key.PadRight(20) + string.Concat(Enumerable.Range(0, Weeks).Select(week => $"{kind.Count(one => one.Day / 7 == week),6}"))
+                yield return kind.Key.PadRight(20)
+                    + string.Concat(Enumerable.Range(0, Weeks).Select(week => $"{kind.Count(one => one.Day / 7 == week),6}"))
                     + "   days " + string.Join(" ", kind.Select(one => one.Day + 1).Distinct());
-            yield return "stolen, coins' worth".PadRight(20) + string.Concat(Enumerable.Range(0, Weeks).Select(week => $"{stolen.GetValueOrDefault(week),6}"));
+            yield return "stolen, coins' worth".PadRight(20)
+                + string.Concat(Enumerable.Range(0, Weeks).Select(week => $"{stolen.GetValueOrDefault(week),6}"));
             yield return $"caught {caught}, coins shaken out {coinsOfTaps}, at most {most} worries at once";
         }
     }

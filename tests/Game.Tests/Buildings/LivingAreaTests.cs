@@ -86,7 +86,8 @@ public sealed class LivingAreaTests
         Build(people: 500);
         MissionData Wish(int id, int penalty, int num) => new()
         {
-            ID = id, type = misType.supllyGoods, conditionId = 1000, defNum = 5, needSubmit = 1, hasChoiced = true, punishmentId = penalty, punishmentNum = num, rewardA = 98, rewardANum = 7,
+            ID = id, type = misType.supllyGoods, conditionId = 1000, defNum = 5, needSubmit = 1, hasChoiced = true, punishmentId = penalty,
+            punishmentNum = num, rewardA = 98, rewardANum = 7,
         };
         play.Game.AddOrSubCoin(10_000);
         var coins = play.Game.curCoinNum;
@@ -112,7 +113,8 @@ public sealed class LivingAreaTests
         play.Stage.Tap(MainUIPanel.Instance.liveAreaMood.upgradeBut);
         play.Run(1);
         var panel = LiveAreaPanel.Instance;
-        LiveAreaHouseUnit House(int index) => panel.upgradeWin.houeUnitList.Object.Children.Select(cell => cell.Get<LiveAreaHouseUnit>()!).First(cell => cell.index == index);
+        LiveAreaHouseUnit House(int index) =>
+            panel.upgradeWin.houeUnitList.Object.Children.Select(cell => cell.Get<LiveAreaHouseUnit>()!).First(cell => cell.index == index);
         Assert.True(House(4).isLock);
         play.Stage.Tap(House(3).Get<Widget>()!);
         play.Run(.1f);
@@ -132,7 +134,8 @@ public sealed class LivingAreaTests
         play.Stage.Tap(panel.dealWin.cards.Object.Children[0].Get<Widget>()!);
         play.Run(.1f);
         var gun = play.Game.battery!.data.weaponDataDic[2];
-        var research = play.Game.researchCenter!.data.scienceDataList.First(science => science.type == (int)scienceType.weaponActive && science.forItemId == gun.ID);
+        var research = play.Game.researchCenter!.data.scienceDataList.First(science =>
+            science.type == (int)scienceType.weaponActive && science.forItemId == gun.ID);
         Assert.False(research.IsDone);
         for (var honour = play.Game.GetObjStoredNum(Ids.honorID); panel.dealWin.buyBut.CanBeUsed; honour -= gun.defPrice)
         {
@@ -207,7 +210,11 @@ public sealed class LivingAreaTests
     {
         using var play = WithCentre(level: 8);
         Build(people: 0);
-        MissionData Wish(int id) => new() { ID = id, type = misType.driveThief, defNum = 2, accumulated = 1, hasChoiced = true, rewardA = Ids.honorID, rewardANum = 30, punishmentId = 998 };
+        MissionData Wish(int id) => new()
+        {
+            ID = id, type = misType.driveThief, defNum = 2, accumulated = 1, hasChoiced = true, rewardA = Ids.honorID,
+            rewardANum = 30, punishmentId = 998,
+        };
         Area.data.misList = [Wish(1), Wish(2)];
         var page = LiveAreaPanel.Instance.misWin;
         LiveAreaPanel.Instance.FlashData(1);

@@ -6,7 +6,8 @@ public class CaveTests
     static Cave Cave(int index) => Home.GetCaveByIndex(index)!;
 
     static void HireCrew(Building home) =>
-        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = 5000 + home.index * 10, belongDataStamp = home.data.dateStamp }, home, "夜班");
+        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = 5000 + home.index * 10, belongDataStamp = home.data.dateStamp }, home,
+            "夜班");
 
     static Building House(int cave, int id)
     {

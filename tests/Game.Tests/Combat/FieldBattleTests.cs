@@ -171,7 +171,8 @@ public class FieldBattleTests
     [InlineData("100/0 101/0 102/0", -1, 0, 0)]
     public void Two_alike_strike_once_and_three_alike_three_times(string shown, int winner, int level, int times)
     {
-        var faces = shown.Split(' ').Select(face => face.Split('/')).Select(face => new SlotSkillData { ID = int.Parse(face[0]), level = int.Parse(face[1]) }).ToArray();
+        var faces = shown.Split(' ').Select(face => face.Split('/'))
+            .Select(face => new SlotSkillData { ID = int.Parse(face[0]), level = int.Parse(face[1]) }).ToArray();
         var (face, strikes) = Slot.Result(faces);
         Assert.Equal((winner, level, times), (face?.ID ?? -1, face?.level ?? 0, strikes));
     }
@@ -231,7 +232,8 @@ public class FieldBattleTests
         }
         Assert.Empty(idle);
 
-        (float, float, int, int, int) State() => (field.Enemies.Sum(monster => monster.HP), field.heroList.Sum(hero => hero.HP), field.Courage, play.Game.curCoinNum, play.Game.curLuckyCoin);
+        (float, float, int, int, int) State() => (field.Enemies.Sum(monster => monster.HP), field.heroList.Sum(hero => hero.HP), field.Courage,
+            play.Game.curCoinNum, play.Game.curLuckyCoin);
     }
 
     [Fact]

@@ -31,7 +31,10 @@ public sealed class ShotTests
         return gun;
     }
 
-    /// <summary>Each gun with the shots of its kind, at a crowd: how many are hurt by one volley, at least. What is thrown also arrives at the far end.</summary>
+    /// <summary>
+    /// Each gun with the shots of its kind, at a crowd: how many are hurt by one volley, at least. What is
+    /// thrown also arrives at the far end.
+    /// </summary>
     [Theory]
     [InlineData(1, 3), InlineData(3, 6), InlineData(5, 5), InlineData(10, 1, 12), InlineData(11, 3), InlineData(12, 2), InlineData(13, 8),
      InlineData(14, 1), InlineData(16, 6), InlineData(18, 5), InlineData(9, 1)]
@@ -152,7 +155,8 @@ public sealed class ShotTests
         pod.FlashData(50, null);
         play.Run(3);
         var small = Assert.Single(HomeBattle.Instance.baseMonsList, monster => monster.Exists() && monster != crowd[0]);
-        Assert.True(small.HP * 2 < play.Game.monsterDefData[small.ID].GetDefHP() && small.Position.X is > 0 and < 17, $"{small.ID} {small.HP} {small.Position}");
+        Assert.True(small.HP * 2 < play.Game.monsterDefData[small.ID].GetDefHP() && small.Position.X is > 0 and < 17,
+            $"{small.ID} {small.HP} {small.Position}");
         play.Run(13);
         Assert.False(small.Exists());
         Assert.Equal(0, play.Stage.Log.Faults);
@@ -214,6 +218,7 @@ public sealed class ShotTests
         Shoot(play, gun, new Vector3(15, 31.4f, 5), new Vector3(40, 0, 0), "any");
         play.Run(1);
         var weakness = crowd[0].GetEffRate(gun);
-        Assert.Equal([1f, 1, 1, 0, 0], crowd.Select(monster => MathF.Round((monster.data.GetDefHP() - monster.HP) / weakness / gun.data.GetAttack(), 3)));
+        Assert.Equal([1f, 1, 1, 0, 0],
+            crowd.Select(monster => MathF.Round((monster.data.GetDefHP() - monster.HP) / weakness / gun.data.GetAttack(), 3)));
     }
 }

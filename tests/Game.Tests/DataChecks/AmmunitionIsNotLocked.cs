@@ -12,12 +12,15 @@ public sealed class AmmunitionIsNotLocked : IDataCheck
         {
             var good = content["itemDefData"].Find(shared.Key);
             var isMade = good != null && Recipe.Factories.Contains(good["building"]);
-            if (isMade && !content["scienceDefData"].Has(shared.Key)) yield return $"{shared.Last().At}: {shared.Key} feeds several guns and needs a research row of its own";
+            if (isMade && !content["scienceDefData"].Has(shared.Key))
+                yield return $"{shared.Last().At}: {shared.Key} feeds several guns and needs a research row of its own";
         }
-        foreach (var gun in guns.Where(gun => gun["bulletId"] == MainGunRounds && gun.Id != 0)) yield return $"{gun.At}: {MainGunRounds} belongs to the main gun";
+        foreach (var gun in guns.Where(gun => gun["bulletId"] == MainGunRounds && gun.Id != 0))
+            yield return $"{gun.At}: {MainGunRounds} belongs to the main gun";
         foreach (var gun in guns)
         {
-            if (content["itemDefData"].Find(gun["bulletId"]) is { } good && good["mulNum"] < 1) yield return $"{good.At}: ammunition needs mulNum above 0";
+            if (content["itemDefData"].Find(gun["bulletId"]) is { } good && good["mulNum"] < 1)
+                yield return $"{good.At}: ammunition needs mulNum above 0";
         }
     }
 }

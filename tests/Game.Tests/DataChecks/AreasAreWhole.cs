@@ -9,13 +9,16 @@ public sealed class AreasAreWhole : IDataCheck
         for (var area = 0; area < 15; area++)
         {
             var layers = rows.Where(row => row["areaId"] == area).ToList();
-            if (!layers.Select(row => row["mapType"]).Order().SequenceEqual([0, 1, 2])) yield return $"mapDefData.csv: area {area} needs one row of each mapType";
+            if (!layers.Select(row => row["mapType"]).Order().SequenceEqual([0, 1, 2]))
+                yield return $"mapDefData.csv: area {area} needs one row of each mapType";
             if (layers.Select(row => row["matA"]).Distinct().Count() > 1) yield return $"{layers[0].At}: all rows of area {area} have the same matA";
         }
-        foreach (var tribe in Enumerable.Range(0, 4).Where(tribe => rows.All(row => row["trideId"] != tribe))) yield return $"mapDefData.csv: tribe {tribe} owns no area";
+        foreach (var tribe in Enumerable.Range(0, 4).Where(tribe => rows.All(row => row["trideId"] != tribe)))
+            yield return $"mapDefData.csv: tribe {tribe} owns no area";
         foreach (var row in rows)
         {
-            if (row["matOuputRate"] < 1 || content.PriceOf(row["matA"]) < 1) yield return $"{row.At}: matOuputRate and the price of matA must be above 0";
+            if (row["matOuputRate"] < 1 || content.PriceOf(row["matA"]) < 1)
+                yield return $"{row.At}: matOuputRate and the price of matA must be above 0";
         }
 
         // The first merchant row that has a material tells the player who sells it.

@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Lamplight.Game.Tests.DataChecks;
 
-/// <summary>A column fills the field of its name. One that names none is passed over without a word, one that names a live value breaks the game.</summary>
+/// <summary>
+/// A column fills the field of its name. One that names none is passed over without a word, one that
+/// names a live value breaks the game.
+/// </summary>
 public sealed class ColumnsAreFieldsOfTheirRecords : IDataCheck
 {
     /// <summary>Tables whose records the game files under another name.</summary>

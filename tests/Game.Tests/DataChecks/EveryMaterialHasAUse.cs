@@ -16,7 +16,9 @@ public sealed class EveryMaterialHasAUse : IDataCheck
         {
             var early = content["itemDefData"].Rows.Any(good =>
                 (good["matA"] == material || good["matB"] == material) && !content["scienceDefData"].Has(good.Id) && good["building"] > 0);
-            if (!early) yield return $"{content["matDefData"].Find(material)?.At}: {material} is in no good that is known from the start, so it can't be grown";
+            if (!early)
+                yield return $"{content["matDefData"].Find(material)?.At}: {material} is in no good that is known from the start, "
+                + "so it can't be grown";
         }
     }
 }

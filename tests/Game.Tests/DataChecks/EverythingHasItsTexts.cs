@@ -37,8 +37,8 @@ public sealed class EverythingHasItsTexts : IDataCheck
         new("exploreMisDefData", 0, 999, "soliderMis_#"),
     ];
 
-    const string Others = "995 993 994 996 998 10000 area_0 area_1 area_2 area_3 area_4 area_5 area_6 area_7 area_8 area_9 area_10 area_11 area_12 area_13 area_14 " +
-        "tribe_0 tribe_1 tribe_2 tribe_3 tribe_4 tribeInfo_0 tribeInfo_1 tribeInfo_2 tribeInfo_3 tribeInfo_4";
+    const string Others = "995 993 994 996 998 10000 area_0 area_1 area_2 area_3 area_4 area_5 area_6 area_7 area_8 area_9 area_10 area_11 "
+        + "area_12 area_13 area_14 tribe_0 tribe_1 tribe_2 tribe_3 tribe_4 tribeInfo_0 tribeInfo_1 tribeInfo_2 tribeInfo_3 tribeInfo_4";
 
     public IEnumerable<string> Problems(ContentFiles content)
     {
@@ -51,6 +51,7 @@ public sealed class EverythingHasItsTexts : IDataCheck
             where !content.Texts.ContainsKey(key)
             select $"{row.At}: no text \"{key}\"";
         var types = content["scienceDefData"].Rows.Select(row => "scType_" + row["type"]).Distinct();
-        return missing.Concat(Others.Split(' ').Concat(types).Where(key => !content.Texts.ContainsKey(key)).Select(key => $"content/texts: no text \"{key}\""));
+        return missing.Concat(Others.Split(' ').Concat(types).Where(key => !content.Texts.ContainsKey(key))
+            .Select(key => $"content/texts: no text \"{key}\""));
     }
 }

@@ -2,7 +2,10 @@ using Lamplight.Engine.Loading;
 
 namespace Lamplight.Game.Tests.DataChecks;
 
-/// <summary>Each weapon in somebody's hand has its shot (the guns of the turret name theirs themselves), and each sound that the game plays by name has been written.</summary>
+/// <summary>
+/// Each weapon in somebody's hand has its shot (the guns of the turret name theirs themselves), and each sound that the game
+/// plays by name has been written.
+/// </summary>
 public sealed class EverythingIsHeard : IDataCheck
 {
     public IEnumerable<string> Problems(ContentFiles content) =>

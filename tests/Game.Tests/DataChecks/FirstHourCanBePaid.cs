@@ -32,7 +32,8 @@ public sealed class FirstHourCanBePaid : IDataCheck
         foreach (var mission in MainMissions.UpTo(content, "callAdmin"))
         {
             // Missions that ask for a second home of crews or a staff house are paid before their reward.
-            if (mission.Text("typeStr") == "createBuilind" && mission["conditionId"] is 125 or 126 && mission.Id != 200) Build(rooms.Find(mission["conditionId"])!);
+            if (mission.Text("typeStr") == "createBuilind" && mission["conditionId"] is 125 or 126 && mission.Id != 200)
+                Build(rooms.Find(mission["conditionId"])!);
 
             Add(mission["rewardA"], mission["rewardANum"]);
             foreach (var lesson in Lessons.Where(lesson => lesson.Lesson == mission.Text("flowStep")))

@@ -35,7 +35,8 @@ public sealed class MainMissionsFollowEachOther : IDataCheck
         foreach (var order in Lessons)
         {
             var places = order.Select(lesson => lessons.IndexOf(lesson)).ToList();
-            if (places.Contains(-1) || !places.SequenceEqual(places.Order())) yield return $"misDefData.csv: the lessons {string.Join(", ", order)} must all come, in this order";
+            if (places.Contains(-1) || !places.SequenceEqual(places.Order()))
+                yield return $"misDefData.csv: the lessons {string.Join(", ", order)} must all come, in this order";
         }
 
         // The lesson about the waves shows mission 217 and expects it to be the next one.

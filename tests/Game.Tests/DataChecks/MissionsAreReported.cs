@@ -10,7 +10,8 @@ public sealed partial class MissionsAreReported : IDataCheck
     {
         var code = Path.Combine(Path.GetDirectoryName(ContentFolder.File("tables"))!, "..", "src", "Game");
         if (!Directory.Exists(code)) yield break;
-        var reported = Directory.GetFiles(code, "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/Tutorial/") && !file.Contains("/obj/"))
+        var reported = Directory.GetFiles(code, "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.Contains("/Tutorial/") && !file.Contains("/obj/"))
             .SelectMany(File.ReadLines).SelectMany(line => Kind().Matches(line)).Select(match => match.Groups[1].Value).ToHashSet();
         foreach (var kind in content["misDefData"].Rows.Select(row => row.Text("typeStr")).Distinct())
         {

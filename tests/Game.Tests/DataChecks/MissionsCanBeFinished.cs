@@ -7,9 +7,10 @@ public sealed class MissionsCanBeFinished : IDataCheck
     static readonly (string Condition, string Kinds)[] Kinds =
     [
         ("nothing", "addAdmin addCrew addSolider sortNum drageCave createGoods activeSCNum activeSale saleGood saleNorGoodNum saleHighClassGoodNum"),
-        ("nothing", "saleLegendGoodNum upgradeBuildingNum createFood createBullet plantNum fMulSpeedNum helpBeger dealToGameBusnessman dealNum addNorPipes"),
-        ("nothing", "addSuperPipes storngPowerStationA strongWarehouseA lookGoods callClientInFactory driveThief melter autoSale fireDrivedNum keepingALowProfile"),
-        ("nothing", "gatherStoneNum passengerNum testRunNum monitorStoneOutput callGatherTeam callBusnessman callClient callHero updateAdmin explorerNum"),
+        ("nothing", "saleLegendGoodNum upgradeBuildingNum createFood createBullet plantNum fMulSpeedNum helpBeger dealToGameBusnessman dealNum"),
+        ("nothing", "addNorPipes addSuperPipes storngPowerStationA strongWarehouseA lookGoods callClientInFactory driveThief melter autoSale"),
+        ("nothing", "fireDrivedNum keepingALowProfile gatherStoneNum passengerNum testRunNum monitorStoneOutput callGatherTeam callBusnessman"),
+        ("nothing", "callClient callHero updateAdmin explorerNum"),
         ("nothing", "openBoxInField snakeKillNum winInGamble attackMoonAttack"),
         ("nothing, reached", "foodNum powerCapcity acotorNum repairBatteryInLuckHp"),
         ("room", "plantAtOnce createBuilind setAdminToWork mulSpeedNum"),
@@ -24,7 +25,8 @@ public sealed class MissionsCanBeFinished : IDataCheck
 
     public IEnumerable<string> Problems(ContentFiles content)
     {
-        var conditions = Kinds.SelectMany(line => line.Kinds.Split(' ').Select(kind => (kind, line.Condition))).ToDictionary(pair => pair.kind, pair => pair.Condition);
+        var conditions = Kinds.SelectMany(line => line.Kinds.Split(' ').Select(kind => (kind, line.Condition)))
+            .ToDictionary(pair => pair.kind, pair => pair.Condition);
         foreach (var row in content["misDefData"].Rows)
         {
             var kind = row.Text("typeStr");
@@ -41,7 +43,8 @@ public sealed class MissionsCanBeFinished : IDataCheck
             var addsUp = row["accumulated"] == 1;
             var reached = condition.EndsWith("reached");
             if (reached && addsUp) yield return $"{row.At}: {kind} reports a state, so accumulated must be 0";
-            if (!reached && !addsUp && row["defNum"] > 1 && kind is not ("createBuilind" or "supllyGoods")) yield return $"{row.At}: {kind} reports one deed at a time, so accumulated must be 1";
+            if (!reached && !addsUp && row["defNum"] > 1 && kind is not ("createBuilind" or "supllyGoods"))
+                yield return $"{row.At}: {kind} reports one deed at a time, so accumulated must be 1";
             if (kind == "supllyGoods" && row["needSubmit"] != 1) yield return $"{row.At}: goods are handed in only with needSubmit 1";
         }
     }

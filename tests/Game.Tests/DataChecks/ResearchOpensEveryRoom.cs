@@ -14,15 +14,18 @@ public sealed class ResearchOpensEveryRoom : IDataCheck
         {
             var rows = research.Where(row => row["type"] == ResearchKind.NewRoom && row["forItemId"] == room).ToList();
             if (rows.Count != 1) yield return $"scienceDefData.csv: {rows.Count} rows open room {room}, there must be one";
-            else if (KnownFromTheStart.Contains(room) && rows[0]["activeLevel"] >= 0) yield return $"{rows[0].At}: room {room} is needed before there is any research";
+            else if (KnownFromTheStart.Contains(room) && rows[0]["activeLevel"] >= 0)
+                yield return $"{rows[0].At}: room {room} is needed before there is any research";
         }
         foreach (var (room, least) in SeveralOf)
         {
             var rows = research.Where(row => row["type"] == ResearchKind.MoreRooms && row["forItemId"] == room && row["maxStep"] >= 1).ToList();
-            if (rows.Count != 1 || rows[0]["maxStep"] < least) yield return $"scienceDefData.csv: room {room} needs one row of type 104 with maxStep {least} or more";
+            if (rows.Count != 1 || rows[0]["maxStep"] < least)
+                yield return $"scienceDefData.csv: room {room} needs one row of type 104 with maxStep {least} or more";
         }
 
         var warehouses = research.Where(row => row["type"] == ResearchKind.MoreRooms && row["forItemId"] == 111).ToList();
-        if (warehouses.Count != 2 || warehouses[1]["maxStep"] >= 0) yield return "scienceDefData.csv: after the row for more warehouses comes the sale shelves' row (type 104, forItemId 111, maxStep -1)";
+        if (warehouses.Count != 2 || warehouses[1]["maxStep"] >= 0)
+            yield return "scienceDefData.csv: after the row for more warehouses comes the sale shelves' row (type 104, forItemId 111, maxStep -1)";
     }
 }

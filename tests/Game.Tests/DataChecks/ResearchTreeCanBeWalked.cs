@@ -9,14 +9,17 @@ public sealed class ResearchTreeCanBeWalked : IDataCheck
     {
         var research = content["scienceDefData"].Rows;
         var tabs = research.Where(row => row["activeLevel"] < 30).Select(row => row["type"]).Distinct().ToList();
-        if (tabs.ElementAtOrDefault(3) != ResearchKind.NewRoom) yield return "scienceDefData.csv: the fourth tab must be 103 (rooms), the first lesson points at it";
+        if (tabs.ElementAtOrDefault(3) != ResearchKind.NewRoom)
+            yield return "scienceDefData.csv: the fourth tab must be 103 (rooms), the first lesson points at it";
         var steps = research.Where(row => row["type"] == ResearchKind.NewRoom).Select(row => row["activeLevel"]).Distinct().ToList();
-        if (steps.Count < 3 || steps[2] != 0) yield return "scienceDefData.csv: the third step of the rooms must begin on level 0, the first lesson researches its first room";
+        if (steps.Count < 3 || steps[2] != 0)
+            yield return "scienceDefData.csv: the third step of the rooms must begin on level 0, the first lesson researches its first room";
 
         foreach (var level in Enumerable.Range(0, 21))
         {
             var news = research.Count(row => row["activeLevel"] == level);
-            if (news is 0 or > MostNewsOfALevel) yield return $"scienceDefData.csv: {news} researches on level {level}, there should be 1 to {MostNewsOfALevel}";
+            if (news is 0 or > MostNewsOfALevel)
+                yield return $"scienceDefData.csv: {news} researches on level {level}, there should be 1 to {MostNewsOfALevel}";
         }
 
         var station = content["buildingDefData"].Find(109)!;
@@ -24,9 +27,12 @@ public sealed class ResearchTreeCanBeWalked : IDataCheck
         {
             var store = station["baseHp"] + station["stepHp"] * Math.Max(row["activeLevel"] - 1, 0);
             var price = row["matNum"] * (row["type"] == ResearchKind.MoreRooms ? Math.Max(row["maxStep"], 1) : 1);
-            if (row["matId"] == ObjectIds.Power && price > 2 * store) yield return $"{row.At}: {price} power doesn't fit into the stores of that time ({store} a station)";
-            if (row["type"] == ResearchKind.QuickerGood && row["maxStep"] * row["addedV"] >= 100) yield return $"{row.At}: {row["maxStep"]} steps of {row["addedV"]} percent leave no time at all";
-            if (row.Id is >= 1000 and < 2000 && (row["type"] != ResearchKind.NewGood || row["forItemId"] != row.Id)) yield return $"{row.At}: {row.Id} is a good; its factory would wait for this research";
+            if (row["matId"] == ObjectIds.Power && price > 2 * store)
+                yield return $"{row.At}: {price} power doesn't fit into the stores of that time ({store} a station)";
+            if (row["type"] == ResearchKind.QuickerGood && row["maxStep"] * row["addedV"] >= 100)
+                yield return $"{row.At}: {row["maxStep"]} steps of {row["addedV"]} percent leave no time at all";
+            if (row.Id is >= 1000 and < 2000 && (row["type"] != ResearchKind.NewGood || row["forItemId"] != row.Id))
+                yield return $"{row.At}: {row.Id} is a good; its factory would wait for this research";
         }
     }
 }

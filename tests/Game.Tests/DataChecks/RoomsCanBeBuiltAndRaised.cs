@@ -12,8 +12,10 @@ public sealed class RoomsCanBeBuiltAndRaised : IDataCheck
         foreach (var room in rooms)
         {
             if (room["matA"] == room["matB"]) yield return $"{room.At}: matA and matB must differ";
-            if (NotInTheList.Contains(room.Id) && room["activeOrder"] >= 0) yield return $"{room.At}: {room.Id} doesn't belong into the build list (activeOrder -1)";
-            if (Math.Max(room["strongA"], room["strongB"]) > 0 && (room["superMatNum"] < 1 || room["superEleNum"] < 1)) yield return $"{room.At}: superMatNum and superEleNum must be above 0";
+            if (NotInTheList.Contains(room.Id) && room["activeOrder"] >= 0)
+                yield return $"{room.At}: {room.Id} doesn't belong into the build list (activeOrder -1)";
+            if (Math.Max(room["strongA"], room["strongB"]) > 0 && (room["superMatNum"] < 1 || room["superEleNum"] < 1))
+                yield return $"{room.At}: superMatNum and superEleNum must be above 0";
         }
         foreach (var place in rooms.Where(room => room["activeOrder"] >= 0).GroupBy(room => room["activeOrder"]).Where(group => group.Count() > 1))
         {

@@ -10,7 +10,8 @@ public sealed class ShopGivesWhatItSells : IDataCheck
     {
         foreach (var row in content["storeDefData"].Rows)
         {
-            if (row["isActive"] == 1 && (row["diamond"] < 1 || row["money"] > 0)) yield return $"{row.At}: an offer is paid in pure water (diamond above 0, money 0)";
+            if (row["isActive"] == 1 && (row["diamond"] < 1 || row["money"] > 0))
+                yield return $"{row.At}: an offer is paid in pure water (diamond above 0, money 0)";
             if (!Sold.Contains(row["itemID"])) yield return $"{row.At}: the shop has no counter for {row["itemID"]}";
             if (Boxes.Contains(row["itemID"]) && row["outputANum"] < 1) yield return $"{row.At}: the box is empty";
         }

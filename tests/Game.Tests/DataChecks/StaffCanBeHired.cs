@@ -25,8 +25,10 @@ public sealed class StaffCanBeHired : IDataCheck
         }
         foreach (var band in new[] { 200, 250, 300, 350 })
         {
-            if (!content["clientDefData"].Rows.Any(row => row.Id >= band && row.Id < band + 20)) yield return $"clientDefData.csv: no customer from {band} to {band + 19}";
+            if (!content["clientDefData"].Rows.Any(row => row.Id >= band && row.Id < band + 20))
+                yield return $"clientDefData.csv: no customer from {band} to {band + 19}";
         }
-        foreach (var row in content["clientDefData"].Rows.Where(row => row.Id is > 200 and < 207)) yield return $"{row.At}: {row.Id} is the name of a part of the rocket";
+        foreach (var row in content["clientDefData"].Rows.Where(row => row.Id is > 200 and < 207))
+            yield return $"{row.At}: {row.Id} is the name of a part of the rocket";
     }
 }

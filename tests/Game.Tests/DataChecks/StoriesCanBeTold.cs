@@ -12,17 +12,22 @@ public sealed class StoriesCanBeTold : IDataCheck
         {
             if (row.Text("contentA") == "") yield return $"{row.At}: contentA is the first thing said and can't be empty";
             if (row["misId"] != 0) yield return $"{row.At}: misId must be 0";
-            if (row["answer"] >= 0 && (row.Text("optionA") == "" || row.Text("optionB") == "" || row.Text("optionC") == "")) yield return $"{row.At}: a quiz has three options";
-            if (row.Id == MarchOnTheBunker && (row["answer"] >= 0 || row["yesNextId"] > 0)) yield return $"{row.At}: nobody is asked whether the march may begin";
-            if (content["buildingDefData"].Has(row.Id) && row.Id != MarchOnTheBunker) yield return $"{row.At}: {row.Id} is a room, they would share a name";
+            if (row["answer"] >= 0 && (row.Text("optionA") == "" || row.Text("optionB") == "" || row.Text("optionC") == ""))
+                yield return $"{row.At}: a quiz has three options";
+            if (row.Id == MarchOnTheBunker && (row["answer"] >= 0 || row["yesNextId"] > 0))
+                yield return $"{row.At}: nobody is asked whether the march may begin";
+            if (content["buildingDefData"].Has(row.Id) && row.Id != MarchOnTheBunker)
+                yield return $"{row.At}: {row.Id} is a room, they would share a name";
         }
 
         var events = content["misEventDefData"].Rows;
         foreach (var row in events.Where(row => row.Text("chatListStr") == "")) yield return $"{row.At}: nothing is said";
         foreach (var row in content["misDefData"].Rows.Where(row => row.Text("misEvent") != ""))
         {
-            if (events.All(other => other.Text("misEvent") != row.Text("misEvent"))) yield return $"{row.At}: misEventDefData.csv has no {row.Text("misEvent")}";
+            if (events.All(other => other.Text("misEvent") != row.Text("misEvent")))
+                yield return $"{row.At}: misEventDefData.csv has no {row.Text("misEvent")}";
         }
-        foreach (var row in content["gameLogDefData"].Rows.Where(row => !DiaryKinds.Contains(row.Text("typeStr")))) yield return $"{row.At}: the diary never writes about \"{row.Text("typeStr")}\"";
+        foreach (var row in content["gameLogDefData"].Rows.Where(row => !DiaryKinds.Contains(row.Text("typeStr"))))
+            yield return $"{row.At}: the diary never writes about \"{row.Text("typeStr")}\"";
     }
 }

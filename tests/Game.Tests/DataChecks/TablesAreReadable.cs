@@ -43,7 +43,8 @@ public sealed class TablesAreReadable : IDataCheck
             if (isKeyLine)
             {
                 if (keys != null) yield return $"{at} contains \"ID\" and would be taken for a second key line";
-                else if (cells[0] != "ID" || cells[^1] != "end") yield return $"{at}: the key line begins with \"ID\" and closes with the unread column \"end\"";
+                else if (cells[0] != "ID" || cells[^1] != "end")
+                    yield return $"{at}: the key line begins with \"ID\" and closes with the unread column \"end\"";
                 keys = cells;
                 continue;
             }

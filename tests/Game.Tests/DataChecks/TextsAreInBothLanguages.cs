@@ -17,7 +17,8 @@ public sealed partial class TextsAreInBothLanguages : IDataCheck
             if (line.Chinese == "") yield return $"{line.At}: \"{line.Key}\" has no Chinese text";
             if (line.English == "") yield return $"{line.At}: \"{line.Key}\" has no English text";
             if (ChineseLetters().IsMatch(line.English)) yield return $"{line.At}: the English text of \"{line.Key}\" holds Chinese letters";
-            if (OpenColours(line.Chinese) != OpenColours(line.English)) yield return $"{line.At}: the colours of \"{line.Key}\" close in one language only";
+            if (OpenColours(line.Chinese) != OpenColours(line.English))
+                yield return $"{line.At}: the colours of \"{line.Key}\" close in one language only";
         }
     }
 

@@ -77,7 +77,8 @@ public sealed class BattleDisplayTests
         foreach (var kind in Enumerable.Range(0, 4))
         {
             Assert.NotEmpty(BattleChoice.Candidates(kind));
-            Assert.All(BattleChoice.Candidates(kind), choice => Assert.True(choice.Story.Length > 0 && !choice.Story.Contains('_'), $"{choice.Id}: \"{choice.Story}\""));
+            Assert.All(BattleChoice.Candidates(kind),
+                choice => Assert.True(choice.Story.Length > 0 && !choice.Story.Contains('_'), $"{choice.Id}: \"{choice.Story}\""));
         }
     }
 
@@ -142,7 +143,8 @@ public sealed class BattleDisplayTests
         foreach (var id in new[] { 1, 22, Ids.foodId })
         {
             ItemInfoWin.Instance.FlashDataById(id);
-            Assert.DoesNotContain(new[] { ItemInfoWin.Instance.goGreenHouseBut, ItemInfoWin.Instance.goFacteryBut, ItemInfoWin.Instance.goExplore, ItemInfoWin.Instance.outputBuildingPosBut }, way => way.Active);
+            var window = ItemInfoWin.Instance;
+            Assert.DoesNotContain([window.goGreenHouseBut, window.goFacteryBut, window.goExplore, window.outputBuildingPosBut], way => way.Active);
         }
     }
 

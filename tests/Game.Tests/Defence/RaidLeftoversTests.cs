@@ -30,7 +30,8 @@ public sealed class RaidLeftoversTests
             Reparations.Instance.FlashData(2);
             Reparations.Instance.backButForFail.Click!();
         }
-        Assert.Equal([AgreementData.Truce], AgreeMentSystem.Instance.activedAgreementList.Where(treaty => treaty.tribeId == 2).Select(treaty => treaty.type));
+        Assert.Equal([AgreementData.Truce],
+            AgreeMentSystem.Instance.activedAgreementList.Where(treaty => treaty.tribeId == 2).Select(treaty => treaty.type));
         Assert.Equal(5000 - 2 * Reparations.Amount, play.Game.curCoinNum);
     }
 

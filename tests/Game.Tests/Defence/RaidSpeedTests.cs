@@ -32,7 +32,8 @@ public sealed class RaidSpeedTests
         TimeSystem.Instance.curDay = 20.55f;
         play.Game.battery!.data.hp = 100_000_000;
         var camp = play.BuildCamp(level: 40, squads: 6);
-        foreach (var (kind, x) in new[] { (1703, 12), (1704, 14), (1710, 8), (1711, 6), (1720, 5), (1730, 13) }) play.Squad(camp, kind, 10).TakePosts(x);
+        foreach (var (kind, x) in new[] { (1703, 12), (1704, 14), (1710, 8), (1711, 6), (1720, 5), (1730, 13) })
+            play.Squad(camp, kind, 10).TakePosts(x);
         foreach (var soldier in play.Game.battery.soliderList) (soldier.data.baseHp, soldier.data.curHp) = (10_000_000, 10_000_000);
         HomeBattle.Instance.monDicListList = [[new() { [500] = 130, [501] = 80, [504] = 60 }, new() { [511] = 30 }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
@@ -42,6 +43,7 @@ public sealed class RaidSpeedTests
             foreach (var foe in HomeBattle.Instance.baseMonsList) (foe.data.baseHp, foe.data.curHp) = (10_000_000, 10_000_000);
         }
         var frame = Figures.Measure(() => play.Stage.Step(1 / 60f), times: 300);
-        Figures.Say($"a frame with {play.Game.battery.soliderList.Count} soldiers against {HomeBattle.Instance.LastMonNum()}, without drawing", frame);
+        Figures.Say($"a frame with {play.Game.battery.soliderList.Count} soldiers against {HomeBattle.Instance.LastMonNum()}, without drawing",
+            frame);
     }
 }

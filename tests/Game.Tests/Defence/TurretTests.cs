@@ -88,7 +88,8 @@ public sealed class TurretTests
         using var play = Play.InBunker();
         int[] kinds = [0, 10, 1, 11, 2, 12, 7, 17, 8, 18];
         Turret.data.repairBattleList = [.. kinds, .. Turret.data.repairBattleList[GunRack.ChosenKinds..]];
-        foreach (var kind in kinds) (Turret.data.weaponDataDic[kind].isActive, Turret.data.weaponDataDic[kind].curWeaponNum) = (true, Turret.data.weaponDataDic[kind].maxWeaponNum);
+        foreach (var kind in kinds) (Turret.data.weaponDataDic[kind].isActive, Turret.data.weaponDataDic[kind].curWeaponNum) =
+            (true, Turret.data.weaponDataDic[kind].maxWeaponNum);
         Turret.guns.InitWeapons();
         Assert.Equal(kinds.Order(), Turret.guns.activedWeaponList.Select(gun => gun.ID).Distinct().Order());
         Assert.Distinct(Turret.guns.activedWeaponList.Select(gun => gun.Position));

@@ -60,7 +60,8 @@ public sealed class WaveMakeupTests
         Assert.Equal(6, dead.Count);
         Assert.All(Kinds(dead), id => Assert.True(id is >= 500 and <= 549 && play.Game.monsterDefData[id].activeLevel <= 4));
         Assert.All(Kinds(WaveMakeup.CountMonDicIDList(2, false, 1)), id => Assert.True(id is >= 560 and <= 569 or >= 620 and <= 634));
-        Assert.All(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 0)), id => Assert.True(id is >= 615 and <= 619 && WaveMakeup.IsDemandPayMon(id)));
+        Assert.All(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 0)),
+            id => Assert.True(id is >= 615 and <= 619 && WaveMakeup.IsDemandPayMon(id)));
         Assert.Contains(Kinds(WaveMakeup.CountDemandPayMonDicIDList(3, 1, 100)), id => id < 550);
     }
 
@@ -83,7 +84,8 @@ public sealed class WaveMakeupTests
     public void The_weeks_last_night_brings_a_raid_that_was_announced()
     {
         using var play = OnDay(41.9f, 4);
-        play.Game.researchCenter!.data.scienceDataList.Find(science => science is { type: (int)scienceType.buildingActive, forItemId: Ids.bulletFactoryID })!.isActive = true;
+        play.Game.researchCenter!.data.scienceDataList.Find(science =>
+            science is { type: (int)scienceType.buildingActive, forItemId: Ids.bulletFactoryID })!.isActive = true;
         while (TimeSystem.Instance.curDay < 42.1f) play.Run(1);
         Assert.Equal(48, TimeSystem.Instance.zombieBattleDay);
         Assert.Equal(2, RaidCalendar.WeeksOfRaids);

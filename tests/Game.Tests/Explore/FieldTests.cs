@@ -39,7 +39,8 @@ public sealed class FieldTests : IDisposable
     ExploreFieldUnit Put(int x, int y, exploreEventType type, Dir dir = Dir.up, int robType = 1, bool canMove = false)
     {
         var cell = Field.ground.At(x, y)!;
-        (cell.eventData, cell.dir, cell.isActive, cell.canMove) = (new ExploreEventData(type) { robType = robType, objId = 14, objNum = 1, contentA = "field_47" }, dir, true, canMove);
+        (cell.eventData, cell.dir, cell.isActive, cell.canMove) =
+            (new ExploreEventData(type) { robType = robType, objId = 14, objNum = 1, contentA = "field_47" }, dir, true, canMove);
         return cell;
     }
 
@@ -69,7 +70,8 @@ public sealed class FieldTests : IDisposable
             Assert.InRange(Count(exploreEventType.rob), isForced ? 6 : 2, isForced ? 8 : 6);
             Assert.InRange(Count(exploreEventType.box), 1, 3);
             Assert.InRange(Count(exploreEventType.expedition), kind == 1 ? 7 : 0, kind == 1 ? 12 : 4);
-            var people = ground.unitList.Where(cell => cell.type == exploreEventType.expedition && ActorData.IsHero(cell.eventData!.objId)).Select(cell => cell.eventData!.objId).ToList();
+            var people = ground.unitList.Where(cell => cell.type == exploreEventType.expedition && ActorData.IsHero(cell.eventData!.objId))
+                .Select(cell => cell.eventData!.objId).ToList();
             Assert.Equal(people.Distinct(), people); // nobody lies in two ruins
             Assert.InRange(Count(exploreEventType.game), kind == 3 ? 5 : 0, kind == 3 ? 9 : 0);
             Assert.InRange(Count(exploreEventType.outputObj), kind switch { 0 => 8, 2 => 1, _ => 0 }, kind switch { 0 => 11, 2 => 3, _ => 0 });
@@ -86,7 +88,8 @@ public sealed class FieldTests : IDisposable
         {
             using var play = Play.Ready(seed: seed);
             var record = new ExploreData { curMap = play.Game.mapDefData[1002] };
-            return string.Join(' ', new FieldMaker(record, 0, false, play.Stage.Chance).Make().unitList.Select(cell => $"{(int)cell.type}.{cell.eventData?.ID}.{cell.eventData?.objId}.{cell.dir}"));
+            return string.Join(' ', new FieldMaker(record, 0, false,
+                play.Stage.Chance).Make().unitList.Select(cell => $"{(int)cell.type}.{cell.eventData?.ID}.{cell.eventData?.objId}.{cell.dir}"));
         }
     }
 
@@ -126,7 +129,8 @@ public sealed class FieldTests : IDisposable
         var (steps, way) = (Field.stepNum, Field.curExploreUnit.dir);
         Field.OnStayOneStep();
         play.Run(2);
-        Assert.Equal((steps - 1, exploreEventType.hideArea, false, way), (Field.stepNum, Field.here.type, Field.curExploreUnit.isShow, Field.curExploreUnit.dir));
+        Assert.Equal((steps - 1, exploreEventType.hideArea, false, way),
+            (Field.stepNum, Field.here.type, Field.curExploreUnit.isShow, Field.curExploreUnit.dir));
     }
 
     [Theory]
@@ -276,7 +280,8 @@ public sealed class FieldTests : IDisposable
             WarringPanel.Instance.warringWin.OnClose();
             play.Run(8);
         }
-        Assert.Equal((isSaved ? 40 : 100, isSaved ? 3 : 0, isSaved ? 10 : 0, true), (play.Game.curdiamond, play.Game.barracks!.heroDataList.Count, play.Game.GetObjStoredNum(14), play.Game.InHome));
+        Assert.Equal((isSaved ? 40 : 100, isSaved ? 3 : 0, isSaved ? 10 : 0, true),
+            (play.Game.curdiamond, play.Game.barracks!.heroDataList.Count, play.Game.GetObjStoredNum(14), play.Game.InHome));
         Assert.False(Field.IsOut);
     }
 
@@ -302,7 +307,8 @@ public sealed class FieldTests : IDisposable
         play.Stage.Tap(SlotSetWin.Instance.enterBut);
         play.Run(3);
         Assert.False(Field.view.IsShown);
-        var (leader, met) = (party.actorDataList[0], BattleFieldManager.Instance.data!.gridList[0].monList.Sum(kind => play.Game.monsterDefData[kind].baseHp));
+        var (leader, met) = (party.actorDataList[0],
+            BattleFieldManager.Instance.data!.gridList[0].monList.Sum(kind => play.Game.monsterDefData[kind].baseHp));
         var learnt = leader.exp;
         BattleFieldManager.Instance.OnBack();
         play.Run(1);
@@ -310,7 +316,8 @@ public sealed class FieldTests : IDisposable
         BattlePanel.Instance.battleCleaningWin.OnBack();
         play.Run(1);
         var paid = 4000 - party.carrieddMoney;
-        Assert.Equal((true, 10, 10, false), (DealCleaningAfRob.Instance.IsOpen, party.hasedObjDic[13], party.hasedObjDic[3], party.hasedObjDic.ContainsKey(4)));
+        Assert.Equal((true, 10, 10, false),
+            (DealCleaningAfRob.Instance.IsOpen, party.hasedObjDic[13], party.hasedObjDic[3], party.hasedObjDic.ContainsKey(4)));
         Assert.Equal(20 * (MarketSystem.GetObjCurPrice(13) + MarketSystem.GetObjCurPrice(3)), paid);
         Assert.Equal(goodwill, TribeSystem.Instance.tribeList[1].data.friendliness);
         play.Run(12); // nobody has to close it

@@ -140,7 +140,8 @@ public sealed class GamblingEveningTests : IDisposable
     {
         RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { curType = GamblingParty.Kind, actorId = 450 }));
         Client? informant = null;
-        RunUntil(() => (informant = Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.plots != null)) is { actionState: ActionState.waitForEvent }, "the informant");
+        RunUntil(() => (informant = Visitors.Instance.allClientsList.Find(visitor =>
+            visitor.Exists() && visitor.eventData?.plots != null)) is { actionState: ActionState.waitForEvent }, "the informant");
         Matter.Of(informant!.eventData).Open(informant, informant.eventData!);
         RunUntil(() => DialogPanel.Instance.yesBut.Object.IsShown, "the question");
         play.Stage.Tap(DialogPanel.Instance.yesBut);
@@ -184,7 +185,9 @@ public sealed class GamblingEveningTests : IDisposable
     [InlineData("4.1 2.2 3.3 4.4 1.5", "1.13 2.13 3.13 4.2 1.7")] // the ace counts one in a straight
     [InlineData("2.9 2.3 2.11 2.5 2.13", "1.4 2.5 3.6 4.7 1.8")] // flush over straight
     [InlineData("4.1 2.4 3.6 4.8 1.11", "3.1 1.4 2.6 3.8 2.11")] // all alike: the suit of the highest card
-    public void The_better_hand_of_stud_wins(string better, string worse) => Assert.True(StudHand.Worth(Cards(better)) > StudHand.Worth(Cards(worse)));
+    public void The_better_hand_of_stud_wins(string better, string worse) =>
+        Assert.True(StudHand.Worth(Cards(better)) > StudHand.Worth(Cards(worse)));
 
-    static PlayingCard[] Cards(string words) => [.. words.Split(' ').Select(word => word.Split('.')).Select(card => new PlayingCard(int.Parse(card[0]), int.Parse(card[1])))];
+    static PlayingCard[] Cards(string words) =>
+        [.. words.Split(' ').Select(word => word.Split('.')).Select(card => new PlayingCard(int.Parse(card[0]), int.Parse(card[1])))];
 }

@@ -59,7 +59,8 @@ public sealed class JourneyTests : IDisposable
     {
         var party = SetOut();
         var fees = party.data.actorDataList.Sum(hero => hero.GetHeroAppearanceFee());
-        Assert.Equal((2, 2, 45, Coins - fees - 3000), (party.data.actorDataList.Count, play.Game.barracks!.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.curCoinNum));
+        Assert.Equal((2, 2, 45, Coins - fees - 3000),
+            (party.data.actorDataList.Count, play.Game.barracks!.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.curCoinNum));
         Assert.False(play.Game.InHome);
         Assert.True(fees > 0);
 
@@ -68,7 +69,8 @@ public sealed class JourneyTests : IDisposable
         Screen.ComeHome(party.data);
         Screen.ComeHome(party.data);
         play.Run(1);
-        Assert.Equal((4, 50, 3, Coins - fees - 1000), (play.Game.barracks.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.GetObjStoredNum(26), play.Game.curCoinNum));
+        Assert.Equal((4, 50, 3, Coins - fees - 1000),
+            (play.Game.barracks.heroList.Count, play.Game.GetObjStoredNum(Goods), play.Game.GetObjStoredNum(26), play.Game.curCoinNum));
         Assert.True(play.Game.InHome && ExploreLineWin.Instance.IsOpen);
         Assert.All(play.Game.barracks.heroList, hero => Assert.Same(HomeFieldManager.Instance.actorG, hero.Parent));
         Assert.Empty(Screen.exploreDataList);
@@ -92,7 +94,8 @@ public sealed class JourneyTests : IDisposable
         play.Run(.1f);
 
         using var later = AfterKill();
-        Assert.Equal((5, 50, 3, Coins - fees - 1300), (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
+        Assert.Equal((5, 50, 3, Coins - fees - 1300),
+            (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
         Assert.Equal(2, later.Game.barracks.heroDataList.Count(hero => hero.curRestV < hero.restBaseCycle));
         Assert.Empty(Screen.exploreDataList);
     }

@@ -32,7 +32,8 @@ public class AccountTests
     {
         using var play = Play.InBunker();
         var staff = AdminstorManager.Instance.adminstorDataList;
-        staff.AddRange(Enumerable.Range(1, 5).Select(index => new ActorData(902) { defWeekSalary = 700, weekSalary = 600 + index, dateStamp = index }));
+        staff.AddRange(Enumerable.Range(1, 5)
+            .Select(index => new ActorData(902) { defWeekSalary = 700, weekSalary = 600 + index, dateStamp = index }));
         var paid = new List<int>();
         for (var day = 10; day < 14; day++)
         {

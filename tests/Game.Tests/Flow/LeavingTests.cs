@@ -88,7 +88,10 @@ public class LeavingTests
         Difficulty.Of(level)!.ApplyTo(settings);
         var chosen = Numbers();
         panel.FlashData();
-        foreach (var slider in new[] { panel.dayTimeSlider, panel.weatherRateSlider, panel.monGrowRateSlider, panel.mouOutputRateSlider, panel.businessCarriedNumSlider })
+        foreach (var slider in new[]
+        {
+            panel.dayTimeSlider, panel.weatherRateSlider, panel.monGrowRateSlider, panel.mouOutputRateSlider, panel.businessCarriedNumSlider,
+        })
         {
             var shown = slider.value;
             slider.value = .9f;

@@ -67,7 +67,10 @@ public class WeekTests
     {
         var (play, week, window) = AtTheEndOfAWeek();
         using var _ = play;
-        foreach (var kind in new[] { mLogType.SC, mLogType.addCrew, mLogType.admin, mLogType.rocketRate, mLogType.agrementA, mLogType.agrementB, mLogType.sacrifice })
+        foreach (var kind in new[]
+        {
+            mLogType.SC, mLogType.addCrew, mLogType.admin, mLogType.rocketRate, mLogType.agrementA, mLogType.agrementB, mLogType.sacrifice,
+        })
             week.TrigerLog(kind, 1);
         week.TrigerLog(mLogType.live, 13);
         week.TrigerLog(mLogType.live, 14);

@@ -53,13 +53,19 @@ static class Household
     {
         for (var i = 0; i < 3; i++) Airships.ActiveOneFeiting();
         foreach (var kind in new[] { 1700, 1701, 1710, 1720 }) Game.AddObjToWareHouse(kind, 24, true);
-        foreach (var treaty in (AgreementData[])[new(2, -1, AgreementData.Friendship), new(0, 10, AgreementData.RightOfWay), new(1, 4, AgreementData.Supply)])
+        foreach (var treaty in (AgreementData[])[new(2, -1, AgreementData.Friendship), new(0, 10, AgreementData.RightOfWay),
+            new(1, 4, AgreementData.Supply)])
+        {
             AgreeMentSystem.Instance.AgreeOneAgreement(treaty);
+        }
         March(new Vector3(78, 0, 10), 46, World.FoundStrongpoint);
         March(new Vector3(26, 0, -90), 48, army => army.DoChengePos(World.Position + new Vector3(76, 0, -28)));
     }
 
-    /// <summary>The work of the last weeks: the shaft is clear, everything fitted, filled and loaded, and whoever wants to leave sits aboard.</summary>
+    /// <summary>
+    /// The work of the last weeks: the shaft is clear, everything fitted, filled and loaded, and
+    /// whoever wants to leave sits aboard.
+    /// </summary>
     public static void FinishEmber()
     {
         var ember = RocketManager.Instance;

@@ -58,7 +58,8 @@ public class KeptGames
             // The keeper knows all of the dead from the start; whoever goes on with this game only those who have come.
             var seen = game.Store.Text("hasShowedMonInfo");
             game.Store.Set("hasShowedMonInfo", string.Concat(met.Select(kind => kind + "_")));
-            File.WriteAllText(KeptGame.FileOf(name), KeptGame.Write(game.Play.Stage, $"Day {TimeSystem.Instance.curDay:0.0} of a game that ./test --keep has played."));
+            File.WriteAllText(KeptGame.FileOf(name),
+                KeptGame.Write(game.Play.Stage, $"Day {TimeSystem.Instance.curDay:0.0} of a game that ./test --keep has played."));
             game.Store.Set("hasShowedMonInfo", seen);
         }
     }

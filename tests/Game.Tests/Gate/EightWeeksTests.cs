@@ -23,14 +23,18 @@ public sealed class EightWeeksTests
 
         var stories = StoryBook.Instance.Stories;
         var silent = stories.Where(story => !told.Exists(one => one.Story == story.ID)).ToList();
-        Figures.Note([$"eight weeks at the gate: {start.Elapsed.TotalSeconds:0} s", "kind".PadRight(28) + string.Concat(Enumerable.Range(1, Weeks).Select(week => $"{week,4}")),
+        Figures.Note([$"eight weeks at the gate: {start.Elapsed.TotalSeconds:0} s",
+            "kind".PadRight(28) + string.Concat(Enumerable.Range(1, Weeks).Select(week => $"{week,4}")),
             .. visits.GroupBy(visit => visit.Kind).OrderBy(kind => kind.Key).Select(kind =>
                 kind.Key.PadRight(28) + string.Concat(Enumerable.Range(0, Weeks).Select(week => $"{kind.Count(visit => visit.Week == week),4}"))),
-            $"{stories.Count - silent.Count} of {stories.Count} stories; never: {string.Join(", ", silent.Select(story => $"{story.ID} (after {story.after}, {(story.answer == 1 ? "yes" : "no")})"))}", ""]);
+            $"{stories.Count - silent.Count} of {stories.Count} stories; never: "
+                + string.Join(", ", silent.Select(story => $"{story.ID} (after {story.after}, {(story.answer == 1 ? "yes" : "no")})")),
+            ""]);
         Assert.Empty(faults);
         Assert.True(silent.Count <= stories.Count / 3, $"{silent.Count} stories were never told");
         foreach (var again in told.GroupBy(one => one.Story))
-            Assert.All(again.Zip(again.Skip(1)), pair => Assert.True(pair.Second.Day - pair.First.Day >= 14, $"story {again.Key} came again after {pair.Second.Day - pair.First.Day} days"));
+            Assert.All(again.Zip(again.Skip(1)), pair =>
+                Assert.True(pair.Second.Day - pair.First.Day >= 14, $"story {again.Key} came again after {pair.Second.Day - pair.First.Day} days"));
     }
 
     static void BuildWhatVisitorsNeed(Play play)
@@ -66,7 +70,8 @@ public sealed class EightWeeksTests
                 visits.Add((day / 7, coming.curType == 6 ? nameof(JobSeeker) : nameof(TimeGift)));
             foreach (var visit in play.Stage.Objects.Every<Visit>().Where(known.Add)) Note(visit, day);
             foreach (var visitor in Visitors.Instance.allClientsList.ToList())
-                if (visitor.Exists() && visitor.actionState == ActionState.waitForEvent) visitor.OnResPonseEvent(visitor.eventData?.story?.ID % 3 != 0);
+                if (visitor.Exists() && visitor.actionState == ActionState.waitForEvent)
+                    visitor.OnResPonseEvent(visitor.eventData?.story?.ID % 3 != 0);
         }
     }
 

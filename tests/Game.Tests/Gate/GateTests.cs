@@ -152,7 +152,8 @@ public sealed class GateTests : IDisposable
     {
         Answer(Expect(110), true);
         play.Run(60);
-        var guest = Visitors.Instance.allClientsList.Find(person => person.Exists() && person.leader.Exists() && person.actionState == ActionState.doSomthingAsAsylum)!;
+        var guest = Visitors.Instance.allClientsList.Find(person =>
+            person.Exists() && person.leader.Exists() && person.actionState == ActionState.doSomthingAsAsylum)!;
         for (var tap = 0; tap < 3; tap++) guest.BeClickedByPlayer();
         Assert.NotEqual(ActionState.doSomthingAsAsylum, guest.actionState);
     }
@@ -198,7 +199,8 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void No_two_visits_share_a_number()
     {
-        var numbers = Kinds<Visit>.All.SelectMany(kind => new[] { (true, kind.CurType), (false, kind.CrewEvent) }).Where(number => number.Item2 >= 0).ToList();
+        var numbers = Kinds<Visit>.All.SelectMany(kind => new[] { (true, kind.CurType), (false, kind.CrewEvent) })
+            .Where(number => number.Item2 >= 0).ToList();
         Assert.Equal(numbers.Distinct(), numbers);
     }
 }

@@ -121,7 +121,8 @@ public class SupplyWindowTests
         ItemInfoWin.Instance.FlashDataById(1080); // nobody makes medicine here
         Assert.False(ItemInfoWin.Instance.outputBuildingPosBut.Active);
         ItemInfoWin.Instance.FlashDataById(1216); // nobody anywhere sells a tea set
-        Assert.Equal(("27", "x3", "-"), (ItemInfoWin.Instance.matAIcon.sprite, ItemInfoWin.Instance.matANum.text, ItemInfoWin.Instance.defPrice.text));
+        Assert.Equal(("27", "x3", "-"),
+            (ItemInfoWin.Instance.matAIcon.sprite, ItemInfoWin.Instance.matANum.text, ItemInfoWin.Instance.defPrice.text));
 
         ItemInfoWin.Instance.FlashDataById(1300); // made on the turret, which has no lines to open
         ItemInfoWin.Instance.OnShowOutputBuilding();

@@ -71,7 +71,11 @@ public sealed class DisplayTests : IDisposable
     {
         var store = new Store();
         var rows = new List<int>();
-        foreach (var day in new DateTime[] { new(2027, 12, 29), new(2027, 12, 31), new(2028, 1, 1), new(2028, 1, 2), new(2028, 1, 2), new(2028, 1, 9), new(2028, 1, 10), new(2028, 1, 11), new(2028, 1, 12) })
+        foreach (var day in new DateTime[]
+        {
+            new(2027, 12, 29), new(2027, 12, 31), new(2028, 1, 1), new(2028, 1, 2), new(2028, 1, 2), new(2028, 1, 9), new(2028, 1, 10),
+            new(2028, 1, 11), new(2028, 1, 12),
+        })
         {
             using var visit = Play.InBunker(store);
             visit.Stage.Clock.SetCalendar(day);

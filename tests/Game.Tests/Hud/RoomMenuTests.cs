@@ -37,7 +37,8 @@ public sealed class RoomMenuTests : IDisposable
     [Fact]
     public void Whatever_can_be_built_has_a_button_that_opens_something()
     {
-        foreach (var kind in bunker.Game.buildingDefData.Values.Where(row => row.activeOrder >= 0 || row.ID is Ids.scrapFactoyID or Ids.powerStationID))
+        foreach (var kind in bunker.Game.buildingDefData.Values.Where(row =>
+            row.activeOrder >= 0 || row.ID is Ids.scrapFactoyID or Ids.powerStationID))
         {
             var room = bunker.Room(42, kind.ID);
             bunker.Play.Run(.3f);

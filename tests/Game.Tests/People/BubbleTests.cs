@@ -20,9 +20,11 @@ public class BubbleTests
         ground.Run(0.5f);
 
         var places = people.Select(person => person.moodUnit!).Select(bubble =>
-            Area.Around(new Vector2(bubble.Object.WorldPosition.X, bubble.Object.WorldPosition.Y), bubble.Room * bubble.Object.WorldScale.X)).ToList();
+            Area.Around(new Vector2(bubble.Object.WorldPosition.X, bubble.Object.WorldPosition.Y), bubble.Room * bubble.Object.WorldScale.X))
+            .ToList();
         for (var i = 0; i < places.Count; i++)
-            for (var j = 0; j < i; j++) Assert.True(places[i].Within(places[j]).IsEmpty, $"{people[i].moodUnit!.str} {places[i]} over {people[j].moodUnit!.str} {places[j]}");
+            for (var j = 0; j < i; j++)
+                Assert.True(places[i].Within(places[j]).IsEmpty, $"{people[i].moodUnit!.str} {places[i]} over {people[j].moodUnit!.str} {places[j]}");
     }
 
     static string Chat(int i) => new[] { "东西真贵！", "要是能住进来就好了！", "强盗太可恶了！" }[i % 3];

@@ -28,7 +28,8 @@ public sealed class BusyBunker : IDisposable
             BatterBattlePanel.Instance.monInfoWin.OnClose();
             Stage.Run(1, frame);
             if (Home.allClientsList.Count < Customers && Home.GetCanDealBuildingList() is { Count: > 0 } shops)
-                Lamplight.Game.Gate.Customers.Instance.Run(Lamplight.Game.Gate.Customers.Instance.CrateSysClientAgain(Stage.Chance.Pick(shops), -1, false));
+                Lamplight.Game.Gate.Customers.Instance.Run(Lamplight.Game.Gate.Customers.Instance.CrateSysClientAgain(Stage.Chance.Pick(shops), -1,
+                    false));
             if (second % 60 == 0)
             {
                 SendToWork();

@@ -89,7 +89,10 @@ public class LifeTests
         Assert.True(eats.Lives());
     }
 
-    /// <summary>The cabinet is empty. Medicine in the warehouse keeps people alive, and so does a player who can't do anything about it now.</summary>
+    /// <summary>
+    /// The cabinet is empty. Medicine in the warehouse keeps people alive, and so does a player who
+    /// can't do anything about it now.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, true, true)]
     [InlineData(5, 0, true, false)]

@@ -150,8 +150,10 @@ public class RosterTests
         using var play = Play.InBunker();
         play.HireFirstCrew();
         var texts = play.Stage.Texts;
-        var (leader, crew) = (AdminstorManager.Instance.crewDataList[0], HomeFieldManager.Instance.GetAllBuilding().SelectMany(home => home.teamList).First());
-        (leader.actorName, crew.teamName) = (texts.In(Language.Chinese, "sigleNameStr").Split(',')[7], texts.In(Language.Chinese, "teamNameDic_0").Split(',')[2]);
+        var (leader, crew) = (AdminstorManager.Instance.crewDataList[0],
+            HomeFieldManager.Instance.GetAllBuilding().SelectMany(home => home.teamList).First());
+        (leader.actorName, crew.teamName) =
+            (texts.In(Language.Chinese, "sigleNameStr").Split(',')[7], texts.In(Language.Chinese, "teamNameDic_0").Split(',')[2]);
         AdminstorManager.Instance.crewDataList[1].actorName = "我自己取的";
         texts.Language = Language.English;
         Translator.TranslateNames();

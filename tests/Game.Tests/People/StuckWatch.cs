@@ -25,13 +25,15 @@ public sealed class StuckWatch(Stage stage)
     readonly Dictionary<string, List<string>> found = [];
 
     /// <summary>Each kind of trouble with how often it happened and the first three cases.</summary>
-    public string Report => string.Join("\n", found.Select(trouble => $"{trouble.Value.Count} x {trouble.Key}: {string.Join("; ", trouble.Value.Take(3))}"));
+    public string Report =>
+        string.Join("\n", found.Select(trouble => $"{trouble.Value.Count} x {trouble.Key}: {string.Join("; ", trouble.Value.Take(3))}"));
 
     public bool IsEmpty => found.Count == 0;
 
     public void Look(List<ActorBase> people)
     {
-        var standing = people.Where(person => person is { show: true, isDead: false, inClimb: false, IsSeated: false } && person.curVelocity.Length() < 0.1f).ToList();
+        var standing = people.Where(person =>
+            person is { show: true, isDead: false, inClimb: false, IsSeated: false } && person.curVelocity.Length() < 0.1f).ToList();
         foreach (var person in people)
             if (!person.isDead) Look(person, standing);
             else if (dead.Add(person) && !IsVictimOfTheNight(person)) Note("dies", 0, 0, person);
@@ -53,7 +55,8 @@ public sealed class StuckWatch(Stage stage)
         memory.OnLadder = person.inClimb ? memory.OnLadder + 1 : 0;
         var isInTheAir = person.inClimb || person.inFlyAndFall || person is Monster { motionType: Flies };
         memory.InRock = person.show && !isInTheAir && !stage.WalkMap.IsOpen(person.Position) ? memory.InRock + 1 : 0;
-        memory.InSomebody = standing.Contains(person) && standing.Exists(other => other != person && Vector3.Distance(other.Position, person.Position) < 0.4f)
+        memory.InSomebody = standing.Contains(person)
+            && standing.Exists(other => other != person && Vector3.Distance(other.Position, person.Position) < 0.4f)
             ? memory.InSomebody + 1
             : 0;
         (memory.State, memory.Place) = (person.actionState, person.Position);
@@ -69,6 +72,7 @@ public sealed class StuckWatch(Stage stage)
     {
         if (seconds != tooLong) return;
         if (!found.TryGetValue(trouble, out var cases)) found[trouble] = cases = [];
-        cases.Add($"{person.GetType().Name} {person.data.ID} {person.actionState} at {person.Position:0.0} to {person.aiPath?.Destination:0.0} after {stage.Clock.Now:0} s");
+        cases.Add($"{person.GetType().Name} {person.data.ID} {person.actionState} "
+                + $"at {person.Position:0.0} to {person.aiPath?.Destination:0.0} after {stage.Clock.Now:0} s");
     }
 }

@@ -11,7 +11,8 @@ public sealed class LetterboxTests
         var box = ContentUs.Instance;
         foreach (var (text, water, answer) in new[]
         {
-            ("", 0, "输入为空"), ("1000", 0, "今日礼包码输入错误"), ($" {codes[4]} ", 500, null), (codes[5], 0, "今日礼包码已领取"), ("1000000", 0, "信息发送完成！"), ("more soup", 0, "信息发送完成！"),
+            ("", 0, "输入为空"), ("1000", 0, "今日礼包码输入错误"), ($" {codes[4]} ", 500, null), (codes[5], 0, "今日礼包码已领取"),
+            ("1000000", 0, "信息发送完成！"), ("more soup", 0, "信息发送完成！"),
         })
         {
             box.FlashData();

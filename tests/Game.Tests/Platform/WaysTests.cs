@@ -24,7 +24,8 @@ public class WaysTests
                 var window = Ways.WindowAt(name);
                 for (var waited = 0; waited < Patience && window != null && !Ways.IsOpen(play.Stage, window); waited++) play.Run(1, .1f);
                 if (window != null && !Ways.IsOpen(play.Stage, window)) problems.Add($"{name} doesn't open");
-                else if (Panels.Find(window ?? "") is { } panel) problems.AddRange(Reading.Problems(panel.Object).Select(problem => $"{name}: {problem}"));
+                else if (Panels.Find(window ?? "") is { } panel)
+                    problems.AddRange(Reading.Problems(panel.Object).Select(problem => $"{name}: {problem}"));
             }
             catch (Exception fault) when (fault is InvalidOperationException or ArgumentException or NullReferenceException or KeyNotFoundException)
             {

@@ -89,7 +89,8 @@ sealed partial class RestlessHand
     {
         var near = new List<(string, Vector2)>();
         foreach (var place in Stage.Widgets.Placed)
-            if (Answers(place.Widget) && place.Alpha > 0 && Stage.Screen.Area.Contains(place.Middle)) near.Add((NameOf(place.Widget.Object), place.Middle));
+            if (Answers(place.Widget) && place.Alpha > 0 && Stage.Screen.Area.Contains(place.Middle))
+                near.Add((NameOf(place.Widget.Object), place.Middle));
         TapOneOf(near);
     }
 
@@ -104,7 +105,8 @@ sealed partial class RestlessHand
         {
             var seen = Stage.Screen.ToUi(collider.Bounds.Middle, eye);
             var at = new Vector2(seen.X, seen.Y);
-            if (seen.Z > 0 && Stage.Screen.Area.Contains(at)) near.Add((string.Join('+', collider.Object.Scripts.Select(script => script.GetType().Name)), at));
+            if (seen.Z > 0 && Stage.Screen.Area.Contains(at))
+                near.Add((string.Join('+', collider.Object.Scripts.Select(script => script.GetType().Name)), at));
         }
         TapOneOf(near);
     }
@@ -113,7 +115,8 @@ sealed partial class RestlessHand
     void TapOneOf(List<(string Name, Vector2 At)> near)
     {
         if (near.Count == 0) return;
-        var (name, at) = Enumerable.Range(0, chance.Pick([1, 3, 30])).Select(_ => chance.Pick(near)).MinBy(thing => pressed.GetValueOrDefault(thing.Name));
+        var (name, at) = Enumerable.Range(0, chance.Pick([1, 3, 30])).Select(_ => chance.Pick(near))
+            .MinBy(thing => pressed.GetValueOrDefault(thing.Name));
         Tap(name, at);
     }
 
@@ -175,7 +178,8 @@ sealed partial class RestlessHand
 
     void Note(string what)
     {
-        if (known.Add(what.Split(" (time ")[0])) Faults.Add($"{what}\n    on day {TimeSystem.InstanceOrNull?.curDay:0.00} after: {string.Join(", ", last)}");
+        if (known.Add(what.Split(" (time ")[0]))
+            Faults.Add($"{what}\n    on day {TimeSystem.InstanceOrNull?.curDay:0.00} after: {string.Join(", ", last)}");
     }
 
     void Look()
@@ -210,7 +214,8 @@ sealed partial class RestlessHand
     void LookForWords()
     {
         foreach (var place in Stage.Widgets.Placed)
-            if (place.Widget is Label { Shown: var words } && words.Contains('_') && LooksLikeKey().IsMatch(words)) Note($"{NameOf(place.Widget.Object)} says \"{words}\"");
+            if (place.Widget is Label { Shown: var words } && words.Contains('_') && LooksLikeKey().IsMatch(words))
+                Note($"{NameOf(place.Widget.Object)} says \"{words}\"");
     }
 
     /// <summary>Such as objInfo_1710.</summary>
@@ -221,8 +226,10 @@ sealed partial class RestlessHand
     void LookForTheDisplay(GameInfo game)
     {
         var now = Stage.Clock.RealNow;
-        var isQuiet = window.Length == 0 && game is { inHome: true, isLost: false } && !HomeBattle.Instance.IsFought && !Launch.IsOn && MoveMask.InstanceOrNull?.inShow != true
-            && !UICameraManager.Instance.panleList.Exists(panel => panel is { closeBut: not null, IsOpen: true } or BuildingChoiceWin { IsOpen: true });
+        var isQuiet = window.Length == 0 && game is { inHome: true, isLost: false } && !HomeBattle.Instance.IsFought && !Launch.IsOn
+            && MoveMask.InstanceOrNull?.inShow != true
+            && !UICameraManager.Instance.panleList.Exists(panel =>
+                panel is { closeBut: not null, IsOpen: true } or BuildingChoiceWin { IsOpen: true });
         if (!isQuiet || MainUIPanel.Instance.IsOpen) displaySeen = now;
         if (!isQuiet || Stage.Clock.Scale == 1) paceSeen = now;
         if (now - displaySeen > LongestScene) Note("The display is gone");

@@ -41,7 +41,8 @@ public sealed class RestlessTests
             deeds += hand.Deeds;
             using var again = Play.InBunker(play.Stage.Store);
             again.Run(5);
-            if (again.Stage.Log.Faults > 0) hand.Faults.Add("after opening it again: " + string.Join('\n', again.Stage.Log.Lines.Where(line => line.Contains("Exception"))));
+            if (again.Stage.Log.Faults > 0)
+                hand.Faults.Add("after opening it again: " + string.Join('\n', again.Stage.Log.Lines.Where(line => line.Contains("Exception"))));
             Figures.Note(hand.Faults.Select(fault => $"{moment}: {fault}"));
             faults.AddRange(hand.Faults);
         }

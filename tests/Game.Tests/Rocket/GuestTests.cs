@@ -59,7 +59,8 @@ public class GuestTests
         for (var waited = 0; sleeper == null && waited < 300; waited++)
         {
             play.Run(1);
-            sleeper = Visitors.Instance.allClientsList.Find(guest => guest.eventData?.type == infoType.rocketEvent && guest.actionState == ActionState.waitForEvent);
+            sleeper = Visitors.Instance.allClientsList.Find(guest =>
+                guest.eventData?.type == infoType.rocketEvent && guest.actionState == ActionState.waitForEvent);
         }
         Assert.NotNull(sleeper);
         var (coins, price) = (play.Game.GetObjStoredNum(Ids.coinID), sleeper.eventData!.coinNum);
@@ -90,7 +91,8 @@ public class GuestTests
         RocketGuests.AskClientToRocketByRadio(archive, 2);
         for (var waited = 0; archive.data.weekProfitV < 2 * archive.GetOriPriceV() && waited < 300; waited++) play.Run(1);
         Assert.Equal(2 * archive.GetOriPriceV(), archive.data.weekProfitV);
-        for (var waited = 0; Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.Position.Y < -10) && waited < 300; waited++) play.Run(1);
+        for (var waited = 0; Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.Position.Y < -10) && waited < 300; waited++)
+            play.Run(1);
         Assert.DoesNotContain(Visitors.Instance.allClientsList, guest => guest.Exists() && guest.Position.Y < -10);
         play.HasNoFaults();
     }

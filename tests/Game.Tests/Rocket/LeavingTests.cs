@@ -56,8 +56,11 @@ public class LeavingTests
             for (var crew = 0; crew < 3; crew++) Balance.ShaftWeeksTests.Hire(play);
             foreach (var boulder in Boulders.stoneList.Skip(25)) boulder.Object.Active = false;
             Ember.DoBombDoor();
-            foreach (var (thing, num) in Components.Select(component => (component, 1)).Concat([(Oxygen, 1500), (Ids.dormancyID, 8), (Cement, 300), (Ids.grenadeID, 90), (Ids.bombID, 90)]))
+            foreach (var (thing, num) in Components.Select(component => (component, 1))
+                .Concat([(Oxygen, 1500), (Ids.dormancyID, 8), (Cement, 300), (Ids.grenadeID, 90), (Ids.bombID, 90)]))
+            {
                 play.Game.AddObjToWareHouse(thing, num, true);
+            }
             foreach (var person in AdminstorManager.Instance.crewDataList.Take(4)) Deck.OnAddOrSubActor(person, true);
             play.Run(20);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);

@@ -61,7 +61,8 @@ public class ShaftTests
         Assert.False(Boulders.IsDangerous(near, Breaking.Ways[Grenades]));
         Ember.CallWorkerToDesotyStone(boulder, 0);
         var people = boulder.job!.crew.GetTeamClint();
-        Assert.Equal((true, false, false), (Boulders.IsDangerous(near, Breaking.Ways[Grenades]), Boulders.IsDangerous(near, Breaking.Ways[0]), Boulders.IsDangerous(far, Breaking.Ways[Bombs])));
+        Assert.Equal((true, false, false), (Boulders.IsDangerous(near, Breaking.Ways[Grenades]), Boulders.IsDangerous(near, Breaking.Ways[0]),
+            Boulders.IsDangerous(far, Breaking.Ways[Bombs])));
         play.Run(60);
         Ember.CallWorkerToDesotyStone(near, Grenades);
         for (var second = 0; second < 200 && boulder.IsThere; second++) play.Run(1);
@@ -147,7 +148,8 @@ public class ShaftTests
         play.Run(22);
         var (crew, people) = (boulder.job!.crew, boulder.job.crew.GetTeamClint());
         if (why == "called home") ProjectTeamManager.Instance.GoBackHouse(crew);
-        else foreach (var person in people) if (why == "dead") person.TransState(ActionState.death, true); else AdminstorManager.Instance.OnSubActor(person);
+        else foreach (var person in people) if (why == "dead") person.TransState(ActionState.death, true); else
+            AdminstorManager.Instance.OnSubActor(person);
         play.Run(5);
         Assert.Equal((true, null, bombs), (boulder.IsThere, boulder.job, play.Game.GetObjStoredNum(Ids.bombID)));
         Assert.Null(Ember.rockSlider.masterCrew);

@@ -75,7 +75,8 @@ public sealed class GangTests : IDisposable
         play.Run(2);
         foreach (var customer in customers)
         {
-            (customer.curBuilding, customer.curOrder, customer.itemData) = (kitchen, new OrderData { itemId = 1002 }, new ItemData(Game.itemDefData[1002]));
+            (customer.curBuilding, customer.curOrder, customer.itemData) =
+                (kitchen, new OrderData { itemId = 1002 }, new ItemData(Game.itemDefData[1002]));
             customer.Position = kitchen.GetWaitPos();
             customer.TransState(ActionState.waitForOrder);
             kitchen.AddWaitPerson(customer, customer.itemData);
@@ -98,7 +99,8 @@ public sealed class GangTests : IDisposable
         {
             play.Run(1);
             if (Visitors.Instance.allClientsList.Find(visitor =>
-                    visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == matter) is { } speaker) return speaker;
+                    visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == matter) is { } speaker)
+                    return speaker;
         }
         throw new Xunit.Sdk.XunitException($"nobody came about {matter}");
     }

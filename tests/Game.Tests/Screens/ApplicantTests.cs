@@ -101,7 +101,8 @@ public sealed class ApplicantTests : IDisposable
             Assert.Equal(6, AdminstorManager.Instance.crewDataList.Count);
         }
 
-        static string Names() => string.Join(", ", AskJobWin.Applicants().Select(visitor => $"{visitor.eventData!.actorData!.actorName} for {visitor.eventData.building?.ID}"));
+        static string Names() => string.Join(", ",
+            AskJobWin.Applicants().Select(visitor => $"{visitor.eventData!.actorData!.actorName} for {visitor.eventData.building?.ID}"));
     }
 
     public void Dispose() => bunker.Dispose();

@@ -20,8 +20,10 @@ public sealed class BuildingScreenTests : IDisposable
         var (crews, station) = (HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID), HomeFieldManager.Instance.powerStation);
         (PanelBase Panel, Building? Room)[] screens =
         [
-            (FactoryPanelB.Instance, factory), (BuildingUpgradeWin.Instance, factory), (BuildingUpgradeWin.Instance, Game.researchCenter), (DemolishWin.Instance, factory),
-            (SurpperBuildingPanel.Instance, station), (WasteGasWin.Instance, factory), (GreenhousePanel.Instance, beds), (PowerStationPanel.Instance, station),
+            (FactoryPanelB.Instance, factory), (BuildingUpgradeWin.Instance, factory),
+            (BuildingUpgradeWin.Instance, Game.researchCenter), (DemolishWin.Instance, factory),
+            (SurpperBuildingPanel.Instance, station), (WasteGasWin.Instance, factory), (GreenhousePanel.Instance, beds),
+            (PowerStationPanel.Instance, station),
             (TrainingRoomPanel.Instance, crews), (ResearchCenterPanel.Instance, Game.researchCenter), (SciencePanel.Instance, Game.researchCenter),
             (WarehousePanelB.Instance, shop),
         ];
@@ -110,7 +112,8 @@ public sealed class BuildingScreenTests : IDisposable
         foreach (var (a, b, alloy, power) in new[] { (0, 0, 20, 100), (1, 0, 40, 100), (3, 0, 80, 400), (0, 3, 80, 400) })
         {
             (room.data.strongTypeA, room.data.strongTypeB) = (a, b);
-            Assert.Equal([(Ids.alloyID, alloy), (Ids.electricID, power)], SurpperBuildingPanel.PriceOf(room.data).Parts.Select(part => (part.Id, part.Num)));
+            Assert.Equal([(Ids.alloyID, alloy), (Ids.electricID, power)],
+                SurpperBuildingPanel.PriceOf(room.data).Parts.Select(part => (part.Id, part.Num)));
         }
 
         (room.data.strongTypeA, room.data.strongTypeB) = (2, 0);

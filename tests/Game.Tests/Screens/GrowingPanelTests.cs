@@ -22,7 +22,8 @@ public sealed class GrowingPanelTests : IDisposable
         return (T)Panels.Find(typeof(T).Name)!;
     }
 
-    static CropCard Card(GrowingPanel panel, int material) => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()!).First(card => card.obj.id == material);
+    static CropCard Card(GrowingPanel panel, int material) =>
+        panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()!).First(card => card.obj.id == material);
 
     [Fact]
     public void One_tap_plants_and_only_an_empty_greenhouse_can_be_planted()

@@ -31,7 +31,8 @@ public class KilledWhilePlayingTests
     /// <summary>The coins count the seconds that were played: what the process had last, less what is found again.</summary>
     static float KillAndLoad(string file, float playFor)
     {
-        using var playing = Process.Start(new ProcessStartInfo("dotnet", [typeof(PlayingProcess).Assembly.Location, file]) { RedirectStandardOutput = true })!;
+        using var playing = Process.Start(new ProcessStartInfo("dotnet", [typeof(PlayingProcess).Assembly.Location, file])
+            { RedirectStandardOutput = true })!;
         var played = 0f;
         while (played < playFor && playing.StandardOutput.ReadLine() is { } line) played = float.Parse(line, CultureInfo.InvariantCulture);
         playing.Kill();

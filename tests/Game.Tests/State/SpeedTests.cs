@@ -40,7 +40,8 @@ public class SpeedTests
         var start = System.Diagnostics.Stopwatch.StartNew();
         using (var play = Play.InBunker(new Store(file)))
         {
-            Figures.Say($"start of a saved bunker, from the store to the first second of play ({play.Stage.Clock.Frame} frames)", start.Elapsed.TotalMilliseconds);
+            Figures.Say($"start of a saved bunker, from the store to the first second of play ({play.Stage.Clock.Frame} frames)",
+                start.Elapsed.TotalMilliseconds);
             Figures.Say("one save of everything, in memory", Figures.Measure(() =>
             {
                 play.Game.AddOrSubCoin(1);

@@ -12,14 +12,16 @@ public sealed class MerchantTests : IDisposable
         for (var second = 0; second < 200; second++)
         {
             play.Run(1);
-            if (Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.data.ID == Ids.busnessManID && visitor.actionState == ActionState.waitForEvent) is { } merchant) return merchant;
+            if (Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.data.ID == Ids.busnessManID
+                && visitor.actionState == ActionState.waitForEvent) is { } merchant) return merchant;
         }
         throw new Xunit.Sdk.XunitException("no merchant came");
     }
 
     Client Call()
     {
-        RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID }));
+        RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent
+            { curType = (int)infoType.askForSale, actorId = Ids.busnessManID }));
         return Merchant();
     }
 

@@ -34,7 +34,8 @@ public sealed class TribeTests : IDisposable
         for (var second = 0; second < 200; second++)
         {
             play.Run(1);
-            if (Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.type == wish && visitor.actionState == ActionState.waitForEvent) is { } envoy) return envoy;
+            if (Visitors.Instance.allClientsList.Find(visitor =>
+                visitor.Exists() && visitor.eventData?.type == wish && visitor.actionState == ActionState.waitForEvent) is { } envoy) return envoy;
         }
         throw new Xunit.Sdk.XunitException($"nobody came for {wish}");
     }
@@ -82,7 +83,8 @@ public sealed class TribeTests : IDisposable
         play.Run(60);
         church.DoSomthingToPlayer();
         play.Run(1);
-        Assert.DoesNotContain(Visitors.Instance.allClientsList, visitor => visitor.Exists() && visitor.eventData?.tribe == church); // nobody bargains any more
+        // Nobody bargains any more.
+        Assert.DoesNotContain(Visitors.Instance.allClientsList, visitor => visitor.Exists() && visitor.eventData?.tribe == church);
         Reload();
         Assert.True(TribeMarch.IsComing(Of(Church)));
         play.Run(play.Game.attackRepairInterval + 60);
@@ -121,7 +123,8 @@ public sealed class TribeTests : IDisposable
         var railway = Of(Railway);
         RandomSystem.Instance.Run(RandomSystem.Instance.ActiveEventAction(new RandomEvent
         {
-            curType = TribeEnvoy.Kind, tribeId = Railway, wish = (int)infoType.agreement, actorId = 220, targetType = AgreementData.Friendship, words = "x",
+            curType = TribeEnvoy.Kind, tribeId = Railway, wish = (int)infoType.agreement, actorId = 220,
+            targetType = AgreementData.Friendship, words = "x",
         }));
         Answer(Envoy(infoType.agreement), true);
         Assert.Empty(AgreeMentSystem.Instance.allAgreementList);
@@ -157,13 +160,15 @@ public sealed class TribeTests : IDisposable
     [InlineData(5, 3, true, 4, 2, 2, 2)]
     [InlineData(5, 4, true, 3, 3, 2, 0)]
     [InlineData(3, 4, false, 1, 5, 2, 0)]
-    public void Wars_between_tribes_end_as_strength_and_friends_decide(int attacker, int target, bool hasFriend, int attackerAfter, int targetAfter, int attackerState, int targetState)
+    public void Wars_between_tribes_end_as_strength_and_friends_decide(int attacker, int target, bool hasFriend, int attackerAfter, int targetAfter,
+        int attackerState, int targetState)
     {
         var (railway, council) = (Of(Railway), Of(Council));
         (railway.data.military, council.data.military) = (attacker, target);
         if (hasFriend) council.state.unitedTribe = Church;
         railway.AttackOtherTribe(council);
-        Assert.Equal((attackerAfter, targetAfter, attackerState, targetState), (railway.Military, council.Military, railway.warState, council.warState));
+        Assert.Equal((attackerAfter, targetAfter, attackerState, targetState),
+            (railway.Military, council.Military, railway.warState, council.warState));
     }
 
     /// <summary>Else all of them would beg for medicine for ever after.</summary>
@@ -260,7 +265,8 @@ public sealed class TribeTests : IDisposable
         Assert.Equal(0, Of(Council).Friendliness);
         TribeEnvoy.SendInformant(Of(Council), area: 3, CallLittlebirdG.Fee, days: 0); // called twice: the second paper is worth nothing
         play.Run(60);
-        Assert.DoesNotContain(Visitors.Instance.allClientsList, visitor => visitor.Exists() && visitor.eventData?.agreement != null && visitor != envoy);
+        Assert.DoesNotContain(Visitors.Instance.allClientsList,
+            visitor => visitor.Exists() && visitor.eventData?.agreement != null && visitor != envoy);
     }
 
     [Fact]

@@ -2,7 +2,10 @@ using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests.Tribes;
 
-/// <summary>Printed by <c>./test --balance</c>: what comes of twelve weeks among the neighbours, and whether goods can be carried round for profit.</summary>
+/// <summary>
+/// Printed by <c>./test --balance</c>: what comes of twelve weeks among the neighbours, and whether goods
+/// can be carried round for profit.
+/// </summary>
 public sealed class TwelveWeeksTests
 {
     const int Weeks = 12, Level = 9;
@@ -15,7 +18,10 @@ public sealed class TwelveWeeksTests
         centre.data.level = Level;
         foreach (var research in centre.data.scienceDataList) research.isActive = true;
         var home = HomeFieldManager.Instance;
-        foreach (var (cave, kind) in new[] { (41, Ids.adminHouseID), (42, Ids.wareHouseID), (43, Ids.drugFactoryID), (34, Ids.foodFactoryID), (33, Ids.energyFactoryID) })
+        foreach (var (cave, kind) in new[]
+        {
+            (41, Ids.adminHouseID), (42, Ids.wareHouseID), (43, Ids.drugFactoryID), (34, Ids.foodFactoryID), (33, Ids.energyFactoryID),
+        })
         {
             home.GetCaveByIndex(cave)!.BuildingForceById(kind);
             home.GetCaveByIndex(cave)!.building!.MarkBuilt();
@@ -31,7 +37,10 @@ public sealed class TwelveWeeksTests
         return play;
     }
 
-    /// <summary>Whoever says yes has friends after twelve weeks, whoever says no has a war, who sells and robs has a bit of both, and none of them drowns in envoys.</summary>
+    /// <summary>
+    /// Whoever says yes has friends after twelve weeks, whoever says no has a war, who sells and robs has a bit of both, and
+    /// none of them drowns in envoys.
+    /// </summary>
     [Theory, Trait("Category", "Balance")]
     [InlineData("trader"), InlineData("miser"), InlineData("fighter")]
     public void Three_players(string kind)
@@ -47,7 +56,8 @@ public sealed class TwelveWeeksTests
         for (var day = 0; day < 7 * Weeks; day++)
         {
             play.Game.curCoinNum = 40_000;
-            foreach (var id in play.Game.itemDefData.Values.Where(item => item.building is >= 102 and <= 105).Select(item => item.ID)) play.Game.wareHouse.warehouseObjDic[id] = 60;
+            foreach (var id in play.Game.itemDefData.Values.Where(item => item.building is >= 102 and <= 105).Select(item => item.ID))
+                play.Game.wareHouse.warehouseObjDic[id] = 60;
             foreach (var id in Enumerable.Range(1, 25)) play.Game.wareHouse.warehouseObjDic[id] = 60;
             foreach (var station in play.Game.powerStation!.GetPowerList()) station.data.curCapacityV = station.maxCapacity;
             for (var today = (int)TimeSystem.Instance.curDay; (int)TimeSystem.Instance.curDay == today;)
@@ -70,10 +80,13 @@ public sealed class TwelveWeeksTests
             if (day % 7 != 6) continue;
             var tribes = TribeSystem.Instance.tribeList;
             moods.Add(tribes.Average(tribe => tribe.Friendliness));
-            lines.Add($"{"",8}{day / 7 + 1,4}  {string.Concat(tribes.Select(tribe => $"{tribe.Friendliness,5}"))}    {string.Join(' ', tribes.Select(tribe => tribe.Military))}  "
-                + $"{tribes.Average(tribe => tribe.GetPriceRate(infoType.askForBuy)),7:0}%  {wishes.Count,6} {merchants,10} {wars,5} {AgreeMentSystem.Instance.activedAgreementList.Count(),9}");
+            lines.Add($"{"",8}{day / 7 + 1,4}  {string.Concat(tribes.Select(tribe => $"{tribe.Friendliness,5}"))}    "
+                + $"{string.Join(' ', tribes.Select(tribe => tribe.Military))}  "
+                + $"{tribes.Average(tribe => tribe.GetPriceRate(infoType.askForBuy)),7:0}%  {wishes.Count,6} {merchants,10} {wars,5} "
+                + $"{AgreeMentSystem.Instance.activedAgreementList.Count(),9}");
         }
-        lines.Add("wishes: " + string.Join(", ", wishes.CountBy(wish => wish).OrderByDescending(wish => wish.Value).Select(wish => $"{wish.Value} {wish.Key}")));
+        lines.Add("wishes: " + string.Join(", ",
+            wishes.CountBy(wish => wish).OrderByDescending(wish => wish.Value).Select(wish => $"{wish.Value} {wish.Key}")));
         Figures.Note([.. lines, .. faults.Take(3), ""]);
         Assert.Empty(faults);
         var mood = moods.TakeLast(Weeks / 2).Average(); // a single bad evening changes a lot
@@ -127,7 +140,8 @@ public sealed class TwelveWeeksTests
                 ledger.Bought(lot.id, lot.num, price);
             }
         }
-        Figures.Note([$"bought from one merchant and sold to the next, seed {seed}: {spent} coins spent in {Weeks} weeks, {got} gained, best resale x{best:0.00}; dearest lot {mostInALot}; sold in one's own shop instead: {inShop / Weeks} a week"]);
+        Figures.Note([$"bought from one merchant and sold to the next, seed {seed}: {spent} coins spent in {Weeks} weeks, {got} gained, "
+            + $"best resale x{best:0.00}; dearest lot {mostInALot}; sold in one's own shop instead: {inShop / Weeks} a week"]);
         Assert.True(got < spent / 20, $"{got} coins from {spent}");
     }
 
@@ -144,7 +158,8 @@ public sealed class TwelveWeeksTests
         for (var second = 0; second < 90 && envoy == null; second++)
         {
             play.Run(1);
-            envoy = Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.tribe != null && visitor.actionState == ActionState.waitForEvent);
+            envoy = Visitors.Instance.allClientsList.Find(visitor =>
+                visitor.Exists() && visitor.eventData?.tribe != null && visitor.actionState == ActionState.waitForEvent);
         }
         var (num, price) = (envoy!.eventData!.objNum, GatePrice.Of(envoy.eventData));
         envoy.OnResPonseEvent(true);
@@ -186,10 +201,12 @@ public sealed class TwelveWeeksTests
                 foreach (var (to, offered, num) in Buyers(id))
                 {
                     (spent, got) = (spent + price * num, got + offered * num);
-                    if (offered / (float)price > best.Ratio) best = (offered / (float)price, $"{GUItool.NameOf(id)} from {from} for {price}, to {to} for {offered}");
+                    if (offered / (float)price > best.Ratio)
+                        best = (offered / (float)price, $"{GUItool.NameOf(id)} from {from} for {price}, to {to} for {offered}");
                 }
         }
-        Figures.Note([$"bought from anybody and offered to anybody else, seed {seed}: {spent} coins paid, {got} offered; best resale x{best.Ratio:0.00}: {best.Way}"]);
+        Figures.Note([$"bought from anybody and offered to anybody else, seed {seed}: {spent} coins paid, {got} offered; "
+            + $"best resale x{best.Ratio:0.00}: {best.Way}"]);
         Assert.True(best.Ratio is > .5f and < 1, best.Way);
 
         void Take(int id, int num, int price, string from)
@@ -206,7 +223,8 @@ public sealed class TwelveWeeksTests
                 Take(lot.id, lot.num, MerchantOffer.PriceWhenSold(lot), "a cart");
             }
             var (thing, people) = (chance.Pick([3, 12, 1000, 1008, 1080]), chance.Pick(TribeSystem.Instance.tribeList));
-            var table = new DealTable(new("we", new() { [0] = 1_000_000 }, -1, _ => { }), new("they", new() { [thing] = 40 }, -1, _ => { }), new(people, [], [thing]));
+            var table = new DealTable(new("we", new() { [0] = 1_000_000 }, -1, _ => { }),
+                new("they", new() { [thing] = 40 }, -1, _ => { }), new(people, [], [thing]));
             table.Move(thing, 40, toLeft: true);
             table.Confirm(table);
             Take(thing, 40, table.GetGoodsPrice(thing, isSale: false), "an outpost");
@@ -215,13 +233,15 @@ public sealed class TwelveWeeksTests
             play.Stage.Clock.SetCalendar(play.Stage.Clock.Calendar.AddDays(1));
             shop.FlashData();
             var water = game.curdiamond;
-            shop.small.Cells.Concat(shop.wide.Cells).Select(cell => cell.Get<StoreUnit>()!).First(offer => offer.title.text == Text("store_" + box)).buyBut.Click!();
+            shop.small.Cells.Concat(shop.wide.Cells).Select(cell => cell.Get<StoreUnit>()!)
+                .First(offer => offer.title.text == Text("store_" + box)).buyBut.Click!();
             WarringPanel.Instance.warringWin.OnConfirm();
             ShowGiftWin.Instance.OnExit();
             var things = game.storeDefData[box] is { IsBox: true } gift ? gift.GetOutputDic().ToDictionary() : new() { [Ids.enengyID] = 200 };
             var worth = things.Sum(good => good.Value * MarketSystem.GetObjCurPrice(good.Key));
             foreach (var (id, num) in things)
-                if (MarketSystem.GetObjCurPrice(id) * (water - game.curdiamond) * MyTool.CoinsForWater / worth is > 0 and var price) Take(id, 0, price, "the machine");
+                if (MarketSystem.GetObjCurPrice(id) * (water - game.curdiamond) * MyTool.CoinsForWater / worth is > 0 and var price)
+                    Take(id, 0, price, "the machine");
         }
 
         IEnumerable<(string To, int Price, int Num)> Buyers(int id)
@@ -229,10 +249,12 @@ public sealed class TwelveWeeksTests
             var have = game.GetObjStoredNum(id);
             var cart = new MerchantOffer.Lot { id = id, num = have, rate = 23 };
             yield return ("a cart", MerchantOffer.PriceWhenBought(cart).Price, have);
-            var outpost = new DealTable(new("we", new() { [id] = have }, -1, _ => { }), new("they", [], -1, _ => { }), new(chance.Pick(TribeSystem.Instance.tribeList), [], []));
+            var outpost = new DealTable(new("we", new() { [id] = have }, -1, _ => { }), new("they", [], -1, _ => { }),
+                new(chance.Pick(TribeSystem.Instance.tribeList), [], []));
             outpost.Move(id, have, toLeft: false);
             yield return ("an outpost", outpost.Earned / have, have);
-            if (StoryBook.Instance.Find(118)!.Tell() is var wish && wish.objId == id) yield return ("a traveller", GatePrice.Of(id, 1, wish.priceRate), wish.objNum);
+            if (StoryBook.Instance.Find(118)!.Tell() is var wish && wish.objId == id)
+                yield return ("a traveller", GatePrice.Of(id, 1, wish.priceRate), wish.objNum);
             if (!MarketSystem.IsGoods(id)) yield break;
             var envoys = RandomSystem.Instance.randomEventList;
             TimeSystem.Instance.curDay += 1;
@@ -242,7 +264,10 @@ public sealed class TwelveWeeksTests
         }
     }
 
-    /// <summary>Buyers on one day of the week, a cart with materials and a bill on another. Whoever has too little loses the treaty, and nothing else.</summary>
+    /// <summary>
+    /// Buyers on one day of the week, a cart with materials and a bill on another. Whoever has too little
+    /// loses the treaty, and nothing else.
+    /// </summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_treaty_about_land_brings_buyers_each_week(bool isGone)
     {
@@ -293,7 +318,10 @@ public sealed class TwelveWeeksTests
     {
         using var play = Bunker();
         var railway = TribeSystem.Instance.tribeList[0];
-        new Delivery().BeginAnother(new RandomEvent { curType = 61, tribeId = 0, actorId = 200, itemId = 1, itemNum = 10, targetType = (int)infoType.askForSale, wish = (int)infoType.agreement });
+        new Delivery().BeginAnother(new RandomEvent
+        {
+            curType = 61, tribeId = 0, actorId = 200, itemId = 1, itemNum = 10, targetType = (int)infoType.askForSale, wish = (int)infoType.agreement,
+        });
         WaitFor<Delivery>(play);
         Assert.Equal(10 * MarketSystem.Instance.GetObjMatPrice(1), railway.data.saleMatCost);
     }

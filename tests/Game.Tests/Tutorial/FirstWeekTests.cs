@@ -74,7 +74,8 @@ public sealed class FirstWeekTests
         {
             (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 0); // whatever neighbours bring
             play.Run(1);
-            warnings.UnionWith(InfoTipManager.Instance.infoList.Where(notice => notice.opens != null && notice.data!.infoContent == Wording.Text("氧气不足")));
+            warnings.UnionWith(InfoTipManager.Instance.infoList.Where(notice =>
+                notice.opens != null && notice.data!.infoContent == Wording.Text("氧气不足")));
         }
         Assert.True(warnings.Count >= 2, "people suffocate in silence");
     }
@@ -90,7 +91,8 @@ public sealed class FirstWeekTests
             using var play = Play.InBunker(store, isNew: true);
             play.Run(5);
             var lessons = GameBeginFlow.Instance;
-            Assert.Equal((true, false, false), (lessons.hasActivedStep(flowStep.firstMine), lessons.hasActivedStep(flowStep.showThief), lessons.hasActivedStep(flowStep.showZombieC)));
+            Assert.Equal((true, false, false), (lessons.hasActivedStep(flowStep.firstMine), lessons.hasActivedStep(flowStep.showThief),
+                lessons.hasActivedStep(flowStep.showZombieC)));
         }
     }
 
@@ -175,7 +177,8 @@ public sealed class FirstWeekTests
         for (var waited = 0; word == null && waited < 60; waited++)
         {
             play.Run(1);
-            word = InfoTipManager.Instance.infoList.Find(notice => notice.opens != null && notice.data!.infoContent == string.Format(Wording.Text("idle_greenhouse"), GUItool.RoomInWords(Ids.greenHouseID)));
+            word = InfoTipManager.Instance.infoList.Find(notice => notice.opens != null
+                && notice.data!.infoContent == string.Format(Wording.Text("idle_greenhouse"), GUItool.RoomInWords(Ids.greenHouseID)));
         }
         word!.opens!();
         Assert.True(GreenhousePanel.Instance.IsOpen);
@@ -197,7 +200,8 @@ public sealed class FirstWeekTests
         for (var waited = 0; word == null && waited < 200; waited++)
         {
             play.Run(1);
-            word = InfoTipManager.Instance.infoList.Find(notice => Enumerable.Range(3, 9).Any(customers => notice.data!.infoContent == string.Format(Wording.Text("idle_counter"), customers)));
+            word = InfoTipManager.Instance.infoList.Find(notice =>
+                Enumerable.Range(3, 9).Any(customers => notice.data!.infoContent == string.Format(Wording.Text("idle_counter"), customers)));
         }
         Assert.NotNull(word);
         var queue = shop.ReadyToPay.ToList();
@@ -238,7 +242,8 @@ public sealed class FirstWeekTests
         using var play = Play.InBunker();
         play.HireFirstCrew();
         var kitchen = Build(Ids.foodFactoryID, 42);
-        AdminstorManager.Instance.OnAddActor(play.Game.adminDefData.Values.First(row => row.ID == kitchen.data.admin).Clone(), play.Game.researchCenter!, "");
+        AdminstorManager.Instance.OnAddActor(play.Game.adminDefData.Values.First(row => row.ID == kitchen.data.admin).Clone(),
+            play.Game.researchCenter!, "");
         play.Run(5);
         var cook = AdminstorManager.Instance.adminstorList[0];
         kitchen.OnAddOrSubAdminForFactory(cook, true);

@@ -10,7 +10,8 @@ public class LaterWayTests
     {
         var play = Play.GoOnWith("week-12");
         play.Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown)!.isActive = true;
-        foreach (var bed in ((RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!).bedDataList) bed.state = BedData.None;
+        foreach (var bed in ((RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!).bedDataList)
+            bed.state = BedData.None;
         foreach (var goods in new[] { Ids.bedID, Ids.dormancyID }) play.Game.AddObjToWareHouse(goods, -play.Game.GetObjStoredNum(goods), true);
         var lines = HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!.data.lineProcessList;
         for (var line = 0; line < lines.Count; line++) lines[line] = SoldiersKit;
@@ -73,7 +74,8 @@ public class LaterWayTests
     {
         using var play = WithoutGuests();
         play.Game.AddObjToWareHouse(Ids.dormancyID, 10, true);
-        Follow(play, misType.saleLegendGoodNum, () => HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID).Exists(shop => shop.data.saleItemList.Contains(Ids.dormancyID)));
+        Follow(play, misType.saleLegendGoodNum,
+            () => HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID).Exists(shop => shop.data.saleItemList.Contains(Ids.dormancyID)));
     }
 
     [Fact]

@@ -87,7 +87,8 @@ public sealed class AirshipTests : IDisposable
         Assert.True(unit.lackSupplyTip.Active);
         airship.Orders.First(order => order.Button == "chengGoodsBut").Give();
         play.Run(.5f);
-        for (var i = 0; i < 30 && WorldDealWin.Instance.objBG_L.Cells.Count > 0; i++) play.Stage.Tap(WorldDealWin.Instance.objBG_L.Cells[0].Get<WorldGoodsUnit>()!.subBut);
+        for (var i = 0; i < 30 && WorldDealWin.Instance.objBG_L.Cells.Count > 0; i++)
+            play.Stage.Tap(WorldDealWin.Instance.objBG_L.Cells[0].Get<WorldGoodsUnit>()!.subBut);
         play.Stage.Tap(WorldDealWin.Instance.confirmBut);
         play.Run(40);
         Assert.False(unit.lackSupplyTip.Active);

@@ -18,7 +18,8 @@ public sealed class CountryFigures
         using var play = Play.InBunker(difficulty: 1, seed: seed);
         foreach (var research in play.Game.researchCenter!.data.scienceDataList) research.isActive = true;
         var post = Settle(new(70, 0, 20));
-        var lines = new List<string> { $"the country, {seed}: month  strength of the four  outposts' goods  deposits left  bands  outpost: worth a day  costs a day" };
+        var lines = new List<string>
+            { $"the country, {seed}: month  strength of the four  outposts' goods  deposits left  bands  outpost: worth a day  costs a day" };
         var (second, ruled, gain) = (0, new HashSet<int>(), 0f);
         for (var month = 1; month <= Months; month++)
         {
@@ -40,7 +41,8 @@ public sealed class CountryFigures
             gain += earned - cost;
             var strengths = World.worldTribeList.Select(tribe => tribe.data.military).ToList();
             if (strengths.Count(strength => strength == strengths.Max()) == 1) ruled.Add(strengths.IndexOf(strengths.Max()));
-            lines.Add($"{month,18}   {string.Join(" ", strengths),-20} {World.tribeStrongpointDataList.Sum(one => one.objNumList.Sum()),12:0} {World.worldGrideDataList.Count(cell => cell.HasMaterial),14}"
+            lines.Add($"{month,18}   {string.Join(" ", strengths),-20} {World.tribeStrongpointDataList.Sum(one => one.objNumList.Sum()),12:0} "
+                + $"{World.worldGrideDataList.Count(cell => cell.HasMaterial),14}"
                 + $" {World.worldMonArmyDataList.Count,9} {earned / DaysInMonth,18:0} {cost / DaysInMonth,12:0}");
         }
         Figures.Note(lines);
@@ -58,7 +60,10 @@ public sealed class CountryFigures
         foreach (var tribe in World.worldTribeList) tribe.data.military = Tribe.maxMilitary; // they dig everywhere
         for (var i = 0; i < 50; i++)
         {
-            var army = new WorldArmyData { pos = World.Position + new Vector3(i % 10 * 42 - 190, 0, i / 10 * 80 - 180), foodId = 1001, drugId = 1080 };
+            var army = new WorldArmyData
+            {
+                pos = World.Position + new Vector3(i % 10 * 42 - 190, 0, i / 10 * 80 - 180), foodId = 1001, drugId = 1080,
+            };
             army.SetSoldierList(new() { [1701] = 30 });
             army.SetCarriedList(Supplies.ToDictionary(id => id, _ => 4000f));
             var unit = World.InsertOneArmy(army);
@@ -92,7 +97,9 @@ public sealed class CountryFigures
     /// <summary>An airship takes away what was dug up and brings supplies.</summary>
     static void Restock(WorldStrongpointUnit post) => post.data.SetToObjList(Supplies.ToDictionary(id => id, _ => 400f));
 
-    static float Worth(WorldStrongpointUnit post) => post.data.GetStoredDic().Where(thing => !Supplies.Contains(thing.Key)).Sum(thing => thing.Value * PriceOf(thing.Key));
+    static float Worth(WorldStrongpointUnit post) =>
+        post.data.GetStoredDic().Where(thing => !Supplies.Contains(thing.Key)).Sum(thing => thing.Value * PriceOf(thing.Key));
 
-    static float PriceOf(int id) => id == Ids.coinID ? 1 : id < 1000 ? GameInfo.Instance.matDefData[id].defPrice : GameInfo.Instance.itemDefData[id].defPrice;
+    static float PriceOf(int id) =>
+        id == Ids.coinID ? 1 : id < 1000 ? GameInfo.Instance.matDefData[id].defPrice : GameInfo.Instance.itemDefData[id].defPrice;
 }

@@ -39,10 +39,12 @@ public sealed class CountryTests : IDisposable
     /// <summary>All that doesn't change from one second to the next.</summary>
     static List<string> Everything() =>
     [
-        .. World.worldGrideDataList.Select(cell => $"{cell.rowIndex} {cell.lineIndex} {cell.type} {cell.matId} {cell.level} {cell.preDayOutput}").Order(),
+        .. World.worldGrideDataList.Select(cell => $"{cell.rowIndex} {cell.lineIndex} {cell.type} {cell.matId} {cell.level} {cell.preDayOutput}")
+            .Order(),
         .. World.tribeStrongpointDataList.Select(post => $"{post.belong} {post.pos} {post.specailItemIdList[0]}"),
         .. World.worldStrongpointDataList.Select(post => $"{post.pos} {post.armyIdList[0]} {string.Join(' ', post.objIdList)}"),
-        .. World.worldTribeArmyDataList.Concat(World.worldMonArmyDataList).Select(band => $"{band.belong} {band.lv} {string.Join(' ', band.actorIdList.Zip(band.actorNumList))}"),
+        .. World.worldTribeArmyDataList.Concat(World.worldMonArmyDataList)
+            .Select(band => $"{band.belong} {band.lv} {string.Join(' ', band.actorIdList.Zip(band.actorNumList))}"),
     ];
 
     [Fact]
@@ -63,7 +65,8 @@ public sealed class CountryTests : IDisposable
         var before = Everything();
         SaveAndLoad();
         Assert.Equal(before, Everything());
-        Assert.Equal((Disaster.inFog, Disaster.fine), (World.WeatherAt(World.Position + new Vector3(100, 0, 30)), World.WeatherAt(World.Position + new Vector3(131, 0, 30))));
+        Assert.Equal((Disaster.inFog, Disaster.fine),
+            (World.WeatherAt(World.Position + new Vector3(100, 0, 30)), World.WeatherAt(World.Position + new Vector3(131, 0, 30))));
         Assert.Equal(World.worldStrongpointUnitList.Single().Position, World.worldArmyList.Single().Position);
         Assert.True(World.worldArmyList[0].data.inGarrison);
         play.HasNoFaults();
@@ -213,7 +216,8 @@ public sealed class CountryTests : IDisposable
         foreach (var cell in buried) World.DelOneMatArea(cell);
         Assert.DoesNotContain(World.areaList, cell => IsTented(World.GetAreaPos(cell.Row, cell.Line)));
 
-        static bool IsTented(Vector3 place) => World.tribeStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, place) < World.gridWight);
+        static bool IsTented(Vector3 place) =>
+            World.tribeStrongpointUnitList.Exists(post => Vector3.Distance(post.Position, place) < World.gridWight);
     }
 
     [Fact]

@@ -22,7 +22,11 @@ public sealed class GarrisonTests
     [InlineData(new[] { 2, 7, 1 }, 1 + 3 + 1, 2 + 2 + 1)]
     public void Hunger_takes_half_of_each_kind_and_a_raid_two_but_never_more_than_there_are(int[] garrison, int byHunger, int byRaid)
     {
-        MapData Land() => new() { soldierA = Recruit, soldierANum = garrison[0], soldierB = Shock, soldierBNum = garrison[1], soldierC = garrison[2] > 0 ? 1710 : 0, soldierCNum = garrison[2] };
+        MapData Land() => new()
+        {
+            soldierA = Recruit, soldierANum = garrison[0], soldierB = Shock, soldierBNum = garrison[1],
+            soldierC = garrison[2] > 0 ? 1710 : 0, soldierCNum = garrison[2],
+        };
         var (hungry, raided) = (Land(), Land());
         Assert.Equal((byHunger, byRaid), (hungry.SubSolidersAsLuckItem(), raided.SubSolidersAsEvent()));
         Assert.Equal(garrison.Sum() - byHunger, hungry.GetSoldierDic().Values.Sum());

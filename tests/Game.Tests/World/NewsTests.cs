@@ -16,7 +16,8 @@ public sealed class NewsTests
         cave.building.Init();
         HomeFieldManager.Instance.CreateWorldSpecailObjInfo(Pump);
         Client? informant = null;
-        RunUntil(() => (informant = Visitors.Instance.allClientsList.Find(visitor => visitor.Exists() && visitor.eventData?.plots != null)) is { actionState: ActionState.waitForEvent });
+        RunUntil(() => (informant = Visitors.Instance.allClientsList.Find(visitor =>
+            visitor.Exists() && visitor.eventData?.plots != null)) is { actionState: ActionState.waitForEvent });
         Matter.Of(informant!.eventData).Open(informant, informant.eventData!);
         var dialog = DialogPanel.Instance;
         RunUntil(() => dialog.yesBut.Object.IsShown);

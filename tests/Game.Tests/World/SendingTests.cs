@@ -37,7 +37,8 @@ public sealed class SendingTests : IDisposable
         play.Run(.5f);
     }
 
-    static WorldSetObjUnit RowOf(Grid rows, string name) => rows.Cells.Select(cell => cell.Get<WorldSetObjUnit>()!).First(row => row.objName.text == name);
+    static WorldSetObjUnit RowOf(Grid rows, string name) =>
+        rows.Cells.Select(cell => cell.Get<WorldSetObjUnit>()!).First(row => row.objName.text == name);
 
     [Fact]
     public void An_army_is_put_together_named_and_sent_and_is_no_longer_at_home()

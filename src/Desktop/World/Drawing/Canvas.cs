@@ -37,7 +37,10 @@ public sealed class Canvas : IDisposable
     /// <summary>Glow is so soft that nobody sees it come a little late.</summary>
     public bool NeedsGlow => Tiles.AllChanged || glowStep % StepsToNextGlow == 0;
 
-    /// <summary>What the next picture has to take over: whatever has changed, and then, bit by bit, the glow that it throws on all the rest.</summary>
+    /// <summary>
+    /// What the next picture has to take over: whatever has changed, and then, bit by bit, the glow
+    /// that it throws on all the rest.
+    /// </summary>
     public IReadOnlyList<Box> Renewed()
     {
         if (Tiles.AllChanged) glowLeft = 0;
@@ -59,7 +62,9 @@ public sealed class Canvas : IDisposable
         shone.Begin(0);
         shone.End();
         // Where so much drifts and glimmers, nobody misses it, and it would cost too much.
-        return shone.Changed.Sum(box => (box.High.X - box.Low.X) * (box.High.Y - box.Low.Y)) > MostShone * Width * Height ? Tiles.Changed : shone.Changed;
+        return shone.Changed.Sum(box => (box.High.X - box.Low.X) * (box.High.Y - box.Low.Y)) > MostShone * Width * Height
+            ? Tiles.Changed
+            : shone.Changed;
     }
 
     /// <summary>Whether the picture is good enough as it is: hardly any time passes, and the view rests.</summary>
@@ -86,7 +91,8 @@ public sealed class Canvas : IDisposable
 
     public void Dispose()
     {
-        foreach (var texture in (RenderTexture2D[])[Scene, Picture, Still.Texture, Bright, .. SmallGlow, .. WideGlow]) Raylib.UnloadRenderTexture(texture);
+        foreach (var texture in (RenderTexture2D[])[Scene, Picture, Still.Texture, Bright, .. SmallGlow, .. WideGlow])
+            Raylib.UnloadRenderTexture(texture);
     }
 
     static RenderTexture2D New(int width, int height)

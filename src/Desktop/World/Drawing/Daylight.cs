@@ -113,7 +113,8 @@ public sealed class Daylight
         var grey = Vector3.Dot(Now.Air, new Vector3(.33f)) * Weather.Tint;
         clouded = clouded with
         {
-            Beam = Now.Beam * (1 - .7f * MathF.Max(Weather.Clouds, Weather.Colouring)), Around = Now.Around * (1 - .1f * Weather.Clouds) * Weather.Tint,
+            Beam = Now.Beam * (1 - .7f * MathF.Max(Weather.Clouds, Weather.Colouring)),
+            Around = Now.Around * (1 - .1f * Weather.Clouds) * Weather.Tint,
             Air = grey, Low = Vector3.Lerp(Now.Low, grey * 1.1f, .8f), Middle = Vector3.Lerp(Now.Middle, grey * .8f, .75f),
             High = Vector3.Lerp(Now.High, grey * .5f, .6f),
         };

@@ -49,7 +49,8 @@ public sealed class EffectCrowd
             var (effect, recipe, place) = seen[i];
             var cell = place / Reaches[atStep];
             var spot = atStep == 0 ? new Spot(recipe, i, 0, 0, 0)
-                : new Spot(recipe, (int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y), (int)MathF.Floor(cell.Z), recipe.IsEndless ? 0 : (int)((now - effect.age) / SameMoment));
+                : new Spot(recipe, (int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y), (int)MathF.Floor(cell.Z),
+                    recipe.IsEndless ? 0 : (int)((now - effect.age) / SameMoment));
             if (!spots.TryGetValue(spot, out var group))
             {
                 group = (i, 0);

@@ -39,9 +39,11 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
             {
                 var left = light.Life > 0 ? Math.Clamp(1 - effect.age / light.Life, 0, 1) : effect.stopped ? 0 : 1;
                 var flicker = .8f + .2f * Noise.At((int)(effect.age * 20), 7);
-                lights.AddFlash(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size, light.Colour * light.Colour * (light.Power * left * flicker), sprites);
+                lights.AddFlash(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size,
+                    light.Colour * light.Colour * (light.Power * left * flicker), sprites);
             }
-            var source = new Source(effect, place, effect.age, view.Time, Scale * effect.size * size, effect.Object.WorldRotation, new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
+            var source = new Source(effect, place, effect.age, view.Time, Scale * effect.size * size, effect.Object.WorldRotation,
+                new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
             for (var kind = 0; kind < recipe.Particles.Count; kind++)
                 if (!recipe.Particles[kind].IsSteady) Show(source, recipe.Particles[kind], kind, sprites);
                 else if (!effect.stopped) ShowBeam(effect, recipe.Particles[kind], daylight, sprites);
@@ -64,7 +66,8 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 if (!IsSeen(view, place, 6, 9)) continue;
                 // Two pots don't boil in step.
                 var age = view.Time + 20 + 9 * Noise.At((int)place.X, (int)place.Y);
-                var source = new Source(null, place, age, view.Time, scale * puff.Size, model.Object.WorldRotation, new Vector4(1, 1, 1, model.opacity));
+                var source = new Source(null, place, age, view.Time, scale * puff.Size, model.Object.WorldRotation,
+                    new Vector4(1, 1, 1, model.opacity));
                 for (var kind = 0; kind < recipe.Particles.Count; kind++) Show(source, recipe.Particles[kind], kind, sprites);
             }
         }
@@ -117,7 +120,8 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
         angle = MathF.Atan2(-way.X, way.Y);
         var (width, length) = (kind.Size.X * scale, kind.Size.X * kind.Long * scale);
         var place = effect.Position + Vector3.Transform(kind.At, turn) * scale + way * (length / 2);
-        sprites.Add(kind.Shape, place, width, length, new Vector4(kind.Colours[0], kind.Alpha * effect.tint.A * daylight.Darkness), kind.IsLight, angle + MathF.PI);
+        sprites.Add(kind.Shape, place, width, length,
+            new Vector4(kind.Colours[0], kind.Alpha * effect.tint.A * daylight.Darkness), kind.IsLight, angle + MathF.PI);
     }
 
     static void Show(in Source source, Vector3 from, ParticleKind kind, ref ParticleChance chance, float age, float part, SpriteBatch sprites)

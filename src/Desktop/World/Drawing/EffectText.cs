@@ -110,7 +110,8 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
             At = Place(line, "at", default), Box = Place(line, "box", default), Size = Range(line, "size", .3f),
             Long = line.Option("long", 1f), Spin = line.Option("spin", 0f), Alpha = line.Option("alpha", 1f),
             Colours = [.. line.Option("colour", "white").Split('/').Select(name => palette[name])],
-            IsLight = line.Option("glow", 0f) > 0, IsFlat = line.Option("flat", 0f) > 0, LiesOnRoad = line.Option("lies", 0f) > 0, IsUpright = line.Option("upright", 0f) > 0,
+            IsLight = line.Option("glow", 0f) > 0, IsFlat = line.Option("flat", 0f) > 0, LiesOnRoad = line.Option("lies", 0f) > 0,
+            IsUpright = line.Option("upright", 0f) > 0,
             IsSteady = line.Option("steady", 0f) > 0, Turn = line.Option("turn", 0f), Sway = line.Option("sway", 0f),
         };
     }

@@ -119,7 +119,8 @@ public sealed class ReadyFigure : IDisposable
         joints = [.. figure.Shape.Joints.Take(MostJoints)];
         boxes = [.. joints.Select((_, joint) => BoxOf([.. figure.Shape.Faces.Where(face => face.Joint == joint).SelectMany(face => face.Corners)]))];
         var head = figure.Shape.Joints.FindIndex(joint => joint.Name == "head");
-        Height = figure.Shape.Faces.Where(face => face.Joint == head).SelectMany(face => face.Corners).Select(corner => corner.Y).DefaultIfEmpty(1.5f).Max();
+        Height = figure.Shape.Faces.Where(face => face.Joint == head).SelectMany(face => face.Corners)
+            .Select(corner => corner.Y).DefaultIfEmpty(1.5f).Max();
         Stance = figure.Shape.Stance;
     }
 

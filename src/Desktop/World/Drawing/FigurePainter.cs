@@ -55,10 +55,12 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
             var pose = PoseOf(figure, ready, view.Time);
             var place = ready.PlaceIn(view, pose, world);
             seen.Add((figure, ready, world, pose, place, figure.Position.Z));
-            tiles.Add(place, HashCode.Combine(ready, view.PointState(world.Translation), StateOf(pose, view), Vector3.Round(new Vector3(world.M11, world.M31, world.M12) * 16),
+            tiles.Add(place, HashCode.Combine(ready, view.PointState(world.Translation), StateOf(pose, view),
+                Vector3.Round(new Vector3(world.M11, world.M31, world.M12) * 16),
                 figure.tint, figure.flash, figure.opacity, lights.StateOnPerson(low, high)));
             if (figure.pose is not ("climb" or "borne" or "sleep" or "crawl" or "thrown" or "fall" or "scuttle" or "roll"))
-                sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.size * figure.Object.WorldScale.X, new Vector4(0, 0, 0, .6f * figure.opacity));
+                sprites.AddFlat(SpriteShape.Shadow, figure.Position + new Vector3(0, .05f, 0), 1.5f * figure.size * figure.Object.WorldScale.X,
+                    new Vector4(0, 0, 0, .6f * figure.opacity));
         }
         seen.Sort(InOrder);
     }
@@ -67,7 +69,8 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
     static Matrix4x4 ShowFace(Figure figure, View view)
     {
         const float Free = .6f, Side = MathF.PI / 2, Shown = 1, Back = 2.2f;
-        if (view.LooksDown || figure.pose is "climb" or "aim" or "shoot" or "kneelShoot" or "borne" or "sleep" or "crawl" or "thrown" or "fall") return Matrix4x4.Identity;
+        if (view.LooksDown || figure.pose is "climb" or "aim" or "shoot" or "kneelShoot" or "borne" or "sleep" or "crawl" or "thrown" or "fall")
+            return Matrix4x4.Identity;
         var face = Vector3.TransformNormal(-Vector3.UnitZ, figure.Object.WorldMatrix);
         var turn = MathF.Atan2(face.X, -face.Z);
         var wanted = MathF.Abs(turn) switch

@@ -37,7 +37,8 @@ static class HaloPainter
         var size = halo.Size * 1.7f * scale;
         sprites.Add(SpriteShape.Glow, place + new Vector3(0, .12f, -.3f) * scale, size, size, colour, isLight: true);
         if (halo.IsCone)
-            sprites.Add(SpriteShape.Cone, place + new Vector3(0, -1.05f, -.2f) * scale, 3 * scale, 2.5f * scale, colour with { W = .5f * power }, isLight: true);
+            sprites.Add(SpriteShape.Cone, place + new Vector3(0, -1.05f, -.2f) * scale, 3 * scale, 2.5f * scale,
+                colour with { W = .5f * power }, isLight: true);
     }
 
     /// <summary>A long soft streak on the wet road before the lamp.</summary>

@@ -119,7 +119,8 @@ public static class MeshBuilder
         return new MeshPiece
         {
             Vertices = [.. vertices], Indices = [.. indices], Low = low, High = high, MoverStarts = starts[..rear],
-            MoverBoxes = [.. Enumerable.Range(0, movers).Select(mover => BoxOf(ordered.Where(face => face.Group == mover + 1).SelectMany(face => all[face.index].Corners)))],
+            MoverBoxes = [.. Enumerable.Range(0, movers)
+                .Select(mover => BoxOf(ordered.Where(face => face.Group == mover + 1).SelectMany(face => all[face.index].Corners)))],
         };
 
         static (Vector3, Vector3) BoxOf(IEnumerable<Vector3> corners) =>

@@ -47,11 +47,13 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 var (low, high) = Boxes.Moved(model.World, piece.Low, piece.High);
                 if (!view.Sees(Matrix4x4.Identity, low, high)) continue;
                 var light = lights.StateOnModel(low, high, isSettled, out var reaching, out var isSteady);
-                var needs = hurt | BitOperations.PopCount((uint)reaching) switch { 0 => 0, <= MovingLights.Few => Needs.FewLights, _ => Needs.ManyLights };
+                var needs = hurt
+                    | BitOperations.PopCount((uint)reaching) switch { 0 => 0, <= MovingLights.Few => Needs.FewLights, _ => Needs.ManyLights };
                 var starts = piece.MoverStarts;
                 var moves = model.Model.working && starts[0] < starts[^1];
                 var shown = moves ? starts[0] : model.ShowsRearSides ? piece.All : starts[^1];
-                var job = new Job(model, piece.Mesh, 0, shown, -1, needs, reaching, isSettled && isSteady, view.PixelsOf(Matrix4x4.Identity, low, high));
+                var job = new Job(model, piece.Mesh, 0, shown, -1, needs, reaching, isSettled && isSteady,
+                    view.PixelsOf(Matrix4x4.Identity, low, high));
                 Add(job);
                 var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, light);
                 (job.IsStill ? still : restless).Add(job.Place, state);
@@ -67,9 +69,13 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     {
         var (from, box, model) = (piece.MoverStarts[mover], piece.MoverBoxes[mover], rest.Model);
         var world = model.Ready.Movers[mover].At(view.Time) * model.World;
-        var job = rest with { From = from, Count = piece.MoverStarts[mover + 1] - from, Mover = mover, IsStill = false, Place = view.PixelsOf(world, box.Low, box.High) };
+        var job = rest with
+        {
+            From = from, Count = piece.MoverStarts[mover + 1] - from, Mover = mover, IsStill = false, Place = view.PixelsOf(world, box.Low, box.High),
+        };
         Add(job);
-        restless.Add(job.Place, HashCode.Combine(state, view.PointState(Vector3.Transform(box.Low, world)), view.PointState(Vector3.Transform(box.High, world))));
+        restless.Add(job.Place, HashCode.Combine(state, view.PointState(Vector3.Transform(box.Low, world)),
+            view.PointState(Vector3.Transform(box.High, world))));
     }
 
     void Add(Job job) => (job.Model.IsSeeThrough ? seeThrough : solid[(int)job.Needs]).Add(job);

@@ -50,7 +50,8 @@ public sealed class MovingLights
             var lamp = (Lamp)thing;
             var flickers = lamp.flicker > (Tiles.AreSmall ? Slight : 0);
             var flicker = flickers ? 1 - lamp.flicker * .6f * Models.Noise.At((int)(view.Time * 19), lamp.GetHashCode()) : 1 - lamp.flicker * .3f;
-            Add(view, lamp.Position, lamp.range, new Vector3(lamp.colour.R, lamp.colour.G, lamp.colour.B) * lamp.power * flicker, isSteady: !flickers);
+            Add(view, lamp.Position, lamp.range,
+                new Vector3(lamp.colour.R, lamp.colour.G, lamp.colour.B) * lamp.power * flicker, isSteady: !flickers);
         }
     }
 
@@ -69,7 +70,8 @@ public sealed class MovingLights
         var near = 1 - (place.Y - Road) / range;
         if (!isPatch || near <= 0) return;
         const float Strength = .16f, Wide = 1.3f;
-        sprites.AddFlat(SpriteShape.Glow, place with { Y = Road }, range * Wide, new Vector4(colour, MathF.Min(1, Strength * near * near)), isLight: true);
+        sprites.AddFlat(SpriteShape.Glow, place with { Y = Road }, range * Wide,
+            new Vector4(colour, MathF.Min(1, Strength * near * near)), isLight: true);
     }
 
     public void Choose()

@@ -21,7 +21,8 @@ public sealed class PortraitStudio : IDisposable
     const string Still = "sitting for a portrait";
     /// <summary>Above the ground, where daylight falls on people.</summary>
     static readonly Vector3 Place = new(0, 40, 0);
-    static readonly Color Wall = new(0x24, 0x30, 0x48), WallBehind = new(0x5E, 0x7C, 0xA6), Lamp = new(0xFF, 0xB8, 0x6A, 0x78), NoLamp = Lamp with { A = 0 };
+    static readonly Color Wall = new(0x24, 0x30, 0x48), WallBehind = new(0x5E, 0x7C, 0xA6),
+        Lamp = new(0xFF, 0xB8, 0x6A, 0x78), NoLamp = Lamp with { A = 0 };
     /// <summary>A colour that nobody wears, behind those of whom only the outline is wanted.</summary>
     static readonly Color Nobody = new(255, 0, 255);
 

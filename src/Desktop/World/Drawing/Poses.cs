@@ -108,7 +108,11 @@ public static partial class Poses
         ["hit"] = new(1, (_, _, time) =>
         {
             var shock = MathF.Max(0, 1 - time / .35f);
-            return new Pose { Body = new(.45f * shock, 0, .12f * shock), Head = new(.35f * shock, 0, 0), LeftArm = new(.9f * shock, 0, -.4f * shock), RightArm = new(.9f * shock, 0, .4f * shock) };
+            return new Pose
+            {
+                Body = new(.45f * shock, 0, .12f * shock), Head = new(.35f * shock, 0, 0), LeftArm = new(.9f * shock, 0, -.4f * shock),
+                RightArm = new(.9f * shock, 0, .4f * shock),
+            };
         }),
         ["dizzy"] = new(4, (sin, cos, _) => new Pose
         {
@@ -152,7 +156,8 @@ public static partial class Poses
         ["sneak"] = new(4.4f, (sin, cos, time) => new Pose
         {
             Shift = new(0, .05f * MathF.Abs(cos), 0), Body = new(-.22f, 0, .05f * cos), Head = new(.08f, .6f * MathF.Sin(time * 1.7f), 0),
-            LeftArm = new(1.25f, 0, .35f), RightArm = new(1.25f, 0, -.35f), LeftLeg = new(.35f - .55f * sin, 0, 0), RightLeg = new(.35f + .55f * sin, 0, 0),
+            LeftArm = new(1.25f, 0, .35f), RightArm = new(1.25f, 0, -.35f), LeftLeg = new(.35f - .55f * sin, 0, 0),
+            RightLeg = new(.35f + .55f * sin, 0, 0),
         }),
         // One hand in a stranger's pocket, the face far away from it.
         ["steal"] = new(5, (sin, _, time) => new Pose
@@ -183,7 +188,8 @@ public static partial class Poses
         }),
         ["bow"] = new(2.2f, (sin, _, _) => new Pose
         {
-            Body = new(-.45f - .35f * sin, 0, 0), Head = new(-.15f, 0, 0), LeftArm = new(.3f + .3f * sin, 0, 0), RightArm = new(.3f + .3f * sin, 0, 0),
+            Body = new(-.45f - .35f * sin, 0, 0), Head = new(-.15f, 0, 0), LeftArm = new(.3f + .3f * sin, 0, 0),
+            RightArm = new(.3f + .3f * sin, 0, 0),
         }),
     };
 

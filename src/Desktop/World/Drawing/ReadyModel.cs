@@ -18,7 +18,8 @@ public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<Mesh
 /// <summary>A model as it is drawn, once for each place where it stands.</summary>
 public sealed class ReadyModel : IDisposable
 {
-    public readonly record struct Piece(GpuMesh Mesh, Vector3 Low, Vector3 High, int[] MoverStarts, (Vector3 Low, Vector3 High)[] MoverBoxes, int All);
+    public readonly record struct Piece(GpuMesh Mesh, Vector3 Low, Vector3 High, int[] MoverStarts,
+        (Vector3 Low, Vector3 High)[] MoverBoxes, int All);
 
     public Piece[] Near { get; }
     public Piece[] Far { get; }

@@ -76,7 +76,8 @@ public sealed class SkyPainter : IDisposable
         var (sin, cos) = MathF.SinCos(Math.Clamp(way, -.1f, 1.1f) * MathF.PI);
         var width = MathF.Min(right.X - left.X, 160);
         return new Vector4((left.X + right.X) / 2 - cos * width * .40f,
-            Ground + 10 * distance.Sky + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f) * MathF.Max(12 * distance.Sky, (top - Ground) * .66f - 10 * distance.Sky), radius, bright);
+            Ground + 10 * distance.Sky + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f)
+                * MathF.Max(12 * distance.Sky, (top - Ground) * .66f - 10 * distance.Sky), radius, bright);
     }
 
     /// <summary>A camera that looks closely at the road would see nothing but the wall of one house: the town shrinks with what is in view.</summary>

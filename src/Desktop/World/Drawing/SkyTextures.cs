@@ -48,10 +48,12 @@ static unsafe class SkyTextures
             SKPoint[] outline = chance.Next(5) switch
             {
                 // Broken open, half fallen, slanted, stepped, or whole.
-                0 => [new(x, roof), new(x + width * .3f, roof - 9), new(x + width * .45f, roof + 26), new(x + width * .7f, roof + 12), new(x + width, roof + 48)],
+                0 => [new(x, roof), new(x + width * .3f, roof - 9), new(x + width * .45f, roof + 26),
+                    new(x + width * .7f, roof + 12), new(x + width, roof + 48)],
                 1 => [new(x, roof + 6), new(x + width * .5f, roof), new(x + width * .52f, roof + 34), new(x + width, roof + 40)],
                 2 => [new(x, roof + 16), new(x + width, roof)],
-                3 => [new(x, roof + 30), new(x + width * .25f, roof + 30), new(x + width * .25f, roof), new(x + width * .75f, roof), new(x + width * .75f, roof + 22), new(x + width, roof + 22)],
+                3 => [new(x, roof + 30), new(x + width * .25f, roof + 30), new(x + width * .25f, roof), new(x + width * .75f, roof),
+                    new(x + width * .75f, roof + 22), new(x + width, roof + 22)],
                 _ => [new(x, roof), new(x + width, roof)],
             };
             using var house = Outlines.Path([new(x, TownHeight), .. outline, new(x + width, TownHeight)]);
@@ -90,7 +92,8 @@ static unsafe class SkyTextures
         paint.MaskFilter = soft;
         for (var cloud = 0; cloud < 74; cloud++)
         {
-            float middle = chance.Next(CloudWidth), y = CloudHeight * (.05f + .9f * MathF.Sqrt((float)chance.NextDouble())), length = 50 + chance.Next(130);
+            float middle = chance.Next(CloudWidth),
+                y = CloudHeight * (.05f + .9f * MathF.Sqrt((float)chance.NextDouble())), length = 50 + chance.Next(130);
             for (var puff = 0; puff < 12; puff++)
             {
                 var radius = (7 + chance.Next(9)) * (1 - MathF.Abs(puff - 6) / 8f) * (1.15f - y / CloudHeight * .6f);

@@ -112,7 +112,8 @@ public sealed unsafe class SpriteBatch : IDisposable
         for (var i = 0; i < count; i++)
         {
             ref readonly var corner = ref vertices[i * 4];
-            if (!view.TryPixel(corner.Position, out var a) | !view.TryPixel(vertices[i * 4 + 1].Position, out var b) | !view.TryPixel(vertices[i * 4 + 2].Position, out var c))
+            if (!view.TryPixel(corner.Position, out var a) | !view.TryPixel(vertices[i * 4 + 1].Position, out var b)
+                | !view.TryPixel(vertices[i * 4 + 2].Position, out var c))
             {
                 places[i] = new Box(Vector2.Zero, new Vector2(tiles.Width, tiles.Height));
                 tiles.Add(places[i], view.Time.GetHashCode());
@@ -121,7 +122,8 @@ public sealed unsafe class SpriteBatch : IDisposable
             var d = a + c - b;
             places[i] = new Box(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
             if (areFaint[i]) continue;
-            var (shape, step) = (ShapeOf(corner), Unseen(corner, MathF.Sqrt(MathF.Min(Vector2.DistanceSquared(a, b), Vector2.DistanceSquared(b, c)))));
+            var (shape, step) = (ShapeOf(corner),
+                Unseen(corner, MathF.Sqrt(MathF.Min(Vector2.DistanceSquared(a, b), Vector2.DistanceSquared(b, c)))));
             tiles.Add(places[i], HashCode.Combine(Vector2.Round(a / step), Vector2.Round(c / step), shape, corner.Colour >> 4 & 0x0F0F0F0F));
         }
     }

@@ -34,7 +34,8 @@ public sealed class Tiles
         (Width, Height) = (width, height);
         size = AreSmall ? Size : Math.Max(width, height);
         (columns, rows) = ((width + size - 1) / size, (height + size - 1) / size);
-        (states, lastStates, renewals, isChanged) = (new int[columns * rows], new int[columns * rows], new int[columns * rows], new bool[columns * rows]);
+        (states, lastStates, renewals, isChanged) =
+            (new int[columns * rows], new int[columns * rows], new int[columns * rows], new bool[columns * rows]);
         Forget();
     }
 
@@ -93,8 +94,10 @@ public sealed class Tiles
 
     (int Left, int Bottom, int Right, int Top) Reach(Box place, float margin)
     {
-        if (!(place.High.X + margin > 0 && place.High.Y + margin > 0 && place.Low.X - margin < Width && place.Low.Y - margin < Height)) return (0, 0, -1, -1);
-        return (Tile(place.Low.X - margin, columns), Tile(place.Low.Y - margin, rows), Tile(place.High.X + margin - .01f, columns), Tile(place.High.Y + margin - .01f, rows));
+        if (!(place.High.X + margin > 0 && place.High.Y + margin > 0 && place.Low.X - margin < Width && place.Low.Y - margin < Height))
+            return (0, 0, -1, -1);
+        return (Tile(place.Low.X - margin, columns), Tile(place.Low.Y - margin, rows), Tile(place.High.X + margin - .01f, columns),
+            Tile(place.High.Y + margin - .01f, rows));
     }
 
     int Tile(float at, int count) => (int)Math.Clamp(at / size, 0, count - 1);

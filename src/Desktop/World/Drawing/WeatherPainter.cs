@@ -9,7 +9,8 @@ public static class WeatherPainter
     const float Ground = 30.1f, Deepest = 26;
 
     /// <summary>What falls or flies: how many, how fast, how large, and its look.</summary>
-    readonly record struct Fall(SpriteShape Shape, int Count, Vector2 Speed, Vector2 Size, Vector4 Colour, bool IsLight, float Sway = 0, float Turn = 0);
+    readonly record struct Fall(SpriteShape Shape, int Count, Vector2 Speed, Vector2 Size, Vector4 Colour,
+        bool IsLight, float Sway = 0, float Turn = 0);
 
     static readonly Vector4 Water = new(.62f, .78f, 1, .58f), Flake = new(.95f, .97f, 1, .75f);
     static readonly Vector4 Sand = new(.86f, .62f, .36f, .34f), Dust = new(.72f, .6f, .5f, .22f);
@@ -90,7 +91,8 @@ public static class WeatherPainter
             var place = new Vector3(left + (.1f + .8f * Noise.At(spot, 8)) * width, Ground + 6 + Height * size / 2, Distance + i);
             var colour = new Vector4(.8f, .9f, 1, bright * (i == 0 ? 1 : .6f));
             sprites.Add(SpriteShape.Bolt, place, Height * .5f * size, Height * size, colour, isLight: true, turn: .3f * Noise.At(spot, 9) - .15f);
-            sprites.Add(SpriteShape.Glow, place + new Vector3(0, Height * size * .3f, 1), Height * size, Height * .7f * size, colour with { W = .35f * bright }, isLight: true);
+            sprites.Add(SpriteShape.Glow, place + new Vector3(0, Height * size * .3f, 1), Height * size, Height * .7f * size,
+                colour with { W = .35f * bright }, isLight: true);
         }
     }
 

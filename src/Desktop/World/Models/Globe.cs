@@ -12,7 +12,8 @@ static class Globe
     public static void Tiles(List<Face> into, float radius, Vector3[] colours, float cell, float share, float thick, int seed)
     {
         var count = (int)(6.6f * radius * radius / (cell * cell));
-        var places = Enumerable.Range(0, count).Select(number => Place(number, count)).Select(way => (Way: way, Height: HeightAt(way * Coarseness, seed)))
+        var places = Enumerable.Range(0, count).Select(number => Place(number, count))
+            .Select(way => (Way: way, Height: HeightAt(way * Coarseness, seed)))
             .OrderByDescending(place => place.Height).Take((int)(count * share)).ToList();
         if (places.Count == 0) return;
         var (top, shore) = (places[0].Height, places[^1].Height);

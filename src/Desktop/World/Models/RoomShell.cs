@@ -20,7 +20,8 @@ static class RoomShell
         yield return Invariant($"box 0 0 {depth - .03f} {width} 1 .07 {room.Option("low", wall + "-25")} t={room.Option("tl", "panel")}");
         yield return Invariant($"box 0 1 {depth - .05f} {width} .07 .1 {trim}");
         yield return Invariant($"box 0 0 {depth - .05f} {width} .12 .1 {trim}");
-        yield return Invariant($"box 0 -.2 {depth / 2} {width + .4f} .2 {depth} {room.Option("floor", "concd")} t={room.Option("tf", "tile")} ts={room.Option("fs", "2")} b=0");
+        var floor = $"{room.Option("floor", "concd")} t={room.Option("tf", "tile")} ts={room.Option("fs", "2")}";
+        yield return Invariant($"box 0 -.2 {depth / 2} {width + .4f} .2 {depth} {floor} b=0");
         yield return Invariant($"box 0 {height} {depth / 2} {width + .4f} .2 {depth} concd t=concrete b=0");
     }
 

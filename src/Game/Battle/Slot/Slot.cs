@@ -62,7 +62,8 @@ public sealed class Slot : Script
         pushSign.Object.Active = false;
     }
 
-    void ShowTitle(bool isOpen) => (lockLabel.text, lockLabel.colour) = isOpen ? (Text("Active"), Tones.Good) : (Text("slot_title"), Colour.Parse("FFE9A8"));
+    void ShowTitle(bool isOpen) =>
+        (lockLabel.text, lockLabel.colour) = isOpen ? (Text("Active"), Tones.Good) : (Text("slot_title"), Colour.Parse("FFE9A8"));
 
     /// <summary>Whoever waits is shown what to pull.</summary>
     protected override void Update()

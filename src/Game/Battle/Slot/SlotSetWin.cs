@@ -59,7 +59,8 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
             ? Stage.Store.Text(PlayedKey).Split(',').Select(piece => int.TryParse(piece, out var id) ? id : -1)
             : unPlayedDataList.Take(Places).Select(skill => skill.ID).ToList();
         foreach (var id in chosen)
-            if (playedDataList.Count < Places && unPlayedDataList.Find(skill => skill.ID == id) is { } skill) Move(skill, unPlayedDataList, playedDataList);
+            if (playedDataList.Count < Places && unPlayedDataList.Find(skill => skill.ID == id) is { } skill)
+                Move(skill, unPlayedDataList, playedDataList);
     }
 
     static IEnumerable<SlotSkillData> Known()
@@ -73,7 +74,8 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
 
     void Refresh()
     {
-        playedUnitList.Fill(Enumerable.Range(0, Places), (SlotSkillUnit cell, int place) => Show(cell, playedDataList.ElementAtOrDefault(place), true));
+        playedUnitList.Fill(Enumerable.Range(0, Places),
+            (SlotSkillUnit cell, int place) => Show(cell, playedDataList.ElementAtOrDefault(place), true));
         var place = 0;
         heroSkillUnitList.Fill(heroes, (HeroFace cell, ActorData hero) =>
         {
@@ -126,7 +128,8 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     {
         var faces = new List<SlotSkillData> { FaceOf(Soup) };
         for (var place = 0; place < Places; place++) faces.Add(playedDataList.ElementAtOrDefault(place) ?? Nothing);
-        for (var place = 0; place < FromHeroes; place++) faces.Add(heroes.ElementAtOrDefault(place) is { slotSkill: > 0 } hero ? FaceOf(hero.slotSkill) : Nothing);
+        for (var place = 0; place < FromHeroes; place++)
+            faces.Add(heroes.ElementAtOrDefault(place) is { slotSkill: > 0 } hero ? FaceOf(hero.slotSkill) : Nothing);
         return faces;
     }
 

@@ -59,7 +59,8 @@ public sealed class SlotSkillCycle : Script
         curIndex = face;
         speed = 0;
         var to = itervalRot * face;
-        stopping = this.Count(to - 130, to + Overshoot, StopsIn * .7f, Show).Ease(Ease.OutQuad).Then(() => stopping = this.Count(to + Overshoot, to, StopsIn * .3f, Show));
+        stopping = this.Count(to - 130, to + Overshoot, StopsIn * .7f, Show).Ease(Ease.OutQuad)
+            .Then(() => stopping = this.Count(to + Overshoot, to, StopsIn * .3f, Show));
 
         void Show(float at)
         {

@@ -17,6 +17,7 @@ public sealed class SlotSkillUnit : Script
         (filled.Active, addIcon.Active) = (skill != null, skill == null);
         Get<Frame>()!.style = skill == null ? "slot" : playerd ? "card.selected" : "card";
         if (skill == null) return;
-        (icon.sprite, skillName.text, level.text, words.text) = ($"skillTexture/{skill.ID}", Text($"skill_{skill.ID}"), GUItool.Level(skill.level), Text($"skillContent_{skill.ID}"));
+        (icon.sprite, skillName.text, level.text, words.text) =
+            ($"skillTexture/{skill.ID}", Text($"skill_{skill.ID}"), GUItool.Level(skill.level), Text($"skillContent_{skill.ID}"));
     }
 }

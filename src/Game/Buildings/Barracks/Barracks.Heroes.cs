@@ -80,7 +80,8 @@ public sealed partial class Barracks
     /// <summary>Dead, or gone for good.</summary>
     public void RemoveHero(ActorData hero)
     {
-        if (!heroDataList.Remove(hero) && heroDataList.FindLastIndex(known => known.dateStamp == hero.dateStamp) is >= 0 and var at) heroDataList.RemoveAt(at);
+        if (!heroDataList.Remove(hero) && heroDataList.FindLastIndex(known => known.dateStamp == hero.dateStamp) is >= 0 and var at)
+            heroDataList.RemoveAt(at);
         heroList.RemoveAll(person => person.data.dateStamp == hero.dateStamp);
         needSave = true;
     }

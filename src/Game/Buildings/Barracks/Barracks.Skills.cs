@@ -13,7 +13,8 @@ public sealed partial class Barracks
     public override string LevelGain()
     {
         var rest = $"{Text("army_rest_pace")} +{data.levelRate}%";
-        var taught = allSkillList.Where(skill => skill.activeLevel == data.level && data.level > 0).Select(skill => Text($"skill_{skill.ID}")).ToList();
+        var taught = allSkillList.Where(skill => skill.activeLevel == data.level && data.level > 0)
+            .Select(skill => Text($"skill_{skill.ID}")).ToList();
         return taught.Count == 0 ? rest : $"{rest}\n{string.Format(Text("army_new_face"), string.Join(Text("，"), taught))}";
     }
 }

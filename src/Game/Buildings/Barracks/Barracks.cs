@@ -71,7 +71,8 @@ public sealed partial class Barracks : Building
     {
         if (allSkillList.Count == 0)
         {
-            allSkillList = [.. GameInfo.Instance.skillDefData.Values.Where(skill => skill.ID is >= FirstSkill and <= LastSkill).Select(skill => new SlotSkillData(skill))];
+            allSkillList = [.. GameInfo.Instance.skillDefData.Values.Where(skill => skill.ID is >= FirstSkill and <= LastSkill)
+                .Select(skill => new SlotSkillData(skill))];
             foreach (var saved in SavedText.ReadRecords<SlotSkillData>(Stage.Store.Text(SkillKey + ArchiveInfo.Slot)))
                 allSkillList.Find(skill => skill.ID == saved.ID)?.level = Math.Max(0, saved.level);
         }

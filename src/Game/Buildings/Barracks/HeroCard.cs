@@ -6,7 +6,8 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public sealed class HeroCard : PanelBase<HeroCard>
 {
-    public Label heroName = null!, trade = null!, past = null!, attack = null!, health = null!, load = null!, effRate = null!, skill = null!, fee = null!;
+    public Label heroName = null!, trade = null!, past = null!, attack = null!, health = null!, load = null!,
+        effRate = null!, skill = null!, fee = null!;
     public List<Sprite> starList = [];
     public Sprite skillIcon = null!;
     public Grid finds = null!;

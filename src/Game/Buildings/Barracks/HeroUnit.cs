@@ -5,7 +5,8 @@ public sealed class HeroUnit : Script
 {
     public Frame rareCircle = null!;
     public Sprite icon = null!, skillIcon = null!;
-    public Label heroName = null!, trade = null!, past = null!, rareLv = null!, effRate = null!, skill = null!, restLastTime = null!, atOnceCost = null!, fee = null!;
+    public Label heroName = null!, trade = null!, past = null!, rareLv = null!, effRate = null!, skill = null!,
+        restLastTime = null!, atOnceCost = null!, fee = null!;
     public List<Sprite> starList = [];
     public List<ObjUnit> objUnitList = [];
     public Bar restSlider = null!, detailSlider = null!;
@@ -24,7 +25,8 @@ public sealed class HeroUnit : Script
     public void FlashData(ActorData hero, Barracks home)
     {
         (data, building, preV) = (hero, home, -1);
-        (icon.sprite, heroName.text, trade.text, past.text) = ($"figure/{hero.ID}", hero.actorName, $"{Text(hero.ID.ToString())} {GUItool.Level(hero.level)}", PastOf(hero.ID));
+        (icon.sprite, heroName.text, trade.text, past.text) =
+            ($"figure/{hero.ID}", hero.actorName, $"{Text(hero.ID.ToString())} {GUItool.Level(hero.level)}", PastOf(hero.ID));
         trade.PutBehind(heroName, 16);
         (rareLv.text, rareLv.colour, rareCircle.colour) = (Text($"rare_{hero.step}"), Tones.Rarity(hero.step), Tones.Rarity(hero.step));
         ShowStars(starList, hero);

@@ -133,7 +133,8 @@ public abstract class GrowingPanel : RoomPanel
         : ProjectTeamManager.Instance.ObstacleForCrew() is { } obstacle ? Text(obstacle) : "";
 
     /// <summary>To the crews, if nothing else is missing.</summary>
-    public bool LeadOn(int id) => canProduceMatList.Contains(id) && id != Working && (Working == 0 || CanReplace) && ProjectTeamManager.Instance.LeadToCrew();
+    public bool LeadOn(int id) =>
+        canProduceMatList.Contains(id) && id != Working && (Working == 0 || CanReplace) && ProjectTeamManager.Instance.LeadToCrew();
 
     /// <summary>The old crew goes home only when another one has set out.</summary>
     public void OnBeiginPlant()

@@ -42,7 +42,8 @@ public partial class Building
     {
         get
         {
-            var busy = processDataDic.Count(line => line.Value != null && line.Key < processDisplayList.Count && processDisplayList[line.Key].inWorking);
+            var busy = processDataDic.Count(line =>
+                line.Value != null && line.Key < processDisplayList.Count && processDisplayList[line.Key].inWorking);
             return busy < 2 ? 1 : (1 + MoreHands * (busy - 1)) / busy;
         }
     }
@@ -164,7 +165,8 @@ public partial class Building
         processDataDic.GetValueOrDefault(index) is { } piece ? MathF.Max(0, piece.GetDefCycleByFactory() - piece.curCycle) / PaceOfLine : 0;
 
     public float GetProduceNumOneDay(int index) =>
-        (index > 0 ? Line(index).inWorking : hasEnoughMat && !PlanIsDone(0)) && !LineLacksRoom(index) && processDataDic.GetValueOrDefault(index) is { } piece
+        (index > 0 ? Line(index).inWorking : hasEnoughMat && !PlanIsDone(0)) && !LineLacksRoom(index)
+            && processDataDic.GetValueOrDefault(index) is { } piece
             ? TimeSystem.Instance.oneDayTime / piece.GetDefCycleByFactory() * PaceOfLine
             : 0;
 

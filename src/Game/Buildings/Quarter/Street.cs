@@ -55,7 +55,9 @@ public sealed class Street : Script
     /// <summary>Everybody has a place in each weather; as many are seen as there are neighbours and houses to stand before.</summary>
     void FillWithPeople()
     {
-        var wanted = shown!.buildingRate < StairsFrom ? "camp" : HomeWeatherManager.InstanceOrNull?.curDisaster.disaster.ToString() ?? nameof(Disaster.fine);
+        var wanted = shown!.buildingRate < StairsFrom
+            ? "camp"
+            : HomeWeatherManager.InstanceOrNull?.curDisaster.disaster.ToString() ?? nameof(Disaster.fine);
         if (wanted != crowd)
         {
             crowd = wanted;

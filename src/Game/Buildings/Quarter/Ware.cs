@@ -23,7 +23,8 @@ abstract record Ware(int Id, int Price)
     {
         0 => GunsForSale().Select(gun => gun.bulletId).Distinct().Where(Game.itemDefData.ContainsKey).Select(Goods),
         1 => GunsForSale().Select(gun => new Gun(gun.ID, gun.defPrice)),
-        _ => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID)).Select(item => new Component(item.ID, item.defPrice)),
+        _ => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID))
+            .Select(item => new Component(item.ID, item.defPrice)),
     };
 
     static Ware Goods(int id) => new Good(id, Game.itemDefData[id].defPrice);

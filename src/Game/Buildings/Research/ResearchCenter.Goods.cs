@@ -12,7 +12,10 @@ public sealed partial class ResearchCenter
         return item;
     }
 
-    /// <summary>A recipe has been learnt. The factory that makes it gets materials to begin with, and if nobody runs it, somebody hears of that.</summary>
+    /// <summary>
+    /// A recipe has been learnt. The factory that makes it gets materials to begin with, and if nobody
+    /// runs it, somebody hears of that.
+    /// </summary>
     void UnLockItem(int id)
     {
         if (GetReasarchData(id) == null) return;
@@ -26,7 +29,8 @@ public sealed partial class ResearchCenter
         var pieces = recipe.building < Ids.drugFactoryID ? 10 : 3;
         var given = recipe.GetMatDic().Where(part => part.Key < 1000).Select(part => (Id: part.Key, Num: pieces * part.Value)).ToList();
         foreach (var (id, num) in given) Game.AddObjToWareHouse(id, num, true);
-        if (given.Count > 0) InfoTipManager.Tell(Text("获得") + string.Join("  ", given.Select(part => GUItool.Amount(part.Id, part.Num))), infoTipType.gather);
+        if (given.Count > 0)
+            InfoTipManager.Tell(Text("获得") + string.Join("  ", given.Select(part => GUItool.Amount(part.Id, part.Num))), infoTipType.gather);
     }
 
     IEnumerable<Wait> ShowUnlocked(int id)
@@ -54,11 +58,14 @@ public sealed partial class ResearchCenter
 
     /// <summary>Goods whose blueprint can still be found on expeditions.</summary>
     public List<int> GetDropedItemClipIdList() =>
-        [.. data.itemClipDataList.Where(item => item.canProduce == 1 && item.activeLevel >= data.level && IsIncomplete(item)).Select(item => item.ID)];
+        [.. data.itemClipDataList.Where(item => item.canProduce == 1 && item.activeLevel >= data.level && IsIncomplete(item))
+            .Select(item => item.ID)];
 
     /// <summary>Any known blueprint that isn't complete; -1 when all are.</summary>
     public int GetLuckClipId() =>
-        data.itemClipDataList.FindAll(item => item.activeLevel <= data.level && IsIncomplete(item)) is { Count: > 0 } open ? Chance.Pick(open).ID : -1;
+        data.itemClipDataList.FindAll(item => item.activeLevel <= data.level && IsIncomplete(item)) is { Count: > 0 } open
+            ? Chance.Pick(open).ID
+            : -1;
 
     static bool IsIncomplete(ItemData item) => item.curClipNum < item.defClipNum;
 

@@ -18,7 +18,8 @@ public sealed partial class ScienceData
     public bool IsDone => maxStep < 1 ? isActive || IsGunInService : curStep >= maxStep;
 
     /// <summary>A gun that was bought, or that a manager has brought along, needs no research any more.</summary>
-    bool IsGunInService => type == (int)scienceType.weaponActive && GameInfo.Instance.battery?.data.weaponDataDic.GetValueOrDefault(forItemId)?.isActive == true;
+    bool IsGunInService =>
+        type == (int)scienceType.weaponActive && GameInfo.Instance.battery?.data.weaponDataDic.GetValueOrDefault(forItemId)?.isActive == true;
 
     /// <summary>Begun and paid; it may have been put aside for another one.</summary>
     public bool IsBegun => curScNum > 0;

@@ -56,7 +56,8 @@ public sealed class Boiler : Script
     {
         var pipe = Chance.Pick(SteamManager.Instance.steamPipeList);
         leak = Stage.Resources.Make("Prefabs/Scence/SteamLeak", pipe.Object)?.Get<SteamLeak>();
-        warning = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("能源中心蒸汽已满！"), true, defOvervoltageV) { type = infoTipType.warning });
+        warning = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("能源中心蒸汽已满！"), true, defOvervoltageV)
+            { type = infoTipType.warning });
         warning?.ShowWayTo(ShowLeak, isReadOnce: false);
     }
 

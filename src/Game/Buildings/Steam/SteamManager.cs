@@ -31,7 +31,10 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
 
     public bool CanUpgrade => !inBuilding && steamLevel < HighPressure && Game.researchCenter?.ScienceIsActievd(scienceType.powerSteam) == true;
 
-    /// <summary>A crew sets out, and only then anything is paid. False when something is lacking or nobody can come; the player has heard what.</summary>
+    /// <summary>
+    /// A crew sets out, and only then anything is paid. False when something is lacking or nobody can
+    /// come; the player has heard what.
+    /// </summary>
     public bool UpGradeSteamSys()
     {
         var price = Price;

@@ -79,7 +79,8 @@ public sealed class SteamPipeGround : Script
     {
         var pieces = (steamLevel == 1 ? lowSteamSys : hightSteamSys)?.Children.ToList() ?? [];
         if (pieces.Count == 0) return;
-        steamVfx = MyTool.SetVFX(Object, steamLevel == 1 ? VFX.fx_steam0 : VFX.fx_steam1, Chance.Pick(pieces).WorldPosition + new Vector3(.3f, 1, .3f), true);
+        steamVfx = MyTool.SetVFX(Object, steamLevel == 1 ? VFX.fx_steam0 : VFX.fx_steam1,
+            Chance.Pick(pieces).WorldPosition + new Vector3(.3f, 1, .3f), true);
         steamVfx?.Angles = new Vector3(0, 0, Chance.Range(-30f, 30));
     }
 }

@@ -40,7 +40,8 @@ public sealed class WareHouse : Building, ICallsCustomers
 
     /// <summary>Who stands at the counter for something that is there, and only waits for a tap.</summary>
     public IEnumerable<ActorBase> ReadyToPay => ServesItself ? [] : waitPersonDic.Keys.Where(customer =>
-        customer.Exists() && customer is { actionState: ActionState.waitForOrder, curOrder: { } order } && Game.GetObjStoredNum(order.itemId) >= order.num);
+        customer.Exists() && customer is { actionState: ActionState.waitForOrder, curOrder: { } order }
+            && Game.GetObjStoredNum(order.itemId) >= order.num);
 
     /// <summary>Something on the shelves is really there.</summary>
     public bool HasStock => data.saleItemList.Exists(item => item > 0 && Game.GetObjStoredNum(item) > 0);

@@ -78,7 +78,9 @@ public sealed class FactoryBuildWin : Script
     }
 
     static IEnumerable<int> ProductsOf(int id) =>
-        MaterialsOf.TryGetValue(id, out var materials) ? materials : Game.itemDefData.Values.Where(item => item.building == id).Select(item => item.ID);
+        MaterialsOf.TryGetValue(id, out var materials)
+            ? materials
+            : Game.itemDefData.Values.Where(item => item.building == id).Select(item => item.ID);
 
     public void OnConfirm()
     {

@@ -49,7 +49,8 @@ public sealed partial class ProjectTeamManager
     {
         if (RocketManager.InstanceOrNull is not { } rocket) return;
         (team.misType, team.state) = (misType, ActionState.goDestoyStone);
-        Send(team, null, rocket.GetEnterRandomPos, first: member => member.curBuilding = null); // they walk all the way: the shaft is a place of the bunker
+        // They walk all the way: the shaft is a place of the bunker.
+        Send(team, null, rocket.GetEnterRandomPos, first: member => member.curBuilding = null);
         if (misType == CrewMission.Repair) team.state = ActionState.goRepair; // once the lift has taken them down
     }
 

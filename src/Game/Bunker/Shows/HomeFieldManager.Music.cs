@@ -6,7 +6,8 @@ public sealed partial class HomeFieldManager
     const float TrackLasts = 200, Breath = 20; // seconds, and how many of them are silence
     const int WelcomeMusic = 10, LightShowMusic = 11, HomeMusic = 0;
 
-    public List<Sound> battleAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], mapAudioList = [], pukeAudioList = [], zhuanpanAudioList = [],
+    public List<Sound> battleAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], mapAudioList = [],
+        pukeAudioList = [], zhuanpanAudioList = [],
         welcomeAudioList = [];
     public Sound? choiceBg; // the track chosen last
     public int curBgType; // its kind
@@ -15,10 +16,14 @@ public sealed partial class HomeFieldManager
     bool isNightMusic;
     static bool IsNight => TimeSystem.InstanceOrNull?.IsNight() == true;
 
-    /// <summary>-1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 10 welcome, 11 light show, 20 the country. All others go on with the last track.</summary>
+    /// <summary>
+    /// -1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 10 welcome, 11 light show, 20 the country. All
+    /// others go on with the last track.
+    /// </summary>
     List<Sound> TracksFor(int type) => type switch
     {
-        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 => zhuanpanAudioList, 20 => mapAudioList,
+        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 =>
+            zhuanpanAudioList, 20 => mapAudioList,
         WelcomeMusic or LightShowMusic => welcomeAudioList, _ => [],
     };
 

@@ -10,7 +10,8 @@ public sealed class Soundscape : Script
     const float Earshot = 26, Sight = 15;
     const float RunsOn = 5; // seconds that a machine takes to stand still; the next piece often comes before
 
-    static readonly string[] AboveByDay = ["wuya", "signCreaks", "farMetal", "bird", "wuyaFly"], AboveByNight = ["signCreaks", "farHowl", "farMetal", "dogBarks", "farGroan"],
+    static readonly string[] AboveByDay = ["wuya", "signCreaks", "farMetal", "bird", "wuyaFly"],
+        AboveByNight = ["signCreaks", "farHowl", "farMetal", "dogBarks", "farGroan"],
         Below = ["drip", "pipeKnocks", "farMetal", "drip"];
 
     static readonly Dictionary<string, string> Steps = new() { ["walk"] = "step", ["run"] = "step", ["carry"] = "step", ["climb"] = "stepmetal" };
@@ -66,7 +67,8 @@ public sealed class Soundscape : Script
 
     void HearMachines()
     {
-        var rooms = HomeFieldManager.InstanceOrNull?.GetAllBuilding().Where(room => room.turnOnPower && room.data.hasBuilded && room.IsBusy).ToArray() ?? [];
+        var rooms = HomeFieldManager.InstanceOrNull?.GetAllBuilding()
+            .Where(room => room.turnOnPower && room.data.hasBuilded && room.IsBusy).ToArray() ?? [];
         foreach (var name in Machines)
         {
             var room = rooms.Where(room => room.data.sound == name).MinBy(room => Vector3.Distance(room.Position, view));

@@ -23,7 +23,8 @@ public sealed class ChoiceItemWinForPower : Script
     public void FlashData(int type)
     {
         (this.type, choicedId, view.Active, confirmBut.Active) = (type, -1, true, false);
-        objList.Fill(Game.wareHouse.warehouseObjDic.Where(thing => thing.Key <= LastGoods && thing.Value > 0 && Serves(thing.Key)).Select(thing => thing.Key),
+        objList.Fill(Game.wareHouse.warehouseObjDic.Where(thing => thing.Key <= LastGoods && thing.Value > 0 && Serves(thing.Key))
+            .Select(thing => thing.Key),
             (ChoiceItemForPower cell, int id) => cell.FlashData(id, this));
     }
 

@@ -23,7 +23,8 @@ public sealed class BestiarySheet : Script
     protected override void Start()
     {
         for (var row = 0; row < does.Count; row++)
-            for (var i = 0; i < monsters.Count; i++) Add((stray > 0 ? Chance.Pick(monsters) : monsters[i]).Split(' '), does[row], toNext * i + toNextRow * row, i + row * 3);
+            for (var i = 0; i < monsters.Count; i++)
+                Add((stray > 0 ? Chance.Pick(monsters) : monsters[i]).Split(' '), does[row], toNext * i + toNextRow * row, i + row * 3);
     }
 
     void Add(string[] words, string deed, Vector3 place, int number)
@@ -31,15 +32,27 @@ public sealed class BestiarySheet : Script
         var build = Physique.Of(int.Parse(words[0])) ?? new Physique("walk", "run", "fight");
         if (words.Length > 1) deed = words[1];
         place += Chance.InSphere() * new Vector3(stray, 0, stray);
-        var pose = deed switch { "walks" => build.Walks, "runs" => build.Runs, "strikes" => build.Strikes, "falls" or "lies" => build.Falls, _ => deed };
+        var pose = deed switch
+        {
+            "walks" => build.Walks, "runs" => build.Runs, "strikes" => build.Strikes, "falls" or "lies" => build.Falls, _ => deed,
+        };
         var body = new SceneObject(words[0], Object) { Position = place, Angles = new Vector3(0, turn, 0) };
-        body.Add(new Figure { look = "p." + words[0], pose = pose, size = build.Size, phase = deed switch { "lies" => 1, "falls" => .34f, "hit" => .04f, _ => number * 1.3f }, pace = deed is "lies" or "falls" or "hit" ? 0 : 1 });
+        body.Add(new Figure
+        {
+            look = "p." + words[0], pose = pose, size = build.Size,
+            phase = deed switch { "lies" => 1, "falls" => .34f, "hit" => .04f, _ => number * 1.3f },
+            pace = deed is "lies" or "falls" or "hit" ? 0 : 1,
+        });
         if (Marks.TryGetValue(deed, out var mark))
-            new SceneObject("mark", Object) { Position = place + new Vector3(0, mark.Height * build.Size, 0) }.Add(new Effect { use = mark.Effect, size = 1.25f * build.Size });
+            new SceneObject("mark", Object) { Position = place + new Vector3(0, mark.Height * build.Size, 0) }
+                .Add(new Effect { use = mark.Effect, size = 1.25f * build.Size });
         var overHead = new Vector3(0, 2.9f * build.Size + .2f, 0);
         var beforeFeet = new Vector3(0, .2f, -2.2f - number % 2 * 1.2f);
         if (deed == "strikes") // seen best a moment after the picture begins
-            new SceneObject("blow", Object) { Position = place + new Vector3(-1.5f, 1.4f, -.4f) * build.Size }.Add(new Effect { use = "strike." + words[0], size = build.Size, age = -.32f });
-        if (named || saysWhat) new SceneObject("name", Object) { Position = place + (named ? beforeFeet : overHead) }.Add(new Text3D { text = named ? GUItool.NameOf(int.Parse(words[0])) : pose, size = .36f, outline = true });
+            new SceneObject("blow", Object) { Position = place + new Vector3(-1.5f, 1.4f, -.4f) * build.Size }
+                .Add(new Effect { use = "strike." + words[0], size = build.Size, age = -.32f });
+        if (named || saysWhat)
+            new SceneObject("name", Object) { Position = place + (named ? beforeFeet : overHead) }
+                .Add(new Text3D { text = named ? GUItool.NameOf(int.Parse(words[0])) : pose, size = .36f, outline = true });
     }
 }

@@ -7,7 +7,8 @@ public sealed class Fallen : Manager<Fallen>
 
     public static IReadOnlyList<ActorData> Tonight => InstanceOrNull?.soldiers ?? [];
 
-    public static void Remember(ActorData soldier) => (InstanceOrNull ?? new SceneObject("fallen", stage: Stage.Current).Add<Fallen>()).soldiers.Add(soldier);
+    public static void Remember(ActorData soldier) =>
+        (InstanceOrNull ?? new SceneObject("fallen", stage: Stage.Current).Add<Fallen>()).soldiers.Add(soldier);
 
     /// <summary>Another night begins.</summary>
     public static void Forget() => InstanceOrNull?.soldiers.Clear();

@@ -128,7 +128,8 @@ public sealed partial class Monster
     /// <summary>Outside nobody waits at a wall: it runs up to one of the heroes, strikes once and goes back.</summary>
     IEnumerable<Wait> StrikeHero()
     {
-        if (BattleFieldManager.InstanceOrNull is not { } field || field.heroList.FindAll(hero => hero.Lives()) is not { Count: > 0 } heroes) yield break;
+        if (BattleFieldManager.InstanceOrNull is not { } field || field.heroList.FindAll(hero => hero.Lives()) is not { Count: > 0 } heroes)
+            yield break;
         inAttack = true;
         var (hero, from) = (Chance.Pick(heroes), Position);
         SetMaxSpeed(10);

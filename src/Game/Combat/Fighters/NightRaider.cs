@@ -114,7 +114,8 @@ public sealed partial class NightRaider : Script
         var (facing, nearest) = (Object.Forward.X < 0 ? -1 : 1, Grasp);
         foreach (var person in People)
         {
-            if (!person.Exists() || person is { inClimb: true } or { isDead: true } or { actionState: goExplore or bited or death } || !person.IsBodyShown
+            if (!person.Exists() || person is { inClimb: true } or { isDead: true } or { actionState: goExplore or bited or death }
+                || !person.IsBodyShown
                 || NobodysPrey.Contains(person.ID) || !IsNear(person, Sight) || (person.Position.X - Position.X) * facing < 0) continue;
             var distance = Vector3.Distance(person.Position, Position);
             if (distance < nearest) (nearest, victim) = (distance, person);

@@ -4,7 +4,8 @@ namespace Lamplight.Game.Combat;
 /// How one of the dead gets about, strikes and falls, how much bigger than people it is, what a shot meets, and which shot it
 /// throws now and then instead of its blow.
 /// </summary>
-public sealed record Physique(string Walks, string Runs, string Strikes, string Falls = "die", float Size = 1, Surface Hide = Surface.flesh, string Throws = "")
+public sealed record Physique(string Walks, string Runs, string Strikes, string Falls = "die", float Size = 1,
+    Surface Hide = Surface.flesh, string Throws = "")
 {
     /// <summary>So much faster than drawn at most; beyond that feet may slide.</summary>
     const float Hastiest = 1.7f;
@@ -35,8 +36,10 @@ public sealed record Physique(string Walks, string Runs, string Strikes, string 
     /// <summary>Units a second at which feet stay where they touch the ground, for each gait as drawn.</summary>
     static readonly Dictionary<string, float> Paces = new()
     {
-        ["shamble"] = 1.1f, ["zombie"] = .9f, ["waddle"] = .8f, ["sprint"] = 5.5f, ["scuttle"] = 2.7f, ["hop"] = 2.2f, ["roll"] = 6.9f, ["lug"] = 2.5f,
-        ["advance"] = 1, ["ram"] = 1.9f, ["parade"] = .95f, ["swagger"] = .9f, ["glide"] = 2, ["stomp"] = .75f, ["mourn"] = .8f, ["run"] = 3.8f, ["hover"] = 3,
+        ["shamble"] = 1.1f, ["zombie"] = .9f, ["waddle"] = .8f, ["sprint"] = 5.5f, ["scuttle"] = 2.7f,
+        ["hop"] = 2.2f, ["roll"] = 6.9f, ["lug"] = 2.5f,
+        ["advance"] = 1, ["ram"] = 1.9f, ["parade"] = .95f, ["swagger"] = .9f, ["glide"] = 2, ["stomp"] = .75f,
+        ["mourn"] = .8f, ["run"] = 3.8f, ["hover"] = 3,
     };
 
     /// <summary>None for the living: they are built like everybody.</summary>

@@ -21,6 +21,8 @@ public sealed class Shield(int strength)
         body.Velocity = (stage.Chance.InSphere() + Vector3.UnitY) * 5;
         body.Spin = stage.Chance.InSphere() * MathF.PI;
         thing.Destroy(after: 3);
-        if (HomeBattle.IsOn) HomeFieldManager.InstanceOrNull?.SetOutputInHomeBattle(stage.Chance.Pick(MadeOf), stage.Chance.Range(LeastScrap, MostScrap), owner.Position);
+        if (HomeBattle.IsOn)
+            HomeFieldManager.InstanceOrNull?.SetOutputInHomeBattle(stage.Chance.Pick(MadeOf),
+                stage.Chance.Range(LeastScrap, MostScrap), owner.Position);
     }
 }

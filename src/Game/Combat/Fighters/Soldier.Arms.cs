@@ -36,7 +36,8 @@ public partial class Soldier
         if (team == null) return;
         team.intervalLv = team.GetMaxIntervalLvStep();
         (arms.brokenShield, arms.killRate) = (team.GetBrokenShieldV(), (int)team.GetKillRateV());
-        if (arms.bombRange > 0) arms.bombRange = GameInfo.Instance.weaponDefData[arms.ID].bombRange + (int)(team.GetBombRange() * 100) - team.bombRange;
+        if (arms.bombRange > 0)
+            arms.bombRange = GameInfo.Instance.weaponDefData[arms.ID].bombRange + (int)(team.GetBombRange() * 100) - team.bombRange;
     }
 
     /// <summary>What one of its blows does. Now and then it is a good one.</summary>
@@ -66,6 +67,7 @@ public partial class Soldier
     /// <summary>0 stands ready, 1 is on its way, 2 strikes or shoots.</summary>
     public virtual void SetAttackAnim(int state)
     {
-        if (state == 2) mAnimator?.Play(IsThrown ? "throw" : weaponPosType switch { Gun => "attackShot", Launcher => "attackRPG", _ => "attackNear" });
+        if (state == 2)
+            mAnimator?.Play(IsThrown ? "throw" : weaponPosType switch { Gun => "attackShot", Launcher => "attackRPG", _ => "attackNear" });
     }
 }

@@ -89,7 +89,8 @@ public partial class Soldier
         if (Chance.Roll(0.01f))
         {
             foe.HP = 0;
-            while (foe.Object.FindBelow(part => !part.IsDestroyed && part.Name.Contains(nameof(VFX.fx_actorPoisoning))) is { } poison) poison.Destroy();
+            while (foe.Object.FindBelow(part => !part.IsDestroyed && part.Name.Contains(nameof(VFX.fx_actorPoisoning))) is { } poison)
+                poison.Destroy();
             foe.OnAttAckedAndFly(foe.Position + foe.Object.Forward);
             Report("巡逻队赶走了一个感染者！");
         }

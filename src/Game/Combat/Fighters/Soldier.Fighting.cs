@@ -59,7 +59,8 @@ public partial class Soldier
         }
         target = flyer ?? target ?? FarOff(battle);
         if (target != null) DoAttack();
-        else if (inAir ? Vector3.Distance(Position, attackIdlePos) > 2 : aiPath != null && Vector3.Distance(aiPath.Destination, attackIdlePos) > 3) GoBattleIdlePos();
+        else if (inAir ? Vector3.Distance(Position, attackIdlePos) > 2 : aiPath != null && Vector3.Distance(aiPath.Destination, attackIdlePos) > 3)
+            GoBattleIdlePos();
     }
 
     /// <summary>A gun reaches further than an arm: the nearest one in sight.</summary>
@@ -76,7 +77,8 @@ public partial class Soldier
     /// <summary>Whoever fights nobody yet gets one of the team before him, so that not all fall upon the same.</summary>
     void ShareOut()
     {
-        if (team?.GetTeamActor().OfType<Soldier>().Where(mate => mate is { isDead: false, actionState: fight }).ToList() is not { Count: > 0 } mates) return;
+        if (team?.GetTeamActor().OfType<Soldier>().Where(mate => mate is { isDead: false, actionState: fight }).ToList() is not { Count: > 0 } mates)
+            return;
         foreach (var monster in neastMonList)
             if (!monster.target.Exists()) monster.target = Chance.Pick(mates);
     }

@@ -94,7 +94,8 @@ public sealed partial class Bullet : Script, ITouched
     {
         if (!IsFlying) return;
         var actor = other.Object.GetAbove<ActorBase>();
-        if (actor != null ? other == actor.charController : !other.isTrigger && other.Layer is 0 or Layers.ground) OnTouchSth(actor?.Object ?? other.Object);
+        if (actor != null ? other == actor.charController : !other.isTrigger && other.Layer is 0 or Layers.ground)
+            OnTouchSth(actor?.Object ?? other.Object);
     }
 
     void OnTouchSth(SceneObject thing)

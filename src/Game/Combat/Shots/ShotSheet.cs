@@ -60,8 +60,10 @@ public sealed partial class ShotSheet : Script
             weapon.Get<Weapon>()?.Enabled = false; // it only poses
             if (mounted == null) weapon.Position = place;
             else mounted.Active = true;
-            for (var rail = 0; Part(weapon, "rail" + rail) is { } empty; rail++) new SceneObject("loaded", empty).Add(new Model { use = $"shot.{gun}" });
-            if (mounted == null) Write(picture, new Vector3(-4.5f, 3.5f, 6), moments[i] < 0 ? $"{gun}  {Text("weapon_" + gun)}" : $"+{moments[i]:0.00} s");
+            for (var rail = 0; Part(weapon, "rail" + rail) is { } empty; rail++)
+                new SceneObject("loaded", empty).Add(new Model { use = $"shot.{gun}" });
+            if (mounted == null)
+                Write(picture, new Vector3(-4.5f, 3.5f, 6), moments[i] < 0 ? $"{gun}  {Text("weapon_" + gun)}" : $"+{moments[i]:0.00} s");
             var crowd = figures.Select((words, number) => Add(picture, words.Split(' '), number)).ToList();
             if (moments[i] >= 0) Run(Fire(picture, weapon, crowd, at - moments[i]));
         }

@@ -41,7 +41,10 @@ public partial class Weapon
     /// <summary>The player's weapons take whoever is nearest; enemies at home come for the turret.</summary>
     protected SceneObject? FindTarget()
     {
-        if (!belongPlayer) return MyTool.InHome ? GameInfo.InstanceOrNull?.battery?.Object : BattleFieldManager.InstanceOrNull?.heroList is [_, ..] heroes ? Chance.Pick(heroes).Object : null;
+        if (!belongPlayer)
+            return MyTool.InHome
+                ? GameInfo.InstanceOrNull?.battery?.Object
+                : BattleFieldManager.InstanceOrNull?.heroList is [_, ..] heroes ? Chance.Pick(heroes).Object : null;
         foreach (Monster monster in Reach.Ball<Monster>(Stage, Position, Sight, Reach.Monsters))
             if (!monster.isDead) return monster.Object;
         return null;

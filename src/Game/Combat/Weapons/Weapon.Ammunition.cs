@@ -27,7 +27,8 @@ public partial class Weapon
     /// <summary>In battle it shows in time that its ammunition runs out.</summary>
     void ShowHunger()
     {
-        if (!IsPaidFor || !HomeBattle.IsOn || !looks.Due() || GameInfo.Instance.battery?.guns.GetWeapnListByWeaponId(ID).FirstOrDefault() != this) return;
+        if (!IsPaidFor || !HomeBattle.IsOn || !looks.Due() || GameInfo.Instance.battery?.guns.GetWeapnListByWeaponId(ID).FirstOrDefault() != this)
+            return;
         if (GameInfo.Instance.GetObjStoredNum(data.bulletId) >= Low * data.GetMaxBulletCapcity()) return;
         sign ??= Stage.Resources.Make("Prefabs/Gun/hungry", Object)?.Get<HungrySign>();
         sign?.Show(data.bulletId);

@@ -13,7 +13,9 @@ public partial class Weapon
     protected bool HasZone => curDorpPos != Vector3.Zero;
 
     /// <summary>Where its shots shall come down: the zone marked, else whoever it was ordered to shoot at.</summary>
-    public Vector3 DropPlace => OnField(HasZone ? curDorpPos : target.Exists() ? target.WorldPosition with { Y = Ground } : new Vector3(Position.X + data.nearRange + 25, Ground, 5));
+    public Vector3 DropPlace => OnField(HasZone
+        ? curDorpPos
+        : target.Exists() ? target.WorldPosition with { Y = Ground } : new Vector3(Position.X + data.nearRange + 25, Ground, 5));
 
     /// <summary>Between the rocks behind the road and the edge before it.</summary>
     protected static Vector3 OnField(Vector3 place) => place with { Z = Math.Clamp(place.Z, -2, 14) };

@@ -6,7 +6,8 @@ namespace Lamplight.Game.Combat;
 /// </summary>
 /// <param name="Number">By which researches name it.</param>
 /// <param name="Key">Of its name and its picture.</param>
-public sealed record WeaponAttribute(int Number, string Key, WeaponAttribute.Field Level, WeaponAttribute.Field Cap, Func<WeaponData, float> Step, Func<WeaponData, string> Value)
+public sealed record WeaponAttribute(int Number, string Key, WeaponAttribute.Field Level, WeaponAttribute.Field Cap,
+    Func<WeaponData, float> Step, Func<WeaponData, string> Value)
 {
     public delegate ref int Field(WeaponData weapon);
 

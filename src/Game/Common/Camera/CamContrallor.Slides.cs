@@ -75,13 +75,17 @@ public sealed partial class CamContrallor
 
     static Vector3 OverPlace(Vector3 pos) => new(pos.X, pos.Y + LooksBelow, 0);
 
-    /// <summary>Brings something above the ground into the part of the view that a large window leaves free: above it, in a wide picture beside it.</summary>
+    /// <summary>
+    /// Brings something above the ground into the part of the view that a large window leaves free: above
+    /// it, in a wide picture beside it.
+    /// </summary>
     public void LookBeside(Vector3 pos)
     {
         if (homeCam == null) return;
         SetOverview(false);
         var (eye, wide) = (homeCam.Object.WorldPosition - Rig, Stage.Screen.Breadth);
-        Slide(new Vector3(pos.X + wide * BesideWindow, pos.Y + float.Lerp(OverWindow, MiddleInWide, wide), Nearest) - eye with { Z = 0 }, SlideSeconds);
+        Slide(new Vector3(pos.X + wide * BesideWindow, pos.Y + float.Lerp(OverWindow, MiddleInWide, wide), Nearest) - eye with { Z = 0 },
+            SlideSeconds);
     }
 
     /// <summary>A wide window shows all columns side by side; there the view goes only as far as it has to.</summary>

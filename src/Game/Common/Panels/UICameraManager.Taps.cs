@@ -39,7 +39,8 @@ public sealed partial class UICameraManager
         else if (thing.Get<MatAction>() is { } material) material.OnClicked();
         else if (thing.Get<ActorBase>() is { } person) OnClick(person);
         else if (thing.Get<Bag>() is { actor: { } carrier }) carrier.BeClickedByPlayer();
-        else if (IsRoom(thing)) return CamContrallor.InstanceOrNull is { isZoomIn: true } camera ? ComeCloser(camera, hit.Point) : AnswerAsRoom(thing);
+        else if (IsRoom(thing))
+            return CamContrallor.InstanceOrNull is { isZoomIn: true } camera ? ComeCloser(camera, hit.Point) : AnswerAsRoom(thing);
         else return false;
         return true;
     }

@@ -63,7 +63,8 @@ public sealed class PlayerOrPauseBut : Manager<PlayerOrPauseBut>
     {
         if (isPause)
         {
-            silenced.AddRange(Stage.Shown.Of<Sound>().OfType<Sound>().Where(sound => sound is { group: SoundGroup.Music, IsPlaying: true, IsPaused: false }));
+            silenced.AddRange(Stage.Shown.Of<Sound>().OfType<Sound>()
+                .Where(sound => sound is { group: SoundGroup.Music, IsPlaying: true, IsPaused: false }));
             foreach (var music in silenced) music.Pause();
             return;
         }

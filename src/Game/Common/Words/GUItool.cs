@@ -10,7 +10,8 @@ public static partial class GUItool
     public static string NameOf(int id) => LabeStrSet(id.ToString());
 
     /// <summary>A room within a sentence: "the food factory".</summary>
-    public static string RoomInWords(int id) => string.Format(LabeStrSet("room_in_words"), Stage.Current.Texts.Language == Language.English ? NameOf(id).ToLowerInvariant() : NameOf(id));
+    public static string RoomInWords(int id) =>
+        string.Format(LabeStrSet("room_in_words"), Stage.Current.Texts.Language == Language.English ? NameOf(id).ToLowerInvariant() : NameOf(id));
 
     /// <summary>"Lv 3": levels are counted from 0 and shown from 1.</summary>
     public static string Level(int level) => string.Format(LabeStrSet("level_name"), level + 1);

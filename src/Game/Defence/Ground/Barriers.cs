@@ -12,7 +12,8 @@ public static class Barriers
     /// <summary>Those that research has unlocked.</summary>
     public static List<int> Known =>
         [.. from item in Game.itemDefData.Values
-            where item.building == Ids.batteryID && Game.researchCenter?.data.scienceDataList.Exists(science => science.isActive && science.forItemId == item.ID) == true
+            where item.building == Ids.batteryID
+                && Game.researchCenter?.data.scienceDataList.Exists(science => science.isActive && science.forItemId == item.ID) == true
             select item.ID];
 
     /// <summary>Those that were chosen for this battle and lie in the warehouse.</summary>

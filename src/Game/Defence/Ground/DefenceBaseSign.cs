@@ -35,7 +35,8 @@ public sealed class DefenceBaseSign : Script, ITapped
 
     void OnShowDefenseMood()
     {
-        defenceSignMood = Stage.Resources.Make("Defence/Ground/DefenceSignClickUnit", BatterBattlePanel.Instance.view.Object)!.Get<DefenceSignClickUnit>()!;
+        defenceSignMood = Stage.Resources.Make("Defence/Ground/DefenceSignClickUnit",
+            BatterBattlePanel.Instance.view.Object)!.Get<DefenceSignClickUnit>()!;
         defenceSignMood.FlashData(this);
     }
 

@@ -53,8 +53,11 @@ public sealed class DefenceUnit : Script, IBarrier
 
     void JudegeAroundMon()
     {
-        foreach (Monster monster in Reach.Box<Monster>(Stage, Position + BeforeIt * Vector3.UnitX, new Vector3(Half.X + .5f, 1.5f, Half.Y), Reach.Monsters))
+        foreach (Monster monster in Reach.Box<Monster>(Stage, Position + BeforeIt * Vector3.UnitX,
+            new Vector3(Half.X + .5f, 1.5f, Half.Y), Reach.Monsters))
+        {
             if (monster.IsAlive) Run(BeAttacked(monster));
+        }
     }
 
     IEnumerable<Wait> BeAttacked(Monster monster)

@@ -23,7 +23,8 @@ public sealed class RangeSignUnit : Script
         (mark.colour, mark.width, mark.glows) = (Aimed, .16f, true);
         var (x, z) = (weapon.GetDorpRange(isX: true), weapon.GetDorpRange(isX: false));
         mark.points = weapon.dropType == 0
-            ? [.. Enumerable.Range(0, Corners + 1).Select(i => i * MathF.Tau / Corners).Select(turn => new Vector3(x * MathF.Cos(turn), 0, x * MathF.Sin(turn)))]
+            ? [.. Enumerable.Range(0, Corners + 1).Select(i => i * MathF.Tau / Corners)
+                .Select(turn => new Vector3(x * MathF.Cos(turn), 0, x * MathF.Sin(turn)))]
             : [new(-x, 0, -z), new(x, 0, -z), new(x, 0, z), new(-x, 0, z), new(-x, 0, -z)];
     }
 

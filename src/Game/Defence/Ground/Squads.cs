@@ -25,7 +25,8 @@ public static class Squads
     /// <summary>Places that nobody has taken go to squads that have nothing else to do, the largest first.</summary>
     public static void FillPlaces()
     {
-        var idle = new Queue<ProjectTeamData>(AtHand().Where(team => !Places.Contains(team.dateStamp)).OrderByDescending(team => team.actorDateStampList.Count));
+        var idle = new Queue<ProjectTeamData>(AtHand().Where(team => !Places.Contains(team.dateStamp))
+            .OrderByDescending(team => team.actorDateStampList.Count));
         for (var place = First; place < First + Count && idle.Count > 0; place++)
             if (Find(Places[place]) is not { InWork: false }) Places[place] = idle.Dequeue().dateStamp;
     }
@@ -47,5 +48,6 @@ public static class Squads
     public static IEnumerable<ProjectTeamData> Chosen => Places.Skip(First).Take(Count).Select(Find).OfType<ProjectTeamData>();
 
     /// <summary>Those of them that haven't been sent out yet, or were called back to the wall.</summary>
-    public static IEnumerable<ProjectTeamData> Waiting => Chosen.Where(team => team is { fightPosIndex: < 0 } and ({ InWork: false } or { state: ActionState.fight }));
+    public static IEnumerable<ProjectTeamData> Waiting =>
+        Chosen.Where(team => team is { fightPosIndex: < 0 } and ({ InWork: false } or { state: ActionState.fight }));
 }

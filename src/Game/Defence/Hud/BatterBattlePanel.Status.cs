@@ -126,7 +126,8 @@ public sealed partial class BatterBattlePanel
 
     /// <summary>What was picked up so far, as much as there is room for.</summary>
     public void FlashMonRes() =>
-        outputG.Fill(HomeFieldManager.Instance.homeBattleOuputDic.Take(LootLines), (ObjUnit cell, KeyValuePair<int, int> loot) => cell.FlashData(loot.Key, loot.Value));
+        outputG.Fill(HomeFieldManager.Instance.homeBattleOuputDic.Take(LootLines),
+            (ObjUnit cell, KeyValuePair<int, int> loot) => cell.FlashData(loot.Key, loot.Value));
 
     // The waves
 

@@ -38,7 +38,8 @@ public sealed class BattleAdvice : Script
         var isLow = place.Middle.Y < 0;
         var row = Stage.Widgets.PlaceOf(isLow ? Display.weaponG : Display.topLine)!.Value;
         var leftmost = words.TextSize.X / 2 + (isLow ? 30 : LeftColumn) - Stage.Screen.Width / 2;
-        words.Object.WorldPosition = new Vector3(MathF.Max(place.Middle.X, leftmost), row.Middle.Y + (isLow ? 1 : -1) * (row.Size.Y / 2 + FromBars), 0);
+        words.Object.WorldPosition = new Vector3(MathF.Max(place.Middle.X, leftmost),
+            row.Middle.Y + (isLow ? 1 : -1) * (row.Size.Y / 2 + FromBars), 0);
         frame.alpha = 1;
         frame.FadeTo(.35f, .45f).RealTime();
     }
@@ -54,12 +55,17 @@ public sealed class BattleAdvice : Script
     static (Widget Button, string Key)? Find()
     {
         if (HomeBattle.Instance.LastMonNum() == 0) return null;
-        if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle) return (idle.autoBut, "advice_auto");
+        if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle)
+            return (idle.autoBut, "advice_auto");
         if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
-        if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0)) return (Display.lackPowerBut, "advice_power");
-        if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.turretCard.CanCallCrew) return (Display.turretCard.repairBut, "advice_repair");
-        if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay()) return (Display.helpBut, "advice_help");
-        if (Display.thrown < Learnt && IsCrowded && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown) return (thrown.Get<Widget>()!, "advice_drop");
+        if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0))
+            return (Display.lackPowerBut, "advice_power");
+        if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.turretCard.CanCallCrew)
+            return (Display.turretCard.repairBut, "advice_repair");
+        if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay())
+            return (Display.helpBut, "advice_help");
+        if (Display.thrown < Learnt && IsCrowded && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown)
+            return (thrown.Get<Widget>()!, "advice_drop");
         return null;
     }
 

@@ -24,7 +24,8 @@ public sealed class MonInfoUnit : Script
         natrualWeaponList.Fill(weapons.Take(3), (SceneObject cell, int weapon) => cell.Get<Sprite>()!.sprite = "skillAtlas/" + weapon);
         attrList.Fill(AttributesOf(kind), (AttrUnit row, (string Name, float Value) attribute) => row.FlashData(attribute.Name, attribute.Value, 0));
         (hp.text, speed.text) = (kind.GetDefHP().ToString(), (kind.speed * .01f).ToString("0.0"));
-        specalAttr.text = Text("battle_trick") + (Array.Find(Specials, special => special.Kinds.Contains(monId)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无"));
+        specalAttr.text = Text("battle_trick")
+            + (Array.Find(Specials, special => special.Kinds.Contains(monId)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无"));
     }
 
     static IEnumerable<(string Name, float Value)> AttributesOf(ActorData kind)

@@ -30,7 +30,8 @@ public sealed class MonInfoWin : Script
     public void ShowMonInfo(int monId)
     {
         if (TimeSystem.Instance.curDay < FromDay || newcomers.Count > 0) return;
-        if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.firstZoomAttack) && !lessons.hasActivedStep(flowStep.firstResearch)) return;
+        if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.firstZoomAttack)
+            && !lessons.hasActivedStep(flowStep.firstResearch)) return;
         var wave = Battle.monDicListList.ElementAtOrDefault(Battle.curWave) ?? [];
         newcomers.AddRange(wave.SelectMany(group => group.Keys).Prepend(monId).Where(IsNew).Distinct());
         if (newcomers.Count > 0) BatterBattlePanel.Instance.Run(Introduce());

@@ -37,7 +37,9 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     {
         var attack = WeaponAttribute.Of(0)!;
         var main = Turret.data.weaponDataDic[GunRack.MainGun];
-        return attack.CanRise(main) ? new("skillAtlas/0", Say("counsel_attack", main.attackLv, main.GetUpgradeCost(attack.Number, byCoin: true)), OpenGuns) : null;
+        return attack.CanRise(main)
+            ? new("skillAtlas/0", Say("counsel_attack", main.attackLv, main.GetUpgradeCost(attack.Number, byCoin: true)), OpenGuns)
+            : null;
     }
 
     static void OpenGuns() => Panels.Open("BatteryPanel", Turret);
@@ -47,7 +49,9 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
         var soldiers = Camp.All.SelectMany(camp => camp.teamList).Sum(team => team.actorDateStampList.Count);
         if (soldiers >= EnoughSoldiers) return null;
         if (Camp.All.FirstOrDefault() is { } camp) return new("110", Say("counsel_soldiers", soldiers), () => Panels.Open("CampPanelB", camp));
-        return Game.FindScience((int)scienceType.buildingActive, Ids.campID) is { isActive: false } research ? ToLearn(research, "110", "counsel_camp") : null;
+        return Game.FindScience((int)scienceType.buildingActive, Ids.campID) is { isActive: false } research
+            ? ToLearn(research, "110", "counsel_camp")
+            : null;
     }
 
     static Counsel? ToLearn(ScienceData research, string icon, string key, params object[] values) =>
@@ -56,11 +60,13 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     static IEnumerable<Tribe> Neighbours => TribeSystem.InstanceOrNull?.tribeList ?? [];
 
     static Counsel? Promised() => Neighbours.FirstOrDefault(tribe => tribe.data.helpInBattle == 1) is { } friend
-        ? new($"tribe_{friend.ID}", Say("counsel_promised", Stage.Current.Texts["tribe_" + friend.ID]), () => TribeWin.InstanceOrNull?.FlashData(friend)) : null;
+        ? new($"tribe_{friend.ID}", Say("counsel_promised", Stage.Current.Texts["tribe_" + friend.ID]),
+            () => TribeWin.InstanceOrNull?.FlashData(friend)) : null;
 
     /// <summary>Where there is room for several and the player could have one more.</summary>
     static Counsel? AnotherGun() => BatterBattlePanel.ChosenGuns().FirstOrDefault(gun => gun.curWeaponNum < gun.maxWeaponNum) is { } gun
-        ? new($"skillAtlas/{gun.ID}", Say("counsel_another", NameOf(gun), gun.GetAddWeaponNumCost(), GUItool.NameOf(gun.addNumMatId)), OpenGuns) : null;
+        ? new($"skillAtlas/{gun.ID}", Say("counsel_another", NameOf(gun), gun.GetAddWeaponNumCost(), GUItool.NameOf(gun.addNumMatId)), OpenGuns)
+        : null;
 
     static Counsel? NewGun() => Turret.data.weaponDataDic.Values.Where(gun => !gun.isActive)
         .Select(gun => Game.FindScience((int)scienceType.weaponActive, gun.ID) is { } research
@@ -68,6 +74,7 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
         .FirstOrDefault(counsel => counsel != null);
 
     static Counsel? Friend() => Tribe.AreKnown
-        && Neighbours.Where(tribe => AgreeMentSystem.Instance.GetFriendlyAgreenment(tribe) == null).MaxBy(tribe => tribe.data.friendliness) is { } tribe
+        && Neighbours.Where(tribe => AgreeMentSystem.Instance.GetFriendlyAgreenment(tribe) == null)
+            .MaxBy(tribe => tribe.data.friendliness) is { } tribe
         ? new($"tribe_{tribe.ID}", Say("counsel_friend"), () => TribeWin.InstanceOrNull?.FlashData(tribe)) : null;
 }

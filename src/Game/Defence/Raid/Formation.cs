@@ -10,7 +10,10 @@ public abstract class Formation(HomeBattle battle)
     protected readonly List<Monster> marching = [];
 
     /// <summary>All shapes there are.</summary>
-    public static readonly Func<HomeBattle, Formation>[] Shapes = [battle => new Block(battle), battle => new Wedge(battle), battle => new Ball(battle)];
+    public static readonly Func<HomeBattle, Formation>[] Shapes =
+    [
+        battle => new Block(battle), battle => new Wedge(battle), battle => new Ball(battle),
+    ];
 
     public abstract IEnumerable<Wait> Come(List<int> monIdList, int wave);
 

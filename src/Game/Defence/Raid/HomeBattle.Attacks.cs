@@ -22,7 +22,8 @@ public sealed partial class HomeBattle
     static List<List<Dictionary<int, int>>> Copy(List<List<Dictionary<int, int>>> waves)
     {
         var part = 1 - RaidCalendar.StaysAway;
-        return [.. waves.Select(wave => wave.Select(group => group.ToDictionary(kind => kind.Key, kind => (int)MathF.Ceiling(part * kind.Value))).ToList())];
+        return [.. waves.Select(wave =>
+            wave.Select(group => group.ToDictionary(kind => kind.Key, kind => (int)MathF.Ceiling(part * kind.Value))).ToList())];
     }
 
     /// <summary>A raid of the living from outside.</summary>

@@ -58,7 +58,8 @@ public sealed class Plunder : Visit
             if (stolen.Count > 0 && Chance.Roll(.1f)) robber.Say("好久没有这样吃饱过了！");
             yield return NextFrame;
         }
-        if (stolen.Count > 0) InfoTipManager.Tell(string.Join("  ", stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}")), infoTipType.warning, 20);
+        if (stolen.Count > 0)
+            InfoTipManager.Tell(string.Join("  ", stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}")), infoTipType.warning, 20);
     }
 
     static bool IsIn(Client robber, Building target) =>

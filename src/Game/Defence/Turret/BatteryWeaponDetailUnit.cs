@@ -24,7 +24,9 @@ public sealed class BatteryWeaponDetailUnit : Script
     int Most => attribute?.Cap(data) ?? data.maxWeaponNum;
     bool CanRise => Level < Most;
 
-    Price Price => attribute is { } one ? Price.Coins(data.GetUpgradeCost(one.Number, byCoin: true)) : Price.Of(data.addNumMatId, data.GetAddWeaponNumCost());
+    Price Price => attribute is { } one
+        ? Price.Coins(data.GetUpgradeCost(one.Number, byCoin: true))
+        : Price.Of(data.addNumMatId, data.GetAddWeaponNumCost());
 
     public void FlashData(int attrType, WeaponData data, BatteryWeaponUnit? card = null)
     {

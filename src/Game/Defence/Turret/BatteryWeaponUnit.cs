@@ -24,7 +24,8 @@ public sealed class BatteryWeaponUnit : Script
         switchBut.Click = OnSwitch;
         activeTip.Click = OnResearch;
         bulletSlider.Value = () => Stock / MathF.Max(1, data.GetMaxBulletCapcity());
-        bulletNum.Text = () => $"{(bulletSlider.Value!() > Low ? Stock.ToString() : Tones.InBad(Stock.ToString()))}{Tones.InDim("/" + data.GetMaxBulletCapcity())}";
+        bulletNum.Text = () =>
+            $"{(bulletSlider.Value!() > Low ? Stock.ToString() : Tones.InBad(Stock.ToString()))}{Tones.InDim("/" + data.GetMaxBulletCapcity())}";
     }
 
     int Stock => Game.GetObjStoredNum(data.bulletId);

@@ -101,7 +101,11 @@ public sealed partial class FireControl
         if (weaponId > 4) FireSkill(weaponId);
         else Run(DoEFSS(weaponId));
         foreach (var client in HomeFieldManager.Instance.allClientsList)
-            if (client.Exists() && client.actionState is ActionState.goWaitForEvent or ActionState.goToBuilding or ActionState.waitForEvent or ActionState.leave) client.Say("???");
+            if (client.Exists()
+                && client.actionState is ActionState.goWaitForEvent or ActionState.goToBuilding or ActionState.waitForEvent or ActionState.leave)
+            {
+                client.Say("???");
+            }
     }
 
     IEnumerable<Wait> DoEFSS(int weaponId)

@@ -85,7 +85,8 @@ public sealed partial class FireControl : Script
     {
         Monster? nearest = null;
         foreach (var monster in Attackers)
-            if (monster.Exists() && monster.IsAlive && monster.Position.X is > GateFrom and < GateTo && !(monster.Position.X >= nearest?.Position.X)) nearest = monster;
+            if (monster.Exists() && monster.IsAlive && monster.Position.X is > GateFrom and < GateTo && !(monster.Position.X >= nearest?.Position.X))
+                nearest = monster;
         return nearest;
     }
 }

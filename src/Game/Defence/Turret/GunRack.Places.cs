@@ -7,7 +7,8 @@ public sealed partial class GunRack
 
     List<SceneObject>[]? places;
 
-    List<SceneObject>[] Places => places ??= [.. Enumerable.Range(0, Groups).Select(group => Object.Find($"guns/weapon{group}")?.Children.ToList() ?? [])];
+    List<SceneObject>[] Places =>
+        places ??= [.. Enumerable.Range(0, Groups).Select(group => Object.Find($"guns/weapon{group}")?.Children.ToList() ?? [])];
 
     void FreePlaces()
     {
@@ -20,7 +21,10 @@ public sealed partial class GunRack
         if (Stage.Resources.Make("Prefabs/Gun/" + kind, Object)?.Get<Weapon>() is { } gun) all[kind].Add(gun);
     }
 
-    /// <summary>A kind has places of its own, which it shares with the kind ten numbers further on. Whoever comes late takes any other that is free.</summary>
+    /// <summary>
+    /// A kind has places of its own, which it shares with the kind ten numbers further on. Whoever comes
+    /// late takes any other that is free.
+    /// </summary>
     void Place(Weapon gun, int number)
     {
         var own = Places[gun.ID % Groups];

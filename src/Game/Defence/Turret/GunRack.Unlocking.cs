@@ -15,7 +15,8 @@ public sealed partial class GunRack
         (loaded, building.weaponDataDic) = (building, []);
         if (building.weaponDataStrList.Count == 0) building.isAuto = true; // nobody has decided yet
         foreach (var record in building.weaponDataStrList.Select(Json.Read<WeaponData>).OfType<WeaponData>())
-            if (GameInfo.Instance.weaponDefData.TryGetValue(record.ID, out var row) && building.weaponDataDic.TryAdd(record.ID, record)) Refresh(record, row);
+            if (GameInfo.Instance.weaponDefData.TryGetValue(record.ID, out var row) && building.weaponDataDic.TryAdd(record.ID, record))
+                Refresh(record, row);
         foreach (var row in GameInfo.Instance.weaponDefData.Values)
             if (row.ID is >= 0 and < Kinds) building.weaponDataDic.TryAdd(row.ID, row.Clone());
         if (building.weaponDataDic.GetValueOrDefault(MainGun) is { } main) Unlock(main);
@@ -28,7 +29,8 @@ public sealed partial class GunRack
     {
         record.Init();
         foreach (var attribute in WeaponAttribute.All) attribute.Cap(record) = attribute.Cap(row);
-        (record.baseBCost, record.stepBCost, record.upgradeMat, record.maxWeaponNum) = (row.baseBCost, row.stepBCost, row.upgradeMat, row.maxWeaponNum);
+        (record.baseBCost, record.stepBCost, record.upgradeMat, record.maxWeaponNum) =
+            (row.baseBCost, row.stepBCost, row.upgradeMat, row.maxWeaponNum);
     }
 
     /// <summary>Whatever research has brought so far counts, also what was learnt before the turret knew of it.</summary>
@@ -43,7 +45,8 @@ public sealed partial class GunRack
         InitWeapons();
     }
 
-    public void AddWeaponUpgrade(ScienceData scData) => Records.GetValueOrDefault(scData.forItemId)?.ActiveStrongAttr(scData.activeItem, scData.addedV);
+    public void AddWeaponUpgrade(ScienceData scData) =>
+        Records.GetValueOrDefault(scData.forItemId)?.ActiveStrongAttr(scData.activeItem, scData.addedV);
 
     public void DoActiveWeapon(int weaponId)
     {

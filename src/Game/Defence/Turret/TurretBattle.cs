@@ -29,8 +29,11 @@ public sealed class TurretBattle : Script
     public void FlashWave(int curWave, int maxWave)
     {
         Stage.Messages.Send(Notices.showTip, $"{Text("波次")}{Text("：")}{curWave + 1}/{maxWave}");
-        foreach (var team in Turret.soliderList.Where(soldier => soldier.Exists()).Select(soldier => soldier.team).OfType<ProjectTeamData>().Distinct())
+        foreach (var team in Turret.soliderList.Where(soldier => soldier.Exists()).Select(soldier => soldier.team)
+            .OfType<ProjectTeamData>().Distinct())
+        {
             team.exp += team.GetAddedExpVByBattle();
+        }
     }
 
     public void OverBattle()

@@ -52,7 +52,8 @@ public sealed partial class RandomSystem
 
     /// <summary>Materials of the wasteland that the known recipes need.</summary>
     static List<int> NeededFinds() => Game.researchCenter is not { } centre ? [] : [.. centre.data.itemClipDataList
-        .Where(item => centre.ItemIsActived(item.ID)).SelectMany(item => item.GetMatDic().Keys).Where(id => id is >= FirstRareFind and <= LastFind).Distinct()];
+        .Where(item => centre.ItemIsActived(item.ID)).SelectMany(item => item.GetMatDic().Keys)
+        .Where(id => id is >= FirstRareFind and <= LastFind).Distinct()];
 
     /// <summary>One of what is left; when nothing is, something that lies near what was drawn before.</summary>
     int Draw(List<int> left, int near, int not = 0)

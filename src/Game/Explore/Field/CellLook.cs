@@ -11,7 +11,8 @@ public sealed class CellLook
     /// <summary>What comes out of the fog says so, softly.</summary>
     static readonly Dictionary<exploreEventType, string> Sounds = new()
     {
-        [exploreEventType.rob] = "cellFight", [exploreEventType.robAFExplore] = "cellFight", [exploreEventType.pepleRob] = "cellFight", [exploreEventType.assisting] = "cellFight",
+        [exploreEventType.rob] = "cellFight", [exploreEventType.robAFExplore] = "cellFight", [exploreEventType.pepleRob] = "cellFight",
+        [exploreEventType.assisting] = "cellFight",
         [exploreEventType.game] = "cellCards", [exploreEventType.deal] = "cellShop", [exploreEventType.scatteredDeal] = "cellShop",
         [exploreEventType.beg] = "cellCamp", [exploreEventType.plots] = "cellCamp", [exploreEventType.pepleAskforHelp] = "cellCamp",
         [exploreEventType.box] = "cellFind", [exploreEventType.expedition] = "cellFind",
@@ -20,7 +21,10 @@ public sealed class CellLook
     static readonly string[] Plain = ["field.plain.0", "field.plain.1", "field.plain.2", "field.plain."];
 
     /// <summary>What the ground of each place of the region has to itself; 3 is a piece of road.</summary>
-    static readonly string[] Grounds = ["rails", "coal", "3", "planks", "coal", "garden", "3", "garden", "3", "chalk", "mud", "garden", "chalk", "runway", "runway"];
+    static readonly string[] Grounds =
+    [
+        "rails", "coal", "3", "planks", "coal", "garden", "3", "garden", "3", "chalk", "mud", "garden", "chalk", "runway", "runway",
+    ];
 
     static readonly Land Nothing = new(Plain), Unknown = new(["area_unknownArea"], "area_unknownArea");
 
@@ -81,7 +85,8 @@ public sealed class CellLook
     {
         var comesFromFog = !wasSeen && unit.isActive;
         // Whoever has only walked in or out leaves the ground as it was.
-        var isOnlyPassing = !comesFromFog && FieldPeople.Walks(shown) != FieldPeople.Walks(unit.eventData) && (shown == null || unit.eventData == null);
+        var isOnlyPassing = !comesFromFog && FieldPeople.Walks(shown) != FieldPeople.Walks(unit.eventData)
+            && (shown == null || unit.eventData == null);
         (wasSeen, shown) = (unit.isActive, unit.eventData);
         if (isOnlyPassing) return null;
         if (comesFromFog) LiftFog();

@@ -21,7 +21,8 @@ public sealed partial class ExploreFieldWin
 
     static void Say(int who, string words) => DialogPanel.Instance.FlashData([new ChatData(who, words) { type = FieldTalk }], false);
 
-    IEnumerable<ExploreFieldUnit> HiddenSpots => ground.unitList.Where(cell => !cell.isActive && cell.type is exploreEventType.box or exploreEventType.expedition);
+    IEnumerable<ExploreFieldUnit> HiddenSpots =>
+        ground.unitList.Where(cell => !cell.isActive && cell.type is exploreEventType.box or exploreEventType.expedition);
     public bool HasHiddenSpot => HiddenSpots.Any();
 
     /// <summary>Whoever was helped has seen something on the way here.</summary>

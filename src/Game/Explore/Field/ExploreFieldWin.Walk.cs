@@ -6,20 +6,25 @@ public sealed partial class ExploreFieldWin
     const float Sight = 2.45f, StepSeconds = .35f, DigSeconds = .9f, RobbersSeconds = .3f, RemembersTap = .7f;
     const int LowRows = FieldGround.Rows / 2; // they lie where the box with the question usually is
 
-    static readonly (Key Key, Key Letter, int X, int Y)[] Keys = [(Key.Left, Key.A, -1, 0), (Key.Right, Key.D, 1, 0), (Key.Up, Key.W, 0, 1), (Key.Down, Key.S, 0, -1)];
+    static readonly (Key Key, Key Letter, int X, int Y)[] Keys =
+    [
+        (Key.Left, Key.A, -1, 0), (Key.Right, Key.D, 1, 0), (Key.Up, Key.W, 0, 1), (Key.Down, Key.S, 0, -1),
+    ];
 
     public int hasMoveStep;
     bool isBusy; // a step isn't over yet
     (Vector2 Way, float Since)? next;
     Routine? course;
 
-    public bool CanWalk => IsOut && !isBusy && curExploreUnit.totalHP > 0 && !DialogPanel.SomebodyTalks && WarringPanel.InstanceOrNull?.warringWin.IsOpen != true;
+    public bool CanWalk =>
+        IsOut && !isBusy && curExploreUnit.totalHP > 0 && !DialogPanel.SomebodyTalks && WarringPanel.InstanceOrNull?.warringWin.IsOpen != true;
 
     /// <summary>A tap leads one cell towards it; the arrows do the same. One that comes while the party still walks is the next step.</summary>
     void TakeSteps()
     {
         if (land == null) return;
-        if (Stage.Input.WorldTap is { } tap && land.CellAt(tap) is { } to && Directions.Towards(to - new Vector2(here.x, here.y)) is { } way) next = (way, Now);
+        if (Stage.Input.WorldTap is { } tap && land.CellAt(tap) is { } to && Directions.Towards(to - new Vector2(here.x, here.y)) is { } way)
+            next = (way, Now);
         foreach (var (key, letter, x, y) in Keys)
             if ((Stage.Input.WentDown(key) || Stage.Input.WentDown(letter)) && !IsCovered) next = (new Vector2(x, y), Now);
         if (next is not var (wanted, since) || !CanWalk) return;

@@ -62,7 +62,8 @@ public sealed partial class ExploreFieldWin : PanelBase<ExploreFieldWin>, IExplo
 
     /// <summary>The leader of the very first party has heard how it is done.</summary>
     static void Explain(ActorData leader) =>
-        DialogPanel.Instance.FlashData([.. new[] { "field_first_steps", "field_first_robbers", "field_first_hiding" }.Select(words => new ChatData(leader, words))], isGuildChat: true);
+        DialogPanel.Instance.FlashData(
+            [new(leader, "field_first_steps"), new(leader, "field_first_robbers"), new(leader, "field_first_hiding")], isGuildChat: true);
 
     protected override void Update()
     {

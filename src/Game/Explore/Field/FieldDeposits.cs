@@ -9,7 +9,8 @@ public static class FieldDeposits
     static readonly string[] Cars = ["badCar", "badCarB"];
 
     /// <summary>Whatever is dear lies deeper: fewer pieces for the same sweat.</summary>
-    public static int Pieces(int material, int ifCheap) => Math.Max(1, ifCheap * Cheap / Math.Max(Cheap, GameInfo.Instance.matDefData[material].defPrice));
+    public static int Pieces(int material, int ifCheap) =>
+        Math.Max(1, ifCheap * Cheap / Math.Max(Cheap, GameInfo.Instance.matDefData[material].defPrice));
 
     public static string ModelOf(int material, int variant) => material switch
     {

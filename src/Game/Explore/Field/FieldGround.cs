@@ -25,7 +25,8 @@ public sealed class FieldGround
     public IEnumerable<ExploreFieldUnit> Around(ExploreFieldUnit cell) => Near(cell, Beside);
 
     /// <summary>All others that are nearer than so many cells.</summary>
-    public IEnumerable<ExploreFieldUnit> Near(ExploreFieldUnit cell, float distance) => unitList.Where(other => other != cell && other.DistanceTo(cell) < distance);
+    public IEnumerable<ExploreFieldUnit> Near(ExploreFieldUnit cell, float distance) =>
+        unitList.Where(other => other != cell && other.DistanceTo(cell) < distance);
 
     /// <summary>Somebody could walk from the entrance to the exit, whatever waits on the way.</summary>
     public bool CanBeCrossed()

@@ -34,7 +34,8 @@ public sealed partial class FieldLand
         scale = MathF.Min(room.Size.X / Width, room.Size.Y / height);
         eye.flatSize = Stage.Screen.Height / scale;
         var middle = Object.Position + new Vector3((FieldGround.Columns - 1) * Cell.X / 2, 0, (FieldGround.Rows - 1) * Cell.Y / 2);
-        eye.Position = new Vector3(middle.X - room.Middle.X / scale, middle.Y + eye.rake * middle.Z + Above / 2 - room.Middle.Y / scale, Object.Position.Z - Far);
+        eye.Position = new Vector3(middle.X - room.Middle.X / scale,
+            middle.Y + eye.rake * middle.Z + Above / 2 - room.Middle.Y / scale, Object.Position.Z - Far);
     }
 
     /// <summary>Column and row under a point of the interface, with what lies between them; none beside the field.</summary>
@@ -72,7 +73,8 @@ public sealed partial class FieldLand
 
     static readonly (string Model, float Size)[] Tall =
     [
-        ("ruin.tall", .42f), ("big.wheel", .42f), ("deadtree", 1), ("pylon", .5f), ("deadtree", .9f), ("water.tower", .5f), ("ruin", .36f), ("clock.tower", .45f),
+        ("ruin.tall", .42f), ("big.wheel", .42f), ("deadtree", 1), ("pylon", .5f), ("deadtree", .9f), ("water.tower", .5f),
+        ("ruin", .36f), ("clock.tower", .45f),
     ];
     static readonly Vector2[] Landmarks =
     [

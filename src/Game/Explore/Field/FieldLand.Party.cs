@@ -19,7 +19,8 @@ public sealed partial class FieldLand
     void MakeParty()
     {
         foreach (var (hero, place) in field.curExploreUnit.data.actorDataList.Zip(Places))
-            walkers.Add((Figure)new SceneObject("hero", party) { Position = place }.Add(new Figure { look = "p." + hero.ID, pose = "idle", phase = place.X * 4 }));
+            walkers.Add((Figure)new SceneObject("hero", party) { Position = place }
+                .Add(new Figure { look = "p." + hero.ID, pose = "idle", phase = place.X * 4 }));
         standsAt = field.here;
         party.Position = mark.Position = PlaceOf(field.here);
     }
@@ -54,7 +55,8 @@ public sealed partial class FieldLand
         foreach (var walker in walkers) walker.Play("walk");
         MyTool.SetAudio("step");
         var isAcross = from.y == to.y;
-        new SceneObject("dots", trail) { Position = (PlaceOf(from) + PlaceOf(to)) / 2 }.Add(new Model { use = isAcross ? "field.trail.x" : "field.trail.z" });
+        new SceneObject("dots", trail) { Position = (PlaceOf(from) + PlaceOf(to)) / 2 }
+            .Add(new Model { use = isAcross ? "field.trail.x" : "field.trail.z" });
         if (trail.Children.Count > LongestTrail) trail.Children[0].Destroy();
     }
 }

@@ -48,7 +48,8 @@ public sealed partial class FieldLand : Script
     {
         Fit();
         // Of several things that come into sight together, one is heard.
-        if (looks.Where(look => look.HasChanged).Select(look => look.Refresh()).ToList().Find(sound => sound != null) is { } heard) MyTool.SetAudio(heard);
+        if (looks.Where(look => look.HasChanged).Select(look => look.Refresh()).ToList().Find(sound => sound != null) is { } heard)
+            MyTool.SetAudio(heard);
         if (surprise.Due()) MyTool.SetAudio(chance.Pick(FarAway));
         SinkLandmarks();
         ShowPeople();

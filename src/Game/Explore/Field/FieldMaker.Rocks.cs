@@ -25,7 +25,9 @@ public sealed partial class FieldMaker
     {
         var isAcross = chance.Roll(Half);
         var (along, aside) = isAcross ? (Vector2.UnitX, Vector2.UnitY) : (Vector2.UnitY, Vector2.UnitX);
-        var first = corner + (isAcross ? new Vector2(chance.Range(0, 2), chance.Range(0, Height - 1)) : new Vector2(chance.Range(0, Width - 1), chance.Range(0, 1)));
+        var first = corner + (isAcross
+            ? new Vector2(chance.Range(0, 2), chance.Range(0, Height - 1))
+            : new Vector2(chance.Range(0, Width - 1), chance.Range(0, 1)));
         var more = chance.Range(0, 2);
         for (var i = 0; i < InRow; i++)
         {
@@ -44,7 +46,8 @@ public sealed partial class FieldMaker
 
         void Put(Vector2 place)
         {
-            if (ground.At((int)place.X, (int)place.Y) is { isEnter: false, isExit: false, nearExit: false } cell) cell.eventData = new ExploreEventData(exploreEventType.rock);
+            if (ground.At((int)place.X, (int)place.Y) is { isEnter: false, isExit: false, nearExit: false } cell)
+                cell.eventData = new ExploreEventData(exploreEventType.rock);
         }
     }
 }

@@ -15,10 +15,21 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     static readonly Dictionary<exploreEventType, Amount>[] Kinds =
     [
         new() { [exploreEventType.outputObj] = new(8, 11), [exploreEventType.beg] = Some, [exploreEventType.expedition] = Few },
-        new() { [exploreEventType.beg] = Askers, [exploreEventType.get] = Some, [exploreEventType.lost] = Few, [exploreEventType.expedition] = new(7, 12) },
-        new() { [exploreEventType.beg] = Askers, [exploreEventType.scatteredDeal] = new(4, 6), [exploreEventType.deal] = Some, [exploreEventType.expedition] = Ruins, [exploreEventType.outputObj] = Several },
+        new()
+        {
+            [exploreEventType.beg] = Askers, [exploreEventType.get] = Some, [exploreEventType.lost] = Few, [exploreEventType.expedition] = new(7, 12),
+        },
+        new()
+        {
+            [exploreEventType.beg] = Askers, [exploreEventType.scatteredDeal] = new(4, 6), [exploreEventType.deal] = Some,
+            [exploreEventType.expedition] = Ruins, [exploreEventType.outputObj] = Several,
+        },
         new() { [exploreEventType.game] = new(5, 9), [exploreEventType.lost] = new(3, 5), [exploreEventType.beg] = Askers },
-        new() { [exploreEventType.beg] = Askers, [exploreEventType.get] = new(3, 5), [exploreEventType.assisting] = Several, [exploreEventType.expedition] = Ruins },
+        new()
+        {
+            [exploreEventType.beg] = Askers, [exploreEventType.get] = new(3, 5), [exploreEventType.assisting] = Several,
+            [exploreEventType.expedition] = Ruins,
+        },
     ];
 
     static readonly Amount[] Robbers = [new(2, 3), new(2, 3), new(3, 6), new(4, 6), new(2, 3)];
@@ -103,13 +114,17 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     static void LetNobodyLieTwice(List<ExploreEventData> all)
     {
         var people = new HashSet<int>();
-        foreach (var ruin in all.Where(met => met.type == exploreEventType.expedition && ExploreData.IsPerson(met.objId) && !people.Add(met.objId))) ruin.HideCoins();
+        foreach (var ruin in all.Where(met => met.type == exploreEventType.expedition && ExploreData.IsPerson(met.objId) && !people.Add(met.objId)))
+            ruin.HideCoins();
     }
 
     /// <summary>What an informant has told about lies in the first ruin.</summary>
     void HideWhatIsLookedFor(List<ExploreEventData> all)
     {
-        if (Areas.InstanceOrNull?.Get(record.areaId).specialObjId is > 0 and var wanted && all.Find(met => met.type == exploreEventType.expedition) is { } ruin)
+        if (Areas.InstanceOrNull?.Get(record.areaId).specialObjId is > 0 and var wanted
+            && all.Find(met => met.type == exploreEventType.expedition) is { } ruin)
+        {
             (ruin.objId, ruin.objNum) = (wanted, 1);
+        }
     }
 }

@@ -12,7 +12,11 @@ public sealed class FieldPeople
     /// <summary>Where one of them stands in his cell, which way he is turned, and how; 0 as the one who is met.</summary>
     sealed record Part(int Who, string Pose, float Turn, float X, float Z, float Y = 0);
 
-    static readonly Part[] Gang = [new(0, "wait", 30, -.5f, .1f), new(410, "idle", -20, .75f, .3f), new(411, "wait", 10, .1f, .9f), new(412, "idle", -30, -.6f, 1.6f), new(410, "wait", 25, .75f, 1.7f)];
+    static readonly Part[] Gang =
+    [
+        new(0, "wait", 30, -.5f, .1f), new(410, "idle", -20, .75f, .3f), new(411, "wait", 10, .1f, .9f), new(412, "idle", -30, -.6f, 1.6f),
+        new(410, "wait", 25, .75f, 1.7f),
+    ];
 
     static readonly Dictionary<exploreEventType, Part[]> Casts = new()
     {
@@ -83,7 +87,10 @@ public sealed class FieldPeople
         foreach (var (figure, part) in figures.Zip(Gang)) figure.Object.Angles = new Vector3(0, FieldLand.Turns[(int)unit.dir] + part.Turn / 2, 0);
     }
 
-    /// <summary>Beside those who look that way. What stands in the next cell hides neither the one over their heads nor the one at their feet, which floats before all that.</summary>
+    /// <summary>
+    /// Beside those who look that way. What stands in the next cell hides neither the one over their heads nor the one at their
+    /// feet, which floats before all that.
+    /// </summary>
     static Vector3 BesideThem(Dir dir) => dir switch
     {
         Dir.up => new Vector3(0, 3.3f, 0),

@@ -25,7 +25,8 @@ public sealed class EveningOut : Outing
 
     /// <summary>Managers who have nothing to do. The keeper and the caretaker never have time: nothing could hurt them.</summary>
     public static IEnumerable<ActorBase> IdleManagers() =>
-        AdminstorManager.Instance.adminstorList.Where(manager => manager.data.ID is not (Ids.keeperID or Ids.caretakerID) && !manager.InWork() && CanGo(manager));
+        AdminstorManager.Instance.adminstorList.Where(manager =>
+            manager.data.ID is not (Ids.keeperID or Ids.caretakerID) && !manager.InWork() && CanGo(manager));
 
     /// <summary>Whoever a longer way is nothing for: heroes who are at home, then managers.</summary>
     public static IEnumerable<ActorBase> Travellers() => (GameInfo.Instance.barracks?.heroList ?? []).Where(CanGo).Concat(IdleManagers()).Take(Seats);

@@ -95,7 +95,10 @@ public sealed partial class GamblingDen : Script
         var (height, place) = (count / ChipsInLayer, count % ChipsInLayer);
         var (sin, cos) = MathF.SinCos(place * 2.4f + height);
         var radius = ChipWidth * MathF.Sqrt(place) / (1 + .3f * height);
-        new SceneObject("chip", pot) { Position = new Vector3(cos * radius, height * ChipHeight, sin * radius * .8f), Angles = new Vector3(0, place * 40, 0) }
+        new SceneObject("chip", pot)
+        {
+            Position = new Vector3(cos * radius, height * ChipHeight, sin * radius * .8f), Angles = new Vector3(0, place * 40, 0),
+        }
             .Add(new Model { use = $"chip.{kind}" });
     }
 }

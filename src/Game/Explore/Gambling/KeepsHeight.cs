@@ -18,5 +18,6 @@ public sealed class KeepsHeight : Script
 
     /// <summary>The angle of an eye that sees as much as the layout shows.</summary>
     public static float ViewFor(float upright) =>
-        2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(upright / 2)) * float.Lerp(1, Near / Upright, Stage.Current.Screen.Breadth)));
+        2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(upright / 2))
+            * float.Lerp(1, Near / Upright, Stage.Current.Screen.Breadth)));
 }

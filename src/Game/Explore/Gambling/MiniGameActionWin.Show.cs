@@ -45,7 +45,8 @@ public sealed partial class MiniGameActionWin : ITableShow
     }
 
     void Count() =>
-        (curStakeLabel.text, curCapitalLabel.text, otherCapitalLabel.text) = (table.curStake.ToString(), table.curCapital.ToString(), table.otherCapital.ToString());
+        (curStakeLabel.text, curCapitalLabel.text, otherCapitalLabel.text) =
+            (table.curStake.ToString(), table.curCapital.ToString(), table.otherCapital.ToString());
 
     /// <summary>A chip that can't be laid is grey.</summary>
     void ShowWhichChips()

@@ -10,7 +10,8 @@ public sealed partial class MiniGameActionWin : Script
 
     public SceneObject view = null!;
     public Button infoBut = null!, gengzhuBut = null!, giveUpPukeForShowHand = null!;
-    public Label gameNameLabel = null!, curStakeLabel = null!, curCapitalLabel = null!, otherCapitalLabel = null!, gamblerName = null!, heroName = null!, playerNum = null!, otherNum = null!;
+    public Label gameNameLabel = null!, curStakeLabel = null!, curCapitalLabel = null!, otherCapitalLabel = null!, gamblerName = null!,
+        heroName = null!, playerNum = null!, otherNum = null!;
     public PukeAreaContraller playerArea = null!, otherArea = null!;
     public PukeFapaiArea fapaiArea = null!;
     public PukeStakeArea stakeArea = null!;

@@ -6,7 +6,8 @@ public sealed class MiniGameStarInfoWin : Script
     const float Bob = 3, Pace = 1.5f;
 
     public SceneObject view = null!;
-    public Label title = null!, gamblerName = null!, otherCapital = null!, heroName = null!, gameName = null!, gameInfo = null!, curCapital = null!, odds = null!;
+    public Label title = null!, gamblerName = null!, otherCapital = null!, heroName = null!, gameName = null!, gameInfo = null!,
+        curCapital = null!, odds = null!;
     public Sprite gambler = null!, hero = null!, gameIcon = null!;
     public Button addBut = null!, subBut = null!, enterBut = null!, closeBut = null!;
     public List<Frame> actorButList = [];
@@ -39,7 +40,8 @@ public sealed class MiniGameStarInfoWin : Script
     public void FlashData(int game, Dealer dealer)
     {
         view.Active = true;
-        (title.text, gameName.text, gameInfo.text, gameIcon.sprite) = (Text("miniGame_" + game), Text("gamble_rules"), Text("miniGameInfo_" + game), "miniGame/miniGame_" + game);
+        (title.text, gameName.text, gameInfo.text, gameIcon.sprite) =
+            (Text("miniGame_" + game), Text("gamble_rules"), Text("miniGameInfo_" + game), "miniGame/miniGame_" + game);
         (gambler.sprite, gamblerName.text, odds.text) = ($"miniGame/NPC{dealer.ID + 1}", dealer.Name, TableRules.OddsOf(game));
         ShowCapital();
         // Whoever has come with a single stake has nothing to choose.

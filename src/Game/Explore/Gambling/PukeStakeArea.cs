@@ -12,7 +12,8 @@ public sealed class PukeStakeArea : Script
     public void AddStake(Chip chip, int kind)
     {
         var seconds = Chance.Range(.45f, .7f);
-        chip.Object.MoveToWorld(Position + new Vector3(Chance.Range(-Spread, Spread), Chance.Range(-Spread, Spread) / 3f, 0) * Object.WorldScale.Y, seconds).Ease(Ease.OutQuad);
+        chip.Object.MoveToWorld(Position + new Vector3(Chance.Range(-Spread, Spread), Chance.Range(-Spread, Spread) / 3f, 0) * Object.WorldScale.Y,
+            seconds).Ease(Ease.OutQuad);
         chip.Object.ScaleTo(.25f, seconds).Then(() =>
         {
             Landed?.Invoke(kind);

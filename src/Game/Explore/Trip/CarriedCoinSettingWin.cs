@@ -52,7 +52,8 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
 
     void Refresh()
     {
-        carriedUnitList.Fill(Enumerable.Range(0, luggage.carriedGoodList.Length), (CarriedGoodUnit row, int place) => row.FlashData(luggage, place, ShowLoad));
+        carriedUnitList.Fill(Enumerable.Range(0, luggage.carriedGoodList.Length),
+            (CarriedGoodUnit row, int place) => row.FlashData(luggage, place, ShowLoad));
         ShowLoad();
     }
 

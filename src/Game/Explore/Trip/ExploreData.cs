@@ -23,7 +23,10 @@ public sealed class ExploreData
 
     static GameInfo Game => GameInfo.Instance;
 
-    /// <summary>What they could hand over just now. Whoever has promised more than they have carries a debt, and nobody takes that off them.</summary>
+    /// <summary>
+    /// What they could hand over just now. Whoever has promised more than they have carries a debt,
+    /// and nobody takes that off them.
+    /// </summary>
     public int Purse => Math.Max(0, carrieddMoney);
 
     /// <summary>Heroes and managers; their numbers name nothing else.</summary>
@@ -48,7 +51,10 @@ public sealed class ExploreData
         foreach (var (id, num) in hasedObjDic.ToList()) LostObj(id, num - num / 2);
     }
 
-    /// <summary>Buys what the land's traders have, as much as there is room for at home; if the purse is too light, the same part of everything.</summary>
+    /// <summary>
+    /// Buys what the land's traders have, as much as there is room for at home; if the purse is too
+    /// light, the same part of everything.
+    /// </summary>
     public void GetAndBuyMapDefMat(float priceRate)
     {
         var wanted = curMap.goodsDic.ToDictionary(goods => goods.Key, goods => Math.Min(goods.Value, RoomFor(goods.Key)));
@@ -97,6 +103,7 @@ public sealed class ExploreData
     static void Read(string text, Dictionary<int, int> into)
     {
         foreach (var piece in text.Split(','))
-            if (piece.Split('_') is [var id, var num, ..] && int.TryParse(id, out var thing) && int.TryParse(num, out var count)) into.TryAdd(thing, count);
+            if (piece.Split('_') is [var id, var num, ..] && int.TryParse(id, out var thing) && int.TryParse(num, out var count))
+                into.TryAdd(thing, count);
     }
 }

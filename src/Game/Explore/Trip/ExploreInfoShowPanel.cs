@@ -34,7 +34,8 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>
         actorIcon.sprite = Event.meetActor > 0 ? $"actor/{Event.meetActor}" : $"actor/{party.data.actorDataList.FirstOrDefault()?.ID}";
         foreach (var answer in (Button[])[agreeBut, refuseBut, discretionBut]) answer.Active = Event.NeedsAnswer;
         close.Active = !Event.NeedsAnswer;
-        (refuseBut.text, refuseBut.icon, refuseBut.style) = (Text(Event.playerRefuse), Event.IsRobbery ? "battle" : "", Event.IsRobbery ? "button.red" : "button");
+        (refuseBut.text, refuseBut.icon, refuseBut.style) =
+            (Text(Event.playerRefuse), Event.IsRobbery ? "battle" : "", Event.IsRobbery ? "button.red" : "button");
         var cost = party.Cost;
         (agreeBut.text, agreeBut.icon) = (cost > 0 ? $"{Text(Event.playerAgree)} {cost:N0}" : Text(Event.playerAgree), cost > 0 ? "coin" : "");
         discretionBut.Tip = () => party.OwnWay;
@@ -61,7 +62,8 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>
             exploreEventType.expedition => ("journey_hidden", "", "?"),
             exploreEventType.box => ("step", "boots", "+" + ExploretionForMap.StepsInBox),
             exploreEventType.rob => (Event.IsToll ? "toll" : "protectionFee", coin, cost.ToString("N0")),
-            exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant => ("journey_want", IconOf(Event.befEffectEvent!.objId), "x" + Event.befEffectEvent.objNum),
+            exploreEventType.robAFExplore when exploretion!.HasWhatTheyWant =>
+                ("journey_want", IconOf(Event.befEffectEvent!.objId), "x" + Event.befEffectEvent.objNum),
             exploreEventType.scatteredDeal => ("obj", IconOf(Event.objId), "x" + exploretion!.OddGoods),
             _ when cost > 0 => ("journey_want", coin, cost.ToString("N0")),
             exploreEventType.game => ("field_stake", coin, GameInfo.Instance.GetMiniGameCapital().ToString("N0")),

@@ -51,7 +51,8 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>
         var places = finds.Count > Cells ? MoreCells : Cells;
         var scale = (float)Cells / places;
         (resUnitList.columns, resUnitList.size.X, resUnitList.Object.Scale) = (places, Wide / scale, new Vector3(scale));
-        resUnitList.Fill(finds.OrderByDescending(find => find.Value * MarketSystem.GetObjCurPrice(Math.Abs(find.Key))).Take(places), (ExploreResUnit cell, KeyValuePair<int, int> find) => cell.FlashData(find.Key, find.Value));
+        resUnitList.Fill(finds.OrderByDescending(find => find.Value * MarketSystem.GetObjCurPrice(Math.Abs(find.Key))).Take(places),
+            (ExploreResUnit cell, KeyValuePair<int, int> find) => cell.FlashData(find.Key, find.Value));
     }
 
     /// <summary>Everything flies to where it belongs.</summary>
@@ -66,7 +67,8 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>
     void Unpack(ExploreData party, MainUIPanel display)
     {
         if (party.carrieddMoney > 0) display.GetCoinAction(party.carrieddMoney, carriedCoin);
-        foreach (var cell in resUnitList.Cells.Where(cell => cell.Active).Select(cell => cell.Get<ExploreResUnit>()!)) display.AddMatToWarehouse(cell.ShownId, cell.num, cell.objIcon);
+        foreach (var cell in resUnitList.Cells.Where(cell => cell.Active).Select(cell => cell.Get<ExploreResUnit>()!))
+            display.AddMatToWarehouse(cell.ShownId, cell.num, cell.objIcon);
         if (party.hasedObjDic.Count > 0) Stage.Messages.Send(Notices.waringLine, Text("探险队采购资源入库"));
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class ExploretionForMap
     /// <param name="OwnYes">How often people say yes when nobody tells them what to do.</param>
     /// <param name="Alone">What their own yes is, if it's another one than the player's.</param>
     /// <param name="Keen">Somebody among them who always says yes.</param>
-    sealed record Ways(Action<ExploretionForMap> Yes, Action<ExploretionForMap> No, float OwnYes, bool YesIsOnlyABegin = false, bool NoIsOnlyABegin = false,
+    sealed record Ways(Action<ExploretionForMap> Yes, Action<ExploretionForMap> No, float OwnYes,
+        bool YesIsOnlyABegin = false, bool NoIsOnlyABegin = false,
         Action<ExploretionForMap>? Alone = null, Func<ExploretionForMap, ActorData?>? Keen = null);
 
     static readonly Action<ExploretionForMap> Nothing = _ => { };
@@ -22,12 +23,16 @@ public sealed partial class ExploretionForMap
         [exploreEventType.pepleAskforHelp] = new(party => party.Give(), Nothing, OwnYes: 0),
         [exploreEventType.tellFindHold] = new(party => party.Take(party.Event.objId, party.Event.objNum), Nothing, OwnYes: 0),
         [exploreEventType.deal] = new(party => party.Trade(), Nothing, OwnYes: 1, YesIsOnlyABegin: true, Alone: party => party.BuyForTheBunker()),
-        [exploreEventType.game] = new(party => party.Gamble(), Nothing, OwnYes: .5f, YesIsOnlyABegin: true, Alone: party => party.BetQuickly(), Keen: party => party.Gambler),
+        [exploreEventType.game] = new(party => party.Gamble(), Nothing, OwnYes: .5f, YesIsOnlyABegin: true,
+            Alone: party => party.BetQuickly(), Keen: party => party.Gambler),
         [exploreEventType.mission] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
         [exploreEventType.assisting] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
-        [exploreEventType.rob] = new(party => party.PayFee(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true, Alone: party => party.TalkOr(party.PayFee)),
-        [exploreEventType.pepleRob] = new(party => party.Pay(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true, Alone: party => party.TalkOr(party.Pay)),
-        [exploreEventType.robAFExplore] = new(party => party.HandOver(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true, Alone: party => party.TalkOr(party.HandOver)),
+        [exploreEventType.rob] = new(party => party.PayFee(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true,
+            Alone: party => party.TalkOr(party.PayFee)),
+        [exploreEventType.pepleRob] = new(party => party.Pay(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true,
+            Alone: party => party.TalkOr(party.Pay)),
+        [exploreEventType.robAFExplore] = new(party => party.HandOver(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true,
+            Alone: party => party.TalkOr(party.HandOver)),
     };
 
     /// <summary>Answers what the party has met: 0 no, 1 yes, 3 as they think best.</summary>

@@ -15,7 +15,8 @@ public sealed class HomeComing : Script
         foreach (var (place, figure) in heroes.Index()) Dress(figure, party.actorDataList.ElementAtOrDefault(place)?.ID ?? 0);
         Dress(guest, party.savedActorList.FirstOrDefault());
         var back = party.actorDataList.Select(hero => hero.ID).Concat(party.savedActorList).ToList();
-        inBed = [.. (GameInfo.Instance.barracks?.heroList ?? []).Where(hero => back.Contains(hero.data.ID)).SelectMany(hero => hero.Object.All<Figure>())];
+        inBed = [.. (GameInfo.Instance.barracks?.heroList ?? []).Where(hero => back.Contains(hero.data.ID))
+            .SelectMany(hero => hero.Object.All<Figure>())];
         foreach (var figure in inBed) figure.opacity = 0;
     }
 

@@ -30,11 +30,13 @@ public sealed class Luggage
     public int Capacity => bearers.Sum(hero => hero.GetDefCarreid());
     public int Load => Goods.Sum(good => good.Num * Game.itemDefData[good.Id].mass);
 
-    public IEnumerable<(int Id, int Num)> Goods => carriedGoodList.Where(good => good.Id >= FirstGoods && good.Num > 0 && Game.itemDefData.ContainsKey(good.Id));
+    public IEnumerable<(int Id, int Num)> Goods =>
+        carriedGoodList.Where(good => good.Id >= FirstGoods && good.Num > 0 && Game.itemDefData.ContainsKey(good.Id));
 
     /// <summary>What could still be packed: goods, but none twice.</summary>
     public Dictionary<int, int> Choice =>
-        Game.wareHouse.warehouseObjDic.Where(good => good.Key is >= FirstGoods and < 2000 && good.Value > 0 && Game.itemDefData.ContainsKey(good.Key) && carriedGoodList.All(packed => packed.Id != good.Key)).ToDictionary();
+        Game.wareHouse.warehouseObjDic.Where(good => good.Key is >= FirstGoods and < 2000 && good.Value > 0 && Game.itemDefData.ContainsKey(good.Key)
+            && carriedGoodList.All(packed => packed.Id != good.Key)).ToDictionary();
 
     /// <summary>The key of what keeps them at home; none when all is ready.</summary>
     public string? WhyNot =>

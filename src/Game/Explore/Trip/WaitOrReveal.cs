@@ -25,7 +25,8 @@ public sealed class WaitOrReveal : Script
         (atOnceBut.Enabled, atOnceBut.Why) = (() => Price.Water(DiamondNum).CanPay(), () => Text(Notices.lackDiamond));
         atOnceBut.Click = OnAtOnce;
         backBut.Enabled = () => land?.CanWalk == true;
-        backBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text(land!.HasFinds ? "journey_ask_back" : "journey_ask_back_empty"), () => land.CancelAddStep());
+        backBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text(land!.HasFinds ? "journey_ask_back" : "journey_ask_back_empty"),
+            () => land.CancelAddStep());
     }
 
     public void OnAtOnce()

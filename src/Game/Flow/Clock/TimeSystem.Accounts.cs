@@ -42,11 +42,13 @@ public sealed partial class TimeSystem
     /// </summary>
     static void TellWhoWaitsForWages()
     {
-        foreach (var admin in AdminstorManager.Instance.adminstorDataList.Where(IsOwedAWeek).OrderByDescending(admin => admin.weekSalary).Take(AskADay))
+        foreach (var admin in AdminstorManager.Instance.adminstorDataList.Where(IsOwedAWeek)
+            .OrderByDescending(admin => admin.weekSalary).Take(AskADay))
         {
             admin.hasShowSalaryTip = true;
             InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-                new InfoTipData(string.Format(Text("wages_due"), admin.actorName, admin.weekSalary), -1, infoTipType.salaryTip) { actorData = admin });
+                new InfoTipData(string.Format(Text("wages_due"), admin.actorName, admin.weekSalary), -1, infoTipType.salaryTip)
+                    { actorData = admin });
         }
     }
 

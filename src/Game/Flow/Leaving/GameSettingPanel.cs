@@ -88,7 +88,8 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
     {
         if (Kept(slot) is not { } kept) SaveGame(slot);
         else if (kept.IsFromLater) Stage.Messages.Send(Notices.waringLine, Text("存档来自新版本"));
-        else Stage.Messages.Send<string, Action>(Notices.waringWin, string.Format(Text("覆盖存档"), slot, kept.DayText, kept.TimeText), () => SaveGame(slot));
+        else Stage.Messages.Send<string, Action>(Notices.waringWin,
+            string.Format(Text("覆盖存档"), slot, kept.DayText, kept.TimeText), () => SaveGame(slot));
     }
 
     /// <param name="index">The player's slot, or the running game.</param>

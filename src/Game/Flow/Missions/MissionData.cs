@@ -48,7 +48,10 @@ public sealed partial class MissionData
     public ScienceData? LockedResearch =>
         type == misType.createBuilind && new NewRoomOrder(conditionId).MissingResearch is { IsOpen: false } research ? research : null;
 
-    /// <summary>"3/10"; none for what is done at once. Rooms count their levels from 1, and a room that nobody can research yet waits for the centre.</summary>
+    /// <summary>
+    /// "3/10"; none for what is done at once. Rooms count their levels from 1, and a room that nobody can
+    /// research yet waits for the centre.
+    /// </summary>
     public string? Progress
     {
         get

@@ -40,7 +40,8 @@ public sealed partial class Customers : ISaved, IStartsWithGame
         if (Stage.Store.Has(PoorKey(ArchiveInfo.Slot))) poorSince = Stage.Store.Float(PoorKey(ArchiveInfo.Slot));
         foreach (var waiting in SavedText.ReadRecords<Waiting>(Stage.Store.Text(WaitingKey + ArchiveInfo.Slot)))
         {
-            if (Home.GetBuildingByDateStamp(waiting.room) is not { } room || Visitors.Instance.CreatClient(waiting.kind, null) is not { } customer) continue;
+            if (Home.GetBuildingByDateStamp(waiting.room) is not { } room || Visitors.Instance.CreatClient(waiting.kind, null) is not { } customer)
+                continue;
             (customer.data.actorName, customer.Position) = (waiting.name, waiting.place);
             customer.GoOnBuying(room, new OrderData { itemId = waiting.itemId, num = waiting.num, priceRate = waiting.priceRate });
         }

@@ -9,7 +9,11 @@ public sealed class Agreement : Matter
     {
         var treaty = wish.agreement!;
         var price = treaty.coinNum > 0 ? new Barter("coin", GUItool.NameOf(Ids.coinID), treaty.coinNum) : new("seal.home", Text("gate_signature"), 0);
-        return price with { GainIcon = "tribe_" + treaty.tribeId, Gain = Text("agreement_" + treaty.type) + (treaty.areaId < 0 ? "" : "\n" + Text("area_" + treaty.areaId)) };
+        return price with
+        {
+            GainIcon = "tribe_" + treaty.tribeId,
+            Gain = Text("agreement_" + treaty.type) + (treaty.areaId < 0 ? "" : "\n" + Text("area_" + treaty.areaId)),
+        };
     }
 
     public override string? Lacks(EventData wish) => Game.curCoinNum < wish.agreement!.coinNum ? Notices.lackCoin : null;

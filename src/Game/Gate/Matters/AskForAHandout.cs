@@ -5,7 +5,8 @@ public sealed class AskForAHandout : Matter
 {
     public override infoType Type => infoType.askForAHandout;
 
-    public override Barter BarterOf(EventData wish) => Barter.Goods(wish) with { GainIcon = "chat", Gain = wish.story?.Hope ?? Text("reportByAskForAHandout") };
+    public override Barter BarterOf(EventData wish) =>
+        Barter.Goods(wish) with { GainIcon = "chat", Gain = wish.story?.Hope ?? Text("reportByAskForAHandout") };
 
     public override string? Lacks(EventData wish) => Game.GetObjStoredNum(wish.objId) < wish.objNum ? "lackItem" : null;
 

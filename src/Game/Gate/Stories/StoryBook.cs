@@ -25,13 +25,15 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
 
     public GateStory? Find(int id) => Stories.FirstOrDefault(story => story.ID == id);
 
-    public bool EndedWith(int id, bool isAgree, float day) => told.TryGetValue(id, out var ending) && ending.isAgree == isAgree && day - ending.day >= DaysToFollow;
+    public bool EndedWith(int id, bool isAgree, float day) =>
+        told.TryGetValue(id, out var ending) && ending.isAgree == isAgree && day - ending.day >= DaysToFollow;
 
     /// <summary>What might come next: first what follows from an answer, then what nobody has heard, then what was long ago.</summary>
     public GateStory? Next(infoType type = infoType.worldInfo)
     {
         var day = TimeSystem.Instance.curDay;
-        var ready = Stories.Where(story => (type == infoType.worldInfo || (int)type == story.type) && !IsPlanned(story) && story.IsReady(this, day) && story.HasItsThing).ToList();
+        var ready = Stories.Where(story =>
+            (type == infoType.worldInfo || (int)type == story.type) && !IsPlanned(story) && story.IsReady(this, day) && story.HasItsThing).ToList();
         var fresh = ready.FindAll(story => !told.ContainsKey(story.ID));
         if (fresh.FindAll(story => story.after >= 0) is { Count: > 0 } sequels) return Chance.Pick(sequels);
         if (fresh.Count > 0) return Chance.Pick(fresh);
@@ -40,7 +42,8 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
 
     /// <summary>Somebody is on the way with it, or at the gate and hasn't been answered.</summary>
     static bool IsPlanned(GateStory story) =>
-        RandomSystem.Instance.IsComing(StoryVisit.Kind, story.ID) || Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.eventData?.story == story);
+        RandomSystem.Instance.IsComing(StoryVisit.Kind, story.ID)
+            || Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.eventData?.story == story);
 
     public void Remember(GateStory story, bool isAgree)
     {

@@ -11,7 +11,8 @@ public sealed class BeggarsThanks : Visit
     protected override IEnumerable<Wait> Come()
     {
         var isRead = false;
-        var notice = InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData("", true, IsShown) { type = infoTipType.topTip, topTip = "misEvent" });
+        var notice = InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData("", true, IsShown)
+            { type = infoTipType.topTip, topTip = "misEvent" });
         notice?.ShowWayTo(() =>
         {
             if (!isRead) GameBeginFlow.InstanceOrNull?.ActiveMisEvent("beggars_thanks");

@@ -27,7 +27,10 @@ public sealed class Delivery : Visit
         while (goods.itemNum > 0)
         {
             yield return Until(() => !HomeBattle.IsOn);
-            var deal = new EventData { type = (infoType)goods.targetType, objId = goods.itemId, objNum = goods.itemNum, actorId = goods.actorId, tribe = goods.tribe };
+            var deal = new EventData
+            {
+                type = (infoType)goods.targetType, objId = goods.itemId, objNum = goods.itemNum, actorId = goods.actorId, tribe = goods.tribe,
+            };
             var carriers = Carriers.CarryGoOrBack(goods.actorId, deal);
             carriers.handedOver = num => goods.itemNum -= num;
             yield return Until(() => !carriers.Exists());

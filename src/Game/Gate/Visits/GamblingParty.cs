@@ -47,7 +47,8 @@ public sealed class GamblingParty : GateVisit
     void AskWhoGoes()
     {
         if (EveningOut.WhyNot(EveningOut.Travellers()) is { } reason) Stage.Messages.Send(Notices.waringLine, Text(reason));
-        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Stakes)), Go);
+        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Stakes)),
+            Go);
     }
 
     void Go()

@@ -26,7 +26,8 @@ public sealed class GasCollectors : Visit
             yield return Seconds(.2f);
         }
         yield return Seconds(4);
-        InfoTipManager.Tell(Text("采气队-") + Text(crew.teamName) + Text("进入基地！"), infoTipType.info, seconds: 7, site.Exists() ? site.Position : Vector3.Zero);
+        InfoTipManager.Tell(Text("采气队-") + Text(crew.teamName) + Text("进入基地！"), infoTipType.info, seconds: 7,
+            site.Exists() ? site.Position : Vector3.Zero);
     }
 
     void CreateGetGasWorker(Building factory)

@@ -10,7 +10,8 @@ public sealed class JobSeeker : Visit
     public override InfoTipData Announce(RandomEvent coming) =>
         TopTip("有人发布求职信息", "有人急需一份能糊口的工作，已经游荡了很久，近期可能会到达这块区域。", "askJob", coming.delayTime + 5);
 
-    public static List<Building> HousesWithBeds() => Home.GetActivedBuildingListByID(Ids.adminHouseID).FindAll(house => house.actorList.Count < house.data.GetMaxActorNum());
+    public static List<Building> HousesWithBeds() =>
+        Home.GetActivedBuildingListByID(Ids.adminHouseID).FindAll(house => house.actorList.Count < house.data.GetMaxActorNum());
 
     protected override IEnumerable<Wait> Come()
     {

@@ -42,5 +42,6 @@ public sealed class Neighbours : Visit
         if (staff.adminstorDataList.Count == 0) events.ActiveAdminAskJobByObjId(-1);
     }
 
-    void Notice(string key) => InfoTipManager.Tell(Text(key), infoTipType.gather, seconds: 20, Home.researchCenter.Exists() ? Home.researchCenter.Position : default);
+    void Notice(string key) =>
+        InfoTipManager.Tell(Text(key), infoTipType.gather, seconds: 20, Home.researchCenter.Exists() ? Home.researchCenter.Position : default);
 }

@@ -14,7 +14,8 @@ public sealed class PickUp : Visit
     /// <param name="isTreaty">They come because it was signed.</param>
     public static void Send(EventData deal, bool isTreaty = false) => Begin<PickUp>(pickUp => pickUp.coming = new RandomEvent
     {
-        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = deal.objNum, rate = deal.priceRate, tribe = deal.tribe, wish = isTreaty ? (int)infoType.agreement : 0,
+        curType = Kind, actorId = deal.actorId, itemId = deal.objId, itemNum = deal.objNum, rate = deal.priceRate, tribe = deal.tribe,
+        wish = isTreaty ? (int)infoType.agreement : 0,
     });
 
     protected override IEnumerable<Wait> Come()
@@ -45,7 +46,8 @@ public sealed class PickUp : Visit
     /// <summary>Nobody has given his word for what a treaty brings; its buyers are angry only when all have gone.</summary>
     static EventData OrderOf(RandomEvent deal) => new()
     {
-        type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId, tribe = IsTreaty(deal) ? null : deal.tribe,
+        type = infoType.askForBuy, objId = deal.itemId, objNum = deal.itemNum, priceRate = deal.rate, actorId = deal.actorId,
+        tribe = IsTreaty(deal) ? null : deal.tribe,
         content = IsTreaty(deal) ? "无视协议，没有诚信，走了！" : "没有了啊，白跑一趟", // at an empty shelf
     };
 }

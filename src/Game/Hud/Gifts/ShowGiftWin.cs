@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Hud;
 
-/// <summary>A gift pack from the shop is unpacked. It is paid for, so what is in it is there from the first moment, however the window closes.</summary>
+/// <summary>
+/// A gift pack from the shop is unpacked. It is paid for, so what is in it is there from the first
+/// moment, however the window closes.
+/// </summary>
 public sealed class ShowGiftWin : PanelBase<ShowGiftWin>
 {
     public Button confirmBut = null!;

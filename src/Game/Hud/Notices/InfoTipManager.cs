@@ -57,7 +57,10 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         Remind(text, opens);
     }
 
-    /// <summary>Something lacks, and a tap leads to where it comes from. That is said again while it lasts, so nobody looks it up among the news.</summary>
+    /// <summary>
+    /// Something lacks, and a tap leads to where it comes from. That is said again while it lasts, so
+    /// nobody looks it up among the news.
+    /// </summary>
     public static InfoTipUnit? Remind(string text, Action opens)
     {
         var notice = InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, 25) { type = infoTipType.warring });

@@ -99,7 +99,8 @@ public sealed partial class InfoTipUnit
     /// <summary>The button to the research tree glows; the tree opens where the wanted research stands.</summary>
     static void ShowWayToResearch(int research)
     {
-        if (GameInfo.Instance.scienceDefData.TryGetValue(research, out var wanted) && SciencePanel.InstanceOrNull is { } tree) tree.curType = wanted.type;
+        if (GameInfo.Instance.scienceDefData.TryGetValue(research, out var wanted) && SciencePanel.InstanceOrNull is { } tree)
+            tree.curType = wanted.type;
         MainUIPanel.Instance.FlashGMBut("SC");
         GameBeginFlow.InstanceOrNull?.ShowFingerForUI(MainUIPanel.Instance.SCBut);
     }

@@ -35,7 +35,8 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
             yield return new(Text(words), $"{bands[light].Count(IsResting)}/{bands[light].Count()}", "", light);
     }
 
-    static List<ProjectTeamData> TeamsOf(int home) => [.. HomeFieldManager.Instance.GetActivedBuildingListByID(home).SelectMany(room => room.teamList)];
+    static List<ProjectTeamData> TeamsOf(int home) =>
+        [.. HomeFieldManager.Instance.GetActivedBuildingListByID(home).SelectMany(room => room.teamList)];
 
     static string Free(int home) => TeamsOf(home) is var teams ? $"{teams.Count(team => !team.InWork)}/{teams.Count}" : "";
 
@@ -44,7 +45,8 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     {
         var isSquad = home == Ids.campID;
         var left = isSquad && team is { InWork: true, inMove: false, workTime: > 0 } ? GUItool.TimeDispley((int)team.workTime) : "";
-        return new Card(Text(team.teamName), isSquad ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()), left, team.InWork ? Light.Amber : Light.Green);
+        return new Card(Text(team.teamName), isSquad ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()), left,
+            team.InWork ? Light.Amber : Light.Green);
     });
 
     /// <summary>Food and what matters most, then whatever is traded.</summary>
@@ -55,7 +57,8 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
         {
             var (stock, days) = (Game.GetObjStoredNum(id), LastsFor(id));
             if (stock == 0 && days == null) continue;
-            yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr(stock, 1), days is { } left ? Days(left) : "--", LightOf(days ?? Enough, Soon, Enough));
+            yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr(stock, 1), days is { } left ? Days(left) : "--",
+                LightOf(days ?? Enough, Soon, Enough));
         }
     }
 

@@ -48,7 +48,8 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     public bool IsQuietAround(Vector3 place)
     {
         foreach (var bubble in bubbles)
-            if (bubble is MoodUnit { Speaks: true, actor: { } speaker } && Vector3.DistanceSquared(speaker.Position, place) < Earshot * Earshot) return false;
+            if (bubble is MoodUnit { Speaks: true, actor: { } speaker } && Vector3.DistanceSquared(speaker.Position, place) < Earshot * Earshot)
+                return false;
         return true;
     }
 

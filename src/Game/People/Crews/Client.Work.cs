@@ -20,7 +20,8 @@ public partial class Client
     {
         SetShowByState(job.Go);
         if (job.Place(this) is { } place) SetTarget(place);
-        else if (job == CrewJobs.Repair && steamGround.Exists() && HomeFieldManager.Instance.powerStation is { } station) SetTarget(station.GetRandomPos());
+        else if (job == CrewJobs.Repair && steamGround.Exists() && HomeFieldManager.Instance.powerStation is { } station)
+            SetTarget(station.GetRandomPos());
         else if (!rocketPart.Exists()) GoHomeWithTeam();
     }
 

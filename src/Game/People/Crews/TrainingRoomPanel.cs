@@ -43,8 +43,10 @@ public sealed class TrainingRoomPanel : RoomPanel<TrainingRoomPanel>
     {
         var (room, teams) = (building!, building!.teamList);
         banner.Show(room);
-        banner.facts.text = $"{Text("screen_beds")} {room.actorList.Count}/{room.data.GetMaxActorNum()}   {Text("powerBurn")} {ADay(room.GetCurPower())}";
-        crewNum.note.text = $"{Text("screen_crews_free")} {teams.Count(team => !team.InWork)}/{teams.Count}   {Text("screen_crews_most")} {room.data.GetMaxCrewNum()}";
+        banner.facts.text = $"{Text("screen_beds")} {room.actorList.Count}/{room.data.GetMaxActorNum()}   "
+            + $"{Text("powerBurn")} {ADay(room.GetCurPower())}";
+        crewNum.note.text = $"{Text("screen_crews_free")} {teams.Count(team => !team.InWork)}/{teams.Count}   "
+            + $"{Text("screen_crews_most")} {room.data.GetMaxCrewNum()}";
     }
 
     void FlashScrollview()

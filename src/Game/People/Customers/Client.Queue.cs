@@ -24,7 +24,8 @@ public partial class Client
         while (actionState == goToBuilding)
         {
             if (curOrder is { num: > 1 } many && Chance.Roll(0.2f)) ShowMood(many.itemId);
-            else if (Chance.Roll(0.05f) && BubbleLayer.Here.IsQuietAround(Position)) Say(ActorAttrManager.GetGobuildingChat(curBuilding.Exists() ? curBuilding.data.ID : -1));
+            else if (Chance.Roll(0.05f) && BubbleLayer.Here.IsQuietAround(Position))
+                Say(ActorAttrManager.GetGobuildingChat(curBuilding.Exists() ? curBuilding.data.ID : -1));
             yield return Seconds(0.2f);
         }
     }

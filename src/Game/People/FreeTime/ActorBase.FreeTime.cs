@@ -90,7 +90,8 @@ public partial class ActorBase
 
     void Chat(Building home)
     {
-        var other = home.actorList.Find(other => other != this && other is { HasTime: true, show: true, IsSeated: false } && Vector3.Distance(other.Position, Position) < WithinTalk);
+        var other = home.actorList.Find(other =>
+            other != this && other is { HasTime: true, show: true, IsSeated: false } && Vector3.Distance(other.Position, Position) < WithinTalk);
         if (other == null || !BubbleLayer.Here.IsQuietAround(Position)) return;
         Face(other.Position);
         other.Face(Position);

@@ -116,7 +116,8 @@ public partial class ActorBase
         body.Scale = Vector3.One;
         try
         {
-            for (var began = Now; Now - began <= 0.5f; body.Position = new Vector3(0, MathF.Sin((Now - began) * MathF.Tau), 0)) yield return NextFrame;
+            for (var began = Now; Now - began <= 0.5f; body.Position = new Vector3(0, MathF.Sin((Now - began) * MathF.Tau), 0))
+                yield return NextFrame;
         }
         finally { body.Position = Vector3.Zero; } // also when it is called away in the middle of it
     }

@@ -65,7 +65,10 @@ public partial class ActorBase
         if (data.hygienceFelling <= 0) TakeFromTheShelf();
     }
 
-    /// <summary>Nobody has filled the cabinet for a while. Before people die beside a full warehouse, they help themselves, the ill as well.</summary>
+    /// <summary>
+    /// Nobody has filled the cabinet for a while. Before people die beside a full warehouse, they
+    /// help themselves, the ill as well.
+    /// </summary>
     void TakeFromTheShelf()
     {
         var game = GameInfo.Instance;
@@ -117,8 +120,11 @@ public partial class ActorBase
         if (HomeWeatherManager.InstanceOrNull?.curDisaster is not { disaster: Disaster.inWind } || !mAnimator.Exists()) return;
         if (inLuckResAction || inFlyAndFall || actionState == dizzy) return;
         var lean = 0;
-        if (Position.Y > Surface && actionState is goWaitForEvent or goToBuilding or waitForEvent or leave or goFindActor or follow or escape or randomRun)
+        if (Position.Y > Surface
+            && actionState is goWaitForEvent or goToBuilding or waitForEvent or leave or goFindActor or follow or escape or randomRun)
+        {
             lean = Object.Forward.X switch { < -0.77f => -30, > 0.87f => 30, _ => 0 };
+        }
         TiltBody(lean);
     }
 }

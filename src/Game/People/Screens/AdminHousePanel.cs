@@ -42,7 +42,8 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>
         var eaten = people.Sum(person => person.GetFoodNumPreDay());
         banner.Show(house);
         banner.facts.text = $"{Text("powerBurn")} {ADay(house.GetCurPower())}   {Text("staff_meals")} {ADay($"{eaten:0.0}")}";
-        adminNum.note.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}   {Text("screen_beds")} {people.Count}/{house.data.GetMaxActorNum()}";
+        adminNum.note.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}   "
+            + $"{Text("screen_beds")} {people.Count}/{house.data.GetMaxActorNum()}";
     }
 
     void FlashScrollview()

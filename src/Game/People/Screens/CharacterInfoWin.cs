@@ -109,7 +109,8 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     {
         var days = Person.inBateryTime / TimeSystem.Instance.oneDayTime;
         record.Active = days >= .1f;
-        if (record.Active) record.text = string.Format(Text("staff_record"), days.ToString("0.0"), (int)(Person.workedTime * 100f / Person.inBateryTime));
+        if (record.Active)
+            record.text = string.Format(Text("staff_record"), days.ToString("0.0"), (int)(Person.workedTime * 100f / Person.inBateryTime));
     }
 
     void ShowTeam(ProjectTeamData team, bool isCrew)

@@ -84,7 +84,9 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         if (unit?.actor is not { } person || !curBuilding.Exists() && !curDeck.Exists()) return;
         choiceIcon.sprite = "actor/" + person.data.GetLook();
         choiceName.text = person.data.actorName;
-        choiceGain.text = !curBuilding.Exists() ? GUItool.NameOf(person.data.ID) : $"{GUItool.NameOf(curBuilding.ID)} +{curBuilding.HelpOf(person.data)}%";
+        choiceGain.text = !curBuilding.Exists()
+            ? GUItool.NameOf(person.data.ID)
+            : $"{GUItool.NameOf(curBuilding.ID)} +{curBuilding.HelpOf(person.data)}%";
     }
 
     /// <summary>A room has one manager: the new one takes the place of the old.</summary>

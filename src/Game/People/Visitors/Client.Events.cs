@@ -105,6 +105,7 @@ public partial class Client
     void GiveUpEvent(EventData wish)
     {
         if (EventShowPanel.InstanceOrNull is { IsOpen: true } window && window.eventData == wish && wish.type != infoType.askForJob) window.OnExit();
-        if (MainUIPanel.InstanceOrNull is { IsOpen: true }) GUItool.SetInfoMessage(GUItool.NameOf(ActorData.KindOf(data.ID)) + OwnWords.Anew("生气地离开了。"), true);
+        if (MainUIPanel.InstanceOrNull is { IsOpen: true })
+            GUItool.SetInfoMessage(GUItool.NameOf(ActorData.KindOf(data.ID)) + OwnWords.Anew("生气地离开了。"), true);
     }
 }

@@ -23,7 +23,8 @@ public static class ActorAttrManager
         Ids.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
             ? name
             : Text(UserData.DefaultName),
-        var kind when ActorData.IsHero(kind) => PickNew("heroNames_" + kind, GameInfo.InstanceOrNull?.barracks?.heroDataList.Select(hero => hero.actorName)),
+        var kind when ActorData.IsHero(kind) =>
+            PickNew("heroNames_" + kind, GameInfo.InstanceOrNull?.barracks?.heroDataList.Select(hero => hero.actorName)),
         var kind when HasBeard(kind) => PickNew("sigleNameStr", Known.Concat(Text("womensNames").Split(','))),
         _ => GetActorName(),
     };

@@ -16,7 +16,9 @@ public static class OwnWords
     public static string Of(EventData matter)
     {
         var famous = "askforJob_" + matter.actorData?.superAdminIndex;
-        return Stage.Current.Texts.Has(famous) ? Text(famous) : string.Join(' ', matter.content.Split(AndThen).Select(words => Of(words, matter.actor)));
+        return Stage.Current.Texts.Has(famous)
+            ? Text(famous)
+            : string.Join(' ', matter.content.Split(AndThen).Select(words => Of(words, matter.actor)));
     }
 
     /// <summary>What this person says for a key.</summary>

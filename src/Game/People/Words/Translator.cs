@@ -13,8 +13,11 @@ public static class Translator
     {
         if (AdminstorManager.InstanceOrNull is not { } staff || GameInfo.InstanceOrNull is not { } game) return;
         var names = Counterparts(game);
-        foreach (var person in staff.adminstorDataList.Concat(staff.crewDataList).Concat(staff.soldierDataList).Concat(game.barracks?.heroDataList ?? []))
+        foreach (var person in staff.adminstorDataList.Concat(staff.crewDataList).Concat(staff.soldierDataList)
+            .Concat(game.barracks?.heroDataList ?? []))
+        {
             person.actorName = names.GetValueOrDefault(person.actorName, person.actorName);
+        }
         foreach (var team in HomeFieldManager.InstanceOrNull?.GetAllBuilding().SelectMany(home => home.teamList) ?? [])
             team.teamName = names.GetValueOrDefault(team.teamName, team.teamName);
     }

@@ -8,7 +8,8 @@ public static partial class Ways
 
     static Dictionary<string, Action> BeforeAll => new()
     {
-        ["SavesDamagedWin"] = () => First<SavesDamagedWin>().Show(new Rescue("", "lamplight.db.damaged-20310512-090000", CopyFrom: new(2031, 5, 11, 22, 40, 0), Saved: 300)),
+        ["SavesDamagedWin"] = () =>
+            First<SavesDamagedWin>().Show(new Rescue("", "lamplight.db.damaged-20310512-090000", CopyFrom: new(2031, 5, 11, 22, 40, 0), Saved: 300)),
     };
 
     static Dictionary<string, Action> AtTheTitle => new()
@@ -90,7 +91,8 @@ public static partial class Ways
             RankPanel.Instance.battleRankBut.Click!();
         },
         ["CallAdminWin"] = () => Panels.Open("CallAdminWin",
-            Rooms.First(room => room.ID is (Ids.adminHouseID or Ids.campID or Ids.trainRoomID) && room.actorList.Count + 3 <= room.data.GetMaxActorNum())),
+            Rooms.First(room => room.ID is (Ids.adminHouseID or Ids.campID or Ids.trainRoomID)
+                && room.actorList.Count + 3 <= room.data.GetMaxActorNum())),
         ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
         ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
         ["EditNameWin"] = () =>

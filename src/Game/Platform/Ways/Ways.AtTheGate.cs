@@ -69,7 +69,8 @@ public static partial class Ways
 
     static void CallForWork() => RandomSystem.Instance.CallActorByBuilding([902, 904], Room(Ids.adminHouseID), 2, true);
 
-    static void CallMerchant() => RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID, tribeId = Tribes[2].ID });
+    static void CallMerchant() =>
+        RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID, tribeId = Tribes[2].ID });
 
     static void Come(int story) => AtGate(() => RandomSystem.Instance.Expect(new RandomEvent { curType = StoryVisit.Kind, itemId = story }));
 

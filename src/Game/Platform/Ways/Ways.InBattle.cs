@@ -59,7 +59,8 @@ public static partial class Ways
         {
             KnowAll();
             Mount([0], toughness: 12);
-            HomeBattle.Instance.monDicListList = [[new() { [550] = 3, [560] = 3, [570] = 3, [580] = 3, [590] = 3, [600] = 3, [680] = 3, [615] = 5, [655] = 5, [695] = 5 }]];
+            HomeBattle.Instance.monDicListList = [[new()
+                { [550] = 3, [560] = 3, [570] = 3, [580] = 3, [590] = 3, [600] = 3, [680] = 3, [615] = 5, [655] = 5, [695] = 5 }]];
             HomeBattle.Instance.SetMonAttackEvent(false, -1);
             Run(Begin());
         },
@@ -103,7 +104,8 @@ public static partial class Ways
     static void Attack()
     {
         SetHour(AfterDark);
-        var newcomers = Game.monsterDefData.Keys.Where(kind => kind is > 500 and < 600 && !SeenMonsters.All.Contains(kind)).Take(2).ToDictionary(kind => kind, _ => 1);
+        var newcomers = Game.monsterDefData.Keys.Where(kind => kind is > 500 and < 600 && !SeenMonsters.All.Contains(kind)).Take(2)
+            .ToDictionary(kind => kind, _ => 1);
         HomeBattle.Instance.monDicListList = [[new() { [500] = 8 }, newcomers], [new() { [500] = 12 }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
     }
@@ -139,7 +141,8 @@ public static partial class Ways
 
     static void Enlist()
     {
-        foreach (var (place, team) in Camp.teamList.Take(Squads.Count).Index()) Game.battery!.data.repairBattleList[Squads.First + place] = team.dateStamp;
+        foreach (var (place, team) in Camp.teamList.Take(Squads.Count).Index())
+            Game.battery!.data.repairBattleList[Squads.First + place] = team.dateStamp;
     }
 
     /// <summary>Puts these kinds of guns on the turret, with plenty to fire. The dead are so many times harder to kill.</summary>
@@ -161,7 +164,8 @@ public static partial class Ways
     {
         Mount(guns, toughness: 12);
         SetHour(AfterDark);
-        HomeBattle.Instance.monDicListList = [.. Enumerable.Range(0, 3).Select(_ => new List<Dictionary<int, int>> { new() { [500] = 90, [501] = 60, [504] = 40, [502] = 30, [511] = 20, [506] = 4 } })];
+        HomeBattle.Instance.monDicListList = [.. Enumerable.Range(0, 3)
+            .Select(_ => new List<Dictionary<int, int>> { new() { [500] = 90, [501] = 60, [504] = 40, [502] = 30, [511] = 20, [506] = 4 } })];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
         Run(Begin());
     }

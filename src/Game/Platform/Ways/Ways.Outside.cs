@@ -30,7 +30,8 @@ public static partial class Ways
             LookAt(Game.battery!.Position);
         },
         ["world-now"] = () => MapWin.Instance.FlashData(),
-        ["world-now-meeting"] = () => OnMap(() => WorldCamContral.Instance.LookAt(World.worldArmyList[^1].Position - World.Position, WorldCamContral.Near)),
+        ["world-now-meeting"] = () =>
+            OnMap(() => WorldCamContral.Instance.LookAt(World.worldArmyList[^1].Position - World.Position, WorldCamContral.Near)),
         ["world-now-fight"] = () => OnMap(() =>
         {
             var (army, raiders) = (World.worldArmyList[^1], World.worldMonArymyUnitList[0]);

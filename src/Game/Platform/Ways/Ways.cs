@@ -17,7 +17,8 @@ public static partial class Ways
     static readonly Part[] Parts =
     [
         new("week-1", FirstDays), new("week-2", SecondWeek), new("week-3", FirstRaid),
-        new(UsualGame, AtHome, AreShort: true), new(UsualGame, InTrouble), new(UsualGame, InBattle), new(UsualGame, YoungStreet), new("week-3", BelowGround),
+        new(UsualGame, AtHome, AreShort: true), new(UsualGame, InTrouble), new(UsualGame, InBattle),
+        new(UsualGame, YoungStreet), new("week-3", BelowGround),
         new("week-12", GrownUp, AreShort: true), new("week-12", OnTheStreet, AreShort: true),
         new("week-12", LateRaid), new("week-12", AtTheGate), new("week-12", Outside), new("week-12", NearlyThere),
         new("launch", LastDay),
@@ -37,7 +38,8 @@ public static partial class Ways
     public static string GameFor(string name) => PartOf(name)?.Game ?? UsualGame;
 
     /// <summary>The window that opens at the end of the way; none for a moment in the bunker or outside.</summary>
-    public static string? WindowAt(string name) => new[] { name, OtherNames.GetValueOrDefault(name, name) }.FirstOrDefault(window => char.IsUpper(window[0]));
+    public static string? WindowAt(string name) =>
+        new[] { name, OtherNames.GetValueOrDefault(name, name) }.FirstOrDefault(window => char.IsUpper(window[0]));
 
     public static string SceneFor(string name) => PartOf(name)?.Scene ?? "game";
 
@@ -54,7 +56,8 @@ public static partial class Ways
     }
 
     /// <summary>Somebody who looks at the screen sees it.</summary>
-    public static bool IsOpen(Stage stage, string window) => stage.Objects.Every<Script>().Any(script => script.GetType().Name == window && (script switch
+    public static bool IsOpen(Stage stage, string window) =>
+        stage.Objects.Every<Script>().Any(script => script.GetType().Name == window && (script switch
     {
         PanelBase panel => panel.IsOpen,
         _ when script.GetType().GetField("view")?.GetValue(script) is Widget view => view.Object.IsShown,
@@ -65,7 +68,8 @@ public static partial class Ways
     public static bool SomebodyComes(Stage stage) => stage.Objects.Every<Client>().Any(visitor => visitor.actionState == ActionState.goWaitForEvent);
 
     /// <summary>A room whose menu has a button for this window.</summary>
-    static Building? RoomWith(string window) => Rooms.FirstOrDefault(room => UnitHomeClickUnit.ButtonsOf(room).Exists(button => UnitTypeClickUnit.PanelOf(button, room) == window));
+    static Building? RoomWith(string window) =>
+        Rooms.FirstOrDefault(room => UnitHomeClickUnit.ButtonsOf(room).Exists(button => UnitTypeClickUnit.PanelOf(button, room) == window));
 
     /// <summary>Finished rooms, those with people at work first.</summary>
     static IEnumerable<Building> Rooms => Home.GetAllBuilding().Where(room => room.data.hasBuilded).OrderByDescending(room => room.actorList.Count);

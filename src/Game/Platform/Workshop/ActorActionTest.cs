@@ -4,7 +4,10 @@ namespace Lamplight.Game.Platform;
 public sealed class ActorActionTest : Script
 {
     static readonly int[] actorIDs = [210, 212, 250, 300, 310, 350, 360, 400, 410, 500, 507, 700, 802];
-    static readonly string[] aniation = ["idle", "walk", "run", "fight", "claw", "aim", "shoot", "toss", "shoulder", "kneelShoot", "hammer", "cheer", "dizzy", "thrown", "fall"];
+    static readonly string[] aniation =
+    [
+        "idle", "walk", "run", "fight", "claw", "aim", "shoot", "toss", "shoulder", "kneelShoot", "hammer", "cheer", "dizzy", "thrown", "fall",
+    ];
     static readonly string[] additionType = ["", "held.1052", "held.bangzi", "held.1045", "held.1050", "held.1065", "held.fiddle"];
 
     public Figure curActor = null!;

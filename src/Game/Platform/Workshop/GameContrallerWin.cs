@@ -11,7 +11,8 @@ public sealed class GameContrallerWin : Script
     public List<Button> rooms = [];
     public Button addCoin = null!, addSc = null!, addBullet = null!, addSoldier = null!, addObj = null!, addDay = null!, subDay = null!;
     public Button zombieFlood = null!, tribeBattle = null!, payBattle = null!, monBattle = null!, close = null!;
-    public TextInput objIDInput = null!, monAIDInput = null!, monANumInput = null!, monBIDInput = null!, monBNumInput = null!, monCIDInput = null!, monCNumInput = null!;
+    public TextInput objIDInput = null!, monAIDInput = null!, monANumInput = null!, monBIDInput = null!, monBNumInput = null!,
+        monCIDInput = null!, monCNumInput = null!;
 
     static GameInfo Game => GameInfo.Instance;
     static TimeSystem Calendar => TimeSystem.Instance;
@@ -23,7 +24,8 @@ public sealed class GameContrallerWin : Script
             var id = FirstRoom + i;
             rooms[i].Click = () => UpgradeBuilding(id);
         }
-        (addCoin.Click, addSc.Click, addBullet.Click, addSoldier.Click, addObj.Click) = (OnAddCoin, OnAddDiamond, OnAddBullet, OnAddSoldier, OnAddObj);
+        (addCoin.Click, addSc.Click, addBullet.Click, addSoldier.Click, addObj.Click) =
+            (OnAddCoin, OnAddDiamond, OnAddBullet, OnAddSoldier, OnAddObj);
         (addDay.Click, subDay.Click) = (() => AddOrSubDay(1), () => AddOrSubDay(-1));
         (zombieFlood.Click, tribeBattle.Click, payBattle.Click, monBattle.Click) = (OnZombieFloor, OntribeBattle, OnpayBattle, OnMonBattle);
         close.Click = OnExit;

@@ -18,7 +18,8 @@ public sealed class LoadTabTest : Script
         {
             var read = TableFile.Read(table, mistakes.Add);
             rows += read.Count;
-            foreach (var twice in read.Select(IdOf).Where(id => id != null).GroupBy(id => id).Where(group => group.Count() > 1)) mistakes.Add($"{table}: {twice.Key} comes {twice.Count()} times");
+            foreach (var twice in read.Select(IdOf).Where(id => id != null).GroupBy(id => id).Where(group => group.Count() > 1))
+                mistakes.Add($"{table}: {twice.Key} comes {twice.Count()} times");
         }
         result.text = $"{tables.Count} tables, {rows} rows, {mistakes.Count} mistakes\n" + string.Join('\n', mistakes.Take(MostMistakes));
         foreach (var mistake in mistakes) Log(mistake);

@@ -29,7 +29,8 @@ public abstract class SoftBodyBase : Script
         }
         for (var i = 0; i < points.Count; i++)
             for (var j = 0; j < i; j++)
-                if (Vector3.Distance(points[i].Position, points[j].Position) is < Neighbours and var length) springs.Add(new Spring(points[i], points[j], length));
+                if (Vector3.Distance(points[i].Position, points[j].Position) is < Neighbours and var length)
+                    springs.Add(new Spring(points[i], points[j], length));
     }
 
     protected override void Update()

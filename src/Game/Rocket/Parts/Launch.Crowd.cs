@@ -14,8 +14,13 @@ public sealed partial class Launch
     void GatherCrowd()
     {
         // Whoever was at work below has come up long ago.
-        foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position is { Y: < 20, X: > ShaftFrom }).ToList()) person.Object.Active = false;
-        foreach (var walker in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position is { Y: > 29, X: > DoorsFrom and < DoorsTo }).ToList())
+        foreach (var person in Stage.Objects.Every<ActorBase>()
+            .Where(person => person.Exists() && person.Position is { Y: < 20, X: > ShaftFrom }).ToList())
+        {
+            person.Object.Active = false;
+        }
+        foreach (var walker in Stage.Objects.Every<ActorBase>()
+            .Where(person => person.Exists() && person.Position is { Y: > 29, X: > DoorsFrom and < DoorsTo }).ToList())
         {
             walker.StandStill();
             walker.Position = walker.Position with { X = DoorsFrom - Chance.Range(1f, 12) };
@@ -51,5 +56,6 @@ public sealed partial class Launch
 
     /// <summary>Where most people are at work or at rest.</summary>
     static Vector3 FullestRoom =>
-        HomeFieldManager.Instance.GetAllBuilding().Where(room => room.Exists() && room.Position.Y < 20).MaxBy(room => room.actorList.Count)?.Position ?? WholeBunker;
+        HomeFieldManager.Instance.GetAllBuilding().Where(room => room.Exists() && room.Position.Y < 20)
+            .MaxBy(room => room.actorList.Count)?.Position ?? WholeBunker;
 }

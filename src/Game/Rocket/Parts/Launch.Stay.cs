@@ -14,7 +14,8 @@ public sealed partial class Launch
         eye.Glide(LookingUp, 84, haste: 1.1f);
         MyTool.SetAudio("afterLaunch");
         yield return Seconds(2.5f);
-        passengers.text = string.Join("\n", Readiness.Passengers.Chunk(InRow).Select(row => string.Join(Text("，"), row.Select(person => person.actorName))));
+        passengers.text = string.Join("\n",
+            Readiness.Passengers.Chunk(InRow).Select(row => string.Join(Text("，"), row.Select(person => person.actorName))));
         Fade(aboard, passengers);
         yield return Seconds(4.5f);
         SendHome();
@@ -42,7 +43,8 @@ public sealed partial class Launch
     void SendHome()
     {
         Stage.Objects.Find("airships")!.Active = false;
-        foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position.Y > 29).ToList()) person.Object.Active = false;
+        foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position.Y > 29).ToList())
+            person.Object.Active = false;
         evening.Active = true;
         star.MoveTo(star.Position + new Vector3(5, 2, 0), 30);
     }

@@ -69,7 +69,11 @@ public sealed partial class Launch : Manager<Launch>
         var panels = UICameraManager.Instance;
         panels.HidePanels();
         foreach (var panel in panels.panleList.Where(panel => panel is not WarringPanel).ToList()) panel.Object.Active = false;
-        foreach (var other in (Script?[])[GameBeginFlow.InstanceOrNull, InfoTipManager.InstanceOrNull, RandomSystem.InstanceOrNull, PlayerOrPauseBut.InstanceOrNull, HomeBattle.InstanceOrNull]) other?.Object.Active = false;
+        foreach (var other in (Script?[])[GameBeginFlow.InstanceOrNull, InfoTipManager.InstanceOrNull, RandomSystem.InstanceOrNull,
+            PlayerOrPauseBut.InstanceOrNull, HomeBattle.InstanceOrNull])
+        {
+            other?.Object.Active = false;
+        }
         foreach (var raider in Stage.Objects.Every<Monster>()) raider.Object.Active = false;
         foreach (var airship in Stage.Objects.Every<Feiting>()) airship.powerSlider.Object.Parent!.Active = false;
         HomeFieldManager.Instance.Enabled = false; // neither music nor customers

@@ -36,10 +36,12 @@ public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
     protected override void Fill()
     {
         fuelRate.Show(Readiness.GetFuelRate(), string.Join(" / ", Readiness.Tanks.data.fuelCapcityList.Select(tank => $"{tank:N0}")));
-        engineRate.Show(Readiness.GetEngingRate(), $"{Math.Min(Readiness.Tests, RocketEnginie.TestsNeeded)} / {RocketEnginie.TestsNeeded}" + Text("ember_tests"));
+        engineRate.Show(Readiness.GetEngingRate(),
+            $"{Math.Min(Readiness.Tests, RocketEnginie.TestsNeeded)} / {RocketEnginie.TestsNeeded}" + Text("ember_tests"));
         componentRate.Show(Readiness.GetComponentRate(), $"{Readiness.Fitted} / {Readiness.Components}" + Text("ember_fitted"));
         actorRate.Show(Readiness.GetActorRate(), $"{Readiness.Passengers.Count} / {Readiness.GetMaxActorNum()}" + Text("ember_seats"));
-        supplyRate.Show(Readiness.GetSupplyRate(), $"{Game.GetRocketHasedGoodsCapcity():N0} / {Game.GetTotalStoreByRocket():N0}" + Text("ember_hold"));
+        supplyRate.Show(Readiness.GetSupplyRate(),
+            $"{Game.GetRocketHasedGoodsCapcity():N0} / {Game.GetTotalStoreByRocket():N0}" + Text("ember_hold"));
         ShowTotal(Readiness.Total, Readiness.CanLeave);
         TellDiary((int)(Readiness.Total * 100));
     }

@@ -23,8 +23,11 @@ public sealed partial class RockHotalOrDormancy : RocketPart
 
     /// <summary>What goes into a free place, and how many of the places can be used.</summary>
     public int Furniture => IsHotel ? Ids.bedID : Ids.dormancyID;
-    public int Usable => IsHotel ? bedDataList.Count(bed => bed.state is BedData.Free or BedData.Taken) : dormancyDataList.Count(pod => pod.state is DormancyData.Free or DormancyData.Taken);
-    public int Taken => IsHotel ? bedDataList.Count(bed => bed.state == BedData.Taken) : dormancyDataList.Count(pod => pod.state == DormancyData.Taken);
+    public int Usable => IsHotel
+        ? bedDataList.Count(bed => bed.state is BedData.Free or BedData.Taken)
+        : dormancyDataList.Count(pod => pod.state is DormancyData.Free or DormancyData.Taken);
+    public int Taken =>
+        IsHotel ? bedDataList.Count(bed => bed.state == BedData.Taken) : dormancyDataList.Count(pod => pod.state == DormancyData.Taken);
     public int Free => Usable - Taken;
 
     /// <summary>A night, or the whole journey.</summary>
@@ -167,7 +170,8 @@ public sealed partial class RockHotalOrDormancy : RocketPart
     void ForgetTheDead()
     {
         var staff = AdminstorManager.Instance;
-        actorDataList.RemoveAll(person => !staff.adminstorDataList.Contains(person) && !staff.crewDataList.Contains(person) && !staff.soldierDataList.Contains(person));
+        actorDataList.RemoveAll(person =>
+            !staff.adminstorDataList.Contains(person) && !staff.crewDataList.Contains(person) && !staff.soldierDataList.Contains(person));
     }
 
     public override void SaveCurData(int curWeek)

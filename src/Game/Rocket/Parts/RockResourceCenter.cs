@@ -69,7 +69,8 @@ public sealed partial class RockResourceCenter : RocketPart
     public float GetResourceRate()
     {
         var (people, heroes) = (data.activedActorIdList.Distinct().ToList(), Game.heroDefData);
-        var known = people.Count(id => Game.adminDefData.ContainsKey(id)) + people.Count(id => Game.clientDefData.ContainsKey(id)) + people.Count(id => Game.monsterDefData.ContainsKey(id));
+        var known = people.Count(id => Game.adminDefData.ContainsKey(id)) + people.Count(id => Game.clientDefData.ContainsKey(id))
+            + people.Count(id => Game.monsterDefData.ContainsKey(id));
         return logList.Count + 10 * geneList.Sum(gene => gene.GetRate()) + known + 5 * people.Count(heroes.ContainsKey)
             + 50 * Game.buildingDefData.Keys.Count(id => Game.researchCenter?.HasAtlas(id) == true)
             + 10 * Game.plotsDefData.Keys.Count(data.activedPlotsIdList.Contains);

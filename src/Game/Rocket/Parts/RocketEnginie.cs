@@ -58,6 +58,7 @@ public sealed class RocketEnginie : RocketPart
         CamContrallor.InstanceOrNull?.ShakeCam();
         if (stage.Objects.Find("garland") is { IsShown: true } bulbs) bulbs.ShakeTurn(2, new Vector3(0, 0, 1.5f), vibrato: 4);
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
-            if (room is { data.hasBuilded: true } && room.Exists() && (everywhere || stage.Chance.Roll(.5f))) MyTool.SetVFX(null, "fx_ceilingFalls", room.Position + Vector3.UnitZ);
+            if (room is { data.hasBuilded: true } && room.Exists() && (everywhere || stage.Chance.Roll(.5f)))
+                MyTool.SetVFX(null, "fx_ceilingFalls", room.Position + Vector3.UnitZ);
     }
 }

@@ -9,7 +9,8 @@ public abstract class RocketPanel : PanelBase
     public RocketPartsUnit rocketPartsUnit = null!;
     public Button upBut = null!, downBut = null!;
 
-    public static RocketPanel? Of(int part) => UICameraManager.InstanceOrNull?.panleList.OfType<RocketPanel>().FirstOrDefault(panel => panel.part == part);
+    public static RocketPanel? Of(int part) =>
+        UICameraManager.InstanceOrNull?.panleList.OfType<RocketPanel>().FirstOrDefault(panel => panel.part == part);
 
     protected RocketPart? Room => RocketManager.InstanceOrNull?.GetRockpartByID(part);
 
@@ -48,7 +49,8 @@ public abstract class RocketPanel : PanelBase
         rocketPartsUnit.FlashData(room);
         Fill();
         base.FlashData();
-        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true && room.CanShowUI()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true, overWindow: true);
+        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true && room.CanShowUI())
+            CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true, overWindow: true);
     }
 
     /// <summary>Shows how the room stands now.</summary>

@@ -14,7 +14,8 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
     static TimeSystem Calendar => TimeSystem.Instance;
     static RockResourceCenter? Archive => RocketManager.Instance.resourceCenter;
 
-    static bool IsQuiet => Game is { isInit: true, InHome: true } && !Calendar.IsNight() && !HomeBattle.Instance.IsFought && !DialogPanel.SomebodyTalks;
+    static bool IsQuiet =>
+        Game is { isInit: true, InHome: true } && !Calendar.IsNight() && !HomeBattle.Instance.IsFought && !DialogPanel.SomebodyTalks;
 
     protected override void Update()
     {
@@ -28,11 +29,15 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
             }
     }
 
-    /// <summary>Somebody of that trade who lives here, or whoever runs such a room; or a stranger. None when such a manager has still to move in.</summary>
+    /// <summary>
+    /// Somebody of that trade who lives here, or whoever runs such a room; or a stranger. None when such
+    /// a manager has still to move in.
+    /// </summary>
     static ActorData? TellerOf(PlotsData story) => story.actorId < FirstStaff
         ? new ActorData { ID = story.actorId, actorName = ActorAttrManager.GetActorName(story.actorId) }
         : AdminstorManager.Instance.adminstorDataList.Find(person => person.ID % Trades == story.actorId % Trades)
-            ?? HomeFieldManager.Instance.GetAllBuilding().Find(room => room.data.admin == story.actorId && room.actorList.Count > 0)?.actorList[0].data;
+            ?? HomeFieldManager.Instance.GetAllBuilding()
+                .Find(room => room.data.admin == story.actorId && room.actorList.Count > 0)?.actorList[0].data;
 
     void Offer(PlotsData story, ActorData teller)
     {

@@ -30,12 +30,15 @@ public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>
     void Show(bool isOpen, int look, int content)
     {
         window.Title = Text(isOpen ? "shaft_boulder" : "shaft_exit");
-        window.Note = isOpen && content > 0 ? string.Format(Text("shaft_holds"), GUItool.NameOf(content)) : Text(isOpen ? "shaft_plain" : "shaft_exit_note");
+        window.Note = isOpen && content > 0
+            ? string.Format(Text("shaft_holds"), GUItool.NameOf(content))
+            : Text(isOpen ? "shaft_plain" : "shaft_exit_note");
         window.signIcon.sprite = $"stone_{look}";
         openDoorG.Active = openDoorBut.Active = !isOpen;
         doorPrice.Show(RocketManager.PriceOfExit);
         ways.Active = hint.Active = isOpen;
-        if (isOpen) ways.Fill(Breaking.Ways, (BreakingUnit card, Breaking way) => card.Show(way, stone.Exists() && RocketManager.Instance.stoneManager.IsDangerous(stone, way), OnCallWorker));
+        if (isOpen) ways.Fill(Breaking.Ways, (BreakingUnit card, Breaking way) =>
+            card.Show(way, stone.Exists() && RocketManager.Instance.stoneManager.IsDangerous(stone, way), OnCallWorker));
     }
 
     public void OnOpenDoor()

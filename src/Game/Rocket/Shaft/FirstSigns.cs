@@ -27,7 +27,8 @@ public sealed class FirstSigns : Script, IStartsWithGame, ISaved
 
     void Show(int sign)
     {
-        if (Signs[sign].Boulder is >= 0 and var boulder && Boulders.stoneList[boulder] is { IsThere: true } loose) loose.Burst(VFX.fx_StoneDestroyA, byCharge: false);
+        if (Signs[sign].Boulder is >= 0 and var boulder && Boulders.stoneList[boulder] is { IsThere: true } loose)
+            loose.Burst(VFX.fx_StoneDestroyA, byCharge: false);
         MyTool.HearAt("pebbles", Position);
         InfoTipManager.Tell(Text($"shaft_sign_{sign}"), seconds: 20, place: Position);
     }

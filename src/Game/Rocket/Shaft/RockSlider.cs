@@ -90,7 +90,9 @@ public sealed class RockSlider : Script
     protected override void Update()
     {
         // Between boulders it hangs before them, elsewhere under the middle of its rail.
-        if (look.Due()) isAtRock = RocketManager.Instance.stoneManager.Left.Any(stone => Vector2.Distance(new(stone.Place.X, stone.Place.Y), new(Position.X, Position.Y + 2)) < 4.5f);
+        if (look.Due())
+            isAtRock = RocketManager.Instance.stoneManager.Left.Any(stone =>
+                Vector2.Distance(new(stone.Place.X, stone.Place.Y), new(Position.X, Position.Y + 2)) < 4.5f);
         nearer += Math.Clamp((isAtRock ? Shaft.BeforeRock - .4f : 0) - nearer, -2 * Delta, 2 * Delta);
         Position = Position with { Z = nearer };
     }

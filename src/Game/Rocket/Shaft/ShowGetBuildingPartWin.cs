@@ -54,7 +54,9 @@ public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>
             Stage.Messages.Send(Notices.waringLine, why);
             return;
         }
-        var comes = IsComponent ? RocketManager.Instance.CallWorkerToRepairRocket(partId) : HomeFieldManager.Instance.ShowHomeRepair(Room!, partId % 10) != null;
+        var comes = IsComponent
+            ? RocketManager.Instance.CallWorkerToRepairRocket(partId)
+            : HomeFieldManager.Instance.ShowHomeRepair(Room!, partId % 10) != null;
         if (!comes) return;
         Price.Pay();
         Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));

@@ -37,7 +37,8 @@ public sealed class StoneInRockCave : Script, ITapped
     public Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-1.6f, 1.6f), Chance.Range(-1.2f, 1.2f), Shaft.BeforeRock);
 
     /// <summary>Where a worker stands who breaks it: at one side, at the other, or on top.</summary>
-    public Vector3 GetFooting(int worker) => Position + Footings[worker % Footings.Length] + new Vector3(Chance.Range(-.3f, .3f), Chance.Range(-.1f, .2f), Shaft.BeforeRock);
+    public Vector3 GetFooting(int worker) =>
+        Position + Footings[worker % Footings.Length] + new Vector3(Chance.Range(-.3f, .3f), Chance.Range(-.1f, .2f), Shaft.BeforeRock);
 
     static readonly Vector3[] Footings = [new(-2, -1.2f, 0), new(2, -1.2f, 0), new(.3f, 1.2f, .6f)];
 

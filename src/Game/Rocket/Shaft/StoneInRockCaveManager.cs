@@ -34,7 +34,8 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
 
     /// <summary>Breaking it this way would catch another crew at its work, or theirs would catch this one.</summary>
     public bool IsDangerous(StoneInRockCave stone, Breaking way) => Left.Any(other =>
-        other != stone && other.job.Exists() && Vector3.Distance(other.Place, stone.Place) < MathF.Max(way.Reach, Breaking.Ways[other.job.way].Reach));
+        other != stone && other.job.Exists()
+            && Vector3.Distance(other.Place, stone.Place) < MathF.Max(way.Reach, Breaking.Ways[other.job.way].Reach));
 
     /// <summary>The work is done. A charge takes those around with it, and the whole bunker feels it.</summary>
     public void Break(StoneInRockCave stone, Breaking way)

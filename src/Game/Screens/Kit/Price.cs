@@ -24,7 +24,8 @@ public sealed class Price
     public static Price Coins(int num) => Of(Ids.coinID, num);
     public static Price Water(int num) => Of(Ids.diamondID, num);
     public static Price Power(int num) => Of(Ids.electricID, num);
-    public static Price Of(IEnumerable<KeyValuePair<int, int>> costs) => costs.Aggregate(new Price(), (price, cost) => price.And(cost.Key, cost.Value));
+    public static Price Of(IEnumerable<KeyValuePair<int, int>> costs) =>
+        costs.Aggregate(new Price(), (price, cost) => price.And(cost.Key, cost.Value));
 
     /// <summary>The same and more; what costs nothing is left out.</summary>
     public Price And(int id, int num)
@@ -66,7 +67,8 @@ public sealed class Price
     static void LeadToMoney()
     {
         var shop = HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.wareHouseID) as WareHouse;
-        if (shop.Exists() && GameBeginFlow.InstanceOrNull is { } guide && (guide.ShowWaitingCustomer(shop) || shop.HasStock && guide.ShowCall())) return;
+        if (shop.Exists() && GameBeginFlow.InstanceOrNull is { } guide && (guide.ShowWaitingCustomer(shop) || shop.HasStock && guide.ShowCall()))
+            return;
         if (shop is { data.hasBuilded: true } && GameInfo.Instance.researchCenter?.SaleUnitIsActived() == true) Panels.Open("WarehousePanelB", shop);
         else MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Coins);
     }

@@ -7,7 +7,8 @@ namespace Lamplight.Game.Screens;
 public sealed record Reinforcement(bool IsTypeA, string Icon, string Title, string Summary, Func<BuildingData, bool, string> Effect)
 {
     public static readonly Reinforcement
-        Faster = new(true, "UIIcon/produceEff", "效率倍增", "效率倍增", (room, next) => next ? Plus(room.GetFactoryEffRate(true)) : $"x{100 + room.GetFactoryEffRate(false)}%"),
+        Faster = new(true, "UIIcon/produceEff", "效率倍增", "效率倍增",
+            (room, next) => next ? Plus(room.GetFactoryEffRate(true)) : $"x{100 + room.GetFactoryEffRate(false)}%"),
         MoreYield = new(true, "UIIcon/batchNum", "产出倍增", "产出倍增", (room, next) => Plus(room.BatchNumAddedRate(next))),
         MorePower = new(true, "UIIcon/powerAdd", "电能产出率", "电能产出", (room, next) => Plus(100 * room.AddedPowerRate(next))),
         LessFuel = new(false, "UIIcon/powerMatSub", "加速状态消耗优化", "加速状态消耗优化", (room, next) => Minus(100 * room.SubPowerMatUsedRate(next))),

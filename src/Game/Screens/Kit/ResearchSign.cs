@@ -7,13 +7,16 @@ public sealed class ResearchSign : Script
     public Label title = null!;
 
     /// <summary>The researches that a level of the research centre opens.</summary>
-    public static List<ScienceData> OpenedAt(int level) => [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.activeLevel == level)];
+    public static List<ScienceData> OpenedAt(int level) =>
+        [.. GameInfo.Instance.scienceDefData.Values.Where(research => research.activeLevel == level)];
 
     /// <summary>Guns and their ammunition have their own album; everything else looks like the thing it is about.</summary>
     public static string PictureOf(ScienceData research)
     {
         var about = (research.forItemId < 0 ? research.ID : research.forItemId).ToString();
-        return research.type is (int)scienceType.weaponActive or (int)scienceType.weaponLimit || research.forItemId < 0 ? "skillTexture/" + about : about;
+        return research.type is (int)scienceType.weaponActive or (int)scienceType.weaponLimit || research.forItemId < 0
+            ? "skillTexture/" + about
+            : about;
     }
 
     public static string NameOf(ScienceData research) => Text("SC_" + research.ID);

@@ -84,7 +84,8 @@ public abstract class RoomPanel : PanelBase
 
     static bool LeadToCentre()
     {
-        if (GameInfo.Instance.researchCenter is not { } centre || !centre.Exists() || BuildingUpgradeWin.InstanceOrNull is not { } window) return false;
+        if (GameInfo.Instance.researchCenter is not { } centre || !centre.Exists() || BuildingUpgradeWin.InstanceOrNull is not { } window)
+            return false;
         window.FlashData(centre, null);
         return true;
     }

@@ -58,12 +58,14 @@ public sealed partial class UnitHomeClickUnit
         if (room.processDataDic.GetValueOrDefault(0) is not { } piece) return null;
         // What it lacks can be read under its name already.
         var trouble = room.LacksRoom || room.PlanIsDone(0) || !room.hasEnoughMat ? ADay(0) : "";
-        return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0, ADay((int)MathF.Round(room.GetProduceNumOneDay(0))),
+        return new Work(piece.ID.ToString(), room.processDisplayList.FirstOrDefault()?.process ?? 0,
+            ADay((int)MathF.Round(room.GetProduceNumOneDay(0))),
             trouble, room.GetActorSpecailObjEfficient(piece.ID) > 0);
     }
 
     static Work? OfResearch(ResearchCenter centre) => centre.curScData is not { } research ? null
-        : new Work(ResearchSign.PictureOf(research), research.curScNum / Math.Max(1, research.GetDefScNum()), GUItool.TimeDispley((int)Hurry.SecondsLeft(centre)));
+        : new Work(ResearchSign.PictureOf(research), research.curScNum / Math.Max(1, research.GetDefScNum()),
+            GUItool.TimeDispley((int)Hurry.SecondsLeft(centre)));
 
     static Work? OfBeds(Greenhouse room) => room.data.curProduceMat is not { } crop ? null
         : new Work(crop.ID.ToString(), room.Growth, ADay((int)MathF.Round(crop.GetBatchNum(room))),

@@ -155,6 +155,7 @@ public sealed partial class UnitHomeClickUnit : Script
         var size = typeG.Scale.X * unit;
         var aside = MathF.Max(0, half.X - MathF.Max(fanReach, mulspeedG.Active ? HurryReach : 0) * size);
         var under = half.Y - TopBar - fanHeight * size;
-        typeG.Position = new Vector3(Math.Clamp(middle.X, -aside, aside) - middle.X, Math.Clamp(under - middle.Y, -MostDown, UnderRoom * unit), 0) / unit;
+        typeG.Position = new Vector3(Math.Clamp(middle.X, -aside, aside) - middle.X, Math.Clamp(under - middle.Y, -MostDown, UnderRoom * unit), 0)
+            / unit;
     }
 }

@@ -23,7 +23,8 @@ public static class TableFile
 
     /// <summary>"matDefData.csv", then what others have added to it: "matDefData.bakery.csv".</summary>
     public static IEnumerable<string> FilesOf(string tableName) =>
-        [tableName + ".csv", .. ContentFolder.Files("tables", ".csv").Select(file => Path.GetFileName(file)).Where(file => file.StartsWith(tableName + "."))
+        [tableName + ".csv", .. ContentFolder.Files("tables", ".csv").Select(file => Path.GetFileName(file))
+            .Where(file => file.StartsWith(tableName + "."))
             .Where(file => file != tableName + ".csv")];
 
     public static List<string> Rows(string tableName, IEnumerable<string> lines, Action<string> log)

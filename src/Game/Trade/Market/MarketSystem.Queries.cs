@@ -9,10 +9,15 @@ public sealed partial class MarketSystem
     public static int GetObjCurPrice(int id)
     {
         if (id < 1) return 0;
-        return IsGoods(id) ? Game.itemDefData.GetValueOrDefault(id)?.GetBasePriceByFactory() ?? 0 : Game.matDefData.GetValueOrDefault(id)?.defPrice ?? 0;
+        return IsGoods(id)
+            ? Game.itemDefData.GetValueOrDefault(id)?.GetBasePriceByFactory() ?? 0
+            : Game.matDefData.GetValueOrDefault(id)?.defPrice ?? 0;
     }
 
-    /// <summary>What traders and tribes reckon with: today's price of goods, the table's price of materials, and more for what the weather makes scarce.</summary>
+    /// <summary>
+    /// What traders and tribes reckon with: today's price of goods, the table's price of materials, and more for
+    /// what the weather makes scarce.
+    /// </summary>
     public int GetObjMatPrice(int id) =>
         (int)(IsGoods(id) ? itemCurPriceDic.GetValueOrDefault(id) : GetObjCurPrice(id) * Weather(id));
 

@@ -30,7 +30,8 @@ public sealed partial class MarketSystem : ISaved
 
     IEnumerable<Course> Courses()
     {
-        foreach (var (id, prices) in itemPriceTrendlinered) yield return CourseOf(id, prices, itemWorldCapcityDic[id], itemPriceWeekRateDic.GetValueOrDefault(id) ?? []);
+        foreach (var (id, prices) in itemPriceTrendlinered)
+            yield return CourseOf(id, prices, itemWorldCapcityDic[id], itemPriceWeekRateDic.GetValueOrDefault(id) ?? []);
         foreach (var (id, prices) in matPriceTrendlinered) yield return CourseOf(id, prices, matWorldCapcityDic[id], []);
     }
 
@@ -38,7 +39,8 @@ public sealed partial class MarketSystem : ISaved
     static Course CourseOf(int id, List<float> prices, float stock, List<int> week) => new()
     {
         id = id, stock = stock, week = week,
-        line = string.Join(' ', prices.Select((price, day) => (day == prices.Count - 1 ? price / Weather(id) : price).ToString("0.#", CultureInfo.InvariantCulture))),
+        line = string.Join(' ', prices.Select((price, day) =>
+            (day == prices.Count - 1 ? price / Weather(id) : price).ToString("0.#", CultureInfo.InvariantCulture))),
     };
 
     void LoadCourses()
@@ -46,10 +48,13 @@ public sealed partial class MarketSystem : ISaved
         foreach (var course in SavedText.ReadRecords<Course>(Stage.Store.Text(Key(ArchiveInfo.Slot))))
         {
             var isGoods = IsGoods(course.id);
-            var (lines, prices, stocks) = isGoods ? (itemPriceTrendlinered, itemCurPriceDic, itemWorldCapcityDic) : (matPriceTrendlinered, matCurPriceDic, matWorldCapcityDic);
+            var (lines, prices, stocks) = isGoods
+                ? (itemPriceTrendlinered, itemCurPriceDic, itemWorldCapcityDic)
+                : (matPriceTrendlinered, matCurPriceDic, matWorldCapcityDic);
             if (!lines.ContainsKey(course.id)) continue;
             var line = course.line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-                .Select(text => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var price) ? price : 0).Where(price => price > 0).ToList();
+                .Select(text => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var price) ? price : 0)
+                .Where(price => price > 0).ToList();
             stocks[course.id] = course.stock;
             if (isGoods && course.week.Count == DaysOfWeek) itemPriceWeekRateDic[course.id] = course.week;
             if (line.Count == 0) continue;

@@ -31,10 +31,14 @@ public sealed class MarketUnit : Script
         var above = usual > 0 ? today / usual - 1 : 0;
         (icon.sprite, objName.text, objName.colour, price.text) = (id.ToString(), GUItool.NameOf(id), Things.ToneOf(id), $"{today:0}");
         (quotationIcon.Active, quotationIcon.sprite) = (change != 0, change > 0 ? "up" : "down");
-        (demandRate.text, demandRate.colour, demandSlider.value) = ($"{above * 100:+0;-0;0}%", above > 0 ? Tones.Good : above < 0 ? Tones.Bad : Tones.Dim, Math.Clamp(.5f + above / 2, 0, 1));
+        (demandRate.text, demandRate.colour, demandSlider.value) =
+            ($"{above * 100:+0;-0;0}%", above > 0 ? Tones.Good : above < 0 ? Tones.Bad : Tones.Dim, Math.Clamp(.5f + above / 2, 0, 1));
         demandSlider.colour = demandRate.colour;
         trendlinered.ShowPrice(prices, usual);
-        meaning.text = Text(above switch { > .3f => "market_dear", > .08f => "market_good", > -.08f => "market_even", > -.3f => "market_low", _ => "market_cheap" });
+        meaning.text = Text(above switch
+        {
+            > .3f => "market_dear", > .08f => "market_good", > -.08f => "market_even", > -.3f => "market_low", _ => "market_cheap",
+        });
         verdict.style = above > .08f ? "note.good" : above > -.3f ? "note" : "note.bad";
     }
 }

@@ -18,7 +18,8 @@ public sealed class Trendlinered : Script
     {
         var shown = prices.TakeLast(pointNum).DefaultIfEmpty(usual).ToArray(); // nobody has traded it yet
         var farthest = MathF.Max(MathF.Max(usual * .1f, 1), shown.Max(price => MathF.Abs(price - usual)));
-        var places = shown.Select((price, i) => new Vector2((i - (shown.Length - 1) / 2f) * posXInterval, (price - usual) / farthest * maxY)).ToArray();
+        var places = shown.Select((price, i) => new Vector2((i - (shown.Length - 1) / 2f) * posXInterval, (price - usual) / farthest * maxY))
+            .ToArray();
         var tone = shown[^1] >= usual ? Tones.Good : Tones.Bad;
         for (var i = lineList.Count; i < places.Length - 1; i++)
         {
@@ -37,7 +38,8 @@ public sealed class Trendlinered : Script
         // Beside the line, where it has just not been.
         curPrice.At = places[^1] + new Vector2(0, places[^1].Y > 0 ? -34 : 34);
         (basePrice.text, maxPrice.text, minPrice.text) = ($"{usual:0}", $"{usual + farthest:0}", $"{MathF.Max(0, usual - farthest):0}");
-        (tint.At, tint.size, tint.colour, tint.alpha) = (new(0, places[^1].Y / 2), new(Get<Widget>()!.size.X - 12, MathF.Abs(places[^1].Y)), tone, .1f);
+        (tint.At, tint.size, tint.colour, tint.alpha) =
+            (new(0, places[^1].Y / 2), new(Get<Widget>()!.size.X - 12, MathF.Abs(places[^1].Y)), tone, .1f);
     }
 
     void DrawLine(Sprite line, Vector2 from, Vector2 to, Colour tone)

@@ -71,7 +71,9 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
         IDictionary<int, int> things = offer.IsBox ? offer.GetOutputDic() : new Dictionary<int, int> { [offer.itemID] = offer.num };
         var goods = things.Where(thing => MarketSystem.GetObjCurPrice(thing.Key) > 0).ToList();
         var worth = goods.Sum(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key));
-        foreach (var (id, num) in goods) TradersLedger.Instance.Bought(id, num, (int)Math.Max(1, MarketSystem.GetObjCurPrice(id) * (long)offer.diamond * MyTool.CoinsForWater / worth));
+        foreach (var (id, num) in goods)
+            TradersLedger.Instance.Bought(id, num,
+                (int)Math.Max(1, MarketSystem.GetObjCurPrice(id) * (long)offer.diamond * MyTool.CoinsForWater / worth));
     }
 
     /// <summary>A parcel that fell from the sky shows what is in it, a moment after the tap.</summary>

@@ -16,7 +16,8 @@ public sealed partial class WarehousePanelB
         showType = type;
         for (var tab = 0; tab < typeButs.Count; tab++) typeButs[tab].on = tab == type;
         var stock = Game.wareHouse.warehouseObjDic.Select(thing => (Id: thing.Key, Num: thing.Value)).ToLookup(thing => KindOf(thing.Id, thing.Num));
-        sections.Fill(Kinds[type].Where(stock.Contains), (StockSection section, int kind) => section.Show(Text("objType_" + kind), [.. stock[kind]], OnTap));
+        sections.Fill(Kinds[type].Where(stock.Contains),
+            (StockSection section, int kind) => section.Show(Text("objType_" + kind), [.. stock[kind]], OnTap));
         foreach (var cell in Object.All<MatUnit>())
             (cell.matIcon.Drag, cell.matIcon.Click) = (touch => Carry(cell.id, touch, from: -1), () => OnTap(cell));
         list.Reset();
@@ -96,7 +97,8 @@ public sealed partial class WarehousePanelB
     /// <summary>Nobody trusts goods without a maker.</summary>
     bool CanBeMadeHere(int id)
     {
-        if (id < 1000 || Game.itemDefData.GetValueOrDefault(id) is not { building: var maker } || HomeFieldManager.Instance.GetBuildingByID(maker) != null) return true;
+        if (id < 1000 || Game.itemDefData.GetValueOrDefault(id) is not { building: var maker }
+            || HomeFieldManager.Instance.GetBuildingByID(maker) != null) return true;
         Stage.Messages.Send(Notices.waringLine, Text("不能售卖，缺少") + GUItool.NameOf(maker));
         return false;
     }

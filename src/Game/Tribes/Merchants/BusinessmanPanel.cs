@@ -66,7 +66,8 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
     void Refresh()
     {
         choice = null;
-        rows.Fill((HeSells ? offer.sells : offer.buys).Where(lot => lot.num > 0), (DealUnit unit, MerchantOffer.Lot lot) => unit.FlashData(LineOf(lot), HeSells, MostOf, OnChoiceObj));
+        rows.Fill((HeSells ? offer.sells : offer.buys).Where(lot => lot.num > 0),
+            (DealUnit unit, MerchantOffer.Lot lot) => unit.FlashData(LineOf(lot), HeSells, MostOf, OnChoiceObj));
         ShowTime();
         ShowDeal();
     }

@@ -16,7 +16,8 @@ public sealed class BuyFeitingUnit : Script
         buyBut.Why = () => GetCostNum().WhyInShort();
     }
 
-    public static Price GetCostNum() => Airships.InService is var flying && flying < ForCoins ? Price.Coins(First * (flying + 1)) : Price.Water(10 * flying - 10);
+    public static Price GetCostNum() =>
+        Airships.InService is var flying && flying < ForCoins ? Price.Coins(First * (flying + 1)) : Price.Water(10 * flying - 10);
 
     public void FlashData()
     {

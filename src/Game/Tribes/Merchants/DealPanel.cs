@@ -13,7 +13,8 @@ public sealed class DealPanel : PanelBase<DealPanel>
 
     public Window window = null!;
     public Sprite actorIcon = null!, figure = null!;
-    public Label words = null!, actorName = null!, belongTribe = null!, tribePriceRate = null!, dengerlevel = null!, exploreName = null!, hasedMoney = null!, needCost = null!, canGtedCost = null!;
+    public Label words = null!, actorName = null!, belongTribe = null!, tribePriceRate = null!, dengerlevel = null!, exploreName = null!,
+        hasedMoney = null!, needCost = null!, canGtedCost = null!;
     public Grid rows = null!;
     public Widget otherSaleG = null!, otherBuyG = null!;
     public Toggle saleBut = null!, buyBut = null!;
@@ -34,7 +35,8 @@ public sealed class DealPanel : PanelBase<DealPanel>
     {
         (saleBut.Click, buyBut.Click) = (Refresh, Refresh);
         (doDealBut.Click, doSaleBut.Click, cancelBut.Click) = (Buy, Sell, OnExit);
-        robBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("caravan_ask_rob") + (Tribe.AreKnown && Land.trideId < Tribe.Gangs ? string.Format(Text("caravan_grudge"), Grudge) : ""), Rob);
+        robBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("caravan_ask_rob")
+            + (Tribe.AreKnown && Land.trideId < Tribe.Gangs ? string.Format(Text("caravan_grudge"), Grudge) : ""), Rob);
         (doDealBut.Enabled, doDealBut.Why) = (() => Total > 0 && Total <= exploretion.carrieddMoney, () => Text(Total > 0 ? "剩余氧气罐不足" : "没有购买任何物品！"));
         (doSaleBut.Enabled, doSaleBut.Why) = (() => Total > 0, () => Text("merchant_choose"));
         robBut.Enabled = () => Game.ResearchLevel >= Game.activeTribeEventLv;
@@ -53,7 +55,8 @@ public sealed class DealPanel : PanelBase<DealPanel>
         window.photo.sprite = "photo/tribe." + Land.trideId;
         (actorIcon.sprite, actorName.text, belongTribe.text) = ("actor/" + envoy, GUItool.NameOf(envoy), Text("tribe_" + Land.trideId));
         (figure.sprite, words.text) = ("figure/" + envoy, OwnWords.Of("askForSale_content", envoy));
-        (dengerlevel.text, dengerlevel.colour) = ($"{MathF.Max(danger, 1):0}", danger >= Deadly ? Tones.Bad : danger > Robbable ? Tones.Amber : Colour.White);
+        (dengerlevel.text, dengerlevel.colour) =
+            ($"{MathF.Max(danger, 1):0}", danger >= Deadly ? Tones.Bad : danger > Robbable ? Tones.Amber : Colour.White);
         tribePriceRate.text = $"{Rate:+0;-0;0}%";
         exploreName.text = $"{Text("exploreLine")} {exploretion.index}";
         saleBut.on = true;
@@ -66,7 +69,8 @@ public sealed class DealPanel : PanelBase<DealPanel>
     void Refresh()
     {
         (otherSaleG.Active, otherBuyG.Active) = (TheySell, !TheySell);
-        rows.Fill((TheySell ? Land.goodsDic : exploretion.carredObjDic).Where(goods => goods.Value > 0), (DealUnit unit, KeyValuePair<int, int> goods) =>
+        rows.Fill((TheySell ? Land.goodsDic : exploretion.carredObjDic).Where(goods => goods.Value > 0),
+            (DealUnit unit, KeyValuePair<int, int> goods) =>
             unit.FlashData(new TradeLine(goods.Key, goods.Value, GetGoodsPrice(goods.Key), Why), TheySell, MostOf, _ => ShowSums()));
         ShowSums();
     }
@@ -80,7 +84,8 @@ public sealed class DealPanel : PanelBase<DealPanel>
         return TheySell ? Math.Max(1, price * (100 + Rate) / 100) : TradersLedger.Instance.Offer(objId, price).Price;
     }
 
-    int MostOf(DealUnit unit) => !TheySell ? int.MaxValue : Math.Max(0, exploretion.carrieddMoney - Total + unit.curNum * unit.line.Price) / unit.line.Price;
+    int MostOf(DealUnit unit) =>
+        !TheySell ? int.MaxValue : Math.Max(0, exploretion.carrieddMoney - Total + unit.curNum * unit.line.Price) / unit.line.Price;
 
     void ShowSums()
     {

@@ -17,7 +17,8 @@ public sealed class DealUnit : Script
     public int curNum;
 
     public Sprite icon = null!;
-    public Label objName = null!, maxNumLabel = null!, unitPrice = null!, rateLabel = null!, curNumLabel = null!, totalPrice = null!, hasdLabel = null!;
+    public Label objName = null!, maxNumLabel = null!, unitPrice = null!, rateLabel = null!, curNumLabel = null!,
+        totalPrice = null!, hasdLabel = null!;
     public Widget overTip = null!, rare = null!;
     public Slider numSlider = null!;
     public Button addBut = null!, subBut = null!;
@@ -41,7 +42,9 @@ public sealed class DealUnit : Script
         (this.line, this.comesIn, this.most, this.changed) = (line, comesIn, most, changed);
         (icon.sprite, objName.text, maxNumLabel.text) = (line.Id.ToString(), GUItool.NameOf(line.Id), $"x{line.Offered}");
         unitPrice.text = line.Price.ToString();
-        (rateLabel.text, rateLabel.colour) = line.Rate == 0 ? ("-", Tones.Dim) : ($"{line.Rate:+0;-0}%", line.Rate > 0 != comesIn ? Tones.Good : Tones.Bad);
+        (rateLabel.text, rateLabel.colour) = line.Rate == 0
+            ? ("-", Tones.Dim)
+            : ($"{line.Rate:+0;-0}%", line.Rate > 0 != comesIn ? Tones.Good : Tones.Bad);
         rateLabel.Tip = () => line.Why;
         rare.Active = line.IsRare;
         ShowCount(0);

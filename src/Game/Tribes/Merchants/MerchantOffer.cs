@@ -37,8 +37,11 @@ public sealed class MerchantOffer
             var isWeapon = Game.itemDefData.GetValueOrDefault(id)?.type == Weapons;
             offer.Add(offer.sells, id, int.MaxValue, chance.Range(-80, 119) + (isWeapon ? WeaponsCostMore : 0), chance, badWeather: (.7f, 30));
         }
-        foreach (var (id, stock) in Game.wareHouse.warehouseObjDic.Where(stored => offer.WouldTake(stored.Key, stored.Value)).OrderBy(stored => OrderOf(stored.Key)).ToList())
+        foreach (var (id, stock) in Game.wareHouse.warehouseObjDic.Where(stored => offer.WouldTake(stored.Key, stored.Value))
+            .OrderBy(stored => OrderOf(stored.Key)).ToList())
+        {
             offer.Add(offer.buys, id, stock, chance.Range(-60, 79), chance, badWeather: (.5f, 0));
+        }
         return offer;
     }
 
@@ -52,7 +55,10 @@ public sealed class MerchantOffer
         lots.Add(new Lot { id = id, num = num, rate = rate });
     }
 
-    static int DealNumOf(int id) => MarketSystem.IsGoods(id) ? Game.itemDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0 : Game.matDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0;
+    static int DealNumOf(int id) =>
+        MarketSystem.IsGoods(id)
+            ? Game.itemDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0
+            : Game.matDefData.GetValueOrDefault(id)?.GetDealNum() ?? 0;
 
     /// <summary>What the bunker lacks, half of what it has, and always a few samples of the dead.</summary>
     static IEnumerable<int> MaterialsOf(Chance chance)
@@ -72,7 +78,8 @@ public sealed class MerchantOffer
 
     static IEnumerable<int> GoodsOf(Chance chance)
     {
-        var pool = Game.itemDefData.Values.Where(item => item.building is Ids.foodFactoryID or Ids.energyFactoryID or Ids.drugFactoryID or Ids.equipFactoryID
+        var pool = Game.itemDefData.Values.Where(item =>
+            item.building is Ids.foodFactoryID or Ids.energyFactoryID or Ids.drugFactoryID or Ids.equipFactoryID
             && chance.Roll(.5f) && MarketSystem.IsUnlocked(item)).Select(item => item.ID).ToList();
         chance.Shuffle(pool);
         return pool.Take(GoodsOnCart).Where(_ => chance.Roll(.5f)).ToList();

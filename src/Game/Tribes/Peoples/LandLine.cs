@@ -9,7 +9,8 @@ public sealed class LandLine : Script
     public List<Sprite> things = [];
     public Button passBut = null!, supplyBut = null!;
 
-    public static List<int> Of(Tribe tribe) => [.. GameInfo.Instance.mapDefData.Values.Where(map => map.trideId == tribe.ID).Select(map => map.areaId).Distinct()];
+    public static List<int> Of(Tribe tribe) =>
+        [.. GameInfo.Instance.mapDefData.Values.Where(map => map.trideId == tribe.ID).Select(map => map.areaId).Distinct()];
 
     /// <param name="changed">Called after something has been signed or torn up.</param>
     public void FlashData(Tribe tribe, int area, Action changed)

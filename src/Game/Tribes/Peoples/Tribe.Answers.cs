@@ -45,8 +45,11 @@ public sealed partial class Tribe
         if (ID == Gangs) return; // they have their own ways
         var hasHadEnough = data.friendliness <= Unforgivable || AgreeOrRefuseV <= EndOfPatience;
         if (refused == infoType.protest && hasHadEnough) SendWarWarring();
-        else if (refused is infoType.askForBuy or infoType.agreement or infoType.protectionFee or infoType.protest || refused == infoType.askForSale && data.military > midMilitary)
+        else if (refused is infoType.askForBuy or infoType.agreement or infoType.protectionFee or infoType.protest
+            || refused == infoType.askForSale && data.military > midMilitary)
+        {
             SendProtest(DaysToTalkItOver);
+        }
         if ((data.friendliness < -lowFriendLiness || AgreeOrRefuseV < EndOfPatience) && Treaties?.GetFriendlyAgreenment(this) is { } friendship)
             Abolish(friendship, BrokenFriendship);
     }
@@ -76,7 +79,8 @@ public sealed partial class Tribe
         if (!isBroken) OnDealDone(deal.objId, deal.objNum, isSupply: false);
         if (!isTreaty) return;
         Stage.Messages.Send(Notices.showTip, People + Text(isBroken ? "批量采购未达标" : "批量采购成功"));
-        if (isBroken && Treaties?.AbolishOneAgreementByTribeDeal(ID) is { } mistake) TellPlayer(string.Format(Text("treaty_withdrawn"), People, Text("area_" + mistake.areaId)));
+        if (isBroken && Treaties?.AbolishOneAgreementByTribeDeal(ID) is { } mistake)
+            TellPlayer(string.Format(Text("treaty_withdrawn"), People, Text("area_" + mistake.areaId)));
     }
 
     /// <summary>The player has torn up a treaty.</summary>

@@ -15,7 +15,10 @@ public sealed partial class Tribe
     /// <summary>Who speaks for this tribe, as a kind.</summary>
     public static int EnvoyOf(int tribe) => KindOf(tribe, OfficerKind);
 
-    /// <summary>What helps in its trouble: weapons against neighbours, medicine against wounds and plague, food against hunger. -1 for nothing.</summary>
+    /// <summary>
+    /// What helps in its trouble: weapons against neighbours, medicine against wounds and plague, food
+    /// against hunger. -1 for nothing.
+    /// </summary>
     /// <param name="isOffer">Somebody who comes with an offer asks for arms only when there is no gear.</param>
     public int GetBuyOrAskItemInDisaster(bool isOffer)
     {
@@ -28,7 +31,10 @@ public sealed partial class Tribe
         if (warState == 2) item = GetRandomItemForTribeBuy(Ids.drugFactoryID);
         return curDisaster switch
         {
-            Disaster.inCivilStrife => (Chance.Roll(.5f) ? GetRandomItemForTribeBuy(Ids.equipFactoryID) : -1) is > 0 and var gear ? gear : GetRandomItemForTribeBuy(Ids.energyFactoryID),
+            Disaster.inCivilStrife =>
+                (Chance.Roll(.5f) ? GetRandomItemForTribeBuy(Ids.equipFactoryID) : -1) is > 0 and var gear
+                    ? gear
+                    : GetRandomItemForTribeBuy(Ids.energyFactoryID),
             Disaster.inFamine => GetRandomItemForTribeBuy(Ids.foodFactoryID),
             Disaster.inPlague => GetRandomItemForTribeBuy(Ids.drugFactoryID),
             _ => item,
@@ -61,7 +67,8 @@ public sealed partial class Tribe
     public static int GetMatFromSelfAreaID(int areaId) => Game.mapDefData.Values.FirstOrDefault(map => map.areaId == areaId)?.matA ?? -1;
 
     /// <summary>Some ordinary person of this tribe, as a kind.</summary>
-    public int GetPepleClient() => Chance.Pick(Game.clientDefData.Keys.Where(id => id >= KindOf(0) && id < KindOf(Civilians)).DefaultIfEmpty(KindOf(0)).ToList());
+    public int GetPepleClient() =>
+        Chance.Pick(Game.clientDefData.Keys.Where(id => id >= KindOf(0) && id < KindOf(Civilians)).DefaultIfEmpty(KindOf(0)).ToList());
 
     /// <summary>
     /// Two fifths of a full store, and more from strong tribes, as far as their purse goes. But they have seen the shelves, and leave at

@@ -22,7 +22,8 @@ public sealed partial class Tribe
         var goods = new Dictionary<int, int>();
         foreach (var mat in map.Materials)
             if (market.GetObjCurCapcity(mat) is > 2 and var stock) goods.TryAdd(mat, stock);
-        var elsewhere = Game.mapDefData.Values.Where(other => other.trideId == ID && other.areaId != map.areaId).Select(other => other.matA).Distinct()
+        var elsewhere = Game.mapDefData.Values.Where(other => other.trideId == ID && other.areaId != map.areaId)
+            .Select(other => other.matA).Distinct()
             .Where(id => market.GetObjCurCapcity(id) > 2).ToList();
         Chance.Shuffle(elsewhere);
         foreach (var mat in elsewhere.Take(2)) goods[mat] = goods.GetValueOrDefault(mat) + (int)(Game.arondMatRate * market.GetObjCurCapcity(mat));

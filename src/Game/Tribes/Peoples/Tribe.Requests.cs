@@ -57,7 +57,8 @@ public sealed partial class Tribe
         if (HasToWait || mat < 1) return;
         Send(new RandomEvent
         {
-            wish = (int)infoType.askForSale, itemId = mat, itemNum = GetSaleObjNum(), rate = GetPriceRate(infoType.askForSale) + (threat ? Threat : 0),
+            wish = (int)infoType.askForSale, itemId = mat, itemNum = GetSaleObjNum(),
+            rate = GetPriceRate(infoType.askForSale) + (threat ? Threat : 0),
             words = threat ? "这些东西一定是你们需要的，相信你们没有拒绝的理由吧！"
                 : WordsOfFriends ?? "askForSale_content" + WordsOfProtectors("我们不但保护你们的安全。我们的东西也都是上等货色。你一定没有理由拒绝的。"),
         }, "有部落商业代表即将到达");
@@ -66,7 +67,8 @@ public sealed partial class Tribe
     /// <summary>The player has called for this material over the radio, and pays for the hurry.</summary>
     public void SendSeller(int mat) => Send(new RandomEvent
     {
-        wish = (int)infoType.askForSale, actorId = GetPepleClient(), itemId = mat, itemNum = RandomSystem.Instance.GetSaleObjNum(mat, false), rate = 10 * Chance.Range(5, 7),
+        wish = (int)infoType.askForSale, actorId = GetPepleClient(), itemId = mat,
+        itemNum = RandomSystem.Instance.GetSaleObjNum(mat, false), rate = 10 * Chance.Range(5, 7),
         words = "askForSale_Content",
     });
 
@@ -84,7 +86,8 @@ public sealed partial class Tribe
         if (num < 1) return;
         Send(new RandomEvent
         {
-            wish = (int)infoType.askForAHandout, itemId = thing, itemNum = Math.Max(1, stock < num ? (stock + num) / 2 : num), actorId = KindOf(Beggar),
+            wish = (int)infoType.askForAHandout, itemId = thing,
+            itemNum = Math.Max(1, stock < num ? (stock + num) / 2 : num), actorId = KindOf(Beggar),
             words = thing == Ids.enengyID ? "天气太寒冷了。很多儿童都冻死了。行行好，送点能量块帮助我们御寒吧" : "人们都没有食物了。给点食物原料就好，让我们给孩子们做点吃的吧！",
         });
     }
@@ -122,7 +125,8 @@ public sealed partial class Tribe
     public void SendProtest(float days = 0)
     {
         var delay = (int)(days * TimeSystem.Instance.oneDayTime);
-        if (RandomSystem.Instance.randomEventList.Find(planned => planned.curType == TribeEnvoy.Kind && planned.tribeId == ID && planned.wish == (int)infoType.protest) is { } planned)
+        if (RandomSystem.Instance.randomEventList.Find(planned =>
+            planned.curType == TribeEnvoy.Kind && planned.tribeId == ID && planned.wish == (int)infoType.protest) is { } planned)
         {
             planned.delayTime = Math.Min(planned.delayTime, delay);
             return;
@@ -156,13 +160,16 @@ public sealed partial class Tribe
         {
             Send(new RandomEvent
             {
-                wish = (int)infoType.askForAHandout, actorId = GetPepleClient(), itemId = needed, itemNum = Math.Min(GetHandoutObjNum(), Game.GetObjStoredNum(needed)),
+                wish = (int)infoType.askForAHandout, actorId = GetPepleClient(), itemId = needed,
+                itemNum = Math.Min(GetHandoutObjNum(), Game.GetObjStoredNum(needed)),
                 words = "askForAHandout_Content",
             });
             return;
         }
         var goods = System.GetOneItemPlayerNeedSale() is > 0 and var offered && Game.GetObjStoredNum(offered) > 0 ? offered : needed;
-        if (goods < 1) goods = Game.wareHouse.warehouseObjDic.Keys.Where(id => MarketSystem.IsGoods(id) && HasPlenty(id) && GetFactoryByItemId(id) != null).ToList() is { Count: > 0 } plenty ? Chance.Pick(plenty) : -1;
+        if (goods < 1)
+            goods = Game.wareHouse.warehouseObjDic.Keys.Where(id => MarketSystem.IsGoods(id) && HasPlenty(id) && GetFactoryByItemId(id) != null)
+                .ToList() is { Count: > 0 } plenty ? Chance.Pick(plenty) : -1;
         if (goods < 1) return;
         var maker = GetFactoryByItemId(goods)?.data.ID ?? -1; // what was offered over the radio may have been found
         var (num, rate) = Fair(goods, GetBuyObjNum(goods, false));

@@ -54,7 +54,9 @@ public abstract class TribeStores
     static float CycleOf(int id)
     {
         var game = GameInfo.Instance;
-        return MarketSystem.IsGoods(id) ? game.itemDefData.GetValueOrDefault(id)?.defCycle ?? 0 : game.matDefData.GetValueOrDefault(id)?.defCycle ?? 0;
+        return MarketSystem.IsGoods(id)
+            ? game.itemDefData.GetValueOrDefault(id)?.defCycle ?? 0
+            : game.matDefData.GetValueOrDefault(id)?.defCycle ?? 0;
     }
 
     /// <summary>Its specialities, then what it has gathered.</summary>
@@ -66,9 +68,11 @@ public abstract class TribeStores
     }
 
     /// <summary>Whole pieces of its specialities; the rest is still being made.</summary>
-    public Dictionary<int, int> GetSpecailDicOnly() => specailItemIdList.Zip(specailItemNumList).ToDictionary(stock => stock.First, stock => (int)stock.Second);
+    public Dictionary<int, int> GetSpecailDicOnly() =>
+        specailItemIdList.Zip(specailItemNumList).ToDictionary(stock => stock.First, stock => (int)stock.Second);
 
-    public Dictionary<int, float> GetOutPutDicOnly() => objIdList.Zip(objNumList).Where(stock => stock.Second >= 0).ToDictionary(stock => stock.First, stock => stock.Second);
+    public Dictionary<int, float> GetOutPutDicOnly() =>
+        objIdList.Zip(objNumList).Where(stock => stock.Second >= 0).ToDictionary(stock => stock.First, stock => stock.Second);
 
     public void SetToObjList(Dictionary<int, float> dic)
     {

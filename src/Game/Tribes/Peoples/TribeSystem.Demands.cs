@@ -28,7 +28,8 @@ public sealed partial class TribeSystem
     }
 
     /// <summary>Some goods that the player has for sale; -1 for none.</summary>
-    public int GetOneItemPlayerNeedSale() => playerDemandObjList.Where(MarketSystem.IsGoods).ToList() is { Count: > 0 } offered ? Chance.Pick(offered) : -1;
+    public int GetOneItemPlayerNeedSale() =>
+        playerDemandObjList.Where(MarketSystem.IsGoods).ToList() is { Count: > 0 } offered ? Chance.Pick(offered) : -1;
 
     /// <summary>Somebody sets out because of what the player has said.</summary>
     internal void TakeUp(int objId, Tribe tribe, int actorId)

@@ -52,7 +52,8 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
     public void Init()
     {
         foreach (var tribe in Everybody) tribe.LoadData(ArchiveInfo.Slot);
-        playerDemandObjList = [.. Stage.Store.Text("playerDemand_" + ArchiveInfo.Slot).Split(',').Select(text => int.TryParse(text, out var id) ? id : 0).Where(id => id > 0)];
+        playerDemandObjList = [.. Stage.Store.Text("playerDemand_" + ArchiveInfo.Slot).Split(',')
+            .Select(text => int.TryParse(text, out var id) ? id : 0).Where(id => id > 0)];
         foreach (var thing in playerDemandObjList) TradeNews.InstanceOrNull?.ShowPlayerDemand(thing);
         round = new Every(interval);
     }

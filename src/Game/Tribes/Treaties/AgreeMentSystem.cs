@@ -36,7 +36,10 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
         if (agreement.type == AgreementData.Friendship) TribeOf(agreement)?.data.helpInBattle = 0;
     }
 
-    /// <summary>They wanted to buy more than there was: one of the treaties about their land has been a mistake. Says which; none if there is none.</summary>
+    /// <summary>
+    /// They wanted to buy more than there was: one of the treaties about their land has been a mistake.
+    /// Says which; none if there is none.
+    /// </summary>
     public AgreementData? AbolishOneAgreementByTribeDeal(int tribeId)
     {
         var aboutLand = activedAgreementList.Where(treaty => treaty.tribeId == tribeId && treaty.type == AgreementData.RightOfWay).ToList();
@@ -52,7 +55,8 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
         activedAgreementList.LastOrDefault(treaty => treaty.tribeId == tribe.ID && treaty.type == type && (areaId < 0 || treaty.areaId == areaId));
 
     /// <summary>The same has been signed already.</summary>
-    public bool IsInForce(AgreementData treaty) => activedAgreementList.Any(signed => (signed.tribeId, signed.type, signed.areaId) == (treaty.tribeId, treaty.type, treaty.areaId));
+    public bool IsInForce(AgreementData treaty) =>
+        activedAgreementList.Any(signed => (signed.tribeId, signed.type, signed.areaId) == (treaty.tribeId, treaty.type, treaty.areaId));
 
     public AgreementData? GetFriendlyAgreenment(Tribe tribe) => Last(tribe, AgreementData.Friendship);
     public AgreementData? GetHumiliationAgreenment(Tribe tribe) => Last(tribe, AgreementData.Truce);
@@ -69,7 +73,8 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
             switch (treaty.type, day % 7)
             {
                 case (AgreementData.Friendship, HelpIsPromised) when tribe.Friendliness >= 0: tribe.AgreeHelpAttack(); break;
-                case (AgreementData.RightOfWay, BuyersCome) when treaty == Last(tribe, AgreementData.RightOfWay): tribe.DoBuyGoodsByAgreement(); break;
+                case (AgreementData.RightOfWay, BuyersCome)
+                    when treaty == Last(tribe, AgreementData.RightOfWay): tribe.DoBuyGoodsByAgreement(); break;
                 case (AgreementData.Supply, GoodsCome): tribe.DoSaleMatByAgreement(treaty.areaId); break;
             }
         }

@@ -34,7 +34,8 @@ public sealed class SignAgreementWin : PanelBase<SignAgreementWin>
         (agreementTitle.text, agreementContent.text) = (Text("agreement_" + kind), Text("agreementContent_" + kind));
         (tribeName.text, areaName.text) = (Text("tribe_" + tribe), agreement.areaId < 0 ? "" : Text("area_" + agreement.areaId));
         theirName.text = Text("tribe_head_" + tribe);
-        (tribeIcon.sprite, theirHand.sprite, signature.sprite, seal.sprite) = ("tribe_" + tribe, "hand." + tribe, "signature." + tribe, "seal." + tribe);
+        (tribeIcon.sprite, theirHand.sprite, signature.sprite, seal.sprite) =
+            ("tribe_" + tribe, "hand." + tribe, "signature." + tribe, "seal." + tribe);
         (activedG.Active, signBut.Active, seal.Active) = (isSigned, !isSigned, isSigned);
         signObj.Active = false;
         closeBut!.key = isSigned ? "treaty_put_away" : "treaty_later";

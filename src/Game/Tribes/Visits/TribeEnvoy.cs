@@ -15,7 +15,8 @@ public sealed class TribeEnvoy : GateVisit
     /// <summary>The informant brings a right of way, for a fee.</summary>
     public static void SendInformant(Tribe tribe, int area, int fee, float days) => RandomSystem.Instance.Expect(new RandomEvent
     {
-        curType = Kind, tribeId = tribe.ID, wish = (int)infoType.agreement, actorId = Ids.wellInfoActorID, targetType = AgreementData.RightOfWay, itemId = area, rate = fee,
+        curType = Kind, tribeId = tribe.ID, wish = (int)infoType.agreement, actorId = Ids.wellInfoActorID,
+        targetType = AgreementData.RightOfWay, itemId = area, rate = fee,
         words = "informant_brings", delayTime = (int)(days * TimeSystem.Instance.oneDayTime),
     });
 
@@ -36,7 +37,10 @@ public sealed class TribeEnvoy : GateVisit
     /// <summary>Goods come on wheels, and whoever wants money brings the reasons.</summary>
     protected override void BringAlong(Client visitor)
     {
-        var cart = (infoType)coming!.wish switch { infoType.askForSale or infoType.freeOffer => "barrow.teal", infoType.protectionFee => "fee.cart", _ => "" };
+        var cart = (infoType)coming!.wish switch
+        {
+            infoType.askForSale or infoType.freeOffer => "barrow.teal", infoType.protectionFee => "fee.cart", _ => "",
+        };
         if (cart != "") Pulled.By(visitor, cart);
     }
 }

@@ -17,7 +17,10 @@ public sealed partial class GameBeginFlow
         dorpStoneVfx?.Active = false;
     }
 
-    /// <summary>The only people for miles ask for work. They have to build their own beds, also where those of the last crew were torn down.</summary>
+    /// <summary>
+    /// The only people for miles ask for work. They have to build their own beds, also where
+    /// those of the last crew were torn down.
+    /// </summary>
     IEnumerable<Wait> CallFirstCrew()
     {
         var isFirst = true;
@@ -73,7 +76,8 @@ public sealed partial class GameBeginFlow
 
     /// <param name="room">The kind of room they came for; any if 0.</param>
     static Client? Applicant(int room = 0) => Home.allClientsList.Find(visitor =>
-        visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == infoType.askForJob && visitor.moodUnit.Exists()
+        visitor.Exists() && visitor.actionState == ActionState.waitForEvent
+            && visitor.eventData?.type == infoType.askForJob && visitor.moodUnit.Exists()
         && (room == 0 || visitor.eventData.building?.ID == room));
 
     IEnumerable<Wait> ShowBase()

@@ -8,7 +8,8 @@ public sealed partial class GameBeginFlow
         yield return Run(Say("mulPowerStationChatList"));
         var station = Home.powerStation;
         SlideTo(station);
-        yield return Run(Lead(() => station is not { data.isMulSpeed: false } || Only<PowerStationPanel>.OrNull is { IsOpen: true }, () => ButtonOf(station, 1)));
+        yield return Run(Lead(() => station is not { data.isMulSpeed: false } || Only<PowerStationPanel>.OrNull is { IsOpen: true },
+            () => ButtonOf(station, 1)));
     }
 
     /// <summary>The warehouse first: only there can anything be sold.</summary>

@@ -12,7 +12,8 @@ public sealed partial class GameBeginFlow
         [flowStep.showBase] = ShowBase,
         [flowStep.callFirstCrew] = CallFirstCrew,
         [flowStep.firstScrapFactoy] = () => Teach("firstScrapChatListA", () => LeadToBuilding(Ids.scrapFactoyID)),
-        [flowStep.firstMine] = () => Teach("firstMineChatListA", () => LeadToCrop<ScrapFactoryPanel>(Room(Ids.scrapFactoyID), ScrapIron), Ids.scrapFactoyID),
+        [flowStep.firstMine] = () =>
+            Teach("firstMineChatListA", () => LeadToCrop<ScrapFactoryPanel>(Room(Ids.scrapFactoyID), ScrapIron), Ids.scrapFactoyID),
         [flowStep.atOnceProduce] = () => Teach("mulSpeedChatListA", () => LeadToHarvest(Ids.scrapFactoyID)),
         [flowStep.drageCave] = () => Teach("drageCaveChatListA", LeadToDigging),
         [flowStep.mineCave] = () => Say("mineCaveChatListA"),
@@ -22,7 +23,8 @@ public sealed partial class GameBeginFlow
         [flowStep.firstAdminTip] = FirstAdministrator,
         [flowStep.setAdminToWork] = () => Teach("setAdminToWorkChatListA", () => LeadToNewAdministrator(Room(Ids.foodFactoryID))),
         [flowStep.firstGreenhouse] = () => Teach("firstGreenhouseChatListA", () => LeadToBuilding(Ids.greenHouseID)),
-        [flowStep.firstPlant] = () => Teach("firstPlantChatListA", () => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes), Ids.greenHouseID),
+        [flowStep.firstPlant] = () =>
+            Teach("firstPlantChatListA", () => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes), Ids.greenHouseID),
         [flowStep.addCrew] = () => Teach("addCrewChatList", () => LeadToNewCrew(HomeForCrew())),
         [flowStep.resetCrewPhyical] = RestCrew,
         [flowStep.addAdmin] = () => Room(Ids.adminHouseID).Exists() ? [] : Say("addAdminChatList"),

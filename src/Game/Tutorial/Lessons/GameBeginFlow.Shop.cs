@@ -31,7 +31,8 @@ public sealed partial class GameBeginFlow
     /// <summary>The shelves are full and nobody stands there: a call brings customers. False if none would come.</summary>
     public bool ShowCall()
     {
-        if (MainUIPanel.InstanceOrNull is not { CanCall: true } display || Customers.Instance.callLotsClientNum > 0 || Home.GetCanDealBuildingList().Count == 0) return false;
+        if (MainUIPanel.InstanceOrNull is not { CanCall: true } display || Customers.Instance.callLotsClientNum > 0
+            || Home.GetCanDealBuildingList().Count == 0) return false;
         ClearView();
         ShowFingerForUI(display.callClientBut, hold: true);
         return true;
@@ -40,6 +41,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> CallCustomers()
     {
         var calls = Customers.Instance.callLotsClientNum;
-        return Teach("callClientChatList", () => Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object));
+        return Teach("callClientChatList",
+            () => Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object));
     }
 }

@@ -23,7 +23,8 @@ public sealed partial class GameBeginFlow
             RandomSystem.Instance.CallActorByBuilding([FirstCook], centre, 1, true);
             yield return Until(() => Applicant() != null || Staff.adminstorDataList.Count > 0);
             if (!isSuccessor && Applicant() is { } cook) MakeFirstCook(cook, centre);
-            yield return Run(Hire(isSuccessor ? "successorChatList" : "firstAdminChatListB", () => Staff.adminstorDataList.Count > 0, greet: isFirst));
+            yield return Run(Hire(isSuccessor ? "successorChatList" : "firstAdminChatListB",
+                () => Staff.adminstorDataList.Count > 0, greet: isFirst));
             isFirst = false;
         }
         isHiring = false;

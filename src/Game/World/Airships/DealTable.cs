@@ -3,7 +3,8 @@ namespace Lamplight.Game.World;
 /// <summary>One side of the table: what it holds, how much it can carry, and how it takes home what was agreed.</summary>
 /// <param name="Capacity">Below 0 there is no end to the room.</param>
 /// <param name="Carriers">Where soldiers aren't carried but carry: how much they all can.</param>
-public sealed record DealSide(string Name, Dictionary<int, int> Things, int Capacity, Action<Dictionary<int, int>> Keep, Func<Dictionary<int, int>, int>? Carriers = null)
+public sealed record DealSide(string Name, Dictionary<int, int> Things, int Capacity, Action<Dictionary<int, int>> Keep,
+    Func<Dictionary<int, int>, int>? Carriers = null)
 {
     public bool HasLimit => Capacity >= 0;
     public int CapacityWith(Dictionary<int, int> things) => Carriers?.Invoke(things) ?? Capacity;
@@ -12,7 +13,8 @@ public sealed record DealSide(string Name, Dictionary<int, int> Things, int Capa
 
     public int Free(Dictionary<int, int> things) => HasLimit ? CapacityWith(things) - Load(things) : int.MaxValue;
 
-    public int RoomFor(int id, Dictionary<int, int> things) => Carriers != null && SoldierKinds.IsSoldier(id) ? int.MaxValue : Weight.Room(id, Free(things));
+    public int RoomFor(int id, Dictionary<int, int> things) =>
+        Carriers != null && SoldierKinds.IsSoldier(id) ? int.MaxValue : Weight.Room(id, Free(things));
 }
 
 /// <summary>What a people asks and pays, and which of its things it parts with.</summary>
@@ -50,7 +52,8 @@ public sealed class DealTable
     public bool IsSwapped(int id) => IsDeal && IsSpecial(id);
 
     /// <summary>What the player gets out of it so far; below 0 it costs.</summary>
-    public int Earned => IsDeal ? Sold.Sum(thing => thing.Value > 0 ? PaidFor(thing.Key, thing.Value) : thing.Value * GetGoodsPrice(thing.Key, isSale: false)) : 0;
+    public int Earned =>
+        IsDeal ? Sold.Sum(thing => thing.Value > 0 ? PaidFor(thing.Key, thing.Value) : thing.Value * GetGoodsPrice(thing.Key, isSale: false)) : 0;
 
     /// <summary>Pieces that have changed sides for money; below 0 they were bought.</summary>
     IEnumerable<KeyValuePair<int, int>> Sold => before.Keys.Union(Left.Keys).Where(id => id != Ids.coinID && !IsSpecial(id))
@@ -80,7 +83,8 @@ public sealed class DealTable
     }
 
     /// <summary>What stands in the player's column; coins are counted above it, and nobody sells his soldiers.</summary>
-    public IEnumerable<KeyValuePair<int, int>> LeftShown => Left.Where(thing => thing.Value > 0 && !(IsDeal && (thing.Key == Ids.coinID || SoldierKinds.IsSoldier(thing.Key))));
+    public IEnumerable<KeyValuePair<int, int>> LeftShown =>
+        Left.Where(thing => thing.Value > 0 && !(IsDeal && (thing.Key == Ids.coinID || SoldierKinds.IsSoldier(thing.Key))));
 
     /// <summary>And in the other: of a people what it makes or is known for, and what it has just been given.</summary>
     public IEnumerable<KeyValuePair<int, int>> RightShown => Right.Where(thing => !IsDeal || thing.Key != Ids.coinID)
@@ -171,7 +175,8 @@ public sealed class DealTable
     static Dictionary<int, int> Since(DealSide then, DealSide now, Dictionary<int, int> agreed)
     {
         var result = new Dictionary<int, int>(agreed);
-        foreach (var id in then.Things.Keys.Union(now.Things.Keys)) result.Change(id, now.Things.GetValueOrDefault(id) - then.Things.GetValueOrDefault(id));
+        foreach (var id in then.Things.Keys.Union(now.Things.Keys))
+            result.Change(id, now.Things.GetValueOrDefault(id) - then.Things.GetValueOrDefault(id));
         return result;
     }
 

@@ -87,7 +87,8 @@ public sealed class FeitingData : TravellerData
     /// <summary>What was saved, or a new one with full stores.</summary>
     public static FeitingData Load(Store store, int slot, bool isGoodsType, int index)
     {
-        var airship = Json.Read<FeitingData>(store.Text(KeyOf(slot, isGoodsType, index))) ?? new FeitingData { isGoodsType = isGoodsType, index = index, curPower = float.MaxValue };
+        var airship = Json.Read<FeitingData>(store.Text(KeyOf(slot, isGoodsType, index)))
+            ?? new FeitingData { isGoodsType = isGoodsType, index = index, curPower = float.MaxValue };
         airship.curPower = MathF.Min(airship.curPower, airship.GetDefPower());
         return airship;
     }

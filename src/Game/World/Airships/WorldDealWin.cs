@@ -3,7 +3,8 @@ namespace Lamplight.Game.World;
 /// <summary>Two sides and what they would give each other: loading, unloading, buying and selling out on the map.</summary>
 public sealed class WorldDealWin : PanelBase<WorldDealWin>
 {
-    public Label title_L = null!, title_R = null!, dorpOutLabel = null!, putInLabel = null!, totalCoinNumL = null!, dealTitle = null!, dealCoinNum = null!,
+    public Label title_L = null!, title_R = null!, dorpOutLabel = null!, putInLabel = null!, totalCoinNumL = null!,
+        dealTitle = null!, dealCoinNum = null!,
         capcityV_L = null!, capcityV_R = null!, friendliness = null!, talk = null!, nothingL = null!, nothingR = null!;
     public Bar capcitySlider_L = null!, capcitySlider_R = null!;
     public Sprite sign_L = null!, sign_R = null!;
@@ -62,7 +63,8 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
     }, things => (int)things.Where(thing => SoldierKinds.IsSoldier(thing.Key)).Sum(kind => kind.capcity));
 
     void Open(string sign, MapTraveller traveller, Func<DealSide> ours, IMapPlace place) =>
-        Open(sign, place.DealPartner is { } partner ? "tribe_" + partner.Tribe.ID : "type_camp", () => new DealTable(ours(), place.DealSide, place.DealPartner), traveller, (Script)place);
+        Open(sign, place.DealPartner is { } partner ? "tribe_" + partner.Tribe.ID : "type_camp",
+            () => new DealTable(ours(), place.DealSide, place.DealPartner), traveller, (Script)place);
 
     void Open(string signOfLeft, string signOfRight, Func<DealTable> lay, params Script[] sides)
     {
@@ -97,7 +99,8 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
         ShowLoad(table.RightSide, table.Right, capcitySlider_R, capcityV_R);
         Fill(objBG_L, table.LeftShown, isLeft: true);
         Fill(objBG_R, table.RightShown, isLeft: false);
-        (nothingL.text, nothingR.text) = (Nothing(objBG_L, "deal_hold_empty"), Nothing(objBG_R, table.IsDeal ? "deal_shelves_empty" : "deal_store_empty"));
+        (nothingL.text, nothingR.text) =
+            (Nothing(objBG_L, "deal_hold_empty"), Nothing(objBG_R, table.IsDeal ? "deal_shelves_empty" : "deal_store_empty"));
     }
 
     static void ShowLoad(DealSide side, Dictionary<int, int> things, Bar bar, Label words)

@@ -16,7 +16,8 @@ public sealed class WorldFeitingUnit : MapTraveller
     /// <summary>What a storm does to its speed.</summary>
     static readonly Dictionary<Disaster, float> Weather = new()
     {
-        [Disaster.inWind] = .1f, [Disaster.inRain] = .7f, [Disaster.inFlash] = 1.1f, [Disaster.inSGS] = .4f, [Disaster.inFog] = .6f, [Disaster.inDry] = 1.1f,
+        [Disaster.inWind] = .1f, [Disaster.inRain] = .7f, [Disaster.inFlash] = 1.1f, [Disaster.inSGS] = .4f,
+        [Disaster.inFog] = .6f, [Disaster.inDry] = 1.1f,
     };
 
     public override TravellerData? Record => data;

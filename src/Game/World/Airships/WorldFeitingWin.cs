@@ -20,7 +20,8 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit
 
     static string Percent(float rate) => rate == 1 ? "" : $"{(rate - 1) * 100:+0;-0}%";
 
-    protected override IEnumerable<ThingList> Lists => [new(Text("deal_goods"), Data.GetCarriedDic()), new(Text("deal_soldiers"), Data.GetSoldierDic())];
+    protected override IEnumerable<ThingList> Lists =>
+        [new(Text("deal_goods"), Data.GetCarriedDic()), new(Text("deal_soldiers"), Data.GetSoldierDic())];
 
     protected override (string, string, Action)? Order => ("map_send", "location", () => TargetPick.Instance.Begin(About));
 }

@@ -52,7 +52,8 @@ public sealed partial class AreaUIUnit
     /// <summary>What their air costs in a day. Whoever is well equipped breathes more.</summary>
     public float GetSoldierUseOxygenPreDay()
     {
-        var kit = Soldiers.Where(kind => Game.itemDefData.ContainsKey(kind.Key)).Sum(kind => kind.Value * (Game.itemDefData[kind.Key].GetMatPrice() + Game.itemDefData[kind.Key].defCycle));
+        var kit = Soldiers.Where(kind => Game.itemDefData.ContainsKey(kind.Key))
+            .Sum(kind => kind.Value * (Game.itemDefData[kind.Key].GetMatPrice() + Game.itemDefData[kind.Key].defCycle));
         return AirOfThePost + Toil * AirShare * kit / Strength;
     }
 

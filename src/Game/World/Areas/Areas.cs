@@ -76,7 +76,8 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
 
     void TellLoads()
     {
-        InfoTipManager.Tell(Text("areas_sent") + string.Join(Text("，"), loads.Select(load => GUItool.Amount(load.Key, load.Value))), infoTipType.gather, seconds: 18);
+        InfoTipManager.Tell(Text("areas_sent") + string.Join(Text("，"), loads.Select(load => GUItool.Amount(load.Key, load.Value))),
+            infoTipType.gather, seconds: 18);
         loads.Clear();
     }
 

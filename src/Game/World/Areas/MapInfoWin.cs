@@ -39,7 +39,8 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
         (window.Title, window.Note) = (curArea.Name, string.Join(" · ", StateOf(tribe)));
         (friendliness.text, friendliness.colour) = ($"{tribe.Friendliness:+0;-0;0}", tribe.Friendliness < 0 ? Tones.Amber : Tones.Good);
         (military.text, military.colour) = ($"{tribe.Military}/{Tribe.maxMilitary}", tribe.Military > Tribe.midMilitary ? Tones.Amber : Tones.Text);
-        tribeCurInfo.text = curArea.areaFieldType > AreaUIUnit.Plain ? string.Format(Text("area_news_" + curArea.areaFieldType), Days(curArea.NewsFor))
+        tribeCurInfo.text = curArea.areaFieldType > AreaUIUnit.Plain
+            ? string.Format(Text("area_news_" + curArea.areaFieldType), Days(curArea.NewsFor))
             : tribe.GetTribeCurInfo() is [.., var last] ? last : Text("tribe_no_news");
         monTotalAttack.text = $"{Hundreds(.8f)} - {Hundreds(1.2f)}";
     }

@@ -62,7 +62,8 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         var rate = curArea.GetOutputRate();
         strength.text = MyTool.GetNumMathStr(curArea.GetSoldierTotalValue(), 1);
         (rateLabel.text, rateLabel.colour) = ($"{(int)(100 * rate)}%", rate < 1 ? Tones.Amber : Tones.Good);
-        (outputIcon.sprite, output.text, lastNum.text) = (Land.matA.ToString(), ADay(curArea.OutputPerDay), MyTool.GetNumMathStr(Land.matATotalNum, 1));
+        (outputIcon.sprite, output.text, lastNum.text) =
+            (Land.matA.ToString(), ADay(curArea.OutputPerDay), MyTool.GetNumMathStr(Land.matATotalNum, 1));
         supplies[0].FlashData(Land.foodId, Land.foodNum, curArea.GetSoldierUseItemNumPreDay(Land.foodId));
         supplies[1].FlashData(Land.waterId, Land.waterNum, curArea.GetSoldierUseItemNumPreDay(Land.waterId));
         supplies[2].FlashDataOxygen(Land.oxygenNum, curArea.GetSoldierUseOxygenPreDay());

@@ -61,7 +61,8 @@ public sealed class RegionMap : Script
         var (length, way) = (Vector2.Distance(from, to), Vector2.Normalize(to - from));
         if (all.Exists(IsInTheWay)) return;
         for (var at = RoomOfMark; at < length - RoomOfMark; at += FromDotToDot)
-            new SceneObject("dot", ways) { Position = new Vector3(from + way * at, 0) }.Add(new Sprite { sprite = "disc", size = new Vector2(11), colour = Tones.Text, alpha = .5f });
+            new SceneObject("dot", ways) { Position = new Vector3(from + way * at, 0) }
+                .Add(new Sprite { sprite = "disc", size = new Vector2(11), colour = Tones.Text, alpha = .5f });
 
         bool IsInTheWay(AreaMark other)
         {

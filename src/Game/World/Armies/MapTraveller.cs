@@ -91,7 +91,8 @@ public abstract class MapTraveller : MapUnit, ITapped
         World.Places.Where(place => Vector3.Distance(place.Position, Position) < Beside).MinBy(place => Vector3.Distance(place.Position, Position));
 
     protected T? UnitBeside<T>(IEnumerable<T> units, float within = Beside) where T : MapUnit =>
-        units.Where(unit => unit != this && Vector3.Distance(unit.Position, Position) < within).MinBy(unit => Vector3.Distance(unit.Position, Position));
+        units.Where(unit => unit != this && Vector3.Distance(unit.Position, Position) < within)
+            .MinBy(unit => Vector3.Distance(unit.Position, Position));
 
     protected void OnChengePos()
     {

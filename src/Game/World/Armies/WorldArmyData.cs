@@ -65,6 +65,7 @@ public sealed class WorldArmyData : TravellerData
     public void SetAllObj(Dictionary<int, int> all)
     {
         SetSoldierList(all.Where(thing => SoldierKinds.IsSoldier(thing.Key)).ToDictionary());
-        SetCarriedList(all.Where(thing => !SoldierKinds.IsSoldier(thing.Key) && thing.Value >= 1).ToDictionary(thing => thing.Key, thing => (float)thing.Value));
+        SetCarriedList(all.Where(thing => !SoldierKinds.IsSoldier(thing.Key) && thing.Value >= 1)
+            .ToDictionary(thing => thing.Key, thing => (float)thing.Value));
     }
 }

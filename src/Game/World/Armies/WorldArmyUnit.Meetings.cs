@@ -18,7 +18,8 @@ public sealed partial class WorldArmyUnit
     {
         if (battle is { IsRunning: true }) return;
         if (meetMon.Exists() && Vector3.Distance(meetMon.Position, Position) > Beside) meetMon = null; // after a draw they went their way
-        var met = UnitBeside(World.Strangers.Concat<MapUnit>(World.worldFeitingUnitList.Where(airship => !airship.data.inWalk)), Meeting); // who flies past has no time
+        // Who flies past has no time.
+        var met = UnitBeside(World.Strangers.Concat<MapUnit>(World.worldFeitingUnitList.Where(airship => !airship.data.inWalk)), Meeting);
         if (met == curNeartObj) return;
         curNeartObj = met;
         if (met is WorldMonArymyUnit strangers) Meet(strangers);
@@ -115,10 +116,14 @@ public sealed partial class WorldArmyUnit
     void ShowFight(WorldMonArymyUnit? strangers)
     {
         fight.Active = strangers.Exists();
-        if (strangers.Exists()) fight.Position = (strangers.Position - Position) / 2 + new Vector3(0, 9, -5.8f); // so high that the eye finds it over them
+        // So high that the eye finds it over them.
+        if (strangers.Exists()) fight.Position = (strangers.Position - Position) / 2 + new Vector3(0, 9, -5.8f);
     }
 
-    /// <summary>As they stand now: others may be fighting the same enemy, and an airship may take soldiers away. Nobody waits between this and <see cref="Settle"/>.</summary>
+    /// <summary>
+    /// As they stand now: others may be fighting the same enemy, and an airship may take soldiers away. Nobody waits between
+    /// this and <see cref="Settle"/>.
+    /// </summary>
     ArmyBattle Sides(WorldMonArymyUnit strangers) => new(data.GetSoldierDic(), strangers.data.GetMonDic(), strangers.data.lv);
 
     bool IsDecided(WorldMonArymyUnit strangers) => !strangers.Exists() || data.GetActorNum() == 0 || strangers.data.GetActorNum() == 0;

@@ -32,12 +32,15 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
 
     void Fill()
     {
-        window.Note = HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine and var weather } ? Text(weather.ToString()) : "";
+        window.Note = HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine and var weather }
+            ? Text(weather.ToString())
+            : "";
         soldiers.text = "x" + AtHome;
         var airships = Airships.InstanceOrNull?.AtHome ?? [];
         noAirship.Active = airships.Count == 0;
         awayList.Fill(Away, (AwayRow row, MapTraveller traveller) => row.Show(traveller, () => Leave(traveller.Visit)));
-        feitingList.Fill(airships, (WorldFeitingUIUnit row, FeitingData airship) => row.FlashData(airship, () => Leave(() => WorldSetFetingWin.Instance.FlashData(airship))));
+        feitingList.Fill(airships, (WorldFeitingUIUnit row, FeitingData airship) =>
+            row.FlashData(airship, () => Leave(() => WorldSetFetingWin.Instance.FlashData(airship))));
     }
 
     /// <summary>Everybody of ours who is out there and can be told something.</summary>

@@ -52,7 +52,8 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
     }
 
     /// <summary>Days until nothing is left to live on.</summary>
-    float Lasts => WorldArmyData.DaysLeft(Soldiers, Loaded.Where(thing => IsEaten(thing.Key)).Select(thing => KeyValuePair.Create(thing.Key, (float)thing.Value)));
+    float Lasts => WorldArmyData.DaysLeft(Soldiers,
+        Loaded.Where(thing => IsEaten(thing.Key)).Select(thing => KeyValuePair.Create(thing.Key, (float)thing.Value)));
 
     protected override void OnChoiceTarget()
     {

@@ -9,7 +9,9 @@ public sealed class WorldSolderUpgradeUnit : Script
     public Button upgradeBut = null!;
 
     /// <summary>The next number is the next better kind; some kinds end their ladder.</summary>
-    static ItemData? NextOf(int soldier) => SoldierKinds.Of(soldier) is { exp: > 0 } && SoldierKinds.Of(soldier + 1) != null ? GameInfo.Instance.itemDefData.GetValueOrDefault(soldier + 1) : null;
+    static ItemData? NextOf(int soldier) => SoldierKinds.Of(soldier) is { exp: > 0 } && SoldierKinds.Of(soldier + 1) != null
+        ? GameInfo.Instance.itemDefData.GetValueOrDefault(soldier + 1)
+        : null;
 
     /// <summary>An army with this experience could promote him, given the tools.</summary>
     public static bool HasLearnt(int soldier, float exp) => NextOf(soldier) != null && exp >= SoldierKinds.Of(soldier)!.exp;
@@ -27,11 +29,13 @@ public sealed class WorldSolderUpgradeUnit : Script
         (icon.sprite, soldierName.text, num.text) = (ChoiceItemForGarrisonUnit.PictureOf(soldierId), GUItool.NameOf(soldierId), $"x{soldierNum}");
         worth.text = $"{Text("map_attack")} {kind.GetDefAttack()}" + (better == null ? "" : $" > {SoldierKinds.Of(soldierId + 1)!.GetDefAttack()}");
         ladder.Active = better != null;
-        (upgradeBut.Click, upgradeBut.Enabled, upgradeBut.Why) = (upgrade, () => WhyNot(soldierId, army, store) == "", () => WhyNot(soldierId, army, store));
+        (upgradeBut.Click, upgradeBut.Enabled, upgradeBut.Why) =
+            (upgrade, () => WhyNot(soldierId, army, store) == "", () => WhyNot(soldierId, army, store));
         if (better == null) return;
         (next.sprite, exp.text) = (ChoiceItemForGarrisonUnit.PictureOf(soldierId + 1), $"{army.exp:0}/{kind.exp}");
         exp.colour = army.exp >= kind.exp ? Tones.Good : Tones.Bad;
         var stored = store.Things.GetValueOrDefault(better.matB);
-        (need.sprite, needNum.text, needNum.colour) = (better.matB.ToString(), $"{stored}/{better.matBNum}", stored >= better.matBNum ? Tones.Good : Tones.Bad);
+        (need.sprite, needNum.text, needNum.colour) =
+            (better.matB.ToString(), $"{stored}/{better.matBNum}", stored >= better.matBNum ? Tones.Good : Tones.Bad);
     }
 }

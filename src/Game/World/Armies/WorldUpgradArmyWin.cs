@@ -37,7 +37,8 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>
         var data = curArmy.data;
         (window.Title, window.Note) = (data.Name, $"{Text("deal_soldiers")} x{data.GetActorNum()}");
         (exp.text, attack.text) = ($"{data.exp:0}", MyTool.GetNumMathStr(data.GetTotalAttack(), 1));
-        curSoldierList.Fill(data.GetSoldierDic(), (WorldSolderUpgradeUnit row, KeyValuePair<int, int> kind) => row.FlashData(kind.Key, kind.Value, data, store!(), () => OnUpgrade(kind.Key)));
+        curSoldierList.Fill(data.GetSoldierDic(), (WorldSolderUpgradeUnit row, KeyValuePair<int, int> kind) =>
+            row.FlashData(kind.Key, kind.Value, data, store!(), () => OnUpgrade(kind.Key)));
     }
 
     void OnUpgrade(int soldier)

@@ -58,7 +58,10 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         foreach (var (id, _) in dearest) chosen[id] = 0;
     }
 
-    /// <summary>All that was chosen leaves the bunker. If some of it has been used up meanwhile, nothing does, and the player chooses again.</summary>
+    /// <summary>
+    /// All that was chosen leaves the bunker. If some of it has been used up meanwhile, nothing
+    /// does, and the player chooses again.
+    /// </summary>
     protected Dictionary<int, int>? TakeFromHome()
     {
         var all = Loaded.ToDictionary();
@@ -75,7 +78,8 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     protected virtual int MostOf(int id) => StockOf(id);
     protected virtual string NoteOf(int id) => "";
 
-    public static bool IsEaten(int id) => id == Ids.coinID || Game.itemDefData.GetValueOrDefault(id) is { } item && (item.foodPoint > 0 || item.drugPoint > 0);
+    public static bool IsEaten(int id) =>
+        id == Ids.coinID || Game.itemDefData.GetValueOrDefault(id) is { } item && (item.foodPoint > 0 || item.drugPoint > 0);
 
     bool IsShown(int id) => SoldierKinds.IsSoldier(id) ? soldierTab.on
         : HasSupplies && IsEaten(id) ? supplyTab.on
@@ -83,7 +87,8 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 
     protected void Refresh()
     {
-        var shown = Stock.Where(thing => (thing.Value > 0 || thing.Key == Ids.coinID) && IsShown(thing.Key)).Select(thing => thing.Key).Order().ToList();
+        var shown = Stock.Where(thing => (thing.Value > 0 || thing.Key == Ids.coinID) && IsShown(thing.Key))
+            .Select(thing => thing.Key).Order().ToList();
         if (goodsTab.on) shown.Add(AsksForMore);
         rows.Fill(shown,
             (WorldSetObjUnit row, int id) => row.Show(id, chosen.GetValueOrDefault(id), MostOf(id), NoteOf(id), num => SetNum(id, num), AskForMore));

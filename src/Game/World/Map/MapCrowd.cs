@@ -31,7 +31,8 @@ public sealed class MapCrowd : Script
         ring?.Active = isNear;
     }
 
-    bool IsInPicture(Eye eye) => MathF.Max(MathF.Abs(Position.X - eye.Position.X) / MathF.Max(1, Stage.Screen.Aspect), MathF.Abs(Position.Z - eye.Position.Z)) < eye.flatSize;
+    bool IsInPicture(Eye eye) =>
+        MathF.Max(MathF.Abs(Position.X - eye.Position.X) / MathF.Max(1, Stage.Screen.Aspect), MathF.Abs(Position.Z - eye.Position.Z)) < eye.flatSize;
 
     /// <summary>Made when somebody first looks, and again when many have gone or come.</summary>
     void Gather()
@@ -46,8 +47,12 @@ public sealed class MapCrowd : Script
         for (var i = 0; i < count; i++)
         {
             var inRow = Math.Min(columns, count - i / columns * columns);
-            var place = new Vector3((i % columns - (inRow - 1) / 2f) * apart, 0, ((rows - 1) / 2f - i / columns) * apart) + Chance.InSphere() * new Vector3(stray, 0, stray);
-            var person = new SceneObject("person", crowd) { Position = place, Scale = new Vector3(Larger), Angles = new Vector3(0, Chance.Range(-30f, 30), 0) };
+            var place = new Vector3((i % columns - (inRow - 1) / 2f) * apart, 0, ((rows - 1) / 2f - i / columns) * apart)
+                + Chance.InSphere() * new Vector3(stray, 0, stray);
+            var person = new SceneObject("person", crowd)
+            {
+                Position = place, Scale = new Vector3(Larger), Angles = new Vector3(0, Chance.Range(-30f, 30), 0),
+            };
             person.Add(FigureOf(people[i % people.Count].Key, i));
         }
     }
@@ -55,6 +60,10 @@ public sealed class MapCrowd : Script
     Figure FigureOf(int kind, int number)
     {
         var row = SoldierKinds.IsSoldier(kind) ? SoldierKinds.Of(kind) : null;
-        return new Figure { look = "p." + (kind > LookBelow ? kind - LookBelow : kind), pose = pose, phase = number * 1.7f, held = row is { weaponId: > 0 } ? "held." + row.weaponId : "" };
+        return new Figure
+        {
+            look = "p." + (kind > LookBelow ? kind - LookBelow : kind), pose = pose, phase = number * 1.7f,
+            held = row is { weaponId: > 0 } ? "held." + row.weaponId : "",
+        };
     }
 }

@@ -1,6 +1,9 @@
 namespace Lamplight.Game.World;
 
-/// <summary>Where many have met, the words below them would lie on one another: those farther south give way southwards. Places keep theirs.</summary>
+/// <summary>
+/// Where many have met, the words below them would lie on one another: those farther south give way
+/// southwards. Places keep theirs.
+/// </summary>
 public sealed class MapWords : Script
 {
     const float Letter = .75f, Margin = 1.5f, Line = 2; // with the plate, in heights of a letter

@@ -91,18 +91,22 @@ public sealed class TargetPick : PanelBase<TargetPick>
         if (WorldCamContral.InstanceOrNull is not { } eye || eye.GroundAt(screen) is not { } ground) return null;
         var larger = MapScale.ReachTimes(eye.cam, Stage.Screen);
         return Things().Where(thing => Vector3.Distance(thing.Place, ground) < thing.Reach * larger)
-            .OrderBy(thing => Vector3.Distance(thing.Place, ground) / thing.Reach).Select(thing => ((Vector3, string)?)(thing.Place, thing.Name)).FirstOrDefault()
+            .OrderBy(thing => Vector3.Distance(thing.Place, ground) / thing.Reach)
+            .Select(thing => ((Vector3, string)?)(thing.Place, thing.Name)).FirstOrDefault()
             ?? (ground, NameOf(ground));
     }
 
     static string NameOf(Vector3 ground) =>
-        World.CellAt(ground) is var cell && World.GetGridByIndex(cell.Row, cell.Line) is { data: { HasMaterial: true, matId: var material } } ? GUItool.NameOf(material) : Text("空地");
+        World.CellAt(ground) is var cell && World.GetGridByIndex(cell.Row, cell.Line) is { data: { HasMaterial: true, matId: var material } }
+            ? GUItool.NameOf(material)
+            : Text("空地");
 
     /// <summary>What a tap beside it can mean. Only whoever doesn't dig himself, an airship, is sent to armies.</summary>
     IEnumerable<(Vector3 Place, string Name, float Reach)> Things() =>
         World.Places.Select(place => (place.Position, place.NameOnMap, (place as MapUnit)?.Reach ?? HomeReach))
             .Prepend((World.Home, Text("map_the_bunker"), HomeReach))
-            .Concat(World.worldGridUnitList.Where(cell => cell.rich.Active).Select(cell => (cell.Middle, GUItool.NameOf(cell.data.matId), DepositReach)))
+            .Concat(World.worldGridUnitList.Where(cell => cell.rich.Active)
+                .Select(cell => (cell.Middle, GUItool.NameOf(cell.data.matId), DepositReach)))
             .Concat(World.worldArmyList.Where(army => !digs && !army.data.inGarrison).Select(army => (army.Position, army.NameOnMap, army.Reach)))
             .Concat(World.Strangers.Select(group => (group.Position, $"{group.NameOnMap} x{group.data.GetActorNum()}", group.Reach)));
 

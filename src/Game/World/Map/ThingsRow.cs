@@ -15,7 +15,9 @@ public sealed class ThingsRow : Script
         things.Fill(list.Things, (ObjUnit cell, KeyValuePair<int, int> thing) =>
         {
             cell.ShowAtRest(thing.Key, thing.Value);
-            cell.objIcon.sprite = thing.Key == Ids.coinID ? "coin" : SoldierKinds.IsSoldier(thing.Key) ? ChoiceItemForGarrisonUnit.PictureOf(thing.Key)
+            cell.objIcon.sprite = thing.Key == Ids.coinID
+                ? "coin"
+                : SoldierKinds.IsSoldier(thing.Key) ? ChoiceItemForGarrisonUnit.PictureOf(thing.Key)
                 : GameInfo.Instance.monsterDefData.ContainsKey(thing.Key) ? "actor/" + thing.Key : thing.Key.ToString();
         });
         var rows = (list.Things.Count() + Columns - 1) / Columns;

@@ -55,7 +55,8 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         HeadFor(Highest, Rises);
     }
 
-    void HeadFor(float height, float smoothness = Smoothness, bool atPointer = false) => (this.height, this.smoothness, staysUnderPointer) = (height, smoothness, atPointer);
+    void HeadFor(float height, float smoothness = Smoothness, bool atPointer = false) =>
+        (this.height, this.smoothness, staysUnderPointer) = (height, smoothness, atPointer);
 
     /// <summary>Closer in two steps, and then back to the whole country.</summary>
     public void OnZoomIn()
@@ -134,10 +135,12 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         if (GroundAt(at) is not { } ground) return;
         foreach (var traveller in World.worldArmyList.Concat<MapTraveller>(World.worldFeitingUnitList)) traveller.ShowOrHideMood(false);
         var larger = MapScale.ReachTimes(cam, Stage.Screen);
-        var unit = World.Units.Where(unit => Vector3.Distance(unit.Position, ground) < unit.Reach * larger).MinBy(unit => Vector3.Distance(unit.Position, ground) / unit.Reach);
+        var unit = World.Units.Where(unit => Vector3.Distance(unit.Position, ground) < unit.Reach * larger)
+            .MinBy(unit => Vector3.Distance(unit.Position, ground) / unit.Reach);
         if (unit is ITapped tapped) tapped.OnTapped();
         else if (Vector3.Distance(World.Home, ground) < HomeReach * larger) Panels.Open("WorldBatteryWin");
-        else if (World.CellAt(ground) is var cell) (Panels.Find("WorldMapInfoWin") as ICellWindow)?.FlashData(World.GetGridByIndex(cell.Row, cell.Line));
+        else if (World.CellAt(ground) is var cell)
+            (Panels.Find("WorldMapInfoWin") as ICellWindow)?.FlashData(World.GetGridByIndex(cell.Row, cell.Line));
     }
 
     /// <summary>What lies under a point of the screen; nothing over the horizon.</summary>

@@ -11,7 +11,8 @@ public sealed class WorldGrid : Script
 
     static readonly Dictionary<Disaster, float> Weather = new()
     {
-        [Disaster.inWind] = .7f, [Disaster.inRain] = .7f, [Disaster.inFlash] = .6f, [Disaster.inSGS] = .5f, [Disaster.inFog] = .8f, [Disaster.inDry] = .7f,
+        [Disaster.inWind] = .7f, [Disaster.inRain] = .7f, [Disaster.inFlash] = .6f, [Disaster.inSGS] = .5f,
+        [Disaster.inFog] = .8f, [Disaster.inDry] = .7f,
     };
 
     public Model body = null!;

@@ -17,7 +17,8 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
 
     protected override bool Exists => grid == null || grid.Exists();
     protected override string Title => HasMaterial ? GUItool.NameOf(grid!.data.matId) : Text("空地");
-    protected override string Note => !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster);
+    protected override string Note =>
+        !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster);
 
     protected override IEnumerable<Gain> Facts
     {

@@ -21,7 +21,10 @@ public sealed class StrongpointData
 
     public int GetCurCapacityV() => Weight.Of(GetStoredDic().Whole());
 
-    /// <summary>A full store takes no more of what lies there already. What is new is always looked at, and what weighs nothing never matters.</summary>
+    /// <summary>
+    /// A full store takes no more of what lies there already. What is new is always looked at, and
+    /// what weighs nothing never matters.
+    /// </summary>
     public void AddorSubObj(int objId, float objNum)
     {
         var stored = GetStoredDic();

@@ -23,12 +23,15 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
     Gain SupplyLine(string key, int supply)
     {
         var isChosen = supply > 0 || key == "map_air"; // 0 is air, and food of which there is none
-        if (!isChosen || Data.GetStoredDic().GetValueOrDefault(supply) is not (> 0 and var amount)) return new(Text(key), Text("none"), "", IsGood: false);
+        if (!isChosen || Data.GetStoredDic().GetValueOrDefault(supply) is not (> 0 and var amount))
+            return new(Text(key), Text("none"), "", IsGood: false);
         var days = About.DaysLeft(supply);
-        return new(supply > 0 ? $"{Text(key)}{Text("：")}{GUItool.NameOf(supply)}" : Text(key), MyTool.GetNumMathStr((int)amount, 1), Days(days), days >= 1);
+        return new(supply > 0 ? $"{Text(key)}{Text("：")}{GUItool.NameOf(supply)}" : Text(key),
+            MyTool.GetNumMathStr((int)amount, 1), Days(days), days >= 1);
     }
 
-    protected override IEnumerable<ThingList> Lists => [new(Text("map_digs"), About.GetMatOutputDic()), new(Text("map_store"), Data.GetStoredDic().Whole())];
+    protected override IEnumerable<ThingList> Lists =>
+        [new(Text("map_digs"), About.GetMatOutputDic()), new(Text("map_store"), Data.GetStoredDic().Whole())];
 
     protected override void Fill()
     {

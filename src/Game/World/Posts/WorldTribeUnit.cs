@@ -39,7 +39,8 @@ public sealed class WorldTribeUnit : TribePlace
         this.tribe = tribe;
         (body.use, label.Position) = ("map.tribe." + tribe.ID, labelAt);
         for (var i = World.tribeStrongpointDataList.Count(post => post.belong == tribe.ID); i < Outposts; i++)
-            World.InsetOneTribeStrongpoint(new TribeStrongpointData(tribe.ID, PlaceForOutpost(i), data.specailItemIdList[i % data.specailItemIdList.Count]));
+            World.InsetOneTribeStrongpoint(new TribeStrongpointData(tribe.ID, PlaceForOutpost(i),
+                data.specailItemIdList[i % data.specailItemIdList.Count]));
         for (var missing = isNew ? MissingArmies : 0; missing > 0; missing--) RaiseArmy();
         FlashData();
     }

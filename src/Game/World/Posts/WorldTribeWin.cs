@@ -31,6 +31,7 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>
         base.Fill();
         window.photo.sprite = IsHome ? "photo/tribe." + Tribe.ID : "";
         window.signIcon.sprite = "tribe_" + Tribe.ID;
-        specialities.Fill(About.Stores.GetSpecailDicOnly(), (SpecialityLine line, KeyValuePair<int, int> thing) => line.FlashData(thing.Key, thing.Value, () => HideOrShow(false)));
+        specialities.Fill(About.Stores.GetSpecailDicOnly(),
+            (SpecialityLine line, KeyValuePair<int, int> thing) => line.FlashData(thing.Key, thing.Value, () => HideOrShow(false)));
     }
 }

@@ -52,8 +52,10 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>
     /// <summary>Pictures of a room's goods, of a gun and what it eats, or of whatever gets better.</summary>
     static IEnumerable<string> OpenedBy(ScienceData research) => research.type switch
     {
-        (int)scienceType.buildingActive => Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID.ToString()),
-        (int)scienceType.weaponActive when Game.weaponDefData.TryGetValue(research.forItemId, out var gun) => [ResearchSign.PictureOf(research), gun.bulletId.ToString()],
+        (int)scienceType.buildingActive =>
+            Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID.ToString()),
+        (int)scienceType.weaponActive when Game.weaponDefData.TryGetValue(research.forItemId, out var gun) =>
+            [ResearchSign.PictureOf(research), gun.bulletId.ToString()],
         _ => [ResearchSign.PictureOf(research)],
     };
 

@@ -86,7 +86,8 @@ public sealed class SciencePanel : PanelBase<SciencePanel>
         techeInfoWinB.OnExit();
         FlashCurScNode();
         stepUnitList.Clear();
-        var levels = Game.scienceDefData.Values.Where(research => research.type == type).GroupBy(research => research.activeLevel).OrderBy(level => level.Key);
+        var levels = Game.scienceDefData.Values.Where(research => research.type == type)
+            .GroupBy(research => research.activeLevel).OrderBy(level => level.Key);
         uiUnitBG.Fill(levels, (SCStepLevelUnit branch, IGrouping<int, ScienceData> level) =>
         {
             branch.FlashData(type, level.Key, [.. level.Select(research => research.ID)]);

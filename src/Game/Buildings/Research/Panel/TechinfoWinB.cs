@@ -53,8 +53,10 @@ public sealed class TechinfoWinB : Script
         const int most = 7;
         var (title, things) = research.type switch
         {
-            (int)scienceType.buildingActive => ("research_makes", Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID)),
-            ResearchCenter.UnlocksItem when Game.itemDefData.TryGetValue(research.forItemId, out var item) => ("research_made_of", ItemUnit.RecipeOf(item).Select(part => part.Key)),
+            (int)scienceType.buildingActive =>
+                ("research_makes", Game.itemDefData.Values.Where(item => item.building == research.forItemId).Select(item => item.ID)),
+            ResearchCenter.UnlocksItem when Game.itemDefData.TryGetValue(research.forItemId, out var item) =>
+                ("research_made_of", ItemUnit.RecipeOf(item).Select(part => part.Key)),
             _ => ("", []),
         };
         opens.Fill(things.Take(most), (ObjUnit cell, int id) => cell.FlashData(id));

@@ -41,7 +41,8 @@ public sealed class Loiters : ShotPart
             var lasts = 0.1f * Vector3.Distance(Position, to) + Chance.Range(0.3f, 0.6f);
             foreach (var frame in FlitTo(to, lasts, part => part * part * (3 - 2 * part))) yield return frame;
             var hovers = Chance.Range(1.5f, 3);
-            for (var began = Now; Now - began < hovers; Position = to + new Vector3(0, 0.8f * MathF.Sin(2 * (Now - began)), 0)) yield return NextFrame;
+            for (var began = Now; Now - began < hovers; Position = to + new Vector3(0, 0.8f * MathF.Sin(2 * (Now - began)), 0))
+                yield return NextFrame;
         }
     }
 

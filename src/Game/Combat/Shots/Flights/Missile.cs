@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Combat;
 
-/// <summary>Hangs on its rail until it is sent off, jumps up, and steers at its target, faster and faster. Where that falls, it looks for another.</summary>
+/// <summary>
+/// Hangs on its rail until it is sent off, jumps up, and steers at its target, faster and faster. Where
+/// that falls, it looks for another.
+/// </summary>
 public sealed class Missile : ShotPart
 {
     const float Jumps = 0.5f, Safe = 1, Longest = 7, Close = 3, Sees = 20, SetsOff = 3;

@@ -6,5 +6,6 @@ public sealed class Odds
     public int ID;
     public int back; // of 100 air cans laid by somebody who only calls
 
-    public static Odds Of(int game) => TableFile.Read("gamblingGames", Stage.Current.Log.Write).Select(TableFile.Record<Odds>).First(row => row.ID == game);
+    public static Odds Of(int game) =>
+        TableFile.Read("gamblingGames", Stage.Current.Log.Write).Select(TableFile.Record<Odds>).First(row => row.ID == game);
 }

@@ -33,7 +33,8 @@ public sealed class Airships : Manager<Airships>, IStartsWithGame, ISaved
     public static bool HasRoom => InstanceOrNull is { } all && InService < all.goodsFeitingList.Count;
 
     /// <summary>Records of those that are out on the map.</summary>
-    public IEnumerable<FeitingData> Away => Bought.Where(airship => airship.data is { inFly: true, isLanding: false }).Select(airship => airship.data);
+    public IEnumerable<FeitingData> Away =>
+        Bought.Where(airship => airship.data is { inFly: true, isLanding: false }).Select(airship => airship.data);
 
     /// <summary>Those that stand at home and could be loaded.</summary>
     public List<FeitingData> AtHome => [.. Bought.Where(airship => !airship.data.inFly && !airship.IsArriving).Select(airship => airship.data)];

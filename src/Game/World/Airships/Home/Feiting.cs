@@ -17,7 +17,10 @@ public sealed partial class Feiting : Script, ITapped
 
     static GameInfo Game => GameInfo.Instance;
 
-    /// <summary>Where a goods airship lies: three in a row, the next three higher and farther back. The bunker's own one hovers over the turret.</summary>
+    /// <summary>
+    /// Where a goods airship lies: three in a row, the next three higher and farther back. The bunker's
+    /// own one hovers over the turret.
+    /// </summary>
     Vector3 IdlePlace => isGoodsType ? new(-20 - 10 * (index % 3), 33 + 4 * (index / 3), 10 + 3 * (index / 3)) : new(0, 40, 6);
 
     protected override void Awake() => ShowOrHide(false);
