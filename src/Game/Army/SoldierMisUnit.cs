@@ -30,8 +30,8 @@ public sealed class SoldierMisUnit : Script
         var errand = exploerData!;
         if (Errands.GetTeamActorNumByType(errand) != null)
             return Price.Of(Ids.exploreWeaponId, errand.soldierNum).And(Ids.enengyID, errand.costNum).LeadToLacking();
-        if (GameInfo.Instance.camp is not { } camp || !camp.Exists()) return false;
         ExplorePanelB.InstanceOrNull?.OnExit();
+        if (GameInfo.Instance.camp is not { } camp || !camp.Exists()) return new NewRoomOrder(Ids.campID).LeadOn();
         CampPanelB.InstanceOrNull?.FlashData(camp);
         return true;
     }

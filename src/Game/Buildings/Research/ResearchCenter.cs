@@ -24,7 +24,9 @@ public sealed partial class ResearchCenter : Building, ISaved
     public ScienceData? curScData; // what is being researched
 
     protected override bool SwitchesItself => true;
-    protected override bool HasWork => curScData != null;
+    /// <summary>Once it has been switched on, the light stays on; only research draws power.</summary>
+    protected override bool HasWork => !IsDark;
+    public override bool DrawsPower => IsBusy;
     protected override bool OnlyStaffBelongsHere => true;
 
     public override void Init()
@@ -92,10 +94,16 @@ public sealed partial class ResearchCenter : Building, ISaved
         if (gain > 1) TellGathered($"{Text("科研中心科技离线科技研究点数")}:x{gain:0}");
     }
 
-    /// <summary>The cheapest research that could begin at once; none while there is one under way.</summary>
+    /// <summary>What the player is asked for, or else the cheapest research that could begin at once; none while there is one under way.</summary>
     public ScienceData? NextToLearn => IsDark || curScData != null ? null : data.scienceDataList
         .Where(research => research is { IsDone: false, IsOpen: true } && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay())
-        .MinBy(research => research.GetAddUnitNumPowerNum());
+        .MinBy(research => (!IsWanted(research), research.GetAddUnitNumPowerNum()));
+
+    /// <summary>What the main mission asks for, as long as it isn't learnt.</summary>
+    public ScienceData? Wanted => data.scienceDataList.Find(research => !research.IsDone && IsWanted(research));
+
+    static bool IsWanted(ScienceData research) => Missions.Wants(misType.activeSC, research.ID)
+        || research.type == (int)scienceType.buildingActive && Missions.Wants(misType.createBuilind, research.forItemId);
 
     public override bool IsBusy => curScData != null;
     public override bool IsManned => actorList.Count > 0;

@@ -43,7 +43,7 @@ public sealed partial class MisUnit : Script
         mis = mission;
         var isFinished = mission.IsFinished();
         misContent.key = mission.misContent;
-        misRate.text = mission.accumulated == 0 ? isFinished ? "1" : "0/1" : $"{mission.curNum}/{mission.defNum}";
+        misRate.text = mission.Progress ?? "";
         misContent.colour = misRate.colour = isFinished ? Tones.Good : Open;
         if (rewardIcon != null) rewardIcon.sprite = mission.rewardA.ToString();
         rewardANum.text = MyTool.GetNumMathStr(mission.rewardANum, 1);

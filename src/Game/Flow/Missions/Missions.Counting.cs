@@ -60,11 +60,11 @@ public sealed partial class Missions
         ShowFinished(mission);
     }
 
-    /// <summary>On the tab of the information centre, and on the notice that shows it.</summary>
+    /// <summary>On the notice that shows it; the reward of the others waits on the tab of the information centre.</summary>
     internal static void ShowFinished(MissionData mission)
     {
         mission.curNum = mission.defNum;
-        if (!mission.hasGeted) InfoPanel.InstanceOrNull?.OnSignNewInfo(InfoPanel.Tasks); // else there is nothing left to fetch
+        if (!mission.hasGeted && !Instance.RunningMainMissions().Contains(mission)) InfoPanel.InstanceOrNull?.OnSignNewInfo(InfoPanel.Tasks);
         if (InfoTipManager.InstanceOrNull?.FindMission(mission)?.data?.mis is { } shown) shown.curNum = shown.defNum;
     }
 }

@@ -74,9 +74,9 @@ public sealed partial class Missions : Manager<Missions>
         InfoTipManager.InstanceOrNull?.InsetMisInfoTip(new InfoTipData(mis), false, false);
     }
 
-    /// <summary>The running main mission is about one more room of this kind.</summary>
-    public static bool WantsRoom(int id) => InstanceOrNull?.mainActiveMisList is [{ type: misType.createBuilind } first, ..]
-        && first.conditionId == id && !first.IsFinished();
+    /// <summary>The running main mission asks for this, and it isn't done yet.</summary>
+    public static bool Wants(misType deed, int about) =>
+        InstanceOrNull?.mainActiveMisList is [var first, ..] && first.type == deed && first.conditionId == about && !first.IsFinished();
 
     /// <summary>Some goals may have been reached before anybody asked for them.</summary>
     bool IsDoneAlready(MissionData mis) => HomeFieldManager.InstanceOrNull is { } home && mis.type switch

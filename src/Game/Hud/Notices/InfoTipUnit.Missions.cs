@@ -85,7 +85,7 @@ public sealed partial class InfoTipUnit
             return;
         }
         if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted) == true) return;
-        if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch(data.mis.conditionId);
+        if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch();
         else if (data is { type: infoTipType.salaryTip, actorData: { } unpaid })
             MainUIPanel.Instance.ShowPayActorOrTeamWin(AdminstorManager.Instance.GetAdminByData(unpaid), null);
         else if (HasPlace) GoThere();
@@ -97,10 +97,8 @@ public sealed partial class InfoTipUnit
     bool HasMoreToSay => isTop || data!.mis != null || data.infoDitailContent != "";
 
     /// <summary>The button to the research tree glows; the tree opens where the wanted research stands.</summary>
-    static void ShowWayToResearch(int research)
+    static void ShowWayToResearch()
     {
-        if (GameInfo.Instance.scienceDefData.TryGetValue(research, out var wanted) && SciencePanel.InstanceOrNull is { } tree)
-            tree.curType = wanted.type;
         MainUIPanel.Instance.FlashGMBut("SC");
         GameBeginFlow.InstanceOrNull?.ShowFingerForUI(MainUIPanel.Instance.SCBut);
     }

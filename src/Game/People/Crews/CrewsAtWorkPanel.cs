@@ -19,6 +19,8 @@ public sealed class CrewsAtWorkPanel : PanelBase<CrewsAtWorkPanel>
 
     protected override void Update()
     {
-        if (IsOpen && refresh.Due()) Fill();
+        if (!IsOpen || !refresh.Due()) return;
+        Fill();
+        if (ProjectTeamManager.Instance.ObstacleForCrew() == null) OnExit(); // the button that led here waits
     }
 }

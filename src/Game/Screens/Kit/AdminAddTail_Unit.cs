@@ -6,6 +6,7 @@ namespace Lamplight.Game.Screens;
 public sealed class AdminAddTail_Unit : Script
 {
     const int Refill = Ids.ChocolateID;
+    const float Yawn = .05f; // nobody is sold rest for less
     const float Aside = 222; // one button alone stands in the middle
 
     public Label restedTip = null!, addFeelingCost = null!, addFeelingCostB = null!;
@@ -29,9 +30,10 @@ public sealed class AdminAddTail_Unit : Script
     public void FlashData(ITires who)
     {
         this.who = who;
-        restedTip.Active = Missing <= 1;
-        addFeelingButB.Active = Missing > 1;
-        addFeelingBut.Active = Missing > 1 && GameInfo.Instance.researchCenter?.ItemIsActived(Refill) == true;
+        var isRested = Missing <= Yawn * who.MostStamina;
+        restedTip.Active = isRested;
+        addFeelingButB.Active = !isRested;
+        addFeelingBut.Active = !isRested && GameInfo.Instance.researchCenter?.ItemIsActived(Refill) == true;
         addFeelingButB.At = new(addFeelingBut.Active ? Aside : 0, 0);
         ShowPrice(addFeelingCost, FoodPrice, MyTool.GetNumMathStr(Price.StockOf(Refill), 1) + "/1");
         ShowPrice(addFeelingCostB, WaterPrice, MyTool.GetResetTireCost(Missing, isFood: false).ToString());

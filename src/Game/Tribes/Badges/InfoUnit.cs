@@ -14,6 +14,11 @@ public sealed class InfoUnit : Script
     public Widget butG = null!;
     public Button goToBut = null!, agreeBut = null!, refuseBut = null!;
 
+    static readonly (Vector2 At, Vector2 Size) WholeStrip = (new(-40, -4), new(670, 120));
+    (Vector2 At, Vector2 Size) besideFace;
+
+    protected override void Awake() => besideFace = (infoContent.At, infoContent.size);
+
     /// <summary>Plain news leave out the face and have the whole strip for their words.</summary>
     public void FlashData(EventData line)
     {
@@ -29,7 +34,7 @@ public sealed class InfoUnit : Script
         unActiveTip.Active = !line.isNormalInfo && !isActive;
         butG.Active = false;
         goToBut.Click = () => GoTo(visitor);
-        if (line.isNormalInfo) (infoContent.At, infoContent.size) = (new(-40, -4), new(670, 120));
+        (infoContent.At, infoContent.size) = line.isNormalInfo ? WholeStrip : besideFace; // the row may have shown other news before
         if (!isActive) return;
         var left = visitor!.GetWaitTimeForEvent();
         (waiterSlider.value, waitTime.text) = (left / (float)GameInfo.Instance.maxWaitTimeForClient, GUItool.TimeDispley(left));

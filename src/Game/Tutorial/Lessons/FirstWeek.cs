@@ -15,7 +15,7 @@ public sealed class FirstWeek : Manager<FirstWeek>
     [
         new(4, "morning_4", Ids.foodId, 12, flowStep.goodSale),
         new(5, "morning_5", 1, 40, flowStep.showAutoOrder),
-        new(6, "morning_6", Ids.mineA, 60, flowStep.callClient),
+        new(6, "morning_6", Ids.mineA, 60, flowStep.callClientB),
         new(7, "morning_7", Ids.drugId, 5, flowStep.none),
         new(8, "morning_8", Ids.diamondID, 5, flowStep.none),
     ];

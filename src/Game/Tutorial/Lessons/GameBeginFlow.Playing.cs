@@ -41,7 +41,7 @@ public sealed partial class GameBeginFlow
         [flowStep.firstClientSale] = FirstSale,
         [flowStep.goodSale] = FillShelves,
         [flowStep.showAutoOrder] = SellAlone,
-        [flowStep.callClient] = CallCustomers,
+        [flowStep.callClientB] = CallCustomers,
         [flowStep.showThief] = () => ShowIntruder<Thief>("发现小偷。。。", "showThiefChatList"),
         [flowStep.showRober] = () => ShowIntruder<Rob>("发现强盗。。。", "showRobChatList"),
         [flowStep.showZombie] = ShowZombies,
@@ -78,7 +78,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> Say(string talk)
     {
         // Whoever is in the middle of something may finish it first.
-        yield return Until(NobodyTalks);
+        yield return Until(() => NobodyTalks() && !Panels.CoverGame);
         ClearView();
         Play(talk);
         yield return Until(NobodyTalks);

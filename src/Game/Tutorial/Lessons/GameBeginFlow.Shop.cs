@@ -38,6 +38,7 @@ public sealed partial class GameBeginFlow
         return true;
     }
 
+    /// <summary>As soon as there is a button for it.</summary>
     IEnumerable<Wait> CallCustomers()
     {
         var calls = Customers.Instance.callLotsClientNum;

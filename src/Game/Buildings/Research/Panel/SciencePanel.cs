@@ -16,7 +16,7 @@ public sealed class SciencePanel : PanelBase<SciencePanel>
     public ScrollView mScrollView = null!;
     public TechinfoWinB techeInfoWinB = null!;
 
-    public int curType; // the kind of research that is shown; whoever opens the panel may choose it before
+    public int curType; // the kind of research that is shown
     public List<ScTypeTitle> typeList = [];
     public List<SCStepLevelUnit> stepUnitList = [];
 
@@ -37,7 +37,14 @@ public sealed class SciencePanel : PanelBase<SciencePanel>
 
     protected override bool HidesDisplay => true;
 
+    /// <summary>Opens on the page that the main mission is about, else on the last one.</summary>
     public override void FlashData()
+    {
+        if (Game.researchCenter is { curScData: null, Wanted: { } wanted }) curType = wanted.type;
+        Open();
+    }
+
+    void Open()
     {
         if (!Game.researchCenter.Exists() || !Game.isInit) return;
         if (ResearchCenter.IsDark)
@@ -57,7 +64,7 @@ public sealed class SciencePanel : PanelBase<SciencePanel>
     public void ShowResearch(ScienceData research)
     {
         curType = research.type;
-        FlashData();
+        Open();
         if (IsOpen) techeInfoWinB.FlashData(research);
     }
 
