@@ -3,7 +3,6 @@ namespace Lamplight.Game.Hud;
 // The player's numbers at a glance. Labels ask for their value; only gains and shortages need to be watched for.
 public sealed partial class MainUIPanel
 {
-    const int RawFood = 1; // potatoes, which wait for the kitchen
     const float LackDays = 1.5f, LackPower = .15f;
     const string PowerNotice = "电能不足";
 
@@ -36,7 +35,7 @@ public sealed partial class MainUIPanel
             new(oxygenRate, oxygenRateSlider, oxygenRateWarring, "氧气不足", MainUIInfoShowWin.Oxygen, GoodFrom: 5.0001f,
                 game => game.curCoinNum, game => game.GetOxygenLastDay(), game => game.GetOxygenLastRate()),
             new(foodRate, foodRateSlider, foodRateWarring, "食物不足", MainUIInfoShowWin.Food, GoodFrom: 5.0001f,
-                game => game.GetObjStoredNum(RawFood), game => game.GetFoodLastDay(), game => game.GetFoodLastDay() / 7),
+                game => game.GetObjStoredNum(Ids.potatoId), game => game.GetFoodLastDay(), game => game.GetFoodLastDay() / 7),
             new(hygienicRate, hygienicRateSlider, hygienicRateWarring, "药品不足", MainUIInfoShowWin.Drugs, GoodFrom: 5,
                 game => game.GetObjStoredNum(game.curDrugId), game => game.GetDrugLastDay(), game => game.GetDrugLastDay() / 7),
         ];

@@ -11,7 +11,7 @@ public static class Ids
     public const int boxA = 993, boxB = 994, boxC = 995, giftId = 996;
 
     // Materials
-    public const int woodId = 4, mineA = 11, mineB = 12, mineC = 13;
+    public const int potatoId = 1, woodId = 4, mineA = 11, mineB = 12, mineC = 13;
     public const int weaponMatAId = 30, weaponMatBId = 31, weaponMatCId = 32, weaponMatDId = 33;
     public const int littleStoneId = 50, zombieClipID = 94, electricID = 95, luckyCoinID = 96, skillClipID = 97, honorID = 98;
 

@@ -70,6 +70,7 @@ public class LifeTests
     public void Without_food_a_resident_starves_and_with_food_it_recovers()
     {
         using var ground = new Ground();
+        ground.Play.Game.wareHouse.warehouseObjDic.Clear();
         ground.Play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.foodAdd);
         var (eats, starves) = (ground.Person<Administrator>(902, 0), ground.Person<Administrator>(903, 5));
         eats.data.foodFelling = starves.data.foodFelling = 1;
@@ -87,6 +88,21 @@ public class LifeTests
         }
         Assert.False(starves.Exists());
         Assert.True(eats.Lives());
+    }
+
+    [Fact]
+    public void Nobody_starves_beside_a_heap_of_potatoes()
+    {
+        using var ground = new Ground();
+        var game = ground.Play.Game;
+        game.wareHouse.warehouseObjDic.Clear();
+        game.AddObjToWareHouse(Ids.potatoId, 30, true);
+        ground.Play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.foodAdd);
+        var cook = ground.Person<Administrator>(902, 0);
+        game.curFoodNum = cook.data.foodFelling = 0; // he lies there already
+        ground.Run(600);
+        Assert.True(cook.Lives());
+        Assert.InRange(game.GetObjStoredNum(Ids.potatoId), 1, 25);
     }
 
     /// <summary>

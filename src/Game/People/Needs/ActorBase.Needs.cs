@@ -90,12 +90,18 @@ public partial class ActorBase
             Eat(ration);
             return;
         }
+        if (data.foodFelling <= 0) EatAnythingElse();
         if (data.foodFelling <= 0) return;
         data.foodFelling -= 5 * (1 - 2 * ration);
         if (ration > NoRation && data.foodFelling <= 0) data.foodFelling = 10;
         if (ration >= 0.3f || !Chance.Roll(0.1f)) return;
         if (Chance.Roll(0.7f)) Say("好饿！！");
         else ShowMood(Mood.food);
+    }
+
+    void EatAnythingElse()
+    {
+        if (GameInfo.Instance.EatAnythingElse()) data.foodFelling = data.maxFoodFellingV;
     }
 
     void Eat(float ration)

@@ -34,6 +34,20 @@ public sealed partial class GameInfo
         }
     }
 
+    /// <summary>What people eat when the kitchen has nothing: potatoes as they are, then what was meant for travellers.</summary>
+    static readonly int[] AnythingElse = [Ids.potatoId, Ids.exploreWeaponId, Ids.ChocolateID];
+
+    /// <summary>Nobody starves beside a full warehouse, but the player hears who has been there. False when nothing is left.</summary>
+    public bool EatAnythingElse()
+    {
+        var food = Array.Find(AnythingElse, thing => GetObjStoredNum(thing) > 0);
+        if (food == 0) return false;
+        SubObjFormWareHouse(food, 1);
+        var news = string.Format(Text("food_from_store"), GUItool.NameOf(food));
+        if (InfoTipManager.IsNewsThat(news)) InfoTipManager.Remind(news, () => ItemInfoWin.InstanceOrNull?.FlashDataById(Ids.foodId));
+        return true;
+    }
+
     public float GetFoodLastDay()
     {
         var use = GetUseFoodNumPreDay();
