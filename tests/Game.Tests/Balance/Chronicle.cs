@@ -82,6 +82,9 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
         var booked = Keeper.Booked.Where(entry => entry.Value != 0).OrderBy(entry => entry.Value);
         yield return Margin + "coins: " + string.Join(", ", booked.Select(entry => $"{entry.Key} {entry.Value}"));
         Keeper.Booked.Clear();
+        var answers = Keeper.Answers.GroupBy(answer => answer).OrderByDescending(answer => answer.Count());
+        yield return Margin + "at the gate: " + string.Join(", ", answers.Select(answer => $"{answer.Key} {answer.Count()}"));
+        Keeper.Answers.Clear();
         yield return $"{Margin}guns: {Guns()}; lucky coins {Info.curLuckyCoin}; on the shelves {OnTheShelves()}";
         if (Areas.Instance.All.Any(area => area.IsHeld) || Info.ResearchLevel > 7) yield return Margin + Outside();
         var stored = Info.wareHouse.warehouseObjDic.Where(thing => thing.Value > 60).OrderByDescending(thing => thing.Value).Take(24);

@@ -33,7 +33,9 @@ public sealed partial class Keeper
                 TakeApplicants();
             }
         }
-        if (TimeSystem.Instance.curDay - lastJourney < DaysBetween || HomeBattle.IsOn || TimeSystem.Instance.IsNight()) return;
+        // What an informant has told about is gone tomorrow.
+        var found = Areas.Instance.All.Find(area => area.IsSeen && area.specialObjId > 0 && Ready(area) > 0);
+        if (found == null && TimeSystem.Instance.curDay - lastJourney < DaysBetween || HomeBattle.IsOn || TimeSystem.Instance.IsNight()) return;
         if (Game.curLuckyCoin < LeastLuck) BuyLuck();
         if (Game.curLuckyCoin < LeastLuck)
         {
@@ -47,7 +49,7 @@ public sealed partial class Keeper
             return;
         }
         foreach (var hero in home.heroDataList) hero.hasUnpacked = true;
-        var place = Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes))
+        var place = found ?? Areas.Instance.All.Where(area => area.IsSeen && Ready(area) >= (OresNeeded(area) > 0 ? 1 : LeastHeroes))
             .OrderByDescending(OresNeeded).ThenByDescending(area => area.pepleMapData.Materials.Any(Lacks)).ThenByDescending(Ready)
             .ThenBy(area => area.pepleMapData.Materials.Min(Stock)).FirstOrDefault();
         if (place != null) SetOut(place);

@@ -8,6 +8,9 @@ public sealed partial class Keeper
     /// <summary>What this game has made use of, beside rooms, goods and researches.</summary>
     public HashSet<string> Used { get; } = [];
 
+    /// <summary>What was said at the gate since the week began.</summary>
+    public List<string> Answers { get; } = [];
+
     /// <summary>Everybody gets an answer: yes, if it can be done and doesn't cost the week.</summary>
     void Answer()
     {
@@ -16,8 +19,15 @@ public sealed partial class Keeper
             if (!visitor.Exists() || visitor.actionState != ActionState.waitForEvent
                 || visitor.eventData is not { type: not infoType.askForJob } wish) continue;
             Used.Add(wish.type == infoType.agreement ? "treaty " + wish.agreement!.type : "visit " + wish.type);
-            if (wish.type == infoType.dealEvent) Trade(visitor);
-            else visitor.OnResPonseEvent(Matter.Of(wish).Lacks(wish) == null && IsWorthIt(wish));
+            if (wish.type == infoType.dealEvent)
+            {
+                Answers.Add("traded");
+                Trade(visitor);
+                continue;
+            }
+            var isYes = Matter.Of(wish).Lacks(wish) == null && IsWorthIt(wish);
+            Answers.Add($"{wish.type} {(isYes ? "yes" : "no")}");
+            visitor.OnResPonseEvent(isYes);
         }
         if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
         if (SlotSetWin.Instance.IsOpen) Met.UnionWith(new FieldWalk(play, Temper).FightForOthers().met);
@@ -25,7 +35,7 @@ public sealed partial class Keeper
 
     bool IsWorthIt(EventData wish) => wish.type switch
     {
-        infoType.askForSale => GatePrice.Of(wish) < Game.curCoinNum / LargestPartOfCoins && !Game.IsOverWareHouse(),
+        infoType.askForSale => GatePrice.Of(wish) < Game.curCoinNum / (Lacks(wish.objId) ? 2 : LargestPartOfCoins) && !Game.IsOverWareHouse(),
         infoType.askForBuy => Stock(wish.objId) >= wish.objNum,
         infoType.protest or infoType.protestWages => !IsCrooked,
         infoType.askForAHandout => Stock(wish.objId) > 2 * wish.objNum,
@@ -179,7 +189,7 @@ public sealed partial class Keeper
             orderby Game.battery!.data.weaponDataDic[gun.First.ID].isActive, (gun.First.ID + 1) * taste % 97
             select gun.Second];
 
-    /// <summary>Parts of the Ember first; guns while none of those is for sale.</summary>
+    /// <summary>Parts of the Ember first; guns while none of those is for sale; and rounds for guns that would stay silent.</summary>
     void SpendHonour()
     {
         var panel = LiveAreaPanel.Instance;
@@ -200,6 +210,20 @@ public sealed partial class Keeper
                 if (honour != Stock(Ids.honorID)) break;
             }
         }
+        if (Stock(Ids.honorID) > PlentyOfHonour) BuyRounds(panel.dealWin);
         panel.OnExit();
+    }
+
+    /// <summary>A dozen for the gun that would fall silent first.</summary>
+    void BuyRounds(LiveDealWin exchange)
+    {
+        exchange.tabList[0].Click!();
+        var rounds = Game.weaponDefData.Values.Where(gun => gun.defPrice > 0).Select(gun => gun.bulletId).Distinct()
+            .Zip(exchange.cards.Cells).ToList();
+        var (id, card) = rounds.MaxBy(round => RoundsWanted(round.First) - Stock(round.First));
+        if (RoundsWanted(id) <= Stock(id)) return;
+        card.Get<Widget>()!.Click!();
+        while (exchange.curNumV < 12) exchange.addBut.Hold!();
+        if (exchange.buyBut.Enabled!()) exchange.buyBut.Click!();
     }
 }

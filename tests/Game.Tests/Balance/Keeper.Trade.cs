@@ -16,6 +16,7 @@ public sealed partial class Keeper
             return;
         }
         isCalled = false;
+        if (!Crews.GetIdleTeamDataListByType().Exists(crew => crew.physicalV > Rested)) FreeCrewForEmptyShelf(rooms);
         // Whoever is rested goes where the emptiest shelf is filled.
         foreach (var room in rooms.OrderBy(room => harvests.GetValueOrDefault(room.ID, []).Select(Lacking).DefaultIfEmpty().Min()))
         {
@@ -23,6 +24,20 @@ public sealed partial class Keeper
             OnPanel(room, panel => WorkOn(room, panel, elsewhere));
         }
     }
+
+    /// <summary>Three crews on one heap leave the kitchen cold: one of them goes where nobody works and something is missed.</summary>
+    void FreeCrewForEmptyShelf(List<Greenhouse> rooms)
+    {
+        var worked = rooms.Select(room => room.data.curProduceMat?.ID ?? 0).ToList();
+        var missed = rooms.Where(room => room.data.curProduceMat == null).SelectMany(room => harvests.GetValueOrDefault(room.ID, [])).Except(worked);
+        if (!missed.Any(id => Lacking(id) < FewOfCrop / 2)) return;
+        var heap = rooms.Where(room => room.data.curProduceMat is { } crop && Lacking(crop.ID) > FewOfCrop && IsSettled(room))
+            .MaxBy(room => Lacking(room.data.curProduceMat!.ID));
+        if (heap != null) OnPanel(heap, panel => panel.curPlant.OnStopProduce());
+    }
+
+    /// <summary>Each beginning tires a crew, so nobody changes his mind every minute.</summary>
+    bool IsSettled(Greenhouse room) => Stage.Clock.Now - begun.GetValueOrDefault(room) > Steady;
 
     /// <summary>What each kind of room has been seen to bring in.</summary>
     readonly Dictionary<int, List<int>> harvests = [];
@@ -50,8 +65,7 @@ public sealed partial class Keeper
         if (Stock(wanted) > Mountain && !savedFor.Contains(wanted)) return; // the crew has better things to do
         if (room.data.curProduceMat is { } crop)
         {
-            // Each beginning tires a crew, so nobody changes his mind every minute.
-            if (IsMoreUrgent(wanted, crop.ID) && Stage.Clock.Now - begun.GetValueOrDefault(room) > Steady) panel.curPlant.OnStopProduce();
+            if (IsMoreUrgent(wanted, crop.ID) && IsSettled(room)) panel.curPlant.OnStopProduce();
             else if (Missions.Instance.curMainMisData is { type: misType.plantAtOnce } && Hurry.FinishPrice(room).CanPay())
             {
                 Hurry.Finish(room);

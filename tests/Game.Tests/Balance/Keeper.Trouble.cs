@@ -25,12 +25,15 @@ public sealed partial class Keeper
         foreach (var room in Home.GetAllBuilding().Where(room => room.isFactory && room.data.hasBuilded).ToList())
         {
             if (room.GasPercent > Stuffy) room.CallGasGatherByAdmin();
-            if (room is not { isDown: true, InRepair: false }) continue;
+            if (room.InRepair || !room.isDown && !HasSpareFor(room)) continue;
             room.CallRepairOrder();
             if (WarringPanel.Instance.warringWin.IsOpen) WarringPanel.Instance.warringWin.OnConfirm();
         }
         TeasePassers();
     }
+
+    /// <summary>What an informant has seen out there was brought home.</summary>
+    bool HasSpareFor(Building room) => room.partsIndexDic.Any(part => part.Value < 0 && Stock(room.GetMissedPartId(part.Key)) > 0);
 
     /// <summary>Some of a crowd can be talked into something, and who runs for his life is let in.</summary>
     void TeasePassers()
