@@ -11,6 +11,13 @@ public sealed class Infection : Script
     const int NotBefore = 14, Medicine = 3;
     const float Likely = .3f, Walks = 25, TurnsAfter = 60;
     const int Stages = 3;
+    const int MostOfOne = 3; // then everybody has learnt how to bandage a bite
+
+    /// <summary>All who fell ill of one another.</summary>
+    internal sealed class Outbreak
+    {
+        public int ill;
+    }
 
     static readonly Colour[] Skins = [Colour.White, Colour.Parse("DDF5D6"), Colour.Parse("A9DDA2"), Colour.Parse("E3DC86")];
 
@@ -19,6 +26,7 @@ public sealed class Infection : Script
     TroubleMark? mark;
     InfoTipUnit? notice;
     Routine? course;
+    Outbreak outbreak = null!;
     int stage;
 
     static GameInfo Game => GameInfo.Instance;
@@ -29,20 +37,23 @@ public sealed class Infection : Script
     public static void AfterBite(Client victim)
     {
         if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false }) return;
-        if (Stage.Current.Chance.Roll(Likely * Game.GetIllRateByDrug()) && Worries.HasRoomForMore) Spread(victim, Walks);
+        if (Stage.Current.Chance.Roll(Likely * Game.GetIllRateByDrug()) && Worries.HasRoomForMore) Spread(victim, Walks, new Outbreak());
     }
 
     /// <summary>One bad night must not empty the bunker: as long as somebody is ill, everybody else is spared.</summary>
-    internal static void Spread(ActorBase victim, float after)
+    internal static void Spread(ActorBase victim, float after, Outbreak outbreak)
     {
-        if (!Stage.Current.Objects.Every<Infection>().Any(ill => ill.Exists())) Begin(victim, after);
+        if (outbreak.ill < MostOfOne && !Stage.Current.Objects.Every<Infection>().Any(ill => ill.Exists())) Begin(victim, after, outbreak);
     }
 
     /// <param name="after">Seconds until one can see it.</param>
-    public static Infection Begin(ActorBase person, float after)
+    public static Infection Begin(ActorBase person, float after) => Begin(person, after, new Outbreak());
+
+    static Infection Begin(ActorBase person, float after, Outbreak outbreak)
     {
         var illness = person.Object.Add<Infection>();
-        illness.person = person;
+        (illness.person, illness.outbreak) = (person, outbreak);
+        outbreak.ill++;
         illness.course = illness.Run(illness.InfectedModeAction(after));
         return illness;
     }
@@ -131,7 +142,7 @@ public sealed class Infection : Script
         ShowStage(Stages);
         MyTool.HearAt("lastBreath", person.Position);
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有人员病毒感染导致变异！"), false, 7) { type = infoTipType.warring }, person);
-        Variation.Begin(person);
+        Variation.Begin(person, outbreak);
         End();
     }
 

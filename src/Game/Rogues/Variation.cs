@@ -12,16 +12,17 @@ public sealed class Variation : Script
     const float Lasts = 90, Sees = 5, SeesStaff = 10, Tears = 5;
 
     ActorBase creature = null!;
+    Infection.Outbreak outbreak = null!;
     int taps;
     (ActorBase Victim, ActionState Before)? prey; // whom it tears at, and what he was doing
     Routine? hunt;
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
 
-    public static void Begin(ActorBase person)
+    internal static void Begin(ActorBase person, Infection.Outbreak outbreak)
     {
         var variation = person.Object.Add<Variation>();
-        variation.creature = person;
+        (variation.creature, variation.outbreak) = (person, outbreak);
         person.isBad = true;
         variation.hunt = variation.Run(variation.DoVariatonAction());
     }
@@ -131,7 +132,7 @@ public sealed class Variation : Script
             return;
         }
         victim.TransState(before, true);
-        if (isBitten && victim is not Client) Infection.Spread(victim, after: 5);
+        if (isBitten && victim is not Client) Infection.Spread(victim, after: 5, outbreak);
     }
 
     public void BeTapped()

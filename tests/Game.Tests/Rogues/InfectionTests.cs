@@ -90,6 +90,18 @@ public sealed class InfectionTests : IDisposable
         Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.actor is { actionState: ActionState.inVariation });
     }
 
+    /// <summary>Whoever leaves the game running comes back to a bunker with people.</summary>
+    [Fact]
+    public void An_outbreak_that_nobody_cares_for_ends_by_itself()
+    {
+        var cooks = Enumerable.Range(0, 6).Select(_ => Cook()).ToList();
+        play.Game.AddObjToWareHouse(Ids.foodId, 500, true);
+        play.Game.curDrugNum = 500;
+        Infection.Begin(ted, after: 1);
+        play.Run(900, 1 / 20f);
+        Assert.Equal(4, cooks.Count(cook => cook.Exists() && cook.InWork()));
+    }
+
     [Fact]
     public void Of_the_staff_nobody_is_lost_who_is_cared_for()
     {

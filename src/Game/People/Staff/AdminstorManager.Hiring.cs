@@ -142,7 +142,7 @@ public sealed partial class AdminstorManager
     {
         needSave = true;
         person.data.hasShowSalaryTip = false; // the notice that asks for the wages goes too
-        LeaveCrew(person);
+        LeaveTeam(person);
         person.belongHouse?.OnHiringOrFiringOnActorByRoom(person, false);
         adminstorList.RemoveAll(other => other == person);
         crewList.RemoveAll(other => other == person);
@@ -151,11 +151,11 @@ public sealed partial class AdminstorManager
         person.TransState(ActionState.leave);
     }
 
-    /// <summary>A crew without people takes no orders and no money, and leaves its place to the next one.</summary>
-    static void LeaveCrew(ActorBase person)
+    /// <summary>A team without people takes no orders and no money, and leaves its place to the next one.</summary>
+    static void LeaveTeam(ActorBase person)
     {
-        if (person.team is not { soldierId: < 1 } crew || !crew.actorDateStampList.Remove(person.data.dateStamp)) return;
-        if (crew.actorDateStampList.Count == 0) crew.belongBuilding?.teamList.Remove(crew);
+        if (person.team is not { } team || !team.actorDateStampList.Remove(person.data.dateStamp)) return;
+        if (team.actorDateStampList.Count == 0) team.belongBuilding?.teamList.Remove(team);
     }
 
     public void DelActorData(ActorData data)
