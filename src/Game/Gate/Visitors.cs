@@ -66,10 +66,8 @@ public sealed partial class Visitors : Manager<Visitors>
             if (IsOnBusiness(person)) ScareOff(person);
     }
 
-    /// <summary>Whoever was called to work here comes again: the call may have been paid for.</summary>
     public void ScareOff(Client person)
     {
-        if (person is { AsksForWork: true, actionState: not ActionState.leave }) RandomSystem.Instance.ComeAgain(person.eventData!);
         if (Chance.Roll(0.3f)) person.Say("危险！！！！");
         person.TransState(ActionState.escape);
         person.SetMaxSpeed(Chance.Range(4f, 5));

@@ -28,6 +28,25 @@ public sealed class RecruitTests : IDisposable
         Assert.True(Window.IsOpen);
     }
 
+    /// <summary>What was paid for is kept: the beds, and the place in the queue, also in a fright.</summary>
+    [Fact]
+    public void Whoever_was_called_waits_until_there_is_an_answer()
+    {
+        var house = HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID) ?? bunker.Room(42, Ids.adminHouseID);
+        var free = house.data.GetMaxActorNum() - house.actorList.Count;
+        RandomSystem.Instance.CallActorByBuilding([902], house, free, true);
+        bunker.Play.Run(30);
+        Assert.Equal(free, AskJobWin.Applicants().Count());
+        Window.FlashData(house);
+        Assert.Equal(bunker.Game.Stage.Texts["staff_beds_kept"], Window.callAdminBut.Why!());
+
+        AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { dateStamp = 7 }); // the very first come by themselves
+        AskJobWin.Applicants().First().TransState(ActionState.death, true);
+        Assert.Equal(free - 1, AskJobWin.Applicants().Count(applicant => !applicant.isDead));
+        bunker.Play.Run(10);
+        Assert.Equal(free, AskJobWin.Applicants().Count());
+    }
+
     [Theory]
     [InlineData(0, 50, "已达建筑最大队伍数量！")]
     [InlineData(1, 50, "新工程队添加后将超过建筑最大人员数量！", 4)]

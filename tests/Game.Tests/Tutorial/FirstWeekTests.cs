@@ -20,6 +20,16 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void Those_who_are_greeted_first_are_those_who_stay()
+    {
+        using var play = Play.InBunker(isNew: true);
+        Newcomer.Instance.plays = true;
+        for (var second = 0; second < 120 && AdminstorManager.Instance.crewDataList.Count == 0; second++) play.Run(1);
+        Assert.NotEmpty(AdminstorManager.Instance.crewDataList);
+        Assert.Equal(1, Visitors.Instance.index); // nobody else has come to the gate
+    }
+
+    [Fact]
     public void A_button_that_lacks_a_crew_leads_to_what_the_crews_do_and_one_can_be_called_back()
     {
         using var play = Play.InBunker();

@@ -90,7 +90,6 @@ public sealed partial class NightRaider
     /// <summary>Only what the player may have to do something about, and now and then a feat.</summary>
     static string? NewsOf(Client client, ActionState before) => client switch
     {
-        { eventData.type: infoType.askForJob } => before == leave ? Text("应聘者遇袭离开，记得重新呼叫！") : null,
         { eventData: not null } => null,
         { team: { } crew } when crew.GetTeamClint().All(member => member.actionState is leave or escape) =>
             KindOf(crew) + Text("：") + Text(crew.teamName) + Text("的成员全部遇袭离开，记得重新呼叫！"),

@@ -25,14 +25,14 @@ public sealed partial class Battery
             : waitPosList[waiting % waitPosList.Count] + new Vector3(.6f, 0, .5f);
     }
 
-    /// <summary>The queue closes up; where it is too long, the last one gives up.</summary>
+    /// <summary>The queue closes up; where it is too long, the last one gives up. Whoever was called to work here has been promised an answer.</summary>
     public override void BuildingProcess()
     {
         var waiting = waitPersonDic.Keys.Where(person => person.Exists() && person.actionState == ActionState.waitForEvent).ToList();
-        if (waiting.Count > maxWaitOrderNum)
+        if (waiting.Count > maxWaitOrderNum && waiting.FindLast(person => person is not Client { AsksForWork: true }) is { } last)
         {
-            waiting[^1].TransState(ActionState.leave);
-            waiting.RemoveAt(waiting.Count - 1);
+            last.TransState(ActionState.leave);
+            waiting.Remove(last);
         }
         for (var i = 0; i < waiting.Count && i < waitPosList.Count; i++)
             if (Vector3.Distance(waiting[i].Position, waitPosList[i]) > InItsPlace) waiting[i].SetTarget(waitPosList[i]);

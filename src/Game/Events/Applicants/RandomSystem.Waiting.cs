@@ -24,7 +24,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
 
     readonly List<EventData> scaredOff = [];
 
-    /// <summary>A raid drives them away from the turret, but not for good.</summary>
+    /// <summary>A raid, a gang or a death drives them away from the turret, but not for good: their call may have been paid for.</summary>
     public void ComeAgain(EventData application)
     {
         if (ComesByItself(application)) return;

@@ -113,11 +113,14 @@ public sealed partial class DialogPanel
         FlashData();
     }
 
-    /// <summary>The visitor goes its way, or draws its weapon, and the window closes.</summary>
+    /// <summary>
+    /// The visitor goes its way, or draws its weapon, and the window closes. Whoever speaks in a lesson has come for something else
+    /// and still waits for the answer.
+    /// </summary>
     void LetGo()
     {
         if (HasVisitor && agreed) curActor!.OnResPonseEvent(true);
-        if (HasVisitor) curActor!.TransState(curChat is { } line && IsBattle(line) ? ActionState.fight : ActionState.leave);
+        if (HasVisitor && !isGuildChat) curActor!.TransState(curChat is { } line && IsBattle(line) ? ActionState.fight : ActionState.leave);
         OnExit();
     }
 

@@ -87,6 +87,7 @@ public partial class Client : ActorBase
     {
         if (mCrew.Count > 0) ShowLeadMood(state);
         base.TransState(state, force);
+        if (AsksForWork && !isHeard && actionState is leave or escape or death) ComeAgain();
     }
 
     internal void StrollIn(Building? room, float likelihood)

@@ -31,8 +31,11 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     Call Shown => Calls[building!.ID];
     Price Cost => Price.Of(Shown.Coin, GetCallCost());
 
+    /// <summary>Whoever was called before and still waits at the gate has a bed already.</summary>
+    int Awaited => AskJobWin.Applicants().Count(applicant => applicant.eventData!.building == building);
+
     /// <summary>Nobody is called for whom there is no bed.</summary>
-    int MostNow => building.Exists() ? Math.Clamp(building.data.GetMaxActorNum() - building.actorList.Count, 1, MostAtOnce) : 1;
+    int MostNow => building.Exists() ? Math.Clamp(building.data.GetMaxActorNum() - building.actorList.Count - Awaited, 1, MostAtOnce) : 1;
 
     public int GetCallCost() => Shown.Cost(building!) * curNum;
 
@@ -88,13 +91,16 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     }
 
     /// <summary>Why nobody else could live here, or nothing.</summary>
-    string? WhyFull()
+    string? WhyFull() => WhyFull(waiting: 0) ?? (WhyFull(Awaited) == null ? null : "staff_beds_kept");
+
+    string? WhyFull(int waiting)
     {
         var (home, most) = (building!, building!.data.GetMaxActorNum());
-        if (home.actorList.Count >= most) return "已达建筑最大人员数量！需要升级建筑！";
+        var people = home.actorList.Count + waiting * Shown.People;
+        if (people >= most) return "已达建筑最大人员数量！需要升级建筑！";
         if (Shown.People == 1) return null;
-        return home.teamList.Count >= home.data.GetMaxCrewNum() ? "已达建筑最大队伍数量！"
-            : home.actorList.Count + Shown.People > most ? "新工程队添加后将超过建筑最大人员数量！"
+        return home.teamList.Count + waiting >= home.data.GetMaxCrewNum() ? "已达建筑最大队伍数量！"
+            : people + Shown.People > most ? "新工程队添加后将超过建筑最大人员数量！"
             : null;
     }
 

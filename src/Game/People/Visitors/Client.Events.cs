@@ -16,6 +16,15 @@ public partial class Client
     /// <summary>Most were called for pure water: nobody loses them to the weather, a raid or an impatient finger.</summary>
     public bool AsksForWork => eventData?.type == infoType.askForJob;
 
+    bool isHeard; // the player has answered, or has had time enough to
+
+    /// <summary>Frightened, pushed aside or killed before the player could say anything: somebody comes in their place.</summary>
+    void ComeAgain()
+    {
+        isHeard = true;
+        RandomSystem.Instance.ComeAgain(eventData!);
+    }
+
     void OnGoEventPos()
     {
         if (GameInfo.Instance.battery is { } turret) SetTarget(turret.GetWaitPos());
@@ -81,6 +90,7 @@ public partial class Client
 
     void Hear(bool isAgree, Matter matter, EventData wish)
     {
+        isHeard = true;
         ClearMood();
         if (wish.story is { } story && !isKnownGuest) StoryBook.Instance.Remember(story, isAgree);
         var leaves = true;
