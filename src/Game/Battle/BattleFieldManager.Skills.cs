@@ -34,7 +34,7 @@ public sealed partial class BattleFieldManager
     void ShowFace(int id)
     {
         var strikes = id is < Soup or Whirlwinds or Thunderstorm;
-        if (MyTool.SetVFX(ScenceG, "skillVFX" + id, GetMidPos() + new Vector3(strikes ? 6 : -5, 4.7f, 0)) is not { } sign) return;
+        if (MyTool.SetVFX(ScenceG, "skillVFX" + id, (strikes ? MonPost(1) : HeroPost(1)) + new Vector3(0, 4.7f, 0)) is not { } sign) return;
         sign.Scale = new Vector3(.5f);
         sign.Get<SkillVFX>()?.SetSkill(id);
     }
@@ -123,7 +123,7 @@ public sealed partial class BattleFieldManager
         const float near = .5f;
         for (var bolts = Chance.Range(14, 20); bolts > 0; bolts--)
         {
-            var place = GetMidPos() + new Vector3(Chance.Range(3.2f, 9.8f), 0, Chance.Range(-.8f, .8f));
+            var place = MonPost(0) + new Vector3(Chance.Range(-.85f, 5.75f), 0, Chance.Range(-1.5f, .1f));
             MyTool.SetVFX(ScenceG, "slotbolt", place);
             foreach (var enemy in Enemies.Where(enemy => MathF.Abs(enemy.Position.X - place.X) < near).ToArray())
                 enemy.OnHurt(skill.GetAttack() * .01f * enemy.data.GetDefHP());

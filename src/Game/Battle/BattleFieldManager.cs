@@ -76,8 +76,11 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     public Vector3 GetMidPos() => new(curGridIndex * Apart + FirstField, Ground, 0);
     public Vector3 GetHeroPos() => HeroPost(Chance.Range(0, 2));
 
-    public Vector3 HeroPost(int i) => GetMidPos() + new Vector3(-6.5f + 1.45f * i, 0, i % 2 == 0 ? .6f : -.9f);
-    public Vector3 MonPost(int i) => GetMidPos() + new Vector3(4.05f + 1.3f * i, 0, i % 2 == 0 ? .7f : -.8f);
+    public Vector3 HeroPost(int i) => GetMidPos() + new Vector3(Nearer - 6.5f + 1.45f * i, 0, i % 2 == 0 ? .6f : -.9f);
+    public Vector3 MonPost(int i) => GetMidPos() + new Vector3(4.05f - Nearer + 1.3f * i, 0, i % 2 == 0 ? .7f : -.8f);
+
+    /// <summary>In an upright picture the machine doesn't stand between them, so they can come closer and be seen larger.</summary>
+    static float Nearer => Stage.Current.Screen.Aspect < 1 ? 1.7f : 0;
 
     public IEnumerable<Monster> Enemies => monList.Where(monster => monster.Exists() && monster.IsAlive);
     public int LastMonNum() => Enemies.Count();

@@ -8,7 +8,7 @@ public sealed class FieldStage : Script
 {
     const float WalkSeconds = 2;
     /// <summary>Fighters in the middle of the picture, the machine before them, where the thumb is.</summary>
-    static readonly View Upright = new(48, .15f, -25.6f, .38f);
+    static readonly View Upright = new(39, .15f, -23.2f, .36f);
 
     public SceneObject rig = null!;
     public Eye eye = null!;

@@ -85,14 +85,7 @@ public static partial class Ways
             SetOut();
             ExploreFieldWin.Instance.AllHeroDie();
         },
-        ["ExploreLineWin"] = () =>
-        {
-            SetOut();
-            var party = ExplorePanel.Instance.curExplore!.data;
-            foreach (var find in Journey.pepleMapData.Materials.Append(1075)) party.GetObj(find, find < 100 ? 38 : 2);
-            party.savedActorList.Add(806);
-            ExplorePanel.Instance.ComeHome(party);
-        },
+        ["ExploreLineWin"] = () => Run(ComeBack()),
         ["SlotSetWin"] = () =>
         {
             Meet(exploreEventType.rob);
@@ -166,6 +159,16 @@ public static partial class Ways
             yield return Wait.Until(() => ExploreFieldWin.Instance.CanWalk);
             ExploreFieldWin.Instance.OnClick((int)step.X, (int)step.Y);
         }
+    }
+
+    static IEnumerable<Wait> ComeBack()
+    {
+        SetOut();
+        yield return Wait.Until(() => ExploreFieldWin.Instance.CanWalk);
+        var party = ExplorePanel.Instance.curExplore!.data;
+        foreach (var find in Journey.pepleMapData.Materials.Append(1075)) party.GetObj(find, find < 100 ? 76 : 4);
+        party.savedActorList.Add(806);
+        ExploreFieldWin.Instance.CancelAddStep();
     }
 
     /// <summary>Somebody stands in the way of the party.</summary>
