@@ -90,7 +90,6 @@ public sealed class Text3D : Drawn
     /// <summary>What has to hold the words, width and height: longer ones get smaller letters. 0 = as long as they are.</summary>
     public Vector2 room;
     public Colour colour = Colour.White;
-    public bool glows;
 }
 
 /// <summary>A flat picture that faces the viewer, such as a thing lying about.</summary>

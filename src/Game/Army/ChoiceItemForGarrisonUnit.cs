@@ -5,13 +5,11 @@ public sealed class ChoiceItemForGarrisonUnit : Script
 {
     public Sprite objIcon = null!;
     public Label objName = null!, objNum = null!;
-    public int id;
 
     public static string PictureOf(int id) => id is >= 1700 and < 1800 ? $"figure/{id - 1000}" : id.ToString();
 
     public void FlashData(int id, int count, ChoiceTypeWinForGarrison window)
     {
-        this.id = id;
         (objIcon.sprite, objName.text, objNum.text) = (PictureOf(id), GUItool.NameOf(id), $"x{count}");
         var frame = Get<Frame>()!;
         (frame.selected, frame.Click) = (id == window.choicedId, () => window.OnChoiceObj(id));

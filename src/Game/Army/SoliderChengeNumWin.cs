@@ -3,7 +3,6 @@ namespace Lamplight.Game.Army;
 /// <summary>The members of one squad by name, what one of them costs and is worth, and what another one would cost.</summary>
 public sealed class SoliderChengeNumWin : PanelBase<SoliderChengeNumWin>
 {
-    public Window window = null!;
     public Sprite armyIcon = null!, matAIcon = null!, matBIcon = null!;
     public Label teamName = null!, idleActorNum = null!, actorNum = null!, words = null!, keep = null!, matANum = null!, matBNum = null!;
     public Label attackV = null!, attackLv = null!, hpV = null!, hpLv = null!, intervalV = null!, intervalLv = null!;

@@ -52,7 +52,6 @@ public partial class Building
     {
         display?.Object.Active = data.hasBuilded;
         display?.Init(this);
-        if (pressureGauge != null) pressureGauge.mBuilding = this;
         InitLineDisplays();
         InitWatePos();
         if (buildingG != null) buildingG.Active = data.hasBuilded;

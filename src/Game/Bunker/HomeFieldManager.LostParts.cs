@@ -63,7 +63,7 @@ public sealed partial class HomeFieldManager
         yield return Seconds(.5f);
         Stage.Current.Messages.Send(Notices.showTip, GUItool.NameOf(room.ID) + Text("获得部件"));
         yield return Seconds(1);
-        if (Game.inHome && room.Exists()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, false);
+        if (Game.InHome && room.Exists()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, false);
     }
 
     /// <summary>Somebody comes to sell this part, and to fit it.</summary>

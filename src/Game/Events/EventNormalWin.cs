@@ -7,10 +7,10 @@ namespace Lamplight.Game.Events;
 public sealed class EventNormalWin : Script
 {
     public SceneObject butG = null!, priceG = null!, confirmWin = null!;
-    public Label eventType = null!, itemName = null!, itemNum = null!, warehouseCapcity = null!, askforBuyTip = null!;
-    public Label priceLabel = null!, priceRate = null!, onePrice = null!, totalPrice = null!, wagePayNum = null!;
+    public Label eventType = null!, itemName = null!, itemNum = null!, warehouseCapcity = null!;
+    public Label priceLabel = null!, priceRate = null!, onePrice = null!, totalPrice = null!;
     public Label confirmTip = null!;
-    public Sprite factoryIcon = null!, itemIcon = null!, priceIcon = null!;
+    public Sprite itemIcon = null!, priceIcon = null!;
     public Button wareHouseBut = null!, agreeBut = null!, refuseBut = null!, askforBattleBut = null!, drivedBut = null!;
     public Button closeConfirmWinBut = null!, confirmBut = null!;
 

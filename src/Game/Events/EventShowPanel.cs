@@ -7,7 +7,6 @@ public sealed class EventShowPanel : PanelBase<EventShowPanel>
     public AskJobWin askJobWin = null!;
     public EventNormalWin nomalEventG = null!;
     public SaleGoodsWin saleGoodsWin = null!;
-    public SceneObject actorG = null!;
     public Sprite actorIcon = null!;
     public Label actorName = null!, infoContent = null!, infoTime = null!, waitTime = null!;
     public Bar waiterSlider = null!;

@@ -18,7 +18,7 @@ public sealed partial class RandomSystem
     }
 
     static bool HasRoomForTraders =>
-        !HomeBattle.IsOn && Game is { inHome: true, battery: { } turret } && turret.waitPersonDic.Count <= turret.maxWaitOrderNum;
+        !HomeBattle.IsOn && Game is { InHome: true, battery: { } turret } && turret.waitPersonDic.Count <= turret.maxWaitOrderNum;
 
     /// <summary>Somebody of a tribe, or of the gangs, comes on their own account.</summary>
     void CalculateAndSendTribeEvent()

@@ -40,7 +40,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
     /// <summary>The display stays hidden while the player fights, is away from home or looks at the map.</summary>
     public void ShowOrHide(bool show)
     {
-        if (show && (HomeBattle.InstanceOrNull is { IsFought: true } || GameInfo.InstanceOrNull is { inHome: false }
+        if (show && (HomeBattle.InstanceOrNull is { IsFought: true } || GameInfo.InstanceOrNull is { InHome: false }
             || Panels.IsOpen("ExplorePanel"))) return;
         view.Active = show;
         BannerForTop.InstanceOrNull?.Init();

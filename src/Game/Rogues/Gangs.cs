@@ -82,7 +82,7 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
     protected static IEnumerable<Wait> WaitForPeace()
     {
         do yield return Seconds(1);
-        while (HomeBattle.Instance.IsFought || !Game.inHome);
+        while (HomeBattle.Instance.IsFought || !Game.InHome);
     }
 
     protected static void ShowEventInfo(string words, bool isWarring, int showTime) =>

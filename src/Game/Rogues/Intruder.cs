@@ -18,7 +18,6 @@ public abstract class Intruder : Client
     public int doropNum; // how often something can still be shaken out of it
     public int beClickedNum;
     public bool beDrived;
-    public ActorBase? beStolenClient;
 
     float refDorpSomthTime = float.NegativeInfinity, patrolsCalledAt;
     Routine? work;
@@ -65,7 +64,6 @@ public abstract class Intruder : Client
     {
         for (var came = Now; IsAtWork && getedObjNum <= Enough && Now - came < StaysAtMost && !HomeBattle.IsOn;)
         {
-            beStolenClient = null;
             var isTempting = FindTempting();
             var rooms = HomeFieldManager.Instance.GetAllBuilding().FindAll(room => room.HasData && isTempting(room));
             if (rooms.Count == 0)
@@ -215,7 +213,6 @@ public abstract class Intruder : Client
         var isFirst = !beDrived;
         (beDrived, beClickedNum) = (true, Math.Max(beClickedNum, TapsToCatch));
         if (mark.Exists()) mark.DoDestry();
-        beStolenClient = null;
         if (actionState != leave) TransState(leave);
         SetMaxSpeed(Chance.Range(5f, 7));
         if (!isFirst) return;

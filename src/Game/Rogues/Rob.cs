@@ -34,7 +34,7 @@ public sealed class Rob : Intruder
     protected override IEnumerable<Wait> WorkIn(Building room)
     {
         if (Victims(room) is not { Count: > 0 } crowd) yield break;
-        var victim = beStolenClient = Chance.Pick(crowd);
+        var victim = Chance.Pick(crowd);
         Say(Chance.Pick(RogueTalk.RobberFindsVictim));
         SetMaxSpeed(Chance.Range(3f, 4));
         foreach (var wait in Approach(victim)) yield return wait;

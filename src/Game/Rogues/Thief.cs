@@ -27,7 +27,6 @@ public sealed class Thief : Intruder
     /// <summary>First somebody small notices, then the victim does.</summary>
     IEnumerable<Wait> DoStealingClient(ActorBase victim)
     {
-        beStolenClient = victim;
         Say(Chance.Pick(RogueTalk.ThiefFindsVictim));
         MyTool.HearAt("tunelessWhistle", Position);
         SetMaxSpeed(Chance.Range(3.5f, 5));

@@ -10,7 +10,6 @@ public sealed partial class GameInfo
     public int exploreTripTime = 1800;
     public float arondMatRate = 0.5f;
     public int maxWaitTimeForClient = 90;
-    public int pickUpGoodsInterval = 30;
     public int attackRepairInterval = 300;
     public int feedBackInterval = 60;
     public int canHelpInBattle = 9;
@@ -18,7 +17,6 @@ public sealed partial class GameInfo
     public int marketFlashInterval = 60;
     public float ItemMarketCapacityRate = 2, MatMarketCapacityRate = 2;
     public float matOuputMul = 1;
-    public float exploreEventInterval = 60;
     public float robBusinessmenRate = 0.3f;
     // What guests of the rocket really pay of the full price of a bed, a pod and a visit; at 1 a day brings ten times the shop.
     public float rocketBedRate = .05f, rocketPodRate = .02f, rocketVisitRate = .01f;
@@ -42,7 +40,6 @@ public sealed partial class GameInfo
     public int activeTribeEventLv = 8;
 
     public int attackHomePlotsId = 100; // the story told before a march on the bunker
-    public List<int> exporeObjList = [0, 26, 27, 28, 29, 99];
     public List<int> specalMatList = [26, 27, 28, 29, 99];
     public List<int> worldMonIDList = [500, 501, 502, 510];
     public List<int> matOutputListA = [21, 22, 23];
@@ -58,6 +55,4 @@ public sealed partial class GameInfo
         [Ids.energyFactoryID] = 2, [Ids.foodFactoryID] = 4, [Ids.campID] = 7, [Ids.drugFactoryID] = 8,
         [Ids.equipFactoryID] = 14, [Ids.barracksID] = 35,
     };
-
-    public List<Colour> rareColor = [];
 }

@@ -27,12 +27,6 @@ public sealed partial class GameInfo : Manager<GameInfo>
     /// <summary>The language in which the player reads.</summary>
     public Language language => Stage.Texts.Language;
 
-    public bool inHome = true;
-
     /// <summary>The player looks at the bunker, not at the world.</summary>
-    public bool InHome
-    {
-        get => inHome;
-        set => inHome = value;
-    }
+    public bool InHome { get; set; } = true;
 }

@@ -230,10 +230,10 @@ public sealed class RaidTests
     {
         using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         var (battle, gang) = (HomeBattle.Instance, RandomSystem.Instance.gangsList[0]);
-        play.Game.inHome = false;
+        play.Game.InHome = false;
         battle.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gang);
         battle.ZombieFloorAttack(false);
-        play.Game.inHome = true;
+        play.Game.InHome = true;
         play.Run(1);
         Assert.Equal((true, false, gang), (battle.IsFought, battle.isOfTheDead, battle.curGangs));
         battle.GoHome();

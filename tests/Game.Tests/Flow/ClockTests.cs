@@ -20,11 +20,11 @@ public class ClockTests
         Assert.Equal(.5f, Clock.curDay);
         play.Run(60);
         Assert.Equal(.6f, Clock.curDay, .011f);
-        play.Game.inHome = false;
+        play.Game.InHome = false;
         var left = Clock.curDay;
         play.Run(60);
         Assert.Equal(left, Clock.curDay);
-        play.Game.inHome = true;
+        play.Game.InHome = true;
         play.Run(12);
         Assert.Equal(left + .02f, Clock.curDay, .011f);
     }

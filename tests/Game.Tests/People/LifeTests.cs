@@ -123,7 +123,7 @@ public class LifeTests
         game.AddObjToWareHouse(game.curDrugId, medicine, true);
         var cook = ground.Person<Administrator>(902, 0);
         cook.data.hygienceFelling = 1;
-        game.inHome = inHome;
+        game.InHome = inHome;
         ground.Run(20);
         game.AddObjToWareHouse(game.curDrugId, comesLate, true);
         for (var i = 0; i < 400 && cook.Lives(); i++) ground.Run(1);

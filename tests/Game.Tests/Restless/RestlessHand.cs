@@ -226,7 +226,7 @@ sealed partial class RestlessHand
     void LookForTheDisplay(GameInfo game)
     {
         var now = Stage.Clock.RealNow;
-        var isQuiet = window.Length == 0 && game is { inHome: true, isLost: false } && !HomeBattle.Instance.IsFought && !Launch.IsOn
+        var isQuiet = window.Length == 0 && game is { InHome: true, isLost: false } && !HomeBattle.Instance.IsFought && !Launch.IsOn
             && MoveMask.InstanceOrNull?.inShow != true
             && !UICameraManager.Instance.panleList.Exists(panel =>
                 panel is { closeBut: not null, IsOpen: true } or BuildingChoiceWin { IsOpen: true });

@@ -81,11 +81,11 @@ public sealed class InfectionTests : IDisposable
         var cooks = Enumerable.Range(0, 4).Select(_ => Cook()).ToList();
         Infection.Begin(ted, after: 1);
         for (var second = 0; second < 90 && ted.actionState != ActionState.doVariation; second++) play.Run(1);
-        play.Game.inHome = false;
+        play.Game.InHome = false;
         play.Run(600);
         Assert.All(cooks, cook => Assert.True(cook.Exists() && cook.actionState != ActionState.leave));
         Assert.Single(play.Stage.Objects.Every<Infection>());
-        play.Game.inHome = true;
+        play.Game.InHome = true;
         play.Run(2);
         Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.actor is { actionState: ActionState.inVariation });
     }

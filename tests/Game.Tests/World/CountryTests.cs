@@ -226,7 +226,7 @@ public sealed class CountryTests : IDisposable
         var post = DigIn(March(new(70, 0, 0)));
         MapWin.Instance.FlashData();
         play.Run(4);
-        Assert.False(play.Game.inHome);
+        Assert.False(play.Game.InHome);
         Assert.Equal("guid_9", GuidPanel.Instance.content.key);
         GuidPanel.Instance.OnExit();
         play.Run(1);
@@ -244,7 +244,7 @@ public sealed class CountryTests : IDisposable
         play.Run(1);
         play.Stage.Tap(MapWin.Instance.closeBut!);
         play.Run(1);
-        Assert.True(play.Game.inHome);
+        Assert.True(play.Game.InHome);
         Assert.Equal(CamContrallor.Instance.homeCam, play.Stage.Shown.MainEye);
         Assert.True(MainUIPanel.Instance.IsOpen);
         play.HasNoFaults();
@@ -299,7 +299,7 @@ public sealed class CountryTests : IDisposable
         Assert.True(MapWin.Instance.IsOpen);
         Wheel(8);
         Assert.False(MapWin.Instance.IsOpen);
-        Assert.True(play.Game.inHome);
+        Assert.True(play.Game.InHome);
 
         void Wheel(int notches)
         {

@@ -19,7 +19,6 @@ public abstract class GrowingPanel : RoomPanel
     public Greenhouse? building;
     public int curMatId; // chosen in the list; 0 before any choice
     public List<int> canProduceMatList = [];
-    public List<ObjUnit> unitG = []; // the pictures in the list
 
     Every refresh = new(1);
 
@@ -103,7 +102,6 @@ public abstract class GrowingPanel : RoomPanel
     {
         canProduceMatList = [.. matList.Where((id, place) => place == 0 || Game.researchCenter?.CanProduceMat(id) == true)];
         uiUnitBG.Fill(matList.OrderBy(id => !canProduceMatList.Contains(id)), (CropCard card, int id) => card.Show(this, id));
-        unitG = [.. uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()!.obj)];
     }
 
     /// <summary>The large card shows the player's choice, or else the present work.</summary>

@@ -13,7 +13,6 @@ public sealed class ProcessDisplay : Script
     public float process; // of the present piece, 0 to 1
     public bool inWorking = true;
     public int workType = Off;
-    public ItemData? itemData;
     public int curItem = -1; // -1 none, 0 an empty line
 
     public Billboard? screenRender, workLight;
@@ -27,7 +26,6 @@ public sealed class ProcessDisplay : Script
 
     public void Flash(int itemId, float process)
     {
-        if (itemId != curItem) itemData = Definition(itemId);
         (curItem, this.process) = (itemId, process);
         workType = itemId switch { < 0 => Off, 0 => Idle, _ => Working };
         ShowBar();

@@ -10,14 +10,12 @@ public sealed class Door : Script
     static readonly Vector3 Folded = new(0.04f, 1, 1);
 
     public bool isOpen;
-    public Building? mbuilding;
     public SceneObject? left, right; // each hangs at its outer edge and folds towards it
     public Sound? openDoor, closeDoor;
     public SceneObject? openVfx; // shown anew at each opening
 
     public void Init(Building building)
     {
-        mbuilding = building;
         isOpen = !building.data.isLock || building.turnOnPower;
         ShowLeaves(!isOpen);
         Fold(isOpen, 0);

@@ -5,7 +5,6 @@ public sealed class PressureGauge : Script
 {
     const float Sweep = 270;
 
-    public Building? mBuilding;
     public SceneObject zhen = null!; // the needle
 
     Every second = new(1), shake = new(.3f);

@@ -7,7 +7,6 @@ public sealed class LightShowUnit : Script
 
     public SceneObject lightA = null!, lightB = null!;
     public int showState; // 1 blinks, 2 swings, 3 does both, 0 and 4 stand still
-    public int lightShowType;
     public bool show;
 
     SceneObject? curLight;
@@ -21,7 +20,6 @@ public sealed class LightShowUnit : Script
 
     public void Flash(int lightShowType)
     {
-        this.lightShowType = lightShowType;
         show = true;
         oriAngle = Chance.Range(-MostAngle, MostAngle);
         refShowTime = Now + Chance.Range(5f, 6);

@@ -39,7 +39,7 @@ public sealed class Soundscape : Script
     void Listen()
     {
         if (Stage.Shown.MainEye is not { } eye) return;
-        if (GameInfo.InstanceOrNull?.inHome != true)
+        if (GameInfo.InstanceOrNull?.InHome != true)
         {
             // Whoever is away hears nothing of the bunker.
             foreach (var name in loops.Keys) Hear(name, 0);

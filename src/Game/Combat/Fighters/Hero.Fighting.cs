@@ -3,7 +3,7 @@ namespace Lamplight.Game.Combat;
 // Outside: up to somebody, a blow or a few shots, and back into line.
 public sealed partial class Hero
 {
-    const int Strikes = 0, Shoots = 1, Sweeps = 2;
+    const int Strikes = 0, Shoots = 1;
     const float Walks = 4, Runs = 11, SweepReach = 2.6f, ShootsFrom = 6, LongestRun = 1.2f, Blow = .35f, After = .35f;
     const int Shots = 3;
 

@@ -7,8 +7,6 @@ public sealed partial class Monster
 {
     const float Arrives = 14, Dive = 3.1f, HoversFrom = 34, HoversTo = 42;
 
-    public bool inAir; // it has risen
-
     Tween? t; // where it flies just now
 
     IEnumerable<Wait> DoAttackBatteryInAir()
@@ -19,7 +17,6 @@ public sealed partial class Monster
         attackPos = target?.Position + Vector3.UnitX ?? new Vector3(Chance.Range(8f, 14), Chance.Range(HoversFrom, HoversTo), Chance.Range(2f, 7));
         FlyTo(attackPos, Chance.Range(Arrives, Arrives + 7));
         while (IsUp && ((attackPos - Position) with { Y = 0 }).Length() > attackRange) yield return Seconds(1);
-        inAir = true;
         while (IsUp)
         {
             var hover = new Vector3(Chance.Range(0f, 8), Chance.Range(HoversFrom, HoversTo), Chance.Range(5.2f, 5.7f));

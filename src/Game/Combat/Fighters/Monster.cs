@@ -18,7 +18,6 @@ public sealed partial class Monster : ActorBase
     public bool isZombie; // hates the light
     public bool isScatter; // wanders about by itself at night
     public bool isLeader;
-    public bool attackHomeFieldMon; // came with a raid
 
     public float colliderOffset = 0.7f;
     public Shield? shield;

@@ -6,7 +6,7 @@ public partial class Soldier
     const int Unarmed = -1, Gun = 2, Launcher = 3;
 
     public Weapon? weapon;
-    public float attackRange = 5, neastRange;
+    public float attackRange = 5;
 
     int Arm => weapon?.data.ID ?? Unarmed;
     bool IsThrown => Arm is Ids.littleStoneId or Ids.grenadeID or Ids.bombID;

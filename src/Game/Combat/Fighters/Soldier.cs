@@ -41,7 +41,6 @@ public partial class Soldier : ActorBase
         maxSpeed = data.speed / 100;
         (type, motionType) = (data.type, data.motionType);
         attackRange = data.attackRange * 0.01f * (1 + 0.3f * Chance.Range(-1f, 1));
-        neastRange = data.neastRange * 0.01f;
         shield = CarriesShield ? new Shield(data.defence) : null;
         CleanBag();
         TakeUpArms();

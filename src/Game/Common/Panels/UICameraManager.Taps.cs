@@ -16,7 +16,7 @@ public sealed partial class UICameraManager
     }
 
     static bool CanTap =>
-        GameInfo.Instance.inHome && MoveMask.InstanceOrNull?.inShow != true && !HomeBattle.IsOn;
+        GameInfo.Instance.InHome && MoveMask.InstanceOrNull?.inShow != true && !HomeBattle.IsOn;
 
     /// <summary>A tap on the bunker, in units of the interface.</summary>
     void Tap(Vector2 at)

@@ -71,7 +71,7 @@ public static partial class MyTool
     }
 
     /// <summary>The player looks at the bunker, or there is no game yet.</summary>
-    public static bool InHome => GameInfo.InstanceOrNull?.inHome ?? true;
+    public static bool InHome => GameInfo.InstanceOrNull?.InHome ?? true;
 
     static SceneObject? HomeThings => HomeFieldManager.InstanceOrNull?.ScenceG;
     static SceneObject? FieldThings => BattleFieldManager.InstanceOrNull?.ScenceG;

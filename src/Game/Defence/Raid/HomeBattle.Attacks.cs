@@ -40,7 +40,6 @@ public sealed partial class HomeBattle
     /// <summary>The war of the unpaid or of a wronged merchant, with whoever has joined them.</summary>
     public void DemandPaymentAttack(int level, Gangs? gangs, int type, int unitedAreaId) => InTurn(() =>
     {
-        this.unitedAreaId = unitedAreaId;
         Attack(WaveMakeup.CountDemandPayMonDicIDList(level, type, unitedAreaId), isWild: true, gangs);
         SetMonAttackEvent(false, OnlyWhoWasReady);
     });

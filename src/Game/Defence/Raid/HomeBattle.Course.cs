@@ -21,7 +21,7 @@ public sealed partial class HomeBattle
     /// </summary>
     public void SetMonAttackEvent(bool isZombie, int lightShowType)
     {
-        if (!GameInfo.Instance.inHome)
+        if (!GameInfo.Instance.InHome)
         {
             if (waiting == null) Run(AttackOnceHome());
             waiting = (isZombie, lightShowType);
@@ -40,7 +40,7 @@ public sealed partial class HomeBattle
 
     IEnumerable<Wait> AttackOnceHome()
     {
-        while (!GameInfo.Instance.inHome) yield return NextFrame;
+        while (!GameInfo.Instance.InHome) yield return NextFrame;
         yield return NextFrame;
         if (waiting is { } attack) SetMonAttackEvent(attack.IsZombie, attack.LightShow);
     }

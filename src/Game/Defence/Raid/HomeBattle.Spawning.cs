@@ -130,7 +130,6 @@ public sealed partial class HomeBattle
             return null;
         }
         monster.SetMonLevel(light);
-        monster.attackHomeFieldMon = true;
         return monster;
     }
 

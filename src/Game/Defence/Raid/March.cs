@@ -21,7 +21,7 @@ public sealed class March : Visit
     protected override IEnumerable<Wait> Come()
     {
         yield return Seconds(2);
-        while (!Game.inHome) yield return Seconds(1);
+        while (!Game.InHome) yield return Seconds(1);
         if (HomeBattle.Instance.IsFought) yield break;
         Game.battery?.battle.ShowWarring();
         yield return Seconds(3);

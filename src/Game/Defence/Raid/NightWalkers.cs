@@ -33,7 +33,7 @@ public sealed class NightWalkers : Manager<NightWalkers>
         var isLastOfWeek = (int)Calendar.curDay % 7 == 6;
         for (var i = 0; i < actorNum; i++)
         {
-            while (!GameInfo.Instance.inHome) yield return NextFrame;
+            while (!GameInfo.Instance.InHome) yield return NextFrame;
             if (!Calendar.IsNight()) yield break;
             if (!HomeBattle.IsOn)
             {

@@ -30,7 +30,7 @@ public sealed partial class FireControl : Script
 
     protected override void Update()
     {
-        if (!Turret.HasData || !Turret.CanFight || !GameInfo.Instance.inHome) return;
+        if (!Turret.HasData || !Turret.CanFight || !GameInfo.Instance.InHome) return;
         if (HomeBattle.IsOn) DoFight();
         else DoFighAsFindZombie();
     }

@@ -3,9 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>What a battle does to the bunker around the turret: the alarm, the waves called out, and the quiet after it.</summary>
 public sealed class TurretBattle : Script
 {
-    const float AlarmLasts = 5, SilenceLasts = 7;
-
-    public bool inWarring; // the alarm sounds
+    const float SilenceLasts = 7;
 
     Battery Turret => Get<Battery>()!;
     static HomeFieldManager? Home => HomeFieldManager.InstanceOrNull;
@@ -13,16 +11,8 @@ public sealed class TurretBattle : Script
     public void ShowWarring()
     {
         Home?.PlayBgAudio(false);
-        Run(Alarm());
-        foreach (var room in Home?.GetActivedBuildingList() ?? []) room.ShowWarwarring(false);
-    }
-
-    IEnumerable<Wait> Alarm()
-    {
-        inWarring = true;
         MyTool.SetAudio(Audio.warwarring2, isLoop: true, interval: 3)?.Get<Sound>()?.volume = 0.7f;
-        yield return Seconds(AlarmLasts);
-        inWarring = false;
+        foreach (var room in Home?.GetActivedBuildingList() ?? []) room.ShowWarwarring(false);
     }
 
     /// <summary>Calls out a wave, counted from 0. Soldiers who are still here have learnt something.</summary>

@@ -70,7 +70,7 @@ public sealed partial class DialogPanel
             curActor!.OnResPonseEvent(isRight);
             curActor!.Say(isRight ? "好厉害。这都知道！！！" : "走了，好失望！！！");
         }
-        if (isRight || GameInfo.Instance.inHome) OnExit();
+        if (isRight || GameInfo.Instance.InHome) OnExit();
         else PlayOnly(new ChatData(line.actorData, "走了，好失望！！！"));
     }
 

@@ -122,7 +122,6 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     public void SomeOneIsHurt()
     {
         (playerGamblerData!.physicalV, playerGamblerData.curRestV) = (Wounded, 0);
-        AdminstorManager.Instance.needSave = true;
         Game.barracks?.needSave = true;
         Remember();
     }

@@ -25,7 +25,6 @@ public partial class ActorBase
 
     public SceneObject? bag; // the sack on the model
     public SceneObject? bagObj; // what is carried in its place
-    public SceneObject? paizi; // a protest sign
     public bool isFillBag;
     public int weaponPosType = -1;
 
@@ -115,6 +114,5 @@ public partial class ActorBase
         if (mAnimator == null || Stage.Resources.Make("Prefabs/Scence/protestPai", mAnimator.Object) is not { } sign) return;
         sign.Get<ProtestPai>()?.FlashData(type);
         sign.Position = new Vector3(0.2f, 1.2f, -0.4f);
-        paizi = sign;
     }
 }

@@ -55,7 +55,7 @@ public partial class ActorBase
     /// <summary>Everybody speaks at a pitch of their own, and only while the player looks at the bunker.</summary>
     protected void Voice(Sound? voice)
     {
-        if (!voice.Exists() || !GameInfo.Instance.inHome) return;
+        if (!voice.Exists() || !GameInfo.Instance.InHome) return;
         voice.pitch = 0.85f + 0.45f * moodRadomV;
         voice.Play();
     }

@@ -16,7 +16,6 @@ public sealed class MoodUnit : Bubble
     public ActorBase? actor;
     public SceneObject? building; // in place of a person
     public Vector3 moodOffset;
-    public EventData? eventData;
     public bool isRigtSide; // the copy at the edge of the screen
     public MoodUnit? parentMood; // which it copies
     public int showItem = -1;
@@ -65,7 +64,6 @@ public sealed class MoodUnit : Bubble
     /// <summary>What a visitor has come for.</summary>
     public void ShowMood(EventData eventData)
     {
-        this.eventData = eventData;
         mood = eventData.type switch
         {
             infoType.wasteGas => Mood.wasteGas,

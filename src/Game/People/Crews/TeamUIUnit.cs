@@ -8,7 +8,7 @@ public sealed class TeamUIUnit : Script
 {
     const int MostLevels = 9;
 
-    public SceneObject addBut = null!, infoG = null!, detialG = null!;
+    public SceneObject addBut = null!, infoG = null!;
     public Sprite face = null!;
     public Label teamName = null!, stateTip = null!, tireV = null!, foodNum = null!, effectV = null!;
     public Bar tireSlider = null!, expSlider = null!;

@@ -97,7 +97,7 @@ public partial class ActorBase
     {
         if (!BubbleLayer.Here.IsQuietAround(Position)) return;
         Say(text);
-        if (GameInfo.Instance.inHome) MyTool.SetAudio(shortage.Moan, Object, is3D: true);
+        if (GameInfo.Instance.InHome) MyTool.SetAudio(shortage.Moan, Object, is3D: true);
     }
 
     void LieDown()

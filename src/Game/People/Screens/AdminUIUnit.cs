@@ -13,7 +13,7 @@ public sealed class AdminUIUnit : Script
     public Bar feelingSlider = null!;
     public List<PersonTalent> talents = [];
     public SceneObject upgradeSign = null!, mask = null!, rocketTicket = null!, bestSign = null!;
-    public Button infoBut = null!, posBut = null!, idleBut = null!, fireBut = null!, detailBut = null!;
+    public Button infoBut = null!, posBut = null!, idleBut = null!, fireBut = null!;
     public AdminAttr_upgradeUnit upgradeUnit = null!;
     public AdminAddTail_Unit addTailUnit = null!;
     public Fold fold = null!;

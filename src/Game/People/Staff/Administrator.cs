@@ -56,7 +56,6 @@ public partial class Administrator : ActorBase
             SetTarget(house.GetRandomPos());
         }
         if (!house.actorList.Contains(this)) house.actorList.Add(this);
-        AdminstorManager.Instance.needSave = true;
     }
 
     public override void UpdateFunction()

@@ -48,7 +48,6 @@ public sealed partial class AdminstorManager
     /// <summary>Takes a person in. The kind of room decides what becomes of them; heroes need none.</summary>
     public ActorBase? OnAddActor(ActorData actorData, Building? building, string teamName)
     {
-        needSave = true;
         BecomeResident(actorData);
         if (ActorData.IsHero(actorData.ID)) return AddHero(actorData);
         if (building == null) return null;
@@ -140,7 +139,6 @@ public sealed partial class AdminstorManager
     /// <summary>Somebody leaves the staff, whatever the reason.</summary>
     public void OnSubActor(ActorBase person)
     {
-        needSave = true;
         person.data.hasShowSalaryTip = false; // the notice that asks for the wages goes too
         LeaveTeam(person);
         person.belongHouse?.OnHiringOrFiringOnActorByRoom(person, false);

@@ -6,7 +6,6 @@ namespace Lamplight.Game.People;
 /// </summary>
 public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStartsWithGame, ISaved
 {
-    public bool needSave;
     public List<ActorData> adminstorDataList = [];
     public List<Administrator> adminstorList = [];
     public List<ActorData> crewDataList = [];
@@ -67,7 +66,6 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         Stage.Store.Set("adminList_" + curWeek, SavedText.Records(adminstorDataList));
         Stage.Store.Set("crewList_" + curWeek, SavedText.Records(crewDataList));
         Stage.Store.Set("soldierList_" + curWeek, SavedText.Records(soldierDataList));
-        needSave = false;
     }
 
     static void BecomeResident(ActorData person) => person.ID = ActorData.KindOf(person.ID);

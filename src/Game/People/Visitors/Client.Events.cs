@@ -52,7 +52,7 @@ public partial class Client
         InfoPanel.InstanceOrNull?.SetInfoMessage(eventData);
         ShowMood(eventData);
         if (AsksForWork && data.ID >= Ids.applicants) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
-        if (GameInfo.Instance.inHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
+        if (GameInfo.Instance.InHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
     }
 
     bool hasAnswer; // and packs up: silence or a second word changes nothing any more

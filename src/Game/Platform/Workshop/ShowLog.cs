@@ -14,7 +14,7 @@ public sealed class ShowLog : Script
 
     protected override void Awake()
     {
-        xx.Click = xxxx;
+        xx.Click = HideOrShow;
         Stage.Log.Written += HandleLog;
         (faults, back.Active) = (Stage.Log.Faults, false);
     }
@@ -32,7 +32,7 @@ public sealed class ShowLog : Script
     }
 
     /// <summary>Hides the reports, or shows them again; they are gathered all the same.</summary>
-    void xxxx()
+    void HideOrShow()
     {
         isPause = !isPause;
         back.Active = !isPause && num > 0;

@@ -5,11 +5,9 @@ public sealed class DiaryPage : Script
 {
     public Label week = null!, beginning = null!;
     public Sprite feeling = null!;
-    public LogData? data;
 
     public void Show(LogData data)
     {
-        this.data = data;
         week.text = string.Format(Text("第几周"), data.dayNum / 7);
         beginning.text = data.logStr;
         feeling.sprite = data.feeling;

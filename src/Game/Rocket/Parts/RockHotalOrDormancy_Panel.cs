@@ -6,7 +6,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
     const int GuestsForHotel = 15, GuestsForPods = 4;
 
     public Window back = null!;
-    public Label nameLabel = null!, WeekProfit = null!, curPrice = null!, places = null!, furniture = null!, hint = null!, numLabel = null!;
+    public Label WeekProfit = null!, curPrice = null!, places = null!, furniture = null!, hint = null!, numLabel = null!;
     public Sprite furnitureIcon = null!;
     public Button swithBut = null!;
     public HurryButton askClientBut = null!;

@@ -9,7 +9,6 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
     const int VisitorsForWater = 20;
 
     public Label achiemvmentV = null!, fee = null!;
-    public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!, pages = null!;
     public HurryButton askClientBut = null!;
     public SceneObject visitors = null!, ways = null!;

@@ -9,7 +9,7 @@ public sealed class Trendlinered : Script
 
     public Widget trendLineredT = null!;
     public Label basePrice = null!, maxPrice = null!, minPrice = null!, curPrice = null!;
-    public Sprite usualLine = null!, point = null!, tint = null!;
+    public Sprite point = null!, tint = null!;
 
     readonly List<Sprite> lineList = [];
 

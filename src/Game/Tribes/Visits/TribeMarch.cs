@@ -24,7 +24,7 @@ public sealed class TribeMarch : Visit
     protected override IEnumerable<Wait> Come()
     {
         var tribe = coming!.tribe!;
-        yield return Until(() => Game.inHome && !HomeBattle.Instance.IsFought);
+        yield return Until(() => Game.InHome && !HomeBattle.Instance.IsFought);
         MyTool.SetAudio(Audio.warwarring2);
         Tell("对我们进行了宣战！战争很快就会到来");
         yield return Seconds(5);
@@ -34,7 +34,7 @@ public sealed class TribeMarch : Visit
         Tell(" 大军马上就到了。请做好战斗准备！！");
         Home.ShutDoorsBeforeAttack();
         yield return Seconds(3);
-        yield return Until(() => Game.inHome && !HomeBattle.Instance.IsTaken);
+        yield return Until(() => Game.InHome && !HomeBattle.Instance.IsTaken);
         // From here on the battle counts as fought: whoever leaves the game in it begins before it.
         var isOver = false;
         HomeBattle.Instance.Ended += End;

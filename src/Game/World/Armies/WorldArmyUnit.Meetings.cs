@@ -34,7 +34,7 @@ public sealed partial class WorldArmyUnit
     {
         if (!strangers.IsHostile)
         {
-            if (!GameInfo.Instance.inHome) World.SentInfoTip(Text("兵团和势力军团相遇，互相问好！"));
+            if (!GameInfo.Instance.InHome) World.SentInfoTip(Text("兵团和势力军团相遇，互相问好！"));
             return;
         }
         var words = Text(strangers.data.belong < 0 ? "兵团相遇夜袭者,即将发生战斗！" : "兵团被势力军团驱赶,发生战斗！");
@@ -47,7 +47,7 @@ public sealed partial class WorldArmyUnit
     public void WaitFightWithMon(WorldMonArymyUnit strangers)
     {
         (data.inWalk, meetMon, doFight) = (false, strangers, false);
-        if (!GameInfo.Instance.inHome) MyTool.SetAudio("armyMeets");
+        if (!GameInfo.Instance.InHome) MyTool.SetAudio("armyMeets");
         if (battleTip is { data: { } notice })
         {
             (notice.showLastTime, notice.type) = (true, infoTipType.warWarning);

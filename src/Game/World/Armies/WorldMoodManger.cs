@@ -5,7 +5,7 @@ public sealed class WorldMoodManger : Manager<WorldMoodManger>
 {
     public SceneObject layer = null!;
 
-    protected override void Update() => layer.Active = GameInfo.InstanceOrNull is { inHome: false } && !TargetPick.IsOn;
+    protected override void Update() => layer.Active = GameInfo.InstanceOrNull is { InHome: false } && !TargetPick.IsOn;
 
     /// <summary>A menu for this unit; it is the unit's own from then on.</summary>
     public WorldArmyMood FlashMood(MapTraveller unit)

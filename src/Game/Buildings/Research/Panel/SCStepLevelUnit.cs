@@ -9,12 +9,10 @@ public sealed class SCStepLevelUnit : Script
     public Sprite trunk = null!, badge = null!, lockSign = null!;
     public Grid nodes = null!;
 
-    public int type;
     public List<SCNodeUnit> unitList = [];
 
     public void FlashData(int scType, int RcLevel, List<int> scIdList)
     {
-        type = scType;
         ShowLevel(RcLevel);
         unitList.Clear();
         nodes.Fill(scIdList, (SCNodeUnit node, int id) =>

@@ -1,4 +1,4 @@
-namespace Lamplight.Game.Tribes;
+namespace Lamplight.Game.Events;
 
 /// <summary>A row of the information centre's log.</summary>
 public sealed class InfoUnit : Script
@@ -11,8 +11,7 @@ public sealed class InfoUnit : Script
     public Label infoContent = null!, infoTime = null!, actorName = null!, priceRate = null!, waitTime = null!, unActiveTip = null!;
     public Sprite actorIcon = null!;
     public Bar waiterSlider = null!;
-    public Widget butG = null!;
-    public Button goToBut = null!, agreeBut = null!, refuseBut = null!;
+    public Button goToBut = null!;
 
     static readonly (Vector2 At, Vector2 Size) WholeStrip = (new(-40, -4), new(670, 120));
     (Vector2 At, Vector2 Size) besideFace;
@@ -32,7 +31,6 @@ public sealed class InfoUnit : Script
         priceRate.colour = line.priceRate < 0 ? Loss : Gain;
         waiterSlider.Active = goToBut.Active = Get<Frame>()!.selected = isActive;
         unActiveTip.Active = !line.isNormalInfo && !isActive;
-        butG.Active = false;
         goToBut.Click = () => GoTo(visitor);
         (infoContent.At, infoContent.size) = line.isNormalInfo ? WholeStrip : besideFace; // the row may have shown other news before
         if (!isActive) return;
