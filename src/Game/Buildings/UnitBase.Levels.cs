@@ -27,7 +27,19 @@ public abstract partial class UnitBase
     {
         if (!HasData || !data.isMulSpeed) return;
         if (data.mulSpeedDate < GetMulSpeedTimeRange()) data.mulSpeedDate++;
-        else (data.isMulSpeed, data.mulSpeedDate, needSave) = (false, SpeedUpIsOver, true);
+        else EndSpeedUp();
+    }
+
+    void EndSpeedUp() => (data.isMulSpeed, data.mulSpeedDate, needSave) = (false, SpeedUpIsOver, true);
+
+    /// <summary>Many seconds have passed at once. At the pace that the room has now, their work would have taken so many.</summary>
+    protected int PassSpeedUp(int seconds)
+    {
+        if (!data.isMulSpeed) return seconds;
+        var left = GetMulSpeedTimeRange() - data.mulSpeedDate;
+        if (seconds >= left) EndSpeedUp();
+        else data.mulSpeedDate += seconds;
+        return data.isMulSpeed ? seconds : seconds + left;
     }
 
     /// <summary>Seconds that a speed-up lasts.</summary>

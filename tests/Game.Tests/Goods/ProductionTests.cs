@@ -132,6 +132,19 @@ public class ProductionTests
     }
 
     [Fact]
+    public void A_speed_up_runs_out_while_the_player_is_away()
+    {
+        using var play = Play.Ready();
+        var factory = Factory(play, potatoes: 1000);
+        factory.SetMulSpeed(false);
+        factory.data.mulSpeedDate = factory.GetMulSpeedTimeRange() - 300;
+        var before = play.Game.GetObjStoredNum(1000);
+        factory.Run(factory.DoLevaeOutputProduce(600)); // 6 seconds a piece, and half of them for the time away
+        play.Run(0.5f);
+        Assert.Equal((false, 75), (factory.data.isMulSpeed, play.Game.GetObjStoredNum(1000) - before));
+    }
+
+    [Fact]
     public void A_crew_clears_the_gas_once()
     {
         using var play = Play.Ready();

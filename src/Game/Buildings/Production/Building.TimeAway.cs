@@ -8,12 +8,12 @@ public partial class Building
         // Lines and staff are there by then.
         for (var frame = 0; frame < 3; frame++) yield return NextFrame;
         yield return Seconds(0.2f);
-        LeaveOutputProduce(seconds);
+        if (data.upgradeCircyle > 0) data.upgradeCircyle += seconds;
+        LeaveOutputProduce(PassSpeedUp(seconds));
     }
 
     public virtual void LeaveOutputProduce(int deltalTime)
     {
-        if (data.upgradeCircyle > 0) data.upgradeCircyle += deltalTime;
         if (!data.hasBuilded || !isFactory || !HasWork) return;
         efficient = GetCurEffectV();
         var pace = PaceOfLine;

@@ -11,7 +11,13 @@ public sealed partial class ResearchCenter : Building, ISaved
     public override bool TakesOneAdministrator => true;
     public override bool CanHurry => true;
     public override bool ShowsLines => true;
-    protected override IEnumerable<Gain> OwnGains => [new(Text("其他建筑上限"), GUItool.Level(data.level), "+1")];
+    protected override IEnumerable<Gain> OwnGains =>
+    [
+        new(Text("其他建筑上限"), GUItool.Level(data.level), "+1"),
+        new(Text("研究速度"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%"),
+    ];
+
+    public override string LevelGain() => $"{Text("研究速度")} +{data.levelRate}%";
 
     SaveStep ISaved.SaveStep => SaveStep.ResearchCentre;
     void ISaved.Save(int slot, bool whole) => SaveCurData(slot);

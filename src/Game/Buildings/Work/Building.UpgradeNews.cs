@@ -16,8 +16,10 @@ public partial class Building
         OnUpgradeTold();
     }
 
-    /// <summary>"Production speed +20%": what the last level has brought, or nothing to boast of.</summary>
-    public virtual string LevelGain() => isFactory ? $"{Text("货物生产效率")} +{data.levelRate}%" : "";
+    /// <summary>"Production speed +20%" or "Capacity 400": what the last level has brought.</summary>
+    public virtual string LevelGain() => isFactory
+        ? $"{Text("货物生产效率")} +{data.levelRate}%"
+        : string.Join("\n", OwnGains.Select(gain => $"{gain.Title} {gain.Now}"));
 
     protected virtual void OnUpgradeTold() { }
 
