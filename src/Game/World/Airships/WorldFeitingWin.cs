@@ -8,6 +8,8 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit
     protected override string Title => Data.FeitingName();
     protected override string Note => Text(Data.inWalk ? "运输中" : "等待中") + WeatherOver(About.curDisaster);
 
+    protected override string Picture => "photo/banner/airship";
+
     protected override IEnumerable<Gain> Facts
     {
         get

@@ -6,6 +6,8 @@ public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUni
     protected override string Title => Text(About.data.belong < 0 ? "游离夜袭者" : "部落军团");
     protected override string Note => About.Tribe is { } tribe ? $"{tribe.People}  {tribe.data.friendliness:+0;-0;0}" : "";
 
+    protected override string Picture => About.Tribe is { } tribe ? "photo/tribe." + tribe.ID : RaidHordeWin.Photo;
+
     protected override IEnumerable<Gain> Facts =>
     [
         new(Text("map_heads"), About.data.GetActorNum().ToString(), ""),

@@ -19,6 +19,8 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
     protected abstract bool Exists { get; }
     protected abstract string Title { get; }
     protected virtual string Note => "";
+    /// <summary>The photograph behind the title.</summary>
+    protected virtual string Picture => "";
 
     /// <summary>" · Fog", to stand behind something else.</summary>
     protected static string WeatherOver(Disaster weather) => weather == Disaster.fine ? "" : "  ·  " + Text(weather.ToString());
@@ -49,7 +51,7 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
 
     protected virtual void Fill()
     {
-        (window.Title, window.Note) = (Title, Note);
+        (window.Title, window.Note, window.photo.sprite) = (Title, Note, Picture);
         facts.Fill(Facts, (GainLine line, Gain gain) => line.Show(gain));
         lists.Fill(Lists.Select(list => list with { Things = [.. list.Things.Where(thing => thing.Value > 0)] }).Where(list => list.Things.Any()),
             (ThingsRow row, ThingList list) => row.Show(list));

@@ -14,6 +14,8 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
     protected override string Title => About.NameOnMap;
     protected override string Note => $"{Text("deal_soldiers")} x{About.GetSoliderNum()}";
 
+    protected override string Picture => "photo/banner/outpost";
+
     protected override IEnumerable<Gain> Facts =>
     [
         SupplyLine("map_air", Ids.coinID), SupplyLine("map_food", Data.foodId), SupplyLine("map_medicine", Data.drugId),

@@ -11,6 +11,8 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>
     protected override string Title => IsHome ? Tribe.People : About.NameOnMap;
     protected override string Note => IsHome ? Text("tribe_head_" + Tribe.ID) : Tribe.People;
 
+    protected override string Picture => IsHome ? "photo/tribe." + Tribe.ID : "";
+
     protected override IEnumerable<Gain> Facts
     {
         get
@@ -29,7 +31,6 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>
     protected override void Fill()
     {
         base.Fill();
-        window.photo.sprite = IsHome ? "photo/tribe." + Tribe.ID : "";
         window.signIcon.sprite = "tribe_" + Tribe.ID;
         specialities.Fill(About.Stores.GetSpecailDicOnly(),
             (SpecialityLine line, KeyValuePair<int, int> thing) => line.FlashData(thing.Key, thing.Value, () => HideOrShow(false)));
