@@ -21,6 +21,7 @@ public sealed class Newcomer : Manager<Newcomer>
     int idle; // taps' time without an idea
     int read; // taps' time before a window without a finger
     Vector2 shownPlace; // where the finger pointed last
+    readonly HashSet<InfoTipUnit> followed = [];
 
     protected override void Update()
     {
@@ -38,6 +39,7 @@ public sealed class Newcomer : Manager<Newcomer>
             return Shown(skipsLessons ? talk.skipGuildBut : null) ?? Shown(talk.skipBut);
         if (GuidPanel.Instance is { IsOpen: true } bubble && IsFree(bubble.nextBut)) return bubble.nextBut.Object;
         if (WarringPanel.Instance.warringWin is { IsOpen: true } question) return Shown(question.confirmBut);
+        if (InBattle() is { } advised) return advised;
         if (Reward() is { } reward) return Shown(reward);
         if (SettlementManager.InstanceOrNull?.logAndMisWin?.confirmBut is { } nextWeek && IsFree(nextWeek)) return nextWeek.Object;
         // A window that was opened by mistake may lie over what the finger shows.
@@ -49,9 +51,10 @@ public sealed class Newcomer : Manager<Newcomer>
             Stage.Input.GoBack(); // nothing of interest here
             return null;
         }
-        if (InfoTipManager.Instance.infoList.Find(notice => notice is { opens: not null, isLeaving: false }) is { } advice
+        if (InfoTipManager.Instance.infoList.Find(notice => notice is { opens: not null, isLeaving: false } && !followed.Contains(notice)) is { } advice
             && advice.Get<Widget>() is { } words && IsFree(words))
         {
+            followed.Add(advice);
             return advice.Object;
         }
         if (++idle < WithoutIdea) return null;
@@ -59,6 +62,10 @@ public sealed class Newcomer : Manager<Newcomer>
         // What was it again that they want?
         return InfoTipManager.Instance.topUnitList.Concat(InfoTipManager.Instance.infoList).FirstOrDefault(row => row.data?.mis != null)?.Object;
     }
+
+    /// <summary>In a raid: off with the guns as they are, and then whatever the display advises.</summary>
+    SceneObject? InBattle() => RepairBattlePanel.InstanceOrNull is { IsOpen: true } choice ? Shown(choice.begianBattleBut)
+        : Stage.Objects.Every<BattleAdvice>().FirstOrDefault(advice => advice.frame.Active)?.frame.Object;
 
     bool HasMoved(SceneObject finger)
     {

@@ -11,6 +11,7 @@ public sealed partial class ItemInfoWin
     {
         goGreenHouseBut.Click = GotoGreenHouse;
         goFacteryBut.Click = GoToFactory;
+        goFacteryBut.Text = () => Text(Makers.Any() ? "生产" : "item_build_factory");
         goExplore.Click = GoExplore;
         outputBuildingPosBut.Click = OnShowOutputBuilding;
         lockItemBut.Click = OnLockItem;
@@ -22,7 +23,7 @@ public sealed partial class ItemInfoWin
         var isFree = HomeBattle.InstanceOrNull is not { IsFought: true };
         outputBuildingPosBut.Active = isFree && Maker != null;
         goGreenHouseBut.Active = isFree && id <= 9;
-        goFacteryBut.Active = isFree && id > 999 && MakersOf(id).Any();
+        goFacteryBut.Active = isFree && id > 999 && (Makers.Any() || LacksFactory);
         goExplore.Active = isFree && id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
         lockItemBut.Active = factory.Exists() && factory.KnownGoods.Contains(id)
             && Game.researchCenter?.ScienceIsActievd(scienceType.lockGoods) == true;
@@ -51,8 +52,12 @@ public sealed partial class ItemInfoWin
     /// <summary>Whoever goes somewhere else leaves nothing open behind.</summary>
     static void HidePanelAsJump() => UICameraManager.Instance.HidePanels();
 
-    static IEnumerable<Building> MakersOf(int id) => HomeFieldManager.Instance.GetActivedFactroyList()
-        .Where(room => room.data.ID == Game.itemDefData.GetValueOrDefault(id)?.building);
+    int Factory => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0;
+
+    IEnumerable<Building> Makers => HomeFieldManager.Instance.GetActivedFactroyList().Where(room => room.data.ID == Factory);
+
+    /// <summary>The bunker could have one, and none is being built.</summary>
+    bool LacksFactory => Game.FindScience((int)scienceType.buildingActive, Factory) != null && HomeFieldManager.Instance.GetBuildingNumById(Factory) == 0;
 
     /// <summary>An idle greenhouse comes first.</summary>
     public void GotoGreenHouse()
@@ -65,7 +70,8 @@ public sealed partial class ItemInfoWin
     public void GoToFactory()
     {
         HidePanelAsJump();
-        if (MakersOf(id).FirstOrDefault() is { } maker) FactoryPanelB.Instance.FlashData(maker);
+        if (Makers.FirstOrDefault() is { } maker) FactoryPanelB.Instance.FlashData(maker);
+        else GameBeginFlow.InstanceOrNull?.ShowHowToBuild(Factory);
     }
 
     public void GoExplore()

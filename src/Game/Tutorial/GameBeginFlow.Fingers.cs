@@ -17,6 +17,7 @@ public sealed partial class GameBeginFlow
     bool isLeading;
     int turn; // of whoever leads; one that isn't his any more ends a way
     Routine? answer; // to somebody who has asked for a way
+    object? question; // what he has asked about
     SceneObject? goal, asked; // where a lesson leads to; what somebody wants to see just now, which goes first
 
     /// <summary>What the finger shows, if this tap follows it.</summary>
@@ -84,14 +85,14 @@ public sealed partial class GameBeginFlow
         if (turn == whose) (isLeading, goal) = (false, null);
     }
 
-    /// <summary>Somebody asks for a way. That calls off the one he asked for before, but no lesson.</summary>
-    bool Answer(IEnumerable<Wait> way)
+    /// <summary>Somebody asks for a way: he has other plans than whatever the finger shows just now, unless he asks again for the same.</summary>
+    void Answer(object about, IEnumerable<Wait> way)
     {
-        if (isLeading && answer is not { IsRunning: true }) return false;
+        if (answer is { IsRunning: true } && about.Equals(question)) return;
+        question = about;
         answer?.Stop();
         (isLeading, goal, turn) = (false, null, turn + 1);
         answer = Run(way);
-        return true;
     }
 
     /// <summary>A button that can't be pressed yet opens what it lacks, and the finger goes on to where that comes from.</summary>
@@ -116,7 +117,7 @@ public sealed partial class GameBeginFlow
         {
             if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) wanted = info.id;
             goal = WayToThing()
-                ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted)
+                ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted) ?? CardOfGoods(wanted)
                 ?? In<WarehousePanelB>(GoodsToShelve)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
             if (goal != null) seen = Clock.RealNow;
@@ -144,7 +145,8 @@ public sealed partial class GameBeginFlow
 
     protected override void LateUpdate()
     {
-        var target = asked.Exists() ? asked : isLeading ? goal : RewardToTake();
+        var target = HomeBattle.InstanceOrNull is { IsFought: true } ? null // the rooms can wait
+            : asked.Exists() ? asked : isLeading ? goal : RewardToTake();
         if (target == null && !newfinger.Exists()) return;
         if (!newfinger.Exists()) newfinger = Stage.Resources.Make("Tutorial/GuidPointFinger")?.Get<GuidPointFinger>();
         newfinger?.PointAt(target);

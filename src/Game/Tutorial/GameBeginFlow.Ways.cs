@@ -65,7 +65,8 @@ public sealed partial class GameBeginFlow
         if (way == null) return false;
         if (mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
         if (mission.type == misType.driveThief && Intruder<Thief>() == null) return false; // one has to come first
-        return Answer(way(mission));
+        Answer(mission, way(mission));
+        return true;
     }
 
     /// <summary>To the card of a room, in a cave that may have to be dug first. What nobody knows how to build is researched.</summary>
@@ -84,7 +85,7 @@ public sealed partial class GameBeginFlow
     }
 
     /// <summary>Somebody asks what is to be done in a room that stands idle: the finger shows it.</summary>
-    public void ShowWork(Building room) => Answer(room switch
+    public void ShowWork(Building room) => Answer(room, room switch
     {
         WareHouse => LeadToSale(),
         Greenhouse => LeadToCrop<GreenhousePanel>(room, Potatoes),
@@ -92,6 +93,9 @@ public sealed partial class GameBeginFlow
         { isFactory: true } => LeadToNewAdministrator(room),
         _ => [],
     });
+
+    /// <summary>Somebody needs a room that isn't there yet.</summary>
+    public void ShowHowToBuild(int id) => Answer(id, LeadToBuilding(id));
 
     static bool IsUnderConstruction(int id) => Home.GetBuildingsByID(id).Exists(room => !room.data.hasBuilded);
 
@@ -133,12 +137,15 @@ public sealed partial class GameBeginFlow
         var maker = Game.itemDefData[goods].building;
         if (Room(maker) is { } busy && Makes(busy)) return LeadToWaiting(busy, goods);
         return Lead(() => Room(maker) is not { } factory || Makes(factory),
-            () => In<FactoryPanelB>(panel =>
-                panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut),
+            () => CardOfGoods(goods),
             () => ButtonOf(Room(maker), 2));
 
-        bool Makes(Building factory) => factory.data.lineProcessList is [var made, ..] && made == goods;
+        bool Makes(Building factory) => factory.data.lineProcessList.Contains(goods);
     }
+
+    /// <summary>Where a factory is told to make this, while it is open and doesn't yet.</summary>
+    static SceneObject? CardOfGoods(int goods) => In<FactoryPanelB>(panel => panel.building!.data.lineProcessList.Contains(goods) ? null
+        : panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut);
 
     /// <summary>What is on the line already waits for a material, or only for time.</summary>
     IEnumerable<Wait> LeadToWaiting(Building factory, int goods)
@@ -197,6 +204,7 @@ public sealed partial class GameBeginFlow
         if (!IsBuilt(Ids.campID)) return LeadToBuilding(Ids.campID);
         var away = SquadsAway();
         return Lead(() => SquadsAway() > away,
+            () => In<SoldierTypeChoiceWin>(kinds => kinds.confirmBut),
             () => In<CampPanelB>(camp => camp.uiUnitBG.Object.All<CampTeamActionDetailUnit>()
                 .FirstOrDefault(trip => trip.Object.IsShown && what == (trip.type == CrewMission.Patrol ? trip.type : trip.outputId))?.starBut),
             () => In<CampPanelB>(camp => camp.unitList.Find(card => card.showMisBut.Object.IsShown)?.showMisBut),

@@ -96,6 +96,25 @@ public class LaterWayTests
         Follow(play, misType.soldierMis, () => camp.teamList.Exists(team => team.misType == CrewMission.Patrol), CrewMission.Patrol);
     }
 
+    /// <summary>Tools and rations of the first days are sold, and nobody makes new ones.</summary>
+    [Fact]
+    public void A_squad_without_tools_is_led_to_the_factory_that_has_to_be_built_first()
+    {
+        using var play = Play.GoOnWith("week-3");
+        var home = HomeFieldManager.Instance;
+        var camp = (Camp)home.GetBuildingByID(Ids.campID)!;
+        foreach (var team in camp.teamList.ToList())
+        {
+            ProjectTeamManager.Instance.GoBackHouse(team);
+            Muster.Disband(team, camp);
+        }
+        foreach (var sold in new[] { SoldiersKit, Ids.exploreWeaponId }) play.Game.AddObjToWareHouse(sold, -play.Game.GetObjStoredNum(sold), true);
+        home.GetBuildingByID(Ids.equipFactoryID)!.BuildingBeDemolish();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (15.1f, 0); // a quiet morning
+        play.Run(5);
+        Follow(play, misType.soldierMis, () => home.GetBuildingNumById(Ids.equipFactoryID) > 0, CrewMission.Patrol);
+    }
+
     /// <summary>Also in a game that was saved before there was anywhere to go.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void The_first_journey_is_explained_to_those_who_have_never_travelled(bool hasTravelled)
@@ -118,9 +137,12 @@ public class LaterWayTests
     {
         Assert.False(done());
         var mission = new MissionData { type = kind, conditionId = about, defNum = 10 };
+        GameBeginFlow.Instance.ShowWay(mission);
+        var lost = 0; // seconds without a finger: he asks again
         for (var second = 0; second < 90 && !done(); second++)
         {
-            GameBeginFlow.Instance.ShowWay(mission);
+            lost = GameBeginFlow.Instance.newfinger is { IsVisible: true } ? 0 : lost + 1;
+            if (lost % 5 == 4) GameBeginFlow.Instance.ShowWay(mission);
             play.Run(1);
             if (WarringPanel.Instance.warringWin is { IsOpen: true } question) play.Stage.Tap(question.confirmBut);
             else if (GameBeginFlow.Instance.newfinger is { IsVisible: true } finger)
