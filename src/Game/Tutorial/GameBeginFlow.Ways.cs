@@ -33,7 +33,6 @@ public sealed partial class GameBeginFlow
         [misType.addSolider] = _ => LeadToNewStaff(Staff.soldierDataList, Room(Ids.campID), 2, () => null),
         [misType.saleGood] = _ => LeadToSale(),
         [misType.saleNorGoodNum] = _ => LeadToSale(),
-        [misType.driveThief] = _ => Lead(() => Intruder<Thief>() == null, () => Intruder<Thief>()?.Object),
         [misType.upgradeBuildingNum] = _ => LeadToUpgrade(NextToUpgrade, () => false),
         [misType.saleHighClassGoodNum] = _ => LeadToSaleOf(grade: 1),
         [misType.saleLegendGoodNum] = _ => LeadToSaleOf(grade: 2),
@@ -48,23 +47,42 @@ public sealed partial class GameBeginFlow
         [misType.explorerNum] = _ => LeadToJourney(),
         [misType.openBoxInField] = _ => LeadToJourney(),
         [misType.snakeKillNum] = _ => LeadToJourney(),
+        [misType.winInGamble] = _ => LeadToJourney(),
+        [misType.callClient] = _ => LeadToCall(),
+        [misType.fMulSpeedNum] = _ => LeadToSpeed(Home.GetActivedFactroyList().Find(room => room is { turnOnPower: true, data.isMulSpeed: false })),
+        [misType.addNorPipes] = _ => LeadToPipes(),
         [misType.activeSC] = mission => mission.conditionId == Ids.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted
                 ? LeadToResearch(wanted)
                 : [],
     };
 
+    /// <summary>Whom a mission is about, once they are there: before that the finger has nothing to show.</summary>
+    static readonly Dictionary<misType, Func<SceneObject?>> Comers = new()
+    {
+        [misType.driveThief] = () => Intruder<Thief>()?.Object,
+        [misType.dealToGameBusnessman] = () => Waiting(visitor => visitor.visit is TravellingMerchant),
+        [misType.dealNum] = () => Waiting(visitor => visitor.eventData?.type is infoType.askForBuy or infoType.askForSale),
+        [misType.helpBeger] = () => Waiting(visitor => visitor.eventData?.type == infoType.askForAHandout),
+    };
+
+    /// <summary>The bubble of somebody who stands at the gate and waits for an answer.</summary>
+    static SceneObject? Waiting(Predicate<Client> isMeant) => Home.allClientsList.Find(visitor =>
+        visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.moodUnit.Exists() && isMeant(visitor))?.moodUnit!.Object;
+
     /// <summary>The finger can show what this mission wants.</summary>
-    public bool KnowsWay(MissionData mission) => mission.AsksForLevel || Ways.ContainsKey(mission.type);
+    public bool KnowsWay(MissionData mission) => WayTo(mission) != null;
+
+    Func<MissionData, IEnumerable<Wait>>? WayTo(MissionData mission) =>
+        mission.AsksForLevel ? LeadToLevel
+        : Comers.TryGetValue(mission.type, out var comer) ? comer() == null ? null : _ => Lead(() => comer() == null || Panels.CoverGame, comer)
+        : Ways.GetValueOrDefault(mission.type);
 
     /// <summary>Somebody asks what a mission wants: the finger shows it. False if there is nothing to point at.</summary>
     public bool ShowWay(MissionData mission)
     {
         if (mission.IsFinished()) return false;
-        var way = mission.AsksForLevel ? LeadToLevel : Ways.GetValueOrDefault(mission.type);
-        if (way == null) return false;
-        if (mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
-        if (mission.type == misType.driveThief && Intruder<Thief>() == null) return false; // one has to come first
+        if (WayTo(mission) is not { } way || mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
         Answer(mission, way(mission));
         return true;
     }
@@ -230,6 +248,19 @@ public sealed partial class GameBeginFlow
             () => ButtonOf(room, 0));
     }
 
+    IEnumerable<Wait> LeadToSpeed(Building? factory) => Lead(
+        () => factory is not { data.isMulSpeed: false },
+        () => In<FactoryPanelB>(panel => panel.addSpeedBut),
+        () => ButtonOf(factory, 2));
+
+    /// <summary>To the button under the research about steam.</summary>
+    IEnumerable<Wait> LeadToPipes()
+    {
+        var pipes = SteamManager.Instance;
+        var research = Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.powerSteam)!;
+        return !research.IsDone ? LeadToKnowledge(research) : LeadTo(research, () => pipes.inBuilding || pipes.steamLevel > 0, info => info.steamBuildingG.callWorkerBut);
+    }
+
     IEnumerable<Wait> LeadToResearcher() => LeadInto("CharacterPanel", () => ButtonOf(Game.researchCenter, 1));
 
     /// <summary>To a window in which the player finds the rest of the way alone.</summary>
@@ -240,9 +271,12 @@ public sealed partial class GameBeginFlow
         () => In<ResearchCenterPanel>(panel => panel.activeRCWin.activeBut),
         () => ButtonOf(Game.researchCenter, 0));
 
-    IEnumerable<Wait> LeadToResearch(ScienceData wanted) => Lead(
-        () => wanted.IsDone || Game.researchCenter!.curScData == wanted,
-        () => In<SciencePanel>(tree => tree.techeInfoWinB.activeBut),
+    IEnumerable<Wait> LeadToResearch(ScienceData wanted) => LeadTo(wanted, () => wanted.IsDone || Game.researchCenter!.curScData == wanted, info => info.activeBut);
+
+    /// <summary>To a button beside a research.</summary>
+    IEnumerable<Wait> LeadTo(ScienceData wanted, Func<bool> done, Func<TechinfoWinB, Button> button) => Lead(
+        done,
+        () => In<SciencePanel>(tree => button(tree.techeInfoWinB)),
         () => In<SciencePanel>(tree => tree.stepUnitList.SelectMany(row => row.unitList).FirstOrDefault(node => node.ID == wanted.ID)?.Get<Widget>()),
         () => In<SciencePanel>(tree => tree.typeList.Find(tab => tab.scType == wanted.type)?.Get<Widget>()),
         () => ButtonOf(Game.researchCenter, 2));

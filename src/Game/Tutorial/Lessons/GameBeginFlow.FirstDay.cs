@@ -101,9 +101,7 @@ public sealed partial class GameBeginFlow
         var kitchen = Room(Ids.foodFactoryID)!;
         yield return Run(Say("hurryKitchenChatList"));
         SlideTo(kitchen);
-        yield return Run(Lead(() => kitchen.data.isMulSpeed,
-            () => In<FactoryPanelB>(panel => panel.addSpeedBut),
-            () => ButtonOf(kitchen, 2)));
+        yield return Run(LeadToSpeed(kitchen));
         if (kitchen.data.isMulSpeed) yield return Run(Say("mulSpeedChatListB"));
     }
 }

@@ -39,10 +39,11 @@ public sealed partial class GameBeginFlow
     }
 
     /// <summary>As soon as there is a button for it.</summary>
-    IEnumerable<Wait> CallCustomers()
+    IEnumerable<Wait> CallCustomers() => Teach("callClientChatList", LeadToCall);
+
+    IEnumerable<Wait> LeadToCall()
     {
         var calls = Customers.Instance.callLotsClientNum;
-        return Teach("callClientChatList",
-            () => Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object));
+        return Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object);
     }
 }
