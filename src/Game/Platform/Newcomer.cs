@@ -51,8 +51,8 @@ public sealed class Newcomer : Manager<Newcomer>
             Stage.Input.GoBack(); // nothing of interest here
             return null;
         }
-        if (InfoTipManager.Instance.infoList.Find(notice => notice is { opens: not null, isLeaving: false } && !followed.Contains(notice)) is { } advice
-            && advice.Get<Widget>() is { } words && IsFree(words))
+        var news = InfoTipManager.Instance.infoList.Except(followed);
+        if (news.FirstOrDefault(notice => notice is { opens: not null, isLeaving: false }) is { } advice && advice.Get<Widget>() is { } words && IsFree(words))
         {
             followed.Add(advice);
             return advice.Object;

@@ -57,7 +57,8 @@ public sealed partial class ItemInfoWin
     IEnumerable<Building> Makers => HomeFieldManager.Instance.GetActivedFactroyList().Where(room => room.data.ID == Factory);
 
     /// <summary>The bunker could have one, and none is being built.</summary>
-    bool LacksFactory => Game.FindScience((int)scienceType.buildingActive, Factory) != null && HomeFieldManager.Instance.GetBuildingNumById(Factory) == 0;
+    bool LacksFactory =>
+        Game.FindScience((int)scienceType.buildingActive, Factory) != null && HomeFieldManager.Instance.GetBuildingNumById(Factory) == 0;
 
     /// <summary>An idle greenhouse comes first.</summary>
     public void GotoGreenHouse()

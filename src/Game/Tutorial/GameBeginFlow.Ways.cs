@@ -258,7 +258,8 @@ public sealed partial class GameBeginFlow
     {
         var pipes = SteamManager.Instance;
         var research = Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.powerSteam)!;
-        return !research.IsDone ? LeadToKnowledge(research) : LeadTo(research, () => pipes.inBuilding || pipes.steamLevel > 0, info => info.steamBuildingG.callWorkerBut);
+        return !research.IsDone ? LeadToKnowledge(research)
+            : LeadTo(research, () => pipes.inBuilding || pipes.steamLevel > 0, info => info.steamBuildingG.callWorkerBut);
     }
 
     IEnumerable<Wait> LeadToResearcher() => LeadInto("CharacterPanel", () => ButtonOf(Game.researchCenter, 1));
@@ -271,7 +272,8 @@ public sealed partial class GameBeginFlow
         () => In<ResearchCenterPanel>(panel => panel.activeRCWin.activeBut),
         () => ButtonOf(Game.researchCenter, 0));
 
-    IEnumerable<Wait> LeadToResearch(ScienceData wanted) => LeadTo(wanted, () => wanted.IsDone || Game.researchCenter!.curScData == wanted, info => info.activeBut);
+    IEnumerable<Wait> LeadToResearch(ScienceData wanted) =>
+        LeadTo(wanted, () => wanted.IsDone || Game.researchCenter!.curScData == wanted, info => info.activeBut);
 
     /// <summary>To a button beside a research.</summary>
     IEnumerable<Wait> LeadTo(ScienceData wanted, Func<bool> done, Func<TechinfoWinB, Button> button) => Lead(

@@ -18,7 +18,8 @@ public sealed class WorldArmyData : TravellerData
     public WorldArmyData() => ID = MyTool.GetTimeStamp();
 
     /// <summary>What the player calls it; an army without a name goes by its number.</summary>
-    public string Name => armyName.Length > 0 ? armyName : string.Format(Text("军团"), WorldScenceManager.Instance.worldArmyDataList.IndexOf(this) + 1);
+    public string Name => armyName.Length > 0 ? armyName
+        : string.Format(Text("军团"), WorldScenceManager.Instance.worldArmyDataList.IndexOf(this) + 1);
 
     public void GoTaget() => (inWalk, inGarrison) = (true, false);
 
