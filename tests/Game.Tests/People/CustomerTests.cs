@@ -58,7 +58,7 @@ public class CustomerTests
         var client = Send(ground);
         ground.Run(40);
         ground.Play.Game.wareHouse.warehouseObjDic[other] = 10;
-        shop.SetSaleGoods(other, true, 0);
+        shop.data.saleItemList.Add(other);
         ground.Run(30);
         Assert.Equal(Good, client.curOrder?.itemId);
         ground.Run(60);
