@@ -208,53 +208,46 @@ public sealed class ShapeBuilder
         shape.Joints.Add(new Joint(line.Words[1], pivot));
     }
 
+    /// <summary>At which word of its line the colour of a solid stands: behind its place and its size.</summary>
+    static readonly Dictionary<string, int> ColourOf = new()
+    {
+        ["box"] = 7, ["wedge"] = 7, ["cyl"] = 6, ["ball"] = 5, ["stone"] = 5, ["globe"] = 5, ["ext"] = 5,
+    };
+
     void AddSolid(ModelLine line, Vector3 step)
     {
+        if (!ColourOf.TryGetValue(line.Command, out var colourAt)) throw new FormatException($"no part is called \"{line.Command}\"");
         var faces = new List<Face>();
         var at = line.Point(1);
-        var sizeWord = 4;
         switch (line.Command)
         {
             case "box" or "wedge":
-                var half = line.Point(sizeWord) / 2;
+                var half = line.Point(4) / 2;
                 at.Y += half.Y;
                 if (line.Command == "box") Solids.Box(faces, half, Bevel(line, half));
                 else Wedge(faces, half);
-                sizeWord = 7;
                 break;
-            case "cyl":
-                AddCylinder(line, faces, ref at);
-                sizeWord = 6;
-                break;
-            case "ball":
-                var radius = line.Number(4);
-                Solids.Ball(faces, new Vector3(radius * line.Option("sx", 1), radius * line.Option("sy", 1), radius),
-                    (int)line.Option("k", 8));
-                sizeWord = 5;
-                break;
+            case "cyl": AddCylinder(line, faces, ref at); break;
+            case "ball": Solids.Ball(faces, Radii(line), (int)line.Option("k", 8)); break;
             case "stone":
-                var reach = line.Number(4);
-                Solids.Stone(faces, new Vector3(reach * line.Option("sx", 1), reach * line.Option("sy", 1), reach),
-                    Colour(line.Words[5]), (int)line.Option("k", 7), (int)line.Option("seed", 1) + (int)MathF.Round(step.X * 5 + step.Y * 3));
-                sizeWord = 5;
+                var seed = (int)line.Option("seed", 1) + (int)MathF.Round(step.X * 5 + step.Y * 3);
+                Solids.Stone(faces, Radii(line), Colour(ItsColour()), (int)line.Option("k", 7), seed);
                 break;
             case "globe":
-                Globe.Tiles(faces, line.Number(4), [.. line.Words[5].Split('/').Select(Colour)], line.Option("cell", .5f), line.Option("share", .3f),
-                    line.Option("deep", .1f), (int)line.Option("seed", 1));
-                sizeWord = 5;
+                Globe.Tiles(faces, line.Number(4), [.. ItsColour().Split('/').Select(Colour)], line.Option("cell", .5f),
+                    line.Option("share", .3f), line.Option("deep", .1f), (int)line.Option("seed", 1));
                 break;
-            case "ext":
-                Solids.Prism(faces, line.Outline, line.Number(4));
-                sizeWord = 5;
-                break;
-            default: throw new FormatException($"no part is called \"{line.Command}\"");
+            case "ext": Solids.Prism(faces, line.Outline, line.Number(4)); break;
         }
-        if (line.Words.Length <= sizeWord) throw new FormatException("the colour is missing");
         // Some solids have coloured each face themselves.
-        var colour = line.Command == "globe" ? default : Colour(line.Words[sizeWord]);
+        var colour = line.Command == "globe" ? default : Colour(ItsColour());
         if (line.Has("jit")) colour *= 1 + Disorder(line, .12f);
         Add(line, faces, line.Command is "stone" or "globe" ? null : colour, Placing(line, at, step) * place, at);
+
+        string ItsColour() => line.Words.ElementAtOrDefault(colourAt) ?? throw new FormatException("the colour is missing");
     }
+
+    static Vector3 Radii(ModelLine line) => line.Number(4) * new Vector3(line.Option("sx", 1f), line.Option("sy", 1f), 1);
 
     static float Bevel(ModelLine line, Vector3 half)
     {

@@ -27,6 +27,24 @@ public sealed partial class HomeFieldManager
 
     IEnumerable<Wait> firstClientAction(List<Client> visitors, Building shop)
     {
+        foreach (var wait in WaitForShop(visitors, shop)) yield return wait;
+        foreach (var (place, visitor) in visitors.Index())
+        {
+            if (!visitor.Exists()) continue;
+            if (place < 5) SendToBuyFood(visitor, shop);
+            else
+            {
+                visitor.TransState(ActionState.leave);
+                visitor.SetMaxSpeed(Chance.Range(5f, 8));
+            }
+            yield return Seconds(.3f);
+        }
+        foreach (var wait in Grumble(visitors)) yield return wait;
+    }
+
+    /// <summary>They look round until it opens, or until they can't wait any longer.</summary>
+    IEnumerable<Wait> WaitForShop(List<Client> visitors, Building shop)
+    {
         var start = Now;
         yield return NextFrame;
         do
@@ -43,18 +61,11 @@ public sealed partial class HomeFieldManager
             if (!shop.TurnOnPower) yield return Seconds(1);
         }
         while (!shop.TurnOnPower && Now - start <= HurryAfter);
+    }
 
-        foreach (var (place, visitor) in visitors.Index())
-        {
-            if (!visitor.Exists()) continue;
-            if (place < 5) SendToBuyFood(visitor, shop);
-            else
-            {
-                visitor.TransState(ActionState.leave);
-                visitor.SetMaxSpeed(Chance.Range(5f, 8));
-            }
-            yield return Seconds(.3f);
-        }
+    /// <summary>Whoever isn't in the queue has something to say, until the last of them has gone.</summary>
+    IEnumerable<Wait> Grumble(List<Client> visitors)
+    {
         while (visitors.Exists(visitor => visitor.Exists()))
         {
             foreach (var visitor in visitors.Where(visitor => visitor.Exists() && visitor.actionState != ActionState.waitForOrder))

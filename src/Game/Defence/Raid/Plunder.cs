@@ -9,30 +9,10 @@ public sealed class Plunder : Visit
     readonly List<Client> band = [];
     readonly Dictionary<int, int> stolen = [];
 
-    /// <summary>They choose a factory whose goods fill a shelf; where every door is shut, they go home.</summary>
     protected override IEnumerable<Wait> Come()
     {
-        var factories = Home.GetActivedBuildingList().FindAll(room => room.isFactory && room.data is { hasBuilded: true, isLock: false });
-        var shut = factories.RemoveAll(room => room.IsBarred);
-        Home.OpenDoors();
-        if (factories.Count == 0)
-        {
-            if (shut > 0) Tell("SCContent_2440");
-            yield break;
-        }
-        var rich = factories.FindAll(room => Game.wareHouse.warehouseObjDic.Any(
-            stock => stock.Value >= WorthTheWay && Game.itemDefData.TryGetValue(stock.Key, out var item) && item.building == room.data.ID));
-        var target = Chance.Pick(rich.Count > 0 ? rich : factories);
-        for (var i = 0; i < Robbers; i++)
-        {
-            if (Visitors.CreatClient(Visitors.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } robber) continue;
-            robber.Position = new Vector3(Chance.Range(15, 39), 30.1f, Chance.Range(0f, 3));
-            (robber.isBad, robber.curBuilding) = (true, target);
-            robber.TransState(ActionState.goDoBadThing);
-            robber.SetMaxSpeed(Chance.Range(5f, 8));
-            robber.SetTarget(target.GetRandomPos());
-            band.Add(robber);
-        }
+        if (Choose() is not { } target) yield break;
+        GatherFor(target);
         Tell("过来一批人，他们要进行抢劫！");
         yield return Seconds(3);
         InfoTipManager.Tell(Text("过来一批人，他们要进行抢劫！"), infoTipType.warning, 7, target.Position);
@@ -50,16 +30,51 @@ public sealed class Plunder : Visit
             yield return Seconds(1);
         }
         Tell("家园被蛮荒土匪洗劫了！");
-        foreach (var robber in band)
+        foreach (var robber in band.Where(robber => robber.Lives()))
         {
-            if (!robber.Lives()) continue;
-            robber.TransState(ActionState.leave, true);
-            robber.SetMaxSpeed(Chance.Range(5f, 8));
-            if (stolen.Count > 0 && Chance.Roll(.1f)) robber.Say("好久没有这样吃饱过了！");
+            GoHome(robber);
             yield return NextFrame;
         }
-        if (stolen.Count > 0)
-            InfoTipManager.Tell(string.Join("  ", stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}")), infoTipType.warning, 20);
+        if (stolen.Count == 0) yield break;
+        var loot = stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}");
+        InfoTipManager.Tell(string.Join("  ", loot), infoTipType.warning, 20);
+    }
+
+    /// <summary>They like a factory whose goods fill a shelf. None where every door is shut.</summary>
+    Building? Choose()
+    {
+        var factories = Home.GetActivedBuildingList().FindAll(room => room.isFactory && room.data is { hasBuilded: true, isLock: false });
+        var shut = factories.RemoveAll(room => room.IsBarred);
+        Home.OpenDoors();
+        if (factories.Count == 0)
+        {
+            if (shut > 0) Tell("SCContent_2440");
+            return null;
+        }
+        var rich = factories.FindAll(room => Game.wareHouse.warehouseObjDic.Any(
+            stock => stock.Value >= WorthTheWay && Game.itemDefData.TryGetValue(stock.Key, out var item) && item.building == room.data.ID));
+        return Chance.Pick(rich.Count > 0 ? rich : factories);
+    }
+
+    void GatherFor(Building target)
+    {
+        for (var i = 0; i < Robbers; i++)
+        {
+            if (Visitors.CreatClient(Visitors.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } robber) continue;
+            robber.Position = new Vector3(Chance.Range(15, 39), 30.1f, Chance.Range(0f, 3));
+            (robber.isBad, robber.curBuilding) = (true, target);
+            robber.TransState(ActionState.goDoBadThing);
+            robber.SetMaxSpeed(Chance.Range(5f, 8));
+            robber.SetTarget(target.GetRandomPos());
+            band.Add(robber);
+        }
+    }
+
+    void GoHome(Client robber)
+    {
+        robber.TransState(ActionState.leave, true);
+        robber.SetMaxSpeed(Chance.Range(5f, 8));
+        if (stolen.Count > 0 && Chance.Roll(.1f)) robber.Say("好久没有这样吃饱过了！");
     }
 
     static bool IsIn(Client robber, Building target) =>

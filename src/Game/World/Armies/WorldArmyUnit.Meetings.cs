@@ -10,6 +10,7 @@ public sealed partial class WorldArmyUnit
     Routine? battle;
     InfoTipUnit? battleTip;
     bool doFight;
+    int learnt; // by the soldiers, in this fight
     float haltedUntil;
 
     public bool IsFighting => battle is { IsRunning: true } && doFight;
@@ -80,23 +81,8 @@ public sealed partial class WorldArmyUnit
         battleTip?.DoDestroy();
         battleTip = null;
         ShowFight(strangers);
-        var learnt = 0;
-        if (Sides(strangers) is { ArmyShoots: true } or { MonstersShoot: true })
-        {
-            yield return Seconds(2);
-            if (strangers.Exists() && Sides(strangers) is { ArmyShoots: true } ours)
-            {
-                Tell(Text("远程部队攻击怪物军团！") + Count("消灭怪物数量x", ours.Shoot()));
-                learnt += Settle(ours, strangers);
-                yield return Seconds(1);
-            }
-            if (strangers.Exists() && Sides(strangers) is { MonstersShoot: true } theirs)
-            {
-                World.SentInfoTip(Text("远程怪物攻击") + NameOnMap + Count("损失士兵x", theirs.BeShotAt()));
-                Settle(theirs, strangers);
-            }
-            yield return Seconds(2);
-        }
+        learnt = 0;
+        foreach (var wait in Shoot(strangers)) yield return wait;
         for (var i = 0; i < ArmyBattle.Rounds && !IsDecided(strangers); i++)
         {
             MyTool.HearAt(nameof(VFX.fx_fightInWildField), Position);
@@ -107,7 +93,26 @@ public sealed partial class WorldArmyUnit
             learnt += Settle(round, strangers);
         }
         yield return Seconds(1);
-        End(strangers, learnt);
+        End(strangers);
+    }
+
+    /// <summary>Before they meet, whoever has guns and bows uses them.</summary>
+    IEnumerable<Wait> Shoot(WorldMonArymyUnit strangers)
+    {
+        if (Sides(strangers) is { ArmyShoots: false, MonstersShoot: false }) yield break;
+        yield return Seconds(2);
+        if (strangers.Exists() && Sides(strangers) is { ArmyShoots: true } ours)
+        {
+            Tell(Text("远程部队攻击怪物军团！") + Count("消灭怪物数量x", ours.Shoot()));
+            learnt += Settle(ours, strangers);
+            yield return Seconds(1);
+        }
+        if (strangers.Exists() && Sides(strangers) is { MonstersShoot: true } theirs)
+        {
+            World.SentInfoTip(Text("远程怪物攻击") + NameOnMap + Count("损失士兵x", theirs.BeShotAt()));
+            Settle(theirs, strangers);
+        }
+        yield return Seconds(2);
 
         static string Count(string key, int num) => num > 0 ? Text(key) + num : "";
     }
@@ -138,7 +143,7 @@ public sealed partial class WorldArmyUnit
         return figures.Exp;
     }
 
-    void End(WorldMonArymyUnit strangers, int learnt)
+    void End(WorldMonArymyUnit strangers)
     {
         doFight = false;
         ShowFight(null);
