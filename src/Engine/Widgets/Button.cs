@@ -26,6 +26,8 @@ public class Button : Frame
 
     /// <summary>Where a tap leads while it can't be used, such as to what is missing; false where it leads nowhere.</summary>
     public Func<bool>? Lead;
+    /// <summary>When a tap last led on from here, in real seconds.</summary>
+    public float LedAt { get; private set; } = float.NegativeInfinity;
 
     /// <summary>Called for a tap, and again and again while the button is held.</summary>
     public Action? Hold;
@@ -101,7 +103,11 @@ public class Button : Frame
     {
         if (!CanBeUsed)
         {
-            if (Lead?.Invoke() == true) return;
+            if (Lead?.Invoke() == true)
+            {
+                LedAt = Clock.RealNow;
+                return;
+            }
             Stage.Widgets.PlaySound("refused");
             if (KeepsItsReason) Stage.Tips.Tell(this);
             return;

@@ -95,15 +95,18 @@ public sealed partial class GameBeginFlow
         answer = Run(way);
     }
 
-    /// <summary>A button that can't be pressed yet opens what it lacks, and the finger goes on to where that comes from.</summary>
+    /// <summary>
+    /// On a button that can't be pressed yet stands what it lacks. The finger stays there until a tap opens where that comes
+    /// from, and then goes on to it.
+    /// </summary>
     /// <param name="further">So many grey buttons more may stand in the way: iron lacks, and for iron a crew.</param>
     IEnumerable<Wait> LeadToMissing(Button grey, int further = 2)
     {
-        const float Reading = .7f;
-        var mine = turn;
-        goal = null;
-        yield return RealSeconds(Reading); // on it stands what is missing
-        if (turn != mine || !grey.Object.IsShown || grey.CanBeUsed || grey.Lead?.Invoke() != true) yield break;
+        if (grey.Lead == null) yield break;
+        var (mine, begun) = (turn, Clock.RealNow);
+        goal = grey.Object;
+        yield return Until(() => grey.LedAt >= begun || turn != mine || !grey.Object.IsShown || grey.CanBeUsed || Clock.RealNow - begun > StaysHeld);
+        if (grey.LedAt < begun) yield break;
         yield return RealSeconds(.2f);
         foreach (var wait in FollowWindows(further)) yield return wait;
     }
