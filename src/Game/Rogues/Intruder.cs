@@ -179,14 +179,14 @@ public abstract class Intruder : Client
     }
 
     /// <summary>Everybody knows now; from afar a sign shows where.</summary>
-    protected void BeSpotted()
+    internal void BeSpotted()
     {
         if (!mark.Exists())
         {
             mark = BubbleLayer.Here.Make<CatchMark>();
             BubbleLayer.Here.Make<TroubleMark>().Show(Object, OverheadSign);
         }
-        mark.Show(Object, ID, Math.Min(beClickedNum, TapsToCatch));
+        mark.Show(this, ID, Math.Min(beClickedNum, TapsToCatch));
     }
 
     // ---- The player's taps

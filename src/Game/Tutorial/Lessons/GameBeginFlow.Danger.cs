@@ -20,8 +20,8 @@ public sealed partial class GameBeginFlow
         [flowStep.goExplore] = () => ExplorePanel.IsKnown && ExplorePanel.Why.Length == 0,
     };
 
-    static ActorBase? Intruder<T>() where T : ActorBase => RandomSystem.Instance.gangsList.SelectMany(gang => gang.crewList)
-        .FirstOrDefault(member => member is T && member.Exists() && member.Position.X < InSight);
+    static Intruder? Intruder<T>() where T : Intruder => RandomSystem.Instance.gangsList.SelectMany(gang => gang.crewList)
+        .OfType<T>().FirstOrDefault(member => member.Exists() && member.Position.X < InSight);
 
     static Monster? Raider => HomeBattle.Instance.baseMonsList.Find(monster => monster.Exists() && MathF.Abs(monster.Position.X) < NearTheGate);
 
@@ -44,7 +44,7 @@ public sealed partial class GameBeginFlow
     }
 
     /// <summary>Who it is, what he is up to, and the finger on him until he is tapped.</summary>
-    IEnumerable<Wait> ShowIntruder<T>(string cry, string talk) where T : ActorBase
+    IEnumerable<Wait> ShowIntruder<T>(string cry, string talk) where T : Intruder
     {
         if (Intruder<T>() is not { } intruder) yield break;
         Stage.Messages.Send(Notices.showTip, Text(cry));
@@ -54,6 +54,7 @@ public sealed partial class GameBeginFlow
         if (!intruder.Exists()) yield break;
         intruder.Say("太棒了。居然还有这样的地方。有活干了！！");
         CamContrallor.Instance.FllowActor(intruder);
+        intruder.BeSpotted(); // so that he is found again
         ShowFingerForObj(intruder.Object, hold: true);
     }
 
