@@ -16,14 +16,29 @@ public sealed class WaveMakeupTests
 
     [Theory]
     [InlineData(0, 20, 4, 25_000, 45_000)] // the first raid
-    [InlineData(1, 20, 4, 45_000, 75_000)]
+    [InlineData(1, 20, 4, 90_000, 140_000)]
     [InlineData(2, 20, 4, 115_000, 165_000)]
-    [InlineData(1, 55, 8, 850_000, 1_100_000)] // four waves; a blood moon has six
+    [InlineData(1, 55, 8, 650_000, 850_000)] // four waves; a blood moon has six
     public void A_raid_is_as_strong_as_its_week_and_difficulty_say(int difficulty, float day, int level, int from, int to)
     {
         using var play = OnDay(day, level, difficulty, firstWeek: 1);
         var strengths = Enumerable.Range(0, 40).Select(_ => RaidCalendar.GetMonTotalAttack(WaveMakeup.CountMonDicIDList(4, true, 4))).ToArray();
         Assert.InRange(strengths.Average(), from, to);
+    }
+
+    /// <summary>Whoever raises the research centre in the middle of a week still knows the raid at its end.</summary>
+    [Fact]
+    public void No_level_of_the_centre_brings_a_raid_twice_as_strong()
+    {
+        using var play = OnDay(48, 4, firstWeek: 1);
+        var before = WaveMakeup.GetTotalAttackPreWave();
+        for (var level = 5; level <= 12; level++)
+        {
+            play.Game.researchCenter!.data.level = level;
+            var strength = WaveMakeup.GetTotalAttackPreWave();
+            Assert.InRange(strength / before, 1, 2);
+            before = strength;
+        }
     }
 
     /// <summary>Nobody stands before the same wall for ever.</summary>
@@ -48,7 +63,7 @@ public sealed class WaveMakeupTests
         RaidCalendar.Instance.zombieFloorList = [[new() { [500] = 100 }, new() { [504] = 1 }]];
         HomeBattle.Instance.SetWeekSaveV(30);
         HomeBattle.Instance.ZombieFloorAttack(false);
-        Assert.Equal([85, 1], HomeBattle.Instance.monDicListList[0].SelectMany(group => group.Values));
+        Assert.Equal([90, 1], HomeBattle.Instance.monDicListList[0].SelectMany(group => group.Values));
         Assert.Equal(100, RaidCalendar.Instance.zombieFloorList[0][0][500]);
     }
 

@@ -10,8 +10,8 @@ public sealed partial class CamContrallor
     /// <summary>How fast the picture comes home to the gate, and how fast it goes out to meet somebody.</summary>
     const float ComesHome = 1.3f, GoesOut = .5f, HandRests = 8;
     /// <summary>The farther away the attackers, the more of them are in the picture.</summary>
-    const float GoesAhead = 1.5f;
-    const float TurretBegins = -10.5f, FieldEnds = 69;
+    const float GoesAhead = 1.5f, ComesNear = 6;
+    const float FieldEnds = 69, Hill = 97; // behind it they gather, and nobody sees that
 
     /// <summary>So wide is the field in an upright picture; it shows the ground's whole depth instead.</summary>
     const float FieldInUpright = 38;
@@ -52,14 +52,22 @@ public sealed partial class CamContrallor
     {
         if (inMove || frezeX) ledByHand = Clock.Now;
         if (!inBattle || Clock.Now < ledByHand + HandRests || !HomeBattle.IsOn) return;
-        var isQuiet = HomeBattle.Instance.usedBulletDic.Count == 0;
-        var staysHome = DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (isQuiet || ground.IsChoosing);
-        var foremost = staysHome ? 0 : HomeBattle.Instance.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(0).Min();
-        var besideTurret = TurretBegins + BattleWidth / 2 - BattleEnd.X;
-        var wanted = Math.Clamp(besideTurret + GoesAhead * (foremost - TurretBegins - BattleWidth), besideTurret, FieldEnds);
+        var wanted = PlaceOfTheFight();
         var pace = wanted < Rig.X ? ComesHome : GoesOut;
         Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-pace * Clock.Delta)) };
     }
+
+    float PlaceOfTheFight()
+    {
+        var battle = HomeBattle.Instance;
+        var besideTurret = TurretBegins + BattleWidth / 2 - BattleEnd.X;
+        if (DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (battle.usedBulletDic.Count == 0 || ground.IsChoosing)) return besideTurret;
+        var foremost = battle.Alive.Select(monster => monster.Position.X).Where(x => x < Hill - ComesNear).DefaultIfEmpty(0).Min();
+        var inViewUntil = TurretBegins + BattleWidth;
+        return besideTurret + MathF.Max(0, MathF.Min(GoesAhead * (foremost - inViewUntil), Hill - inViewUntil));
+    }
+
+    float TurretBegins => IsUpright ? -8 : -10.5f;
 
     bool IsUpright => Stage.Screen.Aspect < 1;
 

@@ -4,6 +4,7 @@ namespace Lamplight.Game.Defence;
 public abstract class Formation(HomeBattle battle)
 {
     protected const float Front = 100, Ground = 30.2f;
+    const float Stray = .4f;
 
     protected readonly HomeBattle battle = battle;
     protected readonly Chance chance = battle.Stage.Chance;
@@ -20,9 +21,13 @@ public abstract class Formation(HomeBattle battle)
     /// <summary>Leaders come in the first half of the waves.</summary>
     protected bool NeedsLeader(int wave) => chance.Value < (.5f * battle.maxWave - wave) / battle.maxWave;
 
+    /// <summary>The dead can't keep a line: each walks a little faster or slower than the next.</summary>
+    protected float Pace => chance.Range(.85f, 1.15f);
+
     protected Monster? Place(int id, float x, float z, float y = Ground)
     {
-        var monster = battle.CreateMon(id, true, x, y, z);
+        var monster = battle.CreateMon(id, true, x + chance.Range(-Stray, Stray), y, z + chance.Range(-Stray, Stray));
+        monster?.SetMaxSpeed(monster.PathSpeed * Pace);
         if (monster != null) marching.Add(monster);
         return monster;
     }
@@ -58,7 +63,7 @@ public abstract class Formation(HomeBattle battle)
 /// <summary>Blocks of up to forty-nine in rows and columns, one behind the other.</summary>
 public sealed class Block(HomeBattle battle) : Formation(battle)
 {
-    const float Gap = 1.2f, Stray = .35f; // nobody of the dead can keep a line
+    const float Gap = 1.2f;
 
     public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
     {
@@ -71,11 +76,10 @@ public sealed class Block(HomeBattle battle) : Formation(battle)
             var leads = NeedsLeader(wave) ? side * side / 2 : -1;
             for (var i = 0; i < side * side && at + i < monIdList.Count; i++)
             {
-                var x = Front + 10 * at / (side * side) + Gap * (i / side) + chance.Range(-Stray, Stray);
-                var z = middle + Gap * (i % side - side / 2) + chance.Range(-Stray, Stray);
+                var (x, z) = (Front + 10 * at / (side * side) + Gap * (i / side), middle + Gap * (i % side - side / 2));
                 var monster = i == leads ? PlaceLeader(x, z) : Place(monIdList[at + i], x, z);
                 monster?.aiPath?.canMove = false;
-                monster?.SetMaxSpeed(2);
+                monster?.SetMaxSpeed(2 * Pace);
                 if (i % 10 == 9) yield return Wait.Frame;
             }
             if (leads >= 0 && from + leads < marching.Count) Follow(marching[from + leads], marching.Skip(from));

@@ -53,8 +53,8 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     /// <summary>A lost raid costs a week, not the game: each time it comes back a fifth weaker, until it is beaten.</summary>
     public static float Mercy => MathF.Pow(.8f, GameInfo.Instance.UserData.raidsLost);
 
-    /// <summary>Part of a raid that doesn't find the way, because soldiers have swept the streets this week: at most half of it.</summary>
-    public static float StaysAway => HomeFieldManager.Instance.weekSaveV * .005f;
+    /// <summary>Part of a raid that doesn't find the way, because soldiers have swept the streets this week: at most a third of it.</summary>
+    public static float StaysAway => HomeFieldManager.Instance.weekSaveV * .0035f;
 
     /// <summary>The night is over. It doesn't come back when the game is loaded.</summary>
     public void OnRaidOver(bool isWin)

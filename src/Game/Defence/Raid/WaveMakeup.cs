@@ -7,7 +7,7 @@ namespace Lamplight.Game.Defence;
 public static partial class WaveMakeup
 {
     const int WildTribe = 4, FirstOfTheDead = 500, LastOfTheDead = 549, FirstBoss = 504, BigOne = 518;
-    const int StrongerFrom = 6, BossesFrom = 9; // levels of the research centre
+    const int QuietUntil = 4, HeardFrom = 10, BossesFrom = 9; // levels of the research centre
     const int LastWaves = 2;
     /// <summary>The first raid is a lesson that any gun can win, also for those who have chosen a siege.</summary>
     const float Lesson = 20000;
@@ -25,15 +25,18 @@ public static partial class WaveMakeup
     static TimeSystem Clock => TimeSystem.Instance;
     static Chance Chance => Stage.Current.Chance;
 
-    /// <summary>Hit points of a wave before its place in the raid counts.</summary>
+    /// <summary>
+    /// Hit points of a wave before its place in the raid counts. A small centre draws those who happen to pass by; each level
+    /// is heard farther away, until everybody comes.
+    /// </summary>
     public static float GetTotalAttackPreWave()
     {
         float strength = Game.settingData.preWaveZombieAttak;
         if (RaidCalendar.IsFirstRaid) strength = MathF.Min(strength, Lesson);
-        var weeks = RaidCalendar.WeeksOfRaids;
-        return Game.ResearchLevel > StrongerFrom
-            ? strength - 10000 + strength * weeks * Game.settingData.monGrownRate
-            : strength - 14000 + strength * weeks * .15f;
+        var growth = strength * RaidCalendar.WeeksOfRaids;
+        var (few, all) = (strength - 14000 + growth * .15f, strength - 10000 + growth * Game.settingData.monGrownRate);
+        var heard = RaidCalendar.IsFirstRaid ? 0 : Math.Clamp((Game.ResearchLevel - QuietUntil) / (float)(HeardFrom - QuietUntil), 0, 1);
+        return float.Lerp(few, all, heard);
     }
 
     /// <summary>The strongest of those who lead others in this wave; 0 for none.</summary>

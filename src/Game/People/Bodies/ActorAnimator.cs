@@ -7,6 +7,8 @@ namespace Lamplight.Game.People;
 public sealed class ActorAnimator : Script
 {
     const float Stands = 0.15f, RunsFrom = 4.2f;
+    /// <summary>By how much the tallest of the dead is bigger than the smallest of its kind.</summary>
+    const float Unlike = 0.16f;
     /// <summary>Units a second at which feet stay where they touch the ground, for each gait as drawn.</summary>
     const float WalkPace = 1.74f, CarryPace = 1.33f, RunPace = 3.8f;
     static readonly Colour Dead = new(0.25f, 0.25f, 0.25f, 0.5f);
@@ -29,6 +31,7 @@ public sealed class ActorAnimator : Script
     public Figure figure = null!;
 
     Physique? build; // of the dead
+    float stride; // where in its step it sets out: nobody marches in time
 
     /// <summary>On a jet pack of its own.</summary>
     public bool flies;
@@ -45,7 +48,8 @@ public sealed class ActorAnimator : Script
     {
         figure ??= Get<Figure>()!;
         build = Physique.Of(person.ID);
-        figure.size = build?.Size ?? 1;
+        stride = MathF.Tau * person.moodRadomV;
+        figure.size = build == null ? 1 : build.Size * (1 + Unlike * (person.moodRadomV - .5f));
         var usual = "p." + person.data.GetLook();
         string[] outfits = [usual, .. WrittenNames.Outfits[usual]];
         // Whoever has a record wears the same every day.
@@ -77,12 +81,14 @@ public sealed class ActorAnimator : Script
     {
         if (playing != null && Now < playsUntil) return;
         playing = null;
+        var before = figure.pose;
         if (HangsInTheAir) figure.Play("hover");
         else if (speed < Stands) figure.Play(build?.Stands(standing) ?? standing);
         else if (build != null) build.Move(figure, speed, runs: speed > RunsFrom);
         else if (speed > RunsFrom) figure.Play("run", speed / RunPace);
         else if (carries) figure.Play("carry", speed / CarryPace);
         else figure.Play("walk", speed / WalkPace);
+        if (figure.pose != before) figure.phase = stride;
     }
 
     public void Climb(float speed) => figure.Play("climb", MathF.Max(speed, 1) / 2.5f);
