@@ -1,50 +1,22 @@
 namespace Lamplight.Game.Army;
 
 /// <summary>The soldiers of a camp, their squads and what they learn.</summary>
-public sealed class CampPanelB : RoomPanel<CampPanelB>
+public sealed class CampPanelB : HousePanel<CampPanelB>
 {
     public SectionTitle curCrewNum = null!;
-    public ScrollView mScrollView = null!;
-    public Grid uiUnitBG = null!; // the squads
-    public Button callBut = null!, upgradeBut = null!, infoBut = null!, dismantleBut = null!;
-
-    public Building? building;
     public List<CampTeamUIUnit> unitList = [];
 
     Every refresh = new(1);
 
-    protected override Building? Room => building;
-
-    bool HasBeds => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum();
-
-    protected override void Start()
-    {
-        WireRoomButtons(infoBut, upgradeBut, dismantleBut);
-        WireCallButton(callBut, OnCallAdim, () => HasBeds);
-    }
-
-    public override void FlashDataAdmin(Building building) => FlashData(building);
-
-    public void FlashData(Building camp)
-    {
-        building = camp;
-        if (!IsOpen) mScrollView.Reset();
-        Open(hidesDisplay: false);
-        FlashStrongType();
-        FlashTop();
-        FlashScrollview();
-    }
-
-    void FlashTop()
+    protected override void FlashTop()
     {
         var camp = building!;
         banner.Show(camp);
-        banner.facts.text = $"{Text("screen_beds")} {camp.actorList.Count}/{camp.data.GetMaxActorNum()}   "
-            + $"{Text("powerBurn")} {ADay(camp.GetCurPower())}";
+        banner.facts.text = BedsAndPower(camp);
         curCrewNum.note.text = $"{camp.teamList.Count}/{camp.data.GetMaxCrewNum()}   {Muster.IdleOf(camp)}";
     }
 
-    void FlashScrollview()
+    protected override void FlashScrollview()
     {
         unitList.Clear();
         IEnumerable<ProjectTeamData?> cards = building!.teamList;
@@ -80,14 +52,6 @@ public sealed class CampPanelB : RoomPanel<CampPanelB>
         var squads = unitList.Count(card => card.data != null);
         if (squads != building.teamList.Count) FlashScrollview();
         else foreach (var card in unitList) card.FlashMisAction();
-    }
-
-    public void OnCallAdim()
-    {
-        if (!HasBeds) return;
-        var camp = building!;
-        OnExit();
-        CallAdminWin.InstanceOrNull?.FlashData(camp);
     }
 
     /// <summary>Asks who the new squad shall consist of.</summary>

@@ -1,42 +1,27 @@
 namespace Lamplight.Game.People;
 
 /// <summary>The managers' house: who lives there and what each of them can do. The game holds its breath meanwhile.</summary>
-public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>
+public sealed class AdminHousePanel : HousePanel<AdminHousePanel>
 {
     const float Pace = .01f;
 
     public SectionTitle adminNum = null!;
     public StaffOrder order = null!;
-    public ScrollView mScrollView = null!;
-    public Grid uiUnitBG = null!; // the residents
     public SceneObject noAdmin = null!;
-    public Button callBut = null!, upgradeBut = null!, infoBut = null!, dismantleBut = null!;
-
-    public Building? building;
-
-    protected override Building? Room => building;
 
     protected override void Start()
     {
-        WireRoomButtons(infoBut, upgradeBut, dismantleBut);
-        WireCallButton(callBut, OnCallAdim, () => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum());
+        base.Start();
         order.Changed = FlashScrollview;
     }
 
-    public override void FlashDataAdmin(Building building) => FlashData(building);
-
-    public void FlashData(Building house)
+    public override void FlashData(Building house)
     {
-        building = house;
-        if (!IsOpen) mScrollView.Reset();
-        Open(hidesDisplay: false);
+        base.FlashData(house);
         Clock.Scale = Pace;
-        FlashStrongType();
-        FlashTop();
-        FlashScrollview();
     }
 
-    void FlashTop()
+    protected override void FlashTop()
     {
         var (house, people) = (building!, building!.actorList);
         var eaten = people.Sum(person => person.GetFoodNumPreDay());
@@ -46,7 +31,7 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>
             + $"{Text("screen_beds")} {people.Count}/{house.data.GetMaxActorNum()}";
     }
 
-    void FlashScrollview()
+    protected override void FlashScrollview()
     {
         var residents = order.Sort(building!.actorList.OfType<Administrator>());
         (noAdmin.Active, mScrollView.Active) = (residents.Count == 0, residents.Count > 0);
@@ -56,12 +41,5 @@ public sealed class AdminHousePanel : RoomPanel<AdminHousePanel>
             card.fold.isOpen = false;
             card.FlashData(person);
         });
-    }
-
-    public void OnCallAdim()
-    {
-        var house = building!;
-        OnExit();
-        CallAdminWin.Instance.FlashData(house);
     }
 }
