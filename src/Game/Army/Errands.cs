@@ -74,7 +74,6 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
     public string? Obstacle(ExploreDataB errand) =>
         GameInfo.Instance.camp == null ? "errand_no_camp"
         : GetTeamActorNumByType(errand) == null ? "无满足条件得队伍！"
-        : Game.GetObjStoredNum(Ids.exploreWeaponId) < errand.soldierNum ? "缺少对应物资"
         : Game.GetObjStoredNum(Ids.enengyID) < errand.costNum ? "能量晶石不足！"
         : errand.type == ForTribes && FriendshipOf(errand.tribeId) <= FriendsFrom ? "需要和势力的友好度大于50！"
         : null;

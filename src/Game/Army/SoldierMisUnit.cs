@@ -28,8 +28,7 @@ public sealed class SoldierMisUnit : Script
     bool LeadOn()
     {
         var errand = exploerData!;
-        if (Errands.GetTeamActorNumByType(errand) != null)
-            return Price.Of(Ids.exploreWeaponId, errand.soldierNum).And(Ids.enengyID, errand.costNum).LeadToLacking();
+        if (Errands.GetTeamActorNumByType(errand) != null) return Price.Of(Ids.enengyID, errand.costNum).LeadToLacking();
         ExplorePanelB.InstanceOrNull?.OnExit();
         if (GameInfo.Instance.camp is not { } camp || !camp.Exists()) return new NewRoomOrder(Ids.campID).LeadOn();
         CampPanelB.InstanceOrNull?.FlashData(camp);

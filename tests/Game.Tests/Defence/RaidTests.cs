@@ -19,6 +19,22 @@ public sealed class RaidTests
             if (monster.Exists()) monster.OnHurt(1_000_000);
     }
 
+    /// <summary>A blood moon doesn't set on somebody who counts his rounds.</summary>
+    [Fact]
+    public void However_long_the_guns_are_loaded_it_stays_the_same_night()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var hour = TimeSystem.Instance.curDay = 27.95f;
+        play.Run(7);
+        Assert.True(TimeSystem.Instance.curDay > hour, "the clock stands still anyway");
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 3 }]];
+        HomeBattle.Instance.SetMonAttackEvent(isZombie: true, -1);
+        hour = TimeSystem.Instance.curDay;
+        play.Run(120);
+        Assert.False(HomeBattle.Instance.enterBattle);
+        Assert.Equal(hour, TimeSystem.Instance.curDay);
+    }
+
     [Fact]
     public void The_dead_cross_the_field_side_by_side_and_hurt_the_turret()
     {

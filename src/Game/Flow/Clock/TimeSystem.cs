@@ -57,7 +57,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     {
         if (Now - refTime <= interval) return;
         refTime = Now;
-        if (GameInfo.InstanceOrNull is not { InHome: true } || HomeBattle.IsOn || IsBeforeTheStart) return;
+        if (GameInfo.InstanceOrNull is not { InHome: true } || HomeBattle.InstanceOrNull is { IsFought: true } || IsBeforeTheStart) return;
         curDay += deltalDayV;
         ShowDayOrNight();
         ChengeDay();
