@@ -25,6 +25,26 @@ public class RosterTests
         Assert.Equal(("夜班", 3), (team.teamName, team.GetTeamActor().Count));
     }
 
+    /// <summary>A crew is known by its own name, and three people short of breath are one piece of news.</summary>
+    [Fact]
+    public void A_crew_that_suffocates_is_missed_once()
+    {
+        using var play = Play.InBunker();
+        var home = Room(125);
+        AdminstorManager.Instance.OnAddActor(Person(3484, 5000, home), home, "夜班");
+        foreach (var member in AdminstorManager.Instance.crewList) member.data.oxyenFelling = 1;
+        var told = new HashSet<string>();
+        for (var second = 0; second < 500 && AdminstorManager.Instance.crewDataList.Count > 0; second++)
+        {
+            (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 0);
+            play.Run(1);
+            told.UnionWith(InfoTipManager.Instance.infoList.Select(notice => notice.data?.infoContent ?? "").Where(news => news.Contains("夜班")));
+        }
+        Assert.Empty(AdminstorManager.Instance.crewDataList);
+        Assert.Single(told, news => news.StartsWith("夜班") && news.Contains("喘不上气"));
+        Assert.Single(told, news => news.StartsWith("夜班") && news.Contains("憋死了"));
+    }
+
     [Fact]
     public void The_room_decides_what_becomes_of_a_newcomer()
     {

@@ -12,6 +12,7 @@ public partial class ActorBase
     bool Suffer(Shortage shortage)
     {
         GetUpFromSeat();
+        knownAs = IsResident ? data.actorName : team is { } crew && crew.actorDateStampList.Contains(data.dateStamp) ? crew.teamName : null;
         suffering = Run(LuckAction(shortage));
         return true;
     }
@@ -26,7 +27,7 @@ public partial class ActorBase
             else
             {
                 if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
-                if (step == 1 && IsResident && !isMissed)
+                if (step == 1 && knownAs != null && !isMissed)
                 {
                     isMissed = true;
                     TellFate(shortage.Illness);
@@ -60,12 +61,14 @@ public partial class ActorBase
         shortage.Feeling(data) > 0 || !IsUnderground || actionState == inVariation || !shortage.HoldsInBattle && IsUnderFire;
 
     bool isMissed; // the player knows by name who is ill
+    string? knownAs; // the name of somebody who lives here, or of the crew; strangers have none
 
-    /// <summary>People of the bunker have names, and such news stays until it has been read.</summary>
+    /// <summary>People of the bunker have names, and such news stays until it has been read. A crew makes it once for all its members.</summary>
     void TellFate(string key)
     {
         const int Stays = 600;
-        var news = string.Format(Text(key), Text(data.actorName), GUItool.NameOf(ActorData.KindOf(data.ID)));
+        var news = string.Format(Text(key), Text(knownAs!), GUItool.NameOf(ActorData.KindOf(data.ID)));
+        if (!IsResident && !InfoTipManager.IsNewsThat(key + knownAs)) return;
         var notice = InfoTipManager.Tell(news, infoTipType.warning, Stays, Position);
         if (!isDead && notice.Exists()) notice.actor = this;
     }
@@ -127,7 +130,7 @@ public partial class ActorBase
         if (data.ID == Ids.researcherID || actionState == leave || shortage.SparesSoldiers && ActorData.IsSoldier(data.ID)) return false;
         if (shortage.Parting != null) AdminstorManager.Instance.OnSubActor(this);
         SetMaxSpeed(1.5f);
-        if (IsResident) TellFate(shortage.Parting ?? shortage.Illness);
+        if (knownAs != null) TellFate(shortage.Parting ?? shortage.Illness);
         else Warn(news);
         return true;
     }
@@ -139,7 +142,7 @@ public partial class ActorBase
         var body = mAnimator.Exists() ? mAnimator.Object.WorldPosition : Position;
         MyTool.SetVFX(Object, VFX.fx_actorDeath, body + Vector3.UnitX, true);
         MyTool.SetVFX(Object, shortage.Trace, body - Vector3.UnitX, true, -1);
-        if (IsResident) TellFate(shortage.Fate);
+        if (knownAs != null) TellFate(shortage.Fate);
         else if (Chance.Roll(0.5f)) Warn(shortage.Death);
         if (shortage.TurnsGrey) ChengeColor(Grey);
     }
