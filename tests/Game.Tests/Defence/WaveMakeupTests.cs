@@ -117,6 +117,18 @@ public sealed class WaveMakeupTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    [Fact]
+    public void A_loaded_game_brings_the_raid_that_was_announced()
+    {
+        using var before = Play.GoOnWith("week-6");
+        before.Run(3);
+        var announced = Json.Write(RaidCalendar.Instance.zombieFloorList);
+        before.Archive.SaveCurArchive(1000);
+        using var play = Play.InBunker(before.Stage.Store, slot: 1000, seed: 2);
+        play.Run(3);
+        Assert.Equal((true, announced), (RaidCalendar.Instance.inZombieFloorEnvent, Json.Write(RaidCalendar.Instance.zombieFloorList)));
+    }
+
     /// <summary>A saved game on the morning of the first blood moon: the caretaker explains it, once.</summary>
     [Fact]
     public void The_first_blood_moon_is_explained_on_its_day()

@@ -6,6 +6,7 @@ namespace Lamplight.Game.Defence;
 /// </summary>
 public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
 {
+    const string FirstWeekKey = "firstRaidWeek_", WavesKey = "raidWaves_";
     const int WarnsBefore = 5, WildTribe = 4, Month = 28;
     const float AfterDark = 30;
 
@@ -36,11 +37,17 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     public static bool IsFirstRaid => InstanceOrNull is { } calendar && (calendar.firstWeek < 0 || calendar.firstWeek == Calendar.WeekIndex);
 
     SaveStep ISaved.SaveStep => SaveStep.Bunker;
-    void ISaved.Save(int slot, bool whole) => Stage.Store.Set("firstRaidWeek_" + slot, firstWeek);
+
+    void ISaved.Save(int slot, bool whole)
+    {
+        Stage.Store.Set(FirstWeekKey + slot, firstWeek);
+        Stage.Store.Set(WavesKey + slot, Json.Write(zombieFloorList));
+    }
 
     protected override void Start()
     {
-        if (Stage.Store.Has("firstRaidWeek_" + ArchiveInfo.Slot)) firstWeek = Stage.Store.Int("firstRaidWeek_" + ArchiveInfo.Slot);
+        if (Stage.Store.Has(FirstWeekKey + ArchiveInfo.Slot)) firstWeek = Stage.Store.Int(FirstWeekKey + ArchiveInfo.Slot);
+        zombieFloorList = Json.Read<List<List<Dictionary<int, int>>>>(Stage.Store.Text(WavesKey + ArchiveInfo.Slot)) ?? [];
     }
 
     /// <summary>From now on a raid is on its way; an older one is forgotten.</summary>
@@ -67,11 +74,14 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     IEnumerable<Wait> WeekZombieFloorEventAction()
     {
         inZombieFloorEnvent = true;
-        if (Calendar.zombieBattleDay < Today) (Calendar.zombieBattleDay, Calendar.needSave) = (Calendar.WeekIndex * 7 + 6, true);
+        if (Calendar.zombieBattleDay < Today)
+        {
+            (Calendar.zombieBattleDay, Calendar.needSave) = (Calendar.WeekIndex * 7 + 6, true);
+            zombieFloorList = [];
+        }
         var day = Calendar.zombieBattleDay;
         if (firstWeek < 0) firstWeek = day / 7;
-        var isLarge = Calendar.curDay > Month && Today % Month > 20;
-        zombieFloorList = WaveMakeup.CountMonDicIDList(isLarge ? 6 : Chance.Range(3, 4), true, WildTribe);
+        if (zombieFloorList.Count == 0) zombieFloorList = MakeUp(); // after loading, those come for whom the player has prepared
         InfoTipUnit? warning = null;
         for (var isWarned = false; Calendar.curDay < day + .5f;)
         {
@@ -88,6 +98,12 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         yield return Seconds(AfterDark);
         ZombieFloorAction();
         inZombieFloorEnvent = false;
+    }
+
+    List<List<Dictionary<int, int>>> MakeUp()
+    {
+        var isLarge = Calendar.curDay > Month && Today % Month > 20;
+        return WaveMakeup.CountMonDicIDList(isLarge ? 6 : Chance.Range(3, 4), true, WildTribe);
     }
 
     /// <summary>The night of the raid: they come as soon as it is dark, nobody else attacks and the player is at home.</summary>
