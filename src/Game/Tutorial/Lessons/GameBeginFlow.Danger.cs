@@ -4,6 +4,7 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class GameBeginFlow
 {
     const float InSight = 10, NearTheGate = 25, WhileTheyCome = .5f, NearlyStill = .1f;
+    const float Breath = 5; // between two talks, or a window and a talk
     const float TimeToTry = 15; // what one lesson has shown, before the next one begins
     const int WaveMission = 217;
 
@@ -30,10 +31,11 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> ShowWhoComes()
     {
-        while (true)
+        for (var talkedAt = float.NegativeInfinity; ;)
         {
             yield return Seconds(.5f);
-            if (waiting.Count == 0 || !HasTime) continue;
+            if (!HasTime) talkedAt = Now;
+            if (waiting.Count == 0 || Now - talkedAt < Breath) continue;
             var due = Occasions.Keys.FirstOrDefault(step => waiting.Contains(step) && Occasions[step]());
             if (due == flowStep.none) continue;
             yield return Run(Lessons[due]()); // at once: whom it is about may be gone in a moment

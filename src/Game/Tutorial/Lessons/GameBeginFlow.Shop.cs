@@ -23,7 +23,7 @@ public sealed partial class GameBeginFlow
     static bool IsForSale(int id, BuildingData shop) => Game.GetObjStoredNum(id) > 0 && !shop.saleItemList.Contains(id)
         && Game.itemDefData.GetValueOrDefault(id)?.building == Ids.foodFactoryID;
 
-    IEnumerable<Wait> SellAlone() => Teach("autoSaleChatList", () => Lead(
+    IEnumerable<Wait> SellAlone() => Room(Ids.wareHouseID) is { data.isAuto: true } ? [] : Teach("autoSaleChatList", () => Lead(
         () => Room(Ids.wareHouseID) is not { data.isAuto: false },
         () => In<WarehousePanelB>(panel => panel.autoBut),
         () => ButtonOf(Room(Ids.wareHouseID), 1)));
@@ -44,6 +44,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToCall()
     {
         var calls = Customers.Instance.callLotsClientNum;
+        if (MainUIPanel.InstanceOrNull is { freeAskNum: < 1 }) return []; // has found it alone
         return Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object);
     }
 }
