@@ -76,6 +76,8 @@ public class WeekTests
         week.TrigerLog(mLogType.live, 14);
         week.TrigerLog(mLogType.agrementB, 1);
         Assert.Equal((14, 2), (week.gameLogdataDic[mLogType.live].curV, week.gameLogdataDic[mLogType.agrementB].curV));
+        week.TrigerLog(mLogType.rocketRate, 57);
+        Assert.Contains(play.Stage.Texts["diary_32_subGCA"], week.gameLogdataDic[mLogType.rocketRate].GetGameLogStr()); // half of it works
         week.FlashData(true);
         var lines = window.logContent.text.Split('\n');
         Assert.Equal(["1.", "2.", "3.", "4.", "5."], lines.Select(line => line[..2]));

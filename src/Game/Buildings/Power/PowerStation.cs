@@ -94,7 +94,7 @@ public sealed partial class PowerStation : Building, ISaved
     {
         var made = produceV / DayLength;
         Store(made);
-        if (addedProduceV > 20)
+        while (addedProduceV > 20)
         {
             addedProduceV -= 20;
             GameInfo.Instance.FlashAchievment(achievmentType.powerOutputV, 20, -1);

@@ -7,7 +7,7 @@ public sealed class gameLogData
     static readonly HashSet<mLogType> Latest =
     [
         mLogType.SC, mLogType.live, mLogType.rareActor, mLogType.admin, mLogType.defenceToTribe, mLogType.getPart,
-        mLogType.worldInfo, mLogType.sacrifice,
+        mLogType.worldInfo, mLogType.sacrifice, mLogType.rocketRate,
     ];
 
     public mLogType type;
@@ -33,7 +33,8 @@ public sealed class gameLogData
     /// <summary>A sentence of its own each time.</summary>
     public string GetGameLogStr()
     {
-        var middle = defLogList.FindLast(rule => rule.defNum == curV);
+        // Nobody stops building at exactly half a rocket.
+        var middle = defLogList.FindLast(rule => rule.defNum == curV || type == mLogType.rocketRate && rule.defNum < curV);
         return Any(GCStarList) + Text(middle?.subGCA) + Text(middle?.subGCB) + Any(GCEndList);
     }
 

@@ -63,8 +63,7 @@ public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
     void TellDiary(int percent)
     {
         var record = Room!.data;
-        if (percent == record.toldRate) return;
-        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.rocketRate, percent - record.toldRate);
+        if (percent > record.toldRate) SettlementManager.InstanceOrNull?.TrigerLog(mLogType.rocketRate, percent);
         record.toldRate = percent;
     }
 
