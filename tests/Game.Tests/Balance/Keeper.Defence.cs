@@ -214,8 +214,9 @@ public sealed partial class Keeper
     void Recruit()
     {
         if (Game.camp is not { } camp || !camp.Exists() || !camp.data.hasBuilded) return;
+        var isEasy = Game.curCoinNum > 8 * SoldierFee && !savedFor.Contains(Ids.coinID);
         if (camp.actorList.Count < Math.Min(SoldiersWanted, camp.data.GetMaxActorNum()) && Applicants.Count == 0
-            && Game.curCoinNum > (Asked?.type == misType.addSolider ? 2 : 8) * SoldierFee && Pay("soldier", Price.Coins(SoldierFee)))
+            && (isEasy || Asked?.type == misType.addSolider && Game.curCoinNum > 2 * SoldierFee) && Pay("soldier", Price.Coins(SoldierFee)))
         {
             Call([212], camp);
         }

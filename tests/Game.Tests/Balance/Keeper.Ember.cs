@@ -3,7 +3,8 @@ namespace Lamplight.Game.Tests.Balance;
 // The way down to the rocket, its parts, and what it takes to leave.
 public sealed partial class Keeper
 {
-    const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, StockOfFuel = 600, KeptOfGoods = 100, BedsForGuests = 6;
+    const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, StockOfFuel = 600, KeptOfGoods = 100, BedsForGuests = 6,
+        KnowsFuel = 9; // level of the centre
 
     static RocketManager Ember => RocketManager.Instance;
 
@@ -65,8 +66,10 @@ public sealed partial class Keeper
     internal static StoneInRockCave? NextBoulder(StoneInRockCaveManager boulders, Breaking way) =>
         boulders.Left.Where(boulder => !boulder.job.Exists() && !boulders.IsDangerous(boulder, way)).MaxBy(boulder => boulder.Place.Y);
 
+    /// <summary>A part is fitted in a day, fuel is mixed for weeks: the level that teaches how comes first.</summary>
     void FitComponents()
     {
+        if (Game.ResearchLevel < KnowsFuel && savedFor.Contains(Ids.coinID)) return;
         foreach (var part in Ember.rockPartList.Skip(1).Where(part => part.CanShowUI() && !part.inBuilding))
             for (var slot = 0; slot < 3; slot++)
             {

@@ -22,7 +22,7 @@ public sealed partial class Keeper
     {
         if (Game.barracks is not { data.hasBuilded: true } home) return;
         if ((home.heroDataList.Count < HeroesWanted || NosesLacked.Any()) && Applicants.Count == 0 && TimeSystem.Instance.curDay - lastCall > 1
-            && Pay("heroes", Price.Water(WaterForHeroes)))
+            && (home.heroDataList.Count < LeastHeroes || SpareWater >= WaterForHeroes) && Pay("heroes", Price.Water(WaterForHeroes)))
         {
             lastCall = TimeSystem.Instance.curDay;
             var kinds = NosesLacked.Any() ? NosesLacked.ToList() : Findable.Where(id => id is >= 11 and <= 25).OrderBy(Stock).Take(3).ToList();

@@ -29,11 +29,15 @@ public sealed partial class Keeper
 
     void HireCrews()
     {
-        var home = Home.GetActivedBuildingListByID(Ids.trainRoomID)
-            .Find(room => room.teamList.Count < room.data.GetMaxCrewNum() && room.actorList.Count + 3 <= room.data.GetMaxActorNum());
-        if (home != null && Crews.Crews.Count() < CrewsWanted && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew)))
-            Call([Ids.stoneAndSteamWorkerID], home);
+        if (BedsForCrew is { } home && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([Ids.stoneAndSteamWorkerID], home);
     }
+
+    /// <summary>Where another crew could sleep, while one is wanted.</summary>
+    Building? BedsForCrew => Crews.Crews.Count() >= CrewsWanted ? null : Home.GetActivedBuildingListByID(Ids.trainRoomID)
+        .Find(room => room.teamList.Count < room.data.GetMaxCrewNum() && room.actorList.Count + 3 <= room.data.GetMaxActorNum());
+
+    /// <summary>Water for everything else: no drop of it does as much as another crew.</summary>
+    int SpareWater => Game.curdiamond - (BedsForCrew == null ? 0 : WaterForCrew);
 
     void HireAdministrators()
     {
@@ -46,8 +50,14 @@ public sealed partial class Keeper
         // A manager breathes and eats, and only helps where there is enough to work on.
         var wanted = Math.Min(Workplaces().Count(), AdministratorsWanted);
         if (Roster.adminstorDataList.Count >= Math.Min(wanted, house.data.GetMaxActorNum())) return;
-        if (Pay("administrator", Price.Water(WaterForAdmin))) Call([902, 903, 904, 905, 906], house);
+        if (Pay("administrator", Price.Water(WaterForAdmin))) Call(KindsLacked(), house);
     }
+
+    static readonly int[] ManagersOfFactories = [902, 903, 904, 905, 906];
+
+    /// <summary>Each factory has a trade of its own, and somebody who knows it.</summary>
+    static List<int> KindsLacked() =>
+        [.. ManagersOfFactories.Except(Roster.adminstorDataList.Select(admin => ActorData.KindOf(admin.ID))).DefaultIfEmpty(ManagersOfFactories[0])];
 
     static List<Client> Applicants => Home.allClientsList.FindAll(visitor => visitor.Exists() && visitor.eventData?.type == infoType.askForJob);
 
@@ -100,7 +110,7 @@ public sealed partial class Keeper
         foreach (var crew in Crews.GetAllTeamDataList().Where(crew => !crew.InWork && crew.physicalV < Tired))
         {
             var price = Price.Water(MyTool.GetResetTireCost(crew.GetDefPhysicalV() - crew.physicalV, isFood: false));
-            if (Game.curdiamond < 3 * price.Parts[0].Num) return;
+            if (SpareWater < 3 * price.Parts[0].Num) return;
             price.Pay();
             crew.ChengePhysical(crew.GetDefPhysicalV());
         }
