@@ -159,6 +159,15 @@ public sealed class Play : IDisposable
         return room;
     }
 
+    /// <summary>A finished room of this kind in one of the caves of the bunker.</summary>
+    public static Building Furnish(int cave, int id)
+    {
+        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
+        place.BuildingForceById(id);
+        place.building!.FinishBuilding();
+        return place.building;
+    }
+
     /// <summary>What a process that is killed now leaves behind, as a copy beside the file of its store.</summary>
     public static Store Killed(string file)
     {

@@ -177,12 +177,10 @@ public sealed class SoldierTests
         var (play, camp) = BeforeTheRaid(seed: seed);
         using var _ = play;
         TimeSystem.Instance.curDay = 16.2f;
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(34)!;
-        cave.BuildingForceById(Ids.adminHouseID);
-        cave.building!.FinishBuilding();
+        var room = Play.Furnish(34, Ids.adminHouseID);
         var record = play.Game.adminDefData[902].Clone();
-        (record.dateStamp, record.pos) = (MyTool.GetTimeStamp(), cave.building.GetRandomPos());
-        var manager = AdminstorManager.Instance.OnAddActor(record, cave.building, "")!;
+        (record.dateStamp, record.pos) = (MyTool.GetTimeStamp(), room.GetRandomPos());
+        var manager = AdminstorManager.Instance.OnAddActor(record, room, "")!;
         var team = play.Squad(camp, 1703, 8);
         team.SendOnPatrol();
         play.Game.wareHouse.warehouseObjDic[Ids.drugId] = 0;

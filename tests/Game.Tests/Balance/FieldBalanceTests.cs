@@ -82,9 +82,7 @@ public class FieldBalanceTests
     {
         var play = Play.InBunker(seed: seed);
         play.Game.researchCenter!.data.level = 6;
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
-        cave.BuildingForceById(Ids.barracksID);
-        cave.building!.FinishBuilding();
+        Play.Furnish(33, Ids.barracksID);
         return play;
     }
 }

@@ -5,13 +5,7 @@ public class BarracksTests
 {
     const int Cave = 33;
 
-    static Barracks Build(int cave = Cave)
-    {
-        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
-        place.BuildingForceById(Ids.barracksID);
-        place.building!.FinishBuilding();
-        return (Barracks)place.building;
-    }
+    static Barracks Build(int cave = Cave) => (Barracks)Play.Furnish(cave, Ids.barracksID);
 
     [Fact]
     public void A_hero_who_was_hired_at_the_gate_moves_in_and_unpacks()

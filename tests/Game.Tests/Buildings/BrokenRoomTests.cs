@@ -11,11 +11,9 @@ public sealed class BrokenRoomTests : IDisposable
 
     Building Factory(int id = WeaponFactory, int cave = 42)
     {
-        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
-        place.BuildingForceById(id);
-        place.building!.FinishBuilding();
+        var room = Play.Furnish(cave, id);
         play.Run(2);
-        return place.building;
+        return room;
     }
 
     static void SendWreckers(Building room)

@@ -15,11 +15,9 @@ public sealed class SteamTests : IDisposable
 
     Building Kitchen()
     {
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
-        cave.BuildingForceById(Ids.foodFactoryID);
-        cave.building!.FinishBuilding();
+        var room = Play.Furnish(42, Ids.foodFactoryID);
         Learn(scienceType.superProduce_102);
-        return cave.building;
+        return room;
     }
 
     void Order()

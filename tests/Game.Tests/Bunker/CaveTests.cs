@@ -9,12 +9,7 @@ public class CaveTests
         AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = 5000 + home.index * 10, belongDataStamp = home.data.dateStamp }, home,
             "夜班");
 
-    static Building House(int cave, int id)
-    {
-        Cave(cave).BuildingForceById(id);
-        Cave(cave).building!.MarkBuilt();
-        return Cave(cave).building!;
-    }
+    static Building House(int cave, int id) => Play.Furnish(cave, id);
 
     [Fact]
     public void A_new_game_begins_with_one_open_mine()

@@ -6,13 +6,7 @@ public class CrewTests
     static HomeFieldManager Home => HomeFieldManager.Instance;
     static ProjectTeamManager Crews => ProjectTeamManager.Instance;
 
-    static Building House(int cave, int id)
-    {
-        var place = Home.GetCaveByIndex(cave)!;
-        place.BuildingForceById(id);
-        place.building!.MarkBuilt();
-        return place.building;
-    }
+    static Building House(int cave, int id) => Play.Furnish(cave, id);
 
     static ProjectTeamData Hire(Building home, int stamp)
     {

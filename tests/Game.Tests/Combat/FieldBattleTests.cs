@@ -7,10 +7,7 @@ public class FieldBattleTests
     {
         var play = Play.InBunker(seed: seed);
         play.Game.researchCenter!.data.level = level;
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
-        cave.BuildingForceById(Ids.barracksID);
-        cave.building!.FinishBuilding();
-        var home = (Barracks)cave.building;
+        var home = (Barracks)Play.Furnish(33, Ids.barracksID);
         party = [.. new[] { 802, 803, 800 }.Select(kind => home.AddNewHero(kind)!.data)];
         play.Game.AddOrSubLuckCoin(100);
         SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[map], -1), under, party);
@@ -60,9 +57,7 @@ public class FieldBattleTests
     public void A_neighbour_in_need_gets_the_heroes_who_are_awake()
     {
         using var play = Play.InBunker();
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
-        cave.BuildingForceById(Ids.barracksID);
-        cave.building!.FinishBuilding();
+        Play.Furnish(33, Ids.barracksID);
         var home = play.Game.barracks!;
         var (cook, boxer) = (home.AddNewHero(800)!.data, home.AddNewHero(810)!.data);
         (cook.hasUnpacked, boxer.hasUnpacked, boxer.curRestV) = (true, true, 0);
@@ -83,9 +78,7 @@ public class FieldBattleTests
     {
         const int street = 1009, captive = 809;
         using var play = Play.InBunker();
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
-        cave.BuildingForceById(Ids.barracksID);
-        cave.building!.FinishBuilding();
+        Play.Furnish(33, Ids.barracksID);
         var home = play.Game.barracks!;
         foreach (var kind in new[] { 800, 803, 810 }) home.AddNewHero(kind)!.data.hasUnpacked = true;
         Assert.Contains(street, Enumerable.Range(0, 200).Select(_ => HelpWanted.Somewhere()!.Value.Place));
@@ -242,9 +235,7 @@ public class FieldBattleTests
         var store = new Store();
         using (var play = Play.InBunker(store))
         {
-            var cave = HomeFieldManager.Instance.GetCaveByIndex(33)!;
-            cave.BuildingForceById(Ids.barracksID);
-            cave.building!.FinishBuilding();
+            Play.Furnish(33, Ids.barracksID);
             var hero = play.Game.barracks!.AddNewHero(806)!.data;
             SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1003], 0), null, [hero]);
             SlotSetWin.Instance.EnterBattle();

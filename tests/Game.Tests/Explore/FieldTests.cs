@@ -10,9 +10,7 @@ public sealed class FieldTests : IDisposable
     public FieldTests()
     {
         play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
-        var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-        room.BuildingForceById(Ids.barracksID);
-        room.building!.FinishBuilding();
+        Play.Furnish(41, Ids.barracksID);
         foreach (var id in new[] { 800, 804, 805 }) party.actorDataList.Add(play.Game.barracks!.AddNewHero(id)!.data);
         foreach (var hero in party.actorDataList) play.Game.barracks!.GoExplore(hero);
         party.curMap = Areas.Instance.Get(2).pepleMapData.Clone();

@@ -13,9 +13,7 @@ public sealed class GamblingEveningTests : IDisposable
     public GamblingEveningTests()
     {
         play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
-        var house = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-        house.BuildingForceById(Ids.adminHouseID);
-        house.building!.MarkBuilt();
+        Play.Furnish(41, Ids.adminHouseID);
         Hire(902);
         play.Game.curCoinNum = Coins;
     }

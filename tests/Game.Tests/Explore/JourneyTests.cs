@@ -14,9 +14,7 @@ public sealed class JourneyTests : IDisposable
     public JourneyTests()
     {
         play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
-        var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-        room.BuildingForceById(Ids.barracksID);
-        room.building!.FinishBuilding();
+        Play.Furnish(41, Ids.barracksID);
         foreach (var id in new[] { 803, 804, 805, 807 }) play.Game.barracks!.AddNewHero(id)!.data.hasUnpacked = true;
         play.Game.curCoinNum = Coins;
         play.Game.wareHouse.warehouseObjDic[Goods] = 50;

@@ -16,9 +16,7 @@ public sealed class RestlessFingerTests
     {
         using var play = Play.InBunker(seed: seed);
         play.Stage.Screen.Window = new Vector2(width, height);
-        var room = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-        room.BuildingForceById(Ids.barracksID);
-        room.building!.FinishBuilding();
+        Play.Furnish(41, Ids.barracksID);
         play.Game.researchCenter!.data.level = 12;
         play.Game.curdiamond = 300;
         var (chance, home) = (new Chance(seed), play.Game.barracks!);

@@ -43,11 +43,7 @@ public sealed class EightWeeksTests
         game.researchCenter!.data.level = 14;
         foreach (var research in game.researchCenter.data.scienceDataList) research.isActive = true;
         foreach (var (cave, kind) in new[] { (41, Ids.adminHouseID), (42, Ids.wareHouseID), (43, Ids.greenHouseID), (34, Ids.foodFactoryID) })
-        {
-            HomeFieldManager.Instance.GetCaveByIndex(cave)!.BuildingForceById(kind);
-            HomeFieldManager.Instance.GetCaveByIndex(cave)!.building!.MarkBuilt();
-            HomeFieldManager.Instance.GetCaveByIndex(cave)!.building!.Init();
-        }
+            Play.Furnish(cave, kind);
         play.Run(1);
         var kitchen = HomeFieldManager.Instance.GetBuildingByID(Ids.foodFactoryID)!;
         kitchen.SetProcess(Ids.foodId, putOn: true, index: 0); // who makes nothing is closed

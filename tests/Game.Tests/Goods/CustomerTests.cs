@@ -50,13 +50,11 @@ public class CustomerTests
     public void A_bunker_without_coins_goods_and_people_is_looked_after()
     {
         using var play = Play.InBunker();
-        var house = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-        house.BuildingForceById(Ids.trainRoomID);
-        house.building!.MarkBuilt();
+        var house = Play.Furnish(41, Ids.trainRoomID);
         (play.Game.curCoinNum, TimeSystem.Instance.curDay) = (0, 22.2f);
         play.Run(40);
         Assert.True(play.Game.curCoinNum >= 1500 && play.Game.GetObjStoredNum(Ids.foodId) >= 20);
-        Assert.Contains(AskJobWin.Applicants(), applicant => applicant.eventData!.building == house.building);
+        Assert.Contains(AskJobWin.Applicants(), applicant => applicant.eventData!.building == house);
 
         // Not every day.
         (play.Game.curCoinNum, TimeSystem.Instance.curDay) = (0, 23.2f);
@@ -69,15 +67,13 @@ public class CustomerTests
     {
         using var play = Play.InBunker();
         play.Game.InitNewGameData();
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-        cave.BuildingForceById(Ids.wareHouseID);
-        cave.building!.MarkBuilt();
-        cave.building.data.saleItemList[0] = 1060;
+        var room = Play.Furnish(41, Ids.wareHouseID);
+        room.data.saleItemList[0] = 1060;
         play.Run(2);
         play.Game.wareHouse.warehouseObjDic[1060] = 0;
         var buyer = Visitors.Instance.CreateCustomer(0, "client")!;
-        buyer.Position = cave.building.GetRandomPos();
-        buyer.GoOnBuying(cave.building, new OrderData { itemId = 1060 });
+        buyer.Position = room.GetRandomPos();
+        buyer.GoOnBuying(room, new OrderData { itemId = 1060 });
         play.Run(.6f * TimeSystem.Instance.oneDayTime);
         Assert.Equal(People.ActionState.waitForOrder, buyer.actionState);
         play.Run(.6f * TimeSystem.Instance.oneDayTime);

@@ -67,10 +67,7 @@ public class RoadOfOneSaleTests
 
         void OpenShop()
         {
-            var cave = play.Find<HomeFieldManager>().GetCaveByIndex(41)!;
-            cave.BuildingForceById(Ids.wareHouseID);
-            var shop = (WareHouse)cave.building!;
-            shop.FinishBuilding();
+            var shop = (WareHouse)Play.Furnish(41, Ids.wareHouseID);
             shop.data.isSale = true;
             for (var shelf = 0; shelf < goods.Length; shelf++) shop.SetSaleGoods(goods[shelf], true, shelf);
             foreach (var item in goods) play.Game.wareHouse.warehouseObjDic[item] = stock;

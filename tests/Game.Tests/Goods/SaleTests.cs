@@ -74,10 +74,7 @@ public class SaleTests
     public void What_is_taken_off_the_shelves_stays_in_the_store_and_its_customers_take_something_else()
     {
         using var play = Play.InBunker();
-        var place = HomeFieldManager.Instance.GetCaveByIndex(42)!;
-        place.BuildingForceById(Ids.wareHouseID);
-        var shop = (WareHouse)place.building!;
-        shop.FinishBuilding();
+        var shop = (WareHouse)Play.Furnish(42, Ids.wareHouseID);
         play.Run(2);
         const int potatoes = 1;
         foreach (var thing in new[] { 1001, potatoes }) play.Game.AddObjToWareHouse(thing, 20, true);

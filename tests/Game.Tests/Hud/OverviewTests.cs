@@ -7,10 +7,7 @@ public sealed class OverviewTests
     public void The_board_says_how_long_a_material_lasts()
     {
         using var play = Play.InBunker();
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(34)!;
-        cave.BuildingForceById(Ids.foodFactoryID);
-        var factory = cave.building!;
-        factory.MarkBuilt();
+        var factory = Play.Furnish(34, Ids.foodFactoryID);
         foreach (var thing in play.Game.matDefData.Keys) play.Game.wareHouse.warehouseObjDic[thing] = 500;
         Play.Employ(factory);
         factory.turnOnPower = true;

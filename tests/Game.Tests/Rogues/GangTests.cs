@@ -20,13 +20,7 @@ public sealed class GangTests : IDisposable
 
     static GameInfo Game => GameInfo.Instance;
 
-    static Building Room(int id, int cave)
-    {
-        var place = HomeFieldManager.Instance.GetCaveByIndex(cave)!;
-        place.BuildingForceById(id);
-        place.building!.FinishBuilding();
-        return place.building;
-    }
+    static Building Room(int id, int cave) => Play.Furnish(cave, id);
 
     Thief Thief()
     {

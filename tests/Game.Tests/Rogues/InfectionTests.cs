@@ -9,10 +9,7 @@ public sealed class InfectionTests : IDisposable
 
     public InfectionTests()
     {
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
-        cave.BuildingForceById(Ids.foodFactoryID);
-        cave.building!.FinishBuilding();
-        kitchen = cave.building;
+        kitchen = Play.Furnish(42, Ids.foodFactoryID);
         ted = Customer();
     }
 

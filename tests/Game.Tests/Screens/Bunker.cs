@@ -21,14 +21,7 @@ public sealed class Bunker : IDisposable
 
     public static Cave Cave(int index) => HomeFieldManager.Instance.GetCaveByIndex(index)!;
 
-    public Building Room(int cave, int id)
-    {
-        Cave(cave).BuildingForceById(id);
-        var room = Cave(cave).building!;
-        room.MarkBuilt();
-        room.Init();
-        return room;
-    }
+    public Building Room(int cave, int id) => Play.Furnish(cave, id);
 
     public static void HireCrew(Building home, int dateStamp = 5000) =>
         AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = dateStamp, belongDataStamp = home.data.dateStamp }, home, "夜班");

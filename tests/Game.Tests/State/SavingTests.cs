@@ -142,8 +142,7 @@ public partial class SavingTests
         using (var play = Play.InBunker(new Store(file)))
         {
             var (from, to) = (HomeFieldManager.Instance.GetCaveByIndex(41)!, HomeFieldManager.Instance.GetCaveByIndex(42)!);
-            from.BuildingForceById(Ids.foodFactoryID);
-            from.building!.MarkBuilt();
+            Play.Furnish(41, Ids.foodFactoryID);
             to.isActive = true;
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.Stage.Store.Flush();
@@ -192,12 +191,10 @@ public partial class SavingTests
         var store = new Store();
         using (var play = Play.InBunker(store))
         {
-            var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
-            cave.BuildingForceById(Ids.wareHouseID);
-            cave.building!.MarkBuilt();
-            cave.building.data.saleItemList[0] = 1000;
-            cave.building.turnOnPower = true;
-            for (var i = 0; i < 3; i++) Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(cave.building, 1000, false));
+            var room = Play.Furnish(41, Ids.wareHouseID);
+            room.data.saleItemList[0] = 1000;
+            room.turnOnPower = true;
+            for (var i = 0; i < 3; i++) Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(room, 1000, false));
             play.Run(5);
             Assert.Equal(3, Buyers());
             Missions.Instance.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];

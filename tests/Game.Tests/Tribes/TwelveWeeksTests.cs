@@ -23,9 +23,7 @@ public sealed class TwelveWeeksTests
             (41, Ids.adminHouseID), (42, Ids.wareHouseID), (43, Ids.drugFactoryID), (34, Ids.foodFactoryID), (33, Ids.energyFactoryID),
         })
         {
-            home.GetCaveByIndex(cave)!.BuildingForceById(kind);
-            home.GetCaveByIndex(cave)!.building!.MarkBuilt();
-            home.GetCaveByIndex(cave)!.building!.Init();
+            Play.Furnish(cave, kind);
         }
         play.Run(1);
         foreach (var factory in home.GetAllBuilding().Where(room => room.isFactory))

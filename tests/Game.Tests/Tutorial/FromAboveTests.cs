@@ -43,10 +43,8 @@ public sealed class FromAboveTests
     {
         using var play = Play.InBunker();
         var home = HomeFieldManager.Instance;
-        var cave = home.GetCaveByIndex(41)!;
-        cave.BuildingForceById(Ids.wareHouseID);
-        cave.building!.MarkBuilt();
-        cave.building.TurnOnPower = true;
+        var room = Play.Furnish(41, Ids.wareHouseID);
+        room.TurnOnPower = true;
         play.Game.AddObjToWareHouse(Ids.foodId, 50, true);
         home.CreateFirstClient();
         var visitors = home.allClientsList.ToList();

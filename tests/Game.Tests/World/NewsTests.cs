@@ -10,10 +10,7 @@ public sealed class NewsTests
     {
         using var play = Play.InBunker(difficulty: 1);
         (play.Game.researchCenter!.data.level, play.Game.curCoinNum) = (6, 1000);
-        var cave = HomeFieldManager.Instance.GetCaveByIndex(34)!;
-        cave.BuildingForceById(Ids.barracksID); // nobody sells an address to whoever has nobody to send
-        cave.building!.MarkBuilt();
-        cave.building.Init();
+        Play.Furnish(34, Ids.barracksID); // nobody sells an address to whoever has nobody to send
         HomeFieldManager.Instance.CreateWorldSpecailObjInfo(Pump);
         Client? informant = null;
         RunUntil(() => (informant = Visitors.Instance.allClientsList.Find(visitor =>
