@@ -128,6 +128,12 @@ public sealed class Play : IDisposable
 
     public void Run(float seconds, float frame = 1 / 30f) => Stage.Run(seconds, frame);
 
+    /// <summary>Lets one second after another pass until it is so, or for as many as a test wants to wait.</summary>
+    public void RunUntil(Func<bool> isSo, int most)
+    {
+        for (var second = 0; second < most && !isSo(); second++) Run(1);
+    }
+
     /// <summary>Lets time pass until such a visitor stands before the turret and waits for an answer.</summary>
     public Client WhoWaits(string about, Predicate<Client> isMeant, int most = 90)
     {

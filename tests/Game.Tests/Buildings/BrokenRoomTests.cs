@@ -81,7 +81,7 @@ public sealed class BrokenRoomTests : IDisposable
     public void Helpers_who_finish_late_leave_the_crew_at_its_next_work()
     {
         var (_, crew) = CrewWithSparePart();
-        for (var second = 0; second < 90 && crew.InWork; second++) play.Run(1);
+        play.RunUntil(() => !crew.InWork, most: 90);
         var turret = play.Game.battery!;
         turret.data.hp = 1;
         ProjectTeamManager.Instance.SendTeamCrewAndWork(turret, crew, CrewMission.Repair);

@@ -220,7 +220,7 @@ public sealed class BattleDisplayTests
         }
         Assert.True(held > 25, "nobody was held back");
         Assert.Equal(whole, play.Game.battery.data.hp);
-        for (var i = 0; i < 200 && play.Game.battery.data.hp >= whole; i++) play.Run(1);
+        play.RunUntil(() => play.Game.battery.data.hp < whole, most: 200);
         Assert.True(play.Game.battery.data.hp < whole, "nobody came through");
         var standing = DefenceGround.Instance.defenceBaseSignList.Count(place => place.curDefence.Exists());
         Assert.InRange(standing, 0, 3);
@@ -304,7 +304,7 @@ public sealed class BattleDisplayTests
         bool? isWon = null;
         HomeBattle.Instance.Ended += won => isWon = won;
         HomeBattle.Instance.ZombieFloorAttack(false);
-        for (var i = 0; i < 900 && isWon == null; i++) play.Run(1);
+        play.RunUntil(() => isWon != null, most: 900);
         Assert.True(isWon);
         Assert.InRange(play.Game.battery!.data.hp / play.Game.battery.data.GetDefHP(), .2f, .99f);
     }

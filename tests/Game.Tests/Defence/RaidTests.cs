@@ -55,7 +55,7 @@ public sealed class RaidTests
         using var play = UnderAttack(1);
         bool? isWon = null;
         HomeBattle.Instance.Ended += won => isWon = won;
-        for (var second = 0; second < 400 && isWon == null; second++) play.Run(1);
+        play.RunUntil(() => isWon != null, most: 400);
         Assert.True(isWon);
         Assert.Empty(HomeBattle.Instance.felledBy);
     }
@@ -67,7 +67,7 @@ public sealed class RaidTests
         bool? isWon = null;
         HomeBattle.Instance.Ended += won => isWon = won;
         var whole = play.Game.battery!.data.hp;
-        for (var second = 0; second < 120 && isWon == null; second++) play.Run(1);
+        play.RunUntil(() => isWon != null, most: 120);
         Assert.True(isWon);
         Assert.InRange(whole - play.Game.battery.data.hp, play.Game.monsterDefData[509].baseAttack * 2, whole / 2);
         play.HasNoFaults();
@@ -204,7 +204,7 @@ public sealed class RaidTests
             TimeSystem.Instance.curDay = 20.6f;
             play.Game.battery.data.hp = 1_000_000;
             var one = HomeBattle.Instance.CreateMon(kind.ID, kind.ID < 550, 12, 30.1f, 4)!;
-            for (var i = 0; i < 45 && play.Game.battery.data.hp >= 1_000_000; i++) play.Run(1);
+            play.RunUntil(() => play.Game.battery.data.hp < 1_000_000, most: 45);
             Assert.True(play.Game.battery.data.hp < 1_000_000, $"{kind.ID} stands at {one.Position} and does nothing");
             if (one.Exists()) one.OnHurt(1_000_000);
             play.Run(1);

@@ -1,26 +1,17 @@
 namespace Lamplight.Game.Tests.Explore;
 
 /// <summary>A party on its fogged field. Most tests clear the field first and put down only what they are about.</summary>
-public sealed class FieldTests : IDisposable
+public sealed class FieldTests : GameOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
-    readonly Play play;
     readonly ExploreData party = new() { index = 2, areaId = 2, carrieddMoney = 4000, takenCoinNum = 4000 };
 
     public FieldTests()
     {
-        play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
         Play.Furnish(41, Ids.barracksID);
         foreach (var id in new[] { 800, 804, 805 }) party.actorDataList.Add(play.Game.barracks!.AddNewHero(id)!.data);
         foreach (var hero in party.actorDataList) play.Game.barracks!.GoExplore(hero);
         party.curMap = Areas.Instance.Get(2).pepleMapData.Clone();
         play.Game.curdiamond = 100;
-    }
-
-    public void Dispose()
-    {
-        play.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     static ExploreFieldWin Field => ExploreFieldWin.Instance;
@@ -356,9 +347,8 @@ public sealed class FieldTests : IDisposable
         var bones = party.hasedObjDic.GetValueOrDefault(13);
         ArchiveInfo.Instance.SaveSoon();
         play.Run(.2f);
-        play.Stage.Store.Flush();
 
-        using var later = Play.InBunker(Play.Killed(Path.Combine(folder, "games.db")));
+        using var later = Play.InBunker(Killed());
         Assert.Equal((coins, 7, bones), (later.Game.purse.AllCoins, later.Game.GetObjStoredNum(26), later.Game.GetObjStoredNum(13)));
         Assert.Equal((3, true, false), (later.Game.barracks!.heroList.Count, later.Game.InHome, Field.IsOut));
         Assert.All(later.Game.barracks.heroDataList, hero => Assert.True(!hero.inExplore && hero.curHp > 0));

@@ -3,16 +3,13 @@ using Lamplight.Tests;
 namespace Lamplight.Game.Tests.Explore;
 
 /// <summary>An evening at the gambling table, from the informant at the gate to the coins that come home.</summary>
-public sealed class GamblingEveningTests : IDisposable
+public sealed class GamblingEveningTests : GameOnDisk
 {
     const int Stake = 1000, Taken = 3000, Chip = 100, Coins = 10_000;
 
-    readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
-    readonly Play play;
 
     public GamblingEveningTests()
     {
-        play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
         Play.Furnish(41, Ids.adminHouseID);
         Hire(902);
         play.Game.curCoinNum = Coins;
@@ -24,12 +21,6 @@ public sealed class GamblingEveningTests : IDisposable
         (manager.dateStamp, manager.pos) = (MyTool.GetTimeStamp(count: 3), house.GetRandomPos());
         manager.InitActorName();
         AdminstorManager.Instance.OnAddActor(manager, house, "");
-    }
-
-    public void Dispose()
-    {
-        play.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     static ExploreMiniGamePanel Host => ExploreMiniGamePanel.Instance;
@@ -58,8 +49,7 @@ public sealed class GamblingEveningTests : IDisposable
     /// <summary>What somebody finds who loads the game after the process was killed now.</summary>
     int CoinsAfterKill()
     {
-        play.Stage.Store.Flush();
-        using var store = Play.Killed(Path.Combine(folder, "games.db"));
+        using var store = Killed();
         var data = Json.Read<GameData>(store.Text("game_-1"))!;
         return data.curCoinNum + data.tableCoinNum;
     }

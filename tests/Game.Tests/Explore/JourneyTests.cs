@@ -3,17 +3,14 @@ using Lamplight.Tests;
 namespace Lamplight.Game.Tests.Explore;
 
 /// <summary>A journey from the gate to the gate. The field it leads over is a quiet one, where only happens what a test wants.</summary>
-public sealed class JourneyTests : IDisposable
+public sealed class JourneyTests : GameOnDisk
 {
     const int Coins = 20_000, Goods = 1020;
 
-    readonly string folder = Directory.CreateTempSubdirectory("lamplight").FullName;
-    readonly Play play;
     readonly QuietField field;
 
     public JourneyTests()
     {
-        play = Play.InBunker(new Store(Path.Combine(folder, "games.db")));
         Play.Furnish(41, Ids.barracksID);
         foreach (var id in new[] { 803, 804, 805, 807 }) play.Game.barracks!.AddNewHero(id)!.data.hasUnpacked = true;
         play.Game.curCoinNum = Coins;
@@ -21,12 +18,6 @@ public sealed class JourneyTests : IDisposable
         ExploreFieldWin.Instance.Object.Destroy();
         play.Run(.1f);
         field = play.Make<QuietField>();
-    }
-
-    public void Dispose()
-    {
-        play.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     static ExplorePanel Screen => ExplorePanel.Instance;
@@ -43,13 +34,6 @@ public sealed class JourneyTests : IDisposable
         play.Run(.5f);
         play.Stage.Tap(Choice.enterBattleFieldBut);
         return field.party!;
-    }
-
-    /// <summary>The game that somebody finds who loads it after the process was killed now.</summary>
-    Play AfterKill()
-    {
-        play.Stage.Store.Flush();
-        return Play.InBunker(Play.Killed(Path.Combine(folder, "games.db")));
     }
 
     [Fact]
@@ -91,7 +75,7 @@ public sealed class JourneyTests : IDisposable
         ArchiveInfo.Instance.SaveSoon();
         play.Run(.1f);
 
-        using var later = AfterKill();
+        using var later = Play.InBunker(Killed());
         Assert.Equal((5, 50, 3, Coins - fees - 1300),
             (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
         Assert.Equal(2, later.Game.barracks.heroDataList.Count(hero => hero.curRestV < hero.restBaseCycle));
@@ -248,7 +232,7 @@ public sealed class JourneyTests : IDisposable
         GameBeginFlow.Instance.Object.Active = true;
         GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.explorerNum, defNum = 1 });
         Newcomer.Instance.plays = true;
-        for (var second = 0; second < 60 && field.party == null; second++) play.Run(1);
+        play.RunUntil(() => field.party != null, most: 60);
         Assert.NotNull(field.party);
         play.HasNoFaults();
     }

@@ -61,12 +61,12 @@ public sealed class GateTests : IDisposable
         play.Run(2);
         Assert.InRange(Vector3.Distance(piano.Position, owner.Position), 2, 4);
         Answer(owner, true);
-        for (var second = 0; second < 90 && owner.actionState != ActionState.doSomthingAsAsylum; second++) play.Run(1);
+        play.RunUntil(() => owner.actionState == ActionState.doSomthingAsAsylum, most: 90);
         play.Run(1);
         Assert.InRange(piano.Position.Y - owner.curBuilding!.Position.Y, -1, 1);
         Assert.InRange(MathF.Abs(piano.Position.X - owner.curBuilding.Position.X), 0, 4);
         owner.TransState(ActionState.leave, true);
-        for (var second = 0; second < 120 && owner.Exists(); second++) play.Run(1);
+        play.RunUntil(() => !owner.Exists(), most: 120);
         play.Run(.1f);
         Assert.False(piano.Exists());
     }

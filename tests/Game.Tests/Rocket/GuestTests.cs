@@ -19,7 +19,7 @@ public class GuestTests
     {
         using var play = WithDeck(Ids.bedID, 3, Ids.hotelKnown);
         var paid = play.Game.GetObjStoredNum(Ids.coinID);
-        for (var waited = 0; Deck.data.weekProfitV == 0 && waited < 300; waited++) play.Run(1);
+        play.RunUntil(() => Deck.data.weekProfitV > 0, most: 300);
         Assert.True(Deck.data.weekProfitV > 0, $"{Deck.Taken} taken");
         var till = Deck.data.weekProfitV;
         Assert.Equal(0, till % Deck.GetOriPriceV());
@@ -32,7 +32,7 @@ public class GuestTests
     public void Guests_who_lie_in_bed_pay_before_the_hotel_closes()
     {
         using var play = WithDeck(Ids.bedID, 3, Ids.hotelKnown);
-        for (var waited = 0; Deck.Taken == 0 && waited < 300; waited++) play.Run(1);
+        play.RunUntil(() => Deck.Taken > 0, most: 300);
         var (owed, coins) = (Deck.data.weekProfitV + Deck.bedDataList.Sum(bed => bed.payNum), play.Game.GetObjStoredNum(Ids.coinID));
         Assert.True(owed > 0);
         Deck.OnSwitch();
@@ -89,7 +89,7 @@ public class GuestTests
         using var play = WithDeck(Ids.bedID, 0);
         var archive = Ember.resourceCenter!;
         RocketGuests.AskClientToRocketByRadio(archive, 2);
-        for (var waited = 0; archive.data.weekProfitV < 2 * archive.GetOriPriceV() && waited < 300; waited++) play.Run(1);
+        play.RunUntil(() => archive.data.weekProfitV >= 2 * archive.GetOriPriceV(), most: 300);
         Assert.Equal(2 * archive.GetOriPriceV(), archive.data.weekProfitV);
         for (var waited = 0; Visitors.Instance.allClientsList.Exists(guest => guest.Exists() && guest.Position.Y < -10) && waited < 300; waited++)
             play.Run(1);
@@ -142,7 +142,7 @@ public class GuestTests
             var archive = Ember.resourceCenter!;
             play.Run(1);
             Assert.Equal(20, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.rocketPart == archive));
-            for (var waited = 0; archive.data.calledGuests > 0 && waited < 300; waited++) play.Run(1);
+            play.RunUntil(() => archive.data.calledGuests == 0, most: 300);
             Assert.Equal(0, archive.data.calledGuests); // nobody is called a third time
         }
     }
@@ -162,7 +162,7 @@ public class GuestTests
         }
         using (var play = Play.InBunker(store))
         {
-            for (var waited = 0; Deck.IsHotel && waited < 200; waited++) play.Run(1);
+            play.RunUntil(() => !Deck.IsHotel, most: 200);
             Assert.Equal((false, 3), (Deck.IsHotel, play.Game.GetObjStoredNum(Ids.bedID)));
             play.Run(90);
             Assert.Equal((false, null), (Deck.IsHotel, Deck.WhyClosed()));

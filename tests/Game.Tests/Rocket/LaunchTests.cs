@@ -18,7 +18,7 @@ public class LaunchTests
             HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null); // too late for that
             play.Game.AddOrSubCoin(12345); // whatever happens now is a dream
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
-            for (var waited = 0; GameInfo.InstanceOrNull != null && waited < 60; waited++) play.Run(1);
+            play.RunUntil(() => GameInfo.InstanceOrNull == null, most: 60);
             Assert.Null(GameInfo.InstanceOrNull); // back on the first screen
             Assert.Contains($"waringLine {play.Stage.Texts["一周目完成！！！！"]}", play.Said);
             play.HasNoFaults();

@@ -65,7 +65,7 @@ public class ShaftTests
             Boulders.IsDangerous(far, Breaking.Ways[Bombs])));
         play.Run(60);
         Ember.CallWorkerToDesotyStone(near, Grenades);
-        for (var second = 0; second < 200 && boulder.IsThere; second++) play.Run(1);
+        play.RunUntil(() => !boulder.IsThere, most: 200);
         play.Run(2);
         Assert.Single(people, member => !member.Lives());
         Assert.Contains($"waringLine {play.Stage.Texts["采石队有人员伤亡"]}", play.Said);
@@ -208,7 +208,7 @@ public class ShaftTests
         play.Run(5);
         var (coins, room) = (play.Game.curCoinNum, Ember.GetRockpartByID(201)!);
         play.Game.SubObjFormWareHouse(desk, 1);
-        for (var second = 0; second < 200 && room.inBuilding; second++) play.Run(1);
+        play.RunUntil(() => !room.inBuilding, most: 200);
         Assert.Equal((0, false), (room.FinishComponetNum(), room.inBuilding));
         Assert.InRange(play.Game.curCoinNum - coins, 5000, 9000); // customers buy something, too
     }
@@ -221,7 +221,7 @@ public class ShaftTests
         using var play = WithCrew();
         Ember.CallWorkerToDesotyStone(Boulders.stoneList[148], Grenades);
         var crew = Boulders.stoneList[148].job!.crew.GetTeamClint();
-        for (var seconds = 0; seconds < 200 && crew.Exists(member => member.actionState != ActionState.doGetLittleStone); seconds++) play.Run(1);
+        play.RunUntil(() => crew.TrueForAll(member => member.actionState == ActionState.doGetLittleStone), most: 200);
         CamContrallor.Instance.SliderToPos(isWatched ? crew[0].Position : default, false);
         play.Run(2);
         var before = play.Game.GetObjStoredNum(Ids.mineB);
@@ -318,7 +318,7 @@ public class ShaftTests
         foreach (var component in new[] { 20601, 20602 }) play.Game.AddObjToWareHouse(component, 1, true);
         var engine = Ember.GetRockpartByID(206)!;
         Ember.CallWorkerToRepairRocket(20601);
-        for (var second = 0; second < 200 && engine.FinishComponetNum() == 0; second++) play.Run(1);
+        play.RunUntil(() => engine.FinishComponetNum() > 0, most: 200);
         Assert.True(Ember.CallWorkerToRepairRocket(20602));
         play.Run(150);
         Assert.Equal((2, false), (engine.FinishComponetNum(), engine.inBuilding));

@@ -78,7 +78,7 @@ public sealed class GangTests : IDisposable
         var fame = Game.curPopularity;
         robber.Position = kitchen.GetRandomPos();
         robber.TransState(ActionState.goDoBadThing);
-        for (var second = 0; second < 60 && Game.curPopularity == fame; second++) play.Run(1); // he takes his time on the way
+        play.RunUntil(() => Game.curPopularity != fame, most: 60); // he takes his time on the way
         play.Run(4);
         Assert.All(customers, customer => Assert.Equal(ActionState.leave, customer.Exists() ? customer.actionState : ActionState.leave));
         Assert.Equal(fame - 5, Game.curPopularity);
@@ -145,7 +145,7 @@ public sealed class GangTests : IDisposable
         Assert.Empty(AdminstorManager.Instance.adminstorDataList);
         (committee.data.hateV, Game.attackRepairInterval) = (30, 10);
         committee.OnRefuseProtest(committee.protestActorList[0]);
-        for (var second = 0; second < 300 && !HomeBattle.Instance.IsFought; second++) play.Run(1);
+        play.RunUntil(() => HomeBattle.Instance.IsFought, most: 300);
         Assert.All(HomeBattle.Instance.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Keys), id => Assert.Equal(615, id));
         Assert.NotEmpty(HomeBattle.Instance.monDicListList);
     }
@@ -192,7 +192,7 @@ public sealed class GangTests : IDisposable
         Matter.Of(collector.eventData).Open(collector, collector.eventData!);
         play.Run(1);
         Assert.True(TributeWin.Instance.IsOpen);
-        for (var second = 0; second < 400 && GateVisit.WaitsForAnswer(collector); second++) play.Run(1);
+        play.RunUntil(() => !GateVisit.WaitsForAnswer(collector), most: 400);
         play.Run(.1f);
         Assert.False(TributeWin.Instance.IsOpen);
     }

@@ -77,7 +77,7 @@ public sealed class InfectionTests : IDisposable
     {
         var cooks = Enumerable.Range(0, 4).Select(_ => Cook()).ToList();
         Infection.Begin(ted, after: 1);
-        for (var second = 0; second < 90 && ted.actionState != ActionState.doVariation; second++) play.Run(1);
+        play.RunUntil(() => ted.actionState == ActionState.doVariation, most: 90);
         play.Game.InHome = false;
         play.Run(600);
         Assert.All(cooks, cook => Assert.True(cook.Exists() && cook.actionState != ActionState.leave));
@@ -118,7 +118,7 @@ public sealed class InfectionTests : IDisposable
     {
         var cook = Cook();
         Infection.Begin(ted, after: 1);
-        for (var second = 0; second < 120 && cook.actionState != ActionState.bited; second++) play.Run(1);
+        play.RunUntil(() => cook.actionState == ActionState.bited, most: 120);
         Assert.Equal(ActionState.bited, cook.actionState);
         for (var tap = 0; tap < 8; tap++) ted.BeClickedByPlayer();
         play.Run(15);

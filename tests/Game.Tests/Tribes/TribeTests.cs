@@ -244,7 +244,7 @@ public sealed class TribeTests : IDisposable
     public void The_informant_promises_a_paper_on_the_phone_and_brings_it_for_what_he_said()
     {
         CallLittlebirdG.Instance.FlashData(Of(Council), area: 3);
-        for (var second = 0; second < 10 && !DialogPanel.Instance.IsOpen; second++) play.Run(1);
+        play.RunUntil(() => DialogPanel.Instance.IsOpen, most: 10);
         for (var answer = 0; answer < 3; answer++)
         {
             play.Run(.5f);

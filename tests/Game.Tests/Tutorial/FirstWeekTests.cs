@@ -24,7 +24,7 @@ public sealed class FirstWeekTests
     {
         using var play = Play.InBunker(isNew: true);
         Newcomer.Instance.plays = true;
-        for (var second = 0; second < 120 && AdminstorManager.Instance.crewDataList.Count == 0; second++) play.Run(1);
+        play.RunUntil(() => AdminstorManager.Instance.crewDataList.Count > 0, most: 120);
         Assert.NotEmpty(AdminstorManager.Instance.crewDataList);
         Assert.Equal(1, Visitors.Instance.index); // nobody else has come to the gate
     }
@@ -181,7 +181,7 @@ public sealed class FirstWeekTests
     {
         using var play = Play.InBunker();
         play.HireFirstCrew();
-        for (var waited = 0; ProjectTeamManager.Instance.GetIdleTeamCount() == 0 && waited < 120; waited++) play.Run(1);
+        play.RunUntil(() => ProjectTeamManager.Instance.GetIdleTeamCount() > 0, most: 120);
         Build(Ids.greenHouseID, 43);
         InfoTipUnit? word = null;
         for (var waited = 0; word == null && waited < 60; waited++)
