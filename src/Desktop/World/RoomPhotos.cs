@@ -15,10 +15,10 @@ namespace Lamplight.Desktop.World;
 public sealed class RoomPhotos : IDisposable
 {
     const string Folder = "room/", Empty = "empty/", Houses = "house/";
-    const int Width = 960, Height = 330, HouseWidth = 400, HouseHeight = 330;
+    const int Width = 960, Height = 480, HouseWidth = 400, HouseHeight = 330;
 
-    /// <summary>A hall is 11.4 wide; the picture shows most of that, from just under the floor.</summary>
-    const float FieldOfView = 7.4f, Distance = 27, EyeHeight = 1.68f;
+    /// <summary>A hall is 11.4 wide; the picture shows most of that, from just under the floor. Lower windows show its lower part.</summary>
+    const float FieldOfView = 10.75f, LensShift = -.2f, Distance = 27, EyeHeight = 1.68f;
     const float HouseFieldOfView = 12.6f, HouseEyeHeight = 2.9f, Road = 30.1f, Evening = .44f;
 
     readonly PictureLibrary library;
@@ -75,7 +75,7 @@ public sealed class RoomPhotos : IDisposable
     void Arrange(string name)
     {
         hall.use = ModelOf(name);
-        eye.fieldOfView = IsHouse(name) ? HouseFieldOfView : FieldOfView;
+        (eye.fieldOfView, eye.lensShift) = IsHouse(name) ? (HouseFieldOfView, 0) : (FieldOfView, LensShift);
         lot.Object.Active = IsHouse(name);
         // Only what stands above the road has a sky.
         hall.Object.Position = new Vector3(0, IsHouse(name) ? Road : 0, 0);

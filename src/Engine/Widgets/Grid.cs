@@ -41,6 +41,9 @@ public class Grid : Widget
     /// <summary>It stands in two columns just now.</summary>
     public bool IsFolded => beside is { Active: true } && Stage.Screen.Breadth >= 1;
 
+    /// <summary>How much lower the second column ends than the first: above 0 there is a hole in the first.</summary>
+    public float Hole { get; private set; }
+
     /// <summary>The cells that show something, in their order.</summary>
     public IReadOnlyList<SceneObject> Cells => cells.FindAll(made => made.Exists() && made.Active);
 
@@ -93,6 +96,7 @@ public class Grid : Widget
     void ArrangeDown()
     {
         var width = cellSize.X > 0 ? cellSize.X : shown.Max(child => SizeOf(child).X);
+        Hole = 0;
         if (!IsFolded)
         {
             ArrangeDown(0, shown.Count, width, 0, size.Y / 2);
@@ -105,6 +109,7 @@ public class Grid : Widget
         var room = ArrangeDown(0, second, width, -shift, size.Y / 2);
         var low = ArrangeDown(goesOn, shown.Count, width, -shift, room);
         var end = ArrangeDown(second, goesOn, width, shift, size.Y / 2 - besideCorner);
+        Hole = low - end;
         if (end > low) ArrangeDown(second, goesOn, width, shift, size.Y / 2 - besideCorner - end + low);
         else ArrangeDown(goesOn, shown.Count, width, -shift, room - low + end);
     }

@@ -14,9 +14,13 @@ public sealed class FitsGrid : Script
     /// <summary>So that it's worth bringing the room into view.</summary>
     public bool LeavesRoomInView => content.IsFolded;
 
+    /// <summary>Rooms bring one of their own.</summary>
+    GrowingPhoto? Photo => Object.All<GrowingPhoto>().FirstOrDefault(photo => photo.Object.IsShown);
+
     protected override void LateUpdate()
     {
         content.FitHeight();
+        if (content.beside != null) Photo?.Fill(content);
         var window = Get<Widget>()!;
         var under = below ?? margin;
         window.size.Y = content.size.Y + margin + under;

@@ -95,7 +95,7 @@ public sealed class Window : Script
 
     void ShowPicture()
     {
-        top.size.Y = WithPicture;
+        top.size.Y = WithPicture + photo.Get<GrowingPhoto>()!.Growth;
         photo.size.X = top.size.X;
         foreach (var part in photo.Object.Children) part.Get<Widget>()!.size.X = top.size.X;
     }
