@@ -99,7 +99,7 @@ public sealed class SoundPlayer(SoundLibrary library, Voices voices)
             var halfPicture = eye.flatSize > 0 ? eye.flatSize / 2 : MathF.Abs(seen.Z) * MathF.Tan(eye.fieldOfView * MathF.PI / 360);
             var distance = halfPicture + AsideCounts * new Vector2(seen.X, seen.Y).Length();
             var nearness = Math.Clamp((sound.far - distance) / MathF.Max(.01f, sound.far - sound.near), 0, 1);
-            loudness *= 1 + (nearness * nearness - 1) * sound.placed;
+            loudness *= sound.Position.Y < eye.lowest ? 0 : 1 + (nearness * nearness - 1) * sound.placed;
             voice.Brightness = 1 - (1 - nearness) * FarIsDull * sound.placed;
             side = Math.Clamp(seen.X / MathF.Max(1, halfPicture), -1, 1) * sound.placed;
         }

@@ -48,6 +48,48 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    /// <summary>Whoever the guns can reach is seen to fall, and so is the gun that fires.</summary>
+    [Theory, InlineData(1920, 1080), InlineData(1080, 1920)]
+    public void The_guns_and_whoever_they_reach_are_in_one_picture(float width, float height)
+    {
+        using var play = UnderAttack(12);
+        play.Stage.Screen.Window = new Vector2(width, height);
+        var main = play.Game.battery!.data.weaponDataDic[GunRack.MainGun];
+        var foremost = float.MaxValue;
+        while (foremost > main.GetRangeV() + play.Game.battery.guns.Main!.Position.X)
+        {
+            play.Run(1);
+            foremost = HomeBattle.Instance.Alive.Select(monster => monster.Position.X).DefaultIfEmpty(99).Min();
+        }
+        var (screen, eye) = (play.Stage.Screen, play.Stage.Shown.MainEye!);
+        foreach (var place in new[] { play.Game.battery.guns.Main!.Muzzle, new Vector3(foremost, 31, 5) })
+        {
+            var seen = screen.ToUi(place, eye);
+            Assert.True(screen.Area.Contains(new Vector2(seen.X, seen.Y)), $"{place} is at {seen}");
+        }
+    }
+
+    /// <summary>The crowd murmurs, blows and falls are heard, and a turret that falls apart is left with drums and bass.</summary>
+    [Fact]
+    public void A_raid_can_be_heard()
+    {
+        using var play = UnderAttack(20);
+        play.Run(30);
+        Assert.Contains("horde", Heard());
+        var music = HomeFieldManager.Instance.choiceBg!;
+        Assert.Equal(1, music.fullness);
+        play.Game.battery!.data.hp *= .2f;
+        Surfaces.Spark(HomeBattle.Instance.Alive.First().Object, default);
+        KillAll();
+        play.Run(.1f);
+        Assert.Contains("fx_bulletHit", Heard());
+        Assert.Contains("monsterDeath", Heard());
+        play.Run(1);
+        Assert.Equal(0, music.fullness);
+
+        IEnumerable<string> Heard() => play.Stage.Shown.Of<Sound>().OfType<Sound>().Where(sound => sound.IsPlaying).Select(sound => sound.use);
+    }
+
     /// <summary>Nobody falls, and it would take them all night.</summary>
     [Fact]
     public void Whoever_hacks_at_the_wall_alone_gives_up()

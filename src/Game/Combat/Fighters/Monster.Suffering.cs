@@ -9,6 +9,7 @@ public sealed partial class Monster
     static readonly Colour Yellow = new(1, 0.92f, 0.02f), Blue = new(0.4f, 0.9f, 1);
 
     const int Tough = 600;
+    const float Leaders = 1.3f; // so much bigger than people are those whose end everybody hears
 
     public MonBloodUnit? bloodUnit; // its health bar
 
@@ -153,6 +154,7 @@ public sealed partial class Monster
         StopFighting();
         t?.Stop();
         Object.Layer = Layers.deathLayer;
+        MyTool.HearAt((Physique.Of(ID)?.Size >= Leaders ? Audio.bossDeath : Audio.monsterDeath).ToString(), Position);
         if (monLeader.Exists() || Chance.Roll(0.1f)) Horde.Here.EachNear(Position, 2, Panic);
         HomeBattle.InstanceOrNull?.CountFallen(data, struckBy);
     }

@@ -116,8 +116,15 @@ public sealed class EffectPool : Manager<EffectPool>
     {
         var thing = new SceneObject(name, Object);
         thing.Add(new Effect { use = name });
-        if (WrittenNames.Sounds.Contains(name)) thing.Add(new Sound { use = name, placed = 1 });
+        if (SoundOf(name) is { } sound) thing.Add(new Sound { use = sound, placed = 1 });
         return new Piece(name, thing);
+    }
+
+    /// <summary>What looks different on earth and on armour sounds alike, unless it has a sound of its own.</summary>
+    static string? SoundOf(string effect)
+    {
+        string[] names = [effect, effect[..Math.Max(0, effect.LastIndexOf('_'))]];
+        return Array.Find(names, WrittenNames.Sounds.Contains);
     }
 
     Piece? Take(string kind)

@@ -29,6 +29,7 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     {
         Object.GetOrAdd<RaidCalendar>();
         Object.GetOrAdd<NightWalkers>();
+        Object.GetOrAdd<RaidNoise>();
     }
 
     /// <summary>From the horn until the player is home again. Nothing of it is saved: a game that is left in it begins before it.</summary>
