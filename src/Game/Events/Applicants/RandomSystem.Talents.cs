@@ -8,7 +8,6 @@ public sealed partial class RandomSystem
 
     public int askHighAdminNum, askAdminNum; // since somebody known came, and since a rare one did
     public List<int> excludedIDList = []; // who has come since the last call
-    public List<ActorData> superDefAdimDataList = [];
 
     /// <summary>What the skill of a person is worth on an expedition.</summary>
     static readonly Dictionary<int, Action<ActorData>> Skills = new()
@@ -102,7 +101,6 @@ public sealed partial class RandomSystem
         if (person.step != 0) askAdminNum = 0;
         Log($" 获得超级管理员  step {person.step}");
         excludedIDList.Add(choice.ID);
-        superDefAdimDataList.Add(person);
         return person;
     }
 
@@ -119,7 +117,6 @@ public sealed partial class RandomSystem
     void ForgetOffers()
     {
         excludedIDList.Clear();
-        superDefAdimDataList.Clear();
         foreach (var known in Game.adminDefData.Values) known.beChoiced = false;
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class ItemUnit : Script
         (itemName.text, itemName.colour) = (Text(icon.sprite), Things.ToneOf(id));
         typeSign?.sprite = data.GetTypeName();
         topLine?.colour = Tones.Rarity(data.step);
-        cycle?.text = GUItool.TimeDispley((int)data.GetDefCycle() + 1);
+        cycle?.text = GUItool.TimeDispley((int)MathF.Ceiling(SecondsForOne));
         expV?.Active = data.exp > 0;
         expV?.text = data.exp.ToString();
         ShowStock();
@@ -65,6 +65,9 @@ public sealed partial class ItemUnit : Script
         ShowLock();
         FlashSoldierG();
     }
+
+    /// <summary>As fast as the factory works now; without one, as its table says.</summary>
+    float SecondsForOne => (factory is { efficient: > 0 } ? new ItemData(data!) { belong = factory } : data!).GetDefCycleByFactory();
 
     protected override void Update()
     {
