@@ -291,6 +291,31 @@ public class PointingTests
         }
     }
 
+    /// <summary>Styles of the buttons in the upper window, and which of them Enter presses; "" for none.</summary>
+    [Theory]
+    [InlineData("button button.main button.yes", "button.main")]
+    [InlineData("button button.yes", "button.yes")]
+    [InlineData("button button.yes button.yes", "")]
+    public void Enter_presses_what_the_topmost_window_is_for(string styles, string expected)
+    {
+        using var stage = new Stage();
+        var pressed = new List<string>();
+        foreach (var window in new[] { "button.main", styles })
+        {
+            var panel = Make<Widget>();
+            Make<Modal>(panel.Object);
+            foreach (var style in window.Split(' '))
+            {
+                var button = Make<Button>(panel.Object);
+                (button.style, button.Click) = (style, () => pressed.Add(style));
+            }
+        }
+        stage.Step(.1f);
+        stage.Input.KeyDown(Key.Enter);
+        stage.Step(.1f);
+        Assert.Equal(expected, string.Concat(pressed));
+    }
+
     [Fact]
     public void Names_are_typed_in_any_language_up_to_their_limit()
     {

@@ -77,7 +77,8 @@ public sealed partial class InputState
                 if (down.Add(next.Key)) struck.Add(next.Key);
                 else if (next.Key != Key.Backspace) break;
                 if (next.Key == Key.Escape) TakeBack();
-                else stage.Widgets.Focus?.TakeKey(next.Key);
+                else if (stage.Widgets.Focus is { } focus) focus.TakeKey(next.Key);
+                else if (next.Key == Key.Enter) WidgetPointing.Confirm(stage);
                 break;
             case Kind.KeyUp: down.Remove(next.Key); break;
             case Kind.Type:

@@ -93,6 +93,16 @@ static class WidgetPointing
         return true;
     }
 
+    /// <summary>Presses what the topmost window is for: its main button, or else the one that agrees. Where there are several, the player has to choose.</summary>
+    public static void Confirm(Stage stage)
+    {
+        if (stage.Widgets.FindTopmost(widget => widget is Modal)?.Object.Parent is not { } window) return;
+        var buttons = window.All<Button>().Where(button => button.Object.IsShown).ToList();
+        if ((Only("button.main") ?? Only("button.yes")) is { } chosen) Call(chosen, "click", chosen.Clicked);
+
+        Button? Only(string style) => buttons.FindAll(button => button.style == style) is [var one] ? one : null;
+    }
+
     static ScrollView? FindList(Widget widget, Vector2 way)
     {
         for (var at = widget.Object; at != null; at = at.Parent)

@@ -22,11 +22,13 @@ public sealed class ShowBatteryAdminWin : Manager<ShowBatteryAdminWin>
     public IEnumerable<Wait> FlashData()
     {
         Prepare();
+        MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         view.Active = true;
         var show = Run(Show());
         while (show.IsRunning && view.Active) yield return NextFrame;
         show.Stop();
         view.Active = false;
+        MainUIPanel.InstanceOrNull?.ShowOrHide(true);
     }
 
     void Prepare()
