@@ -45,7 +45,13 @@ public abstract class RoomPanel : PanelBase
         base.FlashData();
         hasHiddenDisplay = hidesDisplay;
         if (hidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(false);
-        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true) CamContrallor.InstanceOrNull?.SliderToBuildingPos(Room, true, overWindow: true);
+        BringIntoView(overWindow: true);
+    }
+
+    /// <summary>Where the window leaves the bunker in sight: its room above it, and back in the middle afterwards.</summary>
+    void BringIntoView(bool overWindow)
+    {
+        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true) CamContrallor.InstanceOrNull?.SliderToBuildingPos(Room, true, overWindow);
     }
 
     protected void FlashStrongType()
@@ -56,6 +62,7 @@ public abstract class RoomPanel : PanelBase
 
     public override void OnExit()
     {
+        if (IsOpen) BringIntoView(overWindow: false);
         base.OnExit();
         if (hasHiddenDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         if (!Room.Exists()) return;
