@@ -118,7 +118,7 @@ public sealed class Variation : Script
     }
 
     /// <summary>
-    /// Customers run home, and a crew bandages each other. Of the rest of the staff nobody does, and so one
+    /// Customers run home, crews bandage each other, and heroes have been bitten before. Nobody else knows how, and so one
     /// of them is the next to fall ill.
     /// </summary>
     void BeVariationBybited(ActorBase victim, ActionState before, bool isBitten)
@@ -132,7 +132,7 @@ public sealed class Variation : Script
             return;
         }
         victim.TransState(before, true);
-        if (isBitten && victim is not Client) Infection.Spread(victim, after: 5, outbreak);
+        if (isBitten && victim is not (Client or Hero)) Infection.Spread(victim, after: 5, outbreak);
     }
 
     public void BeTapped()

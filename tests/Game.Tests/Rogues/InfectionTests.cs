@@ -142,4 +142,26 @@ public sealed class InfectionTests : IDisposable
         Assert.True(shouts > 0, "nobody was bitten");
         Assert.Equal(3, crew.Count(member => member.Exists() && member.actionState is not (ActionState.escape or ActionState.leave)));
     }
+
+    /// <summary>Nobody could heal them: a tap on a hero asks for their story.</summary>
+    [Fact]
+    public void A_hero_who_was_bitten_goes_back_to_bed()
+    {
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        cave.BuildingForceById(Ids.barracksID);
+        cave.building!.FinishBuilding();
+        var hero = play.Game.barracks!.AddNewHero(801)!;
+        hero.Position = play.Game.barracks.GetRandomPos();
+        Infection.Begin(ted, after: 1);
+        var isBitten = false;
+        for (var second = 0; second < 240; second++)
+        {
+            if (ted.Exists() && ted.actionState != ActionState.doVariation) ted.Position = hero.Position;
+            play.Run(1, .1f);
+            isBitten |= hero.actionState == ActionState.bited;
+            Assert.Null(hero.Get<Infection>());
+        }
+        Assert.True(isBitten, "nobody was bitten");
+        Assert.NotEqual(ActionState.bited, hero.actionState);
+    }
 }
