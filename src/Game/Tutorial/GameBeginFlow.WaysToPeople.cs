@@ -1,0 +1,107 @@
+namespace Lamplight.Game.Tutorial;
+
+// Ways to customers, staff and squads. Each names its taps from the last to the first.
+public sealed partial class GameBeginFlow
+{
+    /// <summary>The bubble of somebody who stands at the gate and waits for an answer.</summary>
+    static SceneObject? Waiting(Predicate<Client> isMeant) => Home.allClientsList.Find(visitor =>
+        visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.moodUnit.Exists() && isMeant(visitor))?.moodUnit!.Object;
+
+    /// <summary>To an idle squad and where it shall go, or to a new one.</summary>
+    /// <param name="what">What they shall bring, or <see cref="CrewMission.Patrol"/>.</param>
+    IEnumerable<Wait> LeadToSquad(int what)
+    {
+        if (!IsBuilt(Ids.campID)) return LeadToBuilding(Ids.campID);
+        var away = SquadsAway();
+        return Lead(() => SquadsAway() > away,
+            () => In<SoldierTypeChoiceWin>(kinds => kinds.confirmBut),
+            () => In<CampPanelB>(camp => camp.uiUnitBG.Object.All<CampTeamActionDetailUnit>()
+                .FirstOrDefault(trip => trip.Object.IsShown && what == (trip.type == CrewMission.Patrol ? trip.type : trip.outputId))?.starBut),
+            () => In<CampPanelB>(camp => camp.unitList.Find(card => card.showMisBut.Object.IsShown)?.showMisBut),
+            () => In<CampPanelB>(camp => camp.unitList.Find(card => card.data == null)?.addBut),
+            () => ButtonOf(Room(Ids.campID), 1));
+
+        static int SquadsAway() => Home.GetBuildingsByID(Ids.campID).Sum(camp => camp.teamList.Count(team => team.InWork));
+    }
+
+    IEnumerable<Wait> LeadToResearcher() => LeadInto("CharacterPanel", () => ButtonOf(Game.researchCenter, 1));
+
+    /// <summary>Potato cakes onto a shelf of the warehouse, if all are empty.</summary>
+    IEnumerable<Wait> LeadToShelf() => LeadToShelf(PotatoCake, shelved => shelved > 0);
+
+    IEnumerable<Wait> LeadToShelf(int goods, Predicate<int> isEnough) => Lead(
+        () => Room(Ids.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(isEnough),
+        () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == goods)?.saleBut),
+        () => ButtonOf(Room(Ids.wareHouseID), 1));
+
+    /// <summary>Better goods onto a shelf; when none is left that doesn't lie on one, to where the simplest of them are made.</summary>
+    IEnumerable<Wait> LeadToSaleOf(int grade)
+    {
+        var kinds = Game.itemDefData.Values.Where(item => item.step == grade && item.canProduce == 1).OrderBy(item => item.activeLevel).ToList();
+        return kinds.Find(item =>
+            Game.GetObjStoredNum(item.ID) > 0 && Room(Ids.wareHouseID)?.data.saleItemList.Contains(item.ID) == false) is { } stored
+            ? LeadToShelf(stored.ID, shelved => shelved == stored.ID)
+            : LeadToGoods(kinds[0].ID);
+    }
+
+    /// <summary>To whoever waits at the counter, one after the other; before that, something has to be on a shelf.</summary>
+    IEnumerable<Wait> LeadToSale()
+    {
+        yield return Run(LeadToShelf());
+        var shop = Room(Ids.wareHouseID);
+        if (FirstInLine(shop) == null) yield break;
+        ClearView();
+        SlideTo(shop);
+        yield return Run(Lead(() => FirstInLine(shop) == null, () => FirstInLine(shop)));
+    }
+
+    /// <summary>Into a room that nobody runs, and to whoever is most awake.</summary>
+    IEnumerable<Wait> LeadToNewAdministrator(Building? room)
+    {
+        if (!room.Exists()) yield break;
+        SlideTo(room);
+        yield return Run(Lead(() => room.actorList.Count > 0,
+            () => In<CharacterPanel>(panel => panel.choiceActorBut),
+            () => In<CharacterPanel>(panel => MostAwake(panel.charUnitList)),
+            () => In<FactoryPanelB>(panel => panel.adminUnitList.Find(place => !place.actor.Exists())?.addBut.Get<Widget>()),
+            () => ButtonOf(room, 1)));
+    }
+
+    static Widget? MostAwake(List<AdminUIUnit> cards)
+    {
+        var rested = cards.Where(card => card.actor?.data.physicalV > WellRested).MaxBy(card => card.actor!.data.physicalV);
+        return (rested ?? cards.ElementAtOrDefault(1) ?? cards.FirstOrDefault())?.Get<Widget>();
+    }
+
+    IEnumerable<Wait> LeadToNewManager() =>
+        LeadToNewStaff(Staff.adminstorDataList, Room(Ids.adminHouseID), 1, () => In<AdminHousePanel>(panel => panel.callBut));
+
+    /// <summary>The newest quarters have the most beds.</summary>
+    static Building? HomeForCrew()
+    {
+        var homes = Home.GetActivedBuildingListByID(Ids.trainRoomID);
+        return homes.Find(home => home.index != FirstHome) ?? homes.LastOrDefault();
+    }
+
+    IEnumerable<Wait> LeadToNewCrew(Building? home) =>
+        LeadToNewStaff(Staff.crewDataList, home, 2, () => In<TrainingRoomPanel>(panel => panel.callBut));
+
+    /// <summary>To the call for somebody new, and then to whoever answers it.</summary>
+    IEnumerable<Wait> LeadToNewStaff(List<ActorData> staff, Building? home, int button, Func<SceneObject?> call)
+    {
+        if (!home.Exists()) yield break;
+        SlideTo(home);
+        var known = staff.Count;
+        yield return Run(Lead(() => Applicant(home.ID) != null || staff.Count > known,
+            () => In<CallAdminWin>(window => window.callAdminBut),
+            call,
+            () => ButtonOf(home, button)));
+        if (Applicant(home.ID) == null) yield break;
+        SlideTo(Game.battery);
+        yield return Run(LeadToApplicant(() => staff.Count > known, home.ID));
+    }
+
+    IEnumerable<Wait> LeadToApplicant(Func<bool> done, int room = 0) => Lead(done,
+        () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
+        () => Applicant(room)?.moodUnit?.Object);
+}

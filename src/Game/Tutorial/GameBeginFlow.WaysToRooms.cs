@@ -1,0 +1,166 @@
+namespace Lamplight.Game.Tutorial;
+
+// Ways to what is built, made, grown and learnt. Each names its taps from the last to the first.
+public sealed partial class GameBeginFlow
+{
+    /// <summary>To the card of a room, in a cave that may have to be dug first. What nobody knows how to build is researched.</summary>
+    IEnumerable<Wait> LeadToBuilding(int id)
+    {
+        if (new NewRoomOrder(id).MissingResearch is { } research) return LeadToKnowledge(research);
+        var standing = Home.GetBuildingNumById(id);
+        var needsMine = id == Ids.scrapFactoyID;
+        return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
+            () => In<BuildingChoiceWin>(choice => needsMine ? choice.mineBuildingWin.builildingBut : null),
+            () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.choicedSCId == id ? choice.factoryBuildWin.confirmBut : null),
+            () => In<BuildingChoiceWin>(choice =>
+                choice.factoryBuildWin.uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<BuildBuilingUnit>()?.id == id)?.Get<Widget>()),
+            () => Home.allCaveList.Find(cave => cave.CanBuilind() && cave.hasMine == needsMine && !cave.IsForPower)?.Object,
+            WayToDig);
+    }
+
+    static bool IsUnderConstruction(int id) => Home.GetBuildingsByID(id).Exists(room => !room.data.hasBuilded);
+
+    IEnumerable<Wait> LeadToDigging()
+    {
+        var open = Home.allCaveList.Count(IsDug);
+        return Lead(() => Home.allCaveList.Count(IsDug) > open, WayToDig);
+
+        static bool IsDug(Cave cave) => cave.isActive || cave.inDrag;
+    }
+
+    static SceneObject? WayToDig()
+    {
+        if (In<BuildingChoiceWin>(choice => choice.activeCaveWin.confirmBut) is { IsShown: true } button) return button;
+        if (Home.allCaveList.Exists(cave => cave.inDrag)) return null; // soon there will be room
+        return Home.allCaveList.Where(cave => cave.caveMood.Exists()).OrderBy(cave => cave.hasMine || cave.IsForPower)
+            .ThenBy(cave => Vector3.Distance(cave.Position, Middle)).FirstOrDefault()?.caveMood!.Object;
+    }
+
+    /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there.</summary>
+    IEnumerable<Wait> LeadToCrop<T>(Building? room, int material) where T : GrowingPanel => Lead(
+        () => room is not { data.curProduceMat: null },
+        () => CardOf<T>(material),
+        () => ButtonOf(room, 1));
+
+    /// <summary>Where a crew is sent to grow or sort this, while such a room is open.</summary>
+    static SceneObject? CardOf<T>(int material) where T : GrowingPanel =>
+        In<T>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut);
+
+    IEnumerable<Wait> LeadToHarvest(int roomId) => Lead(
+        () => Room(roomId)?.data.curProduceMat == null,
+        () => roomId == Ids.scrapFactoyID ? In<ScrapFactoryPanel>(panel => panel.atOnceBut) : In<GreenhousePanel>(panel => panel.atOnceBut),
+        () => ButtonOf(Room(roomId), 1));
+
+    /// <summary>To the card of goods in the factory that can make them, as soon as somebody knows how.</summary>
+    IEnumerable<Wait> LeadToGoods(int goods)
+    {
+        if (Unlearnt(goods) is { } research) return LeadToKnowledge(research);
+        var maker = Game.itemDefData[goods].building;
+        if (Room(maker) is { } busy && Makes(busy)) return LeadToWaiting(busy, goods);
+        return Lead(() => Room(maker) is not { } factory || Makes(factory),
+            () => CardOfGoods(goods),
+            () => ButtonOf(Room(maker), 2));
+
+        bool Makes(Building factory) => factory.data.lineProcessList.Contains(goods);
+    }
+
+    /// <summary>Where a factory is told to make this, while it is open and doesn't yet.</summary>
+    static SceneObject? CardOfGoods(int goods) => In<FactoryPanelB>(panel => panel.building!.data.lineProcessList.Contains(goods) ? null
+        : panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut);
+
+    /// <summary>What is on the line already waits for a material, or only for time.</summary>
+    IEnumerable<Wait> LeadToWaiting(Building factory, int goods)
+    {
+        SlideTo(factory);
+        var lacking = ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;
+        if (lacking == 0) yield break;
+        yield return Until(() => !isLeading);
+        var mine = TakeTurn();
+        ItemInfoWin.Instance.FlashDataById(lacking);
+        foreach (var wait in FollowWindows()) yield return wait;
+        EndTurn(mine);
+    }
+
+    /// <summary>The best way to get what the open window tells about: from a room of one's own, from outside, or for water.</summary>
+    static SceneObject? WayToThing() => In<ItemInfoWin>(info =>
+        Array.Find([info.goGreenHouseBut, info.goFacteryBut, info.outputBuildingPosBut, info.goExplore, info.releaseBuyMesBut], way => way.Active));
+
+    static ScienceData? Unlearnt(int goods) => Game.FindScience(ResearchCenter.UnlocksItem, goods) is { IsDone: false } research ? research : null;
+
+    /// <summary>To a research, or to a higher centre as long as that one is closed.</summary>
+    IEnumerable<Wait> LeadToKnowledge(ScienceData research) =>
+        research.IsOpen ? LeadToResearch(research) : LeadToUpgrade(Game.researchCenter, () => research.IsOpen);
+
+    /// <summary>To what the hotel of the Ember lacks: a way down, a name, a bed.</summary>
+    IEnumerable<Wait> LeadToHotel()
+    {
+        var deck = (RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!;
+        return !deck.CanShowUI() ? LeadToBoulder()
+            : Unlearnt(Ids.hotelKnown) is { } research ? LeadToKnowledge(research)
+            : deck is { IsHotel: true, Usable: 0 } ? LeadToGoods(Ids.bedID)
+            : LeadToPart(deck.ID);
+    }
+
+    /// <summary>Into a part of the Ember, or to the next boulder that buries it.</summary>
+    IEnumerable<Wait> LeadToPart(int id)
+    {
+        var part = RocketManager.Instance.GetRockpartByID(id)!;
+        return part.CanShowUI() ? Lead(() => RocketPanel.Of(id) is { IsOpen: true }, () => part.Object) : LeadToBoulder();
+    }
+
+    /// <summary>Into the shaft, and to the first way to break a boulder that can be paid.</summary>
+    IEnumerable<Wait> LeadToBoulder()
+    {
+        var boulder = RocketManager.Instance.stoneManager.Next;
+        return Lead(() => !boulder.Exists() || boulder.job.Exists() || !boulder.IsThere,
+            () => In<CallStoneWorkerWin>(window => window.openDoorBut.Active ? window.openDoorBut
+                : window.ways.Cells.Select(cell => cell.Get<BreakingUnit>()!.callBut).OrderBy(call => !call.CanBeUsed).FirstOrDefault()),
+            () => boulder?.Object);
+    }
+
+    /// <summary>The lowest room that may rise, first of those that can be paid; where all stand as high as the research centre, that one.</summary>
+    static Building? NextToUpgrade => Home.GetAllBuilding()
+        .Where(room => room != Game.battery && room.data is { hasBuilded: true, inUpgrade: false }
+            && room.UpgradeObstacle() != Notices.cantOverRCLevel)
+        .MinBy(room => (!room.CanUpGrade(false), room.data.level)) ?? Game.researchCenter;
+
+    IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);
+
+    IEnumerable<Wait> LeadToUpgrade(Building? room, Func<bool> isHighEnough)
+    {
+        if (room is { data.inUpgrade: true }) SlideTo(room); // it is on its way
+        return Lead(() => isHighEnough() || room is not { data.inUpgrade: false },
+            () => In<BuildingUpgradeWin>(window => window.upgradeBut),
+            () => ButtonOf(room, 0));
+    }
+
+    IEnumerable<Wait> LeadToSpeed(Building? factory) => Lead(
+        () => factory is not { data.isMulSpeed: false },
+        () => In<FactoryPanelB>(panel => panel.addSpeedBut),
+        () => ButtonOf(factory, 2));
+
+    /// <summary>To the button under the research about steam.</summary>
+    IEnumerable<Wait> LeadToPipes()
+    {
+        var pipes = SteamManager.Instance;
+        var research = Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.powerSteam)!;
+        return !research.IsDone ? LeadToKnowledge(research)
+            : LeadTo(research, () => pipes.inBuilding || pipes.steamLevel > 0, info => info.steamBuildingG.callWorkerBut);
+    }
+
+    /// <summary>A tap on the dark centre asks for what it takes to light it.</summary>
+    IEnumerable<Wait> LeadToCentre() => Lead(() => !ResearchCenter.IsDark,
+        () => In<ResearchCenterPanel>(panel => panel.activeRCWin.activeBut),
+        () => ButtonOf(Game.researchCenter, 0));
+
+    IEnumerable<Wait> LeadToResearch(ScienceData wanted) =>
+        LeadTo(wanted, () => wanted.IsDone || Game.researchCenter!.curScData == wanted, info => info.activeBut);
+
+    /// <summary>To a button beside a research.</summary>
+    IEnumerable<Wait> LeadTo(ScienceData wanted, Func<bool> done, Func<TechinfoWinB, Button> button) => Lead(
+        done,
+        () => In<SciencePanel>(tree => button(tree.techeInfoWinB)),
+        () => In<SciencePanel>(tree => tree.stepUnitList.SelectMany(row => row.unitList).FirstOrDefault(node => node.ID == wanted.ID)?.Get<Widget>()),
+        () => In<SciencePanel>(tree => tree.typeList.Find(tab => tab.scType == wanted.type)?.Get<Widget>()),
+        () => ButtonOf(Game.researchCenter, 2));
+}
