@@ -20,7 +20,10 @@ public sealed class Eye : Drawn
     public int depth;
     /// <summary>Layers that it doesn't see, as bits.</summary>
     public int hiddenLayers;
-    /// <summary>Signs and effects below this height aren't shown, since they would shine through the ground; nor is anything heard from there.</summary>
+    /// <summary>
+    /// Signs and effects below this height aren't shown, since they would shine through the ground;
+    /// nor is anything heard from there.
+    /// </summary>
     public float lowest = float.MinValue;
     public bool blurred;
     /// <summary>Film grain, from 0 to 1.</summary>

@@ -93,7 +93,10 @@ static class WidgetPointing
         return true;
     }
 
-    /// <summary>Presses what the topmost window is for: its main button, or else the one that agrees. Where there are several, the player has to choose.</summary>
+    /// <summary>
+    /// Presses what the topmost window is for: its main button, or else the one that agrees. Where there are
+    /// several, the player has to choose.
+    /// </summary>
     public static void Confirm(Stage stage)
     {
         if (stage.Widgets.FindTopmost(widget => widget is Modal)?.Object.Parent is not { } window) return;

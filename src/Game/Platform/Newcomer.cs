@@ -52,7 +52,8 @@ public sealed class Newcomer : Manager<Newcomer>
             return null;
         }
         var news = InfoTipManager.Instance.infoList.Except(followed);
-        if (news.FirstOrDefault(notice => notice is { opens: not null, isLeaving: false }) is { } advice && advice.Get<Widget>() is { } words && IsFree(words))
+        if (news.FirstOrDefault(notice => notice is { opens: not null, isLeaving: false }) is { } advice
+            && advice.Get<Widget>() is { } words && IsFree(words))
         {
             followed.Add(advice);
             return advice.Object;

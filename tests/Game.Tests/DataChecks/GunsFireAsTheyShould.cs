@@ -10,7 +10,8 @@ public sealed class GunsFireAsTheyShould : IDataCheck
         foreach (var gun in content["weaponDefData"].Rows)
         {
             if (gun["interval"] < 1) yield return $"{gun.At}: interval must be above 0";
-            if (gun["dizzy"] > 0 && gun["dizzy"] < 100) yield return $"{gun.At}: who is stunned is so for a second at least; below dizzy 100 the first levels change nothing";
+            if (gun["dizzy"] > 0 && gun["dizzy"] < 100)
+                yield return $"{gun.At}: who is stunned is so for a second at least; below dizzy 100 the first levels change nothing";
             if (gun.Id >= 50 && gun["dropRange"] != 0) yield return $"{gun.At}: nobody picks a drop zone for a weapon in the hand";
             if (gun.Id < 20 && AimThemselves.Contains(gun.Id) != (gun["dropRange"] == 0))
                 yield return $"{gun.At}: dropRange {gun["dropRange"]} doesn't fit gun {gun.Id}";

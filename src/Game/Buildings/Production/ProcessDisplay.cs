@@ -32,9 +32,6 @@ public sealed class ProcessDisplay : Script
         SetScreenByType();
     }
 
-    static ItemData? Definition(int itemId) =>
-        itemId > 999 && GameInfo.Instance.itemDefData.TryGetValue(itemId, out var item) ? new ItemData(item) : null;
-
     /// <summary>Grows in tenths.</summary>
     void ShowBar()
     {

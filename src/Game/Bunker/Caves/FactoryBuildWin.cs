@@ -49,7 +49,9 @@ public sealed class FactoryBuildWin : Script
         });
         // Something is always chosen, so that there is something to read: first what a mission asks for.
         var canBeBuilt = kinds.FindAll(id => new NewRoomOrder(id) is { IsKnown: true } order && order.Standing < order.Allowed);
-        OnChoiceBuilding(canBeBuilt.Find(id => Missions.Wants(misType.createBuilind, id)) is > 0 and var wanted ? wanted : canBeBuilt.FirstOrDefault(kinds[0]));
+        OnChoiceBuilding(canBeBuilt.Find(id => Missions.Wants(misType.createBuilind, id)) is > 0 and var wanted
+            ? wanted
+            : canBeBuilt.FirstOrDefault(kinds[0]));
     }
 
     /// <summary>Power stations have caves of their own, and sorting plants stand on mines.</summary>

@@ -61,7 +61,8 @@ public sealed partial class CamContrallor
     {
         var battle = HomeBattle.Instance;
         var besideTurret = TurretBegins + BattleWidth / 2 - BattleEnd.X;
-        if (DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (battle.usedBulletDic.Count == 0 || ground.IsChoosing)) return besideTurret;
+        if (DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (battle.usedBulletDic.Count == 0 || ground.IsChoosing))
+            return besideTurret;
         var foremost = battle.Alive.Select(monster => monster.Position.X).Where(x => x < Hill - ComesNear).DefaultIfEmpty(0).Min();
         var inViewUntil = TurretBegins + BattleWidth;
         return besideTurret + MathF.Max(0, MathF.Min(GoesAhead * (foremost - inViewUntil), Hill - inViewUntil));

@@ -25,7 +25,10 @@ public sealed partial class Battery
             : waitPosList[waiting % waitPosList.Count] + new Vector3(.6f, 0, .5f);
     }
 
-    /// <summary>The queue closes up; where it is too long, the last one gives up. Whoever was called to work here has been promised an answer.</summary>
+    /// <summary>
+    /// The queue closes up; where it is too long, the last one gives up. Whoever was called to work
+    /// here has been promised an answer.
+    /// </summary>
     public override void BuildingProcess()
     {
         var waiting = waitPersonDic.Keys.Where(person => person.Exists() && person.actionState == ActionState.waitForEvent).ToList();

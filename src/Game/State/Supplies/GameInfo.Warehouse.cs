@@ -86,7 +86,8 @@ public sealed partial class GameInfo
     public bool HasRoomForHarvest(int material)
     {
         var total = GetTotalStoreByWarehouseList();
-        return GetHasedGoodsCapcity() < .9f * total || GetObjStoredNum(material) < Math.Max(Scarce * total, OwnRoomOf(material, GetGrowLvByObjId(material)));
+        return GetHasedGoodsCapcity() < .9f * total
+            || GetObjStoredNum(material) < Math.Max(Scarce * total, OwnRoomOf(material, GetGrowLvByObjId(material)));
     }
 
     const float Scarce = .05f;
