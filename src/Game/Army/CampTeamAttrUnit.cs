@@ -32,7 +32,7 @@ public sealed class CampTeamAttrUnit : Script
         (upgradeExp.text, upgradeExp.colour) = ($"{team.exp:0}/{lessons}", team.exp < lessons ? Tones.Bad : Tones.Text);
         if (price.Parts is not [var part, ..]) return;
         upgradeCostCoinIcon.sprite = part.Id == 0 ? "coin" : part.Id.ToString();
-        upgradeCost.text = part.Id == 0 ? MyTool.GetNumMathStr(part.Num, 1) : $"{MyTool.GetNumMathStr(part.Stock, 1)}/{part.Num}";
+        upgradeCost.text = part.Id == 0 ? Short(part.Num) : $"{Short(part.Stock)}/{part.Num}";
         upgradeCost.colour = part.IsThere ? Tones.Text : Tones.Bad;
     }
 

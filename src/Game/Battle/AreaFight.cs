@@ -48,7 +48,7 @@ public sealed class AreaFight : Script
         void Show(float time)
         {
             (ourBar.value, theirBar.value) = (ours.At(time) / most, theirs.At(time) / most);
-            (ourNum.text, theirNum.text) = (MyTool.GetNumMathStr((int)ours.At(time), 1), MyTool.GetNumMathStr((int)theirs.At(time), 1));
+            (ourNum.text, theirNum.text) = (Short((int)ours.At(time)), Short((int)theirs.At(time)));
         }
     }
 }

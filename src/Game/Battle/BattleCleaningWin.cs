@@ -19,7 +19,7 @@ public sealed class BattleCleaningWin : Script
         var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.playedDataList, Field.curGridIndex + 1, won);
         (title.key, title.colour) = won ? ("field_won", Tones.Amber) : ("field_lost", Tones.Bad);
         words.text = Text(outcome.words);
-        (coinTitle.key, coinNum.text) = (won ? "field_coins_won" : "field_coins_lost", MyTool.GetNumMathStr(outcome.coins, 1));
+        (coinTitle.key, coinNum.text) = (won ? "field_coins_won" : "field_coins_lost", Short(outcome.coins));
         goods.Fill(outcome.things.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(Math.Abs(thing.Key), thing.Value));
         goods.Active = outcome.things.Count > 0;
         heroes.Fill(Field.playedDataList, (FieldHeroRow row, ActorData hero) => row.Show(hero, outcome.raised.Contains(hero)));

@@ -28,7 +28,7 @@ public sealed class DealCleaningAfRob : PanelBase<DealCleaningAfRob>
         (actorIcon.sprite, actorName.text) = ("actor/" + leader, GUItool.NameOf(leader));
         chatLabel.text = Text(isWin ? "你们这些无法无天的匪徒，卑鄙无耻的劫掠，会遭到报应的！！" : "居然敢抢我们的货，也不看看是谁的地盘，还好我们是生意人，现在你们必须双倍买下我们的东西！！");
         about.text = Text(outcome.caravan.Count == 0 ? "robbery_nothing" : isWin ? "robbery_taken" : "robbery_bought");
-        (cost.Active, costLabel.text) = (!isWin, MyTool.GetNumMathStr(outcome.coins, 1));
+        (cost.Active, costLabel.text) = (!isWin, Short(outcome.coins));
         goods.Fill(outcome.caravan.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
         goods.Active = outcome.caravan.Count > 0;
         FlashData();

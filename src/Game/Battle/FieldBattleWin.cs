@@ -53,7 +53,7 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>
         garrisonBut.Active = take != null;
         if (take != null)
         {
-            coinNum.text = MyTool.GetNumMathStr(take.AddedCoin, 1);
+            coinNum.text = Short(take.AddedCoin);
             getedItemList.Fill(take.matDic, (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
             subSoliderList.Fill(take.subSoliderDic, (ObjUnit card, KeyValuePair<int, int> kind) => card.ShowAtRest(kind.Key, kind.Value));
         }

@@ -58,7 +58,7 @@ public sealed class HomeBattleWin : Script
         winTip.key = Battle.isOfTheDead ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
         wavesHeld.text = string.Format(Text("battle_held"), Battle.maxWave, Battle.killed)
             + (Battle.isRobBattle ? string.Format(Text("battle_fame"), Fame) : BestGun());
-        coinNum.text = MyTool.GetNumMathStr(loot.GetValueOrDefault(Ids.coinID), 1);
+        coinNum.text = Short(loot.GetValueOrDefault(Ids.coinID));
         battleScore.text = "+" + Battle.battleScore;
         minutes.text = lasted < 1.5f ? Text("battle_minute") : string.Format(Text("battle_minutes"), (int)MathF.Round(lasted));
         turret.text = string.Format(Text("battle_turret"),

@@ -60,7 +60,7 @@ public sealed partial class MainUIPanel
         }
         if (Changed((int)game.curPopularity, ref prePopularity, out var liked))
         {
-            popularity.text = MyTool.GetNumMathStr(prePopularity, 1);
+            popularity.text = Short(prePopularity);
             if (liked != 0) ShowPopularityChenge(liked);
             FlashCallClientBut();
         }
@@ -107,7 +107,7 @@ public sealed partial class MainUIPanel
 
     /// <summary>Says what there is: "Medicine for 0.4d. 50 more lie in the warehouse". Only an empty store wants more made.</summary>
     static string WordsFor(Supply supply, GameInfo game) => supply.Reserve(game) is > 0 and var reserve
-        ? string.Format(Text(supply.Notice + "_reserve"), Days(supply.Left(game)), MyTool.GetNumMathStr(reserve, 1))
+        ? string.Format(Text(supply.Notice + "_reserve"), Days(supply.Left(game)), Short(reserve))
         : Text(supply.Notice);
 
     void ShowPower(GameInfo game)
@@ -119,7 +119,7 @@ public sealed partial class MainUIPanel
         {
             prePower = (int)stored;
             powerRate.value = Math.Clamp(ratio, 0, 1);
-            power.text = MyTool.GetNumMathStr(prePower, 1);
+            power.text = Short(prePower);
         }
         if (ratio >= LackPower) addPowerWarring.Active = false;
         else if (centre.GetPorduceV() < centre.curUsedPowerPerDay)

@@ -13,11 +13,11 @@ public sealed class CommitteeWin : DemandWin<CommitteeWin>
         var (creditors, hateV, demand, coins) = (committee.protestActorList, committee.data.hateV, committee.Demand, GameInfo.Instance.curCoinNum);
         rows.Fill(creditors, (CreditorCard card, ActorData creditor) => card.Show(creditor));
         temper.Show(hateV);
-        owed.text = MyTool.GetNumMathStr(demand, 1);
-        extra.text = string.Format(Text("committee_extra"), MyTool.GetNumMathStr(committee.GetAllWages(), 1), hateV);
+        owed.text = Short(demand);
+        extra.text = string.Format(Text("committee_extra"), Short(committee.GetAllWages()), hateV);
         // A part of it is better than nothing.
         var isShort = coins > 0 && coins < demand;
-        payBut.text = isShort ? string.Format(Text("committee_pay_part"), MyTool.GetNumMathStr(coins, 1)) : Text("committee_pay");
+        payBut.text = isShort ? string.Format(Text("committee_pay_part"), Short(coins)) : Text("committee_pay");
         Open(speaker, "committee_speech", Price.Coins(isShort ? 0 : demand));
     }
 }

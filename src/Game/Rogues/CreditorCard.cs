@@ -10,6 +10,6 @@ public sealed class CreditorCard : Script
     {
         face.Show(creditor.ID);
         (who.text, work.text) = (creditor.actorName, GUItool.NameOf(ActorData.KindOf(creditor.ID)));
-        wages.text = MyTool.GetNumMathStr(creditor.weekSalary, 1);
+        wages.text = Short(creditor.weekSalary);
     }
 }

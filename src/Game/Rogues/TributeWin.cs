@@ -7,7 +7,7 @@ public sealed class TributeWin : DemandWin<TributeWin>
 
     public void Show(Client collector, int coinNum)
     {
-        fee.text = MyTool.GetNumMathStr(coinNum, 1);
+        fee.text = Short(coinNum);
         Open(collector, "protectionFee_Content", Price.Coins(coinNum));
     }
 }

@@ -160,7 +160,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         curNum.text = $"{num} / {cap}";
         rateSprite.value = (float)num / cap;
         rateSprite.colour = num >= cap * 4 / 5 ? Tones.Good : num > cap / 5 ? Colour.Parse("7FD0E8") : Tones.Bad;
-        if (growBut.Active) growBut.text = MyTool.GetNumMathStr(Game.GetGrowCostByObjId(id), 1);
+        if (growBut.Active) growBut.text = Short(Game.GetGrowCostByObjId(id));
     }
 
     public void OnGrowCacity()

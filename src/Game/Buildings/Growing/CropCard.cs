@@ -49,7 +49,7 @@ public sealed class CropCard : Script
     {
         improveBut.Active = panel!.building is not ScrapFactory && Game.matDefData[obj.id].CanUpgrade
             && Game.researchCenter!.ScienceIsActievd(scienceType.expansion_plant);
-        improveBut.text = $"{Text("crop_improve")} {MyTool.GetNumMathStr(Game.matDefData[obj.id].GetUpgradeCost(), 1)}";
+        improveBut.text = $"{Text("crop_improve")} {Short(Game.matDefData[obj.id].GetUpgradeCost())}";
         beginBut.At = new Vector2(beginBut.At.X, improveBut.Active ? 38 : 0);
     }
 
@@ -72,10 +72,10 @@ public sealed class CropCard : Script
     void ShowFigures(Greenhouse room)
     {
         var pieces = Game.matDefData[obj.id].GetBatchNum(room);
-        daily.text = "+" + ADay(MyTool.GetNumMathStr((int)pieces, 1));
-        worth.text = ADay(MyTool.GetNumMathStr((int)pieces * MarketSystem.GetObjCurPrice(obj.id), 1));
+        daily.text = "+" + ADay(Short((int)pieces));
+        worth.text = ADay(Short((int)pieces * MarketSystem.GetObjCurPrice(obj.id)));
         var (stored, most) = (Game.GetObjStoredNum(obj.id), Game.GetMaxStoreNumByObjId(obj.id, false));
-        stock.text = $"{MyTool.GetNumMathStr(stored, 1)}/{MyTool.GetNumMathStr(most, 1)}";
+        stock.text = $"{Short(stored)}/{Short(most)}";
         shelf.value = most > 0 ? stored / (float)most : 0;
         shelf.colour = Tones.Shelf(stored, most / 5, most);
     }

@@ -35,7 +35,7 @@ public sealed class PlayedPlantUnit : Script
         idleTeam.text = $"{Text("screen_idle_crews")} {ProjectTeamManager.InstanceOrNull?.GetIdleTeamCount() ?? 0}";
         if (data == null) return;
         (icon.sprite, matName.text) = (data.ID.ToString(), GUItool.NameOf(data.ID));
-        matNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(data.ID), 1);
+        matNum.text = Short(GameInfo.Instance.GetObjStoredNum(data.ID));
         output.text = "+" + ADay((int)data.GetBatchNum(building));
         ShowWork(building, data);
     }

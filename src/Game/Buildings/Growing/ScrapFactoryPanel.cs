@@ -18,6 +18,6 @@ public sealed class ScrapFactoryPanel : GrowingPanel
         base.ShowCurMat();
         var beside = GameInfo.Instance.matDefData.GetValueOrDefault(curMatId)?.scrapId ?? 0;
         listTitle.note.text = beside < 1 ? "" : string.Format(Text("screen_beside"),
-            GUItool.NameOf(beside), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(beside), 1));
+            GUItool.NameOf(beside), Short(GameInfo.Instance.GetObjStoredNum(beside)));
     }
 }

@@ -18,7 +18,7 @@ public sealed class LiveAreaPanel : PanelBase<LiveAreaPanel>
     protected override void Start()
     {
         people.Text = () => $"{Area.data.populaceV:N0} / {Area.data.GetTotalActorNum():N0}";
-        coins.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.honorID), 1);
+        coins.Text = () => Short(Price.StockOf(Ids.honorID));
         perDay.Text = () => $"+{Area.data.populaceV}/{Text("day")}";
         for (var page = 0; page < tabs.Count; page++) tabs[page].Click = Pages[page];
     }

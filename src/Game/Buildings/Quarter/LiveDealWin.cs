@@ -65,7 +65,7 @@ public sealed class LiveDealWin : Script
         itemNum.text = ware.Have();
         (subBut.Active, addBut.Active, curNum.Active) = (ware.ByTheDozen, ware.ByTheDozen, ware.ByTheDozen);
         curNum.text = curNumV.ToString();
-        payNum.text = MyTool.GetNumMathStr(ware.Price * curNumV, 1);
+        payNum.text = Short(ware.Price * curNumV);
     }
 
     void OnPress(int step)

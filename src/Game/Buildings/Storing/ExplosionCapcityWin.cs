@@ -41,7 +41,7 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>
         var canGrow = Things.CanGrow(id);
         overMaxTip.Active = !canGrow;
         growBut.Active = growCost.Object.Active = canGrow;
-        maxNum.Show(new Gain(Text("容量上限"), MyTool.GetNumMathStr(Present, 1), canGrow ? $"+{MyTool.GetNumMathStr(Next - Present, 1)}" : ""));
+        maxNum.Show(new Gain(Text("容量上限"), Short(Present), canGrow ? $"+{Short(Next - Present)}" : ""));
         growCost.Show(Price.Coins(Game.GetGrowCostByObjId(id)));
     }
 

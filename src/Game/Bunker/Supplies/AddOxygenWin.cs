@@ -19,13 +19,13 @@ public sealed class AddOxygenWin : Script
 
     public void Flash()
     {
-        coin.text = MyTool.GetNumMathStr(Game.curCoinNum, 1);
+        coin.text = Short(Game.curCoinNum);
         oxygenRateSlider.value = Game.GetOxygenLastRate();
         refSlider.value = Game.autoSetedOxygenRateV;
         targetRate.text = $"{PartOfAir(Game.autoSetedOxygenRateV):0.0}%";
         lastDay.text = Days(Game.GetOxygenLastDay());
-        lastOxygen.text = MyTool.GetNumMathStr((int)Game.curOxygenV, 1);
-        usedPreDay.text = ADay(MyTool.GetNumMathStr((int)Game.GetUseOxygenNumPreDay(), 1));
+        lastOxygen.text = Short((int)Game.curOxygenV);
+        usedPreDay.text = ADay(Short((int)Game.GetUseOxygenNumPreDay()));
         var customers = 1 / (1 - Game.GetClientRateByOxygen()); // good air shortens the time between two of them
         buffTip.text = $"{Text("顾客流量")}{100 * (customers - 1):+0;-0;+0}%";
     }

@@ -17,7 +17,7 @@ public sealed class ChoiceItemForPower : Script
         (objId, this.mWin, mBut.selected) = (id, mWin, false);
         objIcon.sprite = id.ToString();
         objName.text = Text(objIcon.sprite);
-        objNum.text = MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1);
+        objNum.text = Short(GameInfo.Instance.GetObjStoredNum(id));
         ItemUnit.ShowPoints(GameInfo.Instance.itemDefData[id], pointNum, pointtype);
     }
 

@@ -29,7 +29,7 @@ public sealed class DrugUsedObjUnit : Script
         itemIcon.sprite = Game.curDrugId.ToString();
         objNum.text = $"{Game.curDrugNum:0.0}{Text("份")}";
         objSlider.value = Game.curDrugNum / Math.Max(Game.GetMaxDrugStoriedV(), 1);
-        curDrugStoreNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(Game.curDrugId), 1);
+        curDrugStoreNum.text = Short(Game.GetObjStoredNum(Game.curDrugId));
         lastDayNum.text = Days(Game.GetDrugLastDay());
         curDrugUsed.text = ADay($"{Game.GetUseDrugNumPreDay():0.0}");
         refSlider.value = Game.autoSetedDrugRateV;

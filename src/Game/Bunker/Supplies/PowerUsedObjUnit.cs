@@ -19,7 +19,7 @@ public sealed class PowerUsedObjUnit : Script
         var daily = game.powerStation?.GetUseItemNumPreDay(itemId) ?? 0;
         itemIcon.sprite = itemId.ToString();
         objNum.text = itemNum.ToString("0");
-        totalPoint.text = MyTool.GetNumMathStr((int)(itemNum * (game.itemDefData.GetValueOrDefault(itemId)?.powerPoint ?? 0)), 1) + "MJ";
+        totalPoint.text = Short((int)(itemNum * (game.itemDefData.GetValueOrDefault(itemId)?.powerPoint ?? 0))) + "MJ";
         lastDayNum.text = daily > 0 ? Days(itemNum / daily) : "--";
         objSlider.value = daily > 0 ? itemNum / (daily * FullAfter) : 0;
     }

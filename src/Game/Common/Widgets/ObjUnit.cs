@@ -20,10 +20,10 @@ public sealed class ObjUnit : Script
         objIcon.sprite = id.ToString();
         objName?.text = Text(objIcon.sprite);
         if (objNum == null) return;
-        objNum.text = num < 0 ? "" : MyTool.GetNumMathStr(num, 1);
+        objNum.text = num < 0 ? "" : Short(num);
         if (id <= 0 || num < 0) return;
         var stock = showTotalNum || showLackedColor ? GameInfo.Instance.GetObjStoredNum(id) : 0;
-        if (showTotalNum) objNum.text = $"{MyTool.GetNumMathStr(stock, 1)}/{objNum.text}";
+        if (showTotalNum) objNum.text = $"{Short(stock)}/{objNum.text}";
         if (showLackedColor) objNum.colour = stock < num ? Tones.Bad : Tones.Text;
     }
 

@@ -17,7 +17,7 @@ public sealed class HelpInBattleBut : Script
     {
         curTribe = TribeSystem.InstanceOrNull?.GetTibeByTribeId(tribeId);
         tribeName.key = icon.sprite = "tribe_" + tribeId;
-        helpInBattleCost.text = MyTool.GetNumMathStr(Coins, 1);
+        helpInBattleCost.text = Short(Coins);
         Object.Active = CanHelp;
     }
 

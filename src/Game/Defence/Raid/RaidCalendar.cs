@@ -170,6 +170,6 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         var safety = StaysAway > 0
             ? string.Format(Text("raid_stays_away"), HomeFieldManager.Instance.weekSaveV, (int)(100 * StaysAway))
             : Text("raid_all_come");
-        return $"{Text("战斗波次")}{zombieFloorList.Count}  {Text("地堡安全值：")}{safety}\n{Text("预估总战力")}{Text("：")}{MyTool.GetNumMathStr((int)Strength, 1)}";
+        return $"{Text("战斗波次")}{zombieFloorList.Count}  {Text("地堡安全值：")}{safety}\n{Text("预估总战力")}{Text("：")}{Short((int)Strength)}";
     }
 }

@@ -66,7 +66,7 @@ public sealed class MiniGameStarInfoWin : Script
 
     void ShowCapital()
     {
-        otherCapital.text = curCapital.text = MyTool.GetNumMathStr(Host.Capital, 1);
+        otherCapital.text = curCapital.text = Short(Host.Capital);
         curCapital.colour = Host.Purse < Host.Capital ? Tones.Bad : Enough;
     }
 

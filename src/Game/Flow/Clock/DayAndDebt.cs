@@ -88,7 +88,7 @@ public sealed class DayAndDebt : Script
     void ShowDebt(int owed)
     {
         preDebt = owed;
-        debtNum.text = MyTool.GetNumMathStr(owed, 1);
+        debtNum.text = Short(owed);
         shake?.Stop();
         debtNum.Object.Scale = Vector3.One;
         shake = debtNum.Object.ShakeScale(.2f, .2f);

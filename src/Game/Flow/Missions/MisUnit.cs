@@ -46,7 +46,7 @@ public sealed partial class MisUnit : Script
         misRate.text = mission.Progress ?? "";
         misContent.colour = misRate.colour = isFinished ? Tones.Good : Open;
         if (rewardIcon != null) rewardIcon.sprite = mission.rewardA.ToString();
-        rewardANum.text = MyTool.GetNumMathStr(mission.rewardANum, 1);
+        rewardANum.text = Short(mission.rewardANum);
         rewardANum.colour = isFinished ? Tones.Amber : Colour.White;
         hasGeted.Active = mission.hasGeted;
         getBut.Active = isFinished && !mission.hasGeted;

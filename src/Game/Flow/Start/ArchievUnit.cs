@@ -22,7 +22,7 @@ public sealed class ArchievUnit : Script
         week.text = $"{string.Format(Text("第几周"), day / 7 + 1)}  {save.DayText}  {save.TimeText}";
         dayOrNight.Active = save.dayIndex == ArchiveInfo.Running;
         dayOrNight.sprite = save.day - day < .5f ? "day" : "night";
-        coinNum.text = MyTool.GetNumMathStr(save.coinNum, 1);
+        coinNum.text = Short(save.coinNum);
         (oxygenLastDay.text, foodLastDay.text, drugLastDay.text) = (Days(save.oxygenLastDay), Days(save.foodLastDay), Days(save.drugLastDay));
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
     {
         FlashData();
         Clock.Scale = .001f;
-        payNum.text = MyTool.GetNumMathStr(Owed.Parts.Sum(part => part.Num), 1);
+        payNum.text = Short(Owed.Parts.Sum(part => part.Num));
         payNum.colour = Owed.CanPay() ? Colour.Yellow : Colour.Red;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         if (rateV == 0) rateV = 2;
         periodOfValidity = Chance.Range(2, 6);
         askPeriodOfWalidity.text = periodOfValidity + Text("week");
-        askPayRate.text = $"{MyTool.GetNumMathStr(OfferedWage(data), 1)} ({rateV:+0;-0}%)";
+        askPayRate.text = $"{Short(OfferedWage(data))} ({rateV:+0;-0}%)";
     }
 
     int OfferedWage(ActorData data) => data.defWeekSalary * (100 + rateV) / 100;

@@ -44,7 +44,7 @@ public sealed partial class LogAndMisWin : Script
         ShowMisInfoWin.Active = false;
         weekNum.text = string.Format(Text("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
         if (isSettlement && TimeSystem.Instance.salesOfWeek is > 0 and var sales)
-            weekNum.text += $"   {Text("售卖受益")} {MyTool.GetNumMathStr(sales, 1)}";
+            weekNum.text += $"   {Text("售卖受益")} {Short(sales)}";
         FlshLogData();
         FlashCurWeekMis();
         settlementG.Active = nextMisG.Active = rewardG.Active = isSettlement;

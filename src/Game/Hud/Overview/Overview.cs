@@ -19,7 +19,7 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
         new("admin", "overview_people", () => $"{Staff.Count(IsResting)}/{Staff.Count}", People),
         new("crew", "overview_crews", () => Free(Ids.trainRoomID), () => Teams(Ids.trainRoomID)),
         new("soldier", "overview_armies", () => Free(Ids.campID), () => Teams(Ids.campID)),
-        new("1000", "overview_stocks", () => MyTool.GetNumMathStr(Game.GetObjStoredNum(Ids.foodId), 1), Stocks),
+        new("1000", "overview_stocks", () => Short(Game.GetObjStoredNum(Ids.foodId)), Stocks),
     ];
 
     static List<ActorData> Staff => AdminstorManager.Instance.adminstorDataList;
@@ -57,7 +57,7 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
         {
             var (stock, days) = (Game.GetObjStoredNum(id), LastsFor(id));
             if (stock == 0 && days == null) continue;
-            yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr(stock, 1), days is { } left ? Days(left) : "--",
+            yield return new(GUItool.NameOf(id), Short(stock), days is { } left ? Days(left) : "--",
                 LightOf(days ?? Enough, Soon, Enough));
         }
     }

@@ -19,7 +19,7 @@ public sealed class PersonFacts : Script
         }
         ShowTraits(person.attrList);
         var share = ActorData.IsHero(ActorData.KindOf(person.ID)) ? 0 : 1; // heroes bring their own
-        oxygenUsedV.text = ADay(MyTool.GetNumMathStr((int)person.GetOxygenNumPreDay() * share, 1));
+        oxygenUsedV.text = ADay(Short((int)person.GetOxygenNumPreDay() * share));
         foodUsedV.text = ADay($"{person.GetFoodNumPreDay() * share:0.#}");
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + person.oxygenStep, "superAttr_" + person.footStep);
         ShowWage(person, ActorData.KindOf(person.ID));
@@ -39,6 +39,6 @@ public sealed class PersonFacts : Script
     {
         var isWeekly = kind >= 900 && person.defWeekSalary > 0;
         salaryContent.text = Text(isWeekly ? "每周结算" : ActorData.IsCrew(kind) ? "根据具体指派事务收费" : "为人类生存战斗不息");
-        salaryV.text = isWeekly ? $"{MyTool.GetNumMathStr(person.defWeekSalary, 1)}/{Text("week")}" : "";
+        salaryV.text = isWeekly ? $"{Short(person.defWeekSalary)}/{Text("week")}" : "";
     }
 }

@@ -45,7 +45,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
     {
         var isHotel = Deck.IsHotel;
         (back.Note, back.photo.sprite) = (Text(isHotel ? "太空旅店" : "休眠室"), isHotel ? "photo/ember/203" : "photo/ember/203.sleep");
-        (WeekProfit.text, curPrice.text) = (MyTool.GetNumMathStr(Deck.data.weekProfitV, 1), Deck.GetOriPriceV().ToString("N0"));
+        (WeekProfit.text, curPrice.text) = (Short(Deck.data.weekProfitV), Deck.GetOriPriceV().ToString("N0"));
         places.text = $"{Deck.Taken}/{Deck.Usable}";
         (furnitureIcon.sprite, furniture.text) = (Deck.Furniture.ToString(), GameInfo.Instance.GetObjStoredNum(Deck.Furniture).ToString());
         hint.text = Text(Hint());

@@ -20,8 +20,8 @@ public sealed class SpaceGoodsUnit : Script
         subBut.Hold = () => Hold.OnSubdObj(id, EachTime);
         subBut.Enabled = () => Hold.WhyNotSub(id) == null;
         subBut.Why = () => Text(Hold.WhyNotSub(id) ?? "");
-        numLabel.Text = () => MyTool.GetNumMathStr(Hold.GetGoodsNum(id), 1);
-        stock.Text = () => string.Format(Text("ember_in_bunker"), MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1));
+        numLabel.Text = () => Short(Hold.GetGoodsNum(id));
+        stock.Text = () => string.Format(Text("ember_in_bunker"), Short(GameInfo.Instance.GetObjStoredNum(id)));
         itemIcon.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(id);
     }
 

@@ -35,7 +35,7 @@ public sealed class AdminAddTail_Unit : Script
         addFeelingButB.Active = !isRested;
         addFeelingBut.Active = !isRested && GameInfo.Instance.researchCenter?.ItemIsActived(Refill) == true;
         addFeelingButB.At = new(addFeelingBut.Active ? Aside : 0, 0);
-        ShowPrice(addFeelingCost, FoodPrice, MyTool.GetNumMathStr(Price.StockOf(Refill), 1) + "/1");
+        ShowPrice(addFeelingCost, FoodPrice, Short(Price.StockOf(Refill)) + "/1");
         ShowPrice(addFeelingCostB, WaterPrice, MyTool.GetResetTireCost(Missing, isFood: false).ToString());
     }
 

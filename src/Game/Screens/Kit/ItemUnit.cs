@@ -80,7 +80,7 @@ public sealed partial class ItemUnit : Script
         var room = Game.GetMaxStoreNumByObjId(id, false);
         if (numLabel != null)
         {
-            numLabel.text = $"{MyTool.GetNumMathStr(num, 1)}/{MyTool.GetNumMathStr(room, 1)}";
+            numLabel.text = $"{Short(num)}/{Short(room)}";
             numLabel.colour = num < 1 ? Tones.Bad : Tones.Text;
         }
         if (numSlider == null) return;
@@ -94,7 +94,7 @@ public sealed partial class ItemUnit : Script
         if (defPrice == null) return;
         var trend = MarketSystem.InstanceOrNull?.GetMarketChenge(id) ?? 0;
         quotationIcon?.sprite = trend > 0 ? "up" : trend < 0 ? "down" : "";
-        defPrice.text = Tones.InAmber(MyTool.GetNumMathStr(MarketSystem.GetObjCurPrice(id), 1));
+        defPrice.text = Tones.InAmber(Short(MarketSystem.GetObjCurPrice(id)));
     }
 
     /// <summary>What using one gives the bunker; the last of power, food and medicine that applies.</summary>
@@ -105,7 +105,7 @@ public sealed partial class ItemUnit : Script
             : (item.powerPoint, "power");
         label?.Active = value > 0;
         kind?.Active = value > 0;
-        label?.text = "+" + MyTool.GetNumMathStr(value, 1);
+        label?.text = "+" + Short(value);
         kind?.sprite = sprite;
     }
 

@@ -29,6 +29,4 @@ public sealed class MatUnitForItemUnit : Script
 
     /// <summary>The cell is narrow, and of so many thousands nobody counts the hundreds.</summary>
     static string Whole(int num) => num < 10_000 ? Short(num) : Short(num / 1000) + "K";
-
-    static string Short(int num) => MyTool.GetNumMathStr(num, 1);
 }

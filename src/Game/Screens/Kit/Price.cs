@@ -43,7 +43,7 @@ public sealed class Price
 
     /// <summary>"Iron: 12 short", for the button that can't be pressed; empty when everything is there.</summary>
     public string Why() => Lacking is { } part
-        ? string.Format(Text("screen_short"), part.Name, MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        ? string.Format(Text("screen_short"), part.Name, Short(part.Num - part.Stock))
         : "";
 
     /// <summary>Opens what is known about the first thing that is lacking: where it comes from, and how to get more.</summary>
@@ -75,7 +75,7 @@ public sealed class Price
 
     /// <summary>"12 short", where a picture shows of what.</summary>
     public string WhyInShort() => Lacking is { } part
-        ? string.Format(Text("screen_short_by"), MyTool.GetNumMathStr(part.Num - part.Stock, 1))
+        ? string.Format(Text("screen_short_by"), Short(part.Num - part.Stock))
         : "";
 
     /// <summary>Whether it can be paid; if not, the player is told what is lacking.</summary>

@@ -27,9 +27,9 @@ public sealed class PriceLine : Script
 
     string Words()
     {
-        var amount = MyTool.GetNumMathStr(Part.Num, 1);
+        var amount = Short(Part.Num);
         if (!showStock) return Part.IsThere ? amount : Tones.InBad(amount);
-        var stock = MyTool.GetNumMathStr(Part.Stock, 1);
+        var stock = Short(Part.Stock);
         return $"{(Part.IsThere ? Tones.InDim(stock) : Tones.InBad(stock))}{Tones.InDim("/")}{amount}";
     }
 }

@@ -18,9 +18,9 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
 
     protected override void Start()
     {
-        diamond.Text = () => MyTool.GetNumMathStr(Game.curdiamond, 1);
-        luckCoin.Text = () => MyTool.GetNumMathStr(Game.curLuckyCoin, 1);
-        enengy.Text = () => MyTool.GetNumMathStr(Game.GetObjStoredNum(Ids.enengyID), 1);
+        diamond.Text = () => Short(Game.curdiamond);
+        luckCoin.Text = () => Short(Game.curLuckyCoin);
+        enengy.Text = () => Short(Game.GetObjStoredNum(Ids.enengyID));
     }
 
     public override void FlashData()

@@ -14,7 +14,7 @@ public sealed class StoreUnit : Script
     {
         (title.text, content.text, price.text) = (Text("store_" + data.ID), Text("storeContent_" + data.ID), data.diamond.ToString());
         (storeIcon.sprite, coinIcon.sprite) = ("store_" + data.itemID, "diamond");
-        num?.text = "x" + MyTool.GetNumMathStr(data.num, 1);
+        num?.text = "x" + Short(data.num);
         limitNum?.text = data.defLimitNum > 0 ? $"{Text("store_left_today")} {data.limitNum}" : "";
         inside?.Fill(data.GetOutputDic(), (SceneObject cell, KeyValuePair<int, int> thing) =>
         {

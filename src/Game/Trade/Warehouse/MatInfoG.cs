@@ -55,7 +55,7 @@ public sealed class MatInfoG : Script
         growBut.Active = Things.CanGrow(id);
         if (!growBut.Active) return;
         var price = Price.Coins(Game.GetGrowCostByObjId(id));
-        growBut.text = MyTool.GetNumMathStr(price.Parts.FirstOrDefault().Num, 1);
+        growBut.text = Short(price.Parts.FirstOrDefault().Num);
         growedNum.colour = price.CanPay() ? Tones.Text : Tones.Bad;
     }
 

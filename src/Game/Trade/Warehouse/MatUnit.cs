@@ -39,7 +39,7 @@ public sealed class MatUnit : Script
         matIcon.sprite = id.ToString();
         matName?.text = Text(matIcon.sprite);
         matName?.colour = Things.ToneOf(id);
-        curNum.text = MyTool.GetNumMathStr(num, 1);
+        curNum.text = Short(num);
         curNum.colour = num < WareHouse.FewLeft ? Tones.Bad : Tones.Text;
         price?.text = MarketSystem.GetObjCurPrice(id).ToString();
         ShowLock();

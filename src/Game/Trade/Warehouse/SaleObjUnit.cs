@@ -14,7 +14,7 @@ public sealed class SaleObjUnit : Script
 
     protected override void Awake()
     {
-        objNum.Text = () => HasItem ? MyTool.GetNumMathStr(GameInfo.Instance.GetObjStoredNum(id), 1) : "";
+        objNum.Text = () => HasItem ? Short(GameInfo.Instance.GetObjStoredNum(id)) : "";
         subBut.Click = OnSub;
     }
 

@@ -104,7 +104,7 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
     void ShowDeal()
     {
         var (thing, count) = (choice?.line.Id.ToString() ?? "", choice == null ? "-" : "x" + choice.curNum);
-        var coins = choice == null ? "-" : MyTool.GetNumMathStr(Total, 1);
+        var coins = choice == null ? "-" : Short(Total);
         (giveIcon.sprite, giveNum.text, getIcon.sprite, getNum.text) = HeSells ? ("coin", coins, thing, count) : (thing, count, "coin", coins);
         giveNum.colour = !HeSells || Total <= Game.curCoinNum ? Tones.Amber : Tones.Bad;
         heart.Active = actor?.tribe is { } && Tribe.AreKnown;

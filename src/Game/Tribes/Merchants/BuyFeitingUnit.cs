@@ -24,7 +24,7 @@ public sealed class BuyFeitingUnit : Script
         Object.Active = Airships.HasRoom;
         if (!Object.Active) return;
         var part = GetCostNum().Parts[0];
-        (cost.text, costIcon.sprite) = (MyTool.GetNumMathStr(part.Num, 1), part.Id == Ids.coinID ? "coin" : "diamond");
+        (cost.text, costIcon.sprite) = (Short(part.Num), part.Id == Ids.coinID ? "coin" : "diamond");
         (buyBut.Active, tip.Active) = (true, false);
     }
 

@@ -89,8 +89,8 @@ public sealed class DealPanel : PanelBase<DealPanel>
 
     void ShowSums()
     {
-        needCost.text = canGtedCost.text = MyTool.GetNumMathStr(Total, 1);
-        hasedMoney.text = MyTool.GetNumMathStr(exploretion.carrieddMoney, 1);
+        needCost.text = canGtedCost.text = Short(Total);
+        hasedMoney.text = Short(exploretion.carrieddMoney);
     }
 
     void Buy()

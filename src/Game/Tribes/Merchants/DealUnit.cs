@@ -59,7 +59,7 @@ public sealed class DealUnit : Script
     public void ShowCount(int num)
     {
         curNum = num;
-        (curNumLabel.text, totalPrice.text) = (num.ToString(), MyTool.GetNumMathStr(num * line.Price, 1));
+        (curNumLabel.text, totalPrice.text) = (num.ToString(), Short(num * line.Price));
         numSlider.Show(line.Offered > 0 ? (float)num / line.Offered : 0);
         Get<Frame>()!.selected = num > 0;
         var (stock, room) = (GameInfo.Instance.GetObjStoredNum(line.Id), GameInfo.Instance.GetMaxStoreNumByObjId(line.Id, false));

@@ -91,9 +91,9 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
         heart.Active = balance.Active = talkG.Active = table.IsDeal;
         if (partner != null) (friendliness.text, talk.text) = ($"{partner.Tribe.data.friendliness:+0;-0;0}", Text("deal_talk_" + partner.Tribe.ID));
         var earned = table.Earned;
-        (dealTitle.text, dealCoinNum.text) = (Text(earned < 0 ? "花费" : "获得"), MyTool.GetNumMathStr(Math.Abs(earned), 1));
+        (dealTitle.text, dealCoinNum.text) = (Text(earned < 0 ? "花费" : "获得"), Short(Math.Abs(earned)));
         dealCoinNum.colour = earned < 0 ? Tones.Amber : Tones.Good;
-        totalCoinNumL.text = MyTool.GetNumMathStr(table.Left.GetValueOrDefault(Ids.coinID) + earned, 1);
+        totalCoinNumL.text = Short(table.Left.GetValueOrDefault(Ids.coinID) + earned);
         ShowLoad(table.LeftSide, table.Left, capcitySlider_L, capcityV_L);
         loadR.Active = table.RightSide.HasLimit;
         ShowLoad(table.RightSide, table.Right, capcitySlider_R, capcityV_R);

@@ -57,7 +57,7 @@ public sealed class AreaMark : Script
         (owner.Active, owner.sprite) = (area.IsSeen, $"tribe_{land.trideId}");
         (treaty.Active, treaty.sprite) = (area.IsSeen && area.Treaty != 0, SignOf(area.Treaty));
         (facts.Active, garrison.Active) = (area.IsSeen && !area.IsHeld, area.IsHeld);
-        (strength.text, strength.colour) = (MyTool.GetNumMathStr(area.Strength, 1), Danger(land.diffLevel));
+        (strength.text, strength.colour) = (Short(area.Strength), Danger(land.diffLevel));
         Things.ShowIcons(things, [.. land.Materials]);
         soldiers.text = land.GetSoldierDic().Values.Sum().ToString();
         (days.text, days.colour) = (Days(area.DaysLeft), Tones.Stamina(area.DaysLeft / 3));

@@ -45,7 +45,7 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
         monTotalAttack.text = $"{Hundreds(.8f)} - {Hundreds(1.2f)}";
     }
 
-    string Hundreds(float part) => MyTool.GetNumMathStr((int)(part * curArea.Strength / 100) * 100, 1);
+    string Hundreds(float part) => Short((int)(part * curArea.Strength / 100) * 100);
 
     /// <summary>Who lives there, and what has befallen them.</summary>
     static IEnumerable<string> StateOf(Tribe tribe)

@@ -60,10 +60,10 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         var slots = Land.Slots;
         for (var i = 0; i < garrison.Count; i++) garrison[i].FlashData(slots[i].Kind, slots[i].Num);
         var rate = curArea.GetOutputRate();
-        strength.text = MyTool.GetNumMathStr(curArea.GetSoldierTotalValue(), 1);
+        strength.text = Short(curArea.GetSoldierTotalValue());
         (rateLabel.text, rateLabel.colour) = ($"{(int)(100 * rate)}%", rate < 1 ? Tones.Amber : Tones.Good);
         (outputIcon.sprite, output.text, lastNum.text) =
-            (Land.matA.ToString(), ADay(curArea.OutputPerDay), MyTool.GetNumMathStr(Land.matATotalNum, 1));
+            (Land.matA.ToString(), ADay(curArea.OutputPerDay), Short(Land.matATotalNum));
         supplies[0].FlashData(Land.foodId, Land.foodNum, curArea.GetSoldierUseItemNumPreDay(Land.foodId));
         supplies[1].FlashData(Land.waterId, Land.waterNum, curArea.GetSoldierUseItemNumPreDay(Land.waterId));
         supplies[2].FlashDataOxygen(Land.oxygenNum, curArea.GetSoldierUseOxygenPreDay());

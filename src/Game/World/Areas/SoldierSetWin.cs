@@ -72,7 +72,7 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
     {
         for (var i = 0; i < playedUnitList.Count; i++) playedUnitList[i].FlashData(kinds[i], nums[i]);
         var (strength, enemy) = (AreaBattle.Strength(soldierDic), area.Strength);
-        (ours.text, theirs.text) = (MyTool.GetNumMathStr(strength, 1), MyTool.GetNumMathStr(enemy, 1));
+        (ours.text, theirs.text) = (Short(strength), Short(enemy));
         var (words, colour) = strength < Hopeless * enemy
             ? ("凶多吉少", Tones.Bad)
             : strength < Safe * enemy ? ("胜负未知", Tones.Amber) : ("胜券在握", Tones.Good);

@@ -17,7 +17,7 @@ public sealed class RaidHordeWin : FactsWin<RaidHordeWin>
     [
         new(Text("raid_here_in"), Days(RaidHorde.DaysLeft), ""),
         new(Text("map_heads"), RaidHorde.Members.Values.Sum().ToString(), ""),
-        new(Text("map_health"), MyTool.GetNumMathStr((int)RaidCalendar.Strength, 1), ""),
+        new(Text("map_health"), Short((int)RaidCalendar.Strength), ""),
     ];
 
     protected override IEnumerable<ThingList> Lists => [new(Text("map_who"), RaidHorde.Members)];

@@ -16,10 +16,10 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>
         {
             var soldiers = Data.GetSoldierDic();
             yield return new(Text("deal_soldiers"), Data.GetActorNum().ToString(), "");
-            yield return new(Text("map_attack"), MyTool.GetNumMathStr(Data.GetTotalAttack(), 1), "");
+            yield return new(Text("map_attack"), Short(Data.GetTotalAttack()), "");
             yield return new(Text("map_experience"), $"{Data.exp:0}", "");
             foreach (var (id, num) in Data.GetSupplyDic())
-                yield return new(GUItool.NameOf(id), MyTool.GetNumMathStr((int)num, 1), Days(num / WorldArmyUnit.UsedInADay(soldiers, id)));
+                yield return new(GUItool.NameOf(id), Short((int)num), Days(num / WorldArmyUnit.UsedInADay(soldiers, id)));
             yield return new(Text("map_load"), $"{Weight.Of(Data.GetCarriedDic().Whole())}/{Data.GetCapacity()}", "");
         }
     }

@@ -11,8 +11,8 @@ public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUni
     protected override IEnumerable<Gain> Facts =>
     [
         new(Text("map_heads"), About.data.GetActorNum().ToString(), ""),
-        new(Text("map_attack"), MyTool.GetNumMathStr(About.GetTotalAttack(), 1), ""),
-        new(Text("map_health"), MyTool.GetNumMathStr(About.GetTotalHp(), 1), ""),
+        new(Text("map_attack"), Short(About.GetTotalAttack()), ""),
+        new(Text("map_health"), Short(About.GetTotalHp()), ""),
     ];
 
     protected override IEnumerable<ThingList> Lists => [new(Text("map_who"), About.data.GetMonDic()), new(Text("map_loot"), About.GetOutputDic())];

@@ -47,7 +47,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
     {
         var attack = Soldiers.Sum(kind => kind.GetDefAttack());
         (headIcon.sprite, strengthIcon.sprite, title.text) = ("soldier", "attack", army?.data.Name ?? Text("map_new_army"));
-        (strength.value, strengthV.text) = (attack > 0 ? 1 : 0, $"{MyTool.GetNumMathStr((int)attack, 1)}  ·  {Soldiers.Values.Sum()}");
+        (strength.value, strengthV.text) = (attack > 0 ? 1 : 0, $"{Short((int)attack)}  ·  {Soldiers.Values.Sum()}");
         time.text = Days(Lasts);
     }
 

@@ -29,7 +29,7 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
             return new(Text(key), Text("none"), "", IsGood: false);
         var days = About.DaysLeft(supply);
         return new(supply > 0 ? $"{Text(key)}{Text("：")}{GUItool.NameOf(supply)}" : Text(key),
-            MyTool.GetNumMathStr((int)amount, 1), Days(days), days >= 1);
+            Short((int)amount), Days(days), days >= 1);
     }
 
     protected override IEnumerable<ThingList> Lists =>

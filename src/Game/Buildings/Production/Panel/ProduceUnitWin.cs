@@ -34,7 +34,7 @@ public sealed class ProduceUnitWin : Script
         (this.factory, this.id, this.line) = (factory, id, line);
         var item = Game.itemDefData[id];
         (itemIcon.sprite, typeSign.sprite) = (id.ToString(), item.GetTypeName());
-        price.text = Tones.InAmber(MyTool.GetNumMathStr(MarketSystem.GetObjCurPrice(id), 1));
+        price.text = Tones.InAmber(Short(MarketSystem.GetObjCurPrice(id)));
         expV.text = $"{Text("经验")} +{item.exp}";
         ItemUnit.ShowPoints(item, pointV, pointtype);
         Flash(id, Progress);
@@ -45,7 +45,7 @@ public sealed class ProduceUnitWin : Script
         var isOnLine = IsOnLine;
         cycle.Active = produceRate.Active = warringTip.Active = workLight.Active = subItemBut.Active = isOnLine;
         defCycle.Active = !isOnLine;
-        itemNum.text = MyTool.GetNumMathStr(Game.GetObjStoredNum(itemId), 1);
+        itemNum.text = Short(Game.GetObjStoredNum(itemId));
         produceRate.value = process;
         cycle.text = defCycle.text = ADay((int)MathF.Round(PiecesADay(), MidpointRounding.AwayFromZero));
         var name = GUItool.NameOf(itemId);

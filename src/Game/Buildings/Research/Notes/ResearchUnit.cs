@@ -28,7 +28,7 @@ public sealed class ResearchUnit : Script
         (buildingIcon.sprite, buildingName.text) = (kind.ToString(), GUItool.NameOf(kind));
         curUpgradeTime.text = UpgradeLessons.PercentOf(kind) + "%";
         attr.text = UpgradeLessons.NextGain(kind) is > 0 and var gain ? $"-{gain}%" : "";
-        cost.text = MyTool.GetNumMathStr(ToLearn.Parts[0].Num, 1);
+        cost.text = Short(ToLearn.Parts[0].Num);
         upgradeSlider.Active = seconds > 0;
         upgradeSlider.value = (float)seconds / UpgradeLessons.StepSeconds;
         lastTime.text = GUItool.TimeDispley(UpgradeLessons.StepSeconds - seconds);

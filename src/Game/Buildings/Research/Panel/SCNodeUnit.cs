@@ -57,7 +57,7 @@ public sealed class SCNodeUnit : Script
         matG.Active = research is { IsBegun: false, IsDone: false };
         var cost = ResearchSign.PriceOf(research).Parts[0];
         matIcon.sprite = cost.Id.ToString();
-        (matNum.text, matNum.colour) = (MyTool.GetNumMathStr(cost.Num, 1), !research.IsOpen ? Tones.Dim : cost.IsThere ? Tones.Text : Tones.Bad);
+        (matNum.text, matNum.colour) = (Short(cost.Num), !research.IsOpen ? Tones.Dim : cost.IsThere ? Tones.Text : Tones.Bad);
     }
 
     protected override void Update()

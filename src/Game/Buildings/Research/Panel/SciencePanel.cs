@@ -31,8 +31,8 @@ public sealed class SciencePanel : PanelBase<SciencePanel>
 
     protected override void Start()
     {
-        matANum.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.zombieClipID), 1);
-        powerNum.Text = () => MyTool.GetNumMathStr(Price.StockOf(Ids.electricID), 1);
+        matANum.Text = () => Short(Price.StockOf(Ids.zombieClipID));
+        powerNum.Text = () => Short(Price.StockOf(Ids.electricID));
     }
 
     protected override bool HidesDisplay => true;

@@ -50,7 +50,7 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
         window.Note = StateOf(feiting);
         power.value = ship.PowerPart;
         power.colour = Tones.Stamina(power.value);
-        powerV.text = $"{MyTool.GetNumMathStr((int)ship.curPower, 1)}/{MyTool.GetNumMathStr(ship.GetDefPower(), 1)}  ·  {Days(ship.PowerLasts)}";
+        powerV.text = $"{Short((int)ship.curPower)}/{Short(ship.GetDefPower())}  ·  {Days(ship.PowerLasts)}";
         foreach (var (line, gain) in facts.Zip(FactsOf(ship, ship.Upgraded())))
         {
             line.Object.Active = ship.isGoodsType;
