@@ -181,6 +181,9 @@ public sealed class ShotTests
     {
         var (play, crowd) = Crowd(15);
         using var _ = play;
+        // Neither who dodges nor who stands under a leader's shield.
+        (crowd[0].buffType, crowd[0].buffValue) = (0, 1_000_000_000);
+        foreach (var monster in crowd.Skip(1)) (monster.inRandomMove, monster.monLeader) = (true, crowd[0]);
         var gun = Gun(play, 8);
         gun.InitBefShot();
         gun.Fire(null);

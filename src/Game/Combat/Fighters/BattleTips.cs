@@ -7,15 +7,30 @@ namespace Lamplight.Game.Combat;
 public sealed class BattleTips : Manager<BattleTips>
 {
     const int Texts = 40;
-    const float Lasts = 0.7f, Between = 0.5f, Heavy = 500;
-    const float Crowded = 3.4f, Fresh = 0.3f;
-    const float Width = 3.6f, Line = 0.9f; // of a word; within that another one stands above it
+    const float Lasts = 0.7f, Rises = 1.6f, Between = 0.5f, Heavy = 500;
     static readonly Colour Amber = new(1, 0.77f, 0.35f);
+
+    /// <summary>So near each other, and so soon, several hits become one number.</summary>
+    static readonly Vector2 Crowd = new(3.4f, 5);
+    const float Fresh = 0.3f;
+
+    /// <summary>The room that a word needs; whatever comes within it stands above it.</summary>
+    static readonly Vector2 Word = new(3.6f, 0.9f);
 
     /// <summary>Outside the eye is nearer.</summary>
     static float Largeness => MyTool.InHome ? 1 : .55f;
 
-    readonly List<(Text3D Text, float Since, Vector3 From, int Hurt)> tips = [];
+    sealed class Tip(Text3D text)
+    {
+        public readonly Text3D Text = text;
+        public float Since;
+        public Vector3 From;
+        public int Hurt; // the damage that it tells; 0 for words
+
+        public bool IsShown => Text.Object.Active;
+    }
+
+    readonly List<Tip> tips = [];
     int next;
 
     public static BattleTips Here => InstanceOrNull ?? new SceneObject("battleTips", stage: Stage.Current).Add<BattleTips>();
@@ -31,52 +46,57 @@ public sealed class BattleTips : Manager<BattleTips>
             Show(body, "-" + sum, special, 0.7f);
             return;
         }
-        var beside = tips.FindIndex(tip => tip.Hurt > 0 && Now - tip.Since < Fresh && Vector3.Distance(tip.From, Over(body)) < Crowded * Largeness);
-        if (beside < 0)
-        {
-            Show(body, "", Colour.White);
-            beside = next;
-        }
-        var (text, since, from, told) = tips[beside];
-        tips[beside] = (text, since, from, told + sum);
-        var isHeavy = told + sum >= Heavy;
-        (text.text, text.colour, text.size) = ($"-{told + sum}", isHeavy ? Amber : Colour.White, (isHeavy ? 1.05f : 0.7f) * Largeness);
+        var tip = tips.Find(tip => tip.Hurt > 0 && Now - tip.Since < Fresh && IsBeside(tip.From, Over(body), Crowd)) ?? Take(Over(body));
+        tip.Hurt += sum;
+        var isHeavy = tip.Hurt >= Heavy;
+        (tip.Text.text, tip.Text.colour, tip.Text.size) = ($"-{tip.Hurt}", isHeavy ? Amber : Colour.White, (isHeavy ? 1.05f : 0.7f) * Largeness);
     }
 
     static Vector3 Over(Monster body) => body.Position + new Vector3(0, 2.2f * (Physique.Of(body.ID)?.Size ?? 1) + 0.4f, 0);
 
-    public void Show(Monster body, string words, Colour colour, float size = 0.8f) =>
-        Show(Over(body), words, colour, size);
+    /// <summary>A word over somebody. A crowd in which all do the same says it once.</summary>
+    public void Show(Monster body, string words, Colour colour, float size = 0.8f)
+    {
+        if (!tips.Exists(tip => tip.IsShown && tip.Text.text == words && IsBeside(tip.From, Over(body), 2 * Crowd))) Show(Over(body), words, colour, size);
+    }
 
     public void Show(Vector3 place, string words, Colour colour, float size = 0.8f)
     {
-        if (tips.Count < Texts) tips.Add((new SceneObject("tip", Object).Add<Text3D>(), 0, default, 0));
+        var text = Take(place).Text;
+        (text.text, text.colour, text.size) = (words, colour, size * Largeness);
+    }
+
+    /// <summary>The text that has been there longest, at this place.</summary>
+    Tip Take(Vector3 place)
+    {
+        if (tips.Count < Texts) tips.Add(new Tip(new SceneObject("tip", Object).Add<Text3D>()));
         next = (next + 1) % tips.Count;
-        var text = tips[next].Text;
-        (text.text, text.colour, text.size, text.outline, text.Object.Active) = (words, colour, size * Largeness, true, true);
-        tips[next] = (text, Now, Above(place + new Vector3(Chance.Range(-0.3f, 0.3f), 0, -0.5f)), 0);
-        text.Position = tips[next].From;
+        var tip = tips[next];
+        tip.Text.Object.Active = false;
+        (tip.Since, tip.Hurt, tip.From) = (Now, 0, Above(place + new Vector3(Chance.Range(-0.3f, 0.3f), 0, -0.5f)));
+        (tip.Text.outline, tip.Text.Position, tip.Text.Object.Active) = (true, tip.From, true);
+        return tip;
     }
 
     /// <summary>Over whatever can still be read there.</summary>
     Vector3 Above(Vector3 place)
     {
         const int lines = 3;
-        for (var line = 0; line < lines && tips.Exists(IsThere); line++) place.Y += Line * Largeness;
+        for (var line = 0; line < lines && tips.Exists(tip => tip.IsShown && IsBeside(tip.Text.Position, place, Word)); line++) place.Y += Word.Y * Largeness;
         return place;
-
-        bool IsThere((Text3D Text, float Since, Vector3 From, int Hurt) tip) => tip.Text.Object.Active && tip.Text != tips[next].Text
-            && MathF.Abs(tip.Text.Position.X - place.X) < Width * Largeness && MathF.Abs(tip.Text.Position.Y - place.Y) < Line * Largeness;
     }
+
+    static bool IsBeside(Vector3 one, Vector3 other, Vector2 room) =>
+        MathF.Abs(one.X - other.X) < room.X * Largeness && MathF.Abs(one.Y - other.Y) < room.Y * Largeness;
 
     protected override void LateUpdate()
     {
-        foreach (var (text, since, from, _) in tips)
+        foreach (var tip in tips)
         {
-            if (!text.Object.Active) continue;
-            var age = Now - since;
-            text.Position = from + new Vector3(0, 1.6f * age, 0);
-            if (age > Lasts) text.Object.Active = false;
+            if (!tip.IsShown) continue;
+            var age = Now - tip.Since;
+            tip.Text.Position = tip.From + new Vector3(0, Rises * age, 0);
+            if (age > Lasts) tip.Text.Object.Active = false;
         }
     }
 }

@@ -79,6 +79,14 @@ public sealed partial class Monster
         OnHurt(hurtV);
     }
 
+    /// <summary>Neither a shield nor a leader nor quick feet help against this.</summary>
+    public void Crush(Weapon? by)
+    {
+        if (shield is { IsBroken: false }) ShiedBroken();
+        (monLeader, inRandomMove) = (null, false);
+        OnHurt(data.curHp, by);
+    }
+
     void StruckBy(Weapon? weapon) => struckBy = weapon is { isBatteryWeapon: true } gun ? gun.ID : BySoldiers;
 
     public override void OnHurtByBullet(Bullet bullet)

@@ -57,6 +57,9 @@ public sealed partial class CamContrallor
         Rig = Rig with { X = float.Lerp(Rig.X, wanted, 1 - MathF.Exp(-pace * Clock.Delta)) };
     }
 
+    /// <summary>The middle of what is seen of the field.</summary>
+    public float MiddleOfField => Rig.X + BattleEnd.X;
+
     float PlaceOfTheFight()
     {
         var battle = HomeBattle.Instance;

@@ -47,10 +47,7 @@ public sealed class Doomsday : ShotPart
     {
         CamContrallor.InstanceOrNull?.ShakeCam();
         foreach (Monster monster in Reach.Box<Monster>(Stage, Position, new Vector3(150, 60, 60), Reach.Monsters))
-        {
-            if (monster.shield is { IsBroken: false }) monster.ShiedBroken();
-            monster.OnHurt(monster.data.GetDefHP(monster.team) * 10, Shot.weapon);
-        }
+            monster.Crush(Shot.weapon);
         foreach (Monster fallen in Reach.Box<Monster>(Stage, Position, new Vector3(150, 60, 60), Reach.Bodies)) fallen.Toss(Position);
     }
 }

@@ -72,7 +72,7 @@ public sealed class Drone : ShotPart
 
     Vector3 NextPlace(float height)
     {
-        var middle = CamContrallor.InstanceOrNull?.Position.X ?? Position.X;
+        var middle = CamContrallor.InstanceOrNull?.MiddleOfField ?? Position.X;
         return new Vector3(middle + 3 + Chance.Range(-4f, 5), height > 0 ? height : 35 + Chance.Range(1f, 6), Chance.Range(1f, 5));
     }
 

@@ -80,7 +80,7 @@ public sealed class Snowball : ShotPart
         {
             if (!monster.Exists() || !monster.IsAlive) continue;
             monster.Release();
-            monster.OnHurt(monster.data.GetDefHP(monster.team) * 10, Shot.weapon);
+            monster.Crush(Shot.weapon);
         }
         monList.Clear();
         Shot.ShowBombVFX();
