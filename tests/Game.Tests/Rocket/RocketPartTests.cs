@@ -50,14 +50,14 @@ public class RocketPartTests
             Assert.Equal(play.Game.achievementDefData.Keys, archive.data.achievmentList.Select(achievement => achievement.ID));
             play.Game.FlashAchievment(achievmentType.mulSpeedNum, 3, -1);
             archive.ActiveOneActor(new ActorData { ID = 812 });
-            for (var page = 0; page < 40; page++) archive.ActiveOnLog(new LogData(page, "a_b\"α"));
+            for (var settled = 0; settled < 80; settled++) archive.ActiveOnLog(new LogData(settled / 2 * 7, "a_b\"α")); // each week twice
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
         using (Play.InBunker(store))
         {
             var archive = Ember.resourceCenter!;
             Assert.Contains(812, archive.data.activedActorIdList);
-            Assert.Equal((31, "a_b\"α"), (archive.logList.Count, archive.logList[30].logStr));
+            Assert.Equal((31, 30 * 7, "a_b\"α"), (archive.logList.Count, archive.logList[30].dayNum, archive.logList[30].logStr));
             Assert.Equal(3, archive.data.achievmentList.First(achievement => achievement.type == "mulSpeedNum").curV);
         }
     }

@@ -15,9 +15,12 @@ public sealed partial class RockResourceCenter : RocketPart
 
     static GameInfo Game => GameInfo.Instance;
 
-    /// <summary>Keeps a page of the diary, as long as there is room on the shelf.</summary>
+    /// <summary>
+    /// Keeps a page of the diary, as long as there is room on the shelf. A week that ends twice, because something came up, has one.
+    /// </summary>
     public void ActiveOnLog(LogData log)
     {
+        logList.RemoveAll(page => page.dayNum / 7 == log.dayNum / 7);
         if (logList.Count >= MostPages) return;
         logList.Add(log);
         needSave = true;
