@@ -137,13 +137,14 @@ public sealed partial class GameBeginFlow
     void BringIntoView(SceneObject? thing)
     {
         if (thing?.Get<Widget>() != null) thing.GetAbove<ScrollView>()?.Reveal(thing);
-        var place = thing?.Get<Widget>() == null ? thing : thing.Get<FollowWorld>()?.target;
-        if (place == null || Stage.Shown.MainEye is not { } eye) return;
-        var seen = Stage.Screen.ToUi(place.WorldPosition, eye);
+        var place = thing?.Get<Widget>() == null ? thing?.WorldPosition
+            : thing.GetAbove<FollowWorld>()?.target?.WorldPosition ?? thing.GetAbove<Bubble>()?.Anchor;
+        if (place is not { } there || Stage.Shown.MainEye is not { } eye) return;
+        var seen = Stage.Screen.ToUi(there, eye);
         // With room for the buttons round a room, which the notices above must not cover.
         const float side = .22f, above = .14f, below = .36f;
         var (x, y) = (seen.X / Stage.Screen.Width, seen.Y / Stage.Screen.Height);
-        if (x is < -side or > side || y is < -below or > above) SlideTo(place);
+        if (x is < -side or > side || y is < -below or > above) SlideTo(there);
     }
 
     protected override void LateUpdate()

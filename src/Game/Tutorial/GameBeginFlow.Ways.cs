@@ -20,10 +20,10 @@ public sealed partial class GameBeginFlow
         [misType.foodNum] = _ => LeadToGoods(PotatoCake),
         [misType.melter] = _ => LeadToGoods(SteamManager.Alloy),
         [misType.createBullet] = _ => LeadToGoods(Ids.bulletID),
-        [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(Room(Ids.scrapFactoyID), ScrapIron),
-        [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes),
-        [misType.gather] = mission => mission.conditionId < ScrapIron ? LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), mission.conditionId)
-            : LeadToCrop<ScrapFactoryPanel>(Room(Ids.scrapFactoyID), mission.conditionId),
+        [misType.sortNum] = _ => LeadToCrop<ScrapFactoryPanel>(Idle(Ids.scrapFactoyID), ScrapIron),
+        [misType.plantNum] = _ => LeadToCrop<GreenhousePanel>(Idle(Ids.greenHouseID), Potatoes),
+        [misType.gather] = mission => mission.conditionId < ScrapIron ? LeadToCrop<GreenhousePanel>(Idle(Ids.greenHouseID), mission.conditionId)
+            : LeadToCrop<ScrapFactoryPanel>(Idle(Ids.scrapFactoyID), mission.conditionId),
         [misType.plantAtOnce] = mission => LeadToHarvest(mission.conditionId),
         [misType.addCrew] = _ => LeadToNewCrew(HomeForCrew()),
         [misType.callBuildingTeam] = _ => LeadToNewCrew(HomeForCrew()),
@@ -37,13 +37,13 @@ public sealed partial class GameBeginFlow
         [misType.saleHighClassGoodNum] = _ => LeadToSaleOf(grade: 1),
         [misType.saleLegendGoodNum] = _ => LeadToSaleOf(grade: 2),
         [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
-        [misType.weaponNum] = _ => LeadInto("BatteryPanel", () => ButtonOf(Game.battery, 1)),
-        [misType.callHero] = _ => LeadInto("BarracksPanel", () => ButtonOf(Room(Ids.barracksID), 1)),
-        [misType.updateAdmin] = _ => LeadInto("CharacterPanel", () => MainUIPanel.InstanceOrNull?.characterBut.Object),
+        [misType.weaponNum] = LeadToBetterGun,
+        [misType.callHero] = LeadToHero,
+        [misType.updateAdmin] = LeadToPromotion,
         [misType.soldierMis] = mission => LeadToSquad(mission.conditionId),
         [misType.gatherStoneNum] = _ => LeadToBoulder(),
         [misType.passengerNum] = _ => LeadToHotel(),
-        [misType.testRunNum] = _ => LeadToPart(RocketPart.Engine),
+        [misType.testRunNum] = LeadToTest,
         [misType.explorerNum] = _ => LeadToJourney(),
         [misType.openBoxInField] = _ => LeadToJourney(),
         [misType.snakeKillNum] = _ => LeadToJourney(),
@@ -98,4 +98,11 @@ public sealed partial class GameBeginFlow
 
     /// <summary>To a window in which the player finds the rest of the way alone.</summary>
     IEnumerable<Wait> LeadInto(string panel, Func<SceneObject?> way) => Lead(() => Panels.IsOpen(panel), way);
+
+    /// <summary>To the last button before a deed, until it has been counted.</summary>
+    IEnumerable<Wait> LeadToDeed(MissionData mission, params Func<SceneObject?>[] ways)
+    {
+        var before = mission.curNum;
+        return Lead(() => mission.curNum > before, ways);
+    }
 }

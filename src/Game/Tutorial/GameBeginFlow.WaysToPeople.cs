@@ -104,4 +104,20 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToApplicant(Func<bool> done, int room = 0) => Lead(done,
         () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
         () => Applicant(room)?.moodUnit?.Object);
+
+    /// <summary>To the managers, and among them to one who has learnt enough.</summary>
+    IEnumerable<Wait> LeadToPromotion(MissionData mission) => LeadToDeed(mission,
+        () => In<CharacterPanel>(staff => staff.charUnitList.SelectMany(card => card.upgradeUnit.upgradeButs)
+            .FirstOrDefault(rise => rise.Object.IsShown && rise.CanBeUsed)),
+        () => In<CharacterPanel>(staff => staff.charUnitList.Find(card => card.upgradeSign.Active)?.fold.toggle),
+        () => MainUIPanel.InstanceOrNull?.characterBut.Object);
+
+    /// <summary>To the radio of the barracks, and then to the hero who has heard it.</summary>
+    IEnumerable<Wait> LeadToHero(MissionData mission) => !IsBuilt(Ids.barracksID) ? LeadToBuilding(Ids.barracksID) : LeadToDeed(mission,
+        () => In<EventShowPanel>(panel => panel.askJobWin.agreeBut),
+        () => Waiting(visitor => visitor.eventData is { type: infoType.askForJob } and var about && AdminstorManager.IsHero(about)),
+        () => In<CallHeroWin>(call => call.GetMatIDList().Count > 0 ? call.callBut : call.matList.Object.All<CallHeroMatUnit>()
+            .FirstOrDefault(find => find.isActive)?.isClick),
+        () => In<BarracksPanel>(barracks => barracks.callHeroBut),
+        () => ButtonOf(Room(Ids.barracksID), 1));
 }

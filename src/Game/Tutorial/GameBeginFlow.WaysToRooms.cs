@@ -36,11 +36,17 @@ public sealed partial class GameBeginFlow
             .ThenBy(cave => Vector3.Distance(cave.Position, Middle)).FirstOrDefault()?.caveMood!.Object;
     }
 
+    /// <summary>A greenhouse or sorting plant that has nothing to do, if there is one.</summary>
+    static Building? Idle(int kind) => Home.GetActivedBuildingListByID(kind).Find(room => room.data.curProduceMat == null) ?? Room(kind);
+
     /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there.</summary>
-    IEnumerable<Wait> LeadToCrop<T>(Building? room, int material) where T : GrowingPanel => Lead(
-        () => room is not { data.curProduceMat: null },
-        () => CardOf<T>(material),
-        () => ButtonOf(room, 1));
+    IEnumerable<Wait> LeadToCrop<T>(Building? room, int material) where T : GrowingPanel
+    {
+        if (room is { data.curProduceMat: not null }) SlideTo(room); // they are at it
+        return Lead(() => room is not { data.curProduceMat: null },
+            () => CardOf<T>(material),
+            () => ButtonOf(room, 1));
+    }
 
     /// <summary>Where a crew is sent to grow or sort this, while such a room is open.</summary>
     static SceneObject? CardOf<T>(int material) where T : GrowingPanel =>
@@ -99,6 +105,20 @@ public sealed partial class GameBeginFlow
             : Unlearnt(Ids.hotelKnown) is { } research ? LeadToKnowledge(research)
             : deck is { IsHotel: true, Usable: 0 } ? LeadToGoods(Ids.bedID)
             : LeadToPart(deck.ID);
+    }
+
+    /// <summary>To whatever about the guns can be paid first.</summary>
+    IEnumerable<Wait> LeadToBetterGun(MissionData mission) => LeadToDeed(mission,
+        () => In<BatteryPanel>(turret => turret.uiUnitBG.Object.All<BatteryWeaponDetailUnit>()
+            .Select(detail => detail.upgradeBut).Where(rise => rise.Object.IsShown).OrderBy(rise => !rise.CanBeUsed).FirstOrDefault()),
+        () => In<BatteryPanel>(turret => turret.uiUnitBG.Cells.FirstOrDefault()?.Get<BatteryWeaponUnit>()?.detailBut),
+        () => ButtonOf(Game.battery, 1));
+
+    /// <summary>To the button that lights the engine of the Ember.</summary>
+    IEnumerable<Wait> LeadToTest(MissionData mission)
+    {
+        var engine = RocketManager.Instance.GetRockpartByID(RocketPart.Engine)!;
+        return engine.CanShowUI() ? LeadToDeed(mission, () => In<RockEngine_Panel>(panel => panel.fireBut), () => engine.Object) : LeadToBoulder();
     }
 
     /// <summary>Into a part of the Ember, or to the next boulder that buries it.</summary>

@@ -30,16 +30,24 @@ public class LaterWayTests
     }
 
     [Theory]
-    [InlineData(misType.weaponNum, "BatteryPanel")]
-    [InlineData(misType.callHero, "BarracksPanel")]
-    [InlineData(misType.updateAdmin, "CharacterPanel")]
-    [InlineData(misType.testRunNum, "RockEngine_Panel")]
     [InlineData(misType.addSolider, "CallAdminWin")]
     [InlineData(misType.upgradeBuildingNum, "BuildingUpgradeWin")]
     public void The_finger_leads_into_the_window_where_it_is_done(misType kind, string panel)
     {
         using var play = WithoutGuests();
         Follow(play, kind, () => Panels.IsOpen(panel));
+    }
+
+    /// <summary>Past the first sorting plant, which is busy, and to a hero who waits outside the picture.</summary>
+    [Theory, InlineData(misType.weaponNum), InlineData(misType.callHero), InlineData(misType.updateAdmin), InlineData(misType.testRunNum)]
+    [InlineData(misType.sortNum)]
+    public void The_finger_leads_as_far_as_the_deed_itself(misType kind)
+    {
+        using var play = WithoutGuests();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        var mission = play.Game.misDefData.Values.First(row => row.type == kind).Clone();
+        Missions.Instance.weekMissionList = [mission];
+        Follow(play, mission, () => mission.curNum > 0);
     }
 
     [Fact]
@@ -133,10 +141,12 @@ public class LaterWayTests
         Assert.Equal(!hasTravelled, isSaid);
     }
 
-    static void Follow(Play play, misType kind, Func<bool> done, int about = 0)
+    static void Follow(Play play, misType kind, Func<bool> done, int about = 0) =>
+        Follow(play, new MissionData { type = kind, conditionId = about, defNum = 10 }, done);
+
+    static void Follow(Play play, MissionData mission, Func<bool> done)
     {
         Assert.False(done());
-        var mission = new MissionData { type = kind, conditionId = about, defNum = 10 };
         GameBeginFlow.Instance.ShowWay(mission);
         var lost = 0; // seconds without a finger: he asks again
         for (var second = 0; second < 90 && !done(); second++)

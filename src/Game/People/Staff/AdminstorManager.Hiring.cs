@@ -27,7 +27,7 @@ public sealed partial class AdminstorManager
     public static string WhyNoHome(EventData applicant) =>
         IsHero(applicant) && GameInfo.Instance.barracks == null ? "army_no_barracks" : NoBed;
 
-    static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
+    internal static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
 
     static Building? HomeFor(EventData applicant) => HasBed(applicant.building)
         ? applicant.building

@@ -94,11 +94,16 @@ public sealed partial class GameBeginFlow
 
     static void SlideTo(UnitBase? room) => SlideTo(room.Exists() ? room.Object : null);
 
-    /// <summary>Into the middle of the picture, clear of the notices above and the talk below.</summary>
     static void SlideTo(SceneObject? thing)
     {
+        if (thing.Exists()) SlideTo(thing.WorldPosition);
+    }
+
+    /// <summary>Into the middle of the picture, clear of the notices above and the talk below.</summary>
+    static void SlideTo(Vector3 place)
+    {
         const float Lower = 8;
-        if (thing.Exists()) CamContrallor.Instance.SliderToPos(thing.WorldPosition + Lower * Vector3.UnitY, true);
+        CamContrallor.Instance.SliderToPos(place + Lower * Vector3.UnitY, true);
     }
 
     static Building? Room(int id) => Home.GetBuildingByID(id);

@@ -38,13 +38,12 @@ public sealed partial class GameBeginFlow
         return true;
     }
 
-    /// <summary>As soon as there is a button for it.</summary>
-    IEnumerable<Wait> CallCustomers() => Teach("callClientChatList", LeadToCall);
+    /// <summary>As soon as there is a button for it. Whoever has used up today's free calls has found it alone.</summary>
+    IEnumerable<Wait> CallCustomers() => Teach("callClientChatList", () => MainUIPanel.InstanceOrNull is { freeAskNum: < 1 } ? [] : LeadToCall());
 
     IEnumerable<Wait> LeadToCall()
     {
         var calls = Customers.Instance.callLotsClientNum;
-        if (MainUIPanel.InstanceOrNull is { freeAskNum: < 1 }) return []; // has found it alone
         return Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object);
     }
 }
