@@ -53,11 +53,15 @@ public sealed partial class Keeper
         if (Pay("administrator", Price.Water(WaterForAdmin))) Call(KindsLacked(), house);
     }
 
-    static readonly int[] ManagersOfFactories = [902, 903, 904, 905, 906];
+    /// <summary>Who runs a factory, and who comes with tools when they aren't paid.</summary>
+    static readonly Dictionary<int, int> Trades = new() { [902] = 615, [903] = 635, [904] = 655, [905] = 635, [906] = 675 };
 
-    /// <summary>Each factory has a trade of its own, and somebody who knows it.</summary>
-    static List<int> KindsLacked() =>
-        [.. ManagersOfFactories.Except(Roster.adminstorDataList.Select(admin => ActorData.KindOf(admin.ID))).DefaultIfEmpty(ManagersOfFactories[0])];
+    /// <summary>Each factory has a trade of its own, and somebody who knows it. No trade that has fought for its wages works here again.</summary>
+    List<int> KindsLacked()
+    {
+        var unknown = Trades.Keys.Except(Roster.adminstorDataList.Select(admin => ActorData.KindOf(admin.ID))).ToList();
+        return unknown.FindAll(kind => !Met.Contains(Trades[kind])) is { Count: > 0 } willing ? willing : [.. Trades.Keys];
+    }
 
     static List<Client> Applicants => Home.allClientsList.FindAll(visitor => visitor.Exists() && visitor.eventData?.type == infoType.askForJob);
 
