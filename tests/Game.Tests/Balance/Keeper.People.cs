@@ -108,16 +108,18 @@ public sealed partial class Keeper
         Roster.OnAddActor(record, Centre, "");
     }
 
-    /// <summary>Water for crews that have nothing left, when there is enough of it; everybody else sleeps.</summary>
+    /// <summary>Water for crews that are too tired to work, when there is enough of it; everybody else sleeps.</summary>
     void Refresh()
     {
-        foreach (var crew in Crews.GetAllTeamDataList().Where(crew => !crew.InWork && crew.physicalV < Tired))
-        {
-            var price = Price.Water(MyTool.GetResetTireCost(crew.GetDefPhysicalV() - crew.physicalV, isFood: false));
-            if (SpareWater < 3 * price.Parts[0].Num) return;
-            price.Pay();
-            crew.ChengePhysical(crew.GetDefPhysicalV());
-        }
+        foreach (var crew in Crews.GetAllTeamDataList().Where(crew => !crew.InWork && crew.physicalV < Rested)) Refresh(crew, SpareWater / 3);
+    }
+
+    void Refresh(ProjectTeamData crew, int most)
+    {
+        var price = Price.Water(MyTool.GetResetTireCost(crew.GetDefPhysicalV() - crew.physicalV, isFood: false));
+        if (price.Parts[0].Num > most) return;
+        price.Pay();
+        crew.ChengePhysical(crew.GetDefPhysicalV());
     }
 
     /// <summary>Everybody who says that a week is owed gets it, and who has begun to pack.</summary>

@@ -119,6 +119,7 @@ public sealed partial class Keeper
         Used.Add("stronger " + weakest.ID);
     }
 
+    const int WideAwake = 2000; // stamina that is enough for any work
     const int WallBehind = 4, BedsFirst = 2; // from then on their levels are dearer than the next centre is useful
     const float Crowded = .7f;
 
@@ -151,6 +152,10 @@ public sealed partial class Keeper
             callsForCrew |= room == Centre;
             return;
         }
+        // Nobody who is half asleep begins with the work of days.
+        var freshest = Crews.GetIdleTeamDataListByType().MaxBy(crew => crew.physicalV)!;
+        if (room == Centre && freshest.physicalV < Math.Min(WideAwake, ProjectTeamData.GetCrewTireByWorkTime(room.GetUpgradeInterval())))
+            Refresh(freshest, Game.curdiamond);
         BuildingUpgradeWin.Instance.FlashData(room, null);
         BuildingUpgradeWin.Instance.OnUpgrade();
         BuildingUpgradeWin.Instance.OnExit();
