@@ -129,6 +129,28 @@ public sealed class WaveMakeupTests
         Assert.Equal((true, announced), (RaidCalendar.Instance.inZombieFloorEnvent, Json.Write(RaidCalendar.Instance.zombieFloorList)));
     }
 
+    [Fact]
+    public void Each_week_has_a_raid_of_its_own_and_a_weaker_one_after_defeats()
+    {
+        using var play = Play.GoOnWith("week-6");
+        play.Run(3);
+        var calendar = RaidCalendar.Instance;
+        var lastWeek = Json.Write(calendar.zombieFloorList);
+        TimeSystem.Instance.curDay += 7;
+        var full = Plan();
+        Assert.NotEqual(lastWeek, Json.Write(calendar.zombieFloorList));
+        play.Game.UserData.raidsLost = 4;
+        Assert.InRange(Plan(), .2f * full, .6f * full);
+
+        int Plan()
+        {
+            TimeSystem.Instance.zombieBattleDay = TimeSystem.Instance.WeekIndex * 7 + 6;
+            calendar.Prepare();
+            play.Run(1);
+            return RaidCalendar.GetMonTotalAttack(calendar.zombieFloorList);
+        }
+    }
+
     /// <summary>A saved game on the morning of the first blood moon: the caretaker explains it, once.</summary>
     [Fact]
     public void The_first_blood_moon_is_explained_on_its_day()

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Defence;
 /// </summary>
 public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
 {
-    const string FirstWeekKey = "firstRaidWeek_", WavesKey = "raidWaves_";
+    const string FirstWeekKey = "firstRaidWeek_", WavesKey = "raidWaves_", NightKey = "raidNight_";
     const int WarnsBefore = 5, WildTribe = 4, Month = 28;
     const float AfterDark = 30;
 
@@ -14,6 +14,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     public int firstWeek = -1; // in which the first raid came
     public List<List<Dictionary<int, int>>> zombieFloorList = []; // the waves of the coming or the last raid
 
+    string madeUpFor = ""; // the night, and how many were lost before it
     Routine? week, night;
 
     static TimeSystem Calendar => TimeSystem.Instance;
@@ -42,12 +43,14 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     {
         Stage.Store.Set(FirstWeekKey + slot, firstWeek);
         Stage.Store.Set(WavesKey + slot, Json.Write(zombieFloorList));
+        Stage.Store.Set(NightKey + slot, madeUpFor);
     }
 
     protected override void Start()
     {
         if (Stage.Store.Has(FirstWeekKey + ArchiveInfo.Slot)) firstWeek = Stage.Store.Int(FirstWeekKey + ArchiveInfo.Slot);
         zombieFloorList = Json.Read<List<List<Dictionary<int, int>>>>(Stage.Store.Text(WavesKey + ArchiveInfo.Slot)) ?? [];
+        madeUpFor = Stage.Store.Text(NightKey + ArchiveInfo.Slot);
     }
 
     /// <summary>From now on a raid is on its way; an older one is forgotten.</summary>
@@ -74,14 +77,12 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     IEnumerable<Wait> WeekZombieFloorEventAction()
     {
         inZombieFloorEnvent = true;
-        if (Calendar.zombieBattleDay < Today)
-        {
-            (Calendar.zombieBattleDay, Calendar.needSave) = (Calendar.WeekIndex * 7 + 6, true);
-            zombieFloorList = [];
-        }
+        if (Calendar.zombieBattleDay < Today) (Calendar.zombieBattleDay, Calendar.needSave) = (Calendar.WeekIndex * 7 + 6, true);
         var day = Calendar.zombieBattleDay;
         if (firstWeek < 0) firstWeek = day / 7;
-        if (zombieFloorList.Count == 0) zombieFloorList = MakeUp(); // after loading, those come for whom the player has prepared
+        // After loading, those come for whom the player has prepared. Next week others do, and after a defeat fewer.
+        var occasion = $"{day} {GameInfo.Instance.UserData.raidsLost}";
+        if (madeUpFor != occasion) (zombieFloorList, madeUpFor) = (MakeUp(), occasion);
         InfoTipUnit? warning = null;
         for (var isWarned = false; Calendar.curDay < day + .5f;)
         {
