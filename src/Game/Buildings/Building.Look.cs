@@ -6,7 +6,7 @@ public partial class Building
     const int LitLayer = Layers.buildingLayer, SignLayer = 17, DarkLayer = 18;
     const int Off = -1, Idle = 0, Producing = 1;
     /// <summary>What still burns in a room that is switched off: enough to see whose it is.</summary>
-    const float NightLight = .28f;
+    public const float NightLight = .28f;
 
     public override void SetBuilingByType()
     {

@@ -8,6 +8,8 @@ namespace Lamplight.Desktop.World.Drawing;
 static class HaloPainter
 {
     const float Road = 30.1f, HighestMirrored = 5;
+    /// <summary>By a night light no dust is seen, and a room that rests needn't be painted again.</summary>
+    const float NightLight = .3f;
 
     public static void Collect(List<PlacedModel> models, View view, Daylight daylight, SpriteBatch sprites)
     {
@@ -24,7 +26,7 @@ static class HaloPainter
                 Add(halo, model.World, size, power, view.Time, sprites);
                 if (wet > 0) Mirror(halo, model.World, size, wet * power, view.Time, sprites);
             }
-            if (model.Ready.Halos.Count > 0 && model.Ready.Rockiness < .5f && view.PixelsPerMetre > 20) AddDust(model, power, view.Time, sprites);
+            if (power > NightLight && model.Ready.Halos.Count > 0 && model.Ready.Rockiness < .5f && view.PixelsPerMetre > 20) AddDust(model, power, view.Time, sprites);
         }
     }
 

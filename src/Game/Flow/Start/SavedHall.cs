@@ -29,7 +29,7 @@ public sealed class SavedHall : Script
     {
         hall.use = Building.LookOf(saved.ID, saved.level);
         hall.working = saved.isTurnOn;
-        hall.power = saved.isTurnOn ? 1 : 0;
+        hall.power = saved.isTurnOn ? 1 : Building.NightLight;
         if (!saved.isTurnOn) return;
         var (left, right) = Occupants.Of(saved.ID);
         if (!Occupants.LiveIn(saved.ID)) right = Chance.Pick(Crews);
