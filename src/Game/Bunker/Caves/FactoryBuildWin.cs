@@ -38,6 +38,7 @@ public sealed class FactoryBuildWin : Script
         Object.Active = true;
         Show(KindsFor(cave.IsForPower));
         scrollview.Reset();
+        if (uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<Frame>()!.selected) is { } chosen) scrollview.Reveal(chosen);
     }
 
     void Show(List<int> kinds)
@@ -47,11 +48,10 @@ public sealed class FactoryBuildWin : Script
             row.FlashData(id);
             row.Get<Widget>()!.Click = () => OnChoiceBuilding(id);
         });
-        // Something is always chosen, so that there is something to read: first what a mission asks for.
+        // Something is always chosen, so that there is something to read: what a mission asks for, or what is new.
         var canBeBuilt = kinds.FindAll(id => new NewRoomOrder(id) is { IsKnown: true } order && order.Standing < order.Allowed);
-        OnChoiceBuilding(canBeBuilt.Find(id => Missions.Wants(misType.createBuilind, id)) is > 0 and var wanted
-            ? wanted
-            : canBeBuilt.FirstOrDefault(kinds[0]));
+        var byInterest = canBeBuilt.OrderBy(id => (!Missions.Wants(misType.createBuilind, id), new NewRoomOrder(id).Standing > 0));
+        OnChoiceBuilding(byInterest.FirstOrDefault(kinds[0]));
     }
 
     /// <summary>Power stations have caves of their own, and sorting plants stand on mines.</summary>
