@@ -23,7 +23,8 @@ public sealed partial class Customers
     bool HasShops()
     {
         if (Home.GetCanDealBuildingList().Count > 0) return true;
-        Warn("暂无可以出售货物的仓库！");
+        var isFull = Home.GetWarehouseList().Exists(room => room.data.isSale && room.HaveGoodForSale());
+        Warn(isFull ? "call_queue_full" : "暂无可以出售货物的仓库！");
         return false;
     }
 

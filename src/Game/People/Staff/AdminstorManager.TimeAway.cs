@@ -28,7 +28,7 @@ public sealed partial class AdminstorManager
             admin.ChengeTire(rest);
             total += rest;
         }
-        if (total > 10) Tell("管理员体力离线恢复", ":+" + total.ToString("0"));
+        if (total > 10) Tell("管理员体力离线恢复", $"{Text("体力")} +{total:0}");
     }
 
     void RestCrews(int seconds)
@@ -41,7 +41,7 @@ public sealed partial class AdminstorManager
             team.ChengePhysical(rest);
             total += rest;
         }
-        if (total > 100) Tell("工程队体力离线恢复", ":+" + total.ToString("0"));
+        if (total > 100) Tell("工程队体力离线恢复", $"{Text("体力")} +{total:0}");
     }
 
     void AdvanceSoldiers(int seconds)
@@ -53,12 +53,12 @@ public sealed partial class AdminstorManager
             team.GetOutput(seconds);
             total += seconds;
         }
-        if (total > 100) Tell("战队离线任务完成时间", ":-" + GUItool.TimeDispley(total));
+        if (total > 100) Tell("战队离线任务完成时间", "-" + GUItool.TimeDispley(total));
     }
 
     static List<ProjectTeamData> TeamsOf(IEnumerable<ActorBase> people) =>
         [.. people.Select(person => person.team).OfType<ProjectTeamData>().Distinct()];
 
     static void Tell(string key, string amount) =>
-        InfoTipManager.Tell(Text(key) + amount, infoTipType.gather);
+        InfoTipManager.Tell(GUItool.News(Text(key), amount), infoTipType.gather);
 }
