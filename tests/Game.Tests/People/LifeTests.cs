@@ -77,6 +77,7 @@ public class LifeTests
         ground.Play.Game.curFoodNum = 0;
         ground.Run(60);
         Assert.True(eats.data.foodFelling <= 0);
+        Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.data!.infoContent.Contains("快去弄吃的")); // there is time to
         eats.data.foodFelling = 50;
         ground.Run(5);
         Assert.False(eats.isDead);

@@ -17,6 +17,8 @@ public partial class ActorBase
         return true;
     }
 
+    const float BitesLip = 10; // seconds before anybody hears of it: early enough to bring something, late enough to be serious
+
     IEnumerable<Wait> LuckAction(Shortage shortage)
     {
         var (step, began) = (0, Now);
@@ -27,7 +29,7 @@ public partial class ActorBase
             else
             {
                 if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
-                if (step == 1 && knownAs != null && !isMissed)
+                if (Now - began > BitesLip && knownAs != null && !isMissed)
                 {
                     isMissed = true;
                     TellFate(shortage.Illness);
