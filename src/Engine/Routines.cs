@@ -7,7 +7,7 @@ public readonly struct Wait
     readonly float seconds;
     readonly object? other;
 
-    enum Kind { Frame, Seconds, RealSeconds, Condition, Routine }
+    enum Kind { Frame, Seconds, RealSeconds, Condition, Routine, Story }
 
     Wait(Kind kind, float seconds = 0, object? other = null) => (this.kind, this.seconds, this.other) = (kind, seconds, other);
 
@@ -17,6 +17,19 @@ public readonly struct Wait
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, other: condition);
     public static Wait For(Routine routine) => new(Kind.Routine, other: routine);
     public static implicit operator Wait(Routine routine) => For(routine);
+
+    /// <summary>All of another story, as if its lines stood here: no frame passes before it begins or after it has ended.</summary>
+    public static Wait ToEnd(IEnumerable<Wait> story) => new(Kind.Story, other: story);
+
+    /// <summary>One wait after another, also those of the stories within a story.</summary>
+    public static IEnumerable<Wait> Each(IEnumerable<Wait> story)
+    {
+        foreach (var wait in story)
+        {
+            if (wait.kind != Kind.Story) yield return wait;
+            else foreach (var within in Each((IEnumerable<Wait>)wait.other!)) yield return within;
+        }
+    }
 
     internal (float Now, float Real) End(Stage stage) => kind switch
     {
@@ -86,7 +99,7 @@ public sealed class Routines(Stage stage)
 
     internal Routine Run(Script owner, IEnumerable<Wait> story)
     {
-        var routine = new Routine(owner, story.GetEnumerator()) { StartFrame = stage.Clock.Frame };
+        var routine = new Routine(owner, Wait.Each(story).GetEnumerator()) { StartFrame = stage.Clock.Frame };
         if (!owner.Exists() || !owner.Object.IsShown)
         {
             routine.IsRunning = false;

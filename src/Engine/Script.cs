@@ -61,6 +61,8 @@ public abstract partial class Script
     protected static Wait RealSeconds(float seconds) => Wait.RealSeconds(seconds);
     protected static Wait Until(Func<bool> condition) => Wait.Until(condition);
 
+    protected static Wait ToEnd(IEnumerable<Wait> story) => Wait.ToEnd(story);
+
     /// <summary>Takes this script off its object.</summary>
     public void Remove() => Stage.Objects.Remove(this);
 

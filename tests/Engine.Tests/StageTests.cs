@@ -113,6 +113,12 @@ public class StageTests
             yield return Run(Inner());
             steps.Add("back");
         }
+        public IEnumerable<Wait> Twice()
+        {
+            yield return ToEnd(Inner());
+            yield return ToEnd(Inner());
+            steps.Add($"{Now:0.0}");
+        }
         IEnumerable<Wait> Inner()
         {
             yield return Seconds(1);
@@ -138,6 +144,16 @@ public class StageTests
         stage.Run(5, .1f);
         Assert.Equal(4, walker.steps.Count);
         Assert.Equal(0, stage.Routines.Count);
+    }
+
+    [Fact]
+    public void A_story_within_a_story_takes_no_frame_more_than_its_own_waits()
+    {
+        using var stage = new Stage();
+        var walker = new SceneObject("walker").Add<Walker>();
+        walker.Run(walker.Twice());
+        stage.Run(3, .1f);
+        Assert.Equal(["in", "in", "2.0"], walker.steps);
     }
 
     [Fact]

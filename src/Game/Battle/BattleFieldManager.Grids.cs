@@ -61,9 +61,9 @@ public sealed partial class BattleFieldManager
     {
         for (var i = 0; i < heroList.Count; i++) ((Hero)heroList[i]).GoTo(HeroPost(i));
         yield return Seconds(Arrival);
-        foreach (var wait in Meet()) yield return wait;
+        yield return ToEnd(Meet());
         Display.FlashAll();
-        foreach (var wait in BattleFlow()) yield return wait;
+        yield return ToEnd(BattleFlow());
         yield return Until(() => !DialogPanel.SomebodyTalks);
         if (heroList.Count == 0 || IsLastGrid) stranger?.HaveLastWord(isWin: heroList.Count > 0);
         yield return Until(() => !DialogPanel.SomebodyTalks);
@@ -72,7 +72,7 @@ public sealed partial class BattleFieldManager
             ShowCleaning(false);
             yield break;
         }
-        foreach (var wait in OpenChest()) yield return wait;
+        yield return ToEnd(OpenChest());
         if (IsLastGrid)
         {
             ShowCleaning(true);

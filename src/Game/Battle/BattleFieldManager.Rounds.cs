@@ -17,11 +17,11 @@ public sealed partial class BattleFieldManager
         while (!BattleIsOver())
         {
             yield return Until(() => !Display.slotInWorking);
-            foreach (var wait in HeroesTurn()) yield return wait;
-            foreach (var wait in MonstersTurn()) yield return wait;
+            yield return ToEnd(HeroesTurn());
+            yield return ToEnd(MonstersTurn());
             if (BattleIsOver()) yield break;
             if (LastMonNum() > 0)
-                foreach (var wait in SlotInterval()) yield return wait;
+                yield return ToEnd(SlotInterval());
             yield return Seconds(BetweenRounds);
         }
     }
@@ -32,7 +32,7 @@ public sealed partial class BattleFieldManager
         {
             if (heroList.ElementAtOrDefault(i) is not Hero hero || !hero.Exists()) continue;
             if (IsWaveBeaten) yield break;
-            foreach (var wait in hero.DoAttackE(HeroPost(i))) yield return wait;
+            yield return ToEnd(hero.DoAttackE(HeroPost(i)));
             Display.FlashMon();
             yield return Seconds(interval);
         }

@@ -63,11 +63,11 @@ public sealed class FieldBattleWin : PanelBase<FieldBattleWin>
     IEnumerable<Wait> Fight(bool won, AreaFight.Side ours, AreaFight.Side theirs)
     {
         (fight.Object.Active, result.Active, window.Title) = (true, false, Text("area_fight"));
-        foreach (var wait in fight.Play(ours, theirs)) yield return wait;
+        yield return ToEnd(fight.Play(ours, theirs));
         if (!IsOpen) yield break; // nobody waited for the end
         (fight.Object.Active, result.Active, window.Title) = (false, true, Text(won ? "field_won" : "field_lost"));
         MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
-        foreach (var wait in Closing.After(ClosesAfter, countDown, () => IsOpen, OnExit)) yield return wait;
+        yield return ToEnd(Closing.After(ClosesAfter, countDown, () => IsOpen, OnExit));
     }
 
     void OnGarrison()

@@ -43,7 +43,7 @@ public abstract partial class Visit : Script
 
     IEnumerable<Wait> FromFirstToLast()
     {
-        foreach (var wait in Come()) yield return wait;
+        yield return ToEnd(Come());
         Object.Destroy();
     }
 

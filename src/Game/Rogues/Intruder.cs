@@ -82,7 +82,7 @@ public abstract class Intruder : Client
             }
             if (!IsAtWork || !curBuilding.Exists() || !IsIn(curBuilding)) continue;
             CallPatrols();
-            foreach (var wait in WorkIn(curBuilding)) yield return wait;
+            yield return ToEnd(WorkIn(curBuilding));
             yield return Seconds(1);
         }
         if (IsAtWork) GoHome();

@@ -37,7 +37,7 @@ public sealed class Rob : Intruder
         var victim = Chance.Pick(crowd);
         Say(Chance.Pick(RogueTalk.RobberFindsVictim));
         SetMaxSpeed(Chance.Range(3f, 4));
-        foreach (var wait in Approach(victim)) yield return wait;
+        yield return ToEnd(Approach(victim));
         if (!IsAtWork || !victim.Exists() || Vector3.Distance(Position, victim.Position) > 2) yield break;
         TransState(robbing);
         ShowMood(Mood.robbing);

@@ -30,7 +30,7 @@ public sealed class Thief : Intruder
         Say(Chance.Pick(RogueTalk.ThiefFindsVictim));
         MyTool.HearAt("tunelessWhistle", Position);
         SetMaxSpeed(Chance.Range(3.5f, 5));
-        foreach (var wait in Approach(victim)) yield return wait;
+        yield return ToEnd(Approach(victim));
         if (IsAtWork) Warn(victim);
         var stolen = 0;
         for (; stolen < Bout && IsAtWork && victim.Exists() && Vector3.Distance(Position, victim.Position) < 2; stolen++)

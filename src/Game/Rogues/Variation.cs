@@ -38,7 +38,7 @@ public sealed class Variation : Script
         {
             foreach (var camp in Camp.All) camp.FindBadActor(creature);
             if (FindeCanInfectActor() is { } victim)
-                foreach (var wait in Hunt(victim)) yield return wait;
+                yield return ToEnd(Hunt(victim));
             else
             {
                 creature.curBuilding = FindBuildingInVariation();

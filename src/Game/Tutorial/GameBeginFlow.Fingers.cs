@@ -108,7 +108,7 @@ public sealed partial class GameBeginFlow
         yield return Until(() => grey.LedAt >= begun || turn != mine || !grey.Object.IsShown || grey.CanBeUsed || Clock.RealNow - begun > StaysHeld);
         if (grey.LedAt < begun) yield break;
         yield return RealSeconds(.2f);
-        foreach (var wait in FollowWindows(further)) yield return wait;
+        yield return ToEnd(FollowWindows(further));
     }
 
     /// <summary>From what is known about a thing to the room where it is made, grown, sold or waited for, as one window opens the next.</summary>
@@ -126,7 +126,7 @@ public sealed partial class GameBeginFlow
             if (goal != null) seen = Clock.RealNow;
             if (further > 0 && goal?.Get<Button>() is { CanBeUsed: false } grey)
             {
-                foreach (var wait in LeadToMissing(grey, further - 1)) yield return wait;
+                yield return ToEnd(LeadToMissing(grey, further - 1));
                 yield break;
             }
             yield return NextFrame;

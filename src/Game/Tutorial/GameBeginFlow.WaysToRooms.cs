@@ -83,7 +83,7 @@ public sealed partial class GameBeginFlow
         yield return Until(() => !isLeading);
         var mine = TakeTurn();
         ItemInfoWin.Instance.FlashDataById(lacking);
-        foreach (var wait in FollowWindows()) yield return wait;
+        yield return ToEnd(FollowWindows());
         EndTurn(mine);
     }
 

@@ -42,7 +42,7 @@ public class GamblingOddsTests(ITestOutputHelper output)
             table.Prepare(table.curCapital = Capital);
             var game = TableGame.Of(type, table, this);
             game.LayAntes();
-            foreach (var _ in game.Play())
+            foreach (var _ in Wait.Each(game.Play()))
             {
                 if (game is Pairs { MustDiscard: true } pairs) pairs.OnDiscardByPlayer(0);
                 if (!table.isAsked) continue;

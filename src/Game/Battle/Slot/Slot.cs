@@ -112,11 +112,11 @@ public sealed class Slot : Script
         for (var i = 0; i < mulLuckCoinNum; i++)
         {
             if (i > 0) spinBut.PressAuto();
-            foreach (var wait in Spin(whilePressed: i == 0)) yield return wait;
-            foreach (var wait in Judge(isFree: false)) yield return wait;
+            yield return ToEnd(Spin(whilePressed: i == 0));
+            yield return ToEnd(Judge(isFree: false));
         }
         if (nothingNum >= MissesToRage)
-            foreach (var wait in Rage()) yield return wait;
+            yield return ToEnd(Rage());
         (isLock, IsAtWork, Display.slotInWorking) = (true, false, false);
         Field.SlotIsOver(true);
     }
@@ -146,7 +146,7 @@ public sealed class Slot : Script
         var (face, times) = Result(cycleList.Select(drum => drum.GetCurSkill()).ToArray());
         if (face == null)
         {
-            foreach (var wait in Miss(isFree)) yield return wait;
+            yield return ToEnd(Miss(isFree));
             yield break;
         }
         slotLights.Show(SlotLights.Mood.Winning);
@@ -201,8 +201,8 @@ public sealed class Slot : Script
         for (var i = 0; i < FreePulls && Field.LastMonNum() > 0; i++)
         {
             spinBut.PressAuto();
-            foreach (var wait in Spin(whilePressed: false)) yield return wait;
-            foreach (var wait in Judge(isFree: true)) yield return wait;
+            yield return ToEnd(Spin(whilePressed: false));
+            yield return ToEnd(Judge(isFree: true));
         }
         ShowRage();
     }

@@ -27,7 +27,7 @@ public sealed partial class HomeFieldManager
 
     IEnumerable<Wait> firstClientAction(List<Client> visitors, Building shop)
     {
-        foreach (var wait in WaitForShop(visitors, shop)) yield return wait;
+        yield return ToEnd(WaitForShop(visitors, shop));
         foreach (var (place, visitor) in visitors.Index())
         {
             if (!visitor.Exists()) continue;
@@ -39,7 +39,7 @@ public sealed partial class HomeFieldManager
             }
             yield return Seconds(.3f);
         }
-        foreach (var wait in Grumble(visitors)) yield return wait;
+        yield return ToEnd(Grumble(visitors));
     }
 
     /// <summary>They look round until it opens, or until they can't wait any longer.</summary>

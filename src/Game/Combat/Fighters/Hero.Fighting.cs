@@ -65,7 +65,7 @@ public sealed partial class Hero
         var isCaptive = enemy == Field.npc;
         var distance = type == Shoots && !isCaptive ? ShootsFrom : 1.4f;
         if (enemy.Position.X - Position.X > distance)
-            foreach (var wait in Run(enemy.Position - new Vector3(distance, 0, .1f))) yield return wait;
+            yield return ToEnd(Run(enemy.Position - new Vector3(distance, 0, .1f)));
         Face(enemy.Position, .1f);
         if (isCaptive)
         {
@@ -74,7 +74,7 @@ public sealed partial class Hero
             enemy.OnSave(Attack);
         }
         else if (type == Shoots)
-            foreach (var wait in Shoot(enemy)) yield return wait;
+            yield return ToEnd(Shoot(enemy));
         else
         {
             mAnimator?.Play("attack");

@@ -185,7 +185,7 @@ public sealed partial class Monster
             yield break;
         }
         mAnimator?.figure.Play("thrown");
-        foreach (var wait in BeThrown(push * 5 + new Vector3(0, 0, Chance.Range(-1f, 1)), height)) yield return wait;
+        yield return ToEnd(BeThrown(push * 5 + new Vector3(0, 0, Chance.Range(-1f, 1)), height));
         mAnimator?.Die();
         inFlyAndFall = false;
         DoDestroy();

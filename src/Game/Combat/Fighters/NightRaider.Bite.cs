@@ -47,7 +47,7 @@ public sealed partial class NightRaider
         bitedClient = null;
         client.StandOrFall(fall: false);
         if (!inAttackActor || FightsBack(client)) Lose(client, before);
-        else foreach (var wait in Win(client)) yield return wait;
+        else yield return ToEnd(Win(client));
     }
 
     IEnumerable<Wait> LeapTo(Vector3 place)

@@ -124,7 +124,7 @@ public partial class Soldier
             }
             StandStill();
             if (type == Shoots)
-                foreach (var wait in DoShotInHomeE()) yield return wait;
+                yield return ToEnd(DoShotInHomeE());
             else if (type == Strikes) DoAttackEnemyByNear();
             yield return Seconds(MathF.Max(0.1f, Pause - Lunge));
             break;

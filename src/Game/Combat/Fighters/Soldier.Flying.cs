@@ -67,7 +67,7 @@ public partial class Soldier
                 GetEnemy();
                 if (!HasTargetInView) break;
             }
-            foreach (var wait in type == Shoots ? PassShooting() : PassStriking(stop)) yield return wait;
+            yield return ToEnd(type == Shoots ? PassShooting() : PassStriking(stop));
             yield return Seconds(0.5f);
         }
         if (MathF.Abs(Position.X - attackPos.X) > fightPosInterval / 2 || Chance.Roll(0.05f)) GoBattleIdlePos();

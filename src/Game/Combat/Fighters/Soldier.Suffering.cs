@@ -73,7 +73,7 @@ public partial class Soldier
             EffectPool.Here.Play(VFX.fx_monExploreDestroy, Position);
         }
         else
-            foreach (var wait in BeThrown(-4 * Vector3.UnitX, Chance.Range(1f, 2))) yield return wait;
+            yield return ToEnd(BeThrown(-4 * Vector3.UnitX, Chance.Range(1f, 2)));
         Fall();
     }
 

@@ -123,6 +123,6 @@ public sealed class Ball(HomeBattle battle) : Formation(battle)
             if (marching.Count % 10 == 0) yield return Wait.Frame;
         }
         if (leader != null) Follow(leader, marching);
-        foreach (var wait in ListBattleAction()) yield return wait;
+        yield return Wait.ToEnd(ListBattleAction());
     }
 }

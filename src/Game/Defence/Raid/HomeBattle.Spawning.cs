@@ -42,7 +42,7 @@ public sealed partial class HomeBattle
         foreach (var group in monIdList.GroupBy(id => id).ToArray())
         {
             Sighted?.Invoke(group.Key);
-            foreach (var wait in ComeAsGroup(group.Key, group.Count(), isZombie, interval)) yield return wait;
+            yield return ToEnd(ComeAsGroup(group.Key, group.Count(), isZombie, interval));
             yield return Seconds(3);
             if (!InBattle()) yield break;
         }

@@ -61,7 +61,7 @@ public sealed class Reparations : Manager<Reparations>
             tribeProtest.key = "agreementContent_" + AgreementData.Truce;
             InfoTipManager.Tell(Text("被迫签署了屈辱的停战协议！！"));
         }
-        foreach (var wait in Closing.After(ClosesAfter, countDown, () => view.Active, Close)) yield return wait;
+        yield return ToEnd(Closing.After(ClosesAfter, countDown, () => view.Active, Close));
     }
 
     void Close()

@@ -77,7 +77,7 @@ public sealed partial class ExploreFieldWin
         // Whoever has just talked to robbers or crept through a ruin gets a moment's rest.
         var isQuiet = hasAnswered && (met == exploreEventType.expedition || wereRobbers);
         if (hasMoveStep++ > 0 && !isQuiet)
-            foreach (var wait in MoveOtherEventUnit()) yield return wait;
+            yield return ToEnd(MoveOtherEventUnit());
         isBusy = false;
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GamblingDen
         fingers.Object.Active = false;
         (loading.Scale, grip.Angles) = (new Vector3(.3f), default);
         loading.ScaleTo(1.5f, .6f).Ease(Ease.OutBack);
-        foreach (var wait in SpinDrum(.7f)) yield return wait;
+        yield return ToEnd(SpinDrum(.7f));
         grip.TurnTo(Open60, .4f);
         OfferRound();
     }
@@ -82,7 +82,7 @@ public sealed partial class GamblingDen
         MyTool.SetAudio(Audio.reloadGun);
         grip.TurnTo(Vector3.Zero, .2f);
         yield return Seconds(.3f);
-        foreach (var wait in SpinDrum(1)) yield return wait;
+        yield return ToEnd(SpinDrum(1));
         yield return Seconds(.4f);
         loading.Active = false;
     }
@@ -91,7 +91,7 @@ public sealed partial class GamblingDen
     public IEnumerable<Wait> SpinAgain()
     {
         (loading.Active, fingers.Object.Active) = (true, false);
-        foreach (var wait in SpinDrum(1)) yield return wait;
+        yield return ToEnd(SpinDrum(1));
         yield return Seconds(.5f);
         loading.Active = false;
     }

@@ -20,7 +20,7 @@ public sealed partial class MiniGameActionWin : IRevolverShow
     public IEnumerable<Wait> TurnAround(Action<bool> playerIsFirst)
     {
         var toPlayer = Chance.Roll(.5f);
-        foreach (var wait in den.TurnAroundGun(Chance.Range(ShortestSpin, LongestSpin), toPlayer)) yield return wait;
+        yield return ToEnd(den.TurnAroundGun(Chance.Range(ShortestSpin, LongestSpin), toPlayer));
         playerIsFirst(toPlayer);
     }
 

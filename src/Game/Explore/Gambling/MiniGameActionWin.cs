@@ -84,20 +84,20 @@ public sealed partial class MiniGameActionWin : Script
     IEnumerable<Wait> PlayRound()
     {
         MyTool.SetAudio(Audio.beginMiniGame);
-        foreach (var wait in doors.Open(kind, kind == ExploreMiniGamePanel.Revolver ? table.capital : table.stakeList[0])) yield return wait;
+        yield return ToEnd(doors.Open(kind, kind == ExploreMiniGamePanel.Revolver ? table.capital : table.stakeList[0]));
         Tip("开局！！");
         Remark("sits");
         yield return Seconds(1);
         game.LayAntes();
         Host.Remember();
         yield return Seconds(1);
-        foreach (var wait in game.Play()) yield return wait;
+        yield return ToEnd(game.Play());
         var (stake, gain, won) = (table.curStake, game.Settle(), table.Player.isWin);
         Host.Remember();
         Count();
         MyTool.SetAudio(Audio.getClips);
         if (won) Game.FlashMissionData(misType.winInGamble, 1, 0);
-        foreach (var wait in kind == ExploreMiniGamePanel.Revolver ? EndVisit(won, stake) : ShowResult(won, gain)) yield return wait;
+        yield return ToEnd(kind == ExploreMiniGamePanel.Revolver ? EndVisit(won, stake) : ShowResult(won, gain));
     }
 
     IEnumerable<Wait> ShowResult(bool won, int gain)
@@ -115,7 +115,7 @@ public sealed partial class MiniGameActionWin : Script
     /// <summary>After the revolver nobody wants another round.</summary>
     IEnumerable<Wait> EndVisit(bool won, int stake)
     {
-        foreach (var wait in gunCleaning.FlashData(won, stake)) yield return wait;
+        yield return ToEnd(gunCleaning.FlashData(won, stake));
         Host.OnLeave();
     }
 

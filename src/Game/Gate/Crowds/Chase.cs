@@ -48,13 +48,13 @@ public sealed class Chase : RoadCrowd
             do yield return NextFrame;
             while ((first = pursuers.Find(pursuer => Fists.AreClose(pursuer, prey, Caught))) == null && IsRunning && Now - began < length);
             if (first != null && IsRunning)
-                foreach (var wait in Strike(first)) yield return wait;
+                yield return ToEnd(Strike(first));
             if (IsRunning && (MathF.Abs(prey.Position.X - destination.X) < 8 || !Chance.Roll(.9f))) RunElsewhere();
             CloseIn();
         }
         if (IsSheltered) DemandHim();
         else
-            foreach (var wait in Disperse()) yield return wait;
+            yield return ToEnd(Disperse());
     }
 
     IEnumerable<Wait> Strike(Client pursuer)

@@ -35,7 +35,7 @@ public sealed class StreetBattle : RoadCrowd
         CreateEventInfo("他们依然在对峙", 15);
         for (var began = Now; provoked <= Enough && Now - began < Patience && !HomeBattle.IsOn;) yield return NextFrame;
         if (provoked > Enough)
-            foreach (var wait in Fight()) yield return wait;
+            yield return ToEnd(Fight());
         else
         {
             Some(left, 10, fighter => SayLater(fighter, "下次在收拾你们！", Chance.Range(0f, 2)));

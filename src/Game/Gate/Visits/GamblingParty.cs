@@ -34,7 +34,7 @@ public sealed class GamblingParty : GateVisit
 
     protected override IEnumerable<Wait> Come()
     {
-        foreach (var wait in base.Come()) yield return wait;
+        yield return ToEnd(base.Come());
         if (coming is not { curFeedBack: true }) yield break;
         yield return Until(() => !DialogPanel.SomebodyTalks && Game.InHome && !HomeBattle.IsOn);
         AskWhoGoes();

@@ -21,7 +21,7 @@ public sealed class NoticeFromAbove : GateVisit
 
     protected override IEnumerable<Wait> Come()
     {
-        foreach (var wait in base.Come()) yield return wait;
+        yield return ToEnd(base.Come());
         if (coming is { curFeedBack: true }) Archive?.ActiveOnePlots(Notice);
     }
 }

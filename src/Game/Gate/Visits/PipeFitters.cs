@@ -17,7 +17,7 @@ public sealed class PipeFitters : RepairVisit
 
     protected override IEnumerable<Wait> Come()
     {
-        foreach (var wait in GoToWork(Hand, OtherHand, 5.3f, 5.4f)) yield return wait;
+        yield return ToEnd(GoToWork(Hand, OtherHand, 5.3f, 5.4f));
         yield return Seconds(2);
         InfoTipManager.Tell(Text("维修蒸汽管道-") + Text(crew.teamName) + Text("进入基地！"));
     }

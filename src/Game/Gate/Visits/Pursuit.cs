@@ -27,7 +27,7 @@ public sealed class Pursuit : Visit
             if (!leader.Exists() || !room.Exists()) continue;
             if (leader.enemy is { } enemy && enemy.Exists() && IsAt(enemy, room))
             {
-                foreach (var wait in Fight(enemy, room)) yield return wait;
+                yield return ToEnd(Fight(enemy, room));
                 yield break;
             }
             leader.Say("赶紧找找");

@@ -37,7 +37,7 @@ public partial class ActorBase
                 if (step == 1 && Chance.Roll(0.1f))
                 {
                     if (IsStaff)
-                        foreach (var wait in Rage(shortage.Rage)) yield return wait;
+                        yield return ToEnd(Rage(shortage.Rage));
                     if (GivesUp(shortage)) (step, began) = (2, Now);
                 }
                 SufferOn(shortage, step, (Now - began) / shortage.StepSeconds);

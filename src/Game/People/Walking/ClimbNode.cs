@@ -61,17 +61,17 @@ public sealed class ClimbNode : Script, ITouched
         if (start > Now)
         {
             var place = TakePlace(person);
-            foreach (var wait in Move(person, WaitingPlace(place), speed, aside: 0)) yield return wait;
+            yield return ToEnd(Move(person, WaitingPlace(place), speed, aside: 0));
             while (Now < start && IsClimbing(person)) yield return NextFrame;
             waiting[place] = null;
         }
-        foreach (var wait in Move(person, Position, speed, aside: 0)) yield return wait;
+        yield return ToEnd(Move(person, Position, speed, aside: 0));
 
         foreach (var point in PointsAhead())
         {
             if (!IsClimbing(person)) yield break;
             person.FaceLadder();
-            foreach (var wait in Move(person, point, speed, Aside)) yield return wait;
+            yield return ToEnd(Move(person, point, speed, Aside));
             speed = FastClimb;
         }
         if (IsClimbing(person)) person.OnReachedEndNode();

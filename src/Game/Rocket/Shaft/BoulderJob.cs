@@ -44,18 +44,18 @@ public sealed class BoulderJob : ShaftJob
         if (isThere) StandAt(boulder.GetRandomPos, Begin);
         else
         {
-            foreach (var wait in RideDown(() => boulder.Place)) yield return wait;
+            yield return ToEnd(RideDown(() => boulder.Place));
             if (!boulder.IsThere)
             {
                 Stage.Messages.Send(Notices.showTip, Text("采石工发现没有石头可以采集。返回了！"));
                 PayBack("shaft_rock_gone");
-                foreach (var wait in ReturnToLedge()) yield return wait;
+                yield return ToEnd(ReturnToLedge());
                 yield break;
             }
-            foreach (var wait in GetOff(boulder.GetRandomPos, Begin)) yield return wait;
+            yield return ToEnd(GetOff(boulder.GetRandomPos, Begin));
         }
-        foreach (var wait in BreakIt()) yield return wait;
-        foreach (var wait in Gather()) yield return wait;
+        yield return ToEnd(BreakIt());
+        yield return ToEnd(Gather());
     }
 
     IEnumerable<Wait> BreakIt()
@@ -103,7 +103,7 @@ public sealed class BoulderJob : ShaftJob
         yield return Seconds(Gathers);
         yield return Until(() => Lift.GoToBelow(members));
         yield return Until(() => Lift.Waits(members));
-        foreach (var wait in Lift.FillStone()) yield return wait;
-        foreach (var wait in RideUp()) yield return wait;
+        yield return ToEnd(Lift.FillStone());
+        yield return ToEnd(RideUp());
     }
 }

@@ -43,8 +43,8 @@ public sealed class PartJob : ShaftJob
         if (isThere) StandAt(Place, Begin);
         else
         {
-            foreach (var wait in RideDown(() => part.Position)) yield return wait;
-            foreach (var wait in GetOff(Place, Begin)) yield return wait;
+            yield return ToEnd(RideDown(() => part.Position));
+            yield return ToEnd(GetOff(Place, Begin));
         }
         for (var look = new Every(LooksRound); !part.IsRePaired() && !IsFitted;)
         {
@@ -63,6 +63,6 @@ public sealed class PartJob : ShaftJob
         (isDone, IsOwed) = (true, false);
         yield return Until(() => Lift.Call(members, part.Position));
         yield return Until(() => Lift.Waits(members));
-        foreach (var wait in RideUp()) yield return wait;
+        yield return ToEnd(RideUp());
     }
 }

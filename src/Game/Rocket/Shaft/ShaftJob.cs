@@ -40,7 +40,7 @@ public abstract class ShaftJob : Script
 
     IEnumerable<Wait> FromFirstToLast(bool isThere)
     {
-        foreach (var wait in Story(isThere)) yield return wait;
+        yield return ToEnd(Story(isThere));
         End();
     }
 
@@ -102,7 +102,7 @@ public abstract class ShaftJob : Script
             yield return Until(() => false);
         }
         yield return Until(() => Lift.Waits(members));
-        foreach (var wait in Board()) yield return wait;
+        yield return ToEnd(Board());
         Lift.GoToPos(place());
         yield return Until(() => Lift.Waits(members));
     }
@@ -159,8 +159,8 @@ public abstract class ShaftJob : Script
     /// <summary>From a place in the shaft, where the lift has come for this crew, back to the ledge.</summary>
     protected IEnumerable<Wait> RideUp()
     {
-        foreach (var wait in Board()) yield return wait;
-        foreach (var wait in ReturnToLedge()) yield return wait;
+        yield return ToEnd(Board());
+        yield return ToEnd(ReturnToLedge());
     }
 
     protected IEnumerable<Wait> ReturnToLedge()

@@ -49,7 +49,7 @@ public sealed class Tipster : GateVisit
     protected override IEnumerable<Wait> Come()
     {
         var place = Place;
-        foreach (var wait in base.Come()) yield return wait;
+        yield return ToEnd(base.Come());
         if (coming is not { curFeedBack: true } known) yield break;
         if (known.itemId >= FirstThing) place.SetpecailItem(known.itemId);
         else place.SetAreaFieldType(known.itemId);

@@ -82,7 +82,7 @@ public sealed partial class WorldArmyUnit
         battleTip = null;
         ShowFight(strangers);
         learnt = 0;
-        foreach (var wait in Shoot(strangers)) yield return wait;
+        yield return ToEnd(Shoot(strangers));
         for (var i = 0; i < ArmyBattle.Rounds && !IsDecided(strangers); i++)
         {
             MyTool.HearAt(nameof(VFX.fx_fightInWildField), Position);

@@ -10,17 +10,17 @@ public abstract class BettingGame(GamblingTable table) : TableGame(table)
         for (var i = 0; i < table.gamblerList.Count && !IsWon; i++)
         {
             var gambler = table.gamblerList[i];
-            foreach (var wait in PrepareToBet(gambler)) yield return wait;
+            yield return Wait.ToEnd(PrepareToBet(gambler));
             table.isFollowed = i == 0;
             if (gambler.isPlayer)
             {
                 Ask("玩家下注", canCall: i > 0, canGiveUp: table.waveNum > 0);
-                foreach (var wait in WaitForPlayer()) yield return wait;
+                yield return Wait.ToEnd(WaitForPlayer());
             }
             else
             {
                 Announce("庄家下注");
-                foreach (var wait in LetDealerBet()) yield return wait;
+                yield return Wait.ToEnd(LetDealerBet());
             }
             if (!IsWon) yield return Seconds(1);
         }

@@ -18,14 +18,14 @@ public sealed class Pairs(GamblingTable table) : BettingGame(table)
         {
             if (!table.BothCanPay)
             {
-                foreach (var wait in CompareTotals()) yield return wait;
+                yield return Wait.ToEnd(CompareTotals());
                 break;
             }
             yield return Seconds(1);
-            foreach (var wait in Bet()) yield return wait;
+            yield return Wait.ToEnd(Bet());
             if (IsWon) break;
             yield return Seconds(1);
-            foreach (var wait in Draw()) yield return wait;
+            yield return Wait.ToEnd(Draw());
         }
     }
 

@@ -18,21 +18,21 @@ public sealed class Roulette(GamblingTable table, IRevolverShow gun) : TableGame
     {
         Call("双方下注完毕，开始上弹！！！");
         yield return Seconds(2);
-        foreach (var wait in gun.Load(revolver)) yield return wait;
+        yield return Wait.ToEnd(gun.Load(revolver));
         Call("上弹完毕！！！");
         yield return Seconds(2);
         Call("转枪。看谁第一枪！！！");
         yield return Seconds(1);
-        foreach (var wait in gun.TurnAround(table.ReOrderGamblerList)) yield return wait;
+        yield return Wait.ToEnd(gun.TurnAround(table.ReOrderGamblerList));
         Call(table.gamblerList[0].isPlayer ? "玩家先开枪！！！" : "对方先开枪");
         yield return Seconds(2);
         for (; !IsWon; table.waveNum++)
         {
             Call("围观人下注");
-            foreach (var wait in gun.Gather(Chance.Range(7, 10) * (table.waveNum + 1) * revolver.Rounds)) yield return wait;
+            yield return Wait.ToEnd(gun.Gather(Chance.Range(7, 10) * (table.waveNum + 1) * revolver.Rounds));
             Show.Tip("进行命运之神的裁决！！！！");
             yield return Seconds(2);
-            foreach (var wait in Shots()) yield return wait;
+            yield return Wait.ToEnd(Shots());
         }
     }
 
@@ -47,7 +47,7 @@ public sealed class Roulette(GamblingTable table, IRevolverShow gun) : TableGame
         for (var i = 0; i < table.gamblerList.Count && !IsWon; i++)
         {
             var shooter = table.gamblerList[i];
-            foreach (var wait in gun.Shoot(this, shooter, i)) yield return wait;
+            yield return Wait.ToEnd(gun.Shoot(this, shooter, i));
             if (shooter.isGiveup) Show.Tip("枪手放弃了。。。");
             shooter.isGiveup = false;
             yield return Seconds(1);

@@ -20,10 +20,10 @@ public sealed class ShowHand(GamblingTable table) : BettingGame(table)
             table.FaPaiToGamber(false, true);
             yield return Seconds(1.5f);
             if (!canBet) continue;
-            foreach (var wait in Bet()) yield return wait;
+            yield return Wait.ToEnd(Bet());
         }
         if (IsWon) yield break;
-        foreach (var wait in ShowDown()) yield return wait;
+        yield return Wait.ToEnd(ShowDown());
     }
 
     protected override IEnumerable<Wait> LetDealerBet()

@@ -21,12 +21,12 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
             foreach (var gambler in table.gamblerList) gambler.isGiveup = false;
             Show.ShowTotal(table.Player);
             yield return Seconds(1);
-            foreach (var wait in PlayersTurn()) yield return wait;
+            yield return Wait.ToEnd(PlayersTurn());
             if (IsWon) break;
             yield return Seconds(2);
-            foreach (var wait in DealersTurn()) yield return wait;
+            yield return Wait.ToEnd(DealersTurn());
         }
-        foreach (var wait in ShowDown()) yield return wait;
+        yield return Wait.ToEnd(ShowDown());
     }
 
     IEnumerable<Wait> PlayersTurn()
@@ -38,7 +38,7 @@ public sealed class TwentyOne(GamblingTable table) : TableGame(table)
             yield break;
         }
         Ask("玩家下注并拿牌", canCall: false, canGiveUp: true);
-        foreach (var wait in WaitForPlayer()) yield return wait;
+        yield return Wait.ToEnd(WaitForPlayer());
         if (IsWon) yield break;
         table.FaPaiToGamber(true, true);
         yield return Seconds(1);
