@@ -75,12 +75,21 @@ public sealed partial class GameBeginFlow
         : Ways.GetValueOrDefault(mission.type);
 
     /// <summary>Somebody asks what a mission wants: the finger shows it. False if there is nothing to point at.</summary>
-    public bool ShowWay(MissionData mission)
+    /// <param name="orElse">There is a way, but just now nothing to tap on it: all beds are planted, or nobody stands at the counter.</param>
+    public bool ShowWay(MissionData mission, Action? orElse = null)
     {
         if (mission.IsFinished()) return false;
         if (WayTo(mission) is not { } way || mission.type == misType.createBuilind && IsUnderConstruction(mission.conditionId)) return false;
         Answer(mission, way(mission));
+        if (orElse != null) Run(UnlessShown(orElse));
         return true;
+    }
+
+    IEnumerable<Wait> UnlessShown(Action orElse)
+    {
+        var (asked, since) = (answer, Clock.RealNow);
+        yield return Until(() => goal != null || Panels.CoverGame || answer != asked || Clock.RealNow - since > 1);
+        if (goal == null && !Panels.CoverGame && answer == asked) orElse();
     }
 
     /// <summary>Somebody asks what is to be done in a room that stands idle: the finger shows it.</summary>

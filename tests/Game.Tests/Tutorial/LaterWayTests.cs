@@ -51,6 +51,23 @@ public class LaterWayTests
     }
 
     [Fact]
+    public void Where_there_is_nothing_to_tap_just_now_the_mission_is_explained()
+    {
+        using var play = WithoutGuests();
+        var beds = HomeFieldManager.Instance.GetBuildingsByID(Ids.greenHouseID);
+        foreach (var bed in beds) bed.data.curProduceMat ??= play.Game.matDefData[1].Clone();
+        var isExplained = false;
+        Assert.True(GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.plantNum, defNum = 3 }, () => isExplained = true));
+        play.Run(2);
+        Assert.True(isExplained);
+        beds[^1].data.curProduceMat = null;
+        isExplained = false;
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.plantNum, defNum = 3 }, () => isExplained = true);
+        play.Run(2);
+        Assert.False(isExplained);
+    }
+
+    [Fact]
     public void Whoever_taps_another_mission_on_the_way_is_led_to_that_one()
     {
         using var play = WithoutGuests();

@@ -84,13 +84,18 @@ public sealed partial class InfoTipUnit
             if (isReadOnce) DoDestroyDelay(1);
             return;
         }
-        if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted) == true) return;
+        if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted, Explain) == true) return;
         if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch();
         else if (data is { type: infoTipType.salaryTip, actorData: { } unpaid })
             MainUIPanel.Instance.ShowPayActorOrTeamWin(AdminstorManager.Instance.GetAdminByData(unpaid), null);
         else if (HasPlace) GoThere();
-        else if (HasMoreToSay) InfoTipManager.Instance.OnShowInfoDetail(this);
+        else if (HasMoreToSay) Explain();
         else DoDestroy();
+    }
+
+    void Explain()
+    {
+        if (this.Exists()) InfoTipManager.Instance.OnShowInfoDetail(this);
     }
 
     /// <summary>The feed shows all there is of a remark; the row above shows a sign and the time only.</summary>
