@@ -69,6 +69,20 @@ public sealed class RaidTests
         }
     }
 
+    [Fact]
+    public void The_fallen_lie_on_the_field_until_the_fight_is_over()
+    {
+        using var play = UnderAttack(60);
+        play.Run(100);
+        KillAll();
+        play.Run(4);
+        Assert.InRange(Lying(), 30, 40);
+        for (var second = 0; second < 60 && HomeBattle.Instance.IsFought; second++) play.Run(1);
+        Assert.Equal(0, Lying());
+
+        int Lying() => Remains.Here.Object.All<Figure>().Count();
+    }
+
     /// <summary>The crowd murmurs, blows and falls are heard, and a turret that falls apart is left with drums and bass.</summary>
     [Fact]
     public void A_raid_can_be_heard()

@@ -198,9 +198,21 @@ public sealed partial class Monster
         if (data.ID > 0 && data.curHp <= 0) CreateOuputAsDeath();
         DelCrew();
         raider?.LetGo();
-        // Who fell lies there for a while, and others climb over it.
-        if (motionType == Walks && isDead) base.DoDestroyDelay(data.ID <= KindsOfTheDead ? 2.5f : 1.5f);
+        if (motionType == Walks && isDead) Run(Decay());
         else base.DoDestroy();
+    }
+
+    /// <summary>For a moment others climb over it; then only its body is left.</summary>
+    IEnumerable<Wait> Decay()
+    {
+        ClearMood();
+        yield return Seconds(data.ID <= KindsOfTheDead ? 2.5f : 1.5f);
+        if (mAnimator is { } body && HomeBattle.InstanceOrNull is { IsFought: true })
+        {
+            body.Die(); // whoever was shaken since has got up again
+            Remains.Here.Keep(body.figure);
+        }
+        base.DoDestroy();
     }
 
     public override void DoDestroyDelay(float delayTime) => Run(DestroyLater(delayTime));
