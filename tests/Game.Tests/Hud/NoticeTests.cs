@@ -55,6 +55,23 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(["new", "new"], lines.Select(line => line.GetBelow<Label>()!.Shown));
     }
 
+    /// <summary>All rooms tell at once what they have done, among the warnings of the day.</summary>
+    [Fact]
+    public void What_went_on_while_the_player_was_away_can_be_read()
+    {
+        InfoTipManager.GainedWhileAway("获得离线电能", 20000);
+        InfoTipManager.GainedWhileAway("获得离线产出", Ids.potatoId, 30);
+        InfoTipManager.GainedWhileAway("获得离线产出", Ids.potatoId, 12);
+        play.Run(2);
+        foreach (var warning in "abcdef") InfoTipManager.Tell(warning.ToString(), infoTipType.warring);
+        play.Run(20);
+        var notice = Assert.Single(Feed.infoList, notice => notice.data!.infoContent == play.Stage.Texts["time_away"]);
+        notice.opens!();
+        var report = Feed.infoDetailShowWin.infoDetailContent.text;
+        Assert.Contains("20.0K", report);
+        Assert.Contains(GUItool.Amount(Ids.potatoId, 42), report);
+    }
+
     [Fact]
     public void What_many_have_learned_is_told_of_one_of_them()
     {

@@ -50,7 +50,7 @@ public partial class Greenhouse
         var pieces = (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600);
         Game.AddObjToWareHouse(crop.ID, pieces, true);
         MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
-        TellGathered(GUItool.News(Text("产出物资"), GUItool.Amount(crop.ID, pieces)));
+        InfoTipManager.Tell(GUItool.News(Text("产出物资"), GUItool.Amount(crop.ID, pieces)), infoTipType.gather);
         (produceV, crop.cycle, needSave) = (0, crop.GetBatchCycle(this) + BeyondRipe, true);
         foreach (var area in plantAreaList) area.UpdatePlant();
         Game.FlashMissionData(misType.plantAtOnce, 1, ID);
@@ -91,7 +91,7 @@ public partial class Greenhouse
         produceV = 0;
         Game.FlashMissionData(misType.createGood, (int)crop.GetBatchNum(this), crop.ID);
         Game.FlashMissionData(misType.callGatherTeam, 1, 0);
-        TellGathered(GUItool.News(Text(team.teamName) + Text("工作完成"), GUItool.NameOf(crop.ID)));
+        InfoTipManager.Tell(GUItool.News(Text(team.teamName) + Text("工作完成"), GUItool.NameOf(crop.ID)), infoTipType.gather);
         if (Game.IsOverWareHouse()) InfoTipManager.Tell(Text("仓库容量已达极限，注意提升仓库容量！"), infoTipType.warring);
         (inWorking, crop.hasHavest, needSave) = (false, false, true);
         GoBackOrContinueAfHavest(crop);

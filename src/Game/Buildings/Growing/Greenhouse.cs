@@ -168,7 +168,7 @@ public partial class Greenhouse : Building
         if (grown <= 1) return;
         var pieces = (int)grown;
         Game.AddObjToWareHouse(crop.ID, pieces, true);
-        TellGathered(GUItool.News(Text("获得离线产出"), GUItool.Amount(crop.ID, pieces)));
+        InfoTipManager.GainedWhileAway("获得离线产出", crop.ID, pieces);
         Missions.Instance.WhenLoaded(() => Game.FlashMissionData(misType.gather, pieces, crop.ID));
     }
 

@@ -134,7 +134,7 @@ public sealed partial class PowerStation : Building, ISaved
         var before = data.curCapacityV;
         Store((float)((long)deltalTime * data.GetCurDefPower(false) / DayLength));
         var gained = data.curCapacityV - before;
-        if (gained > 1) TellGathered(GUItool.News(Text("获得离线电能"), $"{gained:0}"));
+        if (gained > 1) InfoTipManager.GainedWhileAway("获得离线电能", gained);
     }
 
     /// <summary>Fuel for one speed-up; each step of the reinforcement saves a fifth.</summary>

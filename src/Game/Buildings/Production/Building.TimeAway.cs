@@ -37,7 +37,7 @@ public partial class Building
         }
         if (Line(index).inWorking) piece.curCycle = (total - (int)total) * cycle;
         if (made == 0) return;
-        TellGathered(GUItool.News(Text("获得离线生产"), GUItool.Amount(piece.ID, made)));
+        InfoTipManager.GainedWhileAway("获得离线生产", piece.ID, made);
         Missions.Instance.WhenLoaded(() => FlashProduceMis(piece.ID, made));
     }
 
@@ -49,7 +49,4 @@ public partial class Building
         static bool Holds(int material, int num) =>
             material < 1 || (Game.wareHouse.warehouseObjDic.TryGetValue(material, out var held) && held >= num);
     }
-
-    /// <summary>A notice about something that has come into the store.</summary>
-    protected static void TellGathered(string text) => InfoTipManager.Tell(text, infoTipType.gather);
 }

@@ -97,7 +97,7 @@ public sealed partial class ResearchCenter : Building, ISaved
         var gain = MathF.Min(efficient * deltalTime, research.GetDefScNum() - research.curScNum);
         if (gain <= 0) return;
         research.curScNum += gain;
-        if (gain > 1) TellGathered($"{Text("科研中心科技离线科技研究点数")}:x{gain:0}");
+        if (gain > 1) InfoTipManager.GainedWhileAway("科研中心科技离线科技研究点数", gain);
     }
 
     /// <summary>What the player is asked for, or else the cheapest research that could begin at once; none while there is one under way.</summary>

@@ -25,10 +25,11 @@ public sealed partial class AdminstorManager
         var total = 0f;
         foreach (var admin in adminstorList.Where(admin => !admin.InWork()))
         {
+            total -= admin.data.physicalV;
             admin.ChengeTire(rest);
-            total += rest;
+            total += admin.data.physicalV;
         }
-        if (total > 10) Tell("管理员体力离线恢复", $"{Text("体力")} +{total:0}");
+        if (total > 10) InfoTipManager.GainedWhileAway("管理员体力离线恢复", total);
     }
 
     void RestCrews(int seconds)
@@ -38,27 +39,24 @@ public sealed partial class AdminstorManager
         {
             var home = HomeFieldManager.Instance.GetBuildingByDateStamp(team.belongDataStamp);
             var rest = (1 + (home?.data.GetRestPhysicalRate(false) ?? 0) * 0.01f) * seconds;
+            total -= team.physicalV;
             team.ChengePhysical(rest);
-            total += rest;
+            total += team.physicalV;
         }
-        if (total > 100) Tell("工程队体力离线恢复", $"{Text("体力")} +{total:0}");
+        if (total > 100) InfoTipManager.GainedWhileAway("工程队体力离线恢复", total);
     }
 
     void AdvanceSoldiers(int seconds)
     {
-        var total = 0;
-        foreach (var team in TeamsOf(soldierList).Where(team => team.InWork))
+        var squads = TeamsOf(soldierList).FindAll(team => team.InWork);
+        foreach (var team in squads)
         {
             team.workTime = Math.Max(team.workTime - seconds, 0);
             team.GetOutput(seconds);
-            total += seconds;
         }
-        if (total > 100) Tell("战队离线任务完成时间", "-" + GUItool.TimeDispley(total));
+        if (squads.Count > 0 && seconds > 100) InfoTipManager.GainedWhileAway("战队离线任务完成时间", seconds / 60);
     }
 
     static List<ProjectTeamData> TeamsOf(IEnumerable<ActorBase> people) =>
         [.. people.Select(person => person.team).OfType<ProjectTeamData>().Distinct()];
-
-    static void Tell(string key, string amount) =>
-        InfoTipManager.Tell(GUItool.News(Text(key), amount), infoTipType.gather);
 }

@@ -130,6 +130,11 @@ public static partial class Ways
         },
         ["MainUIInfoShowWin"] = () => MainUIPanel.Instance.OnShowMainUnitInfo(MainUIInfoShowWin.Drugs),
         ["InfoDetailShowWin"] = () => MainUIPanel.Instance.manualClickBut.Click!(),
+        ["time-away"] = () =>
+        {
+            AdminstorManager.Instance.LeaveOutputProduce(7200);
+            foreach (var room in Home.GetAllBuilding()) room.LeaveOutputProduce(7200);
+        },
         ["TechInfoWin"] = () => TechInfoWin.Instance.FlashData(Game.researchCenter!.data.scienceDataList.First(research => !research.IsDone)),
         ["HandBookInfoWin"] = () => HandBookInfoWin.Instance.FlashData(500),
         ["GuidPanel"] = () => GuidPanel.Instance.FlashData(Game.guidDefData.Values.First()),
