@@ -6,7 +6,7 @@ namespace Lamplight.Game.Battle;
 /// </summary>
 public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
 {
-    const float Ground = 30.1f;
+    const float Ground = Altitude.Road;
     public const int MostPlayed = 3;
     /// <summary>From the middle of one wave to the next.</summary>
     public const int Apart = 20;

@@ -8,7 +8,7 @@ namespace Lamplight.Game.People;
 /// </summary>
 public partial class ActorBase : Script
 {
-    public const float Surface = 30; // the ground above the bunker
+    public const float Surface = Altitude.Surface;
     const float Underground = 29;
     const float ContactRadius = 0.7f;
 

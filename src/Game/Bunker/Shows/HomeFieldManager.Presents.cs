@@ -16,7 +16,7 @@ public sealed partial class HomeFieldManager
         for (var i = 0; i < 6; i++)
         {
             if (CreatClient(Visitors.Instance.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } visitor) continue;
-            visitor.Position = new Vector3(Chance.Range(15, 39), 30.1f, 1);
+            visitor.Position = new Vector3(Chance.Range(15, 39), Altitude.Road, 1);
             visitor.TransState(ActionState.randomMove);
             visitor.SetTarget(shop.GetRandomPos());
             visitor.SetMaxSpeed(i == 0 ? 8 : Chance.Range(1f, 8));

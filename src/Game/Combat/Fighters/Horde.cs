@@ -8,7 +8,7 @@ public sealed class Horde : Manager<Horde>
 {
     const float Cell = 2, West = -80;
     const int Columns = 160, Rows = 8;
-    const float Ground = 30.1f, NearEdge = -1.2f, FarEdge = 11;
+    const float Ground = Altitude.Road, NearEdge = -1.2f, FarEdge = 11;
     const float Near = .2f; // of its goal: it has arrived
     const float Elbows = .35f; // within this gap one steps aside
     const float Climbs = 2.5f, Falls = 9, BodyHeight = .3f, HighestHeap = 1.2f, Breast = 1;

@@ -88,7 +88,7 @@ public sealed partial class Monster
         shot.Position = Position + new Vector3(0, 3, 0);
         shot.belongPlayer = false;
         shot.FlashData(Power, null);
-        var to = new Vector3(MathF.Max(3, Position.X - Chance.Range(6f, 16)), 30.2f, Chance.Range(1f, 9));
+        var to = new Vector3(MathF.Max(3, Position.X - Chance.Range(6f, 16)), Altitude.Field, Chance.Range(1f, 9));
         var seconds = MathF.Max(0.6f, (Position.X - to.X) / pace);
         shot.Body.Velocity = new Vector3((to.X - Position.X) / seconds,
             (to.Y - shot.Position.Y) / seconds + 4.9f * seconds, (to.Z - Position.Z) / seconds);

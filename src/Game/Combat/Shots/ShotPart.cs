@@ -6,7 +6,7 @@ namespace Lamplight.Game.Combat;
 /// </summary>
 public abstract class ShotPart : Script
 {
-    protected const float Floor = 30.2f, Low = 31;
+    protected const float Floor = Altitude.Field, Low = 31;
 
     Bullet? shot;
 

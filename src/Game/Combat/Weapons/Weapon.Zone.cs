@@ -20,7 +20,7 @@ public partial class Weapon
     /// <summary>Between the rocks behind the road and the edge before it.</summary>
     protected static Vector3 OnField(Vector3 place) => place with { Z = Math.Clamp(place.Z, -2, 14) };
 
-    const float Ground = 30.2f;
+    const float Ground = Altitude.Field;
 
     /// <summary>Who can be hit now: those in the zone, or those before the weapon. The list is good until the next question.</summary>
     public virtual List<Monster> GetCanAttackMonList() => Where(HasZone

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>A large part of a wave that appears together and marches in order, some with a leader. Each shape is a class.</summary>
 public abstract class Formation(HomeBattle battle)
 {
-    protected const float Front = 100, Ground = 30.2f;
+    protected const float Front = 100, Ground = Altitude.Field;
     const float Stray = .4f;
 
     protected readonly HomeBattle battle = battle;

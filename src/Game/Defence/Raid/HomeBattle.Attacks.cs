@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 // Who attacks: the dead of the week's last night, those whom a light show draws, tribes and gangs, and people who want their money.
 public sealed partial class HomeBattle
 {
-    const int WildTribe = 4, OnlyWhoWasReady = -1;
+    const int OnlyWhoWasReady = -1;
 
     /// <summary>The raid of the week's last night; the calendar has made up its waves.</summary>
     public void ZombieFloorAttack(bool isBloodMoonFlood) => AttackOfTheDead(isBloodMoonFlood ? 7 : 4, OnlyWhoWasReady);
@@ -14,7 +14,7 @@ public sealed partial class HomeBattle
     void AttackOfTheDead(int waves, int light) => InTurn(() =>
     {
         var prepared = RaidCalendar.Instance.zombieFloorList;
-        Attack(prepared.Count > 0 ? Copy(prepared) : WaveMakeup.CountMonDicIDList(waves, true, WildTribe), isWild: true, sentBy: null);
+        Attack(prepared.Count > 0 ? Copy(prepared) : WaveMakeup.CountMonDicIDList(waves, true, WaveMakeup.WildTribe), isWild: true, sentBy: null);
         SetMonAttackEvent(true, light);
     });
 

@@ -113,7 +113,7 @@ public sealed partial class HomeBattle
     /// <summary>A single one beside the gate; what it is and does is up to the caller.</summary>
     public Monster? CreateOnlyMon(int monId)
     {
-        var gate = HomeFieldManager.Instance.enterOrleaveArea.ElementAtOrDefault(1)?.WorldPosition ?? new Vector3(62, 30.1f, 2);
+        var gate = HomeFieldManager.Instance.enterOrleaveArea.ElementAtOrDefault(1)?.WorldPosition ?? new Vector3(62, Altitude.Road, 2);
         if (Make(monId, new Vector3(gate.X - 20, gate.Y, Chance.Range(4.5f, 5.5f)), -1) is not { } monster) return null;
         Enlist(monster);
         return monster;

@@ -3,8 +3,6 @@ namespace Lamplight.Game.Defence;
 /// <summary>People from the wasteland who have counted the bunker's windows come for what is behind them.</summary>
 public sealed class March : Visit
 {
-    const int WildTribe = 4;
-
     /// <summary>They come often, and never do the same thing first.</summary>
     static readonly string[] Rumours = ["附近发现不明身份的团伙在活动！！", "march_asks", "march_paces", "march_admires", "march_draws_lots"];
 
@@ -28,6 +26,6 @@ public sealed class March : Visit
         Stage.Messages.Send(Notices.waringLine, Text("有敌人入侵。请做好战斗准备!!"));
         Home.ShutDoorsBeforeAttack();
         yield return Seconds(3);
-        HomeBattle.Instance.AttackPlayerHome(waves: 1, WildTribe, isWildMon: true, gangs: null);
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, WaveMakeup.WildTribe, isWildMon: true, gangs: null);
     }
 }

@@ -61,7 +61,7 @@ public sealed class Plunder : Visit
         for (var i = 0; i < Robbers; i++)
         {
             if (Visitors.CreatClient(Visitors.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } robber) continue;
-            robber.Position = new Vector3(Chance.Range(15, 39), 30.1f, Chance.Range(0f, 3));
+            robber.Position = new Vector3(Chance.Range(15, 39), Altitude.Road, Chance.Range(0f, 3));
             (robber.isBad, robber.curBuilding) = (true, target);
             robber.TransState(ActionState.goDoBadThing);
             robber.SetMaxSpeed(Chance.Range(5f, 8));

@@ -7,7 +7,7 @@ namespace Lamplight.Game.Defence;
 public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
 {
     const string FirstWeekKey = "firstRaidWeek_", WavesKey = "raidWaves_", NightKey = "raidNight_";
-    const int WarnsBefore = 5, WildTribe = 4, Month = 28;
+    const int WarnsBefore = 5, Month = 28;
     const float AfterDark = 30;
 
     public bool inZombieFloorEnvent; // a raid is being prepared
@@ -104,7 +104,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     List<List<Dictionary<int, int>>> MakeUp()
     {
         var isLarge = Calendar.curDay > Month && Today % Month > 20;
-        return WaveMakeup.CountMonDicIDList(isLarge ? 6 : Chance.Range(3, 4), true, WildTribe);
+        return WaveMakeup.CountMonDicIDList(isLarge ? 6 : Chance.Range(3, 4), true, WaveMakeup.WildTribe);
     }
 
     /// <summary>The night of the raid: they come as soon as it is dark, nobody else attacks and the player is at home.</summary>

@@ -6,7 +6,10 @@ namespace Lamplight.Game.Defence;
 /// </summary>
 public static partial class WaveMakeup
 {
-    const int WildTribe = 4, FirstOfTheDead = 500, LastOfTheDead = 549, FirstBoss = 504, BigOne = 518;
+    /// <summary>Whom nobody has sent: the gangs of the wasteland and the dead.</summary>
+    public const int WildTribe = 4;
+
+    const int FirstOfTheDead = 500, LastOfTheDead = 549, FirstBoss = 504, BigOne = 518;
     const int QuietUntil = 4, HeardFrom = 10, BossesFrom = 9; // levels of the research centre
     const int LastWaves = 2;
     /// <summary>The first raid is a lesson that any gun can win, also for those who have chosen a siege.</summary>

@@ -45,7 +45,7 @@ public sealed partial class Battery
     public Vector3 GetProtalPos()
     {
         var aside = Chance.Range(-30f, 30);
-        return new Vector3(Position.X + (MathF.Abs(aside) < 4 ? 2 * aside : aside), 30.1f, Chance.Range(.5f, 3.5f));
+        return new Vector3(Position.X + (MathF.Abs(aside) < 4 ? 2 * aside : aside), Altitude.Road, Chance.Range(.5f, 3.5f));
     }
 
     /// <summary>Where crews mend it.</summary>

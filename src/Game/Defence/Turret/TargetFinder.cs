@@ -43,7 +43,7 @@ public sealed class TargetFinder : Script
             return chosen.Object;
         }
         if (data.IsDropWeapon()) return null;
-        Aim.WorldPosition = new Vector3(0.75f * range + Chance.Range(-0.25f * range, -2), 30.2f, Chance.Range(2f, 8));
+        Aim.WorldPosition = new Vector3(0.75f * range + Chance.Range(-0.25f * range, -2), Altitude.Field, Chance.Range(2f, 8));
         return Aim;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class FieldLand : Script
 {
     /// <summary>A cell is as wide as two metres, and so deep that it looks square from where one stands.</summary>
     public static readonly Vector2 Cell = new(3.2f, 5.333f);
-    static readonly Vector3 Corner = new(2000, 30.1f, -66); // far from the bunker, and from the map on its other side
+    static readonly Vector3 Corner = new(2000, Altitude.Road, -66); // far from the bunker, and from the map on its other side
 
     public Eye eye = null!;
     public SceneObject cells = null!, people = null!, trail = null!, party = null!, mark = null!;

@@ -30,7 +30,7 @@ public sealed partial class Launch
         {
             if (Visitors.Instance.CreateCustomer(Chance.Range(0, 3), "watcher") is not { } watcher) continue;
             watcher.StandStill();
-            watcher.Position = new Vector3(-12 + 2.8f * i + Chance.Range(-.8f, .8f), 30.1f, Chance.Range(-.4f, 2.4f));
+            watcher.Position = new Vector3(-12 + 2.8f * i + Chance.Range(-.8f, .8f), Altitude.Road, Chance.Range(-.4f, 2.4f));
             watcher.TransState(ActionState.idle);
             watcher.Object.Angles = new Vector3(0, Chance.Range(-60f, -20), 0);
         }

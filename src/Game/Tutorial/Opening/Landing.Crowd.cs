@@ -25,7 +25,7 @@ public sealed partial class Landing
     {
         var kind = Visitors.Instance.GetSysClientClientId(Chance.Range(0, 3));
         if (Home.CreatClient(kind, null) is not { } runner) return;
-        runner.Position = new Vector3(Chance.Range(-40f, 40), 30.1f, Chance.Range(1f, 5));
+        runner.Position = new Vector3(Chance.Range(-40f, 40), Altitude.Road, Chance.Range(1f, 5));
         runner.TransState(ActionState.randomRun);
         runner.SetTarget(Around(Ground, 30));
         runner.SetMaxSpeed(Chance.Range(2f, 8));
