@@ -3,7 +3,7 @@ namespace Lamplight.Game.World;
 /// <summary>The map of the region: all areas and the ways between them. In a wide window the land is spread out to the sides.</summary>
 public sealed class RegionMap : Script
 {
-    const float FromDotToDot = 34, RoomOfMark = 96, SmallerInWide = .85f;
+    const float FromDotToDot = 34, RoomOfMark = 96, SmallerInWide = .85f, Bent = .09f;
     static readonly Vector2 Upright = new(1, 1.42f), Wide = new(1.85f, .72f), UprightShift = new(0, 44), WideShift = new(0, 16);
 
     public SceneObject ways = null!, marks = null!;
@@ -52,17 +52,21 @@ public sealed class RegionMap : Script
         Appear();
         foreach (var dot in ways.Children.ToList()) dot.Destroy();
         foreach (var from in all)
-            foreach (var to in from.Area!.Neighbours.Where(next => next > from.Area.index)) Draw(from.Get<Widget>()!.At, all[to].Get<Widget>()!.At);
+            foreach (var to in from.Area!.Neighbours.Where(next => next > from.Area.index).Select(next => all[next])) Draw(from, to);
     }
 
-    /// <summary>Dots from one place to the next; none under the places themselves.</summary>
-    void Draw(Vector2 from, Vector2 to)
+    /// <summary>Dots from one place to the next; none under the places themselves. Where nobody has been yet they are faint.</summary>
+    void Draw(AreaMark start, AreaMark end)
     {
+        var (from, to) = (start.Get<Widget>()!.At, end.Get<Widget>()!.At);
         var (length, way) = (Vector2.Distance(from, to), Vector2.Normalize(to - from));
         if (all.Exists(IsInTheWay)) return;
+        // People don't walk along a ruler.
+        var bend = new Vector2(-way.Y, way.X) * length * Bent * ((start.Area!.index + end.Area!.index) % 2 == 0 ? 1 : -1);
+        var isKnown = start.Area.IsSeen && end.Area.IsSeen;
         for (var at = RoomOfMark; at < length - RoomOfMark; at += FromDotToDot)
-            new SceneObject("dot", ways) { Position = new Vector3(from + way * at, 0) }
-                .Add(new Sprite { sprite = "disc", size = new Vector2(11), colour = Tones.Text, alpha = .5f });
+            new SceneObject("dot", ways) { Position = new Vector3(from + way * at + bend * MathF.Sin(MathF.PI * at / length), 0) }
+                .Add(new Sprite { sprite = "disc", size = new Vector2(isKnown ? 10 : 8), colour = isKnown ? Tones.Amber : Tones.Text, alpha = isKnown ? .6f : .22f });
 
         bool IsInTheWay(AreaMark other)
         {
