@@ -40,7 +40,9 @@ public sealed class GrowingPanelTests : IDisposable
         panel.OnBeiginPlant();
         Assert.Equal(1, room.data.curProduceMat?.ID);
 
-        panel.OnFlashProcessUnitById(1);
+        GameBeginFlow.Instance.Object.Active = true;
+        bunker.Tap(Card(panel, 2).beginBut);
+        Assert.Equal(panel.curPlant.stopBut.Object, GameBeginFlow.Instance.newfinger?.Target);
         bunker.Tap(panel.curPlant.stopBut);
         Assert.Null(room.data.curProduceMat);
         bunker.Tap(Card(panel, 2).beginBut);

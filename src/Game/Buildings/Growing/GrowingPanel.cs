@@ -130,9 +130,15 @@ public abstract class GrowingPanel : RoomPanel
         : Working > 0 && !CanReplace ? Text("当前作物未收割")
         : ProjectTeamManager.Instance.ObstacleForCrew() is { } obstacle ? Text(obstacle) : "";
 
-    /// <summary>To the crews, if nothing else is missing.</summary>
-    public bool LeadOn(int id) =>
-        canProduceMatList.Contains(id) && id != Working && (Working == 0 || CanReplace) && ProjectTeamManager.Instance.LeadToCrew();
+    /// <summary>To the button that sends the present crew home, or else to the crews, if nothing else is missing.</summary>
+    public bool LeadOn(int id)
+    {
+        if (!canProduceMatList.Contains(id) || id == Working) return false;
+        if (Working == 0 || CanReplace) return ProjectTeamManager.Instance.LeadToCrew();
+        OnFlashProcessUnitById(0); // the large card may show what the player thinks about
+        GameBeginFlow.InstanceOrNull?.ShowFingerForUI(curPlant.stopBut);
+        return true;
+    }
 
     /// <summary>The old crew goes home only when another one has set out.</summary>
     public void OnBeiginPlant()

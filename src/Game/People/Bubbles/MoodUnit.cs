@@ -27,7 +27,7 @@ public sealed class MoodUnit : Bubble
     /// <summary>The store covers the order, it covers an order of many, or it doesn't.</summary>
     public Colour dealColr = new(0.6f, 1, 0.6f), dealBColr = new(0.94f, 0.7f, 0.28f), noDealColor = new(1, 1, 1);
 
-    Every second = new(1);
+    Every second = new(1), reminder = new(8);
 
     public override Vector2 Room => Speaks ? Talk.size : picture.size;
 
@@ -141,6 +141,7 @@ public sealed class MoodUnit : Bubble
         if (!isRigtSide && !actor.Exists() && !building.Exists() || isRigtSide && !parentMood.Exists()) DoDestry();
         else if (actor.Exists() && actor.moodUnit == this && actor.IsMoodOver) actor.ClearMood();
         else if (second.Due()) FlashIsCanDeal();
+        if (isRigtSide && reminder.Due()) Object.ShakeScale(.5f, .4f); // somebody is still waiting for an answer
         if (mood is Mood.point or Mood.repair) moodIcon.Object.Angles = new Vector3(0, 0, 12 * MathF.Sin(10 * Now));
     }
 }
