@@ -96,10 +96,10 @@ public sealed partial class MainUIPanel
         FloatUp(by > 0 ? $"+{by}" : by.ToString(), popularity, new Vector2(10, -44), by > 0 ? Tones.Good : Tones.Bad);
     }
 
-    /// <summary>Floats beside what is owed.</summary>
+    /// <summary>The day has brought a bill: it floats under the date.</summary>
     public void ShowDebtChenge(string text)
     {
-        if (dayAndDebt.Exists()) FloatUp(text, dayAndDebt.debtNum, new Vector2(60, -40), Tones.Amber, stays: 1.5f);
+        if (dayAndDebt.Exists()) FloatUp(text, dayAndDebt.showSettlementBut, new Vector2(0, -74), Tones.Amber, stays: 3);
     }
 
     public void ShowAddPower(int addedPower) => FloatUp($"+{addedPower}", power, new Vector2(10, -44), Water);

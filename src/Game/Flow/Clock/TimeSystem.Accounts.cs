@@ -25,15 +25,21 @@ public sealed partial class TimeSystem
     /// <summary>Another day of the contract is served, and its wage owed, by everybody who runs a room.</summary>
     public void DoAccountSalaryEveryDay()
     {
-        var owed = 0;
+        var (owed, today) = (0, 0);
         foreach (var admin in AdminstorManager.Instance.adminstorDataList)
         {
             admin.curPeriod += (int)oneDayTime;
-            admin.weekSalary += admin.GetAdminDaySalary();
-            owed += admin.weekSalary;
+            var wage = admin.GetAdminDaySalary();
+            admin.weekSalary += wage;
+            (owed, today) = (owed + admin.weekSalary, today + wage);
         }
         curExpenseDic[Wages] = owed;
-        if (owed >= 1) MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text("人员薪资")}+{owed}");
+        ShowOwed(Wages, today);
+    }
+
+    void ShowOwed(int kind, int change)
+    {
+        if (change != 0) MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text(typeDic[kind])} {change:+0;-0}");
     }
 
     /// <summary>
@@ -79,7 +85,7 @@ public sealed partial class TimeSystem
     public void DoAccountByType(int payType, int num)
     {
         curExpenseDic[payType] = curExpenseDic.GetValueOrDefault(payType) + num;
-        MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text(typeDic[payType])}+{curExpenseDic[payType]}");
+        ShowOwed(payType, num);
         needSave = true;
     }
 
