@@ -114,16 +114,13 @@ public sealed partial class Monster
     IEnumerable<Wait> BomberAction()
     {
         Say("视死如归！");
-        var (from, to) = (Position, new Vector3(0, 32, 5));
         StandStill();
         inFlyAndFall = true;
-        for (var began = Now; Now - began < 1 && IsAlive;)
+        foreach (var frame in Leap(new Vector3(0, 32, 5), height: 6, seconds: 1))
         {
-            var part = Now - began;
-            Position = Vector3.Lerp(from, to, part) + new Vector3(0, MathF.Sin(part * MathF.PI) * 6, 0);
-            yield return NextFrame;
+            if (!IsAlive) yield break;
+            yield return frame;
         }
-        if (!IsAlive) yield break;
         EffectPool.Here.Play(VFX.fx_missileBomb, Position);
         GameInfo.Instance.battery?.OnHurt(Power);
         DoDestroy();

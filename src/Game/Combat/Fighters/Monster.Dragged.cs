@@ -42,18 +42,6 @@ public sealed partial class Monster
         tossedAt = Now;
         var aside = (Position - from) with { Y = 0 };
         if (aside.LengthSquared() > 0.01f) aside = Vector3.Normalize(aside);
-        Run(TossAction(aside * Chance.Range(0.5f, 2), Chance.Range(0.6f, 1.6f)));
-    }
-
-    IEnumerable<Wait> TossAction(Vector3 aside, float height)
-    {
-        var from = Position;
-        for (var began = Now; Now - began < 0.5f;)
-        {
-            var part = (Now - began) * 2;
-            Position = from + aside * part + new Vector3(0, MathF.Sin(part * MathF.PI) * height, 0);
-            yield return NextFrame;
-        }
-        Position = from + aside;
+        Run(Leap(Position + aside * Chance.Range(0.5f, 2), Chance.Range(0.6f, 1.6f)));
     }
 }

@@ -185,7 +185,7 @@ public sealed partial class Monster
             yield break;
         }
         mAnimator?.figure.Play("thrown");
-        yield return ToEnd(BeThrown(push * 5 + new Vector3(0, 0, Chance.Range(-1f, 1)), height));
+        yield return ToEnd(Leap(Position + push * 2.5f + new Vector3(0, 0, Chance.Range(-0.5f, 0.5f)), height));
         mAnimator?.Die();
         inFlyAndFall = false;
         DoDestroy();

@@ -5,7 +5,7 @@ namespace Lamplight.Game.Combat;
 // The bite: a leap, a few seconds on top of somebody, and then one of the two gets up.
 public sealed partial class NightRaider
 {
-    const float Leap = 0.5f, Bites = 2;
+    const float LeapsUp = 1.5f, Bites = 2;
     const int SchoolDays = 2; // so long nobody is told who was bitten
 
     public Client? bitedClient; // whom it holds
@@ -22,7 +22,7 @@ public sealed partial class NightRaider
         self.StandStill();
         var side = client.Position.X < Position.X ? -1 : 1;
         var to = client.Position + new Vector3(0.3f * side, 0.3f, 0);
-        foreach (var frame in LeapTo(to))
+        foreach (var frame in self.Leap(to, LeapsUp))
         {
             yield return frame;
             if (!client.Exists()) break;
@@ -48,17 +48,6 @@ public sealed partial class NightRaider
         client.StandOrFall(fall: false);
         if (!inAttackActor || FightsBack(client)) Lose(client, before);
         else yield return ToEnd(Win(client));
-    }
-
-    IEnumerable<Wait> LeapTo(Vector3 place)
-    {
-        var (from, began) = (Position, Now);
-        while (Now - began < Leap)
-        {
-            var part = (Now - began) / Leap;
-            Position = Vector3.Lerp(from, place, part) + new Vector3(0, MathF.Sin(part * MathF.PI) * 1.5f, 0);
-            yield return NextFrame;
-        }
     }
 
     bool FightsBack(Client client) =>
@@ -130,7 +119,7 @@ public sealed partial class NightRaider
     IEnumerable<Wait> BeFlyByCar(Client client)
     {
         inAttackActor = true;
-        foreach (var frame in LeapTo(client.Position)) yield return frame;
+        yield return ToEnd(self.Leap(client.Position, LeapsUp));
         MyTool.SetVFX(null, VFX.fx_hitStone, Position);
         self.HP = 0;
         self.OnAttAckedAndFly(client.Exists() ? client.Position : Position);

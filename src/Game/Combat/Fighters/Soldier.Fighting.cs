@@ -234,13 +234,7 @@ public partial class Soldier
     IEnumerable<Wait> BlowItselfUp(Monster victim)
     {
         StandStill();
-        var (from, height) = (Position, Chance.Range(6f, 8));
-        for (var began = Now; Now - began < 1;)
-        {
-            var part = Now - began;
-            Position = Vector3.Lerp(from, victim.Exists() ? victim.Position : from, part) + new Vector3(0, MathF.Sin(MathF.PI * part) * height, 0);
-            yield return NextFrame;
-        }
+        yield return ToEnd(Leap(Position, Chance.Range(6f, 8), seconds: 1, after: victim));
         EffectPool.Here.Play(VFX.fx_missileBomb, Position);
         if (victim.Exists()) Hurt(victim);
         Fall();

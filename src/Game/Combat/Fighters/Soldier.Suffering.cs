@@ -72,8 +72,7 @@ public partial class Soldier
             for (var began = Now; Now - began < 3 && Position.Y > Road; Position -= new Vector3(0, 12 * Delta, 0)) yield return NextFrame;
             EffectPool.Here.Play(VFX.fx_monExploreDestroy, Position);
         }
-        else
-            yield return ToEnd(BeThrown(-4 * Vector3.UnitX, Chance.Range(1f, 2)));
+        else yield return ToEnd(Leap(Position - 2 * Vector3.UnitX, Chance.Range(1f, 2)));
         Fall();
     }
 

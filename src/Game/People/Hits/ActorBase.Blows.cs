@@ -165,18 +165,18 @@ public partial class ActorBase
         else Say(ActorAttrManager.GetDeathChat());
     }
 
-    /// <summary>The last blow throws somebody off his feet, half a second long.</summary>
-    /// <param name="pace">In units a second.</param>
-    protected IEnumerable<Wait> BeThrown(Vector3 pace, float height)
+    /// <summary>In an arc to a place, or to somebody who moves on meanwhile.</summary>
+    public IEnumerable<Wait> Leap(Vector3 to, float height, float seconds = 0.5f, ActorBase? after = null)
     {
         var from = Position;
-        for (var began = Now; Now - began < 0.5f;)
+        for (var began = Now; Now - began < seconds;)
         {
-            var age = Now - began;
-            Position = from + pace * age + new Vector3(0, MathF.Sin(age * MathF.Tau) * height, 0);
+            var part = (Now - began) / seconds;
+            if (after.Exists()) to = after.Position;
+            Position = Vector3.Lerp(from, to, part) + new Vector3(0, height * MathF.Sin(part * MathF.PI), 0);
             yield return NextFrame;
         }
-        Position = Position with { Y = from.Y };
+        Position = to;
     }
 
     IEnumerable<Wait> FlyAndFall(Vector3 forceDir, ActionState before)
