@@ -111,7 +111,7 @@ public sealed partial class Keeper
     /// <summary>Water for crews that are too tired to work, when there is enough of it; everybody else sleeps.</summary>
     void Refresh()
     {
-        foreach (var crew in Crews.GetAllTeamDataList().Where(crew => !crew.InWork && crew.physicalV < Rested)) Refresh(crew, SpareWater / 3);
+        foreach (var crew in Crews.GetAllTeamDataList().Where(crew => !crew.InWork && crew.physicalV < Rested)) Refresh(crew, SpareWater - WaterKept);
     }
 
     void Refresh(ProjectTeamData crew, int most)
