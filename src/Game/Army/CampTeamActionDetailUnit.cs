@@ -15,7 +15,7 @@ public sealed class CampTeamActionDetailUnit : Script
     ProjectTeamData Team => teamUnit!.data!;
     Price Supplies => Price.Of(ProjectTeamData.SupplyFor(outputId), Team.GetUsedNum(outputId));
 
-    static bool IsFoulOutside => HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: Disaster.inWind or Disaster.inFog };
+    static bool IsFoulOutside => HomeWeatherManager.Current is Disaster.inWind or Disaster.inFog;
 
     protected override void Start()
     {

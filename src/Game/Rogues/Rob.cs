@@ -14,7 +14,7 @@ public sealed class Rob : Intruder
     protected override int Enough => 50;
     protected override int Nervous => 15;
     protected override string[] LooksRound =>
-        HomeWeatherManager.Instance.curDisaster.disaster == Disaster.fine ? RogueTalk.RobberLooksRound : RogueTalk.RobberInBadWeather;
+        HomeWeatherManager.Current == Disaster.fine ? RogueTalk.RobberLooksRound : RogueTalk.RobberInBadWeather;
     protected override string OverheadSign => "robbing";
     protected override int CoinsOfATap => 30 * L + 10;
 

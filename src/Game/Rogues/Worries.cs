@@ -21,7 +21,7 @@ public static class Worries
             var people = Visitors.Instance.allClientsList.FindAll(person => person.Lives());
             bool[] worries =
             [
-                HomeWeatherManager.InstanceOrNull?.curDisaster.disaster is not (null or Disaster.fine),
+                HomeWeatherManager.Current != Disaster.fine,
                 people.Exists(person => person is Intruder { beDrived: false, IsGuest: false }),
                 people.Exists(person => person.eventData?.type is infoType.protest or infoType.protestWages or infoType.protectionFee),
                 HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.isDown),

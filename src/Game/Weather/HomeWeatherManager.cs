@@ -24,6 +24,9 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     static DisasterData Fine => new() { defCycle = -1 };
     static TimeSystem Time => TimeSystem.Instance;
 
+    /// <summary>What the weather over the bunker is like; fine where there is none.</summary>
+    public static Disaster Current => InstanceOrNull?.curDisaster.disaster ?? Disaster.fine;
+
     public Climate Climate => Climate.Of(curDisaster.disaster);
     bool IsFine => curDisaster.disaster == Disaster.fine;
 

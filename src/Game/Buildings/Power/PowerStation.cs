@@ -119,7 +119,7 @@ public sealed partial class PowerStation : Building, ISaved
     public override float GetCurEffectV() => data.isMulSpeed && Fuels.TryGetValue(data.curPowerItem, out var fuel) ? fuel.Effect : 1;
 
     /// <summary>Lightning strikes the rod on the roof.</summary>
-    public override float GetDissterRate() => HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFlash ? 2 : 1;
+    public override float GetDissterRate() => HomeWeatherManager.Current == Disaster.inFlash ? 2 : 1;
 
     /// <summary>What it makes in a day, whatever the weather.</summary>
     public override int GetCurPower()

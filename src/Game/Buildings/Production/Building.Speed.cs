@@ -3,7 +3,7 @@ namespace Lamplight.Game.Buildings;
 // How fast a factory works: its level, staff, enhancement and the weather decide.
 public partial class Building
 {
-    protected static Disaster Weather => HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster ?? Disaster.fine;
+    protected static Disaster Weather => HomeWeatherManager.Current;
 
     public override void SetMulSpeed(bool isMulSpeed)
     {

@@ -10,7 +10,7 @@ public sealed partial class LiveArea
     static readonly int[] GameDays = [0, 2, 4]; // of the week
 
     /// <summary>Bad weather keeps people from moving; a drought drives them here.</summary>
-    public static float GetDissterRate() => HomeWeatherManager.InstanceOrNull?.curDisaster.disaster switch
+    public static float GetDissterRate() => HomeWeatherManager.Current switch
     {
         Disaster.inSGS or Disaster.inRain => .5f,
         Disaster.inWind => .2f,

@@ -57,7 +57,7 @@ public sealed class Street : Script
     {
         var wanted = shown!.buildingRate < StairsFrom
             ? "camp"
-            : HomeWeatherManager.InstanceOrNull?.curDisaster.disaster.ToString() ?? nameof(Disaster.fine);
+            : HomeWeatherManager.Current.ToString();
         if (wanted != crowd)
         {
             crowd = wanted;

@@ -18,7 +18,7 @@ public sealed partial class Monster
     {
         var hurries = data is { type: 0, motionType: 0, step: <= 1 }
             && Chance.Roll(MathF.Min(0.05f * (Calendar?.WeekIndex ?? 0) - 0.08f, 0.2f));
-        var rains = HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: Disaster.inRain };
+        var rains = HomeWeatherManager.Current == Disaster.inRain;
         maxSpeed = rains ? OwnPace * SlowInRain : OwnPace;
         SetMaxSpeed(hurries && !rains ? Chance.Range(7f, 9) : maxSpeed);
         if (aiPath is FieldPath path && Physique.Of(data.ID) is { } build) path.Radius *= build.Size;

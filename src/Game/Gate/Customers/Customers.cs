@@ -59,7 +59,7 @@ public sealed partial class Customers : Manager<Customers>
         if (HasBadWeather && customer.curOrder is { priceRate: <= 99 } order && Chance.Roll(Game.stormBuyerRate)) order.WantMany();
     }
 
-    static bool HasBadWeather => HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine };
+    static bool HasBadWeather => HomeWeatherManager.Current != Disaster.fine;
 
     void Wish(Client customer, int itemId)
     {

@@ -25,7 +25,7 @@ public sealed class TravellingMerchant : GateVisit
     protected override EventData? Wish()
     {
         var known = MerchantOffer.Read(coming!.words); // he was here before the game was loaded, and knows the way
-        if (known == null && HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster == Disaster.inFog && Chance.Roll(.5f))
+        if (known == null && HomeWeatherManager.Current == Disaster.inFog && Chance.Roll(.5f))
         {
             InfoTipManager.Tell(Text("商人五天迷路，无法到达！"), infoTipType.warning);
             return null;

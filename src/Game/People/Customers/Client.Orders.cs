@@ -57,7 +57,7 @@ public partial class Client
     {
         var game = GameInfo.Instance;
         if (game.ResearchLevel < 2) return false;
-        var isHardTime = HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine };
+        var isHardTime = HomeWeatherManager.Current != Disaster.fine;
         return refugeesType == WantsMany || Chance.Roll(isHardTime ? 0.1f : game.settingData.richRate * 0.2f);
     }
 

@@ -123,7 +123,7 @@ public partial class ActorBase
     /// <summary>Outside, people lean into the wind.</summary>
     public void InDisasterAction()
     {
-        if (HomeWeatherManager.InstanceOrNull?.curDisaster is not { disaster: Disaster.inWind } || !mAnimator.Exists()) return;
+        if (HomeWeatherManager.Current != Disaster.inWind || !mAnimator.Exists()) return;
         if (inLuckResAction || inFlyAndFall || actionState == dizzy) return;
         var lean = 0;
         if (Position.Y > Surface

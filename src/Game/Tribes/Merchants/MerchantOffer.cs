@@ -50,7 +50,7 @@ public sealed class MerchantOffer
         var num = Math.Min(most, (int)(chance.Range(.8f, 1.2f) * Game.settingData.businessGoodNumV * DealNumOf(id)));
         if (num < 1) return;
         var rate = (int)(Game.settingData.businessPriceRate * mood);
-        var isBadWeather = HomeWeatherManager.InstanceOrNull?.curDisaster?.disaster is Disaster.inRain or Disaster.inDry;
+        var isBadWeather = HomeWeatherManager.Current is Disaster.inRain or Disaster.inDry;
         if (isBadWeather && chance.Roll(badWeather.Likely)) rate += 20 * chance.Range(1, 5) + badWeather.Least;
         lots.Add(new Lot { id = id, num = num, rate = rate });
     }

@@ -32,7 +32,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
 
     void Fill()
     {
-        window.Note = HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: not Disaster.fine and var weather }
+        window.Note = HomeWeatherManager.Current is not Disaster.fine and var weather
             ? Text(weather.ToString())
             : "";
         soldiers.text = "x" + AtHome;

@@ -66,6 +66,6 @@ public sealed class Airships : Manager<Airships>, IStartsWithGame, ISaved
         !KnowsFarSight ? string.Format(Text("airship_needs_research"), Text($"SC_{(int)scienceType.scanArea}"))
         : feiting.data.inCongdian ? Text("airship_charges")
         : feiting.WaitsForPower || feiting.data.curPower <= 0 ? Text("遥感飞艇急需充电！")
-        : HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: Disaster.inSGS } ? Text("airship_sand")
+        : HomeWeatherManager.Current == Disaster.inSGS ? Text("airship_sand")
         : "";
 }

@@ -17,7 +17,7 @@ public sealed partial class Feiting
     /// <summary>Seconds until it is full.</summary>
     public float congdianLastTime;
 
-    static bool IsWindy => HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: Disaster.inWind };
+    static bool IsWindy => HomeWeatherManager.Current == Disaster.inWind;
 
     /// <summary>Comes to the turret and asks for power; nothing new while it already does.</summary>
     public void GoCongdian()

@@ -41,7 +41,7 @@ public sealed partial class Feiting
             var place = Chance.Roll(.3f) ? Object.Position + new Vector3(Chance.Range(-10f, 10), Chance.Range(-3f, 3), 0)
                 : new Vector3(Chance.Range(-14f, 14), Chance.Range(40f, 44), Chance.Range(6f, 20));
             place = Vector3.Clamp(place, new(-30, 40, 6), new(30, 46, 20));
-            if (HomeWeatherManager.InstanceOrNull?.curDisaster is { disaster: Disaster.inWind or Disaster.inSGS }) place.Y = HighUp;
+            if (HomeWeatherManager.Current is Disaster.inWind or Disaster.inSGS) place.Y = HighUp;
             yield return FlyTo(place, NewFlight);
         }
     }
