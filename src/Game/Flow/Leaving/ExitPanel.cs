@@ -28,7 +28,7 @@ public sealed class ExitPanel : Manager<ExitPanel>
 
     protected override void Update()
     {
-        if (Stage.Input.WasBackPressed) FlahData();
+        if (Stage.Input.WasBackPressed && MoveMask.InstanceOrNull is not { inShow: true }) FlahData();
     }
 
     /// <summary>Opens the panel. Whatever the player decides, the game is saved.</summary>

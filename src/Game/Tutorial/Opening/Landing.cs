@@ -24,7 +24,8 @@ public sealed partial class Landing : Script
     static HomeFieldManager Home => HomeFieldManager.Instance;
     static GameInfo Game => GameInfo.Instance;
 
-    protected override void Start() => skipBut.Click = DialogPanel.Instance.OnSkipGuild;
+    /// <summary>Whoever has seen it wants to go on; the lessons are still for him.</summary>
+    protected override void Start() => skipBut.Click = skipBut.Back = Home.SkipDropFromRoket;
 
     /// <summary>A talk brings its own way to skip.</summary>
     protected override void Update() => skipBut.alpha = DialogPanel.SomebodyTalks ? 0 : 1;

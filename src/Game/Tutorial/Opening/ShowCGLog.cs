@@ -34,7 +34,7 @@ public sealed class ShowCGLog : Script
         baozaG.Active = rockG.Active = eathG.Active = smokeVFX.Active = chengeNameG.Active = clouds.Active = fire.Active = false;
         chengeNameBut.Click = OnConfirmName;
         nameInput.Done = _ => OnConfirmName();
-        skipBut.Click = OnSkip;
+        skipBut.Click = skipBut.Back = OnSkip;
         log = Run(ShowLogAction());
     }
 

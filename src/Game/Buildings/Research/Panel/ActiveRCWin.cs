@@ -27,6 +27,7 @@ public sealed class ActiveRCWin : Script
         }
         price.Price.Pay();
         GameInfo.Instance.researchCenter!.TurnOnPower = true;
+        MyTool.SetAudio("powerUp");
         Stage.Messages.Send(Notices.showTip, Text("科研中心激活"));
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.activeRC);
         GameInfo.Instance.FlashMissionData(misType.activeSC, 1, Ids.reseachCenterID);
