@@ -5,7 +5,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
-    const float HeightOfSupply = 1100, AroundText = 230, Lower = -34;
+    const float HeightOfSupply = 1250, AroundText = 440, Lower = -116;
 
     /// <summary>What is only explained. The supplies can be set, too.</summary>
     static readonly Dictionary<int, (string Name, string Icon, string About)> Figures = new()
@@ -15,6 +15,13 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
         [Coins] = ("0", "coin",
             "因为大气核污染严重，纯净的氧气成为稀缺的资源。氧气罐即成为人们奢侈消费的物品，也成为大家进行商贸交易的货币，同时也是夜袭者垂涎的目标。"),
         [Water] = ("10000", "10000", "pure_water_info"),
+    };
+
+    /// <summary>Behind the title: who makes it, or who wants it.</summary>
+    static readonly Dictionary<int, string> Pictures = new()
+    {
+        [Food] = "room/102", [Drugs] = "room/105", [Oxygen] = "room/109",
+        [Coins] = "photo/merchant", [Popularity] = "photo/street", [Water] = "photo/store",
     };
 
     public Frame back = null!;
@@ -37,6 +44,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
     public void FlashData(int type)
     {
         this.type = type;
+        back.Get<Window>()!.photo.sprite = Pictures[type];
         FlashData();
         infoWinG.Active = Figures.ContainsKey(type);
         oxygenInfoWinG.Object.Active = !infoWinG.Active;
