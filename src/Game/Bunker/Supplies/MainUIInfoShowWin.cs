@@ -25,6 +25,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
     };
 
     public Frame back = null!;
+    public Window window = null!;
     public SceneObject infoWinG = null!;
     public OxygenSetWin oxygenInfoWinG = null!;
     public Label unitName = null!, unitInfo = null!;
@@ -44,7 +45,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
     public void FlashData(int type)
     {
         this.type = type;
-        back.Get<Window>()!.photo.sprite = Pictures[type];
+        window.photo.sprite = Pictures[type];
         FlashData();
         infoWinG.Active = Figures.ContainsKey(type);
         oxygenInfoWinG.Object.Active = !infoWinG.Active;

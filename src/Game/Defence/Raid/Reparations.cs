@@ -6,6 +6,7 @@ public sealed class Reparations : Manager<Reparations>
     const int Steps = 50, ClosesAfter = 15;
 
     public Widget view = null!, coinG = null!;
+    public Window window = null!;
     public Sprite tribeIcon0 = null!;
     public Label tribeName0 = null!, tribeProtest = null!, reparationsNum = null!, countDown = null!;
     public Button backButForFail = null!;
@@ -28,6 +29,7 @@ public sealed class Reparations : Manager<Reparations>
         Game.AddOrSubCoin(-Amount);
         view.Active = true;
         tribeIcon0.sprite = tribeName0.key = "tribe_" + tribeId;
+        window.photo.sprite = "photo/tribe." + tribeId;
         tribeProtest.key = "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！";
         coinG.Active = false;
         Run(Count(paid, SignPeace(tribeId)));

@@ -5,6 +5,7 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>
 {
     const int TooMuch = 60; // percent
 
+    public Window window = null!;
     public Sprite buildingIcon = null!;
     public Label gasRate = null!;
     public Bar gas = null!;
@@ -29,6 +30,7 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>
         if (FactoryPanelB.InstanceOrNull is { IsOpen: true } panel) panel.OnExit();
         this.building = building;
         buildingIcon.sprite = building.ID.ToString();
+        window.photo.sprite = "room/" + building.ID;
         gasRate.text = ((int)MathF.Round(GasPercent, MidpointRounding.AwayFromZero)).ToString() + "%";
         gas.value = GasPercent / 100;
         gas.colour = GasPercent < TooMuch / 2 ? Tones.Good : GasPercent < TooMuch ? Tones.Amber : Tones.Bad;
