@@ -113,13 +113,13 @@ public sealed partial class MainUIPanel
         hygienicDown.Object.ScaleTo(1.5f, .6f);
     }
 
-    /// <summary>A small text that leaves a counter and fades.</summary>
+    /// <summary>A small text that leaves a counter and fades before it reaches what stands below.</summary>
     void FloatUp(string text, Widget over, Vector2 shift, Colour colour, float stays = .3f)
     {
         var label = Copy(addedCoin, over.Object);
-        (label.text, label.colour, label.At) = (text, colour, shift);
-        label.MoveTo(shift - new Vector2(0, 26), stays + .5f);
-        label.Object.ScaleTo(1.3f, .5f).After(stays);
+        (label.text, label.colour, label.At, label.fontSize) = (text, colour, shift, 25);
+        label.MoveTo(shift - new Vector2(0, 8), stays + .5f);
+        label.Object.ScaleTo(1.1f, .5f).After(stays);
         label.FadeTo(0, .5f).After(stays);
         label.Object.Destroy(stays + .7f);
     }

@@ -9,6 +9,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     const float MostLift = 260; // higher up nobody would know whose bubble it is
     const float MostAside = 42; // two small marks stand side by side
     const float GivesWayIn = 0.08f; // seconds
+    const float Touching = .3f; // of a name's height: less of it may lie on another
     static readonly Vector3 OutOfSight = new(0, -1e5f, 0);
 
     /// <summary>Over the world, under everything else.</summary>
@@ -109,10 +110,11 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         bubble.Object.WorldPosition = new Vector3(at, 0);
     }
 
-    /// <summary>Of two names in one place, the second waits as well.</summary>
+    /// <summary>Of two names in one place, the second waits as well; and a room's own name is read before those of its people.</summary>
     void HideUnderFigures(Bubble bubble, Area place)
     {
-        var isCovered = figuresAt.Exists(figure => !figure.Within(place).IsEmpty);
+        var isCovered = figuresAt.Exists(figure => !figure.Within(place).IsEmpty)
+            || taken.Exists(name => name.Within(place) is { IsEmpty: false } common && common.Size.Y > place.Size.Y * Touching);
         if (!isCovered) figuresAt.Add(place);
         bubble.Widget.alpha = Math.Clamp(bubble.Widget.alpha + Clock.RealDelta / GivesWayIn * (isCovered ? -1 : 1), 0, 1);
     }
