@@ -38,7 +38,7 @@ public sealed partial class HomeFieldManager
             CreateSaleBuildingPartClient(part);
             return;
         }
-        var isKnown = researchCenter.Exists() && researchCenter.ScienceIsActievd(scienceType.scanArea);
+        var isKnown = ResearchCenter.Knows(scienceType.scanArea);
         if (isKnown && part / 100 != Ids.equipFactoryID && Chance.Roll(0.5f)) CreateSaleBuildingPartClient(part);
         else CreateWorldSpecailObjInfo(part);
     }

@@ -41,7 +41,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
             if (!IsFixed(cave.building)) cave.Init();
         LoadCurData();
         liveArea?.Init();
-        if (researchCenter.Exists() && researchCenter.ScienceIsActievd(Ids.saleScID)) Customers.Instance.ComeForWaiting();
+        if (ResearchCenter.Knows(Ids.saleScID)) Customers.Instance.ComeForWaiting();
         initIsOver = true;
     }
 

@@ -7,12 +7,10 @@ public sealed partial class RandomSystem
     const int StoriesFrom = 2, SkyPeopleFrom = 24;
     const int GamblersFrom = 5; // the level of the research centre at which the bunker looks as if it had money to lose
 
-    static bool Knows(int science) => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(science);
-
     public void TrigerEventByDayTime(int curDay)
     {
         var (merchant, jobSeeker, gift, beggar) = ((int)infoType.askForSale, (int)infoType.askForJob, 21, (int)infoType.askForAHandout);
-        if (curDay % 7 != 6 && curDay % 3 == 1 && Knows(Ids.saleScID) && !HasSameTypeEvent(merchant)) CreateBusinessmanAction();
+        if (curDay % 7 != 6 && curDay % 3 == 1 && ResearchCenter.Knows(Ids.saleScID) && !HasSameTypeEvent(merchant)) CreateBusinessmanAction();
         if (curDay >= 13 && curDay % 7 is 1 or 3 && !HasSameTypeEvent(jobSeeker)) CreateAskJobActorAction();
         if (curDay >= 9 && !HasSameTypeEvent(gift)) CreateTimeGiftAction();
         if (curDay >= 9 && curDay % 7 == 5 && !HasSameTypeEvent(beggar)) Expect(beggar, Chance.Range(.3f, 1));
@@ -35,7 +33,7 @@ public sealed partial class RandomSystem
         if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f)) Expect(GamblingParty.Kind, 5 + Chance.Value);
         // Who can't defend the road yet has enough to do without weather.
         if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
-        if (Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f)) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0))
+        if (ResearchCenter.Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f)) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0))
             Run(WeekShowCrewEventAction(0));
     }
 

@@ -26,7 +26,7 @@ public sealed partial class ItemInfoWin
         goFacteryBut.Active = isFree && id > 999 && (Makers.Any() || LacksFactory);
         goExplore.Active = isFree && id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
         lockItemBut.Active = factory.Exists() && factory.KnownGoods.Contains(id)
-            && Game.researchCenter?.ScienceIsActievd(scienceType.lockGoods) == true;
+            && ResearchCenter.Knows(scienceType.lockGoods);
         if (lockItemBut.Active) lockItemBut.on = factory!.data.lockItemList.Contains(id);
     }
 

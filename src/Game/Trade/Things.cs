@@ -43,7 +43,7 @@ public static class Things
     }
 
     /// <summary>Research has shown how to stack higher; until then no window offers more room.</summary>
-    public static bool CanStackHigher => Game.researchCenter?.ScienceIsActievd(scienceType.expansion_item) == true;
+    public static bool CanStackHigher => ResearchCenter.Knows(scienceType.expansion_item);
 
     /// <summary>More room can be bought for it, and it would really be more.</summary>
     public static bool CanGrow(int id) => Game.GetGrowLvByObjId(id) < HighestGrowth

@@ -48,7 +48,7 @@ public sealed class CropCard : Script
     void ShowSeeds()
     {
         improveBut.Active = panel!.building is not ScrapFactory && Game.matDefData[obj.id].CanUpgrade
-            && Game.researchCenter!.ScienceIsActievd(scienceType.expansion_plant);
+            && ResearchCenter.Knows(scienceType.expansion_plant);
         improveBut.text = $"{Text("crop_improve")} {Short(Game.matDefData[obj.id].GetUpgradeCost())}";
         beginBut.At = new Vector2(beginBut.At.X, improveBut.Active ? 38 : 0);
     }

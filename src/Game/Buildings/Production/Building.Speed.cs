@@ -40,11 +40,8 @@ public partial class Building
     public virtual float GetDissterRate() => isFactory && Weather == Disaster.inSGS ? 0.5f : 1;
 
     /// <summary>Research has shown this kind how to work under pressure.</summary>
-    public bool CanSuperProduce()
-    {
-        return data.hasBuilded && Ids.IsOneOfTheFiveFactories(ID) && Game.researchCenter is { } centre && centre.Exists()
-            && centre.ScienceIsActievd(scienceType.superProduce_102 + (ID - Ids.foodFactoryID));
-    }
+    public bool CanSuperProduce() =>
+        data.hasBuilded && Ids.IsOneOfTheFiveFactories(ID) && ResearchCenter.Knows(scienceType.superProduce_102 + (ID - Ids.foodFactoryID));
 
     /// <summary>Having everything done at once leaves the staff exhausted.</summary>
     public void OnActonceFinishProduceByFactory()

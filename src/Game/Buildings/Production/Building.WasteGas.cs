@@ -113,7 +113,7 @@ public partial class Building
     {
         var cans = gasCollected / GasOfOneCan;
         gasCollected = 0;
-        if (cans < 1 || Game.researchCenter?.ScienceIsActievd(scienceType.wasteGasUsed) != true) return;
+        if (cans < 1 || !ResearchCenter.Knows(scienceType.wasteGasUsed)) return;
         Game.AddObjToWareHouse(Ids.powerEngerIdA, cans, true);
         Stage.Messages.Send(Notices.getItem, Ids.powerEngerIdA, cans, "");
     }

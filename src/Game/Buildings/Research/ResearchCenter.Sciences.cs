@@ -8,6 +8,12 @@ public sealed partial class ResearchCenter
     ScienceData? Science(int type, int forItemId) =>
         data.scienceDataList.Find(science => science.type == type && science.forItemId == forItemId);
 
+    /// <summary>The bunker has learnt this; without a centre it knows nothing.</summary>
+    public static bool Knows(scienceType science) => Centre?.ScienceIsActievd(science) == true;
+    public static bool Knows(int science) => Centre?.ScienceIsActievd(science) == true;
+
+    static ResearchCenter? Centre => GameInfo.InstanceOrNull?.researchCenter is { } centre && centre.Exists() ? centre : null;
+
     public bool ScienceIsActievd(scienceType type) => data.scienceDataList.Find(science => science.ID == (int)type)?.isActive == true;
 
     /// <summary>Ids below 2 stand for "nothing needed".</summary>

@@ -12,7 +12,7 @@ public sealed partial class ScienceData
     }
 
     public bool PreSCIsActive() =>
-        preScienceA == -1 || GameInfo.Instance.researchCenter?.ScienceIsActievd(preScienceA) == true;
+        preScienceA == -1 || ResearchCenter.Knows(preScienceA);
 
     /// <summary>Nothing is left to learn here.</summary>
     public bool IsDone => maxStep < 1 ? isActive || IsGunInService : curStep >= maxStep;

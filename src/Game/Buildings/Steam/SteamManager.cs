@@ -29,7 +29,7 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
     public int GetBuildingMatNum() => steamLevel == 1 ? 200 : 50;
     public Price Price => Price.Coins(GetBuildingCost()).And(Alloy, GetBuildingMatNum());
 
-    public bool CanUpgrade => !inBuilding && steamLevel < HighPressure && Game.researchCenter?.ScienceIsActievd(scienceType.powerSteam) == true;
+    public bool CanUpgrade => !inBuilding && steamLevel < HighPressure && ResearchCenter.Knows(scienceType.powerSteam);
 
     /// <summary>
     /// A crew sets out, and only then anything is paid. False when something is lacking or nobody can

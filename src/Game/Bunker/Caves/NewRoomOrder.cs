@@ -16,7 +16,7 @@ public sealed class NewRoomOrder(int id)
 
     /// <summary>A research opens each kind of room; without one the kind stays closed.</summary>
     public bool IsKnown => Game.FindScience((int)scienceType.buildingActive, id) is { } research
-        && Game.researchCenter?.ScienceIsActievd(research.ID) == true;
+        && ResearchCenter.Knows(research.ID);
 
     /// <summary>What must be learnt first: this kind of room, or how to run one more of them.</summary>
     public ScienceData? MissingResearch =>

@@ -7,7 +7,7 @@ public sealed partial class HomeFieldManager
 
     public void ShutDoorsBeforeAttack()
     {
-        if (GameInfo.Instance.researchCenter?.ScienceIsActievd(scienceType.joyCB) == true) Run(ShutDoors());
+        if (ResearchCenter.Knows(scienceType.joyCB)) Run(ShutDoors());
     }
 
     /// <summary>One after the other, with the whole bunker in view.</summary>

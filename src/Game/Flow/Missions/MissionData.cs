@@ -40,8 +40,7 @@ public sealed partial class MissionData
     /// <summary>What has long been researched needs no further deed.</summary>
     public void Flash()
     {
-        if (type == misType.activeSC && GameInfo.Instance.researchCenter is { } centre && centre.Exists()
-            && centre.ScienceIsActievd(conditionId)) curNum = 1;
+        if (type == misType.activeSC && ResearchCenter.Knows(conditionId)) curNum = 1;
     }
 
     /// <summary>The wanted room can't be researched before the centre rises.</summary>

@@ -11,7 +11,7 @@ public sealed partial class ItemUnit
     void ShowLock()
     {
         if (lockBut == null) return;
-        lockBut.Active = factory.Exists() && Knows(scienceType.lockGoods);
+        lockBut.Active = factory.Exists() && ResearchCenter.Knows(scienceType.lockGoods);
         lockBut.on = factory.Exists() && factory.data.lockItemList.Contains(id);
     }
 

@@ -131,10 +131,8 @@ public sealed partial class ItemUnit : Script
     void ShowShelf()
     {
         capcityLv?.text = "lv." + (Game.GetGrowLvByObjId(id) + 1).ToString();
-        expansionBut?.Active = !IsSoldier(id) && Knows(scienceType.expansion_item) && Things.CanGrow(id);
+        expansionBut?.Active = !IsSoldier(id) && ResearchCenter.Knows(scienceType.expansion_item) && Things.CanGrow(id);
     }
-
-    static bool Knows(scienceType research) => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(research);
 
     public void OnShowInfo() => ItemInfoWin.InstanceOrNull?.FlashItemUnit(this);
 

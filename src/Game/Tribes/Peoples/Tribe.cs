@@ -25,7 +25,7 @@ public sealed partial class Tribe : Script
     public string People => Text(Me);
 
     /// <summary>Nobody can tell them apart before the research about them is done; until then they don't take anything personally.</summary>
-    public static bool AreKnown => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(KnowsTheTribes);
+    public static bool AreKnown => ResearchCenter.Knows(KnowsTheTribes);
 
     static string Key(int id, int slot) => $"tribe_{id}_{slot}";
 

@@ -27,7 +27,7 @@ public sealed class Airships : Manager<Airships>, IStartsWithGame, ISaved
         foreach (var airship in All) airship.data.Save(Stage.Store, slot);
     }
 
-    public static bool KnowsFarSight => Game.researchCenter is { } centre && centre.Exists() && centre.ScienceIsActievd(scienceType.scanArea);
+    public static bool KnowsFarSight => ResearchCenter.Knows(scienceType.scanArea);
 
     public static int InService => InstanceOrNull?.Bought.Count() ?? 0;
     public static bool HasRoom => InstanceOrNull is { } all && InService < all.goodsFeitingList.Count;
