@@ -115,7 +115,7 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
         waiting.UnionWith(Read(WaitingKey));
         if (!Stage.Store.Text(WaitingKey).Contains(KnowsWaiting)) Unlearn();
         // A bunker with people and without lessons is older than the lessons; nobody falls from the sky there again.
-        if (hasActivedStepList.Count == 0 && Stage.Store.Text("crewList_" + ArchiveInfo.Slot).Length > 0)
+        if (hasActivedStepList.Count == 0 && AdminstorManager.HasSavedCrews)
             hasActivedStepList.AddRange(Enum.GetValues<flowStep>());
     }
 

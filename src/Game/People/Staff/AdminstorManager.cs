@@ -61,6 +61,9 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         foreach (var admin in adminstorDataList) BecomeResident(admin);
     }
 
+    /// <summary>Asked before anybody walks about.</summary>
+    public static bool HasSavedCrews => Stage.Current.Store.Text("crewList_" + ArchiveInfo.Slot).Length > 0;
+
     public void SaveData(int curWeek)
     {
         Stage.Store.Set("adminList_" + curWeek, SavedText.Records(adminstorDataList));
