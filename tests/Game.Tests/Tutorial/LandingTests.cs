@@ -68,4 +68,20 @@ public sealed class LandingTests
         Assert.Equal(20, (int)TimeSystem.Instance.curDay);
         Assert.NotNull(Missions.Instance.curMainMisData);
     }
+
+    /// <summary>Whoever leaves before the first crew has been taken in finds the site as it was; a crew would have finished meanwhile.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_first_beds_stand_only_where_a_crew_builds_them(bool hasCrew)
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            if (hasCrew) play.HireFirstCrew();
+            else HomeFieldManager.Instance.GetCaveByIndex(41)!.BuildingForceById(Ids.trainRoomID);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(41)!;
+        Assert.Equal((hasCrew, !hasCrew), (cave.building!.data.hasBuilded, cave.mainObj?.Active));
+    }
 }

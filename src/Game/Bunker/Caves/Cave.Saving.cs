@@ -26,9 +26,9 @@ public sealed partial class Cave
     {
         mainObj?.Active = true;
         var record = LoadData();
-        FlashDirty();
         if (record != null) CreateBuilding(record, finish: !record.hasBuilded && AdminstorManager.HasSavedCrews);
         else if (building.Exists()) SaveData();
+        FlashDirty();
         OnShowCanBuildingState(true);
     }
 
