@@ -11,9 +11,9 @@ public sealed class EightWeeksTests
     readonly List<(int Day, int Story)> told = [];
     readonly List<string> faults = [];
 
-    /// <summary>Printed by <c>./test --balance</c>. Stories told twice within two weeks are a fault; most have to be told in eight.</summary>
+    /// <summary>Printed by <c>./test --balance</c>. Stories told twice within two weeks are a fault; each week brings three new ones.</summary>
     [Fact, Trait("Category", "Balance")]
-    public void Eight_weeks_bring_most_stories_and_none_twice_in_two_weeks()
+    public void Each_week_brings_new_stories_and_none_twice_in_two_weeks()
     {
         using var play = Play.InBunker(difficulty: 0);
         play.Stage.Log.Written += line => faults.AddRange(line.Contains("Exception") ? [line] : []);
@@ -31,7 +31,7 @@ public sealed class EightWeeksTests
                 + string.Join(", ", silent.Select(story => $"{story.ID} (after {story.after}, {(story.answer == 1 ? "yes" : "no")})")),
             ""]);
         Assert.Empty(faults);
-        Assert.True(silent.Count <= stories.Count / 3, $"{silent.Count} stories were never told");
+        Assert.InRange(stories.Count - silent.Count, 3 * Weeks, stories.Count);
         foreach (var again in told.GroupBy(one => one.Story))
             Assert.All(again.Zip(again.Skip(1)), pair =>
                 Assert.True(pair.Second.Day - pair.First.Day >= 14, $"story {again.Key} came again after {pair.Second.Day - pair.First.Day} days"));
