@@ -85,7 +85,7 @@ public class MoneyAndGoodsTests
     }
 
     [Fact]
-    public void More_room_costs_what_would_fill_it_and_can_be_had()
+    public void More_room_costs_a_tenth_of_what_would_fill_it_and_can_be_had()
     {
         using var play = Play.InBunker();
         var game = play.Game;
@@ -96,7 +96,7 @@ public class MoneyAndGoodsTests
         window.FlashCapcityG(Ids.foodId);
         Assert.True(window.growBut.CanBeUsed, window.growBut.Why!());
         window.OnGrowCacity();
-        Assert.Equal((room + cakes.stepMaxNum, (100 - cakes.defPrice) * cakes.stepMaxNum),
+        Assert.Equal((room + cakes.stepMaxNum, (1000 - cakes.defPrice) * cakes.stepMaxNum / 10),
             (game.GetMaxStoreNumByObjId(Ids.foodId, false), game.curCoinNum));
     }
 
@@ -107,7 +107,7 @@ public class MoneyAndGoodsTests
         var game = play.Game;
         game.itemDefData[1001].stepMaxNum = 40;
         Assert.Equal((1500, 1540), (game.GetMaxStoreNumByObjId(1001, false), game.GetMaxStoreNumByObjId(1001, true)));
-        Assert.Equal(40 * game.itemDefData[1001].defPrice, game.GetGrowCostByObjId(1001));
+        Assert.Equal(4 * game.itemDefData[1001].defPrice, game.GetGrowCostByObjId(1001));
         game.AddObjToWareHouse(1001, 100, true);
         var held = game.GetHasedGoodsCapcity();
         game.GrowObjCapcity(1001);

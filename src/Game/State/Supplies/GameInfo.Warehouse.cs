@@ -111,11 +111,11 @@ public sealed partial class GameInfo
 
     public void GrowObjCapcity(int id) => wareHouse.objCacityLevelDic[id] = GetGrowLvByObjId(id) + 1;
 
-    /// <summary>What would fill the new room is worth as much. 0 for what needs no shelf, such as pure water.</summary>
+    /// <summary>What would fill the new room is worth ten times as much. 0 for what needs no shelf, such as pure water.</summary>
     public int GetGrowCostByObjId(int id)
     {
         var price = matDefData.TryGetValue(id, out var mat) ? mat.defPrice : itemDefData.TryGetValue(id, out var item) ? item.defPrice : 0;
-        return GetStepMaxNum(id) * price;
+        return GetStepMaxNum(id) * price / 10;
     }
 
     public void AddObjToRocket(int objId, int num)
