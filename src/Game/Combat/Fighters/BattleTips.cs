@@ -15,7 +15,7 @@ public sealed class BattleTips : Manager<BattleTips>
     const float Fresh = 0.3f;
 
     /// <summary>The room that a word needs; whatever comes within it stands above it.</summary>
-    static readonly Vector2 Word = new(3.6f, 0.9f);
+    static readonly Vector2 Word = new(4.4f, 1.2f);
 
     /// <summary>Outside the eye is nearer.</summary>
     static float Largeness => MyTool.InHome ? 1 : .55f;
