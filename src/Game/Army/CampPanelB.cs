@@ -57,7 +57,7 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
     /// <summary>Asks who the new squad shall consist of.</summary>
     public void OnAddNewArmyCrew()
     {
-        if (Muster.WhyNoNew(building!) is { } why) Stage.Messages.Send(Notices.waringLine, Text(why));
+        if (Muster.WhyNoNew(building!) is { } why) Notices.ShowLine(Text(why));
         else SoldierTypeChoiceWin.Instance.FlashData();
     }
 

@@ -85,7 +85,7 @@ public sealed class ChoiceTypeWinForGarrison : PanelBase<ChoiceTypeWinForGarriso
     {
         if (choicedId < 0)
         {
-            Stage.Messages.Send(Notices.waringLine, Text("未选择！"));
+            Notices.ShowLine(Text("未选择！"));
             return;
         }
         OnExit();

@@ -124,5 +124,5 @@ public static class Muster
         Warn("战队解散");
     }
 
-    static void Warn(string key) => Stage.Current.Messages.Send(Notices.waringLine, Text(key));
+    static void Warn(string key) => Notices.ShowLine(Text(key));
 }

@@ -45,7 +45,7 @@ public sealed class SoldierTypeChoiceWin : PanelBase<SoldierTypeChoiceWin>
 
     public void OnClick(SoldierTypeUnit unit)
     {
-        if (unit.IsLocked) Stage.Messages.Send(Notices.waringLine, unit.WhyLocked);
+        if (unit.IsLocked) Notices.ShowLine(unit.WhyLocked);
         choiceId = unit.IsLocked ? -1 : unit.soldierId;
         FlashKinds();
     }

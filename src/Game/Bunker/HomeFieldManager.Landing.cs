@@ -64,7 +64,7 @@ public sealed partial class HomeFieldManager
         MainUIPanel.InstanceOrNull?.ShowOrHidePartAsNewGame(true);
         yield return Seconds(.3f); // the first goods are still being carried in
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        Stage.Messages.Send(Notices.showTip, Text("地堡激活信息发送成功！"));
+        Notices.ShowTip(Text("地堡激活信息发送成功！"));
         yield return Seconds(3);
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.dropFromRocket);
     }

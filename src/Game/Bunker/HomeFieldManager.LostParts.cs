@@ -61,7 +61,7 @@ public sealed partial class HomeFieldManager
     static IEnumerable<Wait> ShowGetBuildingPart(Building room)
     {
         yield return Seconds(.5f);
-        Stage.Current.Messages.Send(Notices.showTip, GUItool.NameOf(room.ID) + Text("获得部件"));
+        Notices.ShowTip(GUItool.NameOf(room.ID) + Text("获得部件"));
         yield return Seconds(1);
         if (Game.InHome && room.Exists()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, false);
     }

@@ -10,7 +10,7 @@ public sealed partial class HomeFieldManager
     {
         var room = GetAllBuilding().Find(room => room.Manager == null && room.data.hasBuilded && room.data.admin == adminId);
         room?.AddAdmin();
-        if (room == null && adminId < FirstGunner) Stage.Messages.Send(Notices.waringLine, Text("暂无建筑需要管理员了"));
+        if (room == null && adminId < FirstGunner) Notices.ShowLine(Text("暂无建筑需要管理员了"));
         else if (room == null || adminId == Ids.keeperID) GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
         return room;
     }

@@ -59,7 +59,7 @@ public sealed class EventNormalWin : Script
         if (Gang is not { } gang) return;
         gang.AgreeHelpAttack();
         EventShowPanel.Instance.OnAgreeOrRefuseDeal(true);
-        Stage.Messages.Send(Notices.showTip, Text("匪帮同意了战争协助请求。"));
+        Notices.ShowTip(Text("匪帮同意了战争协助请求。"));
     }
 
     public void FlashData(EventData eventData)

@@ -72,7 +72,7 @@ public sealed class EventShowPanel : PanelBase<EventShowPanel>
         {
             if (isAgree && Matter.Of(matter).Lacks(matter) is { } lacking)
             {
-                Stage.Messages.Send(Notices.waringLine, Text(lacking));
+                Notices.ShowLine(Text(lacking));
                 return;
             }
             if (isAgree && matter.agreement is { } treaty)

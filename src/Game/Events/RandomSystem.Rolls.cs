@@ -33,7 +33,8 @@ public sealed partial class RandomSystem
         if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f)) Expect(GamblingParty.Kind, 5 + Chance.Value);
         // Who can't defend the road yet has enough to do without weather.
         if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
-        if (ResearchCenter.Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f)) && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0))
+        if (ResearchCenter.Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f))
+            && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0))
             Run(WeekShowCrewEventAction(0));
     }
 

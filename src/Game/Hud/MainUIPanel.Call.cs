@@ -45,7 +45,7 @@ public sealed partial class MainUIPanel
         if (isPaid && game.curPopularity < CallPrice)
         {
             popularity.Object.ShakeScale(.3f, .3f);
-            Stage.Messages.Send(Notices.waringLine, "lackPopularit");
+            Notices.ShowLine("lackPopularit");
             return;
         }
         if (!Customers.Instance.AskALotsClientByRadio(false)) return;
@@ -68,11 +68,11 @@ public sealed partial class MainUIPanel
     {
         if (!ArchiveInfo.Instance.MaySave)
         {
-            Stage.Messages.Send(Notices.waringLine, Text("打完再存"));
+            Notices.ShowLine(Text("打完再存"));
             return;
         }
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        Stage.Messages.Send(Notices.waringLine, Text("存档完成"));
+        Notices.ShowLine(Text("存档完成"));
         Run(RestSaveButton());
     }
 

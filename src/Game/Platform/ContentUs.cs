@@ -34,9 +34,9 @@ public sealed class ContentUs : PanelBase<ContentUs>
 
     void OnSentMsg()
     {
-        if (input.text.Length == 0) Warn("输入为空");
+        if (input.text.Length == 0) Notices.ShowLine("输入为空");
         else if (!IsGiftNum(input.text, out var code)) Keep(input.text);
-        else if (Clock.Calendar.DayOfYear > LastGiftDay) Warn("礼包码发送完毕");
+        else if (Clock.Calendar.DayOfYear > LastGiftDay) Notices.ShowLine("礼包码发送完毕");
         else if (JudgeGiftNum(code)) Finish();
     }
 
@@ -47,7 +47,7 @@ public sealed class ContentUs : PanelBase<ContentUs>
     {
         Log("Letter to the makers: " + letter);
         AnalyticsCount.InstanceOrNull?.SendMsg(letter, 0);
-        Warn("信息发送完成！");
+        Notices.ShowLine("信息发送完成！");
         Finish();
     }
 
@@ -57,17 +57,17 @@ public sealed class ContentUs : PanelBase<ContentUs>
         var today = Clock.Calendar;
         if (!Gifts.TryGetValue(today.DayOfYear, out var valid) || Array.IndexOf(valid, code) is not (>= 0 and var place))
         {
-            Warn("今日礼包码输入错误");
+            Notices.ShowLine("今日礼包码输入错误");
             return false;
         }
         var date = today.Year * 1000 + today.DayOfYear;
         if (Stage.Store.Int(LastClaim) >= date)
         {
-            Warn("今日礼包码已领取");
+            Notices.ShowLine("今日礼包码已领取");
             return false;
         }
         GameInfo.Instance.AddOrSubDiamond(Rewards[place]);
-        Stage.Messages.Send(Notices.showTip, Text("获得") + GUItool.Amount(Ids.diamondID, Rewards[place]));
+        Notices.ShowTip(Text("获得") + GUItool.Amount(Ids.diamondID, Rewards[place]));
         Stage.Store.Set(LastClaim, date);
         return true;
     }
@@ -77,6 +77,4 @@ public sealed class ContentUs : PanelBase<ContentUs>
         input.text = "";
         OnExit();
     }
-
-    void Warn(string words) => Stage.Messages.Send(Notices.waringLine, words);
 }

@@ -72,7 +72,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
 
     void Buy()
     {
-        Tell($"{Text("购买了 ")}{buyedObj}  {buiedNum}{Text("份")}");
+        Notices.ShowLine($"{Text("购买了 ")}{buyedObj}  {buiedNum}{Text("份")}");
         switch (buyedObj)
         {
             case goods.coin: Game.AddOrSubCoin(buiedNum); break;
@@ -89,7 +89,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
         if (itemClip == Vector2.Zero) return;
         var (id, num) = ((int)itemClip.X, (int)itemClip.Y);
         Game.researchCenter?.AddItemClip(id, num);
-        Tell($"{Text("获得了物件碎片 ")}{GUItool.NameOf(id)} {num} {Text("份")}");
+        Notices.ShowLine($"{Text("获得了物件碎片 ")}{GUItool.NameOf(id)} {num} {Text("份")}");
     }
 
     void GetThings()
@@ -99,7 +99,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
             if (wanted == Vector2.Zero) continue;
             var (id, num) = ((int)wanted.X, (int)wanted.Y);
             Game.AddObjToWareHouse(id, num, true);
-            Tell($"{Text("获得了 ")}{GUItool.NameOf(id)} {num} {Text("份")}");
+            Notices.ShowLine($"{Text("获得了 ")}{GUItool.NameOf(id)} {num} {Text("份")}");
         }
     }
 
@@ -107,7 +107,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
     {
         if (heroId < FirstHero || !Game.heroDefData.TryGetValue(heroId, out var hero)) return;
         Game.barracks?.AddNewHero(hero.Clone());
-        Tell(Text("获得了英雄 ") + GUItool.NameOf(heroId));
+        Notices.ShowLine(Text("获得了英雄 ") + GUItool.NameOf(heroId));
     }
 
     /// <summary>With the first three heroes who are at home.</summary>
@@ -121,7 +121,7 @@ public sealed class GameTestManager : Manager<GameTestManager>
     {
         if (HomeFieldManager.Instance.GetBuildingByID(buildingId) is not { } room) return;
         room.data.level = Math.Max(0, room.data.level + (isAdd ? chengeV : -chengeV));
-        Tell(Text("升级建筑 lv ") + (room.data.level + 1));
+        Notices.ShowLine(Text("升级建筑 lv ") + (room.data.level + 1));
     }
 
     void ChangeAdminLevel()
@@ -129,17 +129,15 @@ public sealed class GameTestManager : Manager<GameTestManager>
         if (HomeFieldManager.Instance.GetBuildingByID(buildingId) is not { } room) return;
         if (room.Manager is not { data: var admin })
         {
-            Tell(Text(Notices.buildingIsUnActive));
+            Notices.ShowLine(Text(Notices.buildingIsUnActive));
             return;
         }
         admin.level = room.data.order = Math.Max(0, admin.level + (isAdd ? 1 : -1));
-        Tell(Text("升级管理员 ") + (admin.level + 1));
+        Notices.ShowLine(Text("升级管理员 ") + (admin.level + 1));
     }
 
     static void Fill(IEnumerable<int> things)
     {
         foreach (var thing in things) Game.AddObjToWareHouse(thing, FullStock, false);
     }
-
-    void Tell(string text) => Stage.Messages.Send(Notices.waringLine, text);
 }

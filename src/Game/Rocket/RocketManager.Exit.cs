@@ -37,7 +37,7 @@ public sealed partial class RocketManager
 
     IEnumerable<Wait> DoBombDorrAction()
     {
-        Stage.Messages.Send(Notices.showTip, Text("爆破火箭出口"));
+        Notices.ShowTip(Text("爆破火箭出口"));
         CamContrallor.InstanceOrNull?.SliderToPos(stoneManager.stoneList[AtExit[1]].Position, false);
         yield return Seconds(1);
         foreach (var boulder in ExitBoulders.ToArray())

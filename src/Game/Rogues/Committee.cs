@@ -164,7 +164,7 @@ public sealed class Committee : Gangs
         // Whoever has paid in the meantime has no enemies.
         if (protestActorList.Count > 0)
         {
-            Stage.Messages.Send(Notices.showTip, Text("讨薪大军临近。请做好战斗准备!"));
+            Notices.ShowTip(Text("讨薪大军临近。请做好战斗准备!"));
             yield return Seconds(6);
             HomeBattle.Instance.DemandPaymentAttack(level, this, type, ally);
             data.isArming = false; // whoever leaves the fight has them before him again

@@ -40,7 +40,7 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
         if (v > data.hateV && TribeSystem.InstanceOrNull?.noMansLand is { data.helpInBattle: 1 } people)
         {
             people.OnCancelHelpAttack();
-            Stage.Messages.Send(Notices.showTip, Text("匪帮拒绝了你的战争协助请求。"));
+            Notices.ShowTip(Text("匪帮拒绝了你的战争协助请求。"));
         }
         data.hateV = Math.Clamp(v, 0, MostHate);
     }
@@ -92,7 +92,7 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
     protected void Warn(string words, int seconds)
     {
         InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData(Text(words), true, seconds) { type = infoTipType.warWarning });
-        Stage.Messages.Send(Notices.showTip, Text(words));
+        Notices.ShowTip(Text(words));
     }
 
     // ---- Saving

@@ -117,7 +117,7 @@ public sealed class Infection : Script
         if (price.CanPay()) price.Pay();
         else
         {
-            Stage.Messages.Send(Notices.waringLine, $"{GUItool.NameOf(Ids.drugId)} {Game.GetObjStoredNum(Ids.drugId)}/{Medicine}");
+            Notices.ShowLine($"{GUItool.NameOf(Ids.drugId)} {Game.GetObjStoredNum(Ids.drugId)}/{Medicine}");
             person.ShowMood(Mood.cry);
             if (!Chance.Roll(.1f)) return;
         }

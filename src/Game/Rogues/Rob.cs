@@ -105,6 +105,6 @@ public sealed class Rob : Intruder
     protected override void OnDrivenOff()
     {
         Say("你招惹了错误的对手！");
-        Stage.Messages.Send(Notices.waringLine, Text("赶走了一个强盗！"));
+        Notices.ShowLine(Text("赶走了一个强盗！"));
     }
 }

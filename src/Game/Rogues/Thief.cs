@@ -134,7 +134,7 @@ public sealed class Thief : Intruder
         if (isFillBag && doropNum >= 0) LeaveSack();
         doropNum -= 2;
         GameInfo.Instance.FlashMissionData(misType.driveThief, 1, 0);
-        Stage.Messages.Send(Notices.waringLine, Text("赶走了一个小偷！"));
+        Notices.ShowLine(Text("赶走了一个小偷！"));
     }
 
     void LeaveSack()

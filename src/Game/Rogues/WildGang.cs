@@ -157,7 +157,7 @@ public sealed class WildGang : Gangs
         else if (data.attackNum >= BrokenAfter)
         {
             (data.isNone, data.isNoneDay, data.attackNum) = (true, (int)Calendar.curDay, 0);
-            Stage.Messages.Send(Notices.showTip, Text("盗抢团伙元气大伤，短时间内不会继续骚扰我们了"));
+            Notices.ShowTip(Text("盗抢团伙元气大伤，短时间内不会继续骚扰我们了"));
         }
         else if (Chance.Roll(.5f)) SetHaveV(MostHate);
         else Run(DoProtestAction(isHard: false));
@@ -184,7 +184,7 @@ public sealed class WildGang : Gangs
         Warn("云游商人讨伐队伍已经出发！", 60);
         yield return Seconds(55);
         yield return Run(WaitForPeace());
-        Stage.Messages.Send(Notices.showTip, Text("未知人群临近。请做好战斗准备!"));
+        Notices.ShowTip(Text("未知人群临近。请做好战斗准备!"));
         yield return Seconds(3);
         HomeBattle.Instance.DemandPaymentAttack(level, this, Mercenaries, ally);
         (data.isArming, data.robbedMerchant) = (false, "");

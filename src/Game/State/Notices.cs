@@ -24,4 +24,10 @@ public static class Notices
         upgradeSucessed = nameof(upgradeSucessed), inputIsError = nameof(inputIsError), inputIsNull = nameof(inputIsNull),
         inputIsSame = nameof(inputIsSame), inputIsTomuch = nameof(inputIsTomuch),
         inputOnlyChinesOrChAndNum = nameof(inputOnlyChinesOrChAndNum), inputOnlyNum = nameof(inputOnlyNum);
+
+    /// <summary>A line across the middle of the screen: why something can't be done, or that it was.</summary>
+    public static void ShowLine(string text) => Stage.Current.Messages.Send(waringLine, text);
+
+    /// <summary>A short notice in the bunker, which leaves by itself.</summary>
+    public static void ShowTip(string text) => Stage.Current.Messages.Send(showTip, text);
 }

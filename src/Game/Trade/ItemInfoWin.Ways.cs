@@ -44,7 +44,7 @@ public sealed partial class ItemInfoWin
         {
             lockItemBut.on = false;
             lockItemBut.Object.ShakeScale(0.2f, 0.3f).RealTime();
-            Stage.Messages.Send(Notices.waringLine, Text("不能全部锁定不卖，至少保证一个货物能生产"));
+            Notices.ShowLine(Text("不能全部锁定不卖，至少保证一个货物能生产"));
         }
         else factory.OnSetItemLock(id, lockItemBut.on);
     }

@@ -56,7 +56,7 @@ public static class Things
         if (!CanGrow(id) || !price.Ask()) return false;
         price.Pay();
         Game.GrowObjCapcity(id);
-        Stage.Current.Messages.Send(Notices.waringLine, Text("扩容成功"));
+        Notices.ShowLine(Text("扩容成功"));
         return true;
     }
 }

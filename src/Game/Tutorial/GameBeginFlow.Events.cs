@@ -22,7 +22,7 @@ public sealed partial class GameBeginFlow
         yield return Seconds(1);
         yield return Until(NobodyTalks);
         yield return Seconds(.5f);
-        Stage.Messages.Send(Notices.waringLine, Text("倒计时开始！"));
+        Notices.ShowLine(Text("倒计时开始！"));
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
     }
 }

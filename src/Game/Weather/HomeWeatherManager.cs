@@ -129,7 +129,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
             if (!HomeBattle.IsOn) Climate.EachSecond();
             yield return Seconds(1);
         }
-        Stage.Messages.Send(Notices.showTip, Text(curDisaster.disaster.ToString()) + Text("结束！"));
+        Notices.ShowTip(Text(curDisaster.disaster.ToString()) + Text("结束！"));
         ResetWeather();
     }
 

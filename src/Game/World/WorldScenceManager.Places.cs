@@ -24,7 +24,7 @@ public sealed partial class WorldScenceManager
     {
         if (WhyNoStrongpoint(army) is { Length: > 0 } why)
         {
-            Stage.Messages.Send(Notices.waringLine, why);
+            Notices.ShowLine(why);
             return;
         }
         army.ShowOrHideMood(false);

@@ -26,7 +26,8 @@ static class HaloPainter
                 Add(halo, model.World, size, power, view.Time, sprites);
                 if (wet > 0) Mirror(halo, model.World, size, wet * power, view.Time, sprites);
             }
-            if (power > NightLight && model.Ready.Halos.Count > 0 && model.Ready.Rockiness < .5f && view.PixelsPerMetre > 20) AddDust(model, power, view.Time, sprites);
+            if (power > NightLight && model.Ready.Halos.Count > 0 && model.Ready.Rockiness < .5f && view.PixelsPerMetre > 20)
+                AddDust(model, power, view.Time, sprites);
         }
     }
 

@@ -213,5 +213,5 @@ public sealed class Slot : Script
         rageG.ScaleTo(new Vector3(MathF.Min(1, nothingNum / (float)MissesToRage), 1, 1), .3f);
     }
 
-    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
+    void Warn(string key) => Notices.ShowLine(Text(key));
 }

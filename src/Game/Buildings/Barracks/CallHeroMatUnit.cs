@@ -34,7 +34,7 @@ public sealed class CallHeroMatUnit : Script
         {
             Choose(false);
             Object.ShakeScale(.3f, .2f).RealTime();
-            Stage.Messages.Send(Notices.waringLine, "最多只能选择3类");
+            Notices.ShowLine("最多只能选择3类");
         }
         tick.Active = isClick.on;
     }

@@ -39,7 +39,7 @@ public sealed class CallHeroWin : PanelBase<CallHeroWin>
     public void OnCallHero() => Call.PayAfterQuestion("army_call_out", () => GetMatIDList().Count > 0, () =>
     {
         RandomSystem.Instance.CallHeroAskJobByPlayer(GetMatIDList());
-        Stage.Messages.Send(Notices.waringLine, "呼叫消息发送成功");
+        Notices.ShowLine("呼叫消息发送成功");
         OnExit();
         BarracksPanel.InstanceOrNull?.OnExit();
     });

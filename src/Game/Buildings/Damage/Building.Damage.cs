@@ -140,12 +140,12 @@ public partial class Building
         if (missing.Find(part => GameInfo.Instance.GetObjStoredNum(part) > 0) is > 0 and var spare)
             WarringPanel.Instance.warringWin.FlashData(string.Format(Text("room_fit_part"), GUItool.NameOf(spare)), () =>
             {
-                if (home.ShowHomeRepair(this, spare % 10) != null) Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));
+                if (home.ShowHomeRepair(this, spare % 10) != null) Notices.ShowTip(Text("维修信息发布成功"));
             });
         else
         {
             home.CreateSaleBuildingPartClient(GetMissedPartId());
-            Stage.Messages.Send(Notices.showTip, string.Format(Text("room_part_wanted"), GUItool.NameOf(GetMissedPartId())));
+            Notices.ShowTip(string.Format(Text("room_part_wanted"), GUItool.NameOf(GetMissedPartId())));
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class CropCard : Script
         if (!Seeds.Ask()) return;
         Seeds.Pay();
         Game.matDefData[obj.id].Upgrade();
-        Stage.Messages.Send(Notices.waringLine, "作物升级成功");
+        Notices.ShowLine("作物升级成功");
         ShowSeeds();
         ShowFigures(panel!.building!);
     }

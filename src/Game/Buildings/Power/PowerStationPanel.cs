@@ -122,13 +122,13 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
         building.SetMulSpeed(true);
         price.Pay();
         OnExit();
-        Stage.Messages.Send(Notices.waringLine, Text("电场加速运行成功！"));
+        Notices.ShowLine(Text("电场加速运行成功！"));
     }
 
     public void OnAtOnce() => Price.Water(WaterForPower).PayAfterQuestion("95", () => Network.GetPowerList().Count > 0, () =>
     {
         Network.AddOrSubCapcity(BoughtPower);
-        Stage.Messages.Send(Notices.waringLine, $"{Text("获得电能：")}+{BoughtPower}");
+        Notices.ShowLine($"{Text("获得电能：")}+{BoughtPower}");
         if (!building.Exists()) return;
         building.needSave = true;
         FlashData();

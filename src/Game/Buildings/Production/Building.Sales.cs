@@ -85,6 +85,6 @@ public partial class Building
         yield return Seconds(30);
         if (HomeBattle.InstanceOrNull is { IsFought: true }) yield break; // nobody looks for customers now
         if (Game.battery is { } turret && turret.Exists()) CamContrallor.InstanceOrNull?.SliderToBuildingPos(turret, false);
-        Stage.Messages.Send(Notices.showTip, Text("点击路上的顾客，会加快他们的行走速度。"));
+        Notices.ShowTip(Text("点击路上的顾客，会加快他们的行走速度。"));
     }
 }

@@ -55,7 +55,7 @@ public partial class Building
             Game.AddObjToWareHouse(id, num, true);
             returned.Add(GUItool.Amount(id, num));
         }
-        if (returned.Count > 0) Stage.Messages.Send(Notices.waringLine, Text("返回材料") + string.Join("  ", returned));
+        if (returned.Count > 0) Notices.ShowLine(Text("返回材料") + string.Join("  ", returned));
     }
 
     List<int>[] Modes =>

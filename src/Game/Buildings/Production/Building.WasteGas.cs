@@ -46,7 +46,7 @@ public partial class Building
     public void CallGasGatherByAdmin()
     {
         if (!CanCallGasCrew) return;
-        if (CallGasCrew()) Stage.Messages.Send(Notices.waringLine, Text("呼叫采气队消息发送成功"));
+        if (CallGasCrew()) Notices.ShowLine(Text("呼叫采气队消息发送成功"));
         else refCallGasGatherRefTime = -CallInterval - 1; // the player may try again at once
     }
 
@@ -101,7 +101,7 @@ public partial class Building
         if (team.workBuildingDataStamp < 1) return;
         DestroyBuildingMood();
         ShowActionIsOverTip(Text("废气污染已经清理完毕"));
-        Stage.Messages.Send(Notices.showTip, Text("采气完成"));
+        Notices.ShowTip(Text("采气完成"));
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         BurnAgain();
         (data.wastesGasV, refCallGasGatherRefTime, needSave) = (0, -CallInterval - 1, true);

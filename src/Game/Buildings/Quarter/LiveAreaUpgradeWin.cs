@@ -75,7 +75,7 @@ public sealed class LiveAreaUpgradeWin : Script
         price.Price.Pay();
         Area.data.OnUpgradeHouse(curIndex);
         Area.street.Raise(curIndex, Area.data);
-        Stage.Messages.Send(Notices.waringLine, Text("强化成功"));
+        Notices.ShowLine(Text("强化成功"));
         FillHouses();
     }
 }

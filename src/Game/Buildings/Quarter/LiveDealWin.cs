@@ -80,7 +80,7 @@ public sealed class LiveDealWin : Script
         Pay.Pay();
         ware.Take(curNumV);
         curNumV = 1;
-        Stage.Messages.Send(Notices.waringLine, Text("兑换成功"));
+        Notices.ShowLine(Text("兑换成功"));
         FlashData();
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class ResearchCenter
         if (GetReasarchData(id) is not { } item || item.curClipNum >= item.defClipNum) return;
         item.curClipNum = Math.Min(item.curClipNum + clipNum, item.defClipNum);
         needSave = true;
-        if (item.curClipNum == item.defClipNum) Stage.Messages.Send(Notices.showTip, GUItool.NameOf(id) + Text("已达超级模式"));
+        if (item.curClipNum == item.defClipNum) Notices.ShowTip(GUItool.NameOf(id) + Text("已达超级模式"));
     }
 
     /// <summary>Goods whose blueprint can still be found on expeditions.</summary>

@@ -32,7 +32,7 @@ public sealed class PipeOrder : Script
     void OnCallWorkerToBuildingSteam()
     {
         if (Pipes?.UpGradeSteamSys() != true) return;
-        Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));
+        Notices.ShowTip(Text("维修信息发布成功"));
         UICameraManager.Instance.HidePanels();
     }
 }

@@ -162,7 +162,7 @@ public partial class Building
     {
         MyTool.SetAudio(Audio.upgradeBuilding);
         ShowActionIsOverTip(KindName + Text("修建完毕"));
-        Stage.Messages.Send(Notices.showTip, KindName + Text("修建完成"));
+        Notices.ShowTip(KindName + Text("修建完成"));
         if (LessonsWhenBuilt.TryGetValue(ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(lesson);
     }
 

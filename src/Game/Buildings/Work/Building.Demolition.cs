@@ -48,7 +48,7 @@ public partial class Building
         CleanFactoryData();
         var text = Text("建筑被拆除！");
         Tell(text);
-        Stage.Messages.Send(Notices.showTip, text);
+        Notices.ShowTip(text);
         if (cave.Exists()) cave.CleanBuildingData();
     }
 }

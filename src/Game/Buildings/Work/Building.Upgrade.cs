@@ -10,7 +10,7 @@ public partial class Building
     public bool CanUpGrade(bool showTip)
     {
         var obstacle = UpgradeObstacle();
-        if (obstacle != null && showTip) Stage.Messages.Send(Notices.waringLine, obstacle);
+        if (obstacle != null && showTip) Notices.ShowLine(obstacle);
         return obstacle == null;
     }
 

@@ -11,7 +11,7 @@ public partial class Building
         var news = $"{KindName}{Text("升级成功")}  {GUItool.Level(data.level)}";
         // In a fight nobody wants it across the picture.
         if (HomeBattle.InstanceOrNull is { IsFought: true }) InfoTipManager.Tell(news);
-        else Stage.Messages.Send(Notices.showTip, news + "\n" + LevelGain());
+        else Notices.ShowTip(news + "\n" + LevelGain());
         yield return Seconds(5);
         OnUpgradeTold();
     }

@@ -84,7 +84,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
 
     void Refuse()
     {
-        if (building?.CanUpGrade(true) == true && CrewObstacle is { } obstacle) Stage.Messages.Send(Notices.waringLine, obstacle);
+        if (building?.CanUpGrade(true) == true && CrewObstacle is { } obstacle) Notices.ShowLine(obstacle);
         shake?.Finish();
         shake = upgradeBut.Object.ShakeScale(.3f, .2f).RealTime();
     }

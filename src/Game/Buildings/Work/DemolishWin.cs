@@ -32,7 +32,7 @@ public sealed class DemolishWin : PanelBase<DemolishWin>
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(building, false);
         building.BuildingBeDemolish();
         building = null;
-        Stage.Messages.Send(Notices.waringLine, "建筑拆除");
+        Notices.ShowLine("建筑拆除");
         base.OnExit();
         if (mPanel.Exists()) mPanel.OnExit();
     }

@@ -63,7 +63,7 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>
         building.display?.superSetSign?.FlashData(building);
         if (building.ID == Ids.powerStationID && way.IsTypeA) GameInfo.Instance.FlashMissionData(misType.storngPowerStationA, 1, 0);
         OnExit();
-        Stage.Messages.Send(Notices.showTip, Text("强化成功"));
+        Notices.ShowTip(Text("强化成功"));
     }
 
     public override void OnExit()

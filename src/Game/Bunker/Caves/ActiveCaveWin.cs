@@ -36,7 +36,7 @@ public sealed class ActiveCaveWin : Script
     /// <summary>Paid only when a crew goes.</summary>
     public void OnConfirm()
     {
-        if (price.Price.Lacking is { Id: Ids.electricID }) Stage.Messages.Send(Notices.waringLine, "电力储备不足");
+        if (price.Price.Lacking is { Id: Ids.electricID }) Notices.ShowLine("电力储备不足");
         else if (price.Price.Ask())
         {
             if (cave is { isActive: false, inDrag: false } && ProjectTeamManager.Instance.GetOneIdleProjectTeam() is { } crew)

@@ -97,7 +97,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     {
         if (!TakesRooms(cave))
         {
-            Stage.Messages.Send(Notices.waringLine, "当前状态无法进行操作");
+            Notices.ShowLine("当前状态无法进行操作");
             return;
         }
         var (old, oldCave) = (movedBuilding!, movedBuilding!.cave);
@@ -116,7 +116,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         room.needSave = true;
         OnExit();
         if (oldCave.Exists()) oldCave.CleanBuildingData();
-        Stage.Messages.Send(Notices.waringLine, "迁移完成");
+        Notices.ShowLine("迁移完成");
     }
 
     public void OnCancelBuilding() => OnExit();

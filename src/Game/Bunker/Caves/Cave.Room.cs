@@ -32,7 +32,7 @@ public sealed partial class Cave
     public bool SendBuilders(Building room)
     {
         if (ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(CrewMission.Construction, room, 0) is not { } crew) return false;
-        Stage.Messages.Send(Notices.showTip, crew.teamName + Text("赶来建造"));
+        Notices.ShowTip(crew.teamName + Text("赶来建造"));
         room.BuildingSelf();
         room.DoorOpen();
         Log(crew.teamName + " 赶来建造");

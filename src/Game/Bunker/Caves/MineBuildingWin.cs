@@ -49,7 +49,7 @@ public sealed class MineBuildingWin : Script
     {
         if (!HasPlant)
         {
-            Stage.Messages.Send(Notices.waringLine, "当前无矿场，不能开采！");
+            Notices.ShowLine("当前无矿场，不能开采！");
             return;
         }
         if (!cave.Exists() || !cave.hasMine) return;

@@ -55,7 +55,7 @@ public sealed class NewRoomOrder(int id)
     {
         if ((Obstacle() ?? CrewObstacle()) is { } obstacle)
         {
-            Stage.Current.Messages.Send(Notices.waringLine, obstacle);
+            Notices.ShowLine(obstacle);
             return false;
         }
         var price = Price;

@@ -85,5 +85,5 @@ public sealed partial class ProjectTeamManager
     public ProjectTeamData? GetOneCampTeam(ExploreDataB errand) => Camps.SelectMany(camp => camp.teamList)
         .Where(team => !team.InWork && team.actorDateStampList.Count >= errand.soldierNum).MinBy(team => team.actorDateStampList.Count);
 
-    void Warn(string text) => Stage.Messages.Send(Notices.waringLine, Text(text));
+    void Warn(string text) => Notices.ShowLine(Text(text));
 }

@@ -49,7 +49,7 @@ public sealed class DoorTriger : Script, ITouched
         {
             var words = Text("有病毒携带者进入！");
             InfoTipManager.Tell(words, infoTipType.warning, place: Position);
-            Stage.Messages.Send(Notices.showTip, words);
+            Notices.ShowTip(words);
             foreach (var camp in Camp.All) camp.FindIllActor(actor);
         }
         else if (actor is Client { isBad: true })

@@ -24,7 +24,7 @@ public sealed partial class HomeFieldManager
                 light.Active = true;
                 yield return Seconds(0.05f);
             }
-            Stage.Messages.Send(Notices.showTip, Text("欢迎回来，基地再次激活"));
+            Notices.ShowTip(Text("欢迎回来，基地再次激活"));
             yield return Seconds(2);
             foreach (var light in wealcomeParList)
             {

@@ -48,7 +48,7 @@ public sealed class ChoiceItemWinForPower : Script
     {
         if (choicedId == -1)
         {
-            Stage.Messages.Send(Notices.waringLine, Text("未选择！"));
+            Notices.ShowLine(Text("未选择！"));
             return;
         }
         if (type == Drugs && choicedId != Game.curDrugId)

@@ -59,7 +59,7 @@ public sealed class DrugUsedObjUnit : Script
         var stock = Game.GetObjStoredNum(Game.curDrugId) - addedNumV;
         if (stock <= 0)
         {
-            Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
+            Notices.ShowLine(Notices.lackItem);
             return;
         }
         var room = Game.GetMaxDrugStoriedV() - Game.curDrugNum;

@@ -57,7 +57,8 @@ public sealed class BattleTips : Manager<BattleTips>
     /// <summary>A word over somebody. A crowd in which all do the same says it once.</summary>
     public void Show(Monster body, string words, Colour colour, float size = 0.8f)
     {
-        if (!tips.Exists(tip => tip.IsShown && tip.Text.text == words && IsBeside(tip.From, Over(body), 2 * Crowd))) Show(Over(body), words, colour, size);
+        if (!tips.Exists(tip => tip.IsShown && tip.Text.text == words && IsBeside(tip.From, Over(body), 2 * Crowd)))
+            Show(Over(body), words, colour, size);
     }
 
     public void Show(Vector3 place, string words, Colour colour, float size = 0.8f)
@@ -82,7 +83,8 @@ public sealed class BattleTips : Manager<BattleTips>
     Vector3 Above(Vector3 place)
     {
         const int lines = 3;
-        for (var line = 0; line < lines && tips.Exists(tip => tip.IsShown && IsBeside(tip.Text.Position, place, Word)); line++) place.Y += Word.Y * Largeness;
+        for (var line = 0; line < lines && tips.Exists(tip => tip.IsShown && IsBeside(tip.Text.Position, place, Word)); line++)
+            place.Y += Word.Y * Largeness;
         return place;
     }
 

@@ -114,6 +114,6 @@ public partial class Soldier
         if (team is not { } squad || !squad.actorDateStampList.Remove(data.dateStamp) || squad.actorDateStampList.Count > 0) return;
         ProjectTeamManager.InstanceOrNull?.OnRomveTeam(squad);
         DefenceGround.InstanceOrNull?.Leave(squad);
-        Stage.Messages.Send(Notices.waringLine, Text("队伍所有成员都牺牲了,部队取消!"));
+        Notices.ShowLine(Text("队伍所有成员都牺牲了,部队取消!"));
     }
 }

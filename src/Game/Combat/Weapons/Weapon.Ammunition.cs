@@ -18,7 +18,7 @@ public partial class Weapon
         if (!IsPaidFor) return false;
         if (data.GetPowerV() > 0 && (Power?.GetCurCapcity() ?? 0) < data.GetPowerV())
         {
-            if (tells.Due()) Stage.Messages.Send(Notices.waringLine, Notices.lackPower);
+            if (tells.Due()) Notices.ShowLine(Notices.lackPower);
             return true;
         }
         return GameInfo.Instance.GetObjStoredNum(data.bulletId) < 1;

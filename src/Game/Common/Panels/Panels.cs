@@ -19,7 +19,7 @@ public static class Panels
     static PanelBase? OrRefuse(string name)
     {
         var panel = Find(name);
-        if (panel == null) Stage.Current.Messages.Send(Notices.waringLine, "当前状态无法进行操作");
+        if (panel == null) Notices.ShowLine("当前状态无法进行操作");
         return panel;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class UICameraManager
         Press(sign.Object, .1f);
         if (sign.display?.mBuilding is not { } building || !building.Exists()) return;
         var isCall = sign.Name == CallSign;
-        if (building.inWorking || isCall && !building.turnOnPower) Warn("当前状态无法进行操作");
+        if (building.inWorking || isCall && !building.turnOnPower) Notices.ShowLine("当前状态无法进行操作");
         else if (isCall) OfferCall();
         else Panels.Open("BuildingUpgradeWin", building);
     }

@@ -84,7 +84,7 @@ public sealed partial class UICameraManager
         if (!building.Exists() || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return;
         if (!building.data.hasBuilded)
         {
-            Warn("建筑未建造完成");
+            Notices.ShowLine("建筑未建造完成");
             return;
         }
         if (building.homeClickUnit is not { } menu || !menu.Exists()) return;
@@ -111,7 +111,7 @@ public sealed partial class UICameraManager
         Press(power.Object, .2f);
         if (!building.data.hasBuilded) return;
         if (building.ObeysSwitch) building.TurnOnPower = !building.TurnOnPower;
-        else Warn("screen_works_alone");
+        else Notices.ShowLine("screen_works_alone");
     }
 
     Tween? press;
@@ -130,8 +130,6 @@ public sealed partial class UICameraManager
             if (room != clickedBuilding && room.homeClickUnit is { show: true } menu && menu.Exists()) menu.ShowOrHideDetail(false);
         MainUIPanel.InstanceOrNull?.liveAreaMood?.ShowOrHideDetail(false);
     }
-
-    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, key);
 }
 
 /// <summary>A thing in the bunker that answers a tap in its own way. Its collider sits on the same object.</summary>

@@ -40,7 +40,7 @@ public static partial class GUItool
 
     static bool Refuse(string why)
     {
-        Stage.Current.Messages.Send(Notices.waringLine, why);
+        Notices.ShowLine(why);
         return false;
     }
 }

@@ -34,7 +34,7 @@ public sealed class DefenceBuildingUnit : Script
         if (!Cost.Ask()) return;
         Cost.Pay();
         GameInfo.Instance.AddObjToWareHouse(objId, 1, true);
-        Stage.Messages.Send(Notices.waringLine, "构建成功");
+        Notices.ShowLine("构建成功");
         FlashData(objId);
     }
 }

@@ -14,7 +14,7 @@ public sealed class DefenceSignClickUnit : Script
         Get<FollowWorld>()!.target = signUnit.Object;
         SetUnitPos([.. Squads.Waiting.Select(team => new Option(team.soldierId, team.GetTeamActor().Count, () => Send(team)))], isArmy: true);
         SetUnitPos([.. Barriers.AtHand.Select(id => new Option(id, GameInfo.Instance.GetObjStoredNum(id), () => Set(id)))], isArmy: false);
-        if (Object.Children.Count == 0) Stage.Messages.Send(Notices.waringLine, "battle_nothing_to_set");
+        if (Object.Children.Count == 0) Notices.ShowLine("battle_nothing_to_set");
     }
 
     sealed record Option(int Icon, int Count, Action Choose);

@@ -155,7 +155,7 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
         if (curSetedUnit is not { } place || choice == null) return;
         if (setedUnitList.Exists(other => other.choice == choice))
         {
-            Stage.Messages.Send(Notices.waringLine, "同类单元已经设置");
+            Notices.ShowLine("同类单元已经设置");
             return;
         }
         place.FlashData(choice);

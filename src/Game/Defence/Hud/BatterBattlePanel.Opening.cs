@@ -103,6 +103,6 @@ public sealed partial class BatterBattlePanel
     {
         yield return Seconds(1);
         yield return Until(() => !Battle.IsFought);
-        Stage.Current.Messages.Send(Notices.showTip, Text("战斗结束!"));
+        Notices.ShowTip(Text("战斗结束!"));
     }
 }

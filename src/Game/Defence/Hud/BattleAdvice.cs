@@ -48,7 +48,7 @@ public sealed class BattleAdvice : Script
     void LetLookoutHelp()
     {
         Display.weaponUnitList.Find(gun => gun.data != null)?.OnSwith();
-        Stage.Messages.Send(Notices.showTip, Text("battle_lookout"));
+        Notices.ShowTip(Text("battle_lookout"));
     }
 
     /// <summary>The most urgent first.</summary>

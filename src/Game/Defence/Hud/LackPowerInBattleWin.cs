@@ -46,13 +46,13 @@ public sealed class LackPowerInBattleWin : Script
         var (price, held, room) = (GetCostV(), Game.curdiamond, power.GetMaxCapcity());
         if (held < 1)
         {
-            Stage.Messages.Send(Notices.waringLine, "没有任何钻石，无法补充电能！");
+            Notices.ShowLine("没有任何钻石，无法补充电能！");
             return;
         }
         var isWhole = held >= price;
         power.AddOrSubCapcity(isWhole ? room - power.GetCurCapcity() : room * held / price);
         Game.AddOrSubDiamond(-Math.Min(held, price));
-        Stage.Messages.Send(Notices.waringLine, isWhole ? "电能补满！" : "补充了部分电能。");
+        Notices.ShowLine(isWhole ? "电能补满！" : "补充了部分电能。");
         OnClose();
     }
 }

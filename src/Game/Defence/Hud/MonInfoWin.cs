@@ -43,7 +43,7 @@ public sealed class MonInfoWin : Script
     IEnumerable<Wait> Introduce()
     {
         yield return Seconds(1);
-        Stage.Messages.Send(Notices.showTip, Text("新型夜袭者出现！"));
+        Notices.ShowTip(Text("新型夜袭者出现！"));
         yield return Seconds(3); // until that can be read no more
         yield return Until(() => BatterBattlePanel.Instance.clickieWeaponUnit == null);
         if (HomeBattle.IsOn) Show(0);

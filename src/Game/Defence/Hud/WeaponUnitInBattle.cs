@@ -71,7 +71,7 @@ public sealed class WeaponUnitInBattle : Script
         var lacks = !Turret.turnOnPower ? "炮台已关闭！"
             : Game.GetObjStoredNum(gun.bulletId) <= 0 ? "没有足够的弹药"
             : gun.GetPowerV() > (Game.powerStation?.GetCurCapcity() ?? 0) ? Notices.lackPower : null;
-        if (lacks != null) Stage.Messages.Send(Notices.waringLine, lacks);
+        if (lacks != null) Notices.ShowLine(lacks);
         return lacks == null;
     }
 

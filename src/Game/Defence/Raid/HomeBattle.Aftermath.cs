@@ -66,7 +66,7 @@ public sealed partial class HomeBattle
     /// <summary>Books the loot; a full warehouse takes it, too.</summary>
     public void GetOutput()
     {
-        if (Game.IsOverWareHouse()) Stage.Messages.Send(Notices.waringLine, "仓库已满");
+        if (Game.IsOverWareHouse()) Notices.ShowLine("仓库已满");
         foreach (var (id, count) in HomeFieldManager.Instance.homeBattleOuputDic)
         {
             if (id == Ids.coinID) Game.AddOrSubCoin(count);

@@ -71,7 +71,7 @@ public sealed partial class HomeBattle
 
     IEnumerable<Wait> LittleZombieFloorAttackAction()
     {
-        Stage.Messages.Send(Notices.showTip, Text("有夜袭者将破坏炮台！"));
+        Notices.ShowTip(Text("有夜袭者将破坏炮台！"));
         for (var i = Chance.Range(1, 3); i > 0; i--)
         {
             if (CreateMon(Chance.Range(500, 502), true, Anywhere, isScatter: true) is not { } monster) continue;

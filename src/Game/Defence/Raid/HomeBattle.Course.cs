@@ -114,7 +114,7 @@ public sealed partial class HomeBattle
         if (alive == 0 || !InBattle()) return true;
         if (GetsNowhere(alive))
         {
-            Stage.Messages.Send(Notices.showTip, Text("battle_give_up"));
+            Notices.ShowTip(Text("battle_give_up"));
             CleanMons(5);
             return true;
         }

@@ -23,7 +23,7 @@ public sealed class March : Visit
         if (HomeBattle.Instance.IsFought) yield break;
         Game.battery?.battle.ShowWarring();
         yield return Seconds(3);
-        Stage.Messages.Send(Notices.waringLine, Text("有敌人入侵。请做好战斗准备!!"));
+        Notices.ShowLine(Text("有敌人入侵。请做好战斗准备!!"));
         Home.ShutDoorsBeforeAttack();
         yield return Seconds(3);
         HomeBattle.Instance.AttackPlayerHome(waves: 1, WaveMakeup.WildTribe, isWildMon: true, gangs: null);

@@ -114,5 +114,5 @@ public sealed class Plunder : Visit
         robber.SetTarget(target.GetRandomPos());
     }
 
-    void Tell(string key) => Stage.Messages.Send(Notices.showTip, Text(key));
+    void Tell(string key) => Notices.ShowTip(Text(key));
 }

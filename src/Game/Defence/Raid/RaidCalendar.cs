@@ -124,7 +124,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         while (HomeBattle.IsOn || HomeBattle.Instance.IsFought || !Calendar.IsNight()) yield return Seconds(1);
         while (WaitsForPlayer = !GameInfo.Instance.InHome) yield return NextFrame;
         MyTool.SetAudio(Audio.warwarring2, isLoop: true, interval: 3);
-        Stage.Messages.Send(Notices.showTip, Text(isBloodMoon ? "有大量夜袭者即将袭击地堡。异常凶险!" : "有多股夜袭者入侵!"));
+        Notices.ShowTip(Text(isBloodMoon ? "有大量夜袭者即将袭击地堡。异常凶险!" : "有多股夜袭者入侵!"));
         HomeBattle.Instance.ZombieFloorAttack(isBloodMoon);
     }
 

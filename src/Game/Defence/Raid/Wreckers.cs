@@ -52,5 +52,5 @@ public sealed class Wreckers : Visit
         if (room.Exists()) Home.CreateSaleBuildingPartClient(room.GetMissedPartId(1));
     }
 
-    void Tell(string key) => Stage.Messages.Send(Notices.showTip, Text(key));
+    void Tell(string key) => Notices.ShowTip(Text(key));
 }

@@ -24,7 +24,7 @@ public sealed partial class Battery
     {
         data.hp = MathF.Max(0, data.hp - hurtV);
         untold += hurtV;
-        if (data.hp < data.GetDefHP() / 5 && warnsAgain.Due()) Stage.Messages.Send(Notices.waringLine, Notices.batteryIsTooHurt);
+        if (data.hp < data.GetDefHP() / 5 && warnsAgain.Due()) Notices.ShowLine(Notices.batteryIsTooHurt);
         if (untold < 1 || !tells.Due()) return;
         BattleTips.Here.Show(Position + new Vector3(Chance.Range(-6f, 0), 7, 0), $"- {untold:0}", Tones.Bad, 1);
         untold = 0;
@@ -62,7 +62,7 @@ public sealed partial class Battery
     {
         var price = Price.Coins(GetRepairCost(null));
         repairTeamList.RemoveAll(team => !team.InWork);
-        if (repairTeamList.Count >= MostCrews) Stage.Messages.Send(Notices.waringLine, Text("维修队数量已达最大数量"));
+        if (repairTeamList.Count >= MostCrews) Notices.ShowLine(Text("维修队数量已达最大数量"));
         else if (price.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
         {
             price.Pay();

@@ -49,7 +49,7 @@ public sealed class BatteryWeaponDetailUnit : Script
         else data.curWeaponNum++;
         GameInfo.Instance.FlashMissionData(misType.weaponNum, 1, 1);
         GameInfo.Instance.battery?.guns.Changed();
-        Stage.Messages.Send(Notices.waringLine, Text(attribute != null ? "升级成功！" : "添加成功"));
+        Notices.ShowLine(Text(attribute != null ? "升级成功！" : "添加成功"));
         FlashData(attribute?.Number ?? WeaponAttribute.AnotherGun, data, weaponUnit);
         weaponUnit?.FlashAction();
     }

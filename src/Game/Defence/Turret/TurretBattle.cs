@@ -18,7 +18,7 @@ public sealed class TurretBattle : Script
     /// <summary>Calls out a wave, counted from 0. Soldiers who are still here have learnt something.</summary>
     public void FlashWave(int curWave, int maxWave)
     {
-        Stage.Messages.Send(Notices.showTip, $"{Text("波次")}{Text("：")}{curWave + 1}/{maxWave}");
+        Notices.ShowTip($"{Text("波次")}{Text("：")}{curWave + 1}/{maxWave}");
         foreach (var team in Turret.soliderList.Where(soldier => soldier.Exists()).Select(soldier => soldier.team)
             .OfType<ProjectTeamData>().Distinct())
         {

@@ -9,7 +9,7 @@ public sealed partial class ExploreFieldWin
     {
         var words = Text(isAgree ? eventData.yesResultInfo : eventData.noResultInfo);
         if (isAgree && eventData.type == exploreEventType.expedition) ShowFind(eventData);
-        if (eventData.meetActor < 1) Stage.Messages.Send(Notices.showTip, words);
+        if (eventData.meetActor < 1) Notices.ShowTip(words);
         else Say(eventData.meetActor, words);
     }
 

@@ -165,7 +165,7 @@ public sealed partial class ExploreFieldWin
     {
         if (curMetUnit == null) return;
         // What somebody found or lost without being asked has its last word, too.
-        if (eventData is { NeedsAnswer: false, yesResultInfo.Length: > 0 }) Stage.Messages.Send(Notices.showTip, Text(eventData.yesResultInfo));
+        if (eventData is { NeedsAnswer: false, yesResultInfo.Length: > 0 }) Notices.ShowTip(Text(eventData.yesResultInfo));
         curMetUnit.Clean();
         (curMetUnit, curExploreUnit.curEventData) = (null, null);
         ShowCard();

@@ -97,5 +97,5 @@ public sealed partial class ExploreFieldWin : PanelBase<ExploreFieldWin>, IExplo
         foreach (var cell in ground.unitList) cell.isActive = true;
     }
 
-    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
+    void Warn(string key) => Notices.ShowLine(Text(key));
 }

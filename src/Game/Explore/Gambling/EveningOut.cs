@@ -42,7 +42,7 @@ public sealed class EveningOut : Outing
     /// <summary>Opens one of the four games, or says why nobody goes.</summary>
     public static void Begin(int game, IReadOnlyCollection<ActorBase> guests, int stakes)
     {
-        if (WhyNot(guests) is { } reason) Stage.Current.Messages.Send(Notices.waringLine, Text(reason));
+        if (WhyNot(guests) is { } reason) Notices.ShowLine(Text(reason));
         else ExploreMiniGamePanel.Instance.FlashData(new EveningOut(guests, CoinsFor(stakes)), game);
     }
 

@@ -84,7 +84,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
         if (isLeaving) return false;
         if (Purse < Capital)
         {
-            Stage.Messages.Send(Notices.waringLine, Text(Notices.lackCoin));
+            Notices.ShowLine(Text(Notices.lackCoin));
             return false;
         }
         table = new GamblingTable(Chance, Dealer.All[gamblerIndex], actionWin);

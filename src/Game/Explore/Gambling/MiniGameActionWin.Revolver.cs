@@ -42,7 +42,7 @@ public sealed partial class MiniGameActionWin : IRevolverShow
     {
         if (!Chance.Roll(OneMoreComes)) return;
         table.OnStakeByAroundPerson();
-        Stage.Messages.Send(Notices.waringLine, Text("召唤成功！"));
+        Notices.ShowLine(Text("召唤成功！"));
     }
 
     public IEnumerable<Wait> Shoot(Roulette game, Gambler shooter, int index) => gunShot.ShotAction(game, shooter, index, table.curStake, den);

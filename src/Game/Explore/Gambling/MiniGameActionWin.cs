@@ -126,7 +126,7 @@ public sealed partial class MiniGameActionWin : Script
         if (!table.isAsked) return;
         if (table.WhyNot(index) is { } reason)
         {
-            Stage.Messages.Send(Notices.waringLine, Text(reason));
+            Notices.ShowLine(Text(reason));
             return;
         }
         if (!table.OnStakeByPlayer(index)) return;
@@ -137,7 +137,7 @@ public sealed partial class MiniGameActionWin : Script
     public void OnGiveUpForShowHand()
     {
         if (!table.isAsked) return;
-        Stage.Messages.Send(Notices.waringLine, Text("玩家放弃了！"));
+        Notices.ShowLine(Text("玩家放弃了！"));
         table.OnGiveUpByPlayer();
         HideButs();
     }

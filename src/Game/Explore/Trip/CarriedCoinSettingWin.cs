@@ -38,7 +38,7 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
     public void OnSetCarriedCoin(bool isAdd)
     {
         var wanted = luggage.carriecCoinNumV + (isAdd ? Step : -Step);
-        if (wanted > Game.curCoinNum) Stage.Messages.Send(Notices.waringLine, Text(Notices.lackCoin));
+        if (wanted > Game.curCoinNum) Notices.ShowLine(Text(Notices.lackCoin));
         SetCoins(wanted);
     }
 

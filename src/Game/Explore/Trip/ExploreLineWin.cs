@@ -69,6 +69,6 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>
         if (party.carrieddMoney > 0) display.GetCoinAction(party.carrieddMoney, carriedCoin);
         foreach (var cell in resUnitList.Cells.Where(cell => cell.Active).Select(cell => cell.Get<ExploreResUnit>()!))
             display.AddMatToWarehouse(cell.ShownId, cell.num, cell.objIcon);
-        if (party.hasedObjDic.Count > 0) Stage.Messages.Send(Notices.waringLine, Text("探险队采购资源入库"));
+        if (party.hasedObjDic.Count > 0) Notices.ShowLine(Text("探险队采购资源入库"));
     }
 }

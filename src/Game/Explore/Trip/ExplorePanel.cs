@@ -45,7 +45,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
     /// <summary>Then the player hears why.</summary>
     bool IsBlind()
     {
-        if (Why.Length > 0) Stage.Messages.Send(Notices.waringLine, Why);
+        if (Why.Length > 0) Notices.ShowLine(Why);
         return Why.Length > 0;
     }
 
@@ -85,7 +85,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
     /// <summary>Tells about a place; what nobody of ours has come near can't be seen.</summary>
     public void ShowMapInfoWin(AreaUIUnit area)
     {
-        if (!area.IsSeen) Stage.Messages.Send(Notices.waringLine, Text("当前地图周围未驻军，不能探测！"));
+        if (!area.IsSeen) Notices.ShowLine(Text("当前地图周围未驻军，不能探测！"));
         else OpenFor(area, "MapInfoWin");
     }
 

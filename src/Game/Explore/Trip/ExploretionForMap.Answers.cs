@@ -201,7 +201,7 @@ public sealed partial class ExploretionForMap
         Tell("强盗们没有发现任何东西，搜刮了一些钱财悻悻然走了。");
     }
 
-    static void Tell(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
+    static void Tell(string key) => Notices.ShowLine(Text(key));
 
     /// <summary>What just happens to a party, without anybody asking.</summary>
     public void DoNoInteractEvent()
@@ -218,7 +218,7 @@ public sealed partial class ExploretionForMap
             case exploreEventType.box:
                 land.AddStepOrHP(StepsInBox, true);
                 data.AddHpByBox();
-                Stage.Messages.Send(Notices.showTip, Text("获得一些补给，体力+10！"));
+                Notices.ShowTip(Text("获得一些补给，体力+10！"));
                 Game.FlashMissionData(misType.openBoxInField, 1, 0);
                 break;
         }

@@ -92,7 +92,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
         if (playedDataList.Remove(hero)) unPlayedDataList.Add(hero);
         else if (PlayedUnit.WhyNot(hero) is { } reason)
         {
-            if (Barracks.IsRested(hero)) Stage.Messages.Send(Notices.waringLine, Text(reason));
+            if (Barracks.IsRested(hero)) Notices.ShowLine(Text(reason));
             else Barracks.WakeAfterQuestion(hero, Refresh);
             return;
         }

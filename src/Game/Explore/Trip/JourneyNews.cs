@@ -48,7 +48,7 @@ public sealed class JourneyNews : Manager<JourneyNews>
     {
         if (party == null)
         {
-            Stage.Messages.Send(Notices.showTip, Text("很遗憾，没有冒险者归来！！！"));
+            Notices.ShowTip(Text("很遗憾，没有冒险者归来！！！"));
             exploreCleaningWin.HideOrShow(false);
             return;
         }

@@ -81,7 +81,7 @@ public sealed partial class TimeSystem
     IEnumerable<Wait> LastDayIsOver()
     {
         GameInfo.Instance.isLost = true;
-        Warn(Text("时间到了，任务失败！"));
+        Notices.ShowLine(Text("时间到了，任务失败！"));
         yield return Seconds(4);
         GameOverPanel.Instance.FlashData(Text("时间到了，任务失败！"));
     }

@@ -75,7 +75,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         var waited = Now - refShowTime;
         if (waited is > 1 and < 6)
         {
-            Stage.Messages.Send(Notices.showTip, Text("即将进行周结算，请准备好资金！"));
+            Notices.ShowTip(Text("即将进行周结算，请准备好资金！"));
             Face?.ShowCount();
         }
         else if (curDay > 5 && waited > 6)
@@ -104,12 +104,10 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         Tell(OwnWords.InTurn(key, (int)curDay));
     }
 
-    void Warn(string text) => Stage.Messages.Send(Notices.waringLine, text);
-
     /// <summary>Nobody has asked for it, so it stands in the feed rather than across the middle.</summary>
     void Tell(string text)
     {
         InfoTipManager.Tell(text, seconds: 5);
-        Warn(text);
+        Notices.ShowLine(text);
     }
 }

@@ -87,7 +87,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
     void AskAndSave(int slot)
     {
         if (Kept(slot) is not { } kept) SaveGame(slot);
-        else if (kept.IsFromLater) Stage.Messages.Send(Notices.waringLine, Text("存档来自新版本"));
+        else if (kept.IsFromLater) Notices.ShowLine(Text("存档来自新版本"));
         else Stage.Messages.Send<string, Action>(Notices.waringWin,
             string.Format(Text("覆盖存档"), slot, kept.DayText, kept.TimeText), () => SaveGame(slot));
     }
@@ -97,7 +97,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
     {
         if (!ArchiveInfo.Instance.MaySave) // the horn may have sounded since the question
         {
-            Stage.Messages.Send(Notices.waringLine, Text("打完再存"));
+            Notices.ShowLine(Text("打完再存"));
             return;
         }
         ArchiveInfo.Instance.SaveCurArchive(index == ArchiveInfo.Running ? index : index * 1000);
@@ -108,7 +108,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
     {
         saveBut.Active = false;
         yield return Seconds(.3f);
-        Stage.Messages.Send(Notices.waringLine, Text("保存成功"));
+        Notices.ShowLine(Text("保存成功"));
         saveBut.Active = true;
         yield return NextFrame;
         OnExit();

@@ -37,7 +37,7 @@ public sealed class AchievementUnit : Script
         if (data.hasGet) return;
         data.hasGet = true;
         GameInfo.Instance.GetObjByExploreOrEvent(data.rewardID, data.rewardNum);
-        Stage.Messages.Send(Notices.waringLine, Text("领取成功"));
+        Notices.ShowLine(Text("领取成功"));
         FlashData(data);
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class MisUnit
         if (mission.misEvent.Length > 0) tutorial.ActiveMisEvent(mission.misEvent);
     }
 
-    void Tell(string key, int num) => Stage.Messages.Send(Notices.showTip, $"{Text(key)}x{num}");
+    void Tell(string key, int num) => Notices.ShowTip($"{Text(key)}x{num}");
 
     void Play(string sound) => Stage.Widgets.PlaySound(sound);
 }

@@ -58,7 +58,7 @@ public sealed class MisUnit_LiveArea : Script
         misData.curNum = misData.defNum;
         FlashData(misData, pWin);
         pWin?.FlashData();
-        Stage.Messages.Send(Notices.waringLine, Text("提交成功"));
+        Notices.ShowLine(Text("提交成功"));
     }
 
     void OnGetMisReward()
@@ -70,12 +70,12 @@ public sealed class MisUnit_LiveArea : Script
         switch (id)
         {
             case Ids.coinID:
-                Tell($"{Text("获得氧气罐")}x{num}");
+                Notices.ShowTip($"{Text("获得氧气罐")}x{num}");
                 MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
                 Stage.Widgets.PlaySound("coin");
                 break;
             case Ids.honorID:
-                Tell($"{Text("获得")}{Text("98")}x{num}");
+                Notices.ShowTip($"{Text("获得")}{Text("98")}x{num}");
                 Stage.Widgets.PlaySound("diamond");
                 break;
             default:
@@ -85,6 +85,4 @@ public sealed class MisUnit_LiveArea : Script
         FlashData(misData, pWin);
         pWin?.FlashData();
     }
-
-    void Tell(string text) => Stage.Messages.Send(Notices.showTip, text);
 }

@@ -30,12 +30,12 @@ public sealed partial class PayActorOrTeamWin
         if (isAccepted)
         {
             data.curPeriod -= (int)TimeSystem.Instance.oneDayTime;
-            Say(data.actorName + Text("心情很糟，但是同意了。"));
+            Notices.ShowLine(data.actorName + Text("心情很糟，但是同意了。"));
             person.ChengeTire(-20);
             return;
         }
         data.curPeriod = 0;
-        Say(data.actorName + Text("拒绝了，管理员很愤怒！"));
+        Notices.ShowLine(data.actorName + Text("拒绝了，管理员很愤怒！"));
         person.ShowAngreyAsUnpayWages(0);
     }
 
@@ -52,7 +52,7 @@ public sealed partial class PayActorOrTeamWin
             };
             Committee.Here?.OnAcceptDemandPay(crew.curExpense, worker);
         }
-        Say(Text(crew.teamName) + Text(isAccepted ? "基于你得信誉，认可了延期支付。" : "拒绝了，你赖账得信息将会在世界中流传！"));
+        Notices.ShowLine(Text(crew.teamName) + Text(isAccepted ? "基于你得信誉，认可了延期支付。" : "拒绝了，你赖账得信息将会在世界中流传！"));
     }
 
     public void OnContinueHire()
@@ -72,7 +72,7 @@ public sealed partial class PayActorOrTeamWin
     {
         if (actor.Exists())
         {
-            Say(actor.data.actorName + Text("失落地离开了！"));
+            Notices.ShowLine(actor.data.actorName + Text("失落地离开了！"));
             (actor as Administrator)?.Quit();
         }
         OnExit();

@@ -75,6 +75,4 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         (actor, team) = (null, null);
         base.OnExit();
     }
-
-    void Say(string text) => Stage.Messages.Send(Notices.waringLine, text);
 }

@@ -97,7 +97,7 @@ public sealed partial class LogAndMisWin : Script
     {
         if (!nextWeekMisUnitList.Contains(unit) || Chosen().Count() <= MostChosen) return;
         unit.isChoicet!.on = false;
-        Stage.Messages.Send(Notices.waringLine, Text("最多只能选择3个"));
+        Notices.ShowLine(Text("最多只能选择3个"));
     }
 
     IEnumerable<MisUnit> Chosen() => nextWeekMisUnitList.Where(row => row.Object.Active && row.isChoicet!.on);

@@ -84,10 +84,10 @@ public sealed partial class Customers
 
     internal void ShowCall()
     {
-        Stage.Messages.Send(Notices.showTip, Text("呼叫顾客信息发送成功！"));
+        Notices.ShowTip(Text("呼叫顾客信息发送成功！"));
         MyTool.SetAudio(Audio.radio);
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
     }
 
-    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, Text(key));
+    void Warn(string key) => Notices.ShowLine(Text(key));
 }

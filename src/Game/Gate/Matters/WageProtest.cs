@@ -32,6 +32,6 @@ public sealed class WageProtest : Matter
         visitor.Say("我们会抗争到底的！！");
         foreach (var member in visitor.mCrew)
             if (member.Exists() && Chance.Roll(.3f)) member.Say("哼！！");
-        Stage.Current.Messages.Send(Notices.showTip, Text("拖欠费用引起了同类劳务报酬的上涨。"));
+        Notices.ShowTip(Text("拖欠费用引起了同类劳务报酬的上涨。"));
     }
 }

@@ -46,7 +46,7 @@ public sealed class GamblingParty : GateVisit
 
     void AskWhoGoes()
     {
-        if (EveningOut.WhyNot(EveningOut.Travellers()) is { } reason) Stage.Messages.Send(Notices.waringLine, Text(reason));
+        if (EveningOut.WhyNot(EveningOut.Travellers()) is { } reason) Notices.ShowLine(Text(reason));
         else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Stakes)),
             Go);
     }

@@ -11,7 +11,7 @@ public sealed class TimeGift : Visit
     protected override IEnumerable<Wait> Come()
     {
         var (goods, num) = (Chance.Pick(Supplies()), Chance.Range(10, 39));
-        Stage.Messages.Send(Notices.showTip, $"{Text("生存礼包")}\n{GUItool.Amount(goods, num)}");
+        Notices.ShowTip($"{Text("生存礼包")}\n{GUItool.Amount(goods, num)}");
         Game.AddObjToWareHouse(goods, num, true);
         MainUIPanel.InstanceOrNull?.InitMainUiUnits();
         yield break;

@@ -88,7 +88,7 @@ public partial class Client
     /// <summary>Somebody else's charge has caught this worker.</summary>
     public void BeBombedAroundStone()
     {
-        Stage.Messages.Send(Notices.waringLine, Text("采石队有人员伤亡"));
+        Notices.ShowLine(Text("采石队有人员伤亡"));
         (stone, isFalling) = (null, true);
         StopRoutines();
         TransState(death, true);

@@ -108,7 +108,7 @@ public partial class Client
         GameInfo.Instance.AddOrSubPopularity(-1);
         var words = GUItool.NameOf(data.ID) + Text("终止了采购并离开了。声望-1");
         GUItool.SetInfoMessage(words, true);
-        if (GameInfo.Instance.InHome) Stage.Messages.Send(Notices.waringLine, words);
+        if (GameInfo.Instance.InHome) Notices.ShowLine(words);
         TransState(leave);
     }
 

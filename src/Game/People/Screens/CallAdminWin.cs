@@ -57,12 +57,12 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
         if (!Calls.ContainsKey(building.ID)) return;
         if (building == preBuilding && Now - callRefTime < SoreThroat)
         {
-            Warn("召唤频次太高了，暂无人员应答");
+            Notices.ShowLine("召唤频次太高了，暂无人员应答");
             return;
         }
         if (IsFull(building))
         {
-            Warn("已达建筑最大人员数量！需要强化建筑！");
+            Notices.ShowLine("已达建筑最大人员数量！需要强化建筑！");
             return;
         }
         building.homeClickUnit?.ShowOrHideDetail(false);
@@ -119,7 +119,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
 
     public void OnCallActor()
     {
-        if (WhyFull() is { } full) Warn(full);
+        if (WhyFull() is { } full) Notices.ShowLine(full);
         else if (Shown.Coin != Ids.coinID) Cost.PayAfterQuestion("招募", building.Exists, SendCall);
         else if (Cost.Ask())
         {
@@ -132,10 +132,8 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     {
         callRefTime = Now;
         RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building!, curNum, true);
-        Stage.Messages.Send(Notices.showTip, Text("呼叫消息发送成功"));
+        Notices.ShowTip(Text("呼叫消息发送成功"));
         OnExit();
         if (TimeSystem.Instance.curDay < FirstDays) CamContrallor.InstanceOrNull?.SliderToBuildingPos(GameInfo.Instance.battery, true);
     }
-
-    void Warn(string key) => Stage.Messages.Send(Notices.waringLine, key);
 }

@@ -60,7 +60,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     {
         if (actor.actionState == ActionState.leave)
         {
-            Stage.Messages.Send(Notices.waringLine, "人员已经离开，不再理会我们！");
+            Notices.ShowLine("人员已经离开，不再理会我们！");
             return;
         }
         this.actor = actor;

@@ -97,7 +97,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         if (!curBuilding.Exists()) return;
         if (person.mBuilding == curBuilding)
         {
-            Stage.Messages.Send(Notices.waringLine, "角色已经在当前建筑里工作");
+            Notices.ShowLine("角色已经在当前建筑里工作");
             return;
         }
         if (person.mBuilding.Exists()) person.mBuilding.OnAddOrSubAdminForFactory(person, false);

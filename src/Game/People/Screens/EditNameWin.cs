@@ -43,7 +43,7 @@ public sealed class EditNameWin : Script
         var before = "";
         if (input.text.Length == 0)
         {
-            Stage.Messages.Send(Notices.waringLine, "字符太少");
+            Notices.ShowLine("字符太少");
             return false;
         }
         if (!GUItool.JudgeInput(input, ref before, OneWord)) return false;

@@ -13,7 +13,7 @@ public partial class Administrator
     {
         if (!PartingPay.Ask()) return false;
         PartingPay.Pay();
-        Stage.Messages.Send(Notices.showTip, DisplayName + Text("失望的离开了！"));
+        Notices.ShowTip(DisplayName + Text("失望的离开了！"));
         Say("以后再也别找我了！！！");
         MyTool.SetAudio(Audio.goodBye);
         data.weekSalary = 0;

@@ -8,12 +8,12 @@ public sealed partial class AdminstorManager
     {
         if (IsHero(applicant))
         {
-            if (!CanTakeIn(applicant)) Stage.Messages.Send(Notices.waringLine, WhyNoHome(applicant));
+            if (!CanTakeIn(applicant)) Notices.ShowLine(WhyNoHome(applicant));
             return CanTakeIn(applicant);
         }
         var home = HomeFor(applicant);
-        if (home == null) Stage.Messages.Send(Notices.waringLine, NoBed);
-        else if (applicant.building.Exists() && home != applicant.building) Stage.Messages.Send(Notices.waringLine, "现有房间已满，人员招募到其他房间！");
+        if (home == null) Notices.ShowLine(NoBed);
+        else if (applicant.building.Exists() && home != applicant.building) Notices.ShowLine("现有房间已满，人员招募到其他房间！");
         applicant.building = home ?? applicant.building;
         return home != null;
     }
@@ -70,7 +70,7 @@ public sealed partial class AdminstorManager
     {
         if (GameInfo.Instance.barracks is not { } barracks)
         {
-            Stage.Messages.Send(Notices.waringLine, "army_no_barracks");
+            Notices.ShowLine("army_no_barracks");
             return null;
         }
         var person = barracks.AddNewHero(hero);
@@ -130,7 +130,7 @@ public sealed partial class AdminstorManager
     void Welcome(bool isCrew = false)
     {
         Report(misType.acotorNum, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
-        Stage.Messages.Send(Notices.showTip, Text(isCrew ? "hired_crew" : "招募成功"));
+        Notices.ShowTip(Text(isCrew ? "hired_crew" : "招募成功"));
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
 

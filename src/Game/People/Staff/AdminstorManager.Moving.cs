@@ -80,7 +80,7 @@ public sealed partial class AdminstorManager
         home.OnAddOneTeam(team);
     }
 
-    void ShowTip(string key) => Stage.Messages.Send(Notices.showTip, Text(key));
+    void ShowTip(string key) => Notices.ShowTip(Text(key));
 
     public void OnMoveBuilding(Building oriBuilding, Building newBuilding)
     {

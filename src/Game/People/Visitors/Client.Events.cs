@@ -80,7 +80,7 @@ public partial class Client
         var matter = Matter.Of(eventData);
         if (isAgree && eventData != null && matter.Lacks(eventData) is { } lacking)
         {
-            Stage.Messages.Send(Notices.waringLine, Text(lacking));
+            Notices.ShowLine(Text(lacking));
             return;
         }
         if (GameInfo.Instance.battery is { } turret && turret.Exists()) turret.RemoveWaitActor(this);

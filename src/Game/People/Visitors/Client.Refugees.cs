@@ -71,7 +71,7 @@ public partial class Client
         }
         LeaveShelter(room);
         yield return Seconds(2);
-        Stage.Messages.Send(Notices.showTip, Text("寻求庇护的人群要离开了。非常感谢你的帮助。"));
+        Notices.ShowTip(Text("寻求庇护的人群要离开了。非常感谢你的帮助。"));
     }
 
     void LeaveShelter(Building room)

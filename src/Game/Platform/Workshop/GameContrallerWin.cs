@@ -33,51 +33,49 @@ public sealed class GameContrallerWin : Script
 
     void OnExit() => Object.Active = false;
 
-    void Tell(string what) => Stage.Messages.Send(Notices.waringLine, what);
-
     void UpgradeBuilding(int id)
     {
         if (HomeFieldManager.Instance.GetBuildingByID(id) is not { } room) return;
         room.data.level = Math.Max(0, room.data.level + (upOrDown.on ? Levels : -Levels));
-        Tell($"{GUItool.NameOf(id)} {room.data.level + 1}");
+        Notices.ShowLine($"{GUItool.NameOf(id)} {room.data.level + 1}");
     }
 
     void OnAddCoin()
     {
         Game.AddOrSubCoin(10_000);
-        Tell(Text("workshop_coins"));
+        Notices.ShowLine(Text("workshop_coins"));
     }
 
     void OnAddDiamond()
     {
         Game.AddOrSubDiamond(100);
-        Tell(Text("workshop_water"));
+        Notices.ShowLine(Text("workshop_water"));
     }
 
     void OnAddBullet()
     {
         foreach (var bullet in Game.battery!.data.weaponDataDic.Values.Select(gun => gun.bulletId).Distinct().Where(Game.itemDefData.ContainsKey))
             Game.AddObjToWareHouse(bullet, Game.GetMaxStoreNumByObjId(bullet, false), false);
-        Tell(Text("workshop_ammunition"));
+        Notices.ShowLine(Text("workshop_ammunition"));
     }
 
     void OnAddSoldier()
     {
         foreach (var id in Game.itemDefData.Keys.Where(id => id is >= FirstUniform and <= LastUniform)) Game.AddObjToWareHouse(id, 20, false);
-        Tell(Text("workshop_soldiers"));
+        Notices.ShowLine(Text("workshop_soldiers"));
     }
 
     void OnAddObj()
     {
         if (!int.TryParse(objIDInput.text, out var id) || !Game.itemDefData.ContainsKey(id) && !Game.matDefData.ContainsKey(id)) return;
         Game.AddObjToWareHouse(id, 100, true);
-        Tell(GUItool.Amount(id, 100));
+        Notices.ShowLine(GUItool.Amount(id, 100));
     }
 
     void AddOrSubDay(int days)
     {
         Calendar.curDay = MathF.Max(1, Calendar.curDay + days);
-        Tell($"{Text("workshop_day")} {(int)Calendar.curDay}");
+        Notices.ShowLine($"{Text("workshop_day")} {(int)Calendar.curDay}");
     }
 
     void OnZombieFloor()

@@ -40,7 +40,7 @@ public sealed class FuelTank : Script
     /// <summary>And where such fuel comes from.</summary>
     bool TellWhy()
     {
-        Stage.Messages.Send(Notices.waringLine, Text(Tanks.Free(tank) == 0 ? "燃料已满" : "仓库里没有当前油料了"));
+        Notices.ShowLine(Text(Tanks.Free(tank) == 0 ? "燃料已满" : "仓库里没有当前油料了"));
         return Tanks.Free(tank) > 0 && Price.Of(Fuel, 1).LeadToLacking();
     }
 }

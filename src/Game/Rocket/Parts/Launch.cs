@@ -36,7 +36,7 @@ public sealed partial class Launch : Manager<Launch>
         if (IsOn) return;
         if (HomeBattle.Instance.IsFought)
         {
-            Stage.Current.Messages.Send(Notices.waringLine, Text("ember_fight_first"));
+            Notices.ShowLine(Text("ember_fight_first"));
             return;
         }
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
@@ -170,7 +170,7 @@ public sealed partial class Launch : Manager<Launch>
         (trail.Active, jet.Active, corridors.Active, lamps) = (true, false, false, 1);
         eye.Glide(new Vector3(27, 72, 0), 262, haste: 1.6f);
         for (; ship.Position.Y < Surface + 26; Rise()) yield return NextFrame;
-        Stage.Messages.Send(Notices.waringLine, Text("一周目完成！！！！"));
+        Notices.ShowLine(Text("一周目完成！！！！"));
         for (var seen = Now + 6; Now < seen; Rise())
         {
             // What flies away from us seems to rise.

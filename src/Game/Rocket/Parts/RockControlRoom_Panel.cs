@@ -74,7 +74,7 @@ public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
             WarringPanel.Instance.warringWin.FlashData("ember_sure", Fire);
             return;
         }
-        Stage.Messages.Send(Notices.waringLine, Text(TooEarly));
+        Notices.ShowLine(Text(TooEarly));
         totalFinishRate.Object.ShakeScale(.3f, .1f).RealTime();
     }
 

@@ -57,7 +57,7 @@ public sealed partial class RockHotalOrDormancy
         guest.ShowMood(Furniture);
         yield return Seconds(1);
         if (!guest.Exists()) yield break;
-        Stage.Messages.Send(Notices.waringLine, OwnWords.Anew(reason));
+        Notices.ShowLine(OwnWords.Anew(reason));
         if (!IsHotel) Game.AddOrSubPopularity(LostHonour);
         RocketGuests.SendHome(guest, Chance.Range(4f, 6), Mood.angry);
     }
@@ -107,7 +107,7 @@ public sealed partial class RockHotalOrDormancy
         Run(GoOut(bed.curActorId, bed.payNum));
         foreach (var other in new[] { bed.actorBId, bed.actorCId }.Where(guest => guest > 0)) Run(GoOut(other, 0));
         data.weekProfitV += bed.payNum;
-        if (bed.Reset()) Stage.Messages.Send(Notices.waringLine, OwnWords.Anew("太空旅店有床位损坏"));
+        if (bed.Reset()) Notices.ShowLine(OwnWords.Anew("太空旅店有床位损坏"));
         needSave = true;
         MyTool.HearAt("doorOpen", Door);
     }

@@ -72,14 +72,14 @@ public sealed partial class RockHotalOrDormancy : RocketPart
     {
         if (dormancyDataList.Find(pod => pod.state == DormancyData.Taken) is not { } pod) return;
         (pod.state, needSave) = (DormancyData.Dead, true);
-        Stage.Messages.Send(Notices.waringLine, Text("休眠舱供电不足。有人死亡!"));
+        Notices.ShowLine(Text("休眠舱供电不足。有人死亡!"));
     }
 
     /// <summary>Asks a crew to turn the hotel into pods, or back. False when nobody comes.</summary>
     public bool OnAskWorkToBuildingHotalOrDormany()
     {
         if (!RocketManager.Instance.CallWorkerToRepairRocket(ID)) return false;
-        Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));
+        Notices.ShowTip(Text("维修信息发布成功"));
         return true;
     }
 

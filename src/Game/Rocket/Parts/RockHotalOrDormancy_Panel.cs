@@ -65,7 +65,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
 
     void OnAskClient()
     {
-        if (Deck.Free == 0) Stage.Messages.Send(Notices.waringLine, Text("没有空位"));
+        if (Deck.Free == 0) Notices.ShowLine(Text("没有空位"));
         else Call.PayAfterQuestion("ember_call", () => Deck.Free > 0, () =>
         {
             Deck.CallGuests(Deck.IsHotel ? GuestsForHotel : GuestsForPods);

@@ -37,7 +37,7 @@ public partial class RocketPart : UnitBase, ITapped
         if (preIsActive || !CanShowUI()) return;
         preIsActive = true;
         var news = (ID == EscapePod ? GUItool.NameOf(499) : GUItool.NameOf(ID)) + Text("激活"); // 200 is a traveller's name
-        Stage.Messages.Send(Notices.waringLine, news);
+        Notices.ShowLine(news);
         InfoTipManager.Tell(news, infoTipType.gather);
         Unwrap();
     }
@@ -54,7 +54,7 @@ public partial class RocketPart : UnitBase, ITapped
     /// <summary>Opens its window, or says why not.</summary>
     public void OnClick()
     {
-        if (WhyClosed() is { } reason) Stage.Messages.Send(Notices.waringLine, Text(reason));
+        if (WhyClosed() is { } reason) Notices.ShowLine(Text(reason));
         else RocketPanel.Of(ID)?.FlashData();
     }
 

@@ -47,7 +47,7 @@ public sealed class BoulderJob : ShaftJob
             yield return ToEnd(RideDown(() => boulder.Place));
             if (!boulder.IsThere)
             {
-                Stage.Messages.Send(Notices.showTip, Text("采石工发现没有石头可以采集。返回了！"));
+                Notices.ShowTip(Text("采石工发现没有石头可以采集。返回了！"));
                 PayBack("shaft_rock_gone");
                 yield return ToEnd(ReturnToLedge());
                 yield break;

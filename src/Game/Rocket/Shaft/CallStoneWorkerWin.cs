@@ -55,7 +55,7 @@ public sealed class CallStoneWorkerWin : PanelBase<CallStoneWorkerWin>
         if (!stone.Exists() || !stone.IsThere || stone.job.Exists() || !way.Price.Ask()) return;
         if (!RocketManager.Instance.CallWorkerToDesotyStone(stone, Array.IndexOf(Breaking.Ways, way))) return;
         way.Price.Pay();
-        Stage.Messages.Send(Notices.waringLine, Text("呼叫消息发送成功"));
+        Notices.ShowLine(Text("呼叫消息发送成功"));
         OnExit();
     }
 }

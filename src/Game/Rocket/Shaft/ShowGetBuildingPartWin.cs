@@ -51,7 +51,7 @@ public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>
     {
         if (Obstacle() is { } why)
         {
-            Stage.Messages.Send(Notices.waringLine, why);
+            Notices.ShowLine(why);
             return;
         }
         var comes = IsComponent
@@ -59,7 +59,7 @@ public sealed class ShowGetBuildingPartWin : PanelBase<ShowGetBuildingPartWin>
             : HomeFieldManager.Instance.ShowHomeRepair(Room!, partId % 10) != null;
         if (!comes) return;
         Price.Pay();
-        Stage.Messages.Send(Notices.showTip, Text("维修信息发布成功"));
+        Notices.ShowTip(Text("维修信息发布成功"));
         OnExit();
         UICameraManager.Instance.HidePanels();
     }

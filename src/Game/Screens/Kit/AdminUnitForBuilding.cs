@@ -66,7 +66,7 @@ public sealed class AdminUnitForBuilding : Script
     {
         if (!building.Exists()) return;
         if (isActive) Panels.Open("CharacterPanel", building);
-        else Stage.Messages.Send(Notices.waringLine, "建筑等级不足");
+        else Notices.ShowLine("建筑等级不足");
     }
 
     public void OnIdle()

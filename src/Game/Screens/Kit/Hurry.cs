@@ -98,7 +98,7 @@ public static class Hurry
     {
         if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
         if (ObstacleOf(room) is not { } obstacle) return true;
-        Stage.Messages.Send(Notices.waringLine, obstacle);
+        Notices.ShowLine(obstacle);
         return false;
     }
 
@@ -125,7 +125,7 @@ public static class Hurry
         var pieces = SecondsAtOnce(room) / Math.Max(1, (int)piece.GetDefCycleByFactory());
         var made = 0;
         while (made < pieces && room.FinishNow()) made++;
-        Stage.Messages.Send(Notices.waringLine, Text("完成生产：") + GUItool.Amount(piece.ID, made));
+        Notices.ShowLine(Text("完成生产：") + GUItool.Amount(piece.ID, made));
         room.OnActonceFinishProduceByFactory();
     }
 }

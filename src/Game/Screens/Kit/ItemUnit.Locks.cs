@@ -22,7 +22,7 @@ public sealed partial class ItemUnit
         var isLocked = factory.data.lockItemList.Contains(id);
         if (!isLocked && factory.IsLastUnLockItem(id))
         {
-            Stage.Messages.Send(Notices.waringLine, "不能全部锁定不卖，至少保证一个货物能生产");
+            Notices.ShowLine("不能全部锁定不卖，至少保证一个货物能生产");
             lockBut!.Object.ShakeScale(.2f, .3f).RealTime();
         }
         else factory.OnSetItemLock(id, !isLocked);

@@ -81,7 +81,7 @@ public sealed class Price
     /// <summary>Whether it can be paid; if not, the player is told what is lacking.</summary>
     public bool Ask()
     {
-        if (Lacking is { } part) Stage.Current.Messages.Send(Notices.waringLine, WarningFor(part.Id));
+        if (Lacking is { } part) Notices.ShowLine(WarningFor(part.Id));
         return Lacking == null;
     }
 

@@ -31,7 +31,7 @@ public sealed class StrongTypeUnit : Script
     {
         (room.data.strongTypeA, room.data.strongTypeB, room.needSave) = (0, 0, true);
         room.display?.superSetSign?.FlashData(room);
-        Stage.Messages.Send(Notices.waringLine, "强化类型重置成功！");
+        Notices.ShowLine("强化类型重置成功！");
         Object.GetAbove<PanelBase>()?.OnExit();
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class UnitHomeClickUnit : Script
         var centre = GameInfo.Instance.researchCenter;
         if (room.ID == Ids.batteryID && centre?.data.level < TurretOpensFrom)
         {
-            Stage.Messages.Send(Notices.waringLine, Text("炮台操作开启需要科研中心升级到6级！"));
+            Notices.ShowLine(Text("炮台操作开启需要科研中心升级到6级！"));
             return true;
         }
         if (room is not ResearchCenter || !ResearchCenter.IsDark) return false;

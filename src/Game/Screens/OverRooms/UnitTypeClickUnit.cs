@@ -92,7 +92,7 @@ public sealed class UnitTypeClickUnit : Script
     static void Recruit(Building room)
     {
         if (TimeSystem.Instance.IsNight() && GameInfo.Instance.ResearchLevel >= NightIsDangerousFrom)
-            Stage.Current.Messages.Send(Notices.waringLine, Text("晚上太危险，不能招募"));
+            Notices.ShowLine(Text("晚上太危险，不能招募"));
         else Panels.Open("CallAdminWin", room);
     }
 

@@ -96,7 +96,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     {
         if (Clock.RealNow < nextWarning) return;
         nextWarning = Clock.RealNow + SecondsBetweenWarnings;
-        Stage.Messages.Send(Notices.waringLine, "存不下");
+        Notices.ShowLine("存不下");
     }
 
     /// <summary>A part that fails keeps what it had saved before.</summary>

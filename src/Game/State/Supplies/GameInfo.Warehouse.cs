@@ -30,7 +30,7 @@ public sealed partial class GameInfo
     public void SubObjFormWareHouse(int objId, int num)
     {
         if (IsKeptElsewhere(objId, -num)) return;
-        if (!wareHouse.warehouseObjDic.TryGetValue(objId, out var held)) Stage.Messages.Send(Notices.waringLine, Notices.lackMat);
+        if (!wareHouse.warehouseObjDic.TryGetValue(objId, out var held)) Notices.ShowLine(Notices.lackMat);
         else
         {
             wareHouse.warehouseObjDic[objId] = (int)Math.Max(held - Math.Abs((long)num), 0);

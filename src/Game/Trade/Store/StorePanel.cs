@@ -61,7 +61,7 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
         AnalyticsCount.InstanceOrNull?.Buy(Text("store_" + offer.ID));
         if (offer.IsBox) ShowGiftWin.Instance.FlashData(offer.GetOutputDic());
         else Game.AddObjToWareHouse(offer.itemID, offer.num, true);
-        Stage.Messages.Send(Notices.waringLine, Text("purchaseSucceeded"));
+        Notices.ShowLine(Text("purchaseSucceeded"));
         if (offer.defLimitNum > 0) FlashData();
     }
 

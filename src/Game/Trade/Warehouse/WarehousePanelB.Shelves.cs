@@ -90,7 +90,7 @@ public sealed partial class WarehousePanelB
     {
         if (!CanBeMadeHere(choicedId)) return;
         var free = data.saleItemList.FindIndex(shelved => shelved < 1);
-        if (free < 0) Stage.Messages.Send(Notices.waringLine, Text("没有空余的货架位置了"));
+        if (free < 0) Notices.ShowLine(Text("没有空余的货架位置了"));
         else OnSetSale(free, choicedId);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class WarehousePanelB
     {
         if (id < 1000 || Game.itemDefData.GetValueOrDefault(id) is not { building: var maker }
             || HomeFieldManager.Instance.GetBuildingByID(maker) != null) return true;
-        Stage.Messages.Send(Notices.waringLine, Text("不能售卖，缺少") + GUItool.NameOf(maker));
+        Notices.ShowLine(Text("不能售卖，缺少") + GUItool.NameOf(maker));
         return false;
     }
 }

@@ -47,7 +47,7 @@ public sealed class TradeNews : Manager<TradeNews>
     {
         shown.RemoveAll(card => card.Thing == objId);
         Add(new Card(objId, actorId.ToString(), Text("tribe_" + tribeId) + Text("接受到了玩家消息"), Now + Pace));
-        Stage.Messages.Send(Notices.waringLine, Text("tribe_" + tribeId) + Text("收到了信息！"));
+        Notices.ShowLine(Text("tribe_" + tribeId) + Text("收到了信息！"));
     }
 
     void Add(Card card)

@@ -148,7 +148,7 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
         MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num);
         TradersLedger.Instance.Bought(id, num, price);
         MarketSystem.Instance.DoDeal(id, -num);
-        Stage.Messages.Send(Notices.showTip, Text("purchaseSucceeded"));
+        Notices.ShowTip(Text("purchaseSucceeded"));
     }
 
     void Sell(int id, int num, int total)
@@ -157,7 +157,7 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
         Game.AddOrSubCoin(total);
         MarketSystem.Instance.DoDeal(id, num);
         TradersLedger.Instance.Sold(id, num);
-        Stage.Messages.Send(Notices.waringLine, $"{Text("获得氧气罐")}x{total}");
+        Notices.ShowLine($"{Text("获得氧气罐")}x{total}");
     }
 
     /// <summary>His people like it when somebody trades with him; once a visit is enough.</summary>

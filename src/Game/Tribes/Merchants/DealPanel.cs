@@ -105,7 +105,7 @@ public sealed class DealPanel : PanelBase<DealPanel>
             MarketSystem.Instance.DoDeal(unit.line.Id, -unit.curNum);
         }
         exploretion.hasTrading = true;
-        Stage.Messages.Send(Notices.waringLine, Text("purchaseSucceeded"));
+        Notices.ShowLine(Text("purchaseSucceeded"));
         OnExit();
     }
 

@@ -78,7 +78,7 @@ public sealed partial class Tribe
         var isBroken = deal.refusedNum > deal.objNum / (isTreaty ? 3 : 2);
         if (!isBroken) OnDealDone(deal.objId, deal.objNum, isSupply: false);
         if (!isTreaty) return;
-        Stage.Messages.Send(Notices.showTip, People + Text(isBroken ? "批量采购未达标" : "批量采购成功"));
+        Notices.ShowTip(People + Text(isBroken ? "批量采购未达标" : "批量采购成功"));
         if (isBroken && Treaties?.AbolishOneAgreementByTribeDeal(ID) is { } mistake)
             TellPlayer(string.Format(Text("treaty_withdrawn"), People, Text("area_" + mistake.areaId)));
     }

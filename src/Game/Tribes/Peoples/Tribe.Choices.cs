@@ -78,7 +78,7 @@ public sealed partial class Tribe
     /// <summary>News that the player can read again later.</summary>
     public void TellPlayer(string words)
     {
-        Stage.Messages.Send(Notices.waringLine, words);
+        Notices.ShowLine(words);
         InfoTipManager.Tell(words);
         GUItool.SetInfoMessage(words, true);
     }

@@ -41,7 +41,7 @@ public sealed partial class Tribe
         IEnumerable<Wait> Later()
         {
             yield return Seconds(Chance.Range(1f, 4));
-            if (MainUIPanel.InstanceOrNull is { IsOpen: true }) Stage.Messages.Send(Notices.waringLine, $"{People}  {Text(what)} {change:+0;-0}");
+            if (MainUIPanel.InstanceOrNull is { IsOpen: true }) Notices.ShowLine($"{People}  {Text(what)} {change:+0;-0}");
         }
     }
 
@@ -91,13 +91,13 @@ public sealed partial class Tribe
     {
         data.helpInBattle = 0;
         ChengeFriendLinss(-10, "deed_help_cancelled");
-        if (ID != Gangs) Stage.Messages.Send(Notices.showTip, People + Text("取消了助战。"));
+        if (ID != Gangs) Notices.ShowTip(People + Text("取消了助战。"));
     }
 
     /// <summary>They keep their promise, once.</summary>
     public void OnHelpPlayerAttack()
     {
         data.helpInBattle = 0;
-        Stage.Messages.Send(Notices.showTip, People + Text("支援即将到达。"));
+        Notices.ShowTip(People + Text("支援即将到达。"));
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class Tribe
         }
         var thing = Chance.Pick(goods);
         var (num, rate) = Fair(thing, GetBuyObjNum(thing, true));
-        Stage.Messages.Send(Notices.showTip, People + Text("根据地块协议，将要采购一批货物") + GUItool.NameOf(thing));
+        Notices.ShowTip(People + Text("根据地块协议，将要采购一批货物") + GUItool.NameOf(thing));
         PickUp.Send(new EventData
         {
             type = infoType.askForBuy, objId = thing, objNum = num, priceRate = rate, actorId = KindOf(Porters), tribe = this,
@@ -38,7 +38,7 @@ public sealed partial class Tribe
         }
         var (mat, num) = (GetMatFromSelfAreaID(areaId), GetOfferObjNum());
         if (mat < 1 || num < 1) return;
-        Stage.Messages.Send(Notices.showTip, People + Text("将要送材料") + GUItool.NameOf(mat));
+        Notices.ShowTip(People + Text("将要送材料") + GUItool.NameOf(mat));
         Delivery.Send(new EventData { type = infoType.askForSale, objId = mat, actorId = KindOf(Porters), tribe = this }, num, isTreaty: true);
     }
 
@@ -50,7 +50,7 @@ public sealed partial class Tribe
         var cost = MarketSystem.Instance.GetObjMatPrice(objId) * num;
         data.saleMatCost += cost;
         TimeSystem.Instance.DoAccountByType(PayKind, cost);
-        Stage.Messages.Send(Notices.showTip, People + Text("专供材料完成"));
+        Notices.ShowTip(People + Text("专供材料完成"));
         InfoTipManager.Tell($"{People} · {string.Format(Text("tribe_pay_bill"), data.saleMatCost)}", seconds: 20)?.ShowWayTo(ShowBill);
     }
 

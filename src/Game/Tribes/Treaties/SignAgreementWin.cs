@@ -48,7 +48,7 @@ public sealed class SignAgreementWin : PanelBase<SignAgreementWin>
         sign = null; // a second tap finds the ink dry
         if (act() is not "" and var obstacle)
         {
-            Stage.Messages.Send(Notices.waringLine, Text(obstacle));
+            Notices.ShowLine(Text(obstacle));
             OnExit();
             return;
         }

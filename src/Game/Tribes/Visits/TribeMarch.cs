@@ -41,7 +41,7 @@ public sealed class TribeMarch : Visit
         HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe.ID, isWildMon: false, gangs: null);
         yield return Until(() => isOver);
 
-        void Tell(string key) => Stage.Messages.Send(Notices.showTip, tribe.People + Text(key));
+        void Tell(string key) => Notices.ShowTip(tribe.People + Text(key));
 
         void End(bool isWin)
         {

@@ -61,6 +61,6 @@ public sealed class IllustratedHandbookPanel : PanelBase<IllustratedHandbookPane
         curUnit = unit;
         unit.OnClickSelf();
         if (unit.isActive) HandBookInfoWin.Instance.FlashData(unit.id);
-        else Stage.Messages.Send(Notices.waringLine, "unitIsUnactived");
+        else Notices.ShowLine("unitIsUnactived");
     }
 }

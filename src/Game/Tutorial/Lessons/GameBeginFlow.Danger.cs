@@ -49,7 +49,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> ShowIntruder<T>(string cry, string talk) where T : Intruder
     {
         if (Intruder<T>() is not { } intruder) yield break;
-        Stage.Messages.Send(Notices.showTip, Text(cry));
+        Notices.ShowTip(Text(cry));
         CamContrallor.Instance.FllowActor(intruder);
         yield return Seconds(1);
         yield return Run(SlowlySay(talk, WhileTheyCome));

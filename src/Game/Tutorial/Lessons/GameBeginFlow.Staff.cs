@@ -36,7 +36,7 @@ public sealed partial class GameBeginFlow
         if (Room(Ids.foodFactoryID) is not { actorList.Count: 0 } kitchen) yield break;
         kitchen.OnAddOrSubAdminForFactory(person, true);
         SlideTo(kitchen);
-        Stage.Messages.Send(Notices.waringLine, "管理员进行生产了");
+        Notices.ShowLine("管理员进行生产了");
     }
 
     void MakeFirstCook(Client visitor, Building home)

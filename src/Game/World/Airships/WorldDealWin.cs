@@ -117,7 +117,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
 
     void OnChenge(int id, int num, bool toLeft)
     {
-        if (table.Move(id, num, toLeft) is { Length: > 0 } warning) Stage.Messages.Send(Notices.waringLine, warning);
+        if (table.Move(id, num, toLeft) is { Length: > 0 } warning) Notices.ShowLine(warning);
         FlashWin();
     }
 
@@ -130,7 +130,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
     void OnConfirm()
     {
         table.Confirm(lay());
-        Stage.Messages.Send(Notices.showTip, Text(table.IsDeal ? "货物交易成功！" : "货物调整成功！"));
+        Notices.ShowTip(Text(table.IsDeal ? "货物交易成功！" : "货物调整成功！"));
         OnExit();
     }
 }

@@ -66,7 +66,10 @@ public sealed class RegionMap : Script
         var isKnown = start.Area.IsSeen && end.Area.IsSeen;
         for (var at = RoomOfMark; at < length - RoomOfMark; at += FromDotToDot)
             new SceneObject("dot", ways) { Position = new Vector3(from + way * at + bend * MathF.Sin(MathF.PI * at / length), 0) }
-                .Add(new Sprite { sprite = "disc", size = new Vector2(isKnown ? 10 : 8), colour = isKnown ? Tones.Amber : Tones.Text, alpha = isKnown ? .6f : .22f });
+                .Add(new Sprite
+                {
+                    sprite = "disc", size = new Vector2(isKnown ? 10 : 8), colour = isKnown ? Tones.Amber : Tones.Text, alpha = isKnown ? .6f : .22f,
+                });
 
         bool IsInTheWay(AreaMark other)
         {

@@ -76,7 +76,7 @@ public abstract class MapTraveller : MapUnit, ITapped
     {
         if (WhyNotTo(point) is { Length: > 0 } why)
         {
-            Stage.Messages.Send(Notices.waringLine, why);
+            Notices.ShowLine(why);
             return false;
         }
         (Record!.rowIndex, Record.lineIndex) = World.CellAt(point);

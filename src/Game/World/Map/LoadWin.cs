@@ -66,7 +66,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     {
         var all = Loaded.ToDictionary();
         if (FromHome.Take(all)) return all;
-        Stage.Messages.Send(Notices.waringLine, Notices.lackItem);
+        Notices.ShowLine(Notices.lackItem);
         foreach (var id in all.Keys) chosen[id] = Math.Min(chosen[id], StockOf(id));
         Open(World.Home);
         return null;
@@ -104,7 +104,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     {
         var now = chosen.GetValueOrDefault(id);
         var most = (int)Math.Min(MostOf(id), (long)now + RoomFor(id)); // what weighs nothing has endless room
-        if (num > now && most < num) Stage.Messages.Send(Notices.waringLine, Text("map_too_heavy"));
+        if (num > now && most < num) Notices.ShowLine(Text("map_too_heavy"));
         chosen[id] = num <= now ? num : Math.Max(now, Math.Min(num, most));
         Refresh();
     }

@@ -60,7 +60,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     {
         if (Vector3.Distance(from, place) < MapTraveller.TooNear)
         {
-            Stage.Messages.Send(Notices.waringLine, Text("距离当前位置太近！"));
+            Notices.ShowLine(Text("距离当前位置太近！"));
             return;
         }
         var days = DaysTo(place);

@@ -100,7 +100,7 @@ public sealed class ProcessUnit : Script
     void Open()
     {
         building.ActiveProcess(index);
-        Stage.Messages.Send(Notices.showTip, Text("激活了新的生产线！"));
+        Notices.ShowTip(Text("激活了新的生产线！"));
         Flash(building);
     }
 }

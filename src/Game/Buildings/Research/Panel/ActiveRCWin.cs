@@ -22,13 +22,13 @@ public sealed class ActiveRCWin : Script
     {
         if (price.Price.Lacking is { } part)
         {
-            Stage.Messages.Send(Notices.waringLine, part.Id switch { Ids.electricID => "电能不足", Ids.foodId => "食物不足", _ => Notices.lackMat });
+            Notices.ShowLine(part.Id switch { Ids.electricID => "电能不足", Ids.foodId => "食物不足", _ => Notices.lackMat });
             return;
         }
         price.Price.Pay();
         GameInfo.Instance.researchCenter!.TurnOnPower = true;
         MyTool.SetAudio("powerUp");
-        Stage.Messages.Send(Notices.showTip, Text("科研中心激活"));
+        Notices.ShowTip(Text("科研中心激活"));
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.activeRC);
         GameInfo.Instance.FlashMissionData(misType.activeSC, 1, Ids.reseachCenterID);
         OnExit();

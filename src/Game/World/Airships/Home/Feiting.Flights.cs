@@ -58,7 +58,7 @@ public sealed partial class Feiting
     IEnumerable<Wait> FirstWayHome()
     {
         yield return Seconds(60);
-        Stage.Messages.Send(Notices.showTip, Text("购买的货运飞艇返回地堡"));
+        Notices.ShowTip(Text("购买的货运飞艇返回地堡"));
         Back();
     }
 

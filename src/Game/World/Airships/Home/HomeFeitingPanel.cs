@@ -98,7 +98,7 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
         if (feiting == null || !cost.Price.Ask()) return;
         cost.Price.Pay();
         feiting.data.level++;
-        Stage.Messages.Send(Notices.waringLine, Notices.upgradeSucessed);
+        Notices.ShowLine(Notices.upgradeSucessed);
         Fill();
     }
 
