@@ -58,7 +58,7 @@ public class RoadTests
         var nights = game.Keeper.Nights;
         return new Ending(string.Create(CultureInfo.InvariantCulture,
             $"{difficulty,10} {seconds,8} {seed,5} {DayOf(4),12} {DayOf(6),4} {DayOf(8),4} {DayOf(10),4} "
-            + $"{(game.Keeper.HasLeft ? game.Days[^1].Number : 0),7} {nights.Count(night => night.IsWon),11} {nights.Count(night => !night.IsWon),4} "
+            + $"{(game.Keeper.HasLeft ? game.Days.Count : 0),7} {nights.Count(night => night.IsWon),11} {nights.Count(night => !night.IsWon),4} "
             + $"{game.Days.Max(day => day.Coins),17}   {string.Join(", ", lacked)}"),
             missing!, game.Faults);
 
@@ -78,7 +78,8 @@ public class RoadTests
             else told.AddRange(lines);
         }
 
-        int DayOf(int level) => game.Days.Find(day => day.Level >= level)?.Number ?? 0;
+        // Days that were played: after a lost night the calendar shows some of them a second time.
+        int DayOf(int level) => game.Days.FindIndex(day => day.Level >= level) + 1;
     }
 
     /// <summary>What a frame takes at the end, what is saved and how soon it is loaded again, and the memory for all that.</summary>
