@@ -108,6 +108,26 @@ public sealed class BrokenRoomTests : IDisposable
         Assert.Equal((true, !haveLearnt), (room.door!.isOpen, room.isDown));
     }
 
+    /// <summary>An empty factory is taken apart, a running one is robbed.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Leaving_the_game_doesnt_keep_the_victors_out(bool isRunning)
+    {
+        var room = Factory();
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null);
+        play.Run(4);
+        room.turnOnPower = isRunning;
+        HomeBattle.Instance.ShowHomeCleaning(isWin: false);
+        play.Run(2);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var again = Play.InBunker(play.Stage.Store);
+        again.Run(10);
+        Assert.Contains(again.Stage.Objects.Every<Visit>(), visit => visit is Wreckers or Plunder);
+        again.Run(60);
+        Assert.DoesNotContain(again.Stage.Objects.Every<Visit>(), visit => visit is Plunder || visit is Wreckers { coming: not null });
+    }
+
     [Fact]
     public void Doors_that_shut_before_a_lost_night_are_open_in_the_week_that_is_bought_back()
     {

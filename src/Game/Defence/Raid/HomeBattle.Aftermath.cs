@@ -41,9 +41,13 @@ public sealed partial class HomeBattle
             page.FlashData(attackingTribe);
             HomeFieldManager.Instance.OpenDoors();
         }
-        else if (Wreckers.Prey.Count > 0) Visit.Begin<Wreckers>();
-        else Visit.Begin<Plunder>();
+        else if (Wreckers.Prey.Count > 0) LetIn<Wreckers>();
+        else LetIn<Plunder>();
     }
+
+    /// <summary>Leaving the game doesn't keep them out.</summary>
+    static void LetIn<T>() where T : Visit, new() =>
+        Visit.Begin<T>(victors => victors.coming = new RandomEvent { curType = victors.CurType });
 
     const float NeighboursPlunder = .3f;
 

@@ -1,24 +1,28 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>After a lost raid a band carries off what a factory has made.</summary>
+/// <summary>After a lost raid a band carries off what a factory has made. After loading they have the rest of their time.</summary>
 public sealed class Plunder : Visit
 {
     const int Robbers = 30, WorthTheWay = 30;
-    const float Lasts = 25, Grabs = .2f;
+    const int Lasts = 25; // seconds
+    const float Grabs = .2f;
+
+    public override int CurType => 66;
 
     readonly List<Client> band = [];
     readonly Dictionary<int, int> stolen = [];
 
     protected override IEnumerable<Wait> Come()
     {
-        if (Choose() is not { } target) yield break;
+        if ((Home.GetBuildingByDateStamp(coming!.itemId) ?? Choose()) is not { } target) yield break;
+        coming.itemId = target.data.dateStamp;
         GatherFor(target);
         Tell("过来一批人，他们要进行抢劫！");
         yield return Seconds(3);
         InfoTipManager.Tell(Text("过来一批人，他们要进行抢劫！"), infoTipType.warning, 7, target.Position);
         CamContrallor.InstanceOrNull?.SliderToPos(target.Position, false);
         var isScared = false;
-        for (var until = Now + Lasts; Now < until && target.Exists();)
+        for (; coming.itemNum < Lasts && target.Exists(); coming.itemNum++) // seconds, kept over a load
         {
             if (!isScared && band.Any(robber => IsIn(robber, target)))
             {
@@ -29,6 +33,7 @@ public sealed class Plunder : Visit
                 if (IsIn(robber, target)) Grab(robber, target);
             yield return Seconds(1);
         }
+        coming = null;
         Tell("家园被蛮荒土匪洗劫了！");
         foreach (var robber in band.Where(robber => robber.Lives()))
         {

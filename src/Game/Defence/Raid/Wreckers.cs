@@ -6,6 +6,8 @@ public sealed class Wreckers : Visit
     const int Robber = 200;
     const float Longest = 90, Quiet = 10, UntilItIsSold = 30;
 
+    public override int CurType => 67;
+
     /// <summary>Rooms that stand open and still.</summary>
     public static List<Building> Prey => Home.GetAllBuilding().FindAll(room => room.CanRobed());
 
@@ -18,10 +20,11 @@ public sealed class Wreckers : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        var prey = Prey;
+        var prey = Home.GetBuildingByDateStamp(coming!.itemId) is { } chosen ? [chosen] : Prey;
         Home.OpenDoors();
         if (prey.Count == 0) yield break;
         var room = Chance.Pick(prey);
+        coming.itemId = room.data.dateStamp;
         Tell("敌人正在进行破坏和劫掠！！");
         var band = new List<Client>();
         for (var i = Chance.Range(15, 19); i > 0; i--)
@@ -38,6 +41,7 @@ public sealed class Wreckers : Visit
         yield return Seconds(1);
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true);
         for (var until = Now + Longest; Now < until && room.Exists() && !room.IsBroken();) yield return Seconds(1);
+        coming = null;
         if (!room.Exists() || !room.IsBroken())
         {
             foreach (var wrecker in band)
