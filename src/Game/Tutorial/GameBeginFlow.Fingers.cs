@@ -119,10 +119,12 @@ public sealed partial class GameBeginFlow
         for (var until = Clock.RealNow + Shown; turn == mine && Clock.RealNow < until && Clock.RealNow - seen < Opens;)
         {
             if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) wanted = info.id;
+            var before = goal;
             goal = WayToThing()
                 ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted) ?? CardOfGoods(wanted)
                 ?? In<WarehousePanelB>(GoodsToShelve)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
+            if (goal != before) BringIntoView(goal);
             if (goal != null) seen = Clock.RealNow;
             if (further > 0 && goal?.Get<Button>() is { CanBeUsed: false } grey)
             {

@@ -103,6 +103,21 @@ public class LaterWayTests
             () => HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID).Exists(shop => shop.data.saleItemList.Contains(Ids.dormancyID)));
     }
 
+    /// <summary>Cakes alone pay for no research centre. The cans lie further down in the list.</summary>
+    [Fact]
+    public void Whoever_lacks_coins_is_led_to_goods_that_nobody_sells_yet()
+    {
+        using var play = WithoutGuests();
+        var shop = HomeFieldManager.Instance.GetBuildingByID(Ids.wareHouseID)!.data.saleItemList;
+        for (var shelf = 0; shelf < shop.Count; shelf++) shop[shelf] = -1;
+        foreach (var food in play.Game.itemDefData.Values.Where(item => item.building == Ids.foodFactoryID))
+            play.Game.AddObjToWareHouse(food.ID, -play.Game.GetObjStoredNum(food.ID), true);
+        HomeFieldManager.Instance.GetBuildingByID(Ids.energyFactoryID)!.data.lineProcessList[0] = Ids.powerEngerIdA;
+        play.Game.AddObjToWareHouse(Ids.powerEngerIdA, 300, true);
+        play.Game.AddOrSubCoin(-play.Game.curCoinNum);
+        Follow(play, misType.upgradeBuildingNum, () => shop.Contains(Ids.powerEngerIdA));
+    }
+
     [Fact]
     public void A_closed_research_leads_to_it_first()
     {

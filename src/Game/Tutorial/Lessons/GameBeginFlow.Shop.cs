@@ -19,9 +19,15 @@ public sealed partial class GameBeginFlow
     static Widget? GoodsToShelve(WarehousePanelB panel) => panel.sections.Object.All<MatUnit>()
         .FirstOrDefault(cell => IsForSale(cell.id, panel.data))?.saleBut;
 
-    /// <summary>Food that is there and on no shelf yet. Everything else the bunker may need itself.</summary>
-    static bool IsForSale(int id, BuildingData shop) => Game.GetObjStoredNum(id) > 0 && !shop.saleItemList.Contains(id)
-        && Game.itemDefData.GetValueOrDefault(id)?.building == Ids.foodFactoryID;
+    /// <summary>
+    /// Food that is there and on no shelf yet, and what a factory makes more of than anybody here can use. Everything else the
+    /// bunker may need itself.
+    /// </summary>
+    static bool IsForSale(int id, BuildingData shop) => Game.GetObjStoredNum(id) is > 0 and var stored && !shop.saleItemList.Contains(id)
+        && Game.itemDefData.GetValueOrDefault(id)?.building is { } maker
+        && (maker == Ids.foodFactoryID || stored > Plenty && Home.GetBuildingsByID(maker).Exists(room => room.data.lineProcessList.Contains(id)));
+
+    const int Plenty = 100;
 
     IEnumerable<Wait> SellAlone() => Room(Ids.wareHouseID) is { data.isAuto: true } ? [] : Teach("autoSaleChatList", () => Lead(
         () => Room(Ids.wareHouseID) is not { data.isAuto: false },
