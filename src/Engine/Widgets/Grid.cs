@@ -110,8 +110,16 @@ public class Grid : Widget
         var low = ArrangeDown(goesOn, shown.Count, width, -shift, room);
         var end = ArrangeDown(second, goesOn, width, shift, size.Y / 2 - besideCorner);
         Hole = low - end;
-        if (end > low) ArrangeDown(second, goesOn, width, shift, size.Y / 2 - besideCorner - end + low);
+        if (end > low) MoveLastDown(second, goesOn, width, shift, end - low);
         else ArrangeDown(goesOn, shown.Count, width, -shift, room - low + end);
+    }
+
+    /// <summary>What stands first in a short column stays on top, and its last row, mostly buttons, ends level with the other column.</summary>
+    void MoveLastDown(int from, int to, float width, float middle, float down)
+    {
+        var last = to - 1 - (to - 1 - from) % columns;
+        var top = ArrangeDown(from, last, width, middle, size.Y / 2 - besideCorner);
+        ArrangeDown(last, to, width, middle, top - down);
     }
 
     /// <summary>Some of the children, row by row.</summary>
