@@ -6,7 +6,8 @@ namespace Lamplight.Game.Hud;
 /// </summary>
 public sealed partial class InfoTipManager : Manager<InfoTipManager>
 {
-    const int unitHight = 52, TopStep = 104;
+    const int unitHight = 52;
+    const float TopStep = 104;
     const float Day = 600;
 
     public Widget self = null!;
@@ -39,7 +40,9 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     {
         if (MainUIPanel.InstanceOrNull is { } display) self.alpha = display.view.Active ? 1 : 0;
         if (missionCheck.Due()) FlashMainMis();
-        if (second.Due()) showTopBut.Active = topUnitList.Count > 0;
+        if (!second.Due()) return;
+        showTopBut.Active = topUnitList.Count > 0;
+        PlaceTopRow();
     }
 
     /// <summary>A few words in the feed, if there is one just now; with a place a tap on them leads there.</summary>
@@ -238,8 +241,13 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         }
     }
 
+    /// <summary>More than there is room for beside the purse of honour coins stand there smaller.</summary>
     void PlaceTopRow()
     {
+        const float Purse = 146;
+        var room = Stage.Screen.Width - showTopBut.Object.Parent!.Get<Anchor>()!.offset.X + TopStep / 2 - Purse;
+        var scale = MathF.Min(1, room / (TopStep * Math.Max(1, topUnitList.Count)));
+        (topBG.Scale, topBG.Position) = (new Vector3(scale), new Vector3((scale - 1) * TopStep / 2, 0, 0));
         for (var i = 0; i < topUnitList.Count; i++) topUnitList[i].Object.Position = new Vector3(i * TopStep, 0, 0);
     }
 
