@@ -12,6 +12,9 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     const float Touching = .3f; // of a name's height: less of it may lie on another
     static readonly Vector3 OutOfSight = new(0, -1e5f, 0);
 
+    /// <summary>In a wide window the display has a column there, over the road and the first storeys.</summary>
+    static float DisplayAtRight => MyTool.InHome && Stage.Current.Screen.Breadth >= 1 ? 150 : 0;
+
     /// <summary>Over the world, under everything else.</summary>
     const int Depth = -50;
 
@@ -104,7 +107,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         var room = bubble.Room * scale * bubble.Scale;
         // What is said beside the edge of the picture can still be read.
         var inside = MathF.Max(0, half.X - room.X / 2);
-        at.X = Math.Clamp(at.X, -inside, inside);
+        at.X = Math.Clamp(at.X, -inside, MathF.Max(-inside, inside - (bubble is MoodUnit { Speaks: true } ? DisplayAtRight : 0)));
         if (bubble.StaysPut) HideUnderFigures(bubble, Area.Around(at, room));
         if (bubble.GivesWay) at += ShiftOf(bubble, at, room);
         bubble.Object.WorldPosition = new Vector3(at, 0);
