@@ -71,7 +71,7 @@ public sealed partial class CamContrallor
         return besideTurret + MathF.Max(0, MathF.Min(GoesAhead * (foremost - inViewUntil), Hill - inViewUntil));
     }
 
-    float TurretBegins => IsUpright ? -8 : -10.5f;
+    float TurretBegins => IsUpright ? -6 : -10.5f;
 
     bool IsUpright => Stage.Screen.Aspect < 1;
 

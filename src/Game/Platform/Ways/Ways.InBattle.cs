@@ -45,7 +45,8 @@ public static partial class Ways
             {
                 foreach (var team in Camp.teamList.Where(team => team.fightPosIndex < 0).ToArray()) Game.battery!.SendBeforeTheGate(team);
             };
-            Run(Fight());
+            ComeInNumbers();
+            Run(Begin());
         },
         // All kinds of guns, ten at a time, against a crowd that takes a while to fall.
         ["range"] = () => Try([0, 1, 2, 3, 4, 5, 6, 7, 9]),
