@@ -55,6 +55,7 @@ public sealed class Routine
     internal readonly IEnumerator<Wait> Story;
     internal (float, float) End;
     internal int StartFrame;
+    bool isInside;
 
     internal Routine(Script owner, IEnumerator<Wait> story) => (Owner, Story) = (owner, story);
 
@@ -66,8 +67,6 @@ public sealed class Routine
         IsRunning = false;
         if (!isInside) Story.Dispose();
     }
-
-    bool isInside;
 
     internal void Resume(Stage stage)
     {

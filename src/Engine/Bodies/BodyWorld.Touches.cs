@@ -6,6 +6,7 @@ namespace Lamplight.Engine.Bodies;
 public sealed partial class BodyWorld
 {
     readonly List<(Collider, Collider)> begun = [], ended = [];
+    readonly List<Extent> extents = [], changed = [];
 
     void ReportTouches(Stage stage)
     {
@@ -32,8 +33,6 @@ public sealed partial class BodyWorld
 
     /// <summary>What the search reads of a shape, close together in memory.</summary>
     readonly record struct Extent(int Index, float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool IsHeard);
-
-    readonly List<Extent> extents = [], changed = [];
 
     /// <summary>Looks round everybody who wants to hear of touches. Between two that haven't changed, nothing begins.</summary>
     void FindBegun()

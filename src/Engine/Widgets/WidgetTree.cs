@@ -17,6 +17,8 @@ public sealed class WidgetTree(Stage stage) : IStagePart
     readonly List<Member> members = [];
     readonly List<PlacedWidget> placed = [];
     bool isOrdered, isPlaced;
+    TextInput? focus;
+    SceneObject? speaker;
 
     /// <summary>The lowest first. Good for painting until the next frame.</summary>
     public ReadOnlySpan<PlacedWidget> Placed
@@ -34,7 +36,6 @@ public sealed class WidgetTree(Stage stage) : IStagePart
         get => focus.Exists() && focus.Object.IsShown ? focus : null;
         set => focus = value;
     }
-    TextInput? focus;
 
     /// <summary>A short sound of the interface, by its name in content/sounds; it doesn't stand anywhere.</summary>
     public void PlaySound(string name, float pitch = 1)
@@ -44,7 +45,6 @@ public sealed class WidgetTree(Stage stage) : IStagePart
         (sound.use, sound.pitch) = (name, pitch);
         sound.Play();
     }
-    SceneObject? speaker;
 
     internal Widget? Hovered { get; set; }
 

@@ -25,6 +25,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
 
     public bool initIsOver;
     public bool needSave;
+    Every second = new(1);
 
     StartStep IStartsWithGame.StartStep => StartStep.Bunker;
 
@@ -64,8 +65,6 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
         WarringPanel.InstanceOrNull?.FlashMask(true, 2, 0.5f);
         Run(Welcome());
     }
-
-    Every second = new(1);
 
     protected override void Update()
     {

@@ -8,6 +8,8 @@ public sealed partial class RandomSystem
 
     const int LastTrader = 409;
 
+    int rumourInWeek = -1;
+
     protected override void Update()
     {
         if (GameInfo.InstanceOrNull is not { researchCenter: { } centre } game || Now - refTime <= game.randomEventInterval) return;
@@ -47,8 +49,6 @@ public sealed partial class RandomSystem
             itemId = thing, itemNum = num, rate = rate,
         });
     }
-
-    int rumourInWeek = -1;
 
     /// <summary>Gangs that have just robbed a tribe look for the next door; a siren a week is enough for everybody.</summary>
     void SpreadRumour()

@@ -25,6 +25,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
     protected override bool KeepsPace => true;
 
     Every second = new(1);
+    List<KeyValuePair<int, int>> recipe = []; // what one is made of, or what a people wants for it
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -108,8 +109,6 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         ShowPart(1, matBBut, matBIcon, matBNum);
         ShowPart(2, matCBut, matCIcon, matCNum);
     }
-
-    List<KeyValuePair<int, int>> recipe = []; // what one is made of, or what a people wants for it
 
     static string? MakersOutside(int speciality) => WorldScenceManager.InstanceOrNull?.GetTribeStrongpointBySpecialItem(speciality)?.Tribe.People;
 

@@ -19,6 +19,9 @@ public sealed partial class GameBeginFlow
     Routine? answer; // to somebody who has asked for a way
     object? question; // what he has asked about
     SceneObject? goal, asked; // where a lesson leads to; what somebody wants to see just now, which goes first
+    Every rewardCheck = new(.5f);
+    SceneObject? reward;
+    float finishedAt;
 
     /// <summary>What the finger shows, if this tap follows it.</summary>
     public SceneObject? ShownAt(Vector2 tap) => newfinger is { IsVisible: true } finger && finger.IsNear(tap, Near) ? finger.Target : null;
@@ -173,10 +176,6 @@ public sealed partial class GameBeginFlow
     }
 
     const int LastOfFirstDay = 212;
-
-    Every rewardCheck = new(.5f);
-    SceneObject? reward;
-    float finishedAt;
 
     /// <summary>The way into a room: its buttons if they are open, else the room itself.</summary>
     static SceneObject? ButtonOf(Building? room, int button) =>

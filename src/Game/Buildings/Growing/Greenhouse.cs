@@ -25,6 +25,7 @@ public partial class Greenhouse : Building
     public float produceV; // grown, but not yet a whole piece
     public bool hasShowGatherMood; // the harvest of this crop has been ordered
     public int haveresTime = 5; // how far beyond ripe a harvest ends
+    Every fullNotice = new(120);
 
     public override bool ObeysSwitch => false;
 
@@ -135,8 +136,6 @@ public partial class Greenhouse : Building
         Game.AddObjToWareHouse(crop.ID, pieces, true);
         MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
     }
-
-    Every fullNotice = new(120);
 
     void TellStoreIsFull()
     {

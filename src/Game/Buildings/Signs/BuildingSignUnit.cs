@@ -12,6 +12,7 @@ public sealed class BuildingSignUnit : Script
         Faint = new(0.8f, 0.8f, 0.8f, 0.8f);
 
     Every refresh = new(1);
+    bool showsIcon, showsCircle, showsTip; // since the last refresh began
 
     public void Init(Building building)
     {
@@ -31,8 +32,6 @@ public sealed class BuildingSignUnit : Script
         else ShowIdle();
         HideUnits();
     }
-
-    bool showsIcon, showsCircle, showsTip; // since the last refresh began
 
     void ShowIdle()
     {

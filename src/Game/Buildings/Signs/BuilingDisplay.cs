@@ -29,6 +29,8 @@ public sealed partial class BuilingDisplay : Script
     const int ShortName = 6;
     const float LongName = 10, NameSize = 0.46f, EmHeight = 1.25f;
 
+    float nameWidth; // in units of the world
+
     public void Init(Building building)
     {
         mBuilding = building;
@@ -86,8 +88,6 @@ public sealed partial class BuilingDisplay : Script
     public void Glow(Colour colour) => SetLamp(colour, colour.WithAlpha(0.2f));
 
     static string LevelOf(Building room) => GUItool.Level(room.data.level);
-
-    float nameWidth; // in units of the world
 
     /// <summary>Two corners of the name's plate, for what floats over the room.</summary>
     public (Vector3 Low, Vector3 High)? NamePlate => buildingName?.Object is not { IsShown: true } name ? null

@@ -5,6 +5,9 @@ public partial class Building
 {
     const float FirstSeconds = 5;
 
+    /// <summary>Those who belong here have been found.</summary>
+    protected bool hasPeople;
+
     IEnumerable<Wait> InitAdminListE()
     {
         yield return Until(() => AdminstorManager.InstanceOrNull?.isInit == true);
@@ -12,9 +15,6 @@ public partial class Building
         InitActorList();
         hasPeople = true;
     }
-
-    /// <summary>Those who belong here have been found.</summary>
-    protected bool hasPeople;
 
     public virtual void InitActorList()
     {

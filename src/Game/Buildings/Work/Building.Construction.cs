@@ -15,6 +15,10 @@ public partial class Building
         [Ids.drugFactoryID] = flowStep.drugAdd, [Ids.campID] = flowStep.activeCamp,
     };
 
+    int stage;
+    SceneObject? scaffold;
+    Every crewCall = new(30);
+
     /// <summary>The crew is on its way.</summary>
     public void BuildingSelf()
     {
@@ -62,8 +66,6 @@ public partial class Building
         if ((WorkDone - 1) * buildingTime > Patience) FinishBuilding();
     }
 
-    int stage;
-
     void ShowBuilt(float part)
     {
         foreach (var piece in buildingModelG)
@@ -95,8 +97,6 @@ public partial class Building
         ShowParts();
     }
 
-    SceneObject? scaffold;
-
     void BringScaffold()
     {
         if (scaffold.Exists()) return;
@@ -127,8 +127,6 @@ public partial class Building
         needSave = true;
         GameInfo.Instance.FlashMissionData(misType.createBuilind, 1, ID);
     }
-
-    Every crewCall = new(30);
 
     /// <summary>Work that has no crew, or has lost it on the way, asks for the next one that is free.</summary>
     void CallMissingCrew()

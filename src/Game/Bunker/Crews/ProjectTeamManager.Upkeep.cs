@@ -11,6 +11,8 @@ public sealed partial class ProjectTeamManager
     /// <summary>Rooms that can't go on with a crew that is worn out.</summary>
     static readonly int[] HardWork = [Ids.greenHouseID, Ids.scrapFactoyID];
 
+    readonly Dictionary<ProjectTeamData, float> lastSeenAtWork = [];
+
     public void FlashTeam()
     {
         foreach (var team in GetAllTeamDataList())
@@ -61,8 +63,6 @@ public sealed partial class ProjectTeamManager
 
         static bool IsAt(Vector3 person, Vector3 place) => MathF.Abs(person.X - place.X) < 12 && MathF.Abs(person.Y - place.Y) < 4;
     }
-
-    readonly Dictionary<ProjectTeamData, float> lastSeenAtWork = [];
 
     static float Rest(ProjectTeamData team)
     {

@@ -9,6 +9,7 @@ public sealed partial class UICameraManager
     const float ColumnWidth = 25;
 
     Building? clickedBuilding; // whose buttons this tap has opened
+    Tween? press;
 
     protected override void Update()
     {
@@ -113,8 +114,6 @@ public sealed partial class UICameraManager
         if (building.ObeysSwitch) building.TurnOnPower = !building.TurnOnPower;
         else Notices.ShowLine("screen_works_alone");
     }
-
-    Tween? press;
 
     void Press(SceneObject thing, float strength)
     {

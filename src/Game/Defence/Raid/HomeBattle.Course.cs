@@ -14,6 +14,7 @@ public sealed partial class HomeBattle
 
     Routine? CreateMonAndBattleE, JudgeHomeClearningE;
     (bool IsZombie, int LightShow)? waiting;
+    (int Alive, float Wall, float At) looked; // how things stood when somebody fell last
 
     /// <summary>
     /// Begins a battle with the waves that are ready. Before that the game is saved, so that whatever happens costs no more than
@@ -94,8 +95,6 @@ public sealed partial class HomeBattle
     }
 
     const float Patience = 120, WorthIt = .1f; // seconds, and of the turret in that time
-
-    (int Alive, float Wall, float At) looked; // how things stood when somebody fell last
 
     /// <summary>Silent guns on one side, two men with hammers on the other: that could take all night.</summary>
     bool GetsNowhere(int alive)

@@ -24,6 +24,7 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     public bool isRobBattle; // a gang sent them: whoever beats it is talked about
     public bool isOfTheDead; // not a fight against the living
     public int attackingTribe; // whose people they are, from 0 to 4
+    float beganAt;
 
     protected override void Awake()
     {
@@ -34,8 +35,6 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
 
     /// <summary>From the horn until the player is home again. Nothing of it is saved: a game that is left in it begins before it.</summary>
     public bool IsFought { get; private set; }
-
-    float beganAt;
 
     public float Minutes => (Now - beganAt) / 60;
 

@@ -8,6 +8,8 @@ public sealed partial class GunRack
     static readonly (int Id, int Num)[] LandedStock =
         [(Ids.bulletID, 100), (Ids.grenadeID, 30), (Ids.bombID, 50), (Ids.canID, 20), (Ids.missileID, 30), (Ids.TNTID, 20)];
 
+    BuildingData? loaded;
+
     /// <summary>The records as they were saved, brought up to today's table; kinds that are new since then join them.</summary>
     public void Load(BuildingData building)
     {
@@ -22,8 +24,6 @@ public sealed partial class GunRack
         if (building.weaponDataDic.GetValueOrDefault(MainGun) is { } main) Unlock(main);
         if (building.repairBattleList.TrueForAll(place => place < 0)) building.repairBattleList[0] = MainGun;
     }
-
-    BuildingData? loaded;
 
     static void Refresh(WeaponData record, WeaponData row)
     {

@@ -5,6 +5,8 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
 {
     const string WaitingKey = "applicants_";
 
+    readonly List<EventData> scaredOff = [];
+
     /// <summary>An applicant as saved.</summary>
     public sealed class Application
     {
@@ -21,8 +23,6 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
         SaveComing(slot);
         SaveApplicants(slot);
     }
-
-    readonly List<EventData> scaredOff = [];
 
     /// <summary>A raid, a gang or a death drives them away from the turret, but not for good: their call may have been paid for.</summary>
     public void ComeAgain(EventData application)

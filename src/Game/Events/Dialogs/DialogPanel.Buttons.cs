@@ -19,6 +19,7 @@ public sealed partial class DialogPanel
     public Widget butG = null!, optionG = null!;
 
     Routine? typing, buttons;
+    float nextSyllable;
 
     Button[] Options => [optionA, optionB, optionC];
 
@@ -65,8 +66,6 @@ public sealed partial class DialogPanel
         nextSyllable = Clock.RealNow + .09f + content.shownCharacters % 4 * .025f;
         Stage.Widgets.PlaySound("syllable", .8f + (curChat?.actorId ?? 0) * 7 % 10 * .05f);
     }
-
-    float nextSyllable;
 
     void ShowButtons(ChatData line)
     {

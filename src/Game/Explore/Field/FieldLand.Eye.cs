@@ -11,6 +11,7 @@ public sealed partial class FieldLand
     const int Border = 2; // cells beside the field that drift like its own
 
     float scale = 40; // units of the interface for each of the world
+    readonly List<(SceneObject Thing, ExploreFieldUnit Unit)> landmarks = [];
 
     static float Width => FieldGround.Columns * Cell.X + 2 * SideMargin;
     static float Depth => FieldGround.Rows * Cell.Y;
@@ -82,8 +83,6 @@ public sealed partial class FieldLand
         new(-3, 9.5f), new(-6.2f, 10.3f), new(-9.4f, 8.6f), new(-4.6f, 7.2f), new(-11, 10.6f), new(-2, 5.4f), new(-8, 5.6f),
         new(9.8f, .8f), new(11.4f, 7.8f), new(9.4f, 5.6f), new(11.6f, 3.2f), new(9.6f, 10.2f),
     ];
-
-    readonly List<(SceneObject Thing, ExploreFieldUnit Unit)> landmarks = [];
 
     void SinkLandmarks()
     {

@@ -20,6 +20,7 @@ public sealed partial class GamblingDen : Script
     public Eye eye = null!;
 
     float swings = 2; // degrees
+    int sitting;
 
     public static GamblingDen Open(int gambler)
     {
@@ -39,8 +40,6 @@ public sealed partial class GamblingDen : Script
         lamp.Object.Angles = new Vector3(0, 0, swings * MathF.Sin(.9f * Now));
         eye.fieldOfView = KeepsHeight.ViewFor(View);
     }
-
-    int sitting;
 
     /// <summary>One keeps the table, the other four look on.</summary>
     void SitDown(int gambler)

@@ -12,6 +12,7 @@ public sealed partial class Missions : Manager<Missions>
     public List<MissionData> guidMisList = []; // lessons that are missions too
     public MissionData? curMainMisData; // what the player sees
     public List<MissionData> weekMissionList = []; // chosen for this week
+    bool hasLoaded; // the main missions
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -42,8 +43,6 @@ public sealed partial class Missions : Manager<Missions>
         hasLoaded = true;
         ShowMainMis(mainActiveMisList.FirstOrDefault());
     }
-
-    bool hasLoaded; // the main missions
 
     /// <summary>Deeds of the player's absence are reported when there are missions that could count them.</summary>
     public void WhenLoaded(Action report) => Run(ReportLater(report));

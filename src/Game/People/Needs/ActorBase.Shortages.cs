@@ -7,6 +7,9 @@ public partial class ActorBase
 {
     static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
 
+    bool isMissed; // the player knows by name who is ill
+    string? knownAs; // the name of somebody who lives here, or of the crew; strangers have none
+
     static bool IsUnderFire => HomeBattle.IsOn;
 
     bool Suffer(Shortage shortage)
@@ -61,9 +64,6 @@ public partial class ActorBase
 
     bool IsOver(Shortage shortage) =>
         shortage.Feeling(data) > 0 || !IsUnderground || actionState == inVariation || !shortage.HoldsInBattle && IsUnderFire;
-
-    bool isMissed; // the player knows by name who is ill
-    string? knownAs; // the name of somebody who lives here, or of the crew; strangers have none
 
     /// <summary>People of the bunker have names, and such news stays until it has been read. A crew makes it once for all its members.</summary>
     void TellFate(string key)

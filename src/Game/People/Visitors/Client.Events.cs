@@ -17,6 +17,7 @@ public partial class Client
     public bool AsksForWork => eventData?.type == infoType.askForJob;
 
     bool isHeard; // the player has answered, or has had time enough to
+    bool hasAnswer; // and packs up: silence or a second word changes nothing any more
 
     /// <summary>Frightened, pushed aside or killed before the player could say anything: somebody comes in their place.</summary>
     void ComeAgain()
@@ -54,8 +55,6 @@ public partial class Client
         if (AsksForWork && data.ID >= Ids.applicants) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
         if (GameInfo.Instance.InHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
     }
-
-    bool hasAnswer; // and packs up: silence or a second word changes nothing any more
 
     /// <summary>Each second before the turret.</summary>
     void WaitForAnswer()

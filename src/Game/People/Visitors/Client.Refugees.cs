@@ -5,6 +5,9 @@ namespace Lamplight.Game.People;
 // A leader of refugees sends its people shopping and takes them back.
 public partial class Client
 {
+    bool hasBeenThanked; // who is sent on to another room doesn't count twice
+    internal bool isKnownGuest; // was let in before the game was loaded
+
     /// <summary>The leader finds a room before which they can settle, the others stay with him.</summary>
     void OnGoAsylumPos()
     {
@@ -21,9 +24,6 @@ public partial class Client
         hasBeenThanked = true;
         Thank(eventData?.type == infoType.askForAsylumByChare ? 2 : 5, "人们受到援助，声望+");
     }
-
-    bool hasBeenThanked; // who is sent on to another room doesn't count twice
-    internal bool isKnownGuest; // was let in before the game was loaded
 
     void Thank(int fame, string words)
     {

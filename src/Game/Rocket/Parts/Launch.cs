@@ -25,6 +25,7 @@ public sealed partial class Launch : Manager<Launch>
     public Label aboard = null!, passengers = null!, lastWords = null!;
 
     float lamps = 1; // of the bunker, which give way to a greater light
+    bool isOver;
 
     static RocketManager Ember => RocketManager.Instance;
 
@@ -188,8 +189,6 @@ public sealed partial class Launch : Manager<Launch>
         var early = seconds - late;
         return new Vector3(0, Haste / 2 * early * early + Haste * FullSpeedAfter * late, late * late * late);
     }
-
-    bool isOver;
 
     IEnumerable<Wait> GoDark()
     {

@@ -10,6 +10,10 @@ public sealed partial class GameInfo : IHearsLeaving
     public bool isInit;
 
     Every second = new(1);
+    bool hasLeft;
+
+    /// <summary>The game is over; leaving it saves nothing more.</summary>
+    public bool isLost;
 
     protected override void Awake()
     {
@@ -80,8 +84,6 @@ public sealed partial class GameInfo : IHearsLeaving
         FlashGuid(GuidType.enterGame);
     }
 
-    bool hasLeft;
-
     void IHearsLeaving.OnLeaving() => OnLeaveGame();
 
     /// <summary>
@@ -102,7 +104,4 @@ public sealed partial class GameInfo : IHearsLeaving
         Stage.Store.IsHeld = false;
         ArchiveInfo.InstanceOrNull?.OnGameIsLeft();
     }
-
-    /// <summary>The game is over; leaving it saves nothing more.</summary>
-    public bool isLost;
 }

@@ -25,6 +25,8 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
         _ => tribeList.ElementAtOrDefault(trideId),
     };
 
+    float lastVisit = float.NegativeInfinity;
+
     SaveStep ISaved.SaveStep => SaveStep.Tribes;
     StartStep IStartsWithGame.StartStep => StartStep.Tribes;
 
@@ -75,8 +77,6 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
         if (Chance.Roll(SecondTurn)) Chance.Pick(tribeList).TribeEventTriger();
         noMansLand.ChengeMilitary(Chance.Range(-1, 1));
     }
-
-    float lastVisit = float.NegativeInfinity;
 
     /// <summary>Somebody has come with a wish not long ago, or is still here.</summary>
     internal bool HadVisitToday => TimeSystem.Instance.curDay - lastVisit < BetweenVisits;
