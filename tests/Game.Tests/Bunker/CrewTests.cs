@@ -41,6 +41,20 @@ public class CrewTests
     }
 
     [Fact]
+    public void Who_looks_for_a_fresh_crew_sees_them_all_until_one_has_rested()
+    {
+        using var play = Play.InBunker();
+        var crew = Hire(House(41, 125), 5000);
+        crew.physicalV = 100;
+        Assert.True(Crews.LeadToCrew(500));
+        play.Run(3);
+        Assert.True(CrewsAtWorkPanel.Instance.IsOpen);
+        crew.physicalV = 600;
+        play.Run(3);
+        Assert.False(CrewsAtWorkPanel.Instance.IsOpen);
+    }
+
+    [Fact]
     public void The_first_crew_builds_its_own_home()
     {
         using var play = Play.InBunker();

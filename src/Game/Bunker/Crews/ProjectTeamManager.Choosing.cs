@@ -68,7 +68,7 @@ public sealed partial class ProjectTeamManager
     public bool LeadToCrew(int needPhysicV = 0)
     {
         if (ObstacleForCrew(needPhysicV) == null) return false;
-        if (Crews.Count > 0) CrewsAtWorkPanel.InstanceOrNull?.FlashData();
+        if (Crews.Count > 0) CrewsAtWorkPanel.InstanceOrNull?.WaitForCrew(needPhysicV);
         else if (AskJobWin.Applicants().FirstOrDefault() is { } applicant)
         {
             UICameraManager.Instance.HidePanels();
