@@ -30,17 +30,7 @@ public abstract partial class UnitBase
         else EndSpeedUp();
     }
 
-    void EndSpeedUp() => (data.isMulSpeed, data.mulSpeedDate, needSave) = (false, SpeedUpIsOver, true);
-
-    /// <summary>Many seconds have passed at once. At the pace that the room has now, their work would have taken so many.</summary>
-    protected int PassSpeedUp(int seconds)
-    {
-        if (!data.isMulSpeed) return seconds;
-        var left = GetMulSpeedTimeRange() - data.mulSpeedDate;
-        if (seconds >= left) EndSpeedUp();
-        else data.mulSpeedDate += seconds;
-        return data.isMulSpeed ? seconds : seconds + left;
-    }
+    protected void EndSpeedUp() => (data.isMulSpeed, data.mulSpeedDate, needSave) = (false, SpeedUpIsOver, true);
 
     /// <summary>Seconds that a speed-up lasts.</summary>
     public virtual int GetMulSpeedTimeRange() => 1200;

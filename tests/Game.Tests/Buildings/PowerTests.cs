@@ -48,6 +48,23 @@ public class PowerTests
         Assert.Equal(2 * output, station.produceV);
     }
 
+    [Theory]
+    [InlineData(900, 1800)] // three times as fast all the while
+    [InlineData(300, 1200)] // and only for the first half of it
+    public void Paid_fuel_drives_a_station_also_while_the_player_is_away(int lasts, int worth)
+    {
+        using var play = Play.Ready();
+        var station = play.Build<PowerStation>(109);
+        (station.data.basePower, station.data.baseHp, station.data.curPowerItem) = (60_000, 1_000_000, Ids.powerEngerIdC);
+        station.SetMulSpeed(false);
+        station.data.mulSpeedDate = station.GetMulSpeedTimeRange() - lasts;
+        var before = station.data.curCapacityV;
+        station.Run(station.DoLevaeOutputProduce(600));
+        play.Run(.5f);
+        var seconds = (station.data.curCapacityV - before) / station.data.GetCurDefPower(false) * TimeSystem.Instance.oneDayTime;
+        Assert.InRange(seconds, worth - 1, worth + 3); // a second of play may be among them
+    }
+
     [Fact]
     public void Output_fills_the_store_to_its_brim_and_never_spills_what_was_bought()
     {

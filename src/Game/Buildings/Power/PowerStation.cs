@@ -24,7 +24,7 @@ public sealed partial class PowerStation : Building, ISaved
     };
 
     public float maxCapacity;
-    public float produceV; // made in a day, as things are now
+    public float produceV => GetDissterRate() * GetCurPower(); // made in a day, as things are now
     public ActorData? adminData; // the caretaker
     public Administrator? adminActor; // the same on its feet
     public Boiler boiler = null!;
@@ -111,7 +111,6 @@ public sealed partial class PowerStation : Building, ISaved
         efficient = GetCurEffectV();
         if (data.oxygenSpeedRate > 0) GameInfo.Instance.FlashActorAndPowerUsedOxygen(GetPowerOxyUsedPreSec(), true);
         if (data.isMulSpeed && data.wastesGasV > 0) data.wastesGasV -= 10;
-        produceV = GetDissterRate() * GetCurPower();
     }
 
     public int GetMaxCapcity() => data.baseHp + data.level * data.stepHp;
@@ -132,7 +131,7 @@ public sealed partial class PowerStation : Building, ISaved
     {
         base.LeaveOutputProduce(deltalTime);
         var before = data.curCapacityV;
-        Store((float)((long)deltalTime * data.GetCurDefPower(false) / DayLength));
+        Store(deltalTime / DayLength * GetCurEffectV() * data.GetCurDefPower(false));
         var gained = data.curCapacityV - before;
         if (gained > 1) InfoTipManager.GainedWhileAway("获得离线电能", gained);
     }

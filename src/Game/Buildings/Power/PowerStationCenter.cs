@@ -44,7 +44,7 @@ public sealed class PowerStationCenter : Script
     public float GetMaxCapcity() => GetPowerList().Sum(station => station.GetMaxCapcity());
 
     /// <summary>What all stations make in a day, in the present weather.</summary>
-    public float GetPorduceV() => GetPowerList().Sum(station => station.GetDissterRate() * station.GetCurPower());
+    public float GetPorduceV() => GetPowerList().Sum(station => station.produceV);
 
     public float GetUseItemNumPreDay(int fuel) => GetPowerList().Sum(station => station.GetUseItemNumPreDay(fuel));
 

@@ -12,6 +12,20 @@ public partial class Building
         LeaveOutputProduce(PassSpeedUp(seconds));
     }
 
+    /// <summary>Many seconds have passed at once. At the pace that the room has now, their work would have taken so many.</summary>
+    int PassSpeedUp(int seconds)
+    {
+        if (!data.isMulSpeed) return seconds;
+        var (left, fast) = (GetMulSpeedTimeRange() - data.mulSpeedDate, GetCurEffectV());
+        if (seconds < left)
+        {
+            data.mulSpeedDate += seconds;
+            return seconds;
+        }
+        EndSpeedUp();
+        return GetCurEffectV() is > 0 and var usual ? seconds + (int)MathF.Round(left * (fast / usual - 1)) : seconds;
+    }
+
     public virtual void LeaveOutputProduce(int deltalTime)
     {
         if (!data.hasBuilded || !isFactory || !HasWork) return;
