@@ -27,6 +27,28 @@ public class BubbleTests
                 Assert.True(places[i].Within(places[j]).IsEmpty, $"{people[i].moodUnit!.str} {places[i]} over {people[j].moodUnit!.str} {places[j]}");
     }
 
+    [Fact]
+    public void Of_two_names_in_one_place_one_waits_but_each_thief_keeps_his_mark()
+    {
+        using var ground = new Ground();
+        new SceneObject("eye", stage: ground.Stage) { Position = new Vector3(0, Ground.Upper, -90) }.Add<Eye>();
+        var names = new[] { 0, 0 }.Select(x =>
+        {
+            var name = BubbleLayer.Here.Make<MoodUnit_Admin>();
+            name.ShowPhysical(ground.Person<Client>(200, x));
+            return name.Widget;
+        }).ToList();
+        var marks = new[] { 5, 5 }.Select(x =>
+        {
+            var mark = BubbleLayer.Here.Make<CatchMark>();
+            mark.Show(ground.Person<Client>(200, x), 200, 1);
+            return mark.Widget;
+        }).ToList();
+        ground.Run(0.5f);
+        Assert.Equal([0f, 1f], names.Select(name => name.alpha).Order());
+        Assert.All(marks, mark => Assert.Equal(1, mark.alpha));
+    }
+
     static string Chat(int i) => new[] { "东西真贵！", "要是能住进来就好了！", "强盗太可恶了！" }[i % 3];
 
     [Fact]

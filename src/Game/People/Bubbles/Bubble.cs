@@ -21,6 +21,9 @@ public abstract class Bubble : Script
     /// <summary>Keeps its place right over the head; the others find theirs above it.</summary>
     public virtual bool StaysPut => false;
 
+    /// <summary>A name waits as long as something that matters more stands in its place.</summary>
+    public virtual bool IsName => false;
+
     /// <summary>Small marks may lie over others.</summary>
     public virtual bool GivesWay => true;
 

@@ -108,7 +108,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         // What is said beside the edge of the picture can still be read.
         var inside = MathF.Max(0, half.X - room.X / 2);
         at.X = Math.Clamp(at.X, -inside, MathF.Max(-inside, inside - (bubble is MoodUnit { Speaks: true } ? DisplayAtRight : 0)));
-        if (bubble.StaysPut) HideUnderFigures(bubble, Area.Around(at, room));
+        if (bubble.IsName) HideUnderFigures(bubble, Area.Around(at, room));
         if (bubble.GivesWay) at += ShiftOf(bubble, at, room);
         bubble.Object.WorldPosition = new Vector3(at, 0);
     }

@@ -14,6 +14,7 @@ public sealed class MoodUnit_Admin : Bubble
 
     public override float Scale => 0.8f;
     public override bool StaysPut => true;
+    public override bool IsName => true;
 
     /// <summary>Wider than the bar, for the names.</summary>
     public override Vector2 Room => new(124, 34);
