@@ -42,7 +42,7 @@ public sealed class RecruitTests : IDisposable
 
         AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { dateStamp = 7 }); // the very first come by themselves
         AskJobWin.Applicants().First().TransState(ActionState.death, true);
-        Assert.Equal(free - 1, AskJobWin.Applicants().Count(applicant => !applicant.isDead));
+        Assert.Equal(free - 1, AskJobWin.Applicants().Count());
         bunker.Play.Run(10);
         Assert.Equal(free, AskJobWin.Applicants().Count());
     }

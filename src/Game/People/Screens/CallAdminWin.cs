@@ -6,6 +6,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     const int MostAtOnce = 10, MostFaces = 6;
     const float SoreThroat = 2; // seconds between two calls from one room
     const int FirstDays = 9; // the camera still shows where people arrive
+    const string BedsKept = "staff_beds_kept";
 
     public Label callActorTip = null!, calledNum = null!, beds = null!, note = null!;
     public Grid faces = null!; // who may answer
@@ -43,7 +44,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     {
         (addNumBut.Click, subNumBut.Click, callAdminBut.Click) = (() => OnAddOrSubNum(true), () => OnAddOrSubNum(false), OnCallActor);
         addNumBut.Enabled = () => curNum < MostNow;
-        addNumBut.Why = () => curNum < MostAtOnce ? Text("已达建筑最大人员数量！需要升级建筑！") : "";
+        addNumBut.Why = () => curNum >= MostAtOnce ? "" : Text(Awaited > 0 ? BedsKept : "已达建筑最大人员数量！需要升级建筑！");
         subNumBut.Enabled = () => curNum > 1;
         callAdminBut.Enabled = () => building.Exists() && WhyFull() == null && Cost.CanPay();
         callAdminBut.Why = () => building.Exists() ? WhyFull() is { } full ? Text(full) : Cost.Why() : "";
@@ -91,7 +92,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     }
 
     /// <summary>Why nobody else could live here, or nothing.</summary>
-    string? WhyFull() => WhyFull(waiting: 0) ?? (WhyFull(Awaited) == null ? null : "staff_beds_kept");
+    string? WhyFull() => WhyFull(waiting: 0) ?? (WhyFull(Awaited) == null ? null : BedsKept);
 
     string? WhyFull(int waiting)
     {
