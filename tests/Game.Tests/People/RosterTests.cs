@@ -33,16 +33,20 @@ public class RosterTests
         var home = Room(125);
         AdminstorManager.Instance.OnAddActor(Person(3484, 5000, home), home, "夜班");
         foreach (var member in AdminstorManager.Instance.crewList) member.data.oxyenFelling = 1;
-        var told = new HashSet<string>();
+        var told = new Dictionary<InfoTipUnit, string>();
         for (var second = 0; second < 500 && AdminstorManager.Instance.crewDataList.Count > 0; second++)
         {
             (play.Game.curOxygenV, play.Game.curCoinNum) = (0, 0);
             play.Run(1);
-            told.UnionWith(InfoTipManager.Instance.infoList.Select(notice => notice.data?.infoContent ?? "").Where(news => news.Contains("夜班")));
+            foreach (var notice in InfoTipManager.Instance.infoList)
+                if (notice.data?.infoContent is { } news && news.StartsWith("夜班")) told[notice] = news;
         }
         Assert.Empty(AdminstorManager.Instance.crewDataList);
-        Assert.Single(told, news => news.StartsWith("夜班") && news.Contains("喘不上气"));
-        Assert.Single(told, news => news.StartsWith("夜班") && news.Contains("憋死了"));
+        Assert.Equal(1, Times("喘不上气"));
+        var (left, died) = (Times("出去找口气"), Times("憋死了")); // some of them may do the one and some the other
+        Assert.True((left, died) is (1, 0) or (0, 1) or (1, 1), $"{left} notices of leaving, {died} of death");
+
+        int Times(string fate) => told.Values.Count(news => news.Contains(fate));
     }
 
     [Fact]

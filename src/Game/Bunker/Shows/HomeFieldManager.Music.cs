@@ -7,8 +7,7 @@ public sealed partial class HomeFieldManager
     const int WelcomeMusic = 10, LightShowMusic = 11, HomeMusic = 0;
 
     public List<Sound> battleAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], mapAudioList = [],
-        pukeAudioList = [], zhuanpanAudioList = [],
-        welcomeAudioList = [];
+        pukeAudioList = [], zhuanpanAudioList = [], welcomeAudioList = [];
     public Sound? choiceBg; // the track chosen last
     public int curBgType; // its kind
     public float playBgAudioRefTime = -TrackLasts;
@@ -16,15 +15,17 @@ public sealed partial class HomeFieldManager
     bool isNightMusic;
     static bool IsNight => TimeSystem.InstanceOrNull?.IsNight() == true;
 
-    /// <summary>
-    /// -1 battle, 0 home, 1 expedition, 2 cards, 3 wheel, 10 welcome, 11 light show, 20 the country. All
-    /// others go on with the last track.
-    /// </summary>
+    /// <summary>All other kinds go on with the last track.</summary>
     List<Sound> TracksFor(int type) => type switch
     {
-        -1 => battleAudioList, HomeMusic => isNightMusic ? nightAudioList : homeAudioList, 1 => exploreAudioList, 2 => pukeAudioList, 3 =>
-            zhuanpanAudioList, 20 => mapAudioList,
-        WelcomeMusic or LightShowMusic => welcomeAudioList, _ => [],
+        -1 => battleAudioList,
+        HomeMusic => isNightMusic ? nightAudioList : homeAudioList,
+        1 => exploreAudioList,
+        2 => pukeAudioList, // cards
+        3 => zhuanpanAudioList, // the wheel
+        20 => mapAudioList, // the country
+        WelcomeMusic or LightShowMusic => welcomeAudioList,
+        _ => [],
     };
 
     public void PlayBgAudioByType(int type)

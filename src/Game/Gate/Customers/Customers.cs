@@ -46,11 +46,13 @@ public sealed partial class Customers : Manager<Customers>
             customer.FindFactory();
             yield break;
         }
-        customer.curBuilding = building;
-        customer.GoFactory();
-        if (itemId < 1) itemId = building.GetCanOrderItem();
-        if (itemId < 1) customer.FindFactory();
-        else Wish(customer, itemId);
+        if (itemId >= 1) customer.GoOnBuying(building, new OrderData { itemId = itemId });
+        else
+        {
+            customer.curBuilding = building;
+            customer.GoFactory();
+            if (customer.curOrder == null) customer.FindFactory();
+        }
         if (isLots)
         {
             customer.SetMaxSpeed(Chance.Range(5f, 6));
@@ -60,18 +62,6 @@ public sealed partial class Customers : Manager<Customers>
     }
 
     static bool HasBadWeather => HomeWeatherManager.Current != Disaster.fine;
-
-    void Wish(Client customer, int itemId)
-    {
-        if (itemId < 1000) customer.itemData = new ItemData { ID = itemId };
-        else if (Game.itemDefData.TryGetValue(itemId, out var definition)) customer.itemData = new ItemData(definition);
-        else
-        {
-            Log($"item wrong   {itemId}");
-            return;
-        }
-        customer.curOrder ??= new OrderData { itemId = itemId };
-    }
 
     static Client? CreateCustomer(string kind) => Visitors.Instance.CreateCustomer(Stage.Current.Chance.Range(0, TribesOfCustomers - 1), kind);
 }

@@ -92,6 +92,7 @@ public partial class Client
             return;
         }
         ChengeOrderItem();
+        if (actionState != waitForOrder || curOrder == null) return;
         if (Chance.Roll(0.005f)) ShowOtherChat("好慢啊。。。 ");
         else if (Chance.Roll(0.03f)) mAnimator?.Play(Chance.Roll(0.5f) ? "wave" : "talk");
         if (!StoreCoversOrder && Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient) SettleForOtherGoods();

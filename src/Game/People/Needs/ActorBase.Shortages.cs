@@ -5,6 +5,7 @@ namespace Lamplight.Game.People;
 // The course of a shortage: discomfort, collapse, death, and somebody has to clear up.
 public partial class ActorBase
 {
+    const float BitesLip = 10; // seconds before anybody hears of it: early enough to bring something, late enough to be serious
     static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
 
     bool isMissed; // the player knows by name who is ill
@@ -19,8 +20,6 @@ public partial class ActorBase
         suffering = Run(LuckAction(shortage));
         return true;
     }
-
-    const float BitesLip = 10; // seconds before anybody hears of it: early enough to bring something, late enough to be serious
 
     IEnumerable<Wait> LuckAction(Shortage shortage)
     {
@@ -39,8 +38,7 @@ public partial class ActorBase
                 }
                 if (step == 1 && Chance.Roll(0.1f))
                 {
-                    if (IsStaff)
-                        yield return ToEnd(Rage(shortage.Rage));
+                    if (IsStaff) yield return ToEnd(Rage(shortage.Rage));
                     if (GivesUp(shortage)) (step, began) = (2, Now);
                 }
                 SufferOn(shortage, step, (Now - began) / shortage.StepSeconds);
