@@ -72,6 +72,7 @@ public sealed class Block(HomeBattle battle) : Formation(battle)
         var middle = 5 + chance.Range(-1f, 1);
         for (var at = 0; at < monIdList.Count; at += side * side)
         {
+            while (battle.IsFull) yield return Wait.Seconds(1);
             var from = marching.Count;
             var leads = NeedsLeader(wave) ? side * side / 2 : -1;
             for (var i = 0; i < side * side && at + i < monIdList.Count; i++)
@@ -98,6 +99,7 @@ public sealed class Wedge(HomeBattle battle) : Formation(battle)
         var next = 0;
         for (var tip = Front; next < monIdList.Count; tip += 20)
         {
+            while (battle.IsFull) yield return Wait.Seconds(1);
             var middle = 5 + chance.Range(-.5f, .5f);
             for (var row = 0; row < rows && next < monIdList.Count; row++)
             {

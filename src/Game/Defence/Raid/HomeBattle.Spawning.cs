@@ -4,12 +4,15 @@ namespace Lamplight.Game.Defence;
 public sealed partial class HomeBattle
 {
     const int Large = 5, EnoughToMarch = 25, EnoughForFormation = 31;
-    const int FieldIsFull = 300; // the others wait behind the hill
+    const int Room = 300; // on the field
     const float Edge = 99, DropsFrom = 31.5f;
     /// <summary>A random place across the road.</summary>
     public const float Anywhere = -100;
 
     static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>So many are on the field that the others wait behind the hill.</summary>
+    public bool IsFull => InBattle() && LastMonNum() >= Room;
 
     /// <summary>Starts a wave and answers how many it has.</summary>
     int Spawn(List<Dictionary<int, int>> wave, int index, bool isZombie)
@@ -59,7 +62,7 @@ public sealed partial class HomeBattle
         for (var i = 0; i < count; i++)
         {
             depth = Math.Clamp(isLine ? depth + MathF.Sin((waves + Chance.Range(-.2f, .2f)) * i) * width : Chance.Range(-1f, 11), -1, 11);
-            while (InBattle() && LastMonNum() >= FieldIsFull) yield return Seconds(1);
+            while (IsFull) yield return Seconds(1);
             if (CreateMon(id, isZombie, depth) is not { } monster) yield break;
             if (count > Large) Hurry(monster);
             if (WaveMakeup.IsDemandPayMon(id) && Chance.Roll(.2f)) monster.CarrySlogan();
