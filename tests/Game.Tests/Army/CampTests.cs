@@ -107,6 +107,7 @@ public sealed class CampTests
         using (var play = Play.InBunker(store, difficulty: 1))
         {
             var team = play.Squad(play.BuildCamp(), 1703, 4);
+            team.OnIdle(); // has been out before
             var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
             crystals = play.Game.GetObjStoredNum(Ids.enengyID);
             Assert.True(Errands.Instance.OnStar(errand));
@@ -117,6 +118,10 @@ public sealed class CampTests
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
         using var again = Play.InBunker(store);
+        again.Run(5);
+        again.Game.wareHouse.warehouseObjDic.Remove(Ids.foodId);
+        TimeSystem.Instance.curDay = 1.2f;
+        AdminstorManager.Instance.LeaveOutputProduce(7200); // a long absence calls nobody home
         again.Run(5);
         var running = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
         Assert.True(running is { isStar: true, curCycle: > 90 });

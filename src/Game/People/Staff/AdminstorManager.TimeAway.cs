@@ -46,9 +46,10 @@ public sealed partial class AdminstorManager
         if (total > 100) InfoTipManager.GainedWhileAway("工程队体力离线恢复", total);
     }
 
+    /// <summary>Errands keep their own time.</summary>
     void AdvanceSoldiers(int seconds)
     {
-        var squads = TeamsOf(soldierList).FindAll(team => team.InWork);
+        var squads = TeamsOf(soldierList).FindAll(team => team.InWork && team.misType != CrewMission.Errand);
         foreach (var team in squads)
         {
             team.workTime = Math.Max(team.workTime - seconds, 0);
