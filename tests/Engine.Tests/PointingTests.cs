@@ -294,8 +294,8 @@ public class PointingTests
     /// <summary>Styles of the buttons in the upper window, and which of them Enter presses; "" for none.</summary>
     [Theory]
     [InlineData("button button.main button.yes", "button.main")]
-    [InlineData("button button.yes", "button.yes")]
-    [InlineData("button button.yes button.yes", "")]
+    [InlineData("button.yes", "button.yes")]
+    [InlineData("button button.yes", "")]
     public void Enter_presses_what_the_topmost_window_is_for(string styles, string expected)
     {
         using var stage = new Stage();

@@ -94,16 +94,19 @@ static class WidgetPointing
     }
 
     /// <summary>
-    /// Presses what the topmost window is for: its main button, or else the one that agrees. Where there are
-    /// several, the player has to choose.
+    /// Presses what the topmost window is for: its main button, or one that agrees and has no other beside it. Whoever
+    /// reads on in a hurry must not have answered a question.
     /// </summary>
     public static void Confirm(Stage stage)
     {
         if (stage.Widgets.FindTopmost(widget => widget is Modal)?.Object.Parent is not { } window) return;
         var buttons = window.All<Button>().Where(button => button.Object.IsShown).ToList();
-        if ((Only("button.main") ?? Only("button.yes")) is { } chosen) Call(chosen, "click", chosen.Clicked);
+        if ((Only("button.main") ?? Only("button.yes", isAlone: true)) is { } chosen) Call(chosen, "click", chosen.Clicked);
 
-        Button? Only(string style) => buttons.FindAll(button => button.style == style) is [var one] ? one : null;
+        Button? Only(string style, bool isAlone = false) =>
+            buttons.FindAll(button => button.style == style) is [var one] && !(isAlone && buttons.Exists(other => IsBeside(other, one))) ? one : null;
+
+        static bool IsBeside(Button other, Button one) => other != one && other.Object.Parent == one.Object.Parent;
     }
 
     static ScrollView? FindList(Widget widget, Vector2 way)
