@@ -87,6 +87,13 @@ public sealed class Play : IDisposable
         cave.SendBuilders(cave.building);
     }
 
+    /// <summary>Three people who live in this room and work together.</summary>
+    public static ProjectTeamData HireCrew(Building home, int dateStamp = 5000, string name = "夜班")
+    {
+        var leader = new ActorData(3484) { dateStamp = dateStamp, belongDataStamp = home.data.dateStamp };
+        return AdminstorManager.Instance.OnAddActor(leader, home, name)!.team!;
+    }
+
     Play Load()
     {
         while (!Game.isInit) Run(0.1f);

@@ -153,15 +153,6 @@ public sealed class LivingAreaTests
         Assert.Equal(2, panel.dealWin.curNumV);
     }
 
-    static void HireCrew(Play play)
-    {
-        var home = HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!;
-        var first = play.Game.clientDefData[Ids.stoneAndSteamWorkerID].Clone();
-        (first.dateStamp, first.pos) = (MyTool.GetTimeStamp(count: 3), home.GetRandomPos());
-        first.InitActorName();
-        AdminstorManager.Instance.OnAddActor(first, home, ActorAttrManager.GetTeamName(1));
-    }
-
     static ProjectTeamData OnlyCrew => ProjectTeamManager.Instance.Crews.Single();
 
     [Theory]
@@ -176,7 +167,7 @@ public sealed class LivingAreaTests
         {
             OnlyCrew.GetTeamActor().ForEach(AdminstorManager.Instance.OnSubActor);
             play.Run(5);
-            HireCrew(play);
+            Play.HireCrew(HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!);
         }
         else OnlyCrew.GetTeamActor().ForEach(member => member.TransState(ActionState.idle, true));
         play.Run(200);

@@ -5,10 +5,6 @@ public class CaveTests
     static HomeFieldManager Home => HomeFieldManager.Instance;
     static Cave Cave(int index) => Home.GetCaveByIndex(index)!;
 
-    static void HireCrew(Building home) =>
-        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = 5000 + home.index * 10, belongDataStamp = home.data.dateStamp }, home,
-            "夜班");
-
     static Building House(int cave, int id) => Play.Furnish(cave, id);
 
     [Fact]
@@ -27,7 +23,7 @@ public class CaveTests
         var store = new Store();
         using (var play = Play.InBunker(store))
         {
-            HireCrew(House(41, 125));
+            Play.HireCrew(House(41, 125));
             var crew = ProjectTeamManager.Instance.GetOneIdleProjectTeam()!;
             ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(42), crew);
             play.Run(5);
@@ -61,7 +57,7 @@ public class CaveTests
         using (var play = Play.InBunker(store))
         {
             play.Stage.Store.Set("passedMisKey", 203);
-            HireCrew(House(41, 125));
+            Play.HireCrew(House(41, 125));
             ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(42), ProjectTeamManager.Instance.GetOneIdleProjectTeam()!);
             play.Run(5);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
@@ -105,7 +101,7 @@ public class CaveTests
     public void Only_a_food_factory_keeps_a_mine_worth_having()
     {
         using var play = Play.InBunker();
-        HireCrew(House(41, 125));
+        Play.HireCrew(House(41, 125));
         Dig(37);
         Assert.False(Cave(37).hasMine);
         House(42, 102);

@@ -8,11 +8,7 @@ public class CrewTests
 
     static Building House(int cave, int id) => Play.Furnish(cave, id);
 
-    static ProjectTeamData Hire(Building home, int stamp)
-    {
-        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = stamp, belongDataStamp = home.data.dateStamp }, home, $"crew {stamp}");
-        return home.teamList[^1];
-    }
+    static ProjectTeamData Hire(Building home, int stamp) => Play.HireCrew(home, stamp, $"crew {stamp}");
 
     [Fact]
     public void The_freshest_crew_goes_and_comes_home_again()

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tests;
 /// <summary>A bunker in its twelfth week, with some eighty people in it who always have something to do.</summary>
 public sealed class BusyBunker : IDisposable
 {
-    const int Customers = 30;
+    const int Crowd = 30;
 
     public Play Play { get; }
     public Stage Stage => Play.Stage;
@@ -27,9 +27,8 @@ public sealed class BusyBunker : IDisposable
             Stage.Clock.Scale = 1; // whatever opens by itself, the player closes
             BatterBattlePanel.Instance.monInfoWin.OnClose();
             Stage.Run(1, frame);
-            if (Home.allClientsList.Count < Customers && Home.GetCanDealBuildingList() is { Count: > 0 } shops)
-                Lamplight.Game.Gate.Customers.Instance.Run(Lamplight.Game.Gate.Customers.Instance.CrateSysClientAgain(Stage.Chance.Pick(shops), -1,
-                    false));
+            if (Home.allClientsList.Count < Crowd && Home.GetCanDealBuildingList() is { Count: > 0 } shops)
+                Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(Stage.Chance.Pick(shops), -1, false));
             if (second % 60 == 0)
             {
                 SendToWork();

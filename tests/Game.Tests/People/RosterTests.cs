@@ -18,7 +18,7 @@ public class RosterTests
         using var play = Play.InBunker();
         var home = Room(125);
         var staff = AdminstorManager.Instance;
-        staff.OnAddActor(Person(3484, 5000, home), home, "夜班");
+        Play.HireCrew(home);
         Assert.Equal([(484, 5000), (484, 5001), (484, 5002)], staff.crewDataList.Select(member => (member.ID, member.dateStamp)));
         Assert.Equal(3, staff.crewList.Count);
         var team = Assert.Single(home.teamList);
@@ -31,7 +31,7 @@ public class RosterTests
     {
         using var play = Play.InBunker();
         var home = Room(125);
-        AdminstorManager.Instance.OnAddActor(Person(3484, 5000, home), home, "夜班");
+        Play.HireCrew(home);
         foreach (var member in AdminstorManager.Instance.crewList) member.data.oxyenFelling = 1;
         var told = new Dictionary<InfoTipUnit, string>();
         for (var second = 0; second < 500 && AdminstorManager.Instance.crewDataList.Count > 0; second++)
@@ -93,7 +93,7 @@ public class RosterTests
         var (house, quarters, factory) = (Room(126), Room(125, cave: 1), Room(102, cave: 2));
         var staff = AdminstorManager.Instance;
         var admin = staff.OnAddActor(Person(3905, 1, house), house, "")!;
-        var crew = staff.OnAddActor(Person(3484, 5000, quarters), quarters, "夜班")!.team!;
+        var crew = Play.HireCrew(quarters);
         factory.OnAddOrSubAdminForFactory(admin, true);
         ProjectTeamManager.Instance.SendTeamCrewAndWork(factory, crew, CrewMission.Upgrade);
         var before = play.Said.Count;
@@ -118,7 +118,7 @@ public class RosterTests
         {
             var home = Room(125);
             var house = Room(126, cave: 1);
-            AdminstorManager.Instance.OnAddActor(Person(3484, 5000, home), home, "夜班");
+            Play.HireCrew(home);
             AdminstorManager.Instance.OnAddActor(Person(3905, 1, house), house, "");
             AdminstorManager.Instance.soldierDataList.Add(new ActorData(700) { dateStamp = 9, belongDataStamp = 123456 });
         }
@@ -154,7 +154,7 @@ public class RosterTests
         using (var play = Play.InBunker(store))
         {
             var home = Room(125);
-            AdminstorManager.Instance.OnAddActor(Person(3484, 5000, home), home, "夜班");
+            Play.HireCrew(home);
             home.teamList[0].OnIdle();
             home.teamList[0].ChengePhysical(-1900);
         }

@@ -15,7 +15,7 @@ public sealed class Bunker : IDisposable
         Game.researchCenter!.data.level = 6;
         foreach (var research in Game.researchCenter.data.scienceDataList) research.isActive = true;
         HomeFieldManager.Instance.powerStation!.data.curCapacityV = HomeFieldManager.Instance.powerStation.GetMaxCapcity();
-        HireCrew(Room(41, Ids.trainRoomID));
+        Play.HireCrew(Room(41, Ids.trainRoomID));
         Play.Run(1);
     }
 
@@ -23,12 +23,9 @@ public sealed class Bunker : IDisposable
 
     public Building Room(int cave, int id) => Play.Furnish(cave, id);
 
-    public static void HireCrew(Building home, int dateStamp = 5000) =>
-        AdminstorManager.Instance.OnAddActor(new ActorData(3484) { dateStamp = dateStamp, belongDataStamp = home.data.dateStamp }, home, "夜班");
-
     public void HireAnotherCrew()
     {
-        HireCrew(HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!, 6000);
+        Play.HireCrew(HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!, 6000);
         Play.Run(.3f);
     }
 

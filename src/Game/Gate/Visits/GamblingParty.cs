@@ -47,8 +47,11 @@ public sealed class GamblingParty : GateVisit
     void AskWhoGoes()
     {
         if (EveningOut.WhyNot(EveningOut.Travellers()) is { } reason) Notices.ShowLine(Text(reason));
-        else WarringPanel.Instance.warringWin.FlashData(string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Stakes)),
-            Go);
+        else
+        {
+            var question = string.Format(Text("gamble_go"), Text("miniGame_" + Tonight), EveningOut.CoinsFor(Stakes));
+            WarringPanel.Instance.warringWin.FlashData(question, Go);
+        }
     }
 
     void Go()

@@ -51,8 +51,7 @@ public sealed class ProcessUnit : Script
         var (line, piece) = (building.processDisplayList.ElementAtOrDefault(index), building.processDataDic.GetValueOrDefault(index));
         var works = line is { inWorking: true } && building.turnOnPower;
         (itemName.text, numLabel.text) = (GUItool.NameOf(item), "x" + Short(GameInfo.Instance.GetObjStoredNum(item)));
-        riders.Fill(Enumerable.Repeat(item, Riders), (rider, id) => (rider.Get<Sprite>()!.sprite, rider.Get<Sprite>()!.grey) =
-            (id.ToString(), !works));
+        riders.Fill(Enumerable.Repeat(item.ToString(), Riders), (Sprite rider, string goods) => (rider.sprite, rider.grey) = (goods, !works));
         (rateSlider.Active, lackMat.text) = (works, works ? "" : WhyNot());
         if (works && piece != null)
         {
