@@ -67,6 +67,7 @@ public sealed class Newcomer : Manager<Newcomer>
     /// <summary>In a raid: off with the guns as they are, and then whatever the display advises.</summary>
     SceneObject? InBattle() => RepairBattlePanel.InstanceOrNull is { IsOpen: true } choice ? Shown(choice.begianBattleBut)
         : BatterBattlePanel.InstanceOrNull?.monInfoWin is { IsOpen: true } stranger ? Shown(stranger.closeBut)
+        : BatterBattlePanel.InstanceOrNull?.lackBulletWin is { IsOpen: true } empty ? Shown(empty.closeBut)
         : Stage.Objects.Every<BattleAdvice>().FirstOrDefault(advice => advice.frame.Active)?.frame.Object;
 
     bool HasMoved(SceneObject finger)
