@@ -8,7 +8,8 @@ public sealed partial class CamContrallor
     const float BattleHeight = 31.2f, BattleTilt = 30;
 
     /// <summary>How fast the picture comes home to the gate, and how fast it goes out to meet somebody.</summary>
-    const float ComesHome = 1.3f, GoesOut = .5f, HandRests = 8;
+    const float ComesHome = 1.3f, GoesOut = .5f;
+    const float HandRests = 8, TimeToSet = 8; // seconds
     /// <summary>The farther away the attackers, the more of them are in the picture.</summary>
     const float GoesAhead = 1.5f, ComesNear = 6;
     const float FieldEnds = 69, Hill = 97; // behind it they gather, and nobody sees that
@@ -20,6 +21,7 @@ public sealed partial class CamContrallor
 
     (float FieldOfView, float Rake, float LensShift) wideBattle;
     float ledByHand = float.NegativeInfinity; // when the player last moved the picture of a battle
+    float fightBegan;
     Vector3? placeAtHome; // where the player was when the battle began
 
     /// <summary>Looks at the battle, or at the bunker again.</summary>
@@ -46,11 +48,12 @@ public sealed partial class CamContrallor
 
     /// <summary>
     /// Goes to meet the attackers and comes back with them: when the guns reach them, turret and crowd are in one picture. Who
-    /// drags it looks where he likes for a while, and who still has something to set sees the places for it until the guns speak.
+    /// drags it looks where he likes for a while, and who still has something to set sees the places for it at first.
     /// </summary>
     void FollowTheFight()
     {
         if (inMove || frezeX) ledByHand = Clock.Now;
+        if (!HomeBattle.IsOn) fightBegan = Clock.Now;
         if (!inBattle || Clock.Now < ledByHand + HandRests || !HomeBattle.IsOn) return;
         var wanted = PlaceOfTheFight();
         var pace = wanted < Rig.X ? ComesHome : GoesOut;
@@ -62,11 +65,10 @@ public sealed partial class CamContrallor
 
     float PlaceOfTheFight()
     {
-        var battle = HomeBattle.Instance;
         var besideTurret = TurretBegins + BattleWidth / 2 - BattleEnd.X;
-        if (DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (battle.usedBulletDic.Count == 0 || ground.IsChoosing))
+        if (DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (Clock.Now < fightBegan + TimeToSet || ground.IsChoosing))
             return besideTurret;
-        var foremost = battle.Alive.Select(monster => monster.Position.X).Where(x => x < Hill - ComesNear).DefaultIfEmpty(0).Min();
+        var foremost = HomeBattle.Instance.Alive.Select(monster => monster.Position.X).Where(x => x < Hill - ComesNear).DefaultIfEmpty(0).Min();
         var inViewUntil = TurretBegins + BattleWidth;
         return besideTurret + MathF.Max(0, MathF.Min(GoesAhead * (foremost - inViewUntil), Hill - inViewUntil));
     }
