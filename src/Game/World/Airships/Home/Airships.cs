@@ -12,7 +12,6 @@ public sealed class Airships : Manager<Airships>, IStartsWithGame, ISaved
     StartStep IStartsWithGame.StartStep => StartStep.People; // when the power stations stand
     SaveStep ISaved.SaveStep => SaveStep.Airships;
 
-    static GameInfo Game => GameInfo.Instance;
     IEnumerable<Feiting> All => goodsFeitingList.Prepend(feiting);
     IEnumerable<Feiting> Bought => goodsFeitingList.Where(airship => airship.data.isActive);
 
