@@ -72,7 +72,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
 
     /// <summary>Why nobody can leave for it, as the key of a text; none when somebody can.</summary>
     public string? Obstacle(ExploreDataB errand) =>
-        GameInfo.Instance.camp == null ? "errand_no_camp"
+        Game.camp == null ? "errand_no_camp"
         : GetTeamActorNumByType(errand) == null ? "无满足条件得队伍！"
         : Game.GetObjStoredNum(Ids.enengyID) < errand.costNum ? "能量晶石不足！"
         : errand.type == ForTribes && FriendshipOf(errand.tribeId) <= FriendsFrom ? "需要和势力的友好度大于50！"

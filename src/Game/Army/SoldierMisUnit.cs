@@ -30,8 +30,8 @@ public sealed class SoldierMisUnit : Script
         var errand = exploerData!;
         if (Errands.GetTeamActorNumByType(errand) != null) return Price.Of(Ids.enengyID, errand.costNum).LeadToLacking();
         ExplorePanelB.InstanceOrNull?.OnExit();
-        if (GameInfo.Instance.camp is not { } camp || !camp.Exists()) return new NewRoomOrder(Ids.campID).LeadOn();
-        CampPanelB.InstanceOrNull?.FlashData(camp);
+        if (GameInfo.Instance.camp is { } camp && camp.Exists()) CampPanelB.InstanceOrNull?.FlashData(camp);
+        else GameBeginFlow.InstanceOrNull?.ShowHowToBuild(Ids.campID);
         return true;
     }
 

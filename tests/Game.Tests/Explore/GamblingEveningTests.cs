@@ -7,7 +7,6 @@ public sealed class GamblingEveningTests : GameOnDisk
 {
     const int Stake = 1000, Taken = 3000, Chip = 100, Coins = 10_000;
 
-
     public GamblingEveningTests()
     {
         Play.Furnish(41, Ids.adminHouseID);

@@ -171,7 +171,6 @@ public sealed class TribeTests : IDisposable
             (railway.Military, council.Military, railway.warState, council.warState));
     }
 
-    /// <summary>Else all of them would beg for medicine for ever after.</summary>
     [Fact]
     public void News_of_a_tribe_are_read_in_the_language_of_the_day()
     {
@@ -185,6 +184,7 @@ public sealed class TribeTests : IDisposable
         }
     }
 
+    /// <summary>Else all of them would beg for medicine for ever after.</summary>
     [Fact]
     public void Wounds_heal_also_over_a_load_and_whoever_grows_weak_gives_up_his_war()
     {

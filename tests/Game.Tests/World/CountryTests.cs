@@ -251,6 +251,22 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_square_keeps_no_room_for_the_picture_of_the_one_before()
+    {
+        var window = WorldMapInfoWin.Instance.window;
+        var (empty, deposit, emptyAgain) = (TopOf(null), TopOf(World.worldGridUnitList.Find(cell => cell.data.HasMaterial)), TopOf(null));
+        Assert.True(deposit > empty);
+        Assert.Equal(empty, emptyAgain);
+
+        float TopOf(WorldGrid? cell)
+        {
+            WorldMapInfoWin.Instance.FlashData(cell);
+            play.Run(.5f);
+            return window.top.size.Y;
+        }
+    }
+
+    [Fact]
     public void Names_of_armies_that_stand_together_can_all_be_read()
     {
         var armies = Enumerable.Range(0, 3).Select(_ => March(new(70, 0, 0))).ToList();

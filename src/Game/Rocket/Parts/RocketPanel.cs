@@ -49,8 +49,19 @@ public abstract class RocketPanel : PanelBase
         rocketPartsUnit.FlashData(room);
         Fill();
         base.FlashData();
-        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true && room.CanShowUI())
-            CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true, overWindow: true);
+        BringIntoView(overWindow: true);
+    }
+
+    public override void OnExit()
+    {
+        if (IsOpen) BringIntoView(overWindow: false);
+        base.OnExit();
+    }
+
+    /// <summary>Behind boulders there is nothing to see.</summary>
+    void BringIntoView(bool overWindow)
+    {
+        if (Room?.CanShowUI() == true) view.GetBelow<FitsGrid>()?.BringIntoView(Room, overWindow);
     }
 
     /// <summary>Shows how the room stands now.</summary>

@@ -11,11 +11,14 @@ public sealed class FitsGrid : Script
     /// <summary>Under the content, if more shall be free there than elsewhere.</summary>
     public float? below;
 
-    /// <summary>So that it's worth bringing the room into view.</summary>
-    public bool LeavesRoomInView => content.IsFolded;
-
     /// <summary>Rooms bring one of their own.</summary>
     GrowingPhoto? Photo => Object.All<GrowingPhoto>().FirstOrDefault(photo => photo.Object.IsShown);
+
+    /// <summary>Where the window leaves the bunker in sight: its room above it, and back in the middle afterwards.</summary>
+    public void BringIntoView(UnitBase? room, bool overWindow)
+    {
+        if (content.IsFolded) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true, overWindow);
+    }
 
     protected override void LateUpdate()
     {

@@ -45,13 +45,7 @@ public abstract class RoomPanel : PanelBase
         base.FlashData();
         hasHiddenDisplay = hidesDisplay;
         if (hidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(false);
-        BringIntoView(overWindow: true);
-    }
-
-    /// <summary>Where the window leaves the bunker in sight: its room above it, and back in the middle afterwards.</summary>
-    void BringIntoView(bool overWindow)
-    {
-        if (view.GetBelow<FitsGrid>()?.LeavesRoomInView == true) CamContrallor.InstanceOrNull?.SliderToBuildingPos(Room, true, overWindow);
+        view.GetBelow<FitsGrid>()?.BringIntoView(Room, overWindow: true);
     }
 
     protected void FlashStrongType()
@@ -62,7 +56,7 @@ public abstract class RoomPanel : PanelBase
 
     public override void OnExit()
     {
-        if (IsOpen) BringIntoView(overWindow: false);
+        if (IsOpen) view.GetBelow<FitsGrid>()?.BringIntoView(Room, overWindow: false);
         base.OnExit();
         if (hasHiddenDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         if (!Room.Exists()) return;

@@ -9,7 +9,7 @@ public enum WindowWidth { Small = 640, Medium = 860, Large = 1000 }
 /// </summary>
 public sealed class Window : Script
 {
-    const float WithPicture = 330, CornerButtons = 200, UnderCross = 104, Gap = 16;
+    const float WithPicture = 330, WithTitle = 114, CornerButtons = 200, UnderCross = 104, Gap = 16;
     /// <summary>Pictures reach to the border, the dark plate of the title into it; all else leaves a little room.</summary>
     const float Inset = 5, Beyond = 10;
 
@@ -103,6 +103,7 @@ public sealed class Window : Script
     /// <summary>The dark plate under the title reaches down to the line on which the tabs stand, if there are any.</summary>
     void PlaceHead()
     {
+        top.size.Y = WithTitle;
         var tabs = all.Object.Children.ElementAtOrDefault(1)?.Get<Tabs>()?.Get<Widget>();
         var border = 2 * (Get<FitsGrid>()!.margin - Beyond);
         head.size = new Vector2(Frame.size.X - border, top.size.Y + Beyond + (tabs == null ? 0 : all.gap.Y + tabs.size.Y));
