@@ -138,20 +138,23 @@ public sealed class CampTests
         Assert.Equal(0, again.Stage.Log.Faults);
     }
 
-    /// <summary>Also when nothing is in the way of a camp any more.</summary>
     [Fact]
     public void Who_has_no_camp_for_an_errand_is_shown_how_to_build_one()
     {
         using var play = Play.InBunker(difficulty: 1);
         foreach (var research in play.Game.researchCenter!.data.scienceDataList) research.isActive = true;
         foreach (var part in new NewRoomOrder(Ids.campID).Price.Parts) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
+        Balance.ShaftWeeksTests.Hire(play);
         GameBeginFlow.Instance.Object.Active = true;
         ExplorePanelB.Instance.FlashData();
         play.Run(1);
+        Assert.Null(new NewRoomOrder(Ids.campID).Obstacle()); // it only has to be begun
+        var lesson = GameBeginFlow.Instance.newfinger?.Target;
         play.Stage.Tap(ExplorePanelB.Instance.Object.All<SoldierMisUnit>().First(errand => errand.Object.IsShown).starBut);
         play.Run(2);
         Assert.False(ExplorePanelB.Instance.IsOpen);
         Assert.NotNull(GameBeginFlow.Instance.newfinger?.Target);
+        Assert.NotEqual(lesson, GameBeginFlow.Instance.newfinger?.Target);
     }
 
     /// <summary>The camp is torn down while one squad walks its round and another is on an errand.</summary>

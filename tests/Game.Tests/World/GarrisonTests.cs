@@ -129,6 +129,21 @@ public sealed class GarrisonTests
         }
     }
 
+    /// <summary>The map may be open meanwhile.</summary>
+    [Fact]
+    public void Who_holds_a_place_sees_the_ways_to_the_next_ones_clearly()
+    {
+        using var play = Play.InBunker();
+        var map = play.Stage.Resources.Make("World/Areas/RegionMap")!.Get<RegionMap>()!;
+        play.Run(.5f);
+        var before = ClearDots();
+        Areas.Instance.Get(5).SetSoldier(new() { [Recruit] = 5 });
+        play.Run(.5f);
+        Assert.True(ClearDots() > before);
+
+        int ClearDots() => map.ways.Children.Count(dot => dot.Get<Sprite>()!.colour == Tones.Amber);
+    }
+
     /// <summary>From the map to the garrison, as a player would do it. Every soldier is in one place at any moment.</summary>
     [Fact]
     public void Soldiers_take_a_place_stay_there_and_come_home_again()

@@ -10,6 +10,7 @@ public sealed class RegionMap : Script
 
     readonly List<AreaMark> all = [];
     bool? isWide;
+    int seen; // places, when the ways were drawn
 
     protected override void OnEnable() => Appear();
 
@@ -22,10 +23,17 @@ public sealed class RegionMap : Script
     protected override void Update()
     {
         if (all.Count == 0) Make();
-        if (isWide == Stage.Screen.Breadth >= 1 || all.Count == 0) return;
-        isWide = Stage.Screen.Breadth >= 1;
-        Place();
+        if (all.Count == 0) return;
+        if (isWide != Stage.Screen.Breadth >= 1)
+        {
+            isWide = Stage.Screen.Breadth >= 1;
+            Place();
+            DrawWays();
+        }
+        else if (seen != Seen) DrawWays();
     }
+
+    int Seen => all.Count(mark => mark.Area!.IsSeen);
 
     void Make()
     {
@@ -50,6 +58,11 @@ public sealed class RegionMap : Script
             mark.Grown = isWide == true ? SmallerInWide : 1;
         }
         Appear();
+    }
+
+    void DrawWays()
+    {
+        seen = Seen;
         foreach (var dot in ways.Children.ToList()) dot.Destroy();
         foreach (var from in all)
             foreach (var to in from.Area!.Neighbours.Where(next => next > from.Area.index).Select(next => all[next])) Draw(from, to);
