@@ -177,6 +177,21 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void The_lesson_about_calls_brings_the_button_for_them()
+    {
+        using var play = Play.InBunker();
+        play.Game.researchCenter!.data.level = 1;
+        foreach (var research in play.Game.researchCenter.data.scienceDataList) research.isActive = true; // also the shop
+        GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.callClientB);
+        MainUIPanel.Instance.InitMainUiUnits();
+        play.Run(1);
+        Assert.False(MainUIPanel.Instance.callClientBut.Active);
+        TimeSystem.Instance.curDay = 5.1f;
+        play.Run(6);
+        Assert.True(MainUIPanel.Instance.callClientBut.Active);
+    }
+
+    [Fact]
     public void A_greenhouse_without_a_crop_is_named_while_a_crew_has_time()
     {
         using var play = Play.InBunker();

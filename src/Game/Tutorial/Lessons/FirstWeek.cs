@@ -54,6 +54,8 @@ public sealed class FirstWeek : Manager<FirstWeek>
     {
         if (GameBeginFlow.InstanceOrNull is not { } lessons || GameInfo.Instance.researchCenter?.SaleUnitIsActived() != true) return;
         var due = Mornings.Where(morning => morning.Day <= day && morning.Lesson != flowStep.none && !lessons.hasActivedStep(morning.Lesson));
-        if (due.FirstOrDefault() is { } next) lessons.ActiveGuildByFinishMis(next.Lesson);
+        if (due.FirstOrDefault() is not { } next) return;
+        lessons.ActiveGuildByFinishMis(next.Lesson);
+        MainUIPanel.InstanceOrNull?.InitMainUiUnits(); // with the lesson about calls comes their button
     }
 }
