@@ -53,7 +53,7 @@ public sealed partial class GameBeginFlow
     /// </summary>
     IEnumerable<Wait> Lead(Func<bool> done, params Func<SceneObject?>[] ways)
     {
-        yield return Until(() => !isLeading);
+        if (isLeading) yield return Until(() => !isLeading);
         var mine = TakeTurn();
         var reminder = new Every(12);
         var begun = Clock.RealNow;

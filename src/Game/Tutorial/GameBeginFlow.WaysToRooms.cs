@@ -80,7 +80,7 @@ public sealed partial class GameBeginFlow
         SlideTo(factory);
         var lacking = ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;
         if (lacking == 0) yield break;
-        yield return Until(() => !isLeading);
+        if (isLeading) yield return Until(() => !isLeading);
         var mine = TakeTurn();
         ItemInfoWin.Instance.FlashDataById(lacking);
         yield return ToEnd(FollowWindows());

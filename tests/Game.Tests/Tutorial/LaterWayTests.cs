@@ -67,14 +67,24 @@ public class LaterWayTests
         Assert.False(isExplained);
     }
 
+    /// <summary>Also past a lesson that has waited for the finger meanwhile.</summary>
     [Fact]
     public void Whoever_taps_another_mission_on_the_way_is_led_to_that_one()
     {
         using var play = WithoutGuests();
-        Assert.True(GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.testRunNum, defNum = 10 }));
-        play.Run(1);
+        var (lessons, shop) = (GameBeginFlow.Instance, HomeFieldManager.Instance.GetBuildingByID(Ids.wareHouseID)!);
+        Assert.True(lessons.ShowWay(new MissionData { type = misType.testRunNum, defNum = 10 }));
+        shop.data.isAuto = false;
+        lessons.hasActivedStepList.Remove(flowStep.showAutoOrder);
+        lessons.ActiveGuildByFinishMis(flowStep.showAutoOrder);
+        play.RunUntil(() => DialogPanel.SomebodyTalks, most: 10);
+        while (DialogPanel.SomebodyTalks)
+        {
+            play.Stage.Tap(DialogPanel.Instance.skipBut);
+            play.Run(1);
+        }
         Follow(play, misType.weaponNum, () => Panels.IsOpen("BatteryPanel"));
-        Assert.False(Panels.IsOpen("RockEngine_Panel"));
+        Assert.False(Panels.IsOpen("RockEngine_Panel") || shop.data.isAuto);
     }
 
     [Fact]
