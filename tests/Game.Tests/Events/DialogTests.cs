@@ -114,11 +114,11 @@ public sealed class DialogTests
         play.Run(1);
         Assert.False(window.IsOpen);
 
-        window.SetChatList(lesson, true);
-        window.FlashData();
+        window.curActor = HomeFieldManager.Instance.CreatClient(200, null);
+        window.FlashData(lesson, true);
         Assert.False(window.IsOpen);
-        window.SetChatList(lesson, false);
-        window.FlashData();
+        window.FlashData([new(909, "plot_171_a")], false);
         Assert.True(window.IsOpen);
+        Assert.Equal(909, window.curChat!.actorData.ID); // and not the visitor whom the lesson was about
     }
 }

@@ -58,7 +58,11 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>
     /// <summary>Opens on the first line.</summary>
     public override void FlashData()
     {
-        if (isGuildChat && Stage.Store.Has(SkipGuild)) return;
+        if (isGuildChat && Stage.Store.Has(SkipGuild))
+        {
+            curActor = null; // or he would speak in the next scene
+            return;
+        }
         skipGuildBut.Active = isGuildChat;
         base.FlashData();
         curIndex = 0;
