@@ -184,7 +184,8 @@ public sealed class Committee : Gangs
     protected override void OnLoaded()
     {
         protestActorList = [.. data.protestActorListStr.Split(Between).Select(Json.Read<ActorData>).OfType<ActorData>()];
-        if (data.isArming && protestActorList.Count > 0) TakeUpTools(protestActorList[0]);
+        data.isArming &= protestActorList.Count > 0;
+        if (data.isArming) TakeUpTools(protestActorList[0]);
     }
 
     protected override void OnSaving() =>

@@ -147,7 +147,7 @@ public sealed class WildGang : Gangs
         HomeBattle.Instance.AttackPlayerHome(data.attackNum + 1, HomeTribe, isWildMon: true, this);
         data.isArming = false; // whoever leaves the fight has them before him again
         yield return Run(WaitForPeace());
-        inAttackAction = false;
+        inAttackAction = data.isArming = false;
     }
 
     public override void OnBattleCleaning(bool isWin)
@@ -189,6 +189,6 @@ public sealed class WildGang : Gangs
         HomeBattle.Instance.DemandPaymentAttack(level, this, Mercenaries, ally);
         (data.isArming, data.robbedMerchant) = (false, "");
         yield return Run(WaitForPeace());
-        inAttackAction = false;
+        inAttackAction = data.isArming = false;
     }
 }

@@ -207,7 +207,12 @@ public sealed class GangTests : IDisposable
         envoy.OnResPonseEvent(false);
         play.Run(Game.feedBackInterval + Game.attackRepairInterval + 60);
         Assert.Same(gang, HomeBattle.Instance.curGangs);
+        gang.OnAcceptAfProtest(false); // they have come already
+        play.Run(Game.feedBackInterval + 1);
         HomeBattle.Instance.ShowHomeCleaning(isWin: true);
+        HomeBattle.Instance.GoHome();
+        play.RunUntil(() => !gang.inAttackAction, most: 30);
+        Assert.False(gang.data.isArming);
         Assert.Equal((1, false), (gang.data.attackNum, gang.data.isNone));
         for (var raid = 0; raid < 4; raid++) gang.OnBattleCleaning(true);
         Assert.True(gang.data.isNone);
