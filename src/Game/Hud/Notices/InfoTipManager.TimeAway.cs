@@ -32,5 +32,5 @@ public sealed partial class InfoTipManager
     }
 
     static string Amount(KeyValuePair<int, float> gain) =>
-        gain.Key == NoThing ? MyTool.GetNumMathStr((int)gain.Value, 1) : GUItool.Amount(gain.Key, (int)gain.Value);
+        gain.Key == NoThing ? Short((int)gain.Value) : GUItool.Amount(gain.Key, (int)gain.Value);
 }
