@@ -104,16 +104,42 @@ public sealed class RaidTests
         IEnumerable<string> Heard() => play.Stage.Shown.Of<Sound>().OfType<Sound>().Where(sound => sound.IsPlaying).Select(sound => sound.use);
     }
 
-    /// <summary>Nobody falls, and it would take them all night.</summary>
+    /// <summary>Nobody falls, and one alone gives up, or is strong enough to end the night soon: nobody watches a hammer for a quarter of an hour.</summary>
     [Fact]
     public void Whoever_hacks_at_the_wall_alone_gives_up()
     {
-        using var play = UnderAttack(1);
-        bool? isWon = null;
-        HomeBattle.Instance.Ended += won => isWon = won;
-        play.RunUntil(() => isWon != null, most: 400);
-        Assert.True(isWon);
-        Assert.Empty(HomeBattle.Instance.felledBy);
+        foreach (var (kind, isStrong) in new[]
+        {
+            (500, false), (501, false), (502, false), (504, false), (506, false), (510, false), (511, false), (512, false), (516, false), (517, false),
+            (507, true), (508, true), (514, true), (515, true), (518, true),
+        })
+        {
+            using var play = UnderAttack(1, kind: kind);
+            bool? isWon = null;
+            HomeBattle.Instance.Ended += won => isWon = won;
+            play.RunUntil(() => isWon != null, most: 400);
+            Assert.True(isWon == !isStrong, $"{kind}: {(isWon == null ? "still at it" : isWon)}");
+            Assert.Empty(HomeBattle.Instance.felledBy);
+        }
+    }
+
+    /// <summary>However thick the wall is: they stay while others join them, and while others take the place of the fallen.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_gives_up_in_the_middle_of_a_fight(bool isOneFallingEachTime)
+    {
+        using var play = UnderAttack(5);
+        var battle = HomeBattle.Instance;
+        play.Game.battery!.data.baseHp = 1_000_000;
+        play.Run(60);
+        for (var i = 0; i < 10; i++)
+        {
+            if (isOneFallingEachTime) battle.Alive.First().OnHurt(1_000_000);
+            battle.CreateMon(500, true, HomeBattle.Anywhere);
+            play.Run(30);
+        }
+        Assert.Equal(isOneFallingEachTime ? 5 : 15, battle.LastMonNum());
+        play.RunUntil(() => !battle.InBattle(), most: 130);
+        Assert.False(battle.InBattle());
     }
 
     [Fact]

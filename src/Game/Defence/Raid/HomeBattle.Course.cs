@@ -14,7 +14,7 @@ public sealed partial class HomeBattle
 
     Routine? CreateMonAndBattleE, JudgeHomeClearningE;
     (bool IsZombie, int LightShow)? waiting;
-    (int Alive, float Wall, float At) looked; // how things stood when somebody fell last
+    (int Fallen, int Most, float Wall, float At) looked; // how things stood when somebody fell or joined them last
 
     /// <summary>
     /// Begins a battle with the waves that are ready. Before that the game is saved, so that whatever happens costs no more than
@@ -94,15 +94,19 @@ public sealed partial class HomeBattle
             foreach (var id in group.Keys.ToArray()) group[id] += (int)(rate * group[id]);
     }
 
-    const float Patience = 120, WorthIt = .1f; // seconds, and of the turret in that time
+    const float Patience = 120, WorthIt = .35f; // seconds, and of the turret in that time
 
-    /// <summary>Silent guns on one side, two men with hammers on the other: that could take all night.</summary>
+    /// <summary>
+    /// Silent guns on one side, a few with hammers on the other: that could take all night. Whoever hatches and is gone again
+    /// neither falls nor makes them more than they were.
+    /// </summary>
     bool GetsNowhere(int alive)
     {
         var (wall, whole) = GameInfo.Instance.battery is { } turret ? (turret.data.hp, turret.data.GetDefHP()) : (0, 1);
-        if (alive == looked.Alive && Now - looked.At <= Patience) return false;
-        var isSlow = alive == looked.Alive && looked.Wall - wall < WorthIt * whole;
-        looked = (alive, wall, Now);
+        var isMoving = killed > looked.Fallen || alive > looked.Most;
+        if (!isMoving && Now - looked.At <= Patience) return false;
+        var isSlow = !isMoving && looked.Wall - wall < WorthIt * whole;
+        looked = (killed, Math.Max(alive, looked.Most), wall, Now);
         return isSlow;
     }
 
