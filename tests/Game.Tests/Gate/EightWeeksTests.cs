@@ -11,7 +11,7 @@ public sealed class EightWeeksTests
     readonly List<(int Day, int Story)> told = [];
     readonly List<string> faults = [];
 
-    /// <summary>Printed by <c>./test --balance</c>. Stories told twice within two weeks are a fault; each week brings three new ones.</summary>
+    /// <summary>Printed by <c>./test --balance</c>. Stories told twice within two weeks are a fault; each week brings new ones, most of them three.</summary>
     [Fact, Trait("Category", "Balance")]
     public void Each_week_brings_new_stories_and_none_twice_in_two_weeks()
     {
@@ -31,7 +31,8 @@ public sealed class EightWeeksTests
                 + string.Join(", ", silent.Select(story => $"{story.ID} (after {story.after}, {(story.answer == 1 ? "yes" : "no")})")),
             ""]);
         Assert.Empty(faults);
-        Assert.InRange(stories.Count - silent.Count, 3 * Weeks, stories.Count);
+        var fresh = told.GroupBy(one => one.Story).CountBy(story => story.Min(one => one.Day) / 7).ToDictionary();
+        Assert.True(fresh.Count == Weeks && fresh.Values.Min() >= 2 && fresh.Values.Sum() >= 3 * Weeks, $"new stories: {string.Join(" ", fresh)}");
         foreach (var again in told.GroupBy(one => one.Story))
             Assert.All(again.Zip(again.Skip(1)), pair =>
                 Assert.True(pair.Second.Day - pair.First.Day >= 14, $"story {again.Key} came again after {pair.Second.Day - pair.First.Day} days"));
