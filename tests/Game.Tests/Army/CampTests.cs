@@ -149,12 +149,12 @@ public sealed class CampTests
         ExplorePanelB.Instance.FlashData();
         play.Run(1);
         Assert.Null(new NewRoomOrder(Ids.campID).Obstacle()); // it only has to be begun
-        var lesson = GameBeginFlow.Instance.newfinger?.Target;
-        play.Stage.Tap(ExplorePanelB.Instance.Object.All<SoldierMisUnit>().First(errand => errand.Object.IsShown).starBut);
+        var send = ExplorePanelB.Instance.Object.All<SoldierMisUnit>().First(errand => errand.Object.IsShown).starBut;
+        play.Stage.Tap(send);
         play.Run(2);
+        Assert.True(float.IsFinite(send.LedAt));
         Assert.False(ExplorePanelB.Instance.IsOpen);
         Assert.NotNull(GameBeginFlow.Instance.newfinger?.Target);
-        Assert.NotEqual(lesson, GameBeginFlow.Instance.newfinger?.Target);
     }
 
     /// <summary>The camp is torn down while one squad walks its round and another is on an errand.</summary>
