@@ -80,6 +80,20 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void In_a_wide_picture_a_room_makes_way_for_its_window_and_comes_back()
+    {
+        Stage.Screen.Window = new Vector2(1920, 1080);
+        var room = Play.Furnish(41, Ids.adminHouseID);
+        AdminHousePanel.Instance.FlashData(room);
+        play.Run(1);
+        var whileOpen = Rig.Y;
+        AdminHousePanel.Instance.OnExit();
+        Assert.True(camera.inSlider);
+        play.Run(1);
+        Assert.Equal((2, 8), (whileOpen - room.Position.Y, Rig.Y - room.Position.Y));
+    }
+
+    [Fact]
     public void The_turrets_battle_is_watched_in_landscape_and_fills_an_upright_screen_that_cant_turn()
     {
         Stage.Screen.Window = new Vector2(1920, 1080);

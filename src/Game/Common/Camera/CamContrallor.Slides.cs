@@ -33,13 +33,18 @@ public sealed partial class CamContrallor
     }
 
     /// <summary>Brings a room into view; without <paramref name="slider"/> at once.</summary>
-    /// <param name="overWindow">High enough for a window below it.</param>
-    public void SliderToBuildingPos(UnitBase? building, bool slider, bool overWindow = false)
+    public void SliderToBuildingPos(UnitBase? building, bool slider)
     {
-        if (!building.Exists()) return;
-        var lower = overWindow ? LowerOverWindow * Stage.Screen.Breadth : UnderNotices;
-        LeadTo(new Vector3(MathF.Truncate(building.Position.X), building.Position.Y + lower, 0), slider, free: overWindow ? 0 : FreeInWide);
+        if (building.Exists()) LeadTo(PlaceFor(building, UnderNotices), slider);
     }
+
+    /// <summary>In a wide picture a room stands over its open window, and comes back into the middle afterwards.</summary>
+    public void MakeWayForWindow(UnitBase? building, bool isOpen)
+    {
+        if (building.Exists()) LeadTo(PlaceFor(building, isOpen ? LowerOverWindow : UnderNotices), slider: true, free: 0);
+    }
+
+    static Vector3 PlaceFor(UnitBase building, float lower) => new(MathF.Truncate(building.Position.X), building.Position.Y + lower, 0);
 
     /// <summary>Glides just so far that a place stands clear of the screen's edges, in units of the interface.</summary>
     public void BringClear(Vector3 place, float under, float over, float beside = 0)

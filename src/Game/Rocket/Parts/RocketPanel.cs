@@ -49,19 +49,20 @@ public abstract class RocketPanel : PanelBase
         rocketPartsUnit.FlashData(room);
         Fill();
         base.FlashData();
-        BringIntoView(overWindow: true);
+        MakeWay(isOpen: true);
     }
 
     public override void OnExit()
     {
-        if (IsOpen) BringIntoView(overWindow: false);
+        var wasOpen = IsOpen;
         base.OnExit();
+        if (wasOpen) MakeWay(isOpen: false);
     }
 
     /// <summary>Behind boulders there is nothing to see.</summary>
-    void BringIntoView(bool overWindow)
+    void MakeWay(bool isOpen)
     {
-        if (Room?.CanShowUI() == true) view.GetBelow<FitsGrid>()?.BringIntoView(Room, overWindow);
+        if (Room?.CanShowUI() == true) view.GetBelow<FitsGrid>()?.MakeWay(Room, isOpen);
     }
 
     /// <summary>Shows how the room stands now.</summary>

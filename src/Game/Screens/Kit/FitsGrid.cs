@@ -14,10 +14,10 @@ public sealed class FitsGrid : Script
     /// <summary>Rooms bring one of their own.</summary>
     GrowingPhoto? Photo => Object.All<GrowingPhoto>().FirstOrDefault(photo => photo.Object.IsShown);
 
-    /// <summary>Where the window leaves the bunker in sight: its room above it, and back in the middle afterwards.</summary>
-    public void BringIntoView(UnitBase? room, bool overWindow)
+    /// <summary>The window has opened or closed. If it leaves the bunker in sight, that moves with it.</summary>
+    public void MakeWay(UnitBase? room, bool isOpen)
     {
-        if (content.IsFolded) CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, true, overWindow);
+        if (content.IsFolded) CamContrallor.InstanceOrNull?.MakeWayForWindow(room, isOpen);
     }
 
     protected override void LateUpdate()

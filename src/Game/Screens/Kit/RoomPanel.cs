@@ -45,7 +45,7 @@ public abstract class RoomPanel : PanelBase
         base.FlashData();
         hasHiddenDisplay = hidesDisplay;
         if (hidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(false);
-        view.GetBelow<FitsGrid>()?.BringIntoView(Room, overWindow: true);
+        view.GetBelow<FitsGrid>()?.MakeWay(Room, isOpen: true);
     }
 
     protected void FlashStrongType()
@@ -56,8 +56,9 @@ public abstract class RoomPanel : PanelBase
 
     public override void OnExit()
     {
-        if (IsOpen) view.GetBelow<FitsGrid>()?.BringIntoView(Room, overWindow: false);
+        var wasOpen = IsOpen;
         base.OnExit();
+        if (wasOpen) view.GetBelow<FitsGrid>()?.MakeWay(Room, isOpen: false);
         if (hasHiddenDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         if (!Room.Exists()) return;
         Room.needSave = true;
