@@ -42,7 +42,8 @@ public sealed class RestlessFingerTests
             }
             Assert.True(play.Game.InHome && MainUIPanel.Instance.IsOpen && play.Stage.Clock.Scale == 1, $"Not really at home: {last}");
             Assert.Empty(ExplorePanel.Instance.exploreDataList);
-            Assert.Contains(home.heroDataList.Count - others - party.savedActorList.Count(ActorData.IsHero), new[] { 0, party.actorDataList.Count });
+            var travellers = party.actorDataList.Count + party.savedActorList.Count(ActorData.IsHero);
+            Assert.Contains(home.heroDataList.Count - others, new[] { 0, travellers }); // all of them, or nobody
             Assert.Equal(home.heroDataList.Count, home.heroList.Count);
         }
         play.HasNoFaults();
