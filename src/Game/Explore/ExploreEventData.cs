@@ -20,6 +20,10 @@ public sealed partial class ExploreEventData
     public int activeLevel;
     public ExploreEventData? befEffectEvent; // the event that led to this one
 
+    string? nameOfMet;
+    /// <summary>Whoever was met keeps the same name, however often he speaks.</summary>
+    public string NameOfMet => nameOfMet ??= ActorAttrManager.GetActorName(meetActor);
+
     public ExploreEventData() { }
     public ExploreEventData(exploreEventType type) => (this.type, typeIndex) = (type, (int)type);
 

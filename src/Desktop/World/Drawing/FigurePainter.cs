@@ -143,6 +143,9 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         person[2].W = figure.flash * 1.5f;
     }
 
+    /// <summary>The next picture shows it as it stands then, not on the way there from how it stood before.</summary>
+    public void Forget(Figure figure) => memories.Remove(figure);
+
     Pose PoseOf(Figure figure, ReadyFigure ready, float time)
     {
         var memory = memories.GetOrCreateValue(figure);

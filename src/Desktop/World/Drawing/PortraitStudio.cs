@@ -51,6 +51,7 @@ public sealed class PortraitStudio : IDisposable
     public byte[]? Take(string look, int size, Shot shot = Shot.Face)
     {
         (sitter.look, sitter.pose, sitter.phase) = (look, shot == Shot.WholeBody ? "idle" : Still, 1);
+        painter.Forget(sitter);
         eye.fieldOfView = shot == Shot.WholeBody ? WholeBody : FieldOfView;
         shelf.Collect();
         if (shelf.Find(FigurePainter.NameOf(sitter)) is not { } person) return null;

@@ -10,7 +10,7 @@ public sealed partial class ExploreFieldWin
         var words = Text(isAgree ? eventData.yesResultInfo : eventData.noResultInfo);
         if (isAgree && eventData.type == exploreEventType.expedition) ShowFind(eventData);
         if (eventData.meetActor < 1) Notices.ShowTip(words);
-        else Say(eventData.meetActor, words);
+        else Say(eventData, words);
     }
 
     void ShowFind(ExploreEventData ruin)
@@ -19,7 +19,8 @@ public sealed partial class ExploreFieldWin
         else Stage.Messages.Send(Notices.showGetObjTip, ruin.objId, ruin.objNum);
     }
 
-    static void Say(int who, string words) => DialogPanel.Instance.FlashData([new ChatData(who, words) { type = FieldTalk }], false);
+    static void Say(ExploreEventData met, string words) =>
+        DialogPanel.Instance.FlashData([new ChatData(met.meetActor, words) { type = FieldTalk, actorName = met.NameOfMet }], false);
 
     IEnumerable<ExploreFieldUnit> HiddenSpots =>
         ground.unitList.Where(cell => !cell.isActive && cell.type is exploreEventType.box or exploreEventType.expedition);
@@ -28,13 +29,13 @@ public sealed partial class ExploreFieldWin
     /// <summary>Whoever was helped has seen something on the way here.</summary>
     public void ShowBoxByHelpOther(ExploreEventData eventData)
     {
-        if (HasHiddenSpot) Run(PointAt(Chance.Pick([.. HiddenSpots]), eventData.meetActor));
+        if (HasHiddenSpot) Run(PointAt(Chance.Pick([.. HiddenSpots]), eventData));
     }
 
-    IEnumerable<Wait> PointAt(ExploreFieldUnit cell, int who)
+    IEnumerable<Wait> PointAt(ExploreFieldUnit cell, ExploreEventData met)
     {
         yield return Until(() => !DialogPanel.SomebodyTalks);
-        Say(who, Text(cell.type == exploreEventType.box ? "我在过来的路上发现一个破旧的补给箱，好重也打不开，你可以试试。" : "我在附近发现一处废墟，似乎有人在哪儿藏有东西，我可不敢动！"));
+        Say(met, Text(cell.type == exploreEventType.box ? "我在过来的路上发现一个破旧的补给箱，好重也打不开，你可以试试。" : "我在附近发现一处废墟，似乎有人在哪儿藏有东西，我可不敢动！"));
         yield return Until(() => !DialogPanel.SomebodyTalks);
         yield return Seconds(.2f);
         cell.isActive = true;
