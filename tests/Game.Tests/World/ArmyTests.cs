@@ -57,6 +57,18 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
+    public void What_is_told_about_a_loaded_army_fits_into_a_wide_window()
+    {
+        play.Stage.Screen.Window = new(1366, 768);
+        var army = Send(new(30, 0, 0), new(0, 0, 0));
+        for (var goods = 10; goods < 20; goods++) army.AddOrSubResObj(goods, 1);
+        WorldArmyWin.Instance.FlashData(army);
+        play.Run(.5f);
+        var window = play.Stage.Widgets.PlaceOf(WorldArmyWin.Instance.window.Get<Widget>()!)!.Value;
+        Assert.InRange(MathF.Abs(window.Middle.Y) + window.Size.Y / 2, 0, play.Stage.Screen.Height / 2);
+    }
+
+    [Fact]
     public void It_halts_before_raiders_fights_when_told_and_carries_their_things_away()
     {
         var army = Send(new(100, 0, 0), new(130, 0, 0));

@@ -26,21 +26,13 @@ public sealed class GarrisonUnit : Script, IPicksFromStock
         addBut.Click = changeBut.Click = () => ChoiceTypeWinForGarrison.Instance.FlashData(this, Choice);
         addBut.Enabled = () => Choice.Count > 0;
         addBut.Why = () => Text("没有足够的士兵可以出征！");
-        addBut.Lead = LeadToErrands;
+        addBut.Lead = Reserve.LeadToErrands;
         addNumBut.Hold = () => Changed?.Invoke(1);
         addNumBut.Enabled = () => Ready().GetValueOrDefault(soliderId) > 0;
         addNumBut.Why = () => Text(GameInfo.Instance.camp?.IsPatrolType(soliderId) == true ? "当前兵种在巡逻！" : "兵营没有更多的士兵！");
         subNumBut.Hold = () => Changed?.Invoke(-1);
         subNumBut.Enabled = () => CanSub();
         subNumBut.Why = () => Text("area_last_one");
-    }
-
-    /// <summary>Whoever was out for the bunker brings new people along.</summary>
-    bool LeadToErrands()
-    {
-        if (Ready().Values.Sum() > 0 || ExplorePanelB.InstanceOrNull is not { } errands) return false;
-        errands.FlashData();
-        return true;
     }
 
     /// <summary>A kind stands in one place only.</summary>

@@ -15,6 +15,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
         setSoldierBut.Click = () => Leave(() => WorldSetSodierWin.Instance.FlashData(null, null));
         setSoldierBut.Enabled = () => AtHome > 0;
         setSoldierBut.Why = () => Text("没有足够的士兵可以出征！");
+        setSoldierBut.Lead = Reserve.LeadToErrands;
     }
 
     static int AtHome => Reserve.Ready().Values.Sum();

@@ -46,6 +46,8 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
         weatherIcon.sprite = About.curDisaster.ToString();
         weatherWords.text = string.Format(Text("map_weather_here"), Text(About.curDisaster.ToString()));
         var (held, capacity) = (Data.GetCurCapacityV(), Data.GetDefCapacity());
-        (load.value, loadV.text, load.colour) = ((float)held / capacity, $"{held}/{capacity}", held < capacity ? Tones.Amber : Tones.Bad);
+        var isFull = held >= capacity;
+        (load.value, load.colour) = ((float)held / capacity, isFull ? Tones.Bad : Tones.Amber);
+        loadV.text = $"{held}/{capacity}" + (isFull ? $"  ·  {Text("map_store_fetch")}" : "");
     }
 }
