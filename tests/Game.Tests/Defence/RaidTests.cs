@@ -234,6 +234,30 @@ public sealed class RaidTests
         Assert.Equal(!isZombie, RaidCalendar.IsDueTonight);
     }
 
+    /// <summary>Searchlights call the raid of the week before its hour: at dusk, or while they are still fighting, the calendar would send it again.</summary>
+    [Theory, InlineData(20.3f), InlineData(20.51f)]
+    public void Whoever_has_beaten_the_raid_of_the_week_early_is_left_alone(float hour)
+    {
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        play.Game.researchCenter!.data.level = 4;
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (hour, 20);
+        RaidCalendar.Instance.Prepare();
+        RaidCalendar.Instance.zombieFloorList = [[new() { [500] = 3 }]];
+        HomeBattle.Instance.ZombieFloorAttackByLightShow(1);
+        play.Run(45);
+        var page = play.Find<HomeBattleWin>();
+        play.RunUntil(() =>
+        {
+            KillAll();
+            return page.view.Active;
+        }, most: 120);
+        Assert.True(page.view.Active);
+        page.OnBackAsWin();
+        TimeSystem.Instance.curDay = 20.55f;
+        play.RunUntil(() => HomeBattle.Instance.IsFought, most: 60);
+        Assert.False(HomeBattle.Instance.IsFought);
+    }
+
     /// <summary>With or without water for a week: there is a next time, with fewer of them, and one knows what was missing.</summary>
     [Theory, InlineData(31), InlineData(0)]
     public void A_lost_night_says_what_would_have_held_it(int water)

@@ -66,12 +66,14 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     /// <summary>Part of a raid that doesn't find the way, because soldiers have swept the streets this week: at most a third of it.</summary>
     public static float StaysAway => HomeFieldManager.Instance.weekSaveV * .0035f;
 
-    /// <summary>The night is over. It doesn't come back when the game is loaded.</summary>
+    /// <summary>The night is over, also if searchlights had called them early: neither the calendar nor a loaded game sends them again.</summary>
     public void OnRaidOver(bool isWin)
     {
         var player = GameInfo.Instance.UserData;
         player.raidsLost = isWin ? 0 : player.raidsLost + 1;
-        if (Calendar.zombieBattleDay == Today) Calendar.zombieBattleDay = 0;
+        if (!IsDueTonight) return;
+        Calendar.zombieBattleDay = 0;
+        night?.Stop();
     }
 
     IEnumerable<Wait> WeekZombieFloorEventAction()
@@ -97,7 +99,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
             warning.FlashData(warning.data);
         }
         yield return Seconds(AfterDark);
-        ZombieFloorAction();
+        if (Calendar.zombieBattleDay == day) ZombieFloorAction();
         inZombieFloorEnvent = false;
     }
 
