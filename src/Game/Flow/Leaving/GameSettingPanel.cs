@@ -10,6 +10,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
         weatherRateSlider = null!, monGrowRateSlider = null!, businessCarriedNumSlider = null!, mouOutputRateSlider = null!,
         richRateSlider = null!;
     public Button saveBut = null!, backMainUIBut = null!;
+    public Widget slots = null!; // gone while nothing may be saved: one grey button is enough to say why
     public List<Button> saveButs = []; // one for each of the player's slots
 
     GameSettingData settingData = new();
@@ -66,6 +67,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
         base.FlashData();
         settingData = GameInfo.Instance.settingData;
         saveBut.Active = true;
+        slots.Active = ArchiveInfo.InstanceOrNull?.MaySave != false;
         vesionInfoG.Active = false;
         // Shown as they are: only the player's hand changes them.
         foreach (var setting in settings) setting.Slider.Show(setting.Read(settingData));
