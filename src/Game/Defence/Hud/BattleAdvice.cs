@@ -5,7 +5,7 @@ public sealed class BattleAdvice : Script
 {
     const int Crowd = 8, Learnt = 2; // who has thrown so often knows how
     const float InSight = 31;
-    const float FromBars = 32; // the words stand beside the row of buttons, never on it
+    const float FromBars = 32, FromGuns = 60; // the words stand beside the row of buttons, never on it or on its heading
     const float LeftColumn = 290; // who is at the wall, and the squads
     const float Patience = 4; // seconds before somebody who thinks is helped
     const float ReadWithin = 10; // then the frame alone reminds, and nothing hangs over the fight
@@ -39,7 +39,7 @@ public sealed class BattleAdvice : Script
         var row = Stage.Widgets.PlaceOf(isLow ? Display.weaponG : Display.topLine)!.Value;
         var leftmost = words.TextSize.X / 2 + (isLow ? 30 : LeftColumn) - Stage.Screen.Width / 2;
         words.Object.WorldPosition = new Vector3(MathF.Max(place.Middle.X, leftmost),
-            row.Middle.Y + (isLow ? 1 : -1) * (row.Size.Y / 2 + FromBars), 0);
+            row.Middle.Y + (isLow ? row.Size.Y / 2 + FromGuns : -row.Size.Y / 2 - FromBars), 0);
         frame.alpha = 1;
         frame.FadeTo(.35f, .45f).RealTime();
     }

@@ -51,7 +51,7 @@ public sealed class LackBulletWin : Script
     public void OnBuyBullet()
     {
         var (bullet, size) = (choidedBulletId, BulletPack.Size(choidedBulletId));
-        if (size > 0) BulletPack.Price(bullet).PayAfterQuestion(Text("battle_buy") + size, () => OnConfirm(bullet, size));
+        if (size > 0) BulletPack.Price(bullet).PayAfterQuestion($"{Text("battle_buy")}{size} × {GUItool.NameOf(bullet)}", () => OnConfirm(bullet, size));
     }
 
     /// <summary>Paid; the window stays open for more.</summary>
