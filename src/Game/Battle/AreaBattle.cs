@@ -27,6 +27,10 @@ public static class AreaBattle
 
     public static int Strength(Dictionary<int, int> soldiers) => soldiers.Sum(kind => kind.Value * WorthOf(kind.Key));
 
+    /// <summary>How many a victory costs; of a mixed troop more or less, since anybody may stand in front.</summary>
+    public static int Losses(Dictionary<int, int> soldiers, int enemies) =>
+        (int)MathF.Ceiling(soldiers.Values.Sum() * (float)enemies / Strength(soldiers));
+
     /// <param name="soldiers">Those who were sent; afterwards those who are left. A beaten troop turns round in time and loses nobody.</param>
     /// <returns>What was won; none for a defeat.</returns>
     public static MapCleaningData? Settle(Dictionary<int, int> soldiers, int enemies, int material)

@@ -172,8 +172,10 @@ public sealed class GarrisonTests
         play.Run(.5f);
         while (troop.playedUnitList[0].addNumBut.CanBeUsed) play.Stage.Tap(troop.playedUnitList[0].addNumBut);
         Assert.Equal(12, AtHome()); // nobody has left yet
+        var foretold = troop.losses.text;
         play.Stage.Tap(troop.enterBut);
         var left = AtHome();
+        Assert.Equal(string.Format(Text("area_foretold"), 12 - left), foretold);
         Assert.InRange(left, 1, 11);
         play.Run(3);
         play.Stage.Tap(FieldBattleWin.Instance.garrisonBut);

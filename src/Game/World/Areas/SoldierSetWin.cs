@@ -7,7 +7,7 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
 
     public Window window = null!;
     public List<GarrisonUnit> playedUnitList = [];
-    public Label ours = null!, theirs = null!, tipLabel = null!;
+    public Label ours = null!, theirs = null!, tipLabel = null!, losses = null!;
     public Bar odds = null!;
     public Button enterBut = null!;
 
@@ -77,6 +77,7 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
             ? ("凶多吉少", Tones.Bad)
             : strength < Safe * enemy ? ("胜负未知", Tones.Amber) : ("胜券在握", Tones.Good);
         (tipLabel.text, tipLabel.colour, odds.colour) = (strength > 0 ? Text(words) : "", colour, colour);
+        losses.text = strength > enemy ? string.Format(Text("area_foretold"), AreaBattle.Losses(soldierDic, enemy)) : "";
         odds.value = strength / (float)(strength + enemy);
     }
 
