@@ -286,6 +286,7 @@ public sealed class RaidTests
     public void A_fight_that_is_left_begins_anew()
     {
         var store = new Store();
+        new UserData { curdiamond = 50 }.Save(store);
         using (var play = UnderAttack(20, store: store))
         {
             TimeSystem.Instance.zombieBattleDay = 20;
@@ -293,9 +294,12 @@ public sealed class RaidTests
             play.Run(60);
             play.Game.battery!.data.hp = 17;
             play.Game.AddOrSubCoin(-play.Game.curCoinNum);
+            play.Game.AddOrSubDiamond(-2); // for rounds, which are gone as well
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Game.OnLeaveGame();
         }
         using var again = Play.InBunker(store);
+        Assert.Equal(50, again.Game.curdiamond);
         Assert.True(again.Game.battery!.data.hp > 100);
         Assert.True(again.Game.curCoinNum > 0);
     }

@@ -16,6 +16,9 @@ public sealed class ExitPanel : Manager<ExitPanel>
 
     bool hasPaid;
 
+    /// <summary>In water, for the time in which the bunker goes on alone.</summary>
+    public int Paid => hasPaid ? Prices.GetValueOrDefault(leaveTime) : 0;
+
     (Toggle Button, int Minutes)[] Choices => [(halfHourBut, TimeAway.FreeMinutes), (twoHourBut, 120), (sixHourBut, 300)];
 
     protected override void Start()
