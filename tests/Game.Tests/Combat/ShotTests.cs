@@ -43,6 +43,7 @@ public sealed class ShotTests
     {
         var (play, crowd) = Crowd(20, away);
         using var _ = play;
+        crowd.ForEach(monster => monster.SetMaxSpeed(0)); // what is thrown far takes a while
         CamContrallor.Instance.Position = new Vector3(26, 30, 0);
         var gun = Gun(play, kind);
         gun.SetDorpPos(new Vector3(MathF.Max(away, 26) + 2, 30.2f, 5));
