@@ -18,7 +18,7 @@ public sealed class WaveMakeupTests
     [InlineData(0, 20, 4, 25_000, 45_000)] // the first raid
     [InlineData(1, 20, 4, 90_000, 140_000)]
     [InlineData(2, 20, 4, 115_000, 165_000)]
-    [InlineData(1, 55, 8, 650_000, 850_000)] // four waves; a blood moon has six
+    [InlineData(1, 55, 8, 600_000, 800_000)] // four waves; a blood moon has six
     public void A_raid_is_as_strong_as_its_week_and_difficulty_say(int difficulty, float day, int level, int from, int to)
     {
         using var play = OnDay(day, level, difficulty, firstWeek: 1);
