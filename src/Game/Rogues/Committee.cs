@@ -144,6 +144,7 @@ public sealed class Committee : Gangs
     {
         if (inAttackAction) yield break;
         inAttackAction = data.isArming = true;
+        (data.armedLevel, data.armedTrade) = (level, type);
         ShowEventInfo(Text(ActorAttrManager.GetTitForBattle(type)), false, 12);
         yield return Seconds(5);
         ShowEventInfo(Text(ActorAttrManager.GetEventInfoForArmy(type)), false, 15);
@@ -185,7 +186,9 @@ public sealed class Committee : Gangs
     {
         protestActorList = [.. data.protestActorListStr.Split(Between).Select(Json.Read<ActorData>).OfType<ActorData>()];
         data.isArming &= protestActorList.Count > 0;
-        if (data.isArming) TakeUpTools(protestActorList[0]);
+        if (!data.isArming) return;
+        if (data.armedTrade >= 0) Run(DemandPaymentWarAction(data.armedLevel, data.armedTrade));
+        else TakeUpTools(protestActorList[0]); // saved by a game that didn't know yet who marches
     }
 
     protected override void OnSaving() =>

@@ -13,6 +13,7 @@ public sealed class GangsData
     public float sinceAction; // seconds since their last idea; below 0 they have to recover first
     public int askedInWeek = -1; // in which they last asked for their fee
     public bool isArming; // a raid is on its way
+    public int armedLevel, armedTrade = -1; // of workers who march for their wages: how strong, and of which trade
     public string robbedMerchant = ""; // who pays for it; nobody where it is their own
 
     public GangsData() { }

@@ -146,8 +146,29 @@ public sealed class GangTests : IDisposable
         (committee.data.hateV, Game.attackRepairInterval) = (30, 10);
         committee.OnRefuseProtest(committee.protestActorList[0]);
         play.RunUntil(() => HomeBattle.Instance.IsFought, most: 300);
-        Assert.All(HomeBattle.Instance.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Keys), id => Assert.Equal(615, id));
+        OnlyFarmersCome();
+    }
+
+    [Fact]
+    public void Workers_who_march_for_their_wages_are_the_same_after_loading()
+    {
+        committee.OnAcceptDemandPay(200, new ActorData { ID = 902 });
+        committee.data.hateV = 30;
+        committee.OnRefuseProtest(committee.protestActorList[0]);
+        play.Run(1);
+        committee.OnAcceptDemandPay(200, new ActorData { ID = 904 });
+        committee.protestActorList.RemoveAt(0); // whose friends are on their way already
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        Game.attackRepairInterval = 10;
+        next.RunUntil(() => HomeBattle.Instance.IsFought, most: 300);
+        OnlyFarmersCome();
+    }
+
+    static void OnlyFarmersCome()
+    {
         Assert.NotEmpty(HomeBattle.Instance.monDicListList);
+        Assert.All(HomeBattle.Instance.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Keys), id => Assert.Equal(615, id));
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -102,7 +102,7 @@ public sealed class ApplicantTests : IDisposable
         }
 
         static string Names() => string.Join(", ",
-            AskJobWin.Applicants().Select(visitor => $"{visitor.eventData!.actorData!.actorName} for {visitor.eventData.building?.ID}"));
+            AskJobWin.Applicants().Select(visitor => $"{visitor.eventData!.actorName}, {visitor.eventData.actorData!.actorName} for {visitor.eventData.building?.ID}"));
     }
 
     public void Dispose() => bunker.Dispose();

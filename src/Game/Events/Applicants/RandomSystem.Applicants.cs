@@ -54,10 +54,11 @@ public sealed partial class RandomSystem
         return SendToGate(actorId, RollPerson(kind.Clone(), building, byDimoand), building);
     }
 
-    static Client? SendToGate(int kind, ActorData person, Building? building) => Visitors.Instance.CreateRandomEventClient(new EventData
+    /// <param name="crew">The name of the crew that this person leads, where it has one already.</param>
+    static Client? SendToGate(int kind, ActorData person, Building? building, string crew = "") => Visitors.Instance.CreateRandomEventClient(new EventData
     {
         type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person,
-        actorName = building?.ID == Ids.trainRoomID ? GetTeamName(0) : person.actorName,
+        actorName = building?.ID != Ids.trainRoomID ? person.actorName : crew != "" ? crew : GetTeamName(0),
         content = "askforJob_" + kind,
     }, null);
 

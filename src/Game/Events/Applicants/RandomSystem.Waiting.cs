@@ -13,6 +13,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
         public int kind;
         public int home; // the stamp of the room they came for
         public string actorDataStr = "";
+        public string crew = "";
     }
 
     SaveStep ISaved.SaveStep => SaveStep.Events;
@@ -37,7 +38,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
         yield return Until(() => !HomeBattle.IsOn && !HomeBattle.Instance.IsFought);
         yield return Seconds(5);
         foreach (var (place, application) in scaredOff.Index())
-            if (SendToGate(application.actorId, application.actorData!, application.building) is { } applicant) Approach(applicant, place);
+            if (SendToGate(application.actorId, application.actorData!, application.building, application.actorName) is { } applicant) Approach(applicant, place);
         scaredOff.Clear();
     }
 
@@ -47,6 +48,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
         Stage.Store.Set(WaitingKey + slot, SavedText.Records(called.Select(application => new Application
         {
             kind = application.actorId, home = application.building?.data.dateStamp ?? 0, actorDataStr = Json.Write(application.actorData!),
+            crew = application.actorName,
         })));
     }
 
@@ -62,7 +64,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
         LoadCurData();
         foreach (var (place, application) in SavedText.ReadRecords<Application>(Stage.Store.Text(WaitingKey + ArchiveInfo.Slot)).Index())
             if (Json.Read<ActorData>(application.actorDataStr) is { } person
-                && SendToGate(application.kind, person, HomeFieldManager.Instance.GetBuildingByDateStamp(application.home)) is { } applicant)
+                && SendToGate(application.kind, person, HomeFieldManager.Instance.GetBuildingByDateStamp(application.home), application.crew) is { } applicant)
                 Approach(applicant, place);
     }
 }
