@@ -281,9 +281,9 @@ public sealed class RaidTests
         Assert.Equal(.8f, RaidCalendar.Mercy);
     }
 
-    /// <summary>Whoever closes the window in the middle of a fight stands before it again, and it comes again.</summary>
-    [Fact]
-    public void A_fight_that_is_left_begins_anew()
+    /// <summary>Whoever closes the window in the middle of a fight, or after a defeat, stands before it again, and it comes again.</summary>
+    [Theory, InlineData(17), InlineData(0)]
+    public void A_fight_that_is_left_begins_anew(int wall)
     {
         var store = new Store();
         new UserData { curdiamond = 50 }.Save(store);
@@ -292,9 +292,11 @@ public sealed class RaidTests
             TimeSystem.Instance.zombieBattleDay = 20;
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.Run(60);
-            play.Game.battery!.data.hp = 17;
             play.Game.AddOrSubCoin(-play.Game.curCoinNum);
             play.Game.AddOrSubDiamond(-2); // for rounds, which are gone as well
+            play.Game.battery!.data.hp = wall;
+            if (wall == 0) play.RunUntil(() => play.Game.isLost, most: 20);
+            Assert.Equal(wall == 0, play.Game.isLost);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.Game.OnLeaveGame();
         }

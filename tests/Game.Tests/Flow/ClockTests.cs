@@ -80,7 +80,7 @@ public class ClockTests
         (Clock.curDay, Clock.preDay) = (10.995f, 10);
         play.Game.settingData.DieLine = 1;
         Clock.SetCountDown();
-        Assert.Equal((11, 1), (play.Game.settingData.DieLine, Clock.GetLastDay()));
+        Assert.Equal(1, Clock.GetLastDay());
         play.Run(12);
         Assert.DoesNotContain(play.Said, line => line.Contains(play.Stage.Texts["自动存档完成"]));
         var end = GameOverPanel.Instance;
@@ -88,6 +88,27 @@ public class ClockTests
         play.Game.curdiamond = 100;
         end.OnSetBack();
         Assert.Equal((false, 6), (play.Game.isLost, Clock.GetLastDay()));
+    }
+
+    /// <summary>Whoever takes up a game from before the countdown has as many days as the first time.</summary>
+    [Fact]
+    public void Each_kept_game_counts_down_for_itself()
+    {
+        var store = new Store();
+        using (var play = Play.Ready(store))
+        {
+            play.Archive.SaveCurArchive(1000);
+            play.Game.settingData.DieLine = 30;
+            Clock.curDay = 20;
+            Clock.SetCountDown();
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (Play.Ready(store)) Assert.Equal((true, 30), (Clock.isCountDown, Clock.GetLastDay()));
+        using var older = Play.Begin(store, 1000);
+        older.RunUntil(() => older.Game.isInit, most: 20);
+        Assert.False(Clock.isCountDown);
+        Clock.SetCountDown();
+        Assert.Equal(30, Clock.GetLastDay());
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public partial class SavingTests
 
     /// <summary>Everything saved under a slot, by the rest of its key. The moment of saving differs and doesn't count.</summary>
     static Dictionary<string, string> Saved(Store store, int slot) => store.Keys
-        .Where(key => key.EndsWith(slot.ToString()) && !key.StartsWith("protectionKey"))
+        .Where(key => key.EndsWith(slot.ToString()))
         .ToDictionary(
             key => key[..^slot.ToString().Length],
             key => MomentOfSaving().Replace($"{store.Text(key)} {store.Int(key)} {store.Float(key)}", ""));

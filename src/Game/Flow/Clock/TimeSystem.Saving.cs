@@ -14,8 +14,9 @@ public sealed partial class TimeSystem : ISaved
         needSave = true;
         var store = Stage.Store;
         store.Set("countDownKey_" + slot, isCountDown ? 1 : 0);
+        store.Set("lastDay_" + slot, lastDay);
         store.Set("curDay_" + slot, curDay.ToString("G7"));
-        store.Set("protectionKey_" + protectionWeek, protectionWeek);
+        store.Set("protectionKey_" + slot, protectionWeek);
         store.Set("manualClick_" + slot, manualClick);
         store.Set("curExpenseKey_" + slot, Written(curExpenseDic, '_'));
         store.Set("zombieBattleKey_" + slot, zombieBattleDay);
@@ -26,13 +27,15 @@ public sealed partial class TimeSystem : ISaved
     public void LoadData()
     {
         var (store, slot) = (Stage.Store, ArchiveInfo.Slot);
-        if (store.Has("countDownKey_" + slot)) isCountDown = store.Int("countDownKey_" + slot) == 1;
+        isCountDown = store.Int("countDownKey_" + slot) == 1;
+        // Older games kept it among the settings, where all of them shared it.
+        lastDay = store.Has("lastDay_" + slot) ? store.Int("lastDay_" + slot) : GameSettingData.Saved(store).DieLine;
         curDay = float.TryParse(store.Text("curDay_" + slot), out var day) ? day : FirstDay;
         if (store.Has("manualClick_" + slot)) manualClick = store.Int("manualClick_" + slot);
         // What has begun before isn't greeted again.
         preDay = (int)curDay;
         (preWeek, curWeek, premouth) = (preDay / 7, preDay / 7, preDay / 30);
-        protectionWeek = store.Int("protectionKey_" + preWeek); // one that was bought for another week is over
+        protectionWeek = store.Int("protectionKey_" + slot);
 
         curExpenseDic.Clear();
         ReadKinds("curExpenseKey_" + slot, curExpenseDic);

@@ -23,7 +23,8 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     public float refTime; // of the last step
     public float refShowTime; // when the settlement fell due
     public bool curDayStateIsNight; // as announced
-    public bool isCountDown; // the game ends on the last day of the settings
+    public bool isCountDown; // the game ends on its last day
+    public int lastDay; // known as soon as the game counts down
     public int preDay, preWeek, premouth; // the last ones that were greeted
 
     static DayAndDebt? Face => MainUIPanel.InstanceOrNull?.dayAndDebt is { } face && face.Exists() ? face : null;
@@ -36,12 +37,12 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     public bool IsNight() => GetDayRate() is >= 0.5f or < 0;
 
     /// <summary>The day; while the game counts down, the days that are left.</summary>
-    public int GetLastDay() => isCountDown ? GameInfo.Instance.settingData.DieLine - (int)curDay : (int)curDay;
+    public int GetLastDay() => isCountDown ? lastDay - (int)curDay : (int)curDay;
 
     /// <summary>From now on there are only so many days left as the settings say.</summary>
     public void SetCountDown()
     {
-        GameInfo.Instance.settingData.DieLine += (int)curDay;
+        lastDay = (int)curDay + GameInfo.Instance.settingData.DieLine;
         isCountDown = needSave = true;
     }
 

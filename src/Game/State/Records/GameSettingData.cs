@@ -16,7 +16,7 @@ public sealed class GameSettingData
     public float businessPriceRate = 0.3f;
     public float businessGoodNumV = 1;
     public float richRate = 0.05f;
-    public int DieLine = 200; // the last day
+    public int DieLine = 200; // days that are left when the countdown begins
 
     const string Key = "gameSetting";
 

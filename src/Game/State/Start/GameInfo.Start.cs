@@ -98,8 +98,8 @@ public sealed partial class GameInfo : IHearsLeaving
         Stage.Store.TakeBack(); // whatever came after the last whole save
         if (isInit)
         {
-            // The fight will begin anew without what water has bought in it; a longer absence counts all the same.
-            if (HomeBattle.InstanceOrNull is { IsFought: true } && UserData.Load(Stage.Store) is { } before)
+            // A fight that was left or lost will begin anew without what water has bought in it; a longer absence counts all the same.
+            if ((isLost || HomeBattle.InstanceOrNull is { IsFought: true }) && UserData.Load(Stage.Store) is { } before)
                 curdiamond = Math.Max(0, before.curdiamond - (ExitPanel.InstanceOrNull?.Paid ?? 0));
             ExitPanel.InstanceOrNull?.OnGameIsLeft();
             UserData.Save(Stage.Store); // the price of a long absence has been paid by now
