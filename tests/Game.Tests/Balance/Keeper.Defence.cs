@@ -103,7 +103,11 @@ public sealed partial class Keeper
         var left = turret.data.hp / turret.data.GetDefHP();
         if (left > (attention > LooksAway ? HalfLost : Scratched)) return; // who watches a film sees it late
         foreach (var round in BatterBattlePanel.LackedBullets().Distinct().Where(id => Stock(id) < 1).ToList())
-            if (BulletPack.Price(round).CanPay()) BulletPack.Buy(round);
+        {
+            if (!BulletPack.Price(round).CanPay()) continue;
+            BulletPack.Buy(round, () => { });
+            WarringPanel.Instance.warringWin.OnConfirm();
+        }
         foreach (var team in Squads.Waiting.ToList()) turret.SendBeforeTheGate(team);
         if (left < MendsBelow && turret.repairTeamList.Count < MostMenders && display.turretCard.CanCallCrew) turret.CallRepairOrder();
         if (left < CallsForHelp && HelpInBattleBut.Cost.CanPay() && display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend)

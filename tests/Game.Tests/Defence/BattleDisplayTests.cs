@@ -246,9 +246,14 @@ public sealed class BattleDisplayTests
         Assert.Equal(room, gun.GetMaxBulletCapcity());
         Assert.Equal(pack, BulletPack.Size(Ids.bulletID));
         (play.Game.curdiamond, var stock) = (BulletPack.Cost(Ids.bulletID), play.Game.GetObjStoredNum(Ids.bulletID));
-        Assert.True(BulletPack.Buy(Ids.bulletID));
-        Assert.False(BulletPack.Buy(Ids.bulletID));
+        var question = WarringPanel.Instance.warringWin;
+        BulletPack.Buy(Ids.bulletID, () => { });
+        Assert.Equal(stock, play.Game.GetObjStoredNum(Ids.bulletID));
+        question.OnConfirm();
         Assert.Equal((0, stock + pack), (play.Game.curdiamond, play.Game.GetObjStoredNum(Ids.bulletID)));
+        play.Run(1);
+        BulletPack.Buy(Ids.bulletID, () => { });
+        Assert.False(question.IsOpen); // nothing is left to pay with
     }
 
     [Fact]

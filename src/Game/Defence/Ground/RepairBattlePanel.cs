@@ -75,7 +75,7 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
 
     protected override void Update()
     {
-        if (!view.Active) return;
+        if (!view.Active || WarringPanel.Instance.warringWin.IsOpen) return; // keys answer the question first
         if (Stage.Input.WentDown(Key.Space)) BeginBattle();
         else if (Stage.Input.WentDown(Key.Enter)) OnConfirmChoicedOneUnit(shown);
         // Crews hammer on meanwhile.
@@ -143,10 +143,13 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
 
     void OnBuyBullets()
     {
-        if (shown?.Gun is not { } gun || !BulletPack.Buy(gun.bulletId)) return;
-        ShowAmmunition(gun);
-        foreach (var place in setedUnitList) place.FlashData(place.choice);
-        curSetedUnit?.ShowChosen(true);
+        if (shown is not { Gun: { } gun } choice) return;
+        BulletPack.Buy(gun.bulletId, () =>
+        {
+            if (shown == choice) ShowAmmunition(gun);
+            foreach (var place in setedUnitList) place.FlashData(place.choice);
+            curSetedUnit?.ShowChosen(true);
+        });
     }
 
     /// <summary>The candidate takes the place, unless it stands somewhere already.</summary>

@@ -21,12 +21,15 @@ public static class BulletPack
 
     public static Price Price(int bulletId) => Screens.Price.Water(Cost(bulletId));
 
-    /// <summary>False if there isn't enough pure water or no gun for it.</summary>
-    public static bool Buy(int bulletId)
+    /// <summary>After a question, as all pure water is spent.</summary>
+    /// <param name="then">What shows the new stock.</param>
+    public static void Buy(int bulletId, Action then)
     {
-        if (Size(bulletId) < 1 || !Price(bulletId).Ask()) return false;
-        Price(bulletId).Pay();
-        GameInfo.Instance.AddObjToWareHouse(bulletId, Size(bulletId), true);
-        return true;
+        if (Size(bulletId) is not (> 0 and var size)) return;
+        Price(bulletId).PayAfterQuestion($"{Text("battle_buy")}{size} × {GUItool.NameOf(bulletId)}", () =>
+        {
+            GameInfo.Instance.AddObjToWareHouse(bulletId, size, true);
+            then();
+        });
     }
 }

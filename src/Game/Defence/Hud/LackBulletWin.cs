@@ -48,19 +48,16 @@ public sealed class LackBulletWin : Script
         (costNum.text, costNum.colour) = (BulletPack.Cost(id).ToString(), BulletPack.Price(id).CanPay() ? Tones.Amber : Tones.Bad);
     }
 
+    /// <summary>The window stays open for more.</summary>
     public void OnBuyBullet()
     {
-        var (bullet, size) = (choidedBulletId, BulletPack.Size(choidedBulletId));
-        if (size > 0) BulletPack.Price(bullet).PayAfterQuestion($"{Text("battle_buy")}{size} × {GUItool.NameOf(bullet)}", () => OnConfirm(bullet, size));
-    }
-
-    /// <summary>Paid; the window stays open for more.</summary>
-    void OnConfirm(int bullet, int size)
-    {
-        Game.AddObjToWareHouse(bullet, size, true);
-        foreach (var cell in unitList.Cells)
-            if (cell.Get<ObjUnit>() is { } unit && unit.id == bullet) unit.FlashData(bullet, Game.GetObjStoredNum(bullet));
-        FlashOnClick(bullet);
+        var bullet = choidedBulletId;
+        BulletPack.Buy(bullet, () =>
+        {
+            foreach (var cell in unitList.Cells)
+                if (cell.Get<ObjUnit>() is { } unit && unit.id == bullet) unit.FlashData(bullet, Game.GetObjStoredNum(bullet));
+            FlashOnClick(bullet);
+        });
     }
 
     public void OnClose() => (view.Active, choidedBulletId) = (false, -1);
