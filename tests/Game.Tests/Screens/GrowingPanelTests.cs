@@ -102,6 +102,8 @@ public sealed class GrowingPanelTests : IDisposable
         bunker.SayYes();
         Assert.Equal((water - price, false), (Game.curdiamond, panel.IsOpen));
         Assert.True(bunker.Stored(1) > potatoes);
+        Hurry.Finish(room); // ripe, and waiting for its harvest
+        Assert.False(WarringPanel.Instance.warringWin.IsOpen);
 
         room.data.curProduceMat = Game.matDefData[1].Clone();
         bunker.Stage.Store.Set("freeAtOnce_greenHouse", $"{bunker.Stage.Clock.Calendar.DayOfYear}_True");

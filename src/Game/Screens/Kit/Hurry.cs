@@ -94,9 +94,10 @@ public static class Hurry
         });
     }
 
+    /// <summary>A crop that is ripe already only waits for its harvest.</summary>
     static bool HasWork(Building room)
     {
-        if (!room.isFactory) return room is ResearchCenter centre ? centre.curScData != null : room.data.curProduceMat != null;
+        if (!room.isFactory) return SecondsLeft(room) > 0;
         if (ObstacleOf(room) is not { } obstacle) return true;
         Notices.ShowLine(obstacle);
         return false;

@@ -79,7 +79,7 @@ public sealed partial class UnitHomeClickUnit
         mulTimeTip.Active = canSpeedUp && isFast;
         mulTimeTip.text = Hurry.FastUntil(room);
         mulSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
-        atOnceBut.Active = finishRests is not { IsRunning: true };
+        atOnceBut.Active = finishRests is not { IsRunning: true } && Hurry.SecondsLeft(room) > 0;
         atOnceBut.Get<HurryButton>()!.ShowFinish(room);
     }
 
