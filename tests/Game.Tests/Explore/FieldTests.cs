@@ -199,8 +199,24 @@ public sealed class FieldTests : GameOnDisk
         }
         Assert.Equal((false, true, exploreEventType.none), (DialogPanel.SomebodyTalks, Field.CanWalk, Field.here.type));
         Assert.DoesNotContain(story, archive.GetUnActivePlotList(false));
+        Assert.Equal(story.rewardNum, party.hasedObjDic[story.rewardId]);
         Assert.False(MainUIPanel.Instance.IsOpen);
         play.HasNoFaults();
+    }
+
+    [Theory, InlineData(500, 0, "plot_162_end"), InlineData(499, 499, "plot_162_b")]
+    public void News_on_the_way_are_paid_from_the_partys_purse(int purse, int left, string lastWords)
+    {
+        SetOut();
+        (party.carrieddMoney, play.Game.curCoinNum) = (purse, 9000);
+        Put(0, 1, exploreEventType.plots).eventData!.objId = 162;
+        Walk("u");
+        var window = DialogPanel.Instance;
+        play.Run(1);
+        play.Stage.Tap(window.skipBut);
+        play.Run(1);
+        play.Stage.Tap(window.yesBut);
+        Assert.Equal((left, 9000, lastWords), (party.carrieddMoney, play.Game.curCoinNum, window.chatList[window.curIndex].content));
     }
 
     [Theory]

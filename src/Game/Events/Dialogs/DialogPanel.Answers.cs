@@ -70,7 +70,7 @@ public sealed partial class DialogPanel
             curActor!.OnResPonseEvent(isRight);
             curActor!.Say(isRight ? "好厉害。这都知道！！！" : "走了，好失望！！！");
         }
-        if (isRight || GameInfo.Instance.InHome) OnExit();
+        if (isRight || settleOnTheWay == null) OnExit();
         else PlayOnly(new ChatData(line.actorData, "走了，好失望！！！"));
     }
 
@@ -92,8 +92,14 @@ public sealed partial class DialogPanel
         return true;
     }
 
-    static bool PayFor(ChatData line)
+    bool PayFor(ChatData line)
     {
+        if (settleOnTheWay != null)
+        {
+            if (settleOnTheWay(Ids.coinID, line.rewardNum)) return true;
+            Notices.ShowLine(Notices.lackCoin);
+            return false;
+        }
         var price = Price.Coins(-line.rewardNum);
         if (!price.Ask()) return false;
         price.Pay();

@@ -21,7 +21,8 @@ public sealed partial class DialogPanel
     void SetRewardByPlotNpc(ChatData chat)
     {
         var (id, num) = (chat.rewardId, chat.rewardNum);
-        if (GameInfo.Instance.InHome && id >= LastFragment) GameInfo.Instance.GetObjByExploreOrEvent(id, num);
+        if (settleOnTheWay != null) settleOnTheWay(id, num);
+        else if (id >= LastFragment) GameInfo.Instance.GetObjByExploreOrEvent(id, num);
         Stage.Messages.Send(Notices.getItem, Math.Abs(id), num, id < FirstFragment ? "获得货物碎片" : "");
         if (id <= LastShown) Stage.Messages.Send(Notices.showGetObjTip, id, num);
     }

@@ -21,6 +21,12 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>
     public List<ChatData> chatList = [];
     public bool isGuildChat; // a lesson speaks: the player may have skipped those
 
+    /// <summary>
+    /// Listeners who are on a journey carry what they are given, and pay from their own purse: so many of a thing, coins below 0 for a
+    /// price. False if they can't. None for talks that concern the bunker.
+    /// </summary>
+    public Func<int, int, bool>? settleOnTheWay;
+
     readonly Dictionary<int, string> names = [];
     Routine? opening;
 
@@ -113,7 +119,7 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>
         opening?.Stop();
         typing?.Stop();
         Run(KeepTaps());
-        curActor = null;
+        (curActor, settleOnTheWay) = (null, null);
         agreed = false;
         curIndex = 0;
         chatList.Clear();

@@ -20,11 +20,13 @@ public sealed class DialogSystem : Manager<DialogSystem>
     }
 
     /// <summary>Begins a story that nobody came to the gate for. Who tells it is a stranger, unless somebody is named.</summary>
-    public void ShowPlots(PlotsData plots, ActorData? speaker = null)
+    /// <param name="settleOnTheWay">For a party that hears it outside.</param>
+    public void ShowPlots(PlotsData plots, ActorData? speaker = null, Func<int, int, bool>? settleOnTheWay = null)
     {
         speaker ??= new ActorData { ID = plots.actorId, actorName = ActorAttrManager.GetActorName(plots.actorId) };
         var lines = LinesOf(plots);
         foreach (var line in lines) line.actorData = speaker;
+        DialogPanel.Instance.settleOnTheWay = settleOnTheWay;
         DialogPanel.Instance.FlashData(lines, false);
     }
 

@@ -135,7 +135,7 @@ public sealed partial class ExploreFieldWin
     IEnumerable<Wait> HearStory(PlotsData plots)
     {
         RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnePlots(plots);
-        DialogSystem.Instance.ShowPlots(plots);
+        DialogSystem.Instance.ShowPlots(plots, settleOnTheWay: curExploreUnit.Settle);
         yield return Until(() => !DialogPanel.SomebodyTalks);
         BackToWin(null, true);
     }

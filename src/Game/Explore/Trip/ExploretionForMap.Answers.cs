@@ -125,6 +125,14 @@ public sealed partial class ExploretionForMap
         Areas.InstanceOrNull?.Get(data.areaId).OnFound(id);
     }
 
+    /// <summary>What a story ends with: a present, or a price that the purse may be too light for.</summary>
+    public bool Settle(int id, int num)
+    {
+        if (num < 0 && data.carrieddMoney < -num) return false;
+        Take(id, num);
+        return true;
+    }
+
     void SearchRuin()
     {
         Take(Event.objId, Event.objNum);
