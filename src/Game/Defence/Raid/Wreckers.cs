@@ -53,7 +53,7 @@ public sealed class Wreckers : Visit
         yield return Seconds(Quiet);
         InfoTipManager.Tell(Text("工厂部件会在黑市上流通"));
         yield return Seconds(UntilItIsSold);
-        if (room.Exists()) Home.CreateSaleBuildingPartClient(room.GetMissedPartId(1));
+        if (room.Exists() && room.GetMissedPartId() is > 0 and var part) Home.CreateSaleBuildingPartClient(part); // unless it has been mended
     }
 
     void Tell(string key) => Notices.ShowTip(Text(key));
