@@ -80,6 +80,21 @@ public class PowerTests
     }
 
     [Fact]
+    public void A_station_makes_and_stores_nothing_before_it_is_finished()
+    {
+        using var play = Play.Ready();
+        var centre = Stations(play, 10);
+        var site = play.Build<PowerStation>(109);
+        (site.data.hasBuilded, site.data.basePower) = (false, 600_000);
+        play.Run(3);
+        centre.AddOrSubCapcity(5);
+        Assert.Equal((0, 15, 1000), (site.data.curCapacityV, centre.GetCurCapcity(), centre.GetMaxCapcity()));
+        site.data.hasBuilded = true;
+        play.Run(1.1f);
+        Assert.True(centre.GetCurCapcity() > 1000);
+    }
+
+    [Fact]
     public void When_power_runs_out_rooms_go_dark_one_by_one_and_the_last_is_spared()
     {
         using var play = Play.Ready();

@@ -64,7 +64,7 @@ public sealed partial class PowerStation : Building, ISaved
 
     public override void InitAdminActor()
     {
-        if (adminActor.Exists() || adminData == null) return;
+        if (adminActor.Exists() || adminData == null || !data.hasBuilded) return;
         adminData.actorName = ActorAttrManager.GetActorName(Ids.caretakerID);
         adminActor = MyTool.InsNewActor(adminData)?.Get<Administrator>();
         if (adminActor == null) return;
@@ -83,7 +83,7 @@ public sealed partial class PowerStation : Building, ISaved
     public override void UpdateFunctionPreSec()
     {
         base.UpdateFunctionPreSec();
-        if (!HasData) return;
+        if (!HasData || !data.hasBuilded) return;
         FlashCapacity();
         FlashPowerSys();
         if (boiler == Boiler.Here) boiler.FlashSteamSys();

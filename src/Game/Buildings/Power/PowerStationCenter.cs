@@ -23,14 +23,16 @@ public sealed class PowerStationCenter : Script
         if (balance.Due() && GameInfo.InstanceOrNull?.researchCenter.Exists() == true) GetBuildingUsed();
     }
 
-    /// <summary>Every room asks for the power several times a second, so this looks at nothing but the stations.</summary>
+    /// <summary>
+    /// All that are finished. Every room asks for the power several times a second, so this looks at nothing but the stations.
+    /// </summary>
     public List<PowerStation> GetPowerList()
     {
         var home = HomeFieldManager.Instance;
         var stations = new List<PowerStation>(3);
-        if (home.powerStation is { } first && first.Exists()) stations.Add(first);
+        if (home.powerStation is { data.hasBuilded: true } first && first.Exists()) stations.Add(first);
         foreach (var cave in home.allCaveList)
-            if (cave.building is PowerStation station && station.Exists() && !stations.Contains(station)) stations.Add(station);
+            if (cave.building is PowerStation { data.hasBuilded: true } station && station.Exists() && !stations.Contains(station)) stations.Add(station);
         return stations;
     }
 

@@ -76,7 +76,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
         banner.facts.text = isTotal ? "" : $"{Text("效率")} {Tones.InGood($"{building!.GetCurEffectV() * 100:0}%")}";
         if (!isTotal) return;
         banner.title.text = GUItool.NameOf(Ids.powerStationID);
-        banner.level.text = $"x{HomeFieldManager.Instance.GetBuildingNumById(Ids.powerStationID)}";
+        banner.level.text = $"x{Network.GetPowerList().Count}";
     }
 
     /// <summary>What all make should be more than what all use.</summary>
