@@ -55,6 +55,13 @@ public class BarracksTests
         Assert.InRange(first.curRestV, 27, 33);
         Assert.Equal(1, Barracks.WakeCost(30));
         Assert.Equal((0, 2), (Barracks.WakeCost(0), Barracks.WakeCost(120.5f)));
+
+        // While the player sleeps, they sleep, too, but no longer than they need.
+        var (slept, pace) = (first.curRestV, home.GetCurEffectV());
+        home.LeaveOutputProduce(60);
+        Assert.Equal(slept + 60 * pace, first.curRestV, 0.1f);
+        home.LeaveOutputProduce(100_000);
+        Assert.Equal(first.restBaseCycle, first.curRestV, 0.1f);
     }
 
     [Fact]

@@ -130,6 +130,13 @@ public sealed partial class Barracks : Building
         WaitForTrunk();
     }
 
+    /// <summary>Whoever sleeps needs nobody to watch.</summary>
+    public override void LeaveOutputProduce(int deltalTime)
+    {
+        foreach (var hero in heroList) hero.data.curRestV += MathF.Min(GetCurEffectV() * deltalTime, MissingRest(hero.data));
+        needSave = true;
+    }
+
     public override Vector3 GetRandomPos()
     {
         var floor = new Vector3(Position.X, FloorHeight, Position.Z);
