@@ -51,6 +51,19 @@ public class CaveTests
     }
 
     [Fact]
+    public void Rooms_of_a_kind_keep_their_numbers()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            foreach (var cave in (int[])[43, 41, 42]) House(cave, 102);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (Play.InBunker(store))
+            Assert.Equal([1, 2, 0], new[] { 41, 42, 43 }.Select(cave => Cave(cave).building!.data.xuhao));
+    }
+
+    [Fact]
     public void Whoever_leaves_while_a_cave_is_dug_finds_it_open_and_counted()
     {
         var store = new Store();

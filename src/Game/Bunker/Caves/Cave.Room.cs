@@ -62,7 +62,10 @@ public sealed partial class Cave
             buildingData = data;
             return null;
         }
-        (data.pos, data.xuhao) = (Position, HomeFieldManager.Instance.GetBuildingXuhao(data.ID));
+        data.pos = Position;
+        // A room keeps its number; only whoever comes as a second "Warehouse 2" gets the next one.
+        var others = HomeFieldManager.Instance.GetActivedBuildingListByID(data.ID);
+        if (others.Exists(other => other.data.xuhao == data.xuhao)) data.xuhao = HomeFieldManager.Instance.GetBuildingXuhao(data.ID);
         (room.data, room.cave, room.index) = (data, this, index);
         room.Object.Position = default;
         (building, buildingData) = (room, data);
