@@ -8,10 +8,12 @@ public static class Reserve
     /// <summary>Who could leave now, by item. Whoever is on patrol stays, and without a camp nobody gets up.</summary>
     public static Dictionary<int, int> Ready() => Game.camp.Exists() ? Game.camp.GetNoPatrolSoldierDic() : [];
 
+    public static int AtHome => Ready().Values.Sum();
+
     /// <summary>When nobody is left: whoever was out for the bunker brings new people along.</summary>
     public static bool LeadToErrands()
     {
-        if (Ready().Values.Sum() > 0 || ExplorePanelB.InstanceOrNull is not { } errands) return false;
+        if (AtHome > 0 || ExplorePanelB.InstanceOrNull is not { } errands) return false;
         errands.FlashData();
         return true;
     }

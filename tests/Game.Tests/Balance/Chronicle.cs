@@ -114,7 +114,7 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
             .Select(area => $"{area.Name} ({area.OutputPerDay} {NameOf(area.pepleMapData.matA)} a day, fed for {area.DaysLeft:0} days)");
         var friends = TribeSystem.Instance.tribeList.Select(tribe => $"{tribe.Friendliness:0}");
         var tanks = Keeper.HasLeft ? "-" : string.Join(" ", Readiness.Tanks.data.fuelCapcityList);
-        return $"holds {string.Join(", ", held)}; soldiers at home {Reserve.Ready().Values.Sum()}; friends {string.Join(" ", friends)}; "
+        return $"holds {string.Join(", ", held)}; soldiers at home {Reserve.AtHome}; friends {string.Join(" ", friends)}; "
             + $"ores {Info.GetObjStoredNum(16)} and {Info.GetObjStoredNum(19)}; "
             + $"tanks {tanks}, fuel in store {string.Join(" ", RocketTanks.Fuels.Select(Info.GetObjStoredNum))}";
     }

@@ -137,6 +137,7 @@ public sealed class ArmyTests : IDisposable
         var army = Send(new(100, 0, 0), new(200, 0, 0), soldiers: 3, coins: 1);
         play.Run(60);
         Assert.Equal((false, 3), (army.data.inWalk, army.data.GetActorNum()));
+        Assert.Equal(Text("map_stranded"), army.Orders.Single(order => order.Button == "chengePosBut").Why);
         play.Run(12);
         Assert.Equal(2, army.data.GetActorNum());
         play.Run(140);

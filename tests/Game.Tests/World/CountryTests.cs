@@ -160,9 +160,13 @@ public sealed class CountryTests : IDisposable
         Assert.Equal((35, 0), (hold[Fighter], post.GetSoliderNum()));
         for (var second = 0; second < 100; second++) World.FlashData();
         Assert.Equal(200, post.GetObjStoredNum(PotatoCake));
+        post.JoinOneArmy(March(new(70, 0, 0), soldiers: 4));
+        World.FlashData();
+        Fly(Fighter, 50);
+        Assert.Equal((39, 0), (hold[Fighter], post.GetSoliderNum())); // nobody of the old garrison stood before them
         foreach (var id in post.data.objIdList.ToList()) Fly(id, 5000);
         World.FlashData();
-        Assert.Equal((200, 2000), (hold[PotatoCake], hold[Ids.coinID]));
+        Assert.Equal((299, 2999), (hold[PotatoCake], hold[Ids.coinID])); // one of each was opened meanwhile
         Assert.Empty(World.worldStrongpointUnitList);
         Assert.Empty(World.worldArmyList);
         play.HasNoFaults();

@@ -168,8 +168,8 @@ public sealed class DealTable
             foreach (var (id, num) in Sold.ToList()) Remember(id, num);
             Left[Ids.coinID] = coins;
         }
-        LeftSide.Keep(Since(LeftSide, now.LeftSide, Left));
-        RightSide.Keep(Since(RightSide, now.RightSide, Right));
+        now.LeftSide.Keep(Since(LeftSide, now.LeftSide, Left));
+        now.RightSide.Keep(Since(RightSide, now.RightSide, Right));
     }
 
     static Dictionary<int, int> Since(DealSide then, DealSide now, Dictionary<int, int> agreed)

@@ -84,7 +84,7 @@ public abstract class MapTraveller : MapUnit, ITapped
         return true;
     }
 
-    public string WhyNotTo(Vector3 point) => Vector3.Distance(point, Position) < TooNear ? Text("距离当前位置太近！") : "";
+    public virtual string WhyNotTo(Vector3 point) => Vector3.Distance(point, Position) < TooNear ? Text("距离当前位置太近！") : "";
 
     /// <summary>What it could do business with, or none.</summary>
     public IMapPlace? PlaceBeside =>

@@ -32,6 +32,9 @@ public sealed partial class WorldArmyUnit
         DieOneSoldierRandom();
     }
 
+    /// <summary>Out in the open nobody marches with nothing to live on. Only an airship can help them then.</summary>
+    string WhyStays => data.inGarrison || data.GetSupplyDic().Count > 0 ? "" : Text("map_stranded");
+
     public void AddOrSubResObj(int objId, float amount)
     {
         var carried = data.GetCarriedDic();

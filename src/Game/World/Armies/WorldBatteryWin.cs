@@ -13,12 +13,10 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
     protected override void Start()
     {
         setSoldierBut.Click = () => Leave(() => WorldSetSodierWin.Instance.FlashData(null, null));
-        setSoldierBut.Enabled = () => AtHome > 0;
+        setSoldierBut.Enabled = () => Reserve.AtHome > 0;
         setSoldierBut.Why = () => Text("没有足够的士兵可以出征！");
         setSoldierBut.Lead = Reserve.LeadToErrands;
     }
-
-    static int AtHome => Reserve.Ready().Values.Sum();
 
     public override void FlashData()
     {
@@ -36,7 +34,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
         window.Note = HomeWeatherManager.Current is not Disaster.fine and var weather
             ? Text(weather.ToString())
             : "";
-        soldiers.text = "x" + AtHome;
+        soldiers.text = "x" + Reserve.AtHome;
         var airships = Airships.InstanceOrNull?.AtHome ?? [];
         noAirship.Active = airships.Count == 0;
         awayList.Fill(Away, (AwayRow row, MapTraveller traveller) => row.Show(traveller, () => Leave(traveller.Visit)));
