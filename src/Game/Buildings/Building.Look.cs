@@ -61,7 +61,7 @@ public partial class Building
     }
 
     /// <summary>Lit rooms are seen and tapped; dark ones only glimmer. Builders bring their own lamps.</summary>
-    void Light(bool isLit)
+    public void Light(bool isLit)
     {
         foreach (var piece in buildingModelG)
         {

@@ -179,6 +179,23 @@ public sealed class RaidTests
         Assert.Equal([ActionState.escape, ActionState.waitForOrder, ActionState.goToBuilding], people.Select(person => person.actionState));
     }
 
+    /// <summary>The lamps flicker when the guns fall silent. Nobody who queued through the night is turned away for it.</summary>
+    [Fact]
+    public void Customers_who_waited_out_the_fight_are_still_served()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var shop = Play.Furnish(41, Ids.bulletFactoryID);
+        shop.data.lineProcessList[0] = Ids.bulletID;
+        shop.TurnOnPower = true;
+        var customer = Visitors.Instance.CreatClient(200, null)!;
+        shop.AddWaitPerson(customer, play.Game.itemDefData[Ids.bulletID]);
+        customer.TransState(ActionState.waitForOrder, true);
+        play.Game.battery!.battle.OverBattle();
+        play.Run(.9f);
+        Assert.Equal(ActionState.waitForOrder, customer.actionState);
+        Assert.DoesNotContain(play.Said, line => line.Contains("顾客抱怨"));
+    }
+
     [Fact]
     public void A_held_gate_pays_once_and_the_player_is_back_where_he_was()
     {

@@ -36,15 +36,17 @@ public sealed class TurretBattle : Script
         Run(FlashbuildingLights());
     }
 
-    /// <summary>The current comes back, room by room.</summary>
+    /// <summary>The lamps flicker, room by room; the switches stay as they are, and whoever queues in a shop isn't sent away.</summary>
     IEnumerable<Wait> FlashbuildingLights()
     {
         foreach (var room in Home?.GetAllBuilding() ?? [])
         {
             if (!room.Exists() || !room.turnOnPower) continue;
-            room.TurnOnPower = false;
+            room.Light(false);
             yield return NextFrame;
-            if (room.Exists()) room.TurnOnPower = true;
+            if (!room.Exists()) continue;
+            room.Light(room.turnOnPower);
+            MyTool.HearAt("lampsOn", room.Position);
         }
     }
 }
