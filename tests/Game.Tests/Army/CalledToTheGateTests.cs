@@ -45,4 +45,17 @@ public sealed class CalledToTheGateTests
         Assert.False(idle.InWork);
         play.HasNoFaults();
     }
+
+    /// <summary>Who was chosen last time may be far away tonight: nobody can be called to the gate from there.</summary>
+    [Fact]
+    public void A_squad_on_an_errand_isn_t_offered_in_a_raid()
+    {
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        var away = play.Squad(play.BuildCamp(), 1704, 4);
+        play.Game.battery!.data.repairBattleList[Squads.First] = away.dateStamp;
+        Assert.Equal([away], Squads.Chosen);
+        Assert.True(Errands.Instance.OnStar(Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2)));
+        Squads.FillPlaces();
+        Assert.Empty(Squads.Chosen);
+    }
 }

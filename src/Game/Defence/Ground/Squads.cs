@@ -44,10 +44,10 @@ public static class Squads
     /// <summary>The team that bears this date stamp, whatever it does just now.</summary>
     public static ProjectTeamData? Find(int dateStamp) => dateStamp < 1 ? null : All.FirstOrDefault(team => team.dateStamp == dateStamp);
 
-    /// <summary>Those that were chosen for this battle.</summary>
-    public static IEnumerable<ProjectTeamData> Chosen => Places.Skip(First).Take(Count).Select(Find).OfType<ProjectTeamData>();
+    /// <summary>Those that were chosen for this battle and are here.</summary>
+    public static IEnumerable<ProjectTeamData> Chosen =>
+        Places.Skip(First).Take(Count).Select(Find).OfType<ProjectTeamData>().Where(team => team is { InWork: false } or { state: ActionState.fight });
 
     /// <summary>Those of them that haven't been sent out yet, or were called back to the wall.</summary>
-    public static IEnumerable<ProjectTeamData> Waiting =>
-        Chosen.Where(team => team is { fightPosIndex: < 0 } and ({ InWork: false } or { state: ActionState.fight }));
+    public static IEnumerable<ProjectTeamData> Waiting => Chosen.Where(team => team.fightPosIndex < 0);
 }
