@@ -92,6 +92,27 @@ public sealed class NightRaiderTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    /// <summary>An attack sweeps the road clean of those who wander about; whoever lay under one of them gets up.</summary>
+    [Fact]
+    public void The_horn_frees_whoever_is_being_bitten()
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        var victim = Visitors.Instance.CreatClient(200, null)!;
+        victim.TransState(ActionState.stay);
+        for (var i = 0; i < 60 && raider.raider!.bitedClient == null; i++)
+        {
+            victim.Position = raider.Position + new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
+            play.Run(.1f);
+        }
+        Assert.Equal(ActionState.bited, victim.actionState);
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 3 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.Run(1);
+        Assert.False(raider.Exists());
+        Assert.NotEqual(ActionState.bited, victim.actionState);
+    }
+
     /// <summary>Between two meals they scratch at the wall, which doesn't mind; whoever taps then is paid three times as much.</summary>
     [Fact]
     public void The_wall_keeps_a_raider_busy_for_a_moment()

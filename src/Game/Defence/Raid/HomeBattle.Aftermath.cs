@@ -105,7 +105,11 @@ public sealed partial class HomeBattle
     public void CleanMonAsOverBattle()
     {
         foreach (var monster in baseMonsList)
-            if (monster.Exists()) monster.Object.Destroy();
+        {
+            if (!monster.Exists()) continue;
+            monster.raider?.LetGo();
+            monster.Object.Destroy();
+        }
         baseMonsList.Clear();
     }
 }

@@ -27,7 +27,7 @@ public sealed class NightWalkers : Manager<NightWalkers>
     {
         while (!Calendar.IsNight()) yield return Seconds(5);
         if (Calendar.GetDayRate() < .6f) yield return Seconds(Chance.Range(1, 9));
-        while (HomeBattle.IsOn) yield return Seconds(1);
+        while (HomeBattle.Instance.IsFought) yield return Seconds(1);
         yield return Seconds(5);
         var actorNum = Chance.Range(Fewest, Most);
         var isLastOfWeek = (int)Calendar.curDay % 7 == 6;
@@ -35,7 +35,7 @@ public sealed class NightWalkers : Manager<NightWalkers>
         {
             while (!GameInfo.Instance.InHome) yield return NextFrame;
             if (!Calendar.IsNight()) yield break;
-            if (!HomeBattle.IsOn)
+            if (!HomeBattle.Instance.IsFought)
             {
                 CreateScatterZombie();
                 if (isLastOfWeek && i % Band == Band / 2) HomeBattle.Instance.LittleZombieFloorAttack();
