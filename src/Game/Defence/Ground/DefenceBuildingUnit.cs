@@ -34,6 +34,7 @@ public sealed class DefenceBuildingUnit : Script
         if (!Cost.Ask()) return;
         Cost.Pay();
         GameInfo.Instance.AddObjToWareHouse(objId, 1, true);
+        Barriers.TakePlace(objId);
         Notices.ShowLine("构建成功");
         FlashData(objId);
     }
