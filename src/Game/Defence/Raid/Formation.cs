@@ -73,17 +73,19 @@ public sealed class Block(HomeBattle battle) : Formation(battle)
         for (var at = 0; at < monIdList.Count; at += side * side)
         {
             while (battle.IsFull) yield return Wait.Seconds(1);
-            var from = marching.Count;
+            var (block, leader) = (new List<Monster>(), default(Monster));
             var leads = NeedsLeader(wave) ? side * side / 2 : -1;
             for (var i = 0; i < side * side && at + i < monIdList.Count; i++)
             {
                 var (x, z) = (Front + 10 * at / (side * side) + Gap * (i / side), middle + Gap * (i % side - side / 2));
-                var monster = i == leads ? PlaceLeader(x, z) : Place(monIdList[at + i], x, z);
-                monster?.aiPath?.canMove = false;
-                monster?.SetMaxSpeed(2 * Pace);
+                if ((i == leads ? PlaceLeader(x, z) : Place(monIdList[at + i], x, z)) is not { } monster) continue;
+                block.Add(monster);
+                if (i == leads) leader = monster;
+                monster.aiPath?.canMove = false;
+                monster.SetMaxSpeed(2 * Pace);
                 if (i % 10 == 9) yield return Wait.Frame;
             }
-            if (leads >= 0 && from + leads < marching.Count) Follow(marching[from + leads], marching.Skip(from));
+            if (leader != null) Follow(leader, block);
             battle.Run(ListBattleAction());
             yield return Wait.Seconds(3);
         }
