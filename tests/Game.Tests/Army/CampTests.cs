@@ -181,4 +181,20 @@ public sealed class CampTests
         Assert.Equal(ore + 60, play.Game.GetObjStoredNum(21));
         Assert.Equal(0, play.Stage.Log.Faults);
     }
+
+    /// <summary>One squad finds a bed in the other camp; those who don't leave without it.</summary>
+    [Fact]
+    public void Who_has_moved_out_of_a_camp_in_time_stays_when_it_is_torn_down()
+    {
+        using var play = Play.InBunker();
+        var camp = play.BuildCamp();
+        play.Squad(camp, 1703, 2);
+        play.Squad(camp, 1703, 3);
+        var other = Play.Furnish(41, Ids.campID);
+        other.data.strongTypeA = 0;
+        AdminstorManager.Instance.OnBuildingDemolish(camp);
+        var stays = Assert.Single(other.teamList);
+        Assert.Equal(stays.actorDateStampList.Count, AdminstorManager.Instance.soldierList.Count);
+        Assert.All(stays.GetTeamActor(), soldier => Assert.NotEqual(ActionState.leave, soldier.actionState));
+    }
 }

@@ -40,8 +40,9 @@ public sealed partial class ProjectTeamManager
     /// <summary>Full stamina lasts for six days of work.</summary>
     float Work(ProjectTeamData team)
     {
-        var (at, drain) = (team.workBuilding, Stamina / (DaysOfWork * TimeSystem.Instance.oneDayTime));
-        team.ChengePhysical(at.Exists() && at.data.isMulSpeed ? -2 * drain : -drain);
+        var at = team.workBuilding;
+        var change = -Stamina / (DaysOfWork * TimeSystem.Instance.oneDayTime) * (at.Exists() && at.data.isMulSpeed ? 2 : 1);
+        team.ChengePhysical(change);
         if (at.Exists() && HardWork.Contains(at.ID) && team.physicalV <= 0)
         {
             at.data.curProduceMat = null;
@@ -49,7 +50,7 @@ public sealed partial class ProjectTeamManager
             Tell(team, Text(team.teamName) + Text("太疲劳而返回休息！"));
         }
         else if (!CanDoItsWork(team)) GiveUp(team);
-        return 1;
+        return change;
     }
 
     /// <summary>Somebody is there or was there a moment ago; the way from the farthest corner takes half a minute.</summary>

@@ -42,7 +42,7 @@ public partial class Client
         {
             targetType = room.data.ID;
             FindFactory();
-            if (curBuilding.Exists()) return;
+            if (curBuilding.Exists() || !finedAdim.Lives()) return;
         }
         if (inClimb) return;
         WalkOn();

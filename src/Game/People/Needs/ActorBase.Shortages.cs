@@ -39,6 +39,7 @@ public partial class ActorBase
                 if (step == 1 && Chance.Roll(0.1f))
                 {
                     if (IsStaff) yield return ToEnd(Rage(shortage.Rage));
+                    if (IsOver(shortage)) continue; // all that shouting has helped
                     if (GivesUp(shortage)) (step, began) = (2, Now);
                 }
                 SufferOn(shortage, step, (Now - began) / shortage.StepSeconds);

@@ -57,7 +57,7 @@ public sealed partial class AdminstorManager
             else MoveHome(soldier, home, isOut: false);
         }
         else if (team == null) OnSubActor(soldier);
-        else lost.actorList.ToList().ForEach(OnSubActor);
+        else team.GetTeamActor().ForEach(OnSubActor);
     }
 
     static List<Building> OtherRooms(Building lost) =>
