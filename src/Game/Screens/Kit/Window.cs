@@ -46,8 +46,6 @@ public sealed class Window : Script
         if (fits) Frame.size.X = (int)width;
         FitTop();
         (all.beside, all.beneath) = (beside, beneath);
-        // A plain title has a line under it, from edge to edge: both columns begin below that.
-        if (underCross) all.besideCorner = key.Length > 0 && picture.Length == 0 ? WithTitle + all.gap.Y : UnderCross;
         foreach (var child in all.Object.Children)
             if (child.Get<Widget>() is { size.X: 0 } widget) widget.size.X = all.size.X - 2 * Inset;
         if (key.Length > 0) title.key = key;
@@ -76,6 +74,8 @@ public sealed class Window : Script
     {
         if (!fits) FitTop();
         top.Active = title.Shown.Length > 0 || photo.sprite.Length > 0;
+        // A plain title has a line under it, from edge to edge: both columns begin below that.
+        if (underCross) all.besideCorner = top.Active && photo.sprite.Length == 0 ? WithTitle + all.gap.Y : UnderCross;
         if (!top.Active) return;
         photo.Active = photo.sprite.Length > 0;
         head.Active = !photo.Active;

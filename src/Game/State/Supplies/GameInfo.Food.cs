@@ -34,7 +34,7 @@ public sealed partial class GameInfo
         }
     }
 
-    /// <summary>What people eat when the kitchen has nothing: potatoes as they are, then what was meant for travellers.</summary>
+    /// <summary>What people eat when the kitchen gives them nothing: potatoes as they are, then what was meant for travellers.</summary>
     static readonly int[] AnythingElse = [Ids.potatoId, Ids.exploreWeaponId, Ids.ChocolateID];
 
     /// <summary>Nobody starves beside a full warehouse, but the player hears who has been there. False when nothing is left.</summary>
@@ -43,8 +43,14 @@ public sealed partial class GameInfo
         var food = Array.Find(AnythingElse, thing => GetObjStoredNum(thing) > 0);
         if (food == 0) return false;
         SubObjFormWareHouse(food, 1);
-        var news = string.Format(Text("food_from_store"), GUItool.NameOf(food));
-        if (InfoTipManager.IsNewsThat(news)) InfoTipManager.Remind(news, () => ItemInfoWin.InstanceOrNull?.FlashDataById(Ids.foodId));
+        var isCooked = curFoodNum > 0; // but nobody gets any: the ration is set to nothing
+        var news = string.Format(Text(isCooked ? "food_without_ration" : "food_from_store"), GUItool.NameOf(food));
+        if (!InfoTipManager.IsNewsThat(news)) return true;
+        InfoTipManager.Remind(news, () =>
+        {
+            if (isCooked) MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Food);
+            else ItemInfoWin.InstanceOrNull?.FlashDataById(Ids.foodId);
+        });
         return true;
     }
 
