@@ -18,9 +18,14 @@ public class LaunchTests
             HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null); // too late for that
             play.Game.AddOrSubCoin(12345); // whatever happens now is a dream
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.RunUntil(() => Launch.Instance.flown.alpha == 1, most: 30);
+            Assert.Equal(1, Launch.Instance.flown.alpha);
+            play.RunUntil(() => Launch.Instance.evening.Active, most: 30);
+            var late = Visitors.Instance.CreateCustomer(0, "late")!; // comes up when all others have gone in
+            play.Run(.1f);
+            Assert.False(late.Object.Active);
             play.RunUntil(() => GameInfo.InstanceOrNull == null, most: 60);
             Assert.Null(GameInfo.InstanceOrNull); // back on the first screen
-            Assert.Contains($"waringLine {play.Stage.Texts["一周目完成！！！！"]}", play.Said);
             play.HasNoFaults();
         }
         using (var play = Play.InBunker(store))

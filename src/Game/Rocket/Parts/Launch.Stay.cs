@@ -3,8 +3,6 @@ namespace Lamplight.Game.Rocket;
 // The first evening without the Ember. Nobody is left on the road but the one who minds the lamp.
 public sealed partial class Launch
 {
-    const float Night = .7f; // the hour at which it ends
-    const float Dusk = 7; // seconds
     const int InRow = 3; // names
 
     static readonly Vector3 LookingUp = new(8, 36, 0), TheLamp = new(-12.4f, 36.5f, 0);
@@ -18,10 +16,13 @@ public sealed partial class Launch
             Readiness.Passengers.Chunk(InRow).Select(row => string.Join(Text("，"), row.Select(person => person.actorName))));
         Fade(aboard, passengers);
         yield return Seconds(4.5f);
-        SendHome();
+        ship.Active = false;
+        evening.Active = true;
+        star.MoveTo(star.Position + new Vector3(5, 2, 0), 30);
         eye.Cut(TheLamp + new Vector3(3, 2, 0), 62);
         eye.Glide(TheLamp, 42, haste: .22f);
-        yield return Run(GrowDark());
+        GrowDark(Night, 7);
+        yield return Seconds(7);
         lastWords.text = Text("ember_seat");
         Fade(lastWords);
         yield return Seconds(5);
@@ -40,19 +41,20 @@ public sealed partial class Launch
         }
     }
 
+    /// <summary>Also those who only come up now.</summary>
     void SendHome()
     {
-        Stage.Objects.Find("airships")!.Active = false;
+        Stage.Objects.Find("airships")?.Active = false;
         foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position.Y > 29).ToList())
             person.Object.Active = false;
-        evening.Active = true;
-        star.MoveTo(star.Position + new Vector3(5, 2, 0), 30);
     }
 
-    /// <summary>The rest of the day in a few seconds.</summary>
-    IEnumerable<Wait> GrowDark()
+    void ShowHour(float hour)
     {
-        if (HomeWeatherManager.Instance.sky is { } sky) this.Count(sky.hour, Night, Dusk, hour => sky.hour = hour);
-        yield return Seconds(Dusk);
+        HomeWeatherManager.Instance.sky?.hour = hour;
+        TimeSystem.Instance.curDay = (int)TimeSystem.Instance.curDay + hour; // lamps are lit by it
     }
+
+    /// <summary>Hours in a few seconds.</summary>
+    void GrowDark(float until, float seconds) => this.Count(TimeSystem.Instance.GetDayRate(), until, seconds, ShowHour);
 }

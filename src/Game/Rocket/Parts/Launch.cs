@@ -10,17 +10,18 @@ public sealed partial class Launch : Manager<Launch>
     const float Shuts = .9f; // from one floor to the next
     const float Haste = 3.4f; // units a second, more each second
     const float Surface = 30, Length = 53;
-    const float FullSpeedAfter = 8;
-    const float Evening = .455f; // hour
+    const float FullSpeedAfter = 8, SlowsIn = 6;
+    const float Evening = .455f, Dusk = .55f, Night = .7f; // hours
+    const float FromAfar = 262;
 
     static readonly Vector3 WholeBunker = new(24.2f, -14.6f, 0), Road = new(30, 50, 0);
 
     public StoryEye eye = null!;
-    public SceneObject ship = null!, jet = null!, trail = null!, pit = null!, corridors = null!, street = null!;
+    public SceneObject ship = null!, jet = null!, trail = null!, spark = null!, pit = null!, corridors = null!, street = null!;
     public Sound music = null!;
     public Widget view = null!;
     public Button skipBut = null!;
-    public Label count = null!;
+    public Label count = null!, flown = null!;
     public SceneObject evening = null!, star = null!;
     public Label aboard = null!, passengers = null!, lastWords = null!;
 
@@ -79,10 +80,9 @@ public sealed partial class Launch : Manager<Launch>
         foreach (var airship in Stage.Objects.Every<Feiting>()) airship.powerSlider.Object.Parent!.Active = false;
         HomeFieldManager.Instance.Enabled = false; // neither music nor customers
         // While the plates shut nobody sees the sky. It takes them all afternoon.
-        HomeWeatherManager.Instance.Enabled = false;
-        HomeWeatherManager.Instance.sky?.hour = Evening;
+        HomeWeatherManager.Instance.Enabled = TimeSystem.Instance.Enabled = false;
+        ShowHour(Evening);
         MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
-        TimeSystem.Instance.Enabled = false;
         HomeFieldManager.Instance.PlayBgAudio(false);
         GatherCrowd();
     }
@@ -169,25 +169,42 @@ public sealed partial class Launch : Manager<Launch>
         Cheer();
         for (; ship.Position.Y < Surface - 4; Rise()) yield return NextFrame;
         (trail.Active, jet.Active, corridors.Active, lamps) = (true, false, false, 1);
-        eye.Glide(new Vector3(27, 72, 0), 262, haste: 1.6f);
+        eye.Glide(new Vector3(27, 72, 0), FromAfar, haste: 1.6f);
         for (; ship.Position.Y < Surface + 26; Rise()) yield return NextFrame;
-        Notices.ShowLine(Text("一周目完成！！！！"));
-        for (var seen = Now + 6; Now < seen; Rise())
+        Fade(flown);
+        GrowDark(Dusk, 9);
+        for (var seen = Now + 10; Now < seen; Rise())
         {
-            // What flies away from us seems to rise.
-            eye.Glide(new Vector3(27, ship.Position.Y + 8 + eye.eye.rake * ship.Position.Z, 0), 262, haste: 2);
+            eye.Glide(new Vector3(27, ship.Position.Y + 8 + eye.eye.rake * ship.Position.Z, 0), FromAfar, haste: 2);
+            // However far it is, its light can be seen.
+            spark.Scale = new Vector3((FromAfar + ship.Position.Z) / 60);
+            if (Now > seen - 2.5f) BurnOut();
             yield return NextFrame;
         }
-        foreach (var smoke in street.All<Effect>()) smoke.stopped = true;
-        ship.Active = false; // one of the stars by now
+        JoinStars();
     }
 
-    /// <summary>Faster and faster up to the road, then at one pace and farther and farther away from us.</summary>
-    static Vector3 Way(float seconds)
+    void BurnOut()
+    {
+        foreach (var smoke in trail.All<Effect>().Concat(street.All<Effect>())) smoke.stopped = true;
+    }
+
+    /// <summary>Nearer and smaller it looks the same, but stays in its place in the sky when the eye turns away.</summary>
+    void JoinStars()
+    {
+        const float sky = 420; // from the eye
+        var part = sky / (FromAfar + ship.Position.Z);
+        (ship.Position, ship.Scale) = (Vector3.Lerp(eye.Object.Position, ship.Position, part), new Vector3(part));
+    }
+
+    /// <summary>Faster and faster up to the road, then farther and farther away from us. What is far seems to stand higher by itself.</summary>
+    Vector3 Way(float seconds)
     {
         var late = MathF.Max(0, seconds - FullSpeedAfter);
         var early = seconds - late;
-        return new Vector3(0, Haste / 2 * early * early + Haste * FullSpeedAfter * late, late * late * late);
+        var away = MathF.Exp(.9f * late) - 1;
+        return new Vector3(0,
+            Haste / 2 * early * early + Haste * FullSpeedAfter * SlowsIn * (1 - MathF.Exp(-late / SlowsIn)) - eye.eye.rake * away, away);
     }
 
     IEnumerable<Wait> GoDark()
@@ -199,10 +216,15 @@ public sealed partial class Launch : Manager<Launch>
         Stage.Scenes.Load("starGame");
     }
 
-    /// <summary>Rooms set their own light in each frame; here it sinks.</summary>
     protected override void LateUpdate()
     {
-        if (lamps >= 1) return;
+        if (lamps < 1) DimRooms();
+        if (evening.Active) SendHome();
+    }
+
+    /// <summary>Rooms set their own light in each frame; here it sinks.</summary>
+    void DimRooms()
+    {
         foreach (var thing in Stage.Shown.Of<Model>())
             if (thing is Model room && room.Object.WorldPosition is { X: < 28, Y: < 29 and > -24 }) room.power = MathF.Min(room.power, lamps);
     }
