@@ -26,7 +26,7 @@ public sealed partial class RandomSystem
         if (!randomEventList.Contains(randomEvent)) randomEventList.Add(randomEvent);
         var kind = KindOf(randomEvent);
         if (kind?.Announce(randomEvent) is { } notice) InfoTipManager.InstanceOrNull?.InsetTopInfoTip(notice);
-        for (; randomEvent.delayTime >= 1 || HomeBattle.IsOn || kind?.CanCome(randomEvent) == false; randomEvent.delayTime--) yield return Seconds(1);
+        for (; randomEvent.delayTime >= 1 || HomeBattle.Instance.IsFought || kind?.CanCome(randomEvent) == false; randomEvent.delayTime--) yield return Seconds(1);
         randomEventList.Remove(randomEvent);
         kind?.BeginAnother(randomEvent);
     }

@@ -21,6 +21,9 @@ public abstract class GateVisit : Visit
             visitor.OnResPonseEvent(true);
         }
         yield return Until(() => !WaitsForAnswer(visitor));
+        // A raid is no answer: once it is over they try again.
+        if (coming is { curFeedBack: false } && !visitor.isHeard && visitor.actionState is ActionState.escape or ActionState.death)
+            RandomSystem.Instance.Expect(coming);
         if (coming is { curFeedBack: true }) yield return Until(() => !NeedsRoof(visitor));
     }
 

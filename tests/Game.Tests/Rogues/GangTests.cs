@@ -87,17 +87,7 @@ public sealed class GangTests : IDisposable
         Assert.Equal(0, robber.getedObjNum);
     }
 
-    Client Expect(infoType matter)
-    {
-        for (var second = 0; second < 120; second++)
-        {
-            play.Run(1);
-            if (Visitors.Instance.allClientsList.Find(visitor =>
-                    visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.eventData?.type == matter) is { } speaker)
-                    return speaker;
-        }
-        throw new Xunit.Sdk.XunitException($"nobody came about {matter}");
-    }
+    Client Expect(infoType matter) => play.WhoWaits($"{matter}", visitor => visitor.eventData?.type == matter, most: 120);
 
     [Theory, InlineData(true), InlineData(false)]
     public void The_unpaid_ask_together_and_get_what_there_is(bool isAgree)

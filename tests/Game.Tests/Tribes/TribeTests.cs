@@ -29,16 +29,7 @@ public sealed class TribeTests : IDisposable
 
     static Tribe Of(int id) => TribeSystem.Instance.GetTibeByTribeId(id)!;
 
-    Client Envoy(infoType wish)
-    {
-        for (var second = 0; second < 200; second++)
-        {
-            play.Run(1);
-            if (Visitors.Instance.allClientsList.Find(visitor =>
-                visitor.Exists() && visitor.eventData?.type == wish && visitor.actionState == ActionState.waitForEvent) is { } envoy) return envoy;
-        }
-        throw new Xunit.Sdk.XunitException($"nobody came for {wish}");
-    }
+    Client Envoy(infoType wish) => play.WhoWaits($"{wish}", visitor => visitor.eventData?.type == wish, most: 200);
 
     static void Answer(Client visitor, bool isAgree)
     {
@@ -89,6 +80,49 @@ public sealed class TribeTests : IDisposable
         Assert.True(TribeMarch.IsComing(Of(Church)));
         play.Run(play.Game.attackRepairInterval + 60);
         Assert.True(HomeBattle.Instance.IsFought);
+    }
+
+    /// <summary>Whoever has beaten the bunker keeps the peace that he has dictated, for as long as the bunker does.</summary>
+    [Fact]
+    public void Tearing_up_a_dictated_peace_is_a_declaration_of_war()
+    {
+        var church = Of(Church);
+        church.data.military = 4;
+        church.WarCleaning(isWin: true);
+        church.SendWarWarring();
+        Assert.False(TribeMarch.IsComing(church));
+        AgreementInfoShow.Instance.FlashData(Assert.Single(AgreeMentSystem.Instance.activedAgreementList));
+        play.Run(.1f);
+        play.Stage.Tap(AgreementInfoShow.Instance.abolishBut);
+        play.Run(.1f);
+        play.Stage.Tap(AgreementInfoShow.Instance.confirmAbolishBut);
+        Assert.True(TribeMarch.IsComing(church));
+        play.Run(play.Game.attackRepairInterval + 60);
+        Assert.Equal((true, Church), (HomeBattle.Instance.IsFought, HomeBattle.Instance.attackingTribe));
+    }
+
+    [Fact]
+    public void A_raid_is_no_answer_to_an_envoy_and_he_tries_again_when_it_is_over()
+    {
+        Of(Railway).SendSaleApply(threat: false, areaId: -1);
+        var envoy = Envoy(infoType.askForSale);
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 1 }]];
+        HomeBattle.Instance.SetMonAttackEvent(isZombie: true, lightShowType: -1);
+        play.Run(30);
+        Assert.Equal((false, 0), (envoy.Exists() && GateVisit.WaitsForAnswer(envoy), Of(Railway).Friendliness));
+        HomeBattle.Instance.GoHome();
+        Assert.NotSame(envoy, Envoy(infoType.askForSale));
+    }
+
+    [Fact]
+    public void Who_has_bought_back_a_week_finds_his_neighbours_as_talkative_as_before()
+    {
+        TimeSystem.Instance.curDay = 13.1f;
+        Of(Railway).SendSaleApply(threat: false, areaId: -1);
+        Answer(Envoy(infoType.askForSale), false);
+        TimeSystem.Instance.curDay = 7.1f;
+        Of(Church).SendSaleApply(threat: false, areaId: -1);
+        play.WhoWaits("the church", visitor => visitor.eventData?.tribe == Of(Church));
     }
 
     [Fact]

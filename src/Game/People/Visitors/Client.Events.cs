@@ -16,7 +16,7 @@ public partial class Client
     /// <summary>Most were called for pure water: nobody loses them to the weather, a raid or an impatient finger.</summary>
     public bool AsksForWork => eventData?.type == infoType.askForJob;
 
-    bool isHeard; // the player has answered, or has had time enough to
+    public bool isHeard { get; private set; } // the player has answered, or has had time enough to
     bool hasAnswer; // and packs up: silence or a second word changes nothing any more
 
     /// <summary>Frightened, pushed aside or killed before the player could say anything: somebody comes in their place.</summary>

@@ -90,6 +90,7 @@ public sealed partial class Tribe
         Treaties!.AbolishOneAgreement(agreement);
         AgreeOrRefuseV -= 2;
         ChengeFriendLinss(-10, "deed_torn_up");
+        if (!agreement.IsFriendly()) state.quietUntil = 0; // it was the peace that kept them at home
         if (agreement.IsFriendly() || data.military < midMilitary) SendProtest(DaysToTalkItOver);
         else SendWarWarring();
     }

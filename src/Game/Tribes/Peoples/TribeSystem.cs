@@ -78,14 +78,14 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
         noMansLand.ChengeMilitary(Chance.Range(-1, 1));
     }
 
-    /// <summary>Somebody has come with a wish not long ago, or is still here.</summary>
-    internal bool HadVisitToday => TimeSystem.Instance.curDay - lastVisit < BetweenVisits;
+    /// <summary>Somebody has come with a wish not long ago, or is still here. After a step back in time nobody has.</summary>
+    internal bool HadVisitToday => MathF.Abs(TimeSystem.Instance.curDay - lastVisit) < BetweenVisits;
 
     const float BetweenVisits = .8f; // days
 
     internal void OnSent(RandomEvent wish, Tribe tribe)
     {
         lastVisit = TimeSystem.Instance.curDay;
-        TakeUp(wish.itemId, tribe, wish.actorId);
+        if (wish.wish != (int)infoType.askForAHandout) TakeUp(wish.itemId, tribe, wish.actorId); // beggars haven't heard that it is for sale
     }
 }
