@@ -8,6 +8,7 @@ public sealed partial class MarketSystem
     /// <summary>A trade: above 0 the bunker has sold, below 0 it has got something from outside.</summary>
     public void DoDeal(int objId, int num)
     {
+        needSave = true;
         if (IsGoods(objId)) DealItem(objId, num);
         else DealMat(objId, num);
     }
