@@ -33,6 +33,27 @@ public class WeekTests
     }
 
     [Fact]
+    public void Whoever_has_learnt_everything_is_asked_for_something_else()
+    {
+        var (play, _, window) = AtTheEndOfAWeek();
+        using var __ = play;
+        var centre = play.Build<ResearchCenter>(101);
+        Assert.False(IsOffered());
+        centre.data.scienceDataList = [new ScienceData { maxStep = 3 }];
+        Assert.True(IsOffered());
+
+        bool IsOffered()
+        {
+            for (var week = 0; week < 30; week++)
+            {
+                window.FlashData(true);
+                if (window.nextWeekMisUnitList.Exists(row => row.Object.Active && row.mis!.type == misType.activeSCNum)) return true;
+            }
+            return false;
+        }
+    }
+
+    [Fact]
     public void What_was_earned_in_a_week_is_paid_though_nobody_collects_it()
     {
         var (play, week, window) = AtTheEndOfAWeek();

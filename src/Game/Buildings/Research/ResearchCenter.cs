@@ -105,6 +105,10 @@ public sealed partial class ResearchCenter : Building, ISaved
         .Where(research => research is { IsDone: false, IsOpen: true } && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay())
         .MinBy(research => (!IsWanted(research), research.GetAddUnitNumPowerNum()));
 
+    /// <summary>How many researches could still be finished before the centre has to rise.</summary>
+    public int StepsToLearn => data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false })
+        .Sum(research => Math.Max(1, research.maxStep - research.curStep));
+
     /// <summary>What the main mission asks for, as long as it isn't learnt.</summary>
     public ScienceData? Wanted => data.scienceDataList.Find(research => !research.IsDone && IsWanted(research));
 
