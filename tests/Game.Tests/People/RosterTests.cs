@@ -49,6 +49,19 @@ public class RosterTests
         int Times(string fate) => told.Values.Count(news => news.Contains(fate));
     }
 
+    /// <summary>Until then she sleeps in the research centre.</summary>
+    [Fact]
+    public void A_manager_who_gets_a_day_off_goes_to_the_house_for_managers()
+    {
+        using var play = Play.InBunker();
+        var (centre, kitchen, house) = (play.Game.researchCenter!, Room(102), Room(126, 1));
+        var cook = AdminstorManager.Instance.OnAddActor(Person(3902, 1, centre), centre, "")!;
+        kitchen.OnAddOrSubAdminForFactory(cook, true);
+        kitchen.OnAddOrSubAdminForFactory(cook, false);
+        Assert.Same(house, cook.belongHouse);
+        Assert.Same(cook, Assert.Single(house.actorList));
+    }
+
     [Fact]
     public void The_room_decides_what_becomes_of_a_newcomer()
     {

@@ -54,6 +54,7 @@ public partial class Building
         if (GameInfo.Instance.researchCenter is not { } centre || person.data.belongDataStamp != centre.data.dateStamp) return;
         if (HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID) is not { } house) return;
         (person.data.belongDataStamp, person.belongHouse) = (house.data.dateStamp, house);
+        if (!house.actorList.Contains(person)) house.actorList.Add(person);
     }
 
     /// <summary>The room gets its administrator and opens.</summary>

@@ -9,20 +9,20 @@ public sealed partial class GameBeginFlow
     bool isHiring; // somebody whom the bunker can't do without is on the way
 
     /// <summary>
-    /// Somebody bangs on a pan at the gate. She gets the kitchen, and a bed in the research centre. Whoever comes after her
-    /// is somebody else.
+    /// Somebody bangs on a pan at the gate. She gets the kitchen, and a bed in the research centre until there is a house for
+    /// managers. Whoever comes after her is somebody else.
     /// </summary>
     IEnumerable<Wait> FirstAdministrator()
     {
         var isSuccessor = hasActivedStep(flowStep.admin902InitChat);
         if (!isSuccessor) yield return Run(Say("firstAdminChatListA"));
-        var centre = Game.researchCenter!;
+        var home = IsBuilt(Ids.adminHouseID) ? Room(Ids.adminHouseID)! : Game.researchCenter!;
         var isFirst = true;
         while (Staff.adminstorDataList.Count == 0)
         {
-            RandomSystem.Instance.CallActorByBuilding([FirstCook], centre, 1, true);
+            RandomSystem.Instance.CallActorByBuilding([FirstCook], home, 1, true);
             yield return Until(() => Applicant() != null || Staff.adminstorDataList.Count > 0);
-            if (!isSuccessor && Applicant() is { } cook) MakeFirstCook(cook, centre);
+            if (!isSuccessor && Applicant() is { } cook) MakeFirstCook(cook, home);
             yield return Run(Hire(isSuccessor ? "successorChatList" : "firstAdminChatListB",
                 () => Staff.adminstorDataList.Count > 0, greet: isFirst));
             isFirst = false;
@@ -31,7 +31,7 @@ public sealed partial class GameBeginFlow
         ActiveStepByOutside(flowStep.admin902InitChat);
         yield return Until(() => Staff.adminstorList.Count > 0);
         var person = Staff.adminstorList[0];
-        (person.belongHouse, person.data.belongDataStamp, person.data.physicalV) = (centre, centre.data.dateStamp, CookArrivesWith);
+        person.data.physicalV = CookArrivesWith;
         yield return Until(() => IsBuilt(Ids.foodFactoryID));
         if (Room(Ids.foodFactoryID) is not { actorList.Count: 0 } kitchen) yield break;
         kitchen.OnAddOrSubAdminForFactory(person, true);
