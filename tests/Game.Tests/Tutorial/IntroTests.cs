@@ -5,6 +5,7 @@ public sealed class IntroTests
     [Theory]
     [InlineData("", "大壮", "身份信息已确认...")] // the offered name
     [InlineData("τ阿灯:", ".阿灯:", "???")]
+    [InlineData("hero", "hero", "???")] // a key of the texts, but here it is somebody's name
     public void The_pod_asks_for_a_name_and_has_doubts_about_a_new_one(string typed, string saved, string answer)
     {
         using var stage = new Stage();
@@ -21,6 +22,7 @@ public sealed class IntroTests
         stage.Tap(intro.chengeNameBut);
         stage.Run(14);
         Assert.Contains("\n" + answer, intro.text.text);
+        Assert.Contains("\n" + saved, intro.text.text);
         for (var i = 0; i < 60 && stage.Scenes.Current == "cg"; i++) stage.Run(1);
         Assert.Equal("game", stage.Scenes.Current);
         Assert.Equal(saved, UserData.Load(stage.Store)!.nickName);

@@ -14,6 +14,8 @@ sealed class PodLog
         "消灭X-2星球D7区夜袭者", "拯救X-2星球D7区幸存者", "准备脱离...", "", "", "", "出发",
     ];
 
+    string? name; // shown as it was typed, even if it means something elsewhere
+
     public int Count => lines.Length;
 
     /// <summary>The entry in the player's language, and as it was first written.</summary>
@@ -22,7 +24,8 @@ sealed class PodLog
         get
         {
             var start = index == 0 ? "" : "\n";
-            return (start + Text(lines[index]), start + lines[index]);
+            var words = index == Prompt + 2 ? name : null;
+            return (start + (words ?? Text(lines[index])), start + lines[index]);
         }
     }
 
@@ -30,7 +33,7 @@ sealed class PodLog
     public void Answer(string name)
     {
         lines[Prompt + 1] = "输入为";
-        lines[Prompt + 2] = name;
+        lines[Prompt + 2] = this.name = name;
         if (name == Text(UserData.DefaultName)) return;
         lines[Prompt + 3] = "???";
         lines[Prompt + 4] = "!!";
