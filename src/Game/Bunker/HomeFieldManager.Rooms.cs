@@ -45,10 +45,6 @@ public sealed partial class HomeFieldManager
     public List<Building> GetActivedFactroyList() =>
         GetActivedBuildingList().FindAll(room => room.isFactory && room.data.ID != Ids.campID);
 
-    /// <summary>Those of them that have something to sell and room for one more customer.</summary>
-    public List<Building> GetInteractFactroyList() =>
-        GetActivedFactroyList().FindAll(room => room.CanWaitForOrder() && room.HaveGoodForSale());
-
     public List<Building> GetInteractWareHorseList() =>
         GetWarehouseList().FindAll(room => room.data.isSale && room.CanWaitForOrder() && room.HaveGoodForSale());
 

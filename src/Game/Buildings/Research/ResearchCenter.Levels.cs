@@ -26,7 +26,6 @@ public sealed partial class ResearchCenter
             GameInfo.Instance.OnSetAutoAddHygienicRate(0.7f);
             yield return Seconds(15);
         }
-        if (data.level == 1) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callClient);
         if (data.level == 2) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callClientB);
         MainUIPanel.InstanceOrNull?.InitMainUiUnits();
     }
