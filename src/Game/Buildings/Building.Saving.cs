@@ -50,7 +50,6 @@ public partial class Building
         foreach (var team in data.teamDataStrList.Select(Json.Read<ProjectTeamData>).OfType<ProjectTeamData>())
         {
             team.belongBuilding = this;
-            if (team.state == ActionState.goBackAndRest) team.state = ActionState.idle; // everybody wakes up at home
             PrepareTeam(team);
             if (teamList.All(known => known.dateStamp != team.dateStamp)) teamList.Add(team);
         }

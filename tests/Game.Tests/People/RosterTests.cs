@@ -143,6 +143,8 @@ public class RosterTests
             Assert.Equal((1, 3, 0), (staff.adminstorList.Count, staff.crewList.Count, staff.soldierList.Count));
             Assert.Equal(905, staff.adminstorDataList[0].ID);
             Assert.All(staff.crewList, member => Assert.Equal("夜班", member.team?.teamName));
+            play.Run(2);
+            Assert.Equal(ActionState.idle, staff.crewList[0].team!.state); // not on the way home for ever
         }
     }
 

@@ -44,7 +44,12 @@ public sealed class TrainingRoom : Building
     {
         if (RocketManager.InstanceOrNull?.HasWorkFor(team) == true) return;
         var crews = ProjectTeamManager.Instance;
-        if (team.state == ActionState.idle) team.OnIdle();
+        if (team.state is ActionState.idle or ActionState.goBackAndRest)
+        {
+            team.OnIdle();
+            team.state = ActionState.idle; // everybody wakes up at home
+            return;
+        }
         var workplace = HomeFieldManager.Instance.GetBuildingByDateStamp(team.workBuildingDataStamp);
         var isPlanting = team.state is ActionState.goPlant or ActionState.doPlant;
         if (workplace == null || isPlanting && workplace.data.curProduceMat == null)

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Lamplight.Game.People.ActorData;
 
 namespace Lamplight.Game.People;
@@ -58,7 +59,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
 
     public void FlashData(ActorBase actor)
     {
-        if (actor.actionState == ActionState.leave)
+        if (!IsHere(actor))
         {
             Notices.ShowLine("人员已经离开，不再理会我们！");
             return;
@@ -69,10 +70,13 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
         FlashAttr();
     }
 
+    /// <summary>Nobody rests, learns or is let go who has died or packed up already.</summary>
+    static bool IsHere([NotNullWhen(true)] ActorBase? person) => person.Lives() && person.actionState != ActionState.leave;
+
     protected override void Update()
     {
         if (!IsOpen || !refresh.Due()) return;
-        if (actor.Exists()) FlashAttr();
+        if (IsHere(actor)) FlashAttr();
         else OnExit();
     }
 

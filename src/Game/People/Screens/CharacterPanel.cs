@@ -92,7 +92,12 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
     /// <summary>A room has one manager: the new one takes the place of the old.</summary>
     public void OnChoiceActorAndSet()
     {
-        if (curChoiceUnit?.actor is not { } person || !person.Exists()) return;
+        if (curChoiceUnit?.actor is not { } person) return;
+        if (!AdminstorManager.Instance.adminstorList.Contains(person))
+        {
+            FlashScrollviewByType(); // has gone since
+            return;
+        }
         if (curDeck.Exists()) GiveTicket(curDeck, person.data);
         if (!curBuilding.Exists()) return;
         if (person.mBuilding == curBuilding)
