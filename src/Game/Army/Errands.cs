@@ -111,7 +111,6 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         if (notice.Exists()) notice.DoDestroy();
         var title = Text("soldierMisType_:" + errand.type) + Text("完成");
         var gains = Pay(errand);
-        if (gains != "") Notices.ShowTip(title + gains);
         Reserve.Return(errand.soldierId, errand.soldierNum);
         InfoTipManager.Tell(title + gains, infoTipType.gather);
         SendHome(errand);

@@ -13,6 +13,7 @@ public sealed class EventData
     public bool isNormalInfo = true; // a line of news, not a request
     public infoType type = infoType.worldInfo;
     public string content = "";
+    public Language language = Stage.Current.Texts.Language; // in which news were written
     public DateTime date;
     public int actorId;
     public string actorName = "";
@@ -47,6 +48,9 @@ public sealed class EventData
         tribe = randomEvent.tribe;
         InitContentByType();
     }
+
+    /// <summary>News are whole sentences. Those from before a change of language wait until it is changed back.</summary>
+    public bool CanBeRead => !isNormalInfo || language == Stage.Current.Texts.Language || Stage.Current.Texts.Has(content);
 
     public void InitContentByType() => content = type + "_Content";
 }

@@ -25,7 +25,10 @@ public static class Notices
         inputIsSame = nameof(inputIsSame), inputIsTomuch = nameof(inputIsTomuch),
         inputOnlyChinesOrChAndNum = nameof(inputOnlyChinesOrChAndNum), inputOnlyNum = nameof(inputOnlyNum);
 
-    /// <summary>A line across the middle of the screen: why something can't be done, or that it was.</summary>
+    /// <summary>
+    /// A line across the middle of the screen: why something can't be done, or that it was. What the feed says already isn't
+    /// said twice, so whoever tells both tells the feed first.
+    /// </summary>
     public static void ShowLine(string text) => Stage.Current.Messages.Send(waringLine, text);
 
     /// <summary>A short notice in the bunker, which leaves by itself.</summary>

@@ -42,6 +42,22 @@ public sealed class TurretTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    [Theory]
+    [InlineData(21.55f, false)]
+    [InlineData(21.65f, true)]
+    [InlineData(14.65f, true)] // a week was bought back
+    public void Searchlights_cool_for_a_day(float day, bool areCold)
+    {
+        using var play = Play.InBunker();
+        play.Game.researchCenter!.data.level = 6;
+        TimeSystem.Instance.curDay = 20.6f;
+        BatteryManagerPanel.Instance.FlashDataAdmin(Turret);
+        var button = BatteryManagerPanel.Instance.shows.Cells.First().Get<LightShowBut>()!;
+        button.OnSetLightShow();
+        TimeSystem.Instance.curDay = day;
+        Assert.Equal(areCold, button.but.Enabled!());
+    }
+
     /// <summary>Each kind, chosen and fed, hurts a crowd before the gate, or holds it up for the others.</summary>
     [Theory, InlineData(1), InlineData(2)]
     public void Every_gun_fires_and_hurts(int seed)

@@ -157,6 +157,23 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(("3 h ago", ""), (told["dated"], told["undated"]));
     }
 
+    [Fact]
+    public void News_from_before_a_change_of_language_are_there_again_when_it_is_changed_back()
+    {
+        using var before = Play.InBunker();
+        before.Stage.Texts.Language = Language.Chinese;
+        InfoPanel.Instance.SetInfoMessage(new EventData("天亮了，没人被咬"));
+        before.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var after = Play.InBunker(before.Stage.Store);
+        foreach (var language in new[] { Language.English, Language.Chinese })
+        {
+            after.Stage.Texts.Language = language;
+            InfoPanel.Instance.FlashData();
+            Assert.Equal(language == Language.Chinese, InfoPanel.Instance.infoShowWin.uiUnitBG.Cells
+                .Any(row => row.Active && row.Get<InfoUnit>()!.infoContent.text == "天亮了，没人被咬"));
+        }
+    }
+
     static MissionData Mission(int id, bool once) => new()
     {
         ID = id, type = misType.createBuilind, misContent = "mis_201", defNum = 1, rewardA = 1, rewardANum = 5, isActiveOnce = once ? 1 : 0,

@@ -37,8 +37,8 @@ public partial class RocketPart : UnitBase, ITapped
         if (preIsActive || !CanShowUI()) return;
         preIsActive = true;
         var news = (ID == EscapePod ? GUItool.NameOf(499) : GUItool.NameOf(ID)) + Text("激活"); // 200 is a traveller's name
-        Notices.ShowLine(news);
         InfoTipManager.Tell(news, infoTipType.gather);
+        Notices.ShowLine(news);
         Unwrap();
     }
 

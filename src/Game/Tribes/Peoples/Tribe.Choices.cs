@@ -78,8 +78,8 @@ public sealed partial class Tribe
     /// <summary>News that the player can read again later.</summary>
     public void TellPlayer(string words)
     {
-        Notices.ShowLine(words);
         InfoTipManager.Tell(words);
+        Notices.ShowLine(words);
         GUItool.SetInfoMessage(words, true);
     }
 }
