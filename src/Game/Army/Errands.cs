@@ -59,10 +59,6 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         }
     }
 
-    /// <summary>Soldiers who are away just now.</summary>
-    public int GetExploreActorNum() =>
-        exploreTipDic.Keys.Where(errand => errand is { isStar: true, isFinished: false }).Sum(errand => errand.soldierNum);
-
     /// <summary>This squad is on one of them.</summary>
     public bool IsOut(ProjectTeamData team) =>
         exploreTipDic.Keys.Any(errand => errand is { isStar: true, isFinished: false } && errand.teamDataStamp == team.dateStamp);

@@ -101,7 +101,6 @@ public sealed partial class BuildingData
     public bool inBedMode = true; // the passenger deck is a hotel, not a room full of sleepers
     public string bedDataStrList = "";
     public string dormancyStrDataList = "";
-    public int curPriceV;
     public int weekProfitV;
     public List<int> livedActorDatestampList = [];
     public string geneListStr = "";
@@ -110,7 +109,6 @@ public sealed partial class BuildingData
     public List<int> activedPlotsIdList = [];
     public List<string> achievmentStrList = [];
     public List<AchievementData> achievmentList = [];
-    public string logoedDataStr = "";
     public List<int> fuelCapcityList = [];
     public int fireTestNum;
     public int calledGuests; // paid for, and still on their way

@@ -25,8 +25,6 @@ public sealed partial class HomeFieldManager
 
     public List<Building> GetActivedBuildingListByID(int id) => GetBuildingsByID(id).FindAll(room => room.data.hasBuilded);
 
-    public List<int> GetActivedBuildingIDListByID(int id) => GetActivedBuildingListByID(id).ConvertAll(room => room.ID);
-
     public List<Building> GetWarehouseList() => GetActivedBuildingListByID(Ids.wareHouseID);
 
     /// <summary>Also the place from which expeditions leave.</summary>

@@ -12,7 +12,7 @@ public sealed partial class ExploreDataB
     public int exploreCycle = 600; // seconds
     public int curCycle;
     public int getObjId, getObjNum;
-    public int costObjId, costNum;
+    public int costNum; // crystals
     public int deathRate; // percent lost on the way
     public int tribeId = -1;
     public int otherId, otherNum; // a second reward

@@ -7,20 +7,20 @@ namespace Lamplight.Game.State;
 /// </summary>
 public static class Ids
 {
-    public const int coinID = 0, diamondID = 10000, populaceId = 998;
+    public const int coinID = 0, diamondID = 10000;
     public const int boxA = 993, boxB = 994, boxC = 995, giftId = 996;
 
     // Materials
     public const int potatoId = 1, woodId = 4, mineA = 11, mineB = 12, mineC = 13;
-    public const int weaponMatAId = 30, weaponMatBId = 31, weaponMatCId = 32, weaponMatDId = 33;
+    public const int weaponMatAId = 30, weaponMatBId = 31, weaponMatDId = 33;
     public const int littleStoneId = 50, zombieClipID = 94, electricID = 95, luckyCoinID = 96, skillClipID = 97, honorID = 98;
 
     // Goods
     public const int foodId = 1000, exploreWeaponId = 1001, ChocolateID = 1004;
     public const int powerEngerIdA = 1020, powerEngerIdB = 1023, powerEngerIdC = 1024;
     public const int bulletID = 1041, grenadeID = 1043, enengyID = 1044, bombID = 1045, canID = 1046, missileID = 1047, TNTID = 1048;
-    public const int soldierTool = 1060, trenchID = 1065, jetpackID = 1069, rpgID = 1071, paijiPaoID = 1072;
-    public const int drugId = 1080, geneDrugId = 1082, bedID = 1088, dormancyID = 1090;
+    public const int soldierTool = 1060, jetpackID = 1069, rpgID = 1071;
+    public const int drugId = 1080, bedID = 1088, dormancyID = 1090;
     public const int alloyID = 1130, metalID = 1130, partsId = 1160, idlePersonId = 1699;
 
     // Rooms
@@ -34,8 +34,8 @@ public static class Ids
     // People. Whoever asks for work bears the number of what they will be, and applicants on top.
     public const int keeperID = 900, researcherID = 901, caretakerID = 909, applicants = 3000;
     public const int wellInfoActorID = 450, farmmerID = 480, workerID = 482, stoneAndSteamWorkerID = 484, repairWorkerID = 486;
-    public const int getGasWorkerID = 488, thiefID = 490, robID = 491, gangsLeadID = 492, highThiefID = 493, highRobID = 494;
-    public const int busnessManID = 495, littleBusnessManId = 496, workId = 888;
+    public const int getGasWorkerID = 488, thiefID = 490, robID = 491, gangsLeadID = 492;
+    public const int busnessManID = 495, littleBusnessManId = 496;
 
     // Research
     public const int saleScID = 2611, rocketKnown = 2010, archiveKnown = 2020, hotelKnown = 2030, ratesKnown = 2031;

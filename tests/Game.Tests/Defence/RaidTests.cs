@@ -318,7 +318,7 @@ public sealed class RaidTests
             play.Game.OnLeaveGame();
         }
         using var again = Play.InBunker(store);
-        Assert.Equal(50, again.Game.curdiamond);
+        Assert.InRange(again.Game.curdiamond, 50, wall == 0 ? 55 : 50); // who has lost keeps what was found
         Assert.True(again.Game.battery!.data.hp > 100);
         Assert.True(again.Game.curCoinNum > 0);
     }

@@ -23,10 +23,6 @@ public sealed partial class Camp
     /// <summary>Those who could be sent away.</summary>
     public Dictionary<int, int> GetNoPatrolSoldierDic() => GetSoldierItemDic().Where(thing => !IsPatrolType(thing.Key)).ToDictionary();
 
-    /// <summary>Everybody in stock, with those who are on an errand.</summary>
-    public int GetAllActorNum() =>
-        GetSoldierItemDic().Values.Sum() + Game.GetObjStoredNum(Ids.idlePersonId) + (Errands.InstanceOrNull?.GetExploreActorNum() ?? 0);
-
     /// <summary>Shows as many of each kind as there are: who is on patrol always, who rests while there is room.</summary>
     public void InitShowShodierByData()
     {

@@ -11,7 +11,6 @@ public sealed partial class LiveAreaData
     public string mulSpeedDataStr = "";
     public List<MissionData> misList = [];
     public List<string> misStrList = [];
-    public List<int> buildingCostList = [];
     public int buildingRate; // percent built
     public float matARate = 1;
     public float matBRate = 1;

@@ -7,9 +7,6 @@ public sealed class ItemAction : Pickup
 
     public ItemData? data;
 
-    protected override float AtHero => 0.2f;
-    protected override float Patience => 0.2f;
-
     public void FlashData(ItemData data)
     {
         (this.data, id) = (data, data.ID);

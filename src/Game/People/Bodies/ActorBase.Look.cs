@@ -53,8 +53,6 @@ public partial class ActorBase
 
     protected virtual string FightingPose => "fight";
 
-    public bool IsFaceLeft() => (Object.Forward - Vector3.UnitX).Length() > 1.5f;
-
     /// <summary>Turns towards a place, without looking up or down.</summary>
     public void Face(Vector3 place, float seconds = 0.2f)
     {

@@ -55,9 +55,6 @@ public sealed partial class ProjectTeamData : ITires
         return Math.Clamp(50 * ((minutes + 5) / 5), 100, 2000);
     }
 
-    /// <summary>A big team gets in its own way.</summary>
-    public float GetWorkRate() => MathF.Max(1 - 0.1f * actorDateStampList.Count, 0.1f);
-
     public int GetEffectV() => 100;
     public float GetProduceEff() => 1 + 0.1f * produceLV;
 }

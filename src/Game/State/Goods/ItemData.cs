@@ -24,8 +24,7 @@ public sealed partial class ItemData
     public int curClipNum;
     public int activeLevel;
     public int type;
-    public int preConditionId;
-    public int conditionNum, conditionNumA;
+    public int conditionNum;
     public int marketPeriod = 1800;
     public Building? belong;
     public int level;

@@ -99,8 +99,12 @@ public sealed partial class GameInfo : IHearsLeaving
         if (isInit)
         {
             // A fight that was left or lost will begin anew without what water has bought in it; a longer absence counts all the same.
-            if ((isLost || HomeBattle.InstanceOrNull is { IsFought: true }) && UserData.Load(Stage.Store) is { } before)
-                curdiamond = Math.Max(0, before.curdiamond - (ExitPanel.InstanceOrNull?.Paid ?? 0));
+            if (UserData.Load(Stage.Store) is { } before)
+            {
+                var water = Math.Max(0, before.curdiamond - (ExitPanel.InstanceOrNull?.Paid ?? 0));
+                if (isLost) curdiamond = Math.Max(curdiamond, water);
+                else if (HomeBattle.InstanceOrNull is { IsFought: true }) curdiamond = water;
+            }
             ExitPanel.InstanceOrNull?.OnGameIsLeft();
             UserData.Save(Stage.Store); // the price of a long absence has been paid by now
         }

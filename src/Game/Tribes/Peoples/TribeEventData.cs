@@ -5,8 +5,6 @@ public sealed class TribeEventData
 {
     public int ID;
     public int level;
-    public int baseBuyNum, stepBuyNum;
-    public int baseSaleNum, stepSaleNum;
     public int baseHandoutNum, stepHandoutNum;
     public int baseOfferNum, stepOfferNum;
     public int coinNum;

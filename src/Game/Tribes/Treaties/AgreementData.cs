@@ -10,12 +10,10 @@ public sealed class AgreementData
     public int tribeId;
     public int type = Friendship;
     public int rate; // percent on the tribe's prices
-    public int limtTribeId;
     public string dateStr = SavedText.Date(Stage.Current.Clock.Calendar);
     public bool isActive = true;
     public int areaId = -1;
     public int timeRange = 1200; // seconds
-    public int curTimeV;
     public int coinNum; // the fee
 
     public AgreementData() { }

@@ -21,14 +21,12 @@ public sealed partial class MapData
     public int waterId;
     public float waterNum;
     public float oxygenNum;
-    public int outputAId, outputANum, outputBId, outputBNum;
     public int admin;
     public int beginNpc, endNpc; // who stands at the first and at the last wave
     public int interacteNpcTypeA, interacteNpcTypeB;
     public int endMon; // holds the last wave alone
     public int enengyBase, enengyStep;
     public int coin;
-    public int mapRange;
     public Vector2 pos;
     public int diffLevel; // 0 to 5
     public int activeLevel;
