@@ -77,9 +77,11 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_new_game_asks_before_it_wipes_the_old_ones()
+    public void A_new_game_asks_before_it_wipes_the_old_ones_and_leaves_only_a_star()
     {
-        Open("starGame", Played());
+        var store = Played();
+        store.Set(Launch.HasFlown, 1);
+        Open("starGame", store);
         stage.Tap(Screen.newGameBut);
         Assert.False(Screen.gameDiffWin.Object.IsShown);
         stage.Tap(Screen.newGameWin.cancelBut);
@@ -91,6 +93,9 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(Screen.gameDiffWin.confirmBut);
         WaitFor("cg");
         Assert.Equal((0, null, 0), (ArchiveInfo.Instance.gameDiffLv, ArchiveInfo.Instance.curArchive, ArchiveInfo.Instance.archiveList.Count));
+        stage.Scenes.Load("starGame");
+        stage.Run(.2f);
+        Assert.True(stage.Objects.Find("emberStar")!.Active);
     }
 
     [Fact]

@@ -26,6 +26,8 @@ public class LaunchTests
             Assert.False(late.Object.Active);
             play.RunUntil(() => GameInfo.InstanceOrNull == null, most: 60);
             Assert.Null(GameInfo.InstanceOrNull); // back on the first screen
+            play.Run(.2f);
+            Assert.True(play.Stage.Objects.Find("emberStar")!.Active);
             play.HasNoFaults();
         }
         using (var play = Play.InBunker(store))

@@ -44,6 +44,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
     {
         view.Active = true;
         Clock.Scale = 1;
+        Stage.Objects.Find("emberStar")?.Active = Stage.Store.Has(Launch.HasFlown);
         loginingTexture.sprite = Chance.Pick(loginList).sprite;
         loginingTexture.alpha = progressG.alpha = 0;
         progressG.Active = false;
@@ -98,8 +99,10 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         gameDiffWin.FlashData();
         yield return Until(() => hasSetDiff);
         var (language, settings) = (Stage.Store.Text(TextTable.ChosenKey), GameSettingData.Saved(Stage.Store).ForNewGame());
+        var hasFlown = Stage.Store.Has(Launch.HasFlown);
         Saved.ClearData();
         settings.SaveIn(Stage.Store);
+        if (hasFlown) Stage.Store.Set(Launch.HasFlown, 1);
         if (language.Length > 0) Stage.Store.Set(TextTable.ChosenKey, language);
         Saved.gameDiffLv = gameDiffWin.choicedDiff;
         Stage.Store.Set("hasGame", 1);

@@ -28,6 +28,9 @@ public sealed partial class Launch : Manager<Launch>
     float lamps = 1; // of the bunker, which give way to a greater light
     bool isOver;
 
+    /// <summary>What is kept for ever of a flight.</summary>
+    public const string HasFlown = "emberHasFlown";
+
     static RocketManager Ember => RocketManager.Instance;
 
     /// <summary>From now on nothing is saved.</summary>
@@ -41,6 +44,7 @@ public sealed partial class Launch : Manager<Launch>
             Notices.ShowLine(Text("ember_fight_first"));
             return;
         }
+        Stage.Current.Store.Set(HasFlown, 1);
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         var launch = Stage.Current.Resources.Make("Rocket/Parts/Launch")!.Get<Launch>()!;
         launch.Run(launch.Play());

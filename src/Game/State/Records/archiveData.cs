@@ -10,13 +10,15 @@ public sealed class archiveData
     public int coinNum;
     public float oxygenLastDay, foodLastDay, drugLastDay;
     public int litRooms; // 0 in the oldest saves
+    public bool isEmberReady;
 
     public archiveData() { }
 
     public string DayText => string.Format(Text("第几天"), (int)day + 1);
 
     /// <summary>What waits for whoever goes on.</summary>
-    public string WaitingText => litRooms == 0 ? DayText : DayText + string.Format(Text("亮着的灯"), litRooms);
+    public string WaitingText => isEmberReady ? DayText + Text("ember_waits")
+        : litRooms == 0 ? DayText : DayText + string.Format(Text("亮着的灯"), litRooms);
 
     /// <summary>When it was saved, in the player's own time; nothing for the oldest saves.</summary>
     public string TimeText => savedAt == "" ? "" : SavedText.Date(savedAt).ToString("MM-dd HH:mm");
@@ -31,6 +33,7 @@ public sealed class archiveData
         coinNum = game.purse.AllCoins;
         day = TimeSystem.Instance.curDay;
         litRooms = HomeFieldManager.InstanceOrNull?.GetAllBuilding().Count(room => room.data.hasBuilded && room.turnOnPower) ?? 0;
+        isEmberReady = RocketManager.InstanceOrNull is { rockPartList.Count: > 0 } && Readiness.CanLeave;
         (oxygenLastDay, foodLastDay, drugLastDay) = (game.GetOxygenLastDay(), game.GetFoodLastDay(), game.GetDrugLastDay());
     }
 }
