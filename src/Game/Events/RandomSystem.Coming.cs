@@ -20,16 +20,19 @@ public sealed partial class RandomSystem
     public bool IsComing(int eventType, int itemId) =>
         AllComing.Any(coming => coming.curType == eventType && coming.itemId == itemId);
 
-    /// <summary>Announces a visit, waits for its time, for peace and for a free place, and lets it begin.</summary>
+    /// <summary>Announces a visit, waits for its time, for peace, for the player and for a free place, and lets it begin.</summary>
     public IEnumerable<Wait> ActiveEventAction(RandomEvent randomEvent)
     {
         if (!randomEventList.Contains(randomEvent)) randomEventList.Add(randomEvent);
         var kind = KindOf(randomEvent);
         if (kind?.Announce(randomEvent) is { } notice) InfoTipManager.InstanceOrNull?.InsetTopInfoTip(notice);
-        for (; randomEvent.delayTime >= 1 || HomeBattle.Instance.IsFought || kind?.CanCome(randomEvent) == false; randomEvent.delayTime--) yield return Seconds(1);
+        for (; randomEvent.delayTime >= 1 || !CanBegin(kind, randomEvent); randomEvent.delayTime--) yield return Seconds(1);
         randomEventList.Remove(randomEvent);
         kind?.BeginAnother(randomEvent);
     }
+
+    /// <summary>Nobody is told no, and nothing is missed, because the player is on a journey.</summary>
+    static bool CanBegin(Visit? kind, RandomEvent coming) => !HomeBattle.Instance.IsFought && Game.InHome && kind?.CanCome(coming) != false;
 
     /// <summary>They will come, as soon as everything is right for it.</summary>
     public void Expect(RandomEvent coming) => Run(ActiveEventAction(coming));

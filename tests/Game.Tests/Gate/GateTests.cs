@@ -87,6 +87,22 @@ public sealed class GateTests : IDisposable
         Assert.Equal((100_000 - GatePrice.Of(part, 1, 0), 1), (Game.curCoinNum, Game.GetObjStoredNum(part)));
     }
 
+    /// <summary>One stands at the gate already, another one's day has come.</summary>
+    [Fact]
+    public void Nobody_is_told_no_while_the_player_is_on_a_journey()
+    {
+        var waits = Expect(101);
+        Game.InHome = false;
+        RandomSystem.Instance.Expect(new RandomEvent { curType = StoryVisit.Kind, itemId = 132 });
+        play.Run(2 * Game.maxWaitTimeForClient);
+        Assert.Equal(ActionState.waitForEvent, waits.actionState);
+        Assert.DoesNotContain(Visitors.Instance.allClientsList, visitor => visitor.eventData?.story?.ID == 132);
+        Game.InHome = true;
+        WhoWaits(132);
+        play.Run(Game.maxWaitTimeForClient);
+        Assert.NotEqual(ActionState.waitForEvent, waits.Exists() ? waits.actionState : ActionState.leave);
+    }
+
     [Fact]
     public void Who_cant_be_paid_goes_on_waiting_and_then_leaves()
     {

@@ -61,6 +61,7 @@ public partial class Client
     {
         if (hasAnswer) return;
         if (!moodUnit.Exists() && eventData != null) ShowMood(eventData);
+        if (!GameInfo.Instance.InHome) eventWaitRefTime++; // nobody is here who could answer
         // Who has given the player a task of the story waits for its end.
         var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1)
             && !GameInfo.Instance.curPlotsMisActor.Contains(this);

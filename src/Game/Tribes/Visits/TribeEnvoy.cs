@@ -9,9 +9,6 @@ public sealed class TribeEnvoy : GateVisit
 
     public override int CurType => Kind;
 
-    /// <summary>Nobody is told no because the player is on a journey.</summary>
-    public override bool CanCome(RandomEvent coming) => Game.InHome && base.CanCome(coming);
-
     /// <summary>The informant brings a right of way, for a fee.</summary>
     public static void SendInformant(Tribe tribe, int area, int fee, float days) => RandomSystem.Instance.Expect(new RandomEvent
     {
