@@ -49,10 +49,10 @@ public partial class Building
     public virtual int GetCurPower() => turnOnPower ? data.GetCurDefPower(false) * (data.isMulSpeed ? 2 : 1) : 0;
 
     /// <summary>A tap on the room's sign may bring a second of extra work.</summary>
-    public virtual void OnClickBuf()
+    public void OnClickBuf()
     {
         var bonus = isFactory ? TapBonus(HasWork, 0.2f, FactoryWorkProcess, "加速 +")
-            : TapBonus(GameInfo.Instance.researchCenter?.curScData != null, 0.3f, BuildingProcess, "加速  +");
+            : TapBonus(IsBusy, 0.3f, BuildingProcess, "加速  +");
         if (bonus is { } text) MainUIPanel.InstanceOrNull?.ShowClickBuildingFVX(SignPlace, text);
     }
 

@@ -91,6 +91,17 @@ public sealed class GrowingPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_helping_hand_makes_a_crop_grow()
+    {
+        var (room, panel) = Open<GreenhousePanel>(Ids.greenHouseID);
+        bunker.Tap(Card(panel, 1).beginBut);
+        (TimeSystem.Instance.manualClick, var grown) = (30, bunker.Stored(1) + room.produceV);
+        while (room.display!.signUnit!.OnClick()) { }
+        Assert.Equal(0, TimeSystem.Instance.manualClick);
+        Assert.True(bunker.Stored(1) + room.produceV > grown);
+    }
+
+    [Fact]
     public void Finishing_costs_what_the_button_says_and_a_gift_makes_it_free_once()
     {
         var (room, panel) = Open<GreenhousePanel>(Ids.greenHouseID);

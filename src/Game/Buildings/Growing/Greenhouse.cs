@@ -148,8 +148,6 @@ public partial class Greenhouse : Building
     /// <summary>Rain is good for what grows.</summary>
     public override float GetDissterRate() => Weather switch { Disaster.inRain => 2, Disaster.inDry => 0.5f, _ => 1 };
 
-    public override void OnClickBuf() { }
-
     /// <summary>Nothing grows without those who have planted it.</summary>
     public override void OnAddOrSubAdminForFactory(ActorBase actor, bool isAdd)
     {
