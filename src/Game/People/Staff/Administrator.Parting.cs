@@ -36,6 +36,5 @@ public partial class Administrator
         var home = mBuilding.Exists() ? null : belongHouse; // whoever has a job says goodbye there
         AdminstorManager.Instance.OnSubActor(this);
         home?.LeaveAdmin(this);
-        RandomSystem.InstanceOrNull?.activedSuperAdminList.Remove(data.superAdminIndex);
     }
 }

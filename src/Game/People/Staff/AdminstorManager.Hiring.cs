@@ -146,6 +146,8 @@ public sealed partial class AdminstorManager
         crewList.RemoveAll(other => other == person);
         soldierList.RemoveAll(other => other == person);
         DelActorData(person.data);
+        // Whoever is known by name may ask for work again some day, whatever made them go.
+        if (person.Lives()) RandomSystem.InstanceOrNull?.activedSuperAdminList.Remove(person.data.superAdminIndex);
         person.TransState(ActionState.leave);
     }
 
