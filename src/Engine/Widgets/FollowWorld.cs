@@ -16,6 +16,8 @@ public sealed class FollowWorld : Script
     public Func<float>? Scale;
     /// <summary>How much of the picture's upper edge belongs to others; there it would only show in part, and doesn't at all.</summary>
     public Func<float>? Ceiling;
+    /// <summary>How far it reaches to either side and upwards: as long as its point is in the picture, none of that is cut off.</summary>
+    public Vector2 reach;
 
     protected override void OnEnable() => Place();
     protected override void LateUpdate() => Place();
@@ -27,7 +29,14 @@ public sealed class FollowWorld : Script
         var point = Point?.Invoke() ?? (target.Exists() ? target.WorldPosition : null as Vector3?);
         var seen = point is { } there ? Stage.Screen.ToUi(there + offset, eye) : default;
         var isSeen = point != null && seen.Z > 0 && seen.Y <= Stage.Screen.Size.Y / 2 - (Ceiling?.Invoke() ?? float.NegativeInfinity);
-        Object.WorldPosition = isSeen ? new Vector3(seen.X + shift.X, seen.Y + shift.Y, 0) : new Vector3(0, -1e5f, 0);
+        Object.WorldPosition = isSeen ? new Vector3(Whole(new Vector2(seen.X, seen.Y)), 0) : new Vector3(0, -1e5f, 0);
         if (Scale != null) Object.Scale = new Vector3(Scale());
+    }
+
+    Vector2 Whole(Vector2 seen)
+    {
+        var (place, edge) = (seen + shift, Stage.Screen.Size / 2);
+        if (reach == default || Vector2.Abs(seen) is var off && (off.X > edge.X || off.Y > edge.Y)) return place;
+        return new Vector2(Math.Clamp(place.X, reach.X - edge.X, edge.X - reach.X), MathF.Min(place.Y, edge.Y - reach.Y));
     }
 }

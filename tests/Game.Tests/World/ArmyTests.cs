@@ -73,14 +73,15 @@ public sealed class ArmyTests : IDisposable
     {
         var army = Send(new(100, 0, 0), new(130, 0, 0));
         var raiders = Raiders(new(105.5f, 0, 0), 20);
-        var loot = raiders.GetOutputDic();
+        var coins = raiders.GetTotalAttack() / 10;
         play.Run(10);
         Assert.False(army.data.inWalk);
         Assert.Equal("fightBut", army.Orders.First().Button);
         army.DoFight();
         play.Run(10);
         Assert.False(raiders.Exists());
-        Assert.InRange(army.data.GetAllObjDic()[0] - loot[0], 980, 999); // they have breathed meanwhile
+        Assert.Equal(coins, raiders.data.GetOutputDic()[Ids.coinID]); // also when nobody has looked at them before
+        Assert.InRange(army.data.GetAllObjDic()[0] - coins, 980, 999); // they have breathed meanwhile
         Assert.Equal(20, army.data.exp);
         play.HasNoFaults();
     }

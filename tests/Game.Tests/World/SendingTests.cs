@@ -164,6 +164,22 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_an_airship_means_it_and_not_whoever_lives_behind_it_and_all_its_orders_are_in_the_picture()
+    {
+        var beside = World.worldTribeList[2].Position - new Vector3(6, 0, 4);
+        var flying = World.InsetOneFeiting(new FeitingData { isGoodsType = true, curPower = 2000, pos = beside });
+        play.Run(1);
+        var seen = play.Stage.Screen.ToUi(flying.Seen, WorldCamContral.Instance.cam);
+        play.Stage.Tap(new Vector2(seen.X, seen.Y));
+        play.Run(.2f);
+        Assert.False(WorldTribeWin.Instance.IsOpen);
+        var orders = WorldMoodManger.Instance.layer.All<WorldArmyMood>().Single().buttons.FindAll(button => button.Active);
+        Assert.Equal(3, orders.Count);
+        Assert.All(orders, button =>
+            Assert.InRange(MathF.Abs(play.Stage.Widgets.PlaceOf(button)!.Value.Middle.X) + button.size.X / 2, 0, play.Stage.Screen.Size.X / 2));
+    }
+
+    [Fact]
     public void What_one_people_is_known_for_can_be_flown_to_the_next()
     {
         const int StationClock = 1205;

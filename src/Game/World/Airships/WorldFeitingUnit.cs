@@ -26,6 +26,8 @@ public sealed class WorldFeitingUnit : MapTraveller
     public override float Lasts => data.PowerLasts;
     protected override float Near => 1; // or it would hover out of reach of whoever was halted at the far side of a square
 
+    public override Vector3 Seen => mainObj.Children.First().WorldPosition;
+
     public void Init(FeitingData data)
     {
         this.data = data;

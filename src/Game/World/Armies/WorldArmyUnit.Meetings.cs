@@ -80,6 +80,7 @@ public sealed partial class WorldArmyUnit
         doFight = true;
         battleTip?.DoDestroy();
         battleTip = null;
+        if (strangers.Exists()) strangers.GetOutputDic(); // settled while all of them still carry it
         ShowFight(strangers);
         learnt = 0;
         yield return ToEnd(Shoot(strangers));

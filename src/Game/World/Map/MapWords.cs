@@ -14,7 +14,8 @@ public sealed class MapWords : Script
     {
         taken.Clear();
         foreach (var unit in WorldScenceManager.Instance.Units.OrderByDescending(unit => unit is IMapPlace).ThenByDescending(unit => unit.Position.Z))
-            if (unit.Object.GetBelow<Text3D>() is { Object.IsShown: true } words) Place(words, givesWay: unit is not IMapPlace);
+            foreach (var words in unit.Object.All<Text3D>().Where(words => words.Object.IsShown).Take(unit is IMapPlace ? int.MaxValue : 1))
+                Place(words, givesWay: unit is not IMapPlace);
     }
 
     void Place(Text3D words, bool givesWay)

@@ -135,12 +135,18 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         if (GroundAt(at) is not { } ground) return;
         foreach (var traveller in World.worldArmyList.Concat<MapTraveller>(World.worldFeitingUnitList)) traveller.ShowOrHideMood(false);
         var larger = MapScale.ReachTimes(cam, Stage.Screen);
-        var unit = World.Units.Where(unit => Vector3.Distance(unit.Position, ground) < unit.Reach * larger)
-            .MinBy(unit => Vector3.Distance(unit.Position, ground) / unit.Reach);
+        var unit = World.Units.Where(unit => Aside(unit) < unit.Reach * larger).MinBy(unit => Aside(unit) / unit.Reach);
         if (unit is ITapped tapped) tapped.OnTapped();
         else if (Vector3.Distance(World.Home, ground) < HomeReach * larger) Panels.Open("WorldBatteryWin");
         else if (World.CellAt(ground) is var cell)
             (Panels.Find("WorldMapInfoWin") as ICellWindow)?.FlashData(World.GetGridByIndex(cell.Row, cell.Line));
+
+        // Whoever taps an airship means neither its shadow nor the houses behind it.
+        float Aside(MapUnit unit)
+        {
+            var seen = Stage.Screen.ToUi(unit.Seen, cam);
+            return MathF.Min(Vector3.Distance(unit.Position, ground), Vector3.Distance(GroundAt(new Vector2(seen.X, seen.Y)) ?? unit.Position, ground));
+        }
     }
 
     /// <summary>What lies under a point of the screen; nothing over the horizon.</summary>
