@@ -63,7 +63,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     }
 
     /// <summary>Says what is coming, and lets it come.</summary>
-    public IEnumerable<Wait> WeekWeaherDisaserAction(DisasterData coming)
+    public IEnumerable<Wait> WeekWeaherDisaserAction(DisasterData coming, bool isNews = true)
     {
         nextDisasData = coming;
         weatherTipUnit?.DoDestroy();
@@ -71,7 +71,7 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
         var words = $"{Text("将有恶劣天气")}{Text("：")}{Text(coming.disaster.ToString())}";
         weatherTipUnit = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
             new InfoTipData(words, false, 10) { type = infoTipType.warning, infoDitailContent = GetWeatherInfo(coming) });
-        GUItool.SetInfoMessage(words + Text("。") + Climate.Of(coming.disaster).Advice, true);
+        if (isNews) GUItool.SetInfoMessage(words + Text("。") + Climate.Of(coming.disaster).Advice, true);
         yield return Seconds(5);
         weatherTopUnit = InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData(words, true, Math.Max(1, coming.delayTime - 1))
         {
@@ -186,7 +186,8 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     public void LoadCurData()
     {
         ShowCurWeather(Read("disasterKey_") ?? Fine);
-        if (Read("nextDisasData_") is { disaster: not Disaster.fine } coming) Run(WeekWeaherDisaserAction(coming));
+        if (Read("nextDisasData_") is { disaster: not Disaster.fine } coming)
+            Run(WeekWeaherDisaserAction(coming, isNews: false));
     }
 
     /// <summary>Whatever would have passed while nobody played has passed.</summary>

@@ -109,8 +109,10 @@ public partial class Greenhouse : Building
     bool IsRipe(MatData crop) => (crop.GetBatchCycle(this) - crop.cycle) / efficient <= 1;
 
     /// <summary>After loading, the crew is found again by its number. One that has left the bunker grows nothing any more.</summary>
-    bool HasCrew() => (Crop!.curTeam ??= ProjectTeamManager.InstanceOrNull?.GetOneProjectTeamByDataStamp(Crop.curTeamDataStamp))
-        is { actorDateStampList.Count: > 0 };
+    bool HasCrew() => FindCrew() is { actorDateStampList.Count: > 0 };
+
+    ProjectTeamData? FindCrew() =>
+        Crop!.curTeam ??= ProjectTeamManager.InstanceOrNull?.GetOneProjectTeamByDataStamp(Crop.curTeamDataStamp);
 
     void KeepCrewAtWork(MatData crop)
     {
@@ -161,6 +163,7 @@ public partial class Greenhouse : Building
         base.LeaveOutputProduce(deltalTime);
         if (Crop is not { } crop) return;
         efficient = GetCurEffectV();
+        FindCrew(); // a skilled one has grown more
         var grown = deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this);
         if (grown <= 1) return;
         var pieces = (int)grown;
