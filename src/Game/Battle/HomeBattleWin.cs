@@ -114,7 +114,7 @@ public sealed class HomeBattleWin : Script
         foreach (var (id, count) in Loot)
             HomeFieldManager.Instance.ShowFlyGetedMat(id, count, new Vector3(Chance.Range(-5, 9), Chance.Range(32, 39), 4), false);
         var clock = TimeSystem.Instance;
-        if ((int)clock.curDay % 7 == 6 && !RaidCalendar.IsDueTonight) clock.curDay = (int)clock.curDay + 1.01f;
+        if ((int)clock.curDay % 7 == 6 && clock.IsNight() && !RaidCalendar.IsDueTonight) clock.curDay = (int)clock.curDay + 1.01f;
     }
 
     void Close()

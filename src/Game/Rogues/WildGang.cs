@@ -133,6 +133,7 @@ public sealed class WildGang : Gangs
     IEnumerable<Wait> StarAWarByPlots()
     {
         inAttackAction = data.isArming = true;
+        TakeBackHelp(); // nobody fights his own people
         foreach (var member in crewList)
         {
             if (!member.Exists()) continue;

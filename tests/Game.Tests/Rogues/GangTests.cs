@@ -194,6 +194,15 @@ public sealed class GangTests : IDisposable
     }
 
     [Fact]
+    public void Hired_hands_are_off_once_their_own_people_march()
+    {
+        gang.AgreeHelpAttack();
+        gang.SendWarWarring();
+        play.Run(1);
+        Assert.Equal((true, 0), (gang.inAttackAction, TribeSystem.Instance.noMansLand.data.helpInBattle));
+    }
+
+    [Fact]
     public void A_collector_who_has_lost_patience_takes_his_question_along()
     {
         TimeSystem.Instance.curDay = 24.1f;

@@ -106,7 +106,7 @@ public sealed class ExploreInfoShowPanel : Manager<ExploreInfoShowPanel>
     public void OnFeedBack(int feedBackType)
     {
         if (!view.Active || exploretion is not { } party) return;
-        if (feedBackType == 0 && Event.IsRobbery)
+        if (feedBackType == 0 && Event.IsRobbery && party.Danger >= party.totalHP) // their last fight, if it goes wrong
             WarringPanel.Instance.warringWin.FlashData(string.Format(Text("journey_fight"), party.Danger, party.totalHP), () => Answer(party, 0));
         else Answer(party, feedBackType);
     }
