@@ -13,7 +13,6 @@ public sealed class EventData
     public bool isNormalInfo = true; // a line of news, not a request
     public infoType type = infoType.worldInfo;
     public string content = "";
-    public Language language = Stage.Current.Texts.Language; // in which news were written
     public DateTime date;
     public int actorId;
     public string actorName = "";
@@ -50,7 +49,7 @@ public sealed class EventData
     }
 
     /// <summary>News are whole sentences. Those from before a change of language wait until it is changed back.</summary>
-    public bool CanBeRead => !isNormalInfo || language == Stage.Current.Texts.Language || Stage.Current.Texts.Has(content);
+    public bool CanBeRead => !isNormalInfo || Stage.Current.Texts.Has(content) || Translator.IsOurs(content);
 
     public void InitContentByType() => content = type + "_Content";
 }

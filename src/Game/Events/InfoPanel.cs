@@ -22,21 +22,20 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
         (eventInfoBut.Click, misBut.Click, marketBut.Click, agreementBut.Click) = (ShowInfoWin, ShowMissions, ShowMarket, ShowTreaties);
         foreach (var sign in signList) sign.Active = false;
         infoList.InsertRange(0, SavedText.ReadRecords<Line>(Stage.Store.Text(NewsKey + ArchiveInfo.Slot))
-            .Select(line => new EventData(line.content) { language = line.language, date = SavedText.Date(line.date) }));
+            .Select(line => new EventData(line.content) { date = SavedText.Date(line.date) }));
     }
 
     /// <summary>A line of news as it is kept. Who stood at the gate has gone by then.</summary>
     sealed class Line
     {
         public string content = "";
-        public Language language = Stage.Current.Texts.Language;
         public string date = "";
     }
 
     SaveStep ISaved.SaveStep => SaveStep.Events;
 
-    void ISaved.Save(int slot, bool whole) => Stage.Store.Set(NewsKey + slot, SavedText.Records(infoList.Where(line => line.isNormalInfo)
-        .Select(line => new Line { content = line.content, language = line.language, date = SavedText.Date(line.date) })));
+    void ISaved.Save(int slot, bool whole) => Stage.Store.Set(NewsKey + slot, SavedText.Records(
+        infoList.Where(line => line.isNormalInfo).Select(line => new Line { content = line.content, date = SavedText.Date(line.date) })));
 
     public override void FlashData()
     {

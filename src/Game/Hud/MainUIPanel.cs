@@ -79,14 +79,13 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
         SettlementManager.Instance.FlashData(isSettlement);
     }
 
-    /// <summary>Opens the window in which this person or this team is paid.</summary>
-    public void ShowPayActorOrTeamWin(ActorBase? person, ProjectTeamData? team)
+    /// <summary>Opens the window in which this person is paid.</summary>
+    public void ShowPayActorOrTeamWin(ActorBase? person)
     {
-        if (PayActorOrTeamWin.InstanceOrNull is not { } window) return;
+        if (!person.Exists() || PayActorOrTeamWin.InstanceOrNull is not { } window) return;
         UICameraManager.InstanceOrNull?.HidePanels();
         ShowOrHide(true);
-        if (person.Exists()) window.FlashData(person);
-        if (team != null) window.FlashData(team);
+        window.FlashData(person);
     }
 
     /// <summary>Shows the buttons that the research centre's level has opened by now.</summary>

@@ -22,7 +22,7 @@ public sealed class Committee : Gangs
     public static Committee? Here => RandomSystem.InstanceOrNull?.gangsList.ElementAtOrDefault(1) as Committee;
 
     /// <summary>The workers of a trade, as they come up the road.</summary>
-    public static int WorkerOf(int trade) => trade switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID };
+    static int WorkerOf(int trade) => trade switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID };
 
     /// <summary>They ask for more the angrier they are; a crew only wants what is in its contract.</summary>
     public float GetPayRate(ActorData creditor) => creditor.teamType >= 0 ? 1 : 1 + .01f * data.hateV;

@@ -98,12 +98,17 @@ public class WeekTests
         week.TrigerLog(mLogType.agrementB, 1);
         Assert.Equal((14, 2), (week.gameLogdataDic[mLogType.live].curV, week.gameLogdataDic[mLogType.agrementB].curV));
         week.TrigerLog(mLogType.rocketRate, 57);
-        Assert.Contains(play.Stage.Texts["diary_32_subGCA"], week.gameLogdataDic[mLogType.rocketRate].GetGameLogStr()); // half of it works
+        Assert.Contains("{diary_32_subGCA}", week.gameLogdataDic[mLogType.rocketRate].GetGameLogStr()); // half of it works
         week.FlashData(true);
         var lines = window.logContent.text.Split('\n');
         Assert.Equal(["1.", "2.", "3.", "4.", "5."], lines.Select(line => line[..2]));
         var alive = play.Game.gameLogDefData.Values.Where(rule => rule is { type: mLogType.live, GCStar.Length: > 0 });
         Assert.Contains(alive, rule => lines[0].Contains(play.Stage.Texts[rule.GCStar]));
+
+        var page = new LogData(14, week.gameLogdataDic[mLogType.sacrifice].GetGameLogStr());
+        var written = page.Words;
+        play.Stage.Texts.Language = play.Stage.Texts.Language == Language.Chinese ? Language.English : Language.Chinese;
+        Assert.NotEqual(written, page.Words); // a diary that was kept in one language can be read in the other
     }
 
     [Fact]

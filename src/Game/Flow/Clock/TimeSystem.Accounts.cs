@@ -77,7 +77,7 @@ public sealed partial class TimeSystem
     /// <summary>Whoever has been paid since has nothing to ask for, and no contract to end.</summary>
     static void PayLate(Administrator admin)
     {
-        if (admin.Exists() && admin.data.weekSalary > 0) MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(admin, null);
+        if (admin.Exists() && admin.data.weekSalary > 0) MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(admin);
     }
 
     static int DaysOwed(ActorData admin) => admin.GetAdminDaySalary() is > 0 and var day ? admin.weekSalary / day : 0;

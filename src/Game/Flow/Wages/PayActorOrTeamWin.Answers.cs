@@ -10,24 +10,21 @@ public sealed partial class PayActorOrTeamWin
         Owed.Pay();
         Stage.Widgets.PlaySound("coin");
         if (actor.Exists()) actor.data.OnPay();
-        team?.OnPayInHome();
         if (actor.Exists() && actor.data.IsOverPeriod()) FlashData(actor);
         else OnExit();
     }
 
     public void OnRefuse()
     {
-        var isAccepted = Chance.Value > .5f;
-        if (actor.Exists()) Refuse(actor, isAccepted);
-        else if (team != null) Refuse(team, isAccepted);
+        if (actor.Exists()) Refuse(actor);
         OnExit();
     }
 
-    void Refuse(ActorBase person, bool isAccepted)
+    void Refuse(ActorBase person)
     {
         var data = person.data;
         data.hasShowSalaryTip = false; // asks again tomorrow
-        if (isAccepted)
+        if (Chance.Roll(.5f))
         {
             data.curPeriod -= (int)TimeSystem.Instance.oneDayTime;
             Notices.ShowLine(data.actorName + Text("心情很糟，但是同意了。"));
@@ -37,22 +34,6 @@ public sealed partial class PayActorOrTeamWin
         data.curPeriod = 0;
         Notices.ShowLine(data.actorName + Text("拒绝了，管理员很愤怒！"));
         person.ShowAngreyAsUnpayWages(0);
-    }
-
-    /// <summary>Workers who aren't paid know somebody who will ask for them.</summary>
-    void Refuse(ProjectTeamData crew, bool isAccepted)
-    {
-        if (!isAccepted)
-        {
-            var worker = new ActorData
-            {
-                ID = Committee.WorkerOf(crew.type),
-                teamType = crew.type,
-                teamDateStamp = crew.dateStamp,
-            };
-            Committee.Here?.OnAcceptDemandPay(crew.curExpense, worker);
-        }
-        Notices.ShowLine(Text(crew.teamName) + Text(isAccepted ? "基于你得信誉，认可了延期支付。" : "拒绝了，你赖账得信息将会在世界中流传！"));
     }
 
     public void OnContinueHire()

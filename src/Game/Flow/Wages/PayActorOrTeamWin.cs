@@ -1,22 +1,18 @@
 namespace Lamplight.Game.Flow;
 
-/// <summary>Pays a person or a team what they are owed. Who is paid may offer to stay on other terms.</summary>
+/// <summary>Pays somebody what they are owed. Who is paid may offer to stay on other terms.</summary>
 public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 {
-    static readonly Dictionary<int, string> KindIcons = new() { [0] = "repair", [1] = "haverest", [2] = "getGas" };
-
-    public Sprite payTypeIcon = null!, actorIcon = null!;
+    public Sprite actorIcon = null!;
     public Label belong = null!, actorName = null!, payNum = null!, askPayRate = null!, askPeriodOfWalidity = null!;
     public Button payBut = null!, refuseBut = null!, continueBut = null!, refuseContinuBut = null!;
     public Widget payG = null!, continueG = null!;
 
     public ActorBase? actor;
-    public ProjectTeamData? team;
     public int rateV; // percent by which the offered wage differs from the old one
     public int periodOfValidity; // offered weeks
 
-    /// <summary>What the person or the team in the window waits for.</summary>
-    Price Owed => Price.Coins(actor.Exists() ? actor.data.weekSalary : team?.curExpense ?? 0);
+    Price Owed => Price.Coins(actor.Exists() ? actor.data.weekSalary : 0);
 
     protected override void Start()
     {
@@ -36,18 +32,8 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         continueG.Active = data.weekSalary < 1;
         payG.Active = !continueG.Active;
         belong.text = Text((data.ID % 10 + 100).ToString());
-        (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = ("", "actor/" + data.GetLook(), data.actorName);
+        (actorIcon.sprite, actorName.text) = ("actor/" + data.GetLook(), data.actorName);
         MakeOffer(data);
-    }
-
-    public void FlashData(ProjectTeamData team)
-    {
-        this.team = team;
-        Open();
-        (continueG.Active, payG.Active) = (false, true);
-        belong.text = Text(TimeSystem.Instance.typeDic.GetValueOrDefault(team.type, ""));
-        if (KindIcons.TryGetValue(team.type, out var icon)) payTypeIcon.sprite = icon;
-        (actorIcon.sprite, actorName.text) = ("", Text(team.teamName));
     }
 
     /// <summary>The game all but stops meanwhile.</summary>
@@ -72,7 +58,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 
     public override void OnExit()
     {
-        (actor, team) = (null, null);
+        actor = null;
         base.OnExit();
     }
 }

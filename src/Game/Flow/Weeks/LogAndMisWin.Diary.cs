@@ -7,16 +7,16 @@ public sealed partial class LogAndMisWin
 
     void FlshLogData()
     {
-        var text = WriteDiary();
-        logContent.text = text.Length > 0 ? text : Text("日记还空着");
-        if (isSettlement) RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(new LogData((int)TimeSystem.Instance.curDay, text));
+        var page = new LogData((int)TimeSystem.Instance.curDay, WriteDiary());
+        logContent.text = page.logStr.Length > 0 ? page.Words : Text("日记还空着");
+        if (isSettlement) RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(page);
     }
 
     /// <summary>A few numbered sentences; that everybody is still alive comes first.</summary>
     string WriteDiary()
     {
         var counters = SettlementManager.Instance.gameLogdataDic.Values
-            .Where(counter => counter.GetGameLogStr().Length >= ShortestSentence).ToList();
+            .Where(counter => LogData.Read(counter.GetGameLogStr()).Length >= ShortestSentence).ToList();
         Chance.Shuffle(counters);
         var lines = counters.OrderByDescending(counter => counter.type == mLogType.live).Take(MostLines)
             .Select((counter, line) => $"{line + 1}. {counter.GetGameLogStr()}");

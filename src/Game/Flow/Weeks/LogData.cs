@@ -1,10 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Lamplight.Game.Flow;
 
 /// <summary>A page of the diary: the text of a week, and room for pictures.</summary>
-public sealed class LogData
+public sealed partial class LogData
 {
     public int dayNum;
-    public string logStr = "";
+    public string logStr = ""; // its sentences by their keys; the oldest pages have them written out
     public string feeling = "happy";
     public string logStr0 = "", logStr1 = "", logStr2 = "", logStr3 = "";
     public string image0 = "", image1 = "", image2 = "", image3 = "";
@@ -13,6 +15,18 @@ public sealed class LogData
     public LogData() { }
 
     public LogData(int curDay, string logStr) => (dayNum, this.logStr) = (curDay, logStr);
+
+    /// <summary>The one it tells about, on the first day of the next.</summary>
+    public int Week => dayNum / 7;
+
+    /// <summary>What stands on it, in the player's language.</summary>
+    public string Words => Read(logStr);
+
+    /// <summary>"1. {diary_9_GCStar}{diary_12_subGCA}" as it is read.</summary>
+    public static string Read(string text) => Key().Replace(text, key => Text(key.Groups[1].Value));
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Key();
 
     /// <summary>Where a picture stands; in the middle unless two whole numbers are given.</summary>
     public Vector3 GetImagePos(int index)

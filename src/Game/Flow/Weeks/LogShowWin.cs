@@ -14,8 +14,8 @@ public sealed class LogShowWin : Script
     {
         view.Active = true;
         dayLabel.text = string.Format(Text("第几天"), data.dayNum + 1);
-        weekLabel.text = string.Format(Text("第几周"), data.dayNum / 7 + 1);
-        infoStr0.text = data.logStr0.Length > 0 ? data.logStr0 : data.logStr;
+        weekLabel.text = string.Format(Text("第几周"), data.Week);
+        infoStr0.text = data.logStr0.Length > 0 ? data.logStr0 : data.Words;
         (infoStr1.text, infoStr2.text) = (data.logStr1, data.logStr2);
         Show(image0, data.image0, 0);
         Show(image1, data.image1, 1);

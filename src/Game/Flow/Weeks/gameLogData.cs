@@ -30,13 +30,14 @@ public sealed class gameLogData
 
     public void Count(int num) => curV = Latest.Contains(type) ? num : curV + num;
 
-    /// <summary>A sentence of its own each time.</summary>
+    /// <summary>A sentence of its own each time, in the keys that <see cref="LogData.Read"/> knows.</summary>
     public string GetGameLogStr()
     {
         // Nobody stops building at exactly half a rocket.
         var middle = defLogList.FindLast(rule => rule.defNum == curV || type == mLogType.rocketRate && rule.defNum < curV);
-        return Any(GCStarList) + Text(middle?.subGCA) + Text(middle?.subGCB) + Any(GCEndList);
+        string?[] keys = [Any(GCStarList), middle?.subGCA, middle?.subGCB, Any(GCEndList)];
+        return string.Concat(keys.Where(key => !string.IsNullOrEmpty(key)).Select(key => $"{{{key}}}"));
     }
 
-    static string Any(List<string> keys) => keys.Count == 0 ? "" : Text(Stage.Current.Chance.Pick(keys));
+    static string? Any(List<string> keys) => keys.Count == 0 ? null : Stage.Current.Chance.Pick(keys);
 }

@@ -10,7 +10,6 @@ public sealed class InfoTipData
     public int battleDay = -1;
     public MissionData? mis;
     public ActorData? actorData;
-    public ProjectTeamData? teamData;
     public Disaster disaster = Disaster.fine;
     public string topTip = ""; // the kind of an important notice
     public bool showLastTime = true;

@@ -133,7 +133,7 @@ public sealed partial class InfoTipUnit : Script
         if (info.mis != null && misUnit != null) FlashMisShow(info.mis);
         else if (info.battleDay < 1 && info.lastTime >= 0 && info.lastTime-- <= 1) DoDestroy();
         if (info.showLastTime) FlashLastTime();
-        if (info.teamData is { curExpense: < 1 } || info.actorData is { hasShowSalaryTip: false }) DoDestroy(); // paid, or put off
+        if (info.actorData is { hasShowSalaryTip: false }) DoDestroy(); // paid, or put off
         if (actor.Exists()) (infoPos, followed) = (actor.Position, true);
         else if (followed) DoDestroy();
     }

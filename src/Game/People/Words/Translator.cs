@@ -22,6 +22,14 @@ public static class Translator
             team.teamName = names.GetValueOrDefault(team.teamName, team.teamName);
     }
 
+    /// <summary>Whether a finished sentence is in the player's language, whatever names stand in it.</summary>
+    public static bool IsOurs(string sentence)
+    {
+        const int LettersOfAName = 2; // for each Chinese character
+        var isChinese = sentence.Count(letter => letter >= '一') * LettersOfAName > sentence.Count(char.IsAsciiLetter);
+        return isChinese == (Stage.Current.Texts.Language == Language.Chinese);
+    }
+
     /// <summary>From the other language's names to this one's. Both write each pool in the same order.</summary>
     static Dictionary<string, string> Counterparts(GameInfo game)
     {

@@ -8,8 +8,8 @@ public sealed class DiaryPage : Script
 
     public void Show(LogData data)
     {
-        week.text = string.Format(Text("第几周"), data.dayNum / 7);
-        beginning.text = data.logStr;
+        week.text = string.Format(Text("第几周"), data.Week);
+        beginning.text = data.Words;
         feeling.sprite = data.feeling;
     }
 }
