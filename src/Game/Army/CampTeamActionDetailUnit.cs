@@ -46,7 +46,7 @@ public sealed class CampTeamActionDetailUnit : Script
     public int GetActionTime()
     {
         var usual = type == CrewMission.Patrol ? OnPatrol : Outside;
-        return usual - (int)(usual * teamUnit!.building!.data.GetSubMisTimeRate(false));
+        return (int)MathF.Round(usual * (1 - teamUnit!.building!.data.GetSubMisTimeRate(false)));
     }
 
     void OnStar()

@@ -35,7 +35,7 @@ public sealed partial class BuildingData
     public int BatchNumAddedRate(bool isNext) => StrongA(isNext) * 20;
     public float AddedPowerRate(bool isNext) => StrongA(isNext) * 20 * 0.01f;
     public int GetRestPhysicalRate(bool isNext) => StrongB(isNext) * 30;
-    public float GetSubMisTimeRate(bool isNext) => StrongB(isNext) * 20 * 0.01f;
+    public float GetSubMisTimeRate(bool isNext) => Math.Min(StrongB(isNext) * 20, 90) * 0.01f; // some of the way is always left
     public float SubPowerMatUsedRate(bool isNext) => StrongB(isNext) * 20 * 0.01f;
 
     /// <summary>The highest level of an enhancement; 0 for rooms without any, -1 where this kind is not offered.</summary>

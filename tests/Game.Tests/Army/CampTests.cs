@@ -77,6 +77,35 @@ public sealed class CampTests
         Assert.True(team.GetLeader()!.data.GetDefAttack(team) > before);
     }
 
+    /// <summary>However well the camp is reinforced, and however long the player is away.</summary>
+    [Fact]
+    public void Sooner_home_means_as_much_in_less_time()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp();
+        var team = play.Squad(camp, 1703, 4);
+        CampPanelB.Instance.FlashData(camp);
+        play.Run(.5f);
+        var card = CampPanelB.Instance.unitList[0];
+        play.Stage.Tap(card.showMisBut);
+        play.Run(.5f);
+        var trip = card.missions.Object.All<CampTeamActionDetailUnit>().First(trip => trip.outputId == 21);
+        TimeSystem.Instance.curDay = .6f; // all is carried home at the end
+        List<(int Seconds, float Iron, float Learnt)> trips = [];
+        foreach (var steps in new[] { 0, 2, 5 })
+        {
+            (camp.data.strongTypeB, team.exp, team.defExp) = (steps, 0, 1000);
+            var seconds = trip.GetActionTime();
+            card.OnSendOneTeam(trip.type, seconds, trip.outputId);
+            AdminstorManager.Instance.LeaveOutputProduce(40_000);
+            trips.Add((seconds, MathF.Round(team.outputNum), MathF.Round(team.exp)));
+            team.OnIdle();
+        }
+        Assert.Equal([1200, 720, 120], trips.Select(trip => trip.Seconds));
+        Assert.InRange(trips[0].Iron, 1, 200);
+        Assert.Single(trips.Select(trip => (trip.Iron, trip.Learnt)).Distinct());
+    }
+
     /// <summary>Soldiers in the warehouse live in the camp: thirty at most, but everybody who is on patrol.</summary>
     [Fact]
     public void Soldiers_in_stock_can_be_seen()

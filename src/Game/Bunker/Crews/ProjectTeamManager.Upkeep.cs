@@ -90,14 +90,8 @@ public sealed partial class ProjectTeamManager
     {
         // Errands keep their own time, and a battle lasts as long as it lasts.
         if (!team.InWork || team.misType == CrewMission.Errand || team.state == ActionState.fight) return;
-        team.workTime = Math.Max(0, team.workTime - 1);
-        team.exp += team.GetAddedExpVByArmyMis(team.misType);
-        if (team.exp > team.GetDefExp())
-        {
-            team.exp = team.GetDefExp();
-            ShowUpgardeSign(team);
-        }
-        team.GetOutput(1);
+        team.SpendInField(1);
+        if (team.exp >= team.GetDefExp()) ShowUpgardeSign(team);
         if (team.workTime < 1 && team.actorDateStampList.Count > 0) ExploreArmyBack(team);
     }
 

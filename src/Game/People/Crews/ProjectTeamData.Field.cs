@@ -16,8 +16,11 @@ public sealed partial class ProjectTeamData
     {
         if (outputId == -1) outputId = this.outputId;
         if (outputId < 1 || !FieldWork.TryGetValue(outputId, out var work)) return 0;
-        return GetGatherRate() * actorDateStampList.Count * work.Output / 100;
+        return Pace * GetGatherRate() * actorDateStampList.Count * work.Output / 100;
     }
+
+    /// <summary>A camp that has them home sooner loses nothing by it: they do the same in less time.</summary>
+    float Pace => belongBuilding is Camp camp ? 1 / (1 - camp.data.GetSubMisTimeRate(false)) : 1;
 
     /// <summary>What they take along for it.</summary>
     public static int SupplyFor(int outputId) => FieldWork.GetValueOrDefault(outputId).Supply;
@@ -27,6 +30,16 @@ public sealed partial class ProjectTeamData
     {
         var work = FieldWork.GetValueOrDefault(outputId == -1 ? this.outputId : outputId);
         return Math.Max((int)(work.Used * actorDateStampList.Count), 1);
+    }
+
+    /// <summary>They learn and gather, until their time is up. Answers how many of the seconds they were out.</summary>
+    public int SpendInField(int seconds)
+    {
+        seconds = Math.Min(seconds, workTime);
+        workTime -= seconds;
+        exp = Math.Min(exp + seconds * GetAddedExpVByArmyMis(misType), GetDefExp());
+        GetOutput(seconds);
+        return seconds;
     }
 
     /// <summary>So many seconds of gathering. By day, now and then, what was found comes home and supplies go out.</summary>

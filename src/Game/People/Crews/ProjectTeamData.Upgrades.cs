@@ -67,7 +67,7 @@ public sealed partial class ProjectTeamData
     public int GetExpCost(int lv) => defExp * (lv + 1);
 
     /// <summary>Experience for each second of a soldiers' mission.</summary>
-    public float GetAddedExpVByArmyMis(int misType) => misType switch
+    public float GetAddedExpVByArmyMis(int misType) => Pace * misType switch
     {
         CrewMission.HardExpedition => 0.2f,
         CrewMission.Expedition => 0.1f,

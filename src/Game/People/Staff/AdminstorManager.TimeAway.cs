@@ -50,12 +50,8 @@ public sealed partial class AdminstorManager
     void AdvanceSoldiers(int seconds)
     {
         var squads = TeamsOf(soldierList).FindAll(team => team.InWork && team.misType != CrewMission.Errand);
-        foreach (var team in squads)
-        {
-            team.workTime = Math.Max(team.workTime - seconds, 0);
-            team.GetOutput(seconds);
-        }
-        if (squads.Count > 0 && seconds > 100) InfoTipManager.GainedWhileAway("战队离线任务完成时间", seconds / 60);
+        var longest = squads.Select(team => team.SpendInField(seconds)).DefaultIfEmpty().Max();
+        if (longest > 100) InfoTipManager.GainedWhileAway("战队离线任务完成时间", longest / 60);
     }
 
     static List<ProjectTeamData> TeamsOf(IEnumerable<ActorBase> people) =>
