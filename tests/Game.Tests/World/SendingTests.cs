@@ -127,6 +127,7 @@ public sealed class SendingTests : IDisposable
         var (post, window) = (World.worldStrongpointUnitList.Single(), WorldSetSodierWin.Instance);
         window.FlashData(World.worldArmyList.Single(), () => post.StoreSide);
         play.Run(.4f);
+        Assert.Equal((true, false, false), (window.supplyTab.on, window.soldierTab.on, window.goodsTab.on));
         Tap(RowOf(window.rows, Text("coin")).maxBut);
         play.Run(3);
         Tap(window.choicePosBut);

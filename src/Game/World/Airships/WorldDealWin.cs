@@ -48,7 +48,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
     public void FlashData(WorldArmyUnit army, WorldArmyUnit other)
     {
         Open("soldier", "soldier", () => new DealTable(SideOf(army), SideOf(other)), army, other);
-        soldierBut.on = true;
+        soldierBut.Choose();
         FlashWin();
     }
 
@@ -69,7 +69,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
     void Open(string signOfLeft, string signOfRight, Func<DealTable> lay, params Script[] sides)
     {
         (this.signOfLeft, this.signOfRight, this.lay, this.sides) = (signOfLeft, signOfRight, lay, sides);
-        goodsBut.on = true;
+        goodsBut.Choose();
         OnReset();
         FlashData();
     }

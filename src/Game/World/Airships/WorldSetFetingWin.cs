@@ -16,7 +16,7 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>
         feitingData = airship;
         chosen.Clear();
         chosen[Ids.coinID] = 0;
-        goodsTab.on = true;
+        goodsTab.Choose();
         Open(World.Home);
     }
 

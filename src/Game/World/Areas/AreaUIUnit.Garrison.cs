@@ -64,12 +64,17 @@ public sealed partial class AreaUIUnit
     /// <summary>Days until something runs out.</summary>
     public float DaysLeft => new[] { Food, Medicine, Air }.Min(supply => supply.Days);
 
+    /// <summary>What the bunker has most of; 0 for none.</summary>
+    static int MedicineAtHome => Game.wareHouse.warehouseObjDic
+        .Where(thing => thing.Value > 0 && ChoiceTypeWinForGarrison.Fits(StockKind.Medicine, thing.Key)).DefaultIfEmpty().MaxBy(thing => thing.Value).Key;
+
     /// <summary>Soldiers move in. Those who stood there come home, and the next areas can be looked at from here.</summary>
     public void SetSoldier(Dictionary<int, int> soldiers)
     {
         Reserve.Return(Soldiers);
         pepleMapData.Clearsoldier();
         pepleMapData.SetSoldier(soldiers);
+        if (Game.GetObjStoredNum(pepleMapData.waterId) < 1 && MedicineAtHome is > 0 and var other) pepleMapData.waterId = other;
         pepleMapData.isUnpacking = true;
         foreach (var area in Neighbours.Select(Areas.Instance.Get).Where(area => !area.IsSeen)) area.pepleMapData.activeStep = 1;
         MyTool.SetAudio("win0");

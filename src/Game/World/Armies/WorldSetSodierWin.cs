@@ -29,7 +29,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
         (this.army, this.store) = (army, store);
         chosen.Clear();
         soldierTab.Active = army == null;
-        (army == null ? soldierTab : supplyTab).on = true;
+        (army == null ? soldierTab : supplyTab).Choose();
         Open(army?.Position ?? World.Home);
     }
 
