@@ -23,7 +23,7 @@ public sealed partial class RocketManager
         var (store, key) = (Stage.Store, ExitKey(ArchiveInfo.Slot));
         isOpen = store.Has(key) ? store.Int(key) == 1 : store.Has(ExitIsOpen);
         if (!isOpen) return;
-        foreach (var boulder in ExitBoulders.ToArray()) boulder.Object.Active = false;
+        foreach (var boulder in ExitBoulders.ToArray()) stoneManager.OnDesotryStone(boulder); // and what lay on them follows
     }
 
     IEnumerable<StoneInRockCave> ExitBoulders => AtExit.Select(index => stoneManager.stoneList[index]).Where(stone => stone.IsThere);

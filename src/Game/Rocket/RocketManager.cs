@@ -43,7 +43,7 @@ public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithG
     /// <summary>Below the ledge, where no stairs lead.</summary>
     public bool IsInShaft(ActorBase person) => person.Exists() && person.Position is { X: > 28.5f, Y: < -4 };
 
-    /// <summary>A component that some part still lacks; -1 when that one is whole, 0 when none can be reached.</summary>
+    /// <summary>A component that is still to be found for some part; -1 when that one needs none, 0 when none can be reached.</summary>
     public int GetLostPartId()
     {
         var reachable = rockPartList.Skip(1).Where(part => part.CanShowUI()).ToList();

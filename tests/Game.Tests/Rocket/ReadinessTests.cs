@@ -39,6 +39,28 @@ public class ReadinessTests
     }
 
     [Fact]
+    public void The_day_on_which_it_can_leave_is_told_and_leads_to_the_button()
+    {
+        using var play = Play.InBunker();
+        ClearShaft();
+        MakeWhole(play);
+        play.Run(2);
+        Assert.DoesNotContain(play.Stage.Objects.Every<InfoTipUnit>(), IsAboutIt);
+        for (var seat = 0; seat < 6; seat++)
+        {
+            var passenger = new ActorData { dateStamp = seat };
+            AdminstorManager.Instance.adminstorDataList.Add(passenger);
+            Deck.OnAddOrSubActor(passenger, true);
+        }
+        play.Run(2);
+        play.Stage.Tap(play.Stage.Objects.Every<InfoTipUnit>().Single(IsAboutIt).Get<Widget>()!);
+        play.Run(.3f);
+        Assert.True(RockControlRoom_Panel.Instance.IsOpen);
+
+        bool IsAboutIt(InfoTipUnit notice) => notice.data?.infoContent == play.Stage.Texts["ember_is_ready"];
+    }
+
+    [Fact]
     public void Only_fuel_that_fits_leaves_the_warehouse_and_a_test_fire_burns_what_there_is()
     {
         using var play = Play.InBunker();

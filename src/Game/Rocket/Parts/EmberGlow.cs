@@ -2,7 +2,7 @@ namespace Lamplight.Game.Rocket;
 
 /// <summary>
 /// What the whole shaft tells of the Ember: it gets lighter with each component, every whole room hums a note of one chord, and
-/// after the last component somebody hangs up bulbs.
+/// after the last component somebody hangs up bulbs. The day on which it may fly is told to everybody.
 /// </summary>
 public sealed class EmberGlow : Script
 {
@@ -10,6 +10,7 @@ public sealed class EmberGlow : Script
 
     readonly List<RocketPart> humming = [];
     Every second = new(1);
+    bool isReady;
 
     SceneObject? shaft;
 
@@ -30,6 +31,17 @@ public sealed class EmberGlow : Script
             humming.Add(part);
             Hum(humming.Count, part);
         }
+        if (!Launch.IsOn && isReady != Readiness.CanLeave) TellIfReady();
+    }
+
+    /// <summary>Whoever takes up the game again hears it once more.</summary>
+    void TellIfReady()
+    {
+        isReady = !isReady;
+        if (!isReady) return;
+        InfoTipManager.Tell(Text("ember_is_ready"), infoTipType.gather, seconds: 60)
+            ?.ShowWayTo(RocketManager.Instance.GetRockpartByID(RocketPart.ControlRoom)!.OnClick, isReadOnce: false);
+        MyTool.SetAudio("powerUp");
     }
 
     static void Hum(int note, RocketPart part) =>

@@ -22,10 +22,11 @@ public partial class RocketPart
 
     public bool IsWhole => FinishComponetNum() == Slots;
 
-    /// <summary>One of the components that it lacks; -1 when it is whole or can't be reached.</summary>
+    /// <summary>A component that it lacks and the warehouse hasn't either; -1 when there is none, or it can't be reached.</summary>
     public int GetLostPartId()
     {
-        var missing = Enumerable.Range(0, Slots).Where(slot => GetPartItemCurNum(slot) == 0).ToList();
+        var missing = Enumerable.Range(0, Slots)
+            .Where(slot => GetPartItemCurNum(slot) == 0 && GameInfo.Instance.GetObjStoredNum(GetPartItemID(slot)) == 0).ToList();
         return missing.Count > 0 && CanShowUI() ? GetPartItemID(Chance.Pick(missing)) : -1;
     }
 
