@@ -57,7 +57,12 @@ public class ReadinessTests
         play.Run(.3f);
         Assert.True(RockControlRoom_Panel.Instance.IsOpen);
 
-        bool IsAboutIt(InfoTipUnit notice) => notice.data?.infoContent == play.Stage.Texts["ember_is_ready"];
+        RockControlRoom_Panel.Instance.OnExit();
+        Tanks.data.fuelCapcityList[0] = 0;
+        play.Run(2);
+        Assert.DoesNotContain(play.Stage.Objects.Every<InfoTipUnit>(), IsAboutIt);
+
+        static bool IsAboutIt(InfoTipUnit notice) => notice.data?.topTip == "rocket";
     }
 
     [Fact]

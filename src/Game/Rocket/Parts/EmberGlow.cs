@@ -10,7 +10,7 @@ public sealed class EmberGlow : Script
 
     readonly List<RocketPart> humming = [];
     Every second = new(1);
-    bool isReady;
+    InfoTipUnit? sign; // over the feed, as long as the Ember can leave
 
     SceneObject? shaft;
 
@@ -31,16 +31,19 @@ public sealed class EmberGlow : Script
             humming.Add(part);
             Hum(humming.Count, part);
         }
-        if (!Launch.IsOn && isReady != Readiness.CanLeave) TellIfReady();
+        if (!Launch.IsOn && InfoTipManager.InstanceOrNull is { } feed && Readiness.CanLeave != sign.Exists()) ShowSign(feed);
     }
 
-    /// <summary>Whoever takes up the game again hears it once more.</summary>
-    void TellIfReady()
+    void ShowSign(InfoTipManager feed)
     {
-        isReady = !isReady;
-        if (!isReady) return;
-        InfoTipManager.Tell(Text("ember_is_ready"), infoTipType.gather, seconds: 60)
-            ?.ShowWayTo(RocketManager.Instance.GetRockpartByID(RocketPart.ControlRoom)!.OnClick, isReadOnce: false);
+        if (sign.Exists())
+        {
+            sign.DoDestroy();
+            return;
+        }
+        sign = feed.InsetTopInfoTip(new InfoTipData($"{Readiness.Total * 100:0}%", -1, infoTipType.topTip) { topTip = "rocket" });
+        sign?.ShowWayTo(RocketManager.Instance.GetRockpartByID(RocketPart.ControlRoom)!.OnClick, isReadOnce: false);
+        Notices.ShowLine(Text("ember_is_ready"));
         MyTool.SetAudio("powerUp");
     }
 
