@@ -57,6 +57,16 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_at_the_gate_is_called_like_another()
+    {
+        var home = Home(Ids.trainRoomID);
+        for (var i = 0; i < 25; i++) bunker.Play.Find<RandomSystem>().CreateActor(Ids.stoneAndSteamWorkerID, home, false);
+        var applications = AskJobWin.Applicants().Select(applicant => applicant.eventData!).ToList();
+        Assert.Equal(25, applications.DistinctBy(application => application.actorData!.actorName).Count());
+        Assert.Equal(12, applications.Take(12).DistinctBy(application => application.actorName).Count()); // there are fewer names for crews
+    }
+
+    [Fact]
     public void Whoever_runs_from_a_raid_asks_again_after_it_but_not_who_was_refused()
     {
         Arrives(Ids.stoneAndSteamWorkerID, Home(Ids.trainRoomID)).OnResPonseEvent(false);

@@ -45,11 +45,13 @@ public sealed class Scarcity : Manager<Scarcity>
         else if (Now >= shopsSpeak)
         {
             shopsSpeak = Now + SecondsBetweenWords;
-            ofShops = Remind(Text("售卖货物存量不足！") + NamesOf(scarce), scarce[0]);
+            ofShops = Remind(Text("售卖货物存量不足！") + NamesOf(scarce), scarce[0]) ?? ofShops;
         }
     }
 
     static string NamesOf(List<int> things) => string.Join(Text("，"), things.Take(MostNamed).Select(GUItool.NameOf));
 
-    static InfoTipUnit? Remind(string words, int thing) => InfoTipManager.Remind(words, () => ItemInfoWin.InstanceOrNull?.FlashDataById(thing));
+    /// <summary>The very same words once a day.</summary>
+    static InfoTipUnit? Remind(string words, int thing) =>
+        InfoTipManager.IsNewsThat(words) ? InfoTipManager.Remind(words, () => ItemInfoWin.InstanceOrNull?.FlashDataById(thing)) : null;
 }

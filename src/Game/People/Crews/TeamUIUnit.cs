@@ -64,8 +64,7 @@ public sealed class TeamUIUnit : Script
         tireV.text = $"{(int)team.physicalV}/{team.GetDefPhysicalV()}";
         tireSlider.value = team.physicalV / team.GetDefPhysicalV();
         tireSlider.colour = Tones.Stamina(tireSlider.value);
-        var eaten = building!.teamList.SelectMany(each => each.GetTeamActor()).Sum(member => member.GetFoodNumPreDay());
-        foodNum.text = ADay($"{eaten:0.0}");
+        foodNum.text = ADay($"{team.GetTeamActor().Sum(member => member.GetFoodNumPreDay()):0.0}");
         effectV.text = team.GetEffectV() + "%";
     }
 

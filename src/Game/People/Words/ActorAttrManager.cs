@@ -10,12 +10,16 @@ public static class ActorAttrManager
 
     static Chance Chance => Stage.Current.Chance;
 
-    /// <summary>Any name that nobody in the bunker bears already. In both languages there is one pool for everybody.</summary>
+    /// <summary>Any name that nobody bears who lives in the bunker or asks for work there. In both languages there is one pool for everybody.</summary>
     public static string GetActorName() => PickNew("sigleNameStr", Known);
 
     static IEnumerable<string> Known => AdminstorManager.InstanceOrNull is { } staff
         ? staff.adminstorDataList.Concat(staff.soldierDataList).Concat(staff.crewDataList).Select(person => person.actorName)
+            .Concat(Applications.Select(application => application.actorData!.actorName))
         : [];
+
+    static IEnumerable<EventData> Applications =>
+        Visitors.InstanceOrNull == null ? [] : AskJobWin.Applicants().Select(applicant => applicant.eventData!);
 
     public static string GetActorName(int id) => ActorData.KindOf(id) switch
     {
@@ -37,7 +41,8 @@ public static class ActorAttrManager
     {
         if (!Stage.Stands) return "";
         var pool = "teamNameDic_" + type;
-        var crews = HomeFieldManager.InstanceOrNull?.GetAllBuilding().SelectMany(home => home.teamList).Select(team => team.teamName);
+        var crews = HomeFieldManager.InstanceOrNull?.GetAllBuilding().SelectMany(home => home.teamList).Select(team => team.teamName)
+            .Concat(Applications.Select(application => application.actorName));
         return Stage.Current.Texts.Has(pool) ? PickNew(pool, crews) : "";
     }
 

@@ -60,7 +60,8 @@ public sealed partial class WorldArmyUnit
             return;
         }
         AddOrSubSoldier(Chance.Pick(kinds), -1);
-        Tell(Text("发生了严重的生存危机，有士兵死亡！"));
+        var news = Text("发生了严重的生存危机，有士兵死亡！");
+        if (InfoTipManager.IsNewsThat(NameOnMap + news)) Tell(news); // the others follow within minutes
         Init(data);
     }
 
