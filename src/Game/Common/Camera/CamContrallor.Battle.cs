@@ -15,7 +15,7 @@ public sealed partial class CamContrallor
     const float FieldEnds = 69, Hill = 97; // behind it they gather, and nobody sees that
 
     /// <summary>So wide is the field in an upright picture; it shows the ground's whole depth instead.</summary>
-    const float FieldInUpright = 38;
+    const float FieldInUpright = 43;
     const float PageInUpright = 17; // units of the world that it hides
     const float UprightRake = .35f, UprightShift = -.07f;
 
@@ -73,7 +73,7 @@ public sealed partial class CamContrallor
         return besideTurret + MathF.Max(0, MathF.Min(GoesAhead * (foremost - inViewUntil), Hill - inViewUntil));
     }
 
-    float TurretBegins => IsUpright ? -6 : -10.5f;
+    float TurretBegins => -10.5f;
 
     bool IsUpright => Stage.Screen.Aspect < 1;
 
