@@ -143,7 +143,10 @@ public static partial class Ways
     static void Enlist()
     {
         foreach (var (place, team) in Camp.teamList.Take(Squads.Count).Index())
+        {
+            ProjectTeamManager.Instance.GoBackHouse(team); // wherever the kept game has sent it
             Game.battery!.data.repairBattleList[Squads.First + place] = team.dateStamp;
+        }
     }
 
     /// <summary>Puts these kinds of guns on the turret, with plenty to fire. The dead are so many times harder to kill.</summary>
