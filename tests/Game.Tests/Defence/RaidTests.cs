@@ -224,6 +224,20 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    /// <summary>Stragglers had scratched it to pieces before the horn. Nobody has lost before anybody has come.</summary>
+    [Fact]
+    public void A_turret_in_ruins_stands_until_somebody_strikes_it()
+    {
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        play.Game.battery!.data.hp = 0;
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 5 }]];
+        TimeSystem.Instance.curDay = 20.55f;
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.RunUntil(() => HomeBattle.Instance.Alive.Any(), most: 20);
+        play.RunUntil(() => GameOverPanel.Instance.view.Active || HomeBattle.Instance.Alive.Any(monster => monster.Position.X < 5), most: 120);
+        Assert.False(GameOverPanel.Instance.view.Active);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_fallen_turret_ends_the_game_only_where_the_dead_come_in(bool isZombie)
     {

@@ -34,6 +34,7 @@ public sealed partial class HomeBattle
         felledBy.Clear();
         HomeFieldManager.Instance.homeBattleOuputDic.Clear();
         Fallen.Forget();
+        GameInfo.Instance.battery?.Rise();
         GameInfo.Instance.battery?.InBattleMode = true;
         CreateMonAndBattleE?.Stop();
         CreateMonAndBattleE = Run(CreateMonAndBattleAction(isZombie, lightShowType));

@@ -38,11 +38,14 @@ public sealed partial class Battery : Building, ISaved
     public override void Init()
     {
         base.Init();
-        if (data.hp == 0) data.hp = AfterDefeat;
+        Rise();
         guns.InitAndFlashSC();
     }
 
-    const int AfterDefeat = 10;
+    const int Ruin = 10;
+
+    /// <summary>A heap of planks is still something that attackers must come to and break.</summary>
+    public void Rise() => data.hp = MathF.Max(data.hp, Ruin);
 
     public override void LoadCurData()
     {
