@@ -3,7 +3,7 @@ namespace Lamplight.Game.Buildings;
 // Who lives here and who works here. Both are known by the stamp of their room, so that they find it again after loading.
 public partial class Building
 {
-    const float FirstSeconds = 5;
+    const float FirstSeconds = 5, SameStorey = 2;
 
     /// <summary>Those who belong here have been found.</summary>
     protected bool hasPeople;
@@ -89,7 +89,8 @@ public partial class Building
         var resting = actorList.Where(person => person.Exists() && person.HasTime).ToList();
         var shown = resting.Where(person => person.IsBodyShown).ToList();
         var hidden = resting.Where(person => !person.IsBodyShown).ToList();
-        var standing = shown.FindAll(person => !person.IsSeated); // nobody is dragged out of bed
+        // Nobody is dragged out of bed, and whoever is still on the way would never arrive.
+        var standing = shown.FindAll(person => !person.IsSeated && MathF.Abs(person.Position.Y - FloorHeight) < SameStorey);
         var isCrowded = shown.Count > showActorNum;
         if (Chance.Roll(0.5f))
         {

@@ -60,13 +60,13 @@ public sealed partial class ProjectTeamData
         else
         {
             game.SubObjFormWareHouse(supply, need);
-            if (misType != CrewMission.Patrol) ProjectTeamManager.InstanceOrNull?.ShowExploreArmyCarryObj(this, found);
+            if (misType != CrewMission.Patrol && found > 0) ProjectTeamManager.InstanceOrNull?.ShowExploreArmyCarryObj(this, found);
         }
     }
 
     void Deliver(int found)
     {
-        if (outputId < 1) return;
+        if (outputId < 1 || found < 1) return;
         GameInfo.Instance.AddObjToWareHouse(outputId, found, true);
         outputNum -= found;
         var notice = GUItool.News(Text(teamName) + Text("野外获得物资"), GUItool.Amount(outputId, found));
