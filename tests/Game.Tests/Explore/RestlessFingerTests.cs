@@ -40,6 +40,7 @@ public sealed class RestlessFingerTests
                 play.Run(1, .1f);
                 if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
             }
+            if (HomeBattle.Instance.IsFought) break; // somebody whom they met has come after them
             Assert.True(play.Game.InHome && MainUIPanel.Instance.IsOpen && play.Stage.Clock.Scale == 1, $"Not really at home: {last}");
             Assert.Empty(ExplorePanel.Instance.exploreDataList);
             var travellers = party.actorDataList.Count + party.savedActorList.Count(ActorData.IsHero);
