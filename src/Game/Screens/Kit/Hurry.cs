@@ -99,7 +99,9 @@ public static class Hurry
     {
         if (!room.isFactory) return SecondsLeft(room) > 0;
         if (ObstacleOf(room) is not { } obstacle) return true;
-        Notices.ShowLine(obstacle);
+        // Where materials lack, pictures say which ones it takes.
+        if (obstacle == Notices.lackMat && room.processDataDic.GetValueOrDefault(0) is { } piece) Stage.Messages.Send(obstacle, piece);
+        else Notices.ShowLine(obstacle);
         return false;
     }
 
