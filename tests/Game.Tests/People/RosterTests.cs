@@ -194,10 +194,12 @@ public class RosterTests
         (leader.actorName, crew.teamName) =
             (texts.In(Language.Chinese, "sigleNameStr").Split(',')[7], texts.In(Language.Chinese, "teamNameDic_0").Split(',')[2]);
         AdminstorManager.Instance.crewDataList[1].actorName = "我自己取的";
+        var squad = new ProjectTeamData { teamName = texts.In(Language.Chinese, "armyType_1701") };
+        HomeFieldManager.Instance.GetAllBuilding().First().teamList.Add(squad);
         texts.Language = Language.English;
         Translator.TranslateNames();
         Assert.Equal(texts["sigleNameStr"].Split(',')[7], leader.actorName);
-        Assert.Equal("Square Corners", crew.teamName);
+        Assert.Equal(("Square Corners", "Sentries"), (crew.teamName, squad.teamName));
         Assert.Equal("我自己取的", AdminstorManager.Instance.crewDataList[1].actorName);
     }
 }

@@ -6,7 +6,7 @@ namespace Lamplight.Game.People;
 /// </summary>
 public static class Translator
 {
-    static readonly string[] Pools = ["sigleNameStr", "heroNames_", "teamNameDic_"];
+    static readonly string[] Pools = ["sigleNameStr", "heroNames_", "teamNameDic_", "armyType_"];
 
     /// <summary>Everybody on the rosters, and their crews.</summary>
     public static void TranslateNames()
