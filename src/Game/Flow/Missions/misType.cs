@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>
-/// Kinds of missions, each advanced by one kind of deed. Where that deed belongs to a part of the game that isn't built yet,
-/// nobody is asked for it.
+/// Kinds of missions, each advanced by one kind of deed. Some of these deeds are never reported, and no mission asks for them.
+/// Saved games know the kinds by their place here.
 /// </summary>
 public enum misType
 {
