@@ -18,6 +18,7 @@ public class SceneSpeedTests(Screen screen)
     [InlineData("region", 5, "the map of the region")]
     [InlineData("ember-leaves", 5, "the launch of the Ember")]
     [InlineData("ember-leaves", 21, "its engines burn, and the whole bunker is in view")]
+    [InlineData("ember-leaves", 31, "it climbs over the town while night falls")]
     public void A_scene(string situation, float wait, string name) => screen.Do(() =>
     {
         screen.Resize(1920, 1080);
