@@ -149,6 +149,14 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     /// <summary>How many times their usual price traders pay for things while the weather lasts.</summary>
     public float PriceRise(int thing) => !IsFine && Scarce.Contains(thing) ? Dearer : 1;
 
+    /// <summary>It is fine from now on, whatever was coming.</summary>
+    public void ClearUp()
+    {
+        StopRoutines();
+        nextDisasData = null;
+        ResetWeather();
+    }
+
     public void ResetWeather()
     {
         Change(Fine);

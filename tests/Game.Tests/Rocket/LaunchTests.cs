@@ -9,9 +9,11 @@ public class LaunchTests
         using (var play = Play.InBunker(store))
         {
             Readiness.Tanks.data.fuelCapcityList = [2000, 1500, 1000];
+            HomeWeatherManager.Instance.ShowCurWeather(new DisasterData(Disaster.inRain, 5000, 0));
             Launch.Begin();
             play.Run(20);
             Assert.False(play.Archive.MaySave);
+            Assert.Equal("fine", HomeWeatherManager.Instance.sky!.weather); // they have waited until it stopped
             play.Stage.Input.GoBack();
             play.Run(.5f);
             Assert.False(ExitPanel.Instance.view.Active); // nobody is asked for how long they'll be away
@@ -34,6 +36,7 @@ public class LaunchTests
         {
             Assert.Equal([2000, 1500, 1000], Readiness.Tanks.data.fuelCapcityList);
             Assert.True(play.Game.curCoinNum < 12345);
+            Assert.Equal(Disaster.inRain, HomeWeatherManager.Current);
             Assert.True(play.Archive.MaySave);
             Assert.InRange(RocketManager.Instance.GetRockpartByID(RocketPart.Engine)!.Position.Y, -66, -65);
         }

@@ -83,7 +83,8 @@ public sealed partial class Launch : Manager<Launch>
         foreach (var raider in Stage.Objects.Every<Monster>()) raider.Object.Active = false;
         foreach (var airship in Stage.Objects.Every<Feiting>()) airship.powerSlider.Object.Parent!.Active = false;
         HomeFieldManager.Instance.Enabled = false; // neither music nor customers
-        // While the plates shut nobody sees the sky. It takes them all afternoon.
+        // While the plates shut nobody sees the sky. It takes them all afternoon, and they wait for better weather.
+        HomeWeatherManager.Instance.ClearUp();
         HomeWeatherManager.Instance.Enabled = TimeSystem.Instance.Enabled = false;
         ShowHour(Evening);
         MoveMask.InstanceOrNull?.inShow = true; // no taps, but no bars either: the sky shall be high
