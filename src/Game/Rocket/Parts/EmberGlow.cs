@@ -41,7 +41,8 @@ public sealed class EmberGlow : Script
             sign.DoDestroy();
             return;
         }
-        sign = feed.InsetTopInfoTip(new InfoTipData($"{Readiness.Total * 100:0}%", -1, infoTipType.topTip) { topTip = "rocket" });
+        sign = feed.InsetTopInfoTip(new InfoTipData("", -1, infoTipType.topTip) { topTip = "rocket" });
+        sign?.infoContent?.Text = () => $"{Readiness.Total * 100:0}%";
         sign?.ShowWayTo(RocketManager.Instance.GetRockpartByID(RocketPart.ControlRoom)!.OnClick, isReadOnce: false);
         Notices.ShowLine(Text("ember_is_ready"));
         MyTool.SetAudio("powerUp");

@@ -5,9 +5,6 @@ public sealed class RockEngine_Panel : RocketPanel<RockEngine_Panel>
 {
     const float LittleFuel = .2f;
 
-    /// <summary>During a test one looks at the flames and at the rooms that tremble over them.</summary>
-    static readonly Vector3 Above = new(0, 8, 0);
-
     public Label stability = null!, tests = null!, sucessTip = null!;
     public Bar steadiness = null!;
     public List<ObjUnit> fuelUsed = [];
@@ -38,6 +35,7 @@ public sealed class RockEngine_Panel : RocketPanel<RockEngine_Panel>
     {
         OnExit();
         Engine.FireBelowObjs();
-        CamContrallor.InstanceOrNull?.SliderToPos(Engine.Position + Above, true);
+        // One looks at the flames and at the rooms that tremble over them.
+        CamContrallor.InstanceOrNull?.BringClear(Engine.Position, under: 420, over: 1000, beside: 700);
     }
 }
