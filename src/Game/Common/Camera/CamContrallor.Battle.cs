@@ -43,8 +43,8 @@ public sealed partial class CamContrallor
         if (inBattle) FlyOverTheField();
     }
 
-    /// <summary>After a battle: those who held the gate stand beside the page that tells about it, or over it.</summary>
-    public void ShowTheGate() => Rig = new Vector3(AtGate, BattleHeight - (IsUpright ? PageInUpright : 0), 0);
+    /// <summary>Before and after a battle: the gate and those who hold it stand beside the page, or over it; or in the middle again.</summary>
+    public void ShowTheGate(bool hasPage = true) => Rig = new Vector3(AtGate, BattleHeight - (hasPage && IsUpright ? PageInUpright : 0), 0);
 
     /// <summary>
     /// Goes to meet the attackers and comes back with them: when the guns reach them, turret and crowd are in one picture. Who

@@ -58,6 +58,7 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
     public void FlashData()
     {
         view.Active = true;
+        CamContrallor.InstanceOrNull?.ShowTheGate();
         Squads.FillPlaces();
         for (var i = 0; i < setedUnitList.Count; i++) setedUnitList[i].FlashData(BattleChoice.Of(i, repairBattleList[i]));
         comers.Fill(Comers(), (ObjUnit face, int monster) => face.ShowAtRest(monster));
@@ -66,7 +67,11 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
         second.MakeDue();
     }
 
-    public void OnExit() => view.Active = false;
+    public void OnExit()
+    {
+        if (IsOpen) CamContrallor.InstanceOrNull?.ShowTheGate(hasPage: false);
+        view.Active = false;
+    }
 
     /// <summary>Those who are said to come, the strongest last.</summary>
     static IEnumerable<int> Comers() =>
