@@ -135,7 +135,7 @@ public sealed class FactoryPanelTests : IDisposable
 
         Game.wareHouse.warehouseObjDic[piece.matA] = 0;
         Hurry.Finish(factory);
-        Assert.Contains("waringLine lackMat", bunker.Play.Said);
+        Assert.Contains(bunker.Play.Stage.Objects.Every<LackMatLine>(), line => line.matA.sprite == piece.matA.ToString());
 
         Game.wareHouse.warehouseObjDic[piece.matA] = 100;
         Game.wareHouse.warehouseObjDic[1000] = Game.GetMaxStoreNumByObjId(1000, false);
