@@ -102,6 +102,11 @@ public static partial class Ways
 
         ["WorldArmyWin"] = () => OnMap(() => WorldArmyWin.Instance.FlashData(World.worldArmyList[^1])),
         ["WorldStrongpointWin"] = () => OnMap(() => WorldStrongpointWin.Instance.FlashData(World.worldStrongpointUnitList[0])),
+        ["WorldUpgradArmyWin"] = () => OnMap(() =>
+        {
+            var post = World.worldStrongpointUnitList[0];
+            WorldUpgradArmyWin.Instance.FlashData(post.GetGarrisonArmyList()[0], () => post.StoreSide);
+        }),
         ["WorldMonArmyWin"] = () => OnMap(() => WorldMonArmyWin.Instance.FlashData(World.worldMonArymyUnitList[0])),
         ["WorldTribeWin"] = () => OnMap(() => WorldTribeWin.Instance.FlashData(World.worldTribeList[2])),
         ["WorldMapInfoWin"] = () => OnMap(() => WorldMapInfoWin.Instance.FlashData(World.worldGridUnitList.Find(cell => cell.data.HasMaterial))),
