@@ -70,6 +70,12 @@ public class GreenhouseTests
         crew.actorDateStampList.Clear(); // the last of them has left the bunker
         house.BuildingProcess();
         Assert.Null(house.data.curProduceMat);
+
+        crew.workBuilding = house;
+        var next = new ProjectTeamData { dateStamp = 8, misType = 10, actorDateStampList = [71], workBuilding = house };
+        house.OnAddWorkTeam(next);
+        house.OnAddWorkTeam(next);
+        Assert.Equal([next], house.workTeamList); // or those who have left would be told to plant again
     }
 
     [Fact]

@@ -35,11 +35,12 @@ public partial class Building
     public void OnAddWorkTeam(ProjectTeamData team)
     {
         ClearWorkTeam();
-        workTeamList.Add(team);
+        if (!workTeamList.Contains(team)) workTeamList.Add(team);
     }
 
-    /// <summary>Forgets the teams that have finished here.</summary>
-    public void ClearWorkTeam() => workTeamList.RemoveAll(team => !team.InWork || team.workBuilding != this);
+    /// <summary>Forgets the teams that have finished here, and those that have left the bunker.</summary>
+    public void ClearWorkTeam() =>
+        workTeamList.RemoveAll(team => !team.InWork || team.workBuilding != this || team.actorDateStampList.Count == 0);
 
     /// <summary>Sends home all teams of one mission.</summary>
     public void OnSubWorkTeam(int misType)
