@@ -201,7 +201,7 @@ public sealed partial class Keeper
         { type: 104 } => 3,
         // What is new comes before what is known a little better. Only somebody with all the time there is drills soldiers that there are none of.
         { type: >= (int)scienceType.soldierHp and <= (int)scienceType.soldierInterval } =>
-            (GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : Stays ? 5 : 8)
+            (Stays || GameInfo.Instance.camp?.teamList.Exists(team => team.soldierId == research.forItemId + 1000) == true ? 4 : 8)
                 + research.curStep,
         _ => 4 + research.curStep,
     };
