@@ -99,11 +99,13 @@ public sealed partial class BattleFieldManager
     {
         var grid = curGridData!;
         if (grid.HoldsCaptive || grid.matANum + grid.matBNum + grid.matCNum <= 0) yield break;
+        stage!.Duck(true);
         var chest = TreasureBox.Drop(this, GetMidPos(), grid);
         yield return Seconds(ChestFalls);
         for (var i = 0; i < heroList.Count; i++) ((Hero)heroList[i]).GoTo(GetMidPos() + new Vector3(-1.7f + 1.6f * i, 0, i % 2 == 0 ? .8f : -.8f));
         yield return Seconds(Picking);
         if (chest.Exists()) chest.Object.Destroy();
+        stage.Duck(false);
     }
 
     /// <summary>Captives who are free again go home with the heroes, if there is a bunk; others know their way.</summary>

@@ -6,7 +6,8 @@ namespace Lamplight.Game.Battle;
 /// </summary>
 public sealed class FieldStage : Script
 {
-    const float WalkSeconds = 2;
+    const float WalkSeconds = 2, DuckSeconds = .5f, OutOfSight = 7;
+
     /// <summary>Fighters in the middle of the picture, the machine before them, where the thumb is.</summary>
     static readonly View Upright = new(39, .15f, -23.2f, .36f);
 
@@ -43,6 +44,9 @@ public sealed class FieldStage : Script
         (eye.fieldOfView, eye.lensShift, slot.Object.Position, slot.Object.Scale) =
             (fieldOfView, lensShift, new Vector3(0, 0, depth), new Vector3(size));
     }
+
+    /// <summary>The machine ducks while something behind it is worth a look.</summary>
+    public void Duck(bool isDown) => slot.Object.MoveTo(new Vector3(0, isDown ? -OutOfSight : 0, slot.Object.Position.Z), DuckSeconds).Ease(Ease.InOutSine);
 
     /// <summary>On to the next wave.</summary>
     public void Follow(Vector3 middle) => rig.MoveToWorld(middle, WalkSeconds).Ease(Ease.InOutSine);

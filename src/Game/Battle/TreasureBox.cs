@@ -32,7 +32,7 @@ public sealed class TreasureBox : Script
             if (id < 1 || num < 1) continue;
             for (var i = 0; i < Math.Min(num, MostPieces); i++)
             {
-                Throw(field, id);
+                Throw(id);
                 yield return Seconds(.06f);
             }
             field.CollectItem(id, num);
@@ -42,14 +42,11 @@ public sealed class TreasureBox : Script
     }
 
     /// <summary>Only to be seen: the whole of it has been booked.</summary>
-    void Throw(BattleFieldManager field, int id)
+    void Throw(int id)
     {
-        var piece = new SceneObject("piece", field.ScenceG) { WorldPosition = Position + Vector3.UnitY };
-        piece.Add(new Billboard { picture = id.ToString(), size = .7f });
-        var top = Position + new Vector3(Chance.Range(-1.6f, 1.6f), Chance.Range(2.2f, 3.4f), 0);
-        piece.MoveToWorld(top, .35f).Ease(Ease.OutQuad);
-        if (field.heroList is { Count: > 0 } heroes && Chance.Pick(heroes) is { } hero && hero.Exists())
-            piece.MoveToWorld(hero.Position + Vector3.UnitY, .4f).After(.4f + Chance.Range(0, .3f)).Ease(Ease.InQuad);
-        piece.Destroy(1.1f);
+        if (HomeFieldManager.Instance.GetThing(id, Position + Vector3.UnitY) is not { } piece) return;
+        piece.Get<Body>()?.Velocity = new Vector3(Chance.Range(-2f, 2), Chance.Range(7f, 9), 0);
+        piece.FlyToHero();
+        piece.DoDestroyDelay(1.8f);
     }
 }

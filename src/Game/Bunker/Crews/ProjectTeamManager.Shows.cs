@@ -55,9 +55,7 @@ public sealed partial class ProjectTeamManager
 
     void ThrowDown(int objId, Vector3 from)
     {
-        var home = HomeFieldManager.Instance;
-        Script? thing = objId < 1000 ? home.GetMatObj(objId, from) : home.GetItemObj(objId, from);
-        if (thing == null) return;
+        if (HomeFieldManager.Instance.GetThing(objId, from) is not { } thing) return;
         thing.Get<Body>()?.Velocity = new Vector3(-5, Chance.Range(7f, 10), 0);
         thing.Object.Destroy(after: 1);
     }

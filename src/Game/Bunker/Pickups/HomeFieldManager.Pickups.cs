@@ -12,6 +12,9 @@ public sealed partial class HomeFieldManager
     public Dictionary<int, int> homeBattleOuputDic = []; // loot of the running battle
     public float showOutputInBattleRefTime;
 
+    /// <summary>Goods or material, whichever bears this number.</summary>
+    public Pickup? GetThing(int objId, Vector3 pos) => objId > 999 ? GetItemObj(objId, pos) : GetMatObj(objId, pos);
+
     public ItemAction? GetItemObj(int objId, Vector3 pos)
     {
         var item = Take(itemObjPool, objId, pos, MyTool.InsNewItem);
@@ -60,8 +63,7 @@ public sealed partial class HomeFieldManager
         showOutputInBattleRefTime = Now;
         for (var i = ThingsFor(num); i > 0; i--)
         {
-            Pickup? thing = objId > 999 ? GetItemObj(objId, pos) : GetMatObj(objId, pos);
-            if (thing == null) return;
+            if (GetThing(objId, pos) is not { } thing) return;
             var aside = inBattle ? Chance.Range(-1f, 7) : Chance.Range(-5f, 5);
             thing.Get<Body>()?.Velocity = new Vector3(aside, 8 + Chance.Range(0f, 10), 0);
             thing.DoDestroyDelay(Chance.Range(0.7f, 2));

@@ -7,6 +7,9 @@ public sealed class ItemAction : Pickup
 
     public ItemData? data;
 
+    protected override float AtHero => 0.2f;
+    protected override float Patience => 0.2f;
+
     public void FlashData(ItemData data)
     {
         (this.data, id) = (data, data.ID);

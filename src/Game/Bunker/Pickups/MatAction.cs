@@ -10,6 +10,9 @@ public sealed class MatAction : Pickup, ITouched
     public bool isDropedItem;
     public int mulNum = 1; // how much of it this is
 
+    protected override float AtHero => 0.5f;
+    protected override float Patience => 0.5f;
+
     public void FlashData(MatData data)
     {
         this.data = data;
@@ -27,6 +30,8 @@ public sealed class MatAction : Pickup, ITouched
         (isDropedItem, mulNum) = (false, 1);
         base.Reset(pos);
     }
+
+    protected override void OnAtHero() => SetSolid(false);
 
     /// <summary>A tap picks up what was dropped.</summary>
     public void OnClicked()

@@ -28,8 +28,18 @@ public sealed partial class Monster
     void DropBelongings(HomeFieldManager home)
     {
         var rounds = GameInfo.Instance.weaponDefData.GetValueOrDefault(arm)?.bulletId ?? 0;
-        if (rounds > 0 && Chance.Roll(0.5f)) home.SetOutputInHomeBattle(rounds, Chance.Range(1, 2), Position);
-        else home.SetOutputInHomeBattle(GetMonOutpuID(false), 1, Position);
+        var (thing, num) = rounds > 0 && Chance.Roll(0.5f) ? (rounds, Chance.Range(1, 2)) : (GetMonOutpuID(false), 1);
+        home.SetOutputInHomeBattle(thing, num, Position);
+        for (; num > 0; num--) ThrowToTurret(home, thing);
+    }
+
+    void ThrowToTurret(HomeFieldManager home, int thing)
+    {
+        var aside = Chance.InSphere();
+        if (home.GetThing(thing, new Vector3(Position.X + aside.X, Position.Y + aside.Y + 1, 0)) is not { } piece) return;
+        piece.Get<Body>()?.Velocity = new Vector3(5 * aside.X, 8 + 5 * aside.Y, 0);
+        piece.FlyToHero();
+        piece.DoDestroyDelay(1.2f);
     }
 
     void DropMaterial(HomeFieldManager home)

@@ -67,11 +67,10 @@ public partial class Client
     /// <summary>One sees it fly, from the one to the other.</summary>
     void Throw(int goods, bool comesIn)
     {
-        var home = HomeFieldManager.Instance;
         var from = Position + 2 * Vector3.UnitY - (comesIn ? Vector3.Zero : Chance.Range(3f, 5) * Vector3.UnitX);
-        Pickup? thing = goods < 1000 ? home.GetMatObj(goods, from) : home.GetItemObj(goods, from);
-        thing?.Get<Body>()?.Velocity = Chance.Range(3f, 5) * Vector3.UnitY + (comesIn ? -1 : 1) * Chance.Range(1f, 2) * Vector3.UnitX;
-        if (thing != null) Run(PutAway(thing));
+        if (HomeFieldManager.Instance.GetThing(goods, from) is not { } thing) return;
+        thing.Get<Body>()?.Velocity = Chance.Range(3f, 5) * Vector3.UnitY + (comesIn ? -1 : 1) * Chance.Range(1f, 2) * Vector3.UnitX;
+        Run(PutAway(thing));
     }
 
     static IEnumerable<Wait> PutAway(Pickup thing)
