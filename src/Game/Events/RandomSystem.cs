@@ -8,5 +8,4 @@ public sealed partial class RandomSystem : Manager<RandomSystem>
 {
     public List<Gangs> gangsList = []; // the second one takes up unpaid wages
     public List<int> activedSuperAdminList = []; // special administrators who have come
-    public float createAdminRefTime; // when somebody may next ask for work
 }

@@ -178,11 +178,13 @@ public partial class SavingTests
             play.Game.curCoinNum = 500;
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.Game.curCoinNum = 3;
+            play.Game.settingData.bgVolume = -20; // it was loud enough
+            play.Stage.Store.Set(TextTable.ChosenKey, "en");
             play.Game.isLost = true;
             play.Run(20);
         }
         using var again = Play.Ready(store);
-        Assert.Equal(500, again.Game.curCoinNum);
+        Assert.Equal((500, -20, "en"), (again.Game.curCoinNum, again.Game.settingData.bgVolume, store.Text(TextTable.ChosenKey)));
     }
 
     [Fact]

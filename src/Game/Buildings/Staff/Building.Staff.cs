@@ -73,7 +73,6 @@ public partial class Building
     {
         OnAddOrSubAdminForFactory(actor, false);
         Run(LeaveAdminE(actor));
-        if (RandomSystem.InstanceOrNull is { } events) events.createAdminRefTime = Now + Chance.Range(20, 39);
     }
 
     /// <summary>Only whoever has been paid dreams of other places at the end of a contract.</summary>

@@ -13,7 +13,6 @@ public sealed class BuildingActionUnit : Script
     public SceneObject? target;
     /// <summary>Seen from there, if not where it usually hangs.</summary>
     public Vector3? place;
-    public Mood curMood;
 
     public Widget actionG = null!;
     public Label stateTip = null!, timeLable = null!;
@@ -98,7 +97,7 @@ public sealed class BuildingActionUnit : Script
     /// <summary>An icon and a countdown of so many seconds.</summary>
     public void ShowActionMood(Mood mood, float timeRange)
     {
-        (curMood, begun, this.timeRange) = (mood, Now, timeRange);
+        (begun, this.timeRange) = (Now, timeRange);
         (stateTip.Active, actionG.Active, timeSlider.Active) = (false, true, true);
         actionIcon.sprite = mood == Mood.upgrade ? "buildingUpgrade" : mood.ToString();
         atOnceBut.Active = mood == Mood.upgrade;
@@ -114,11 +113,7 @@ public sealed class BuildingActionUnit : Script
     }
 
     /// <summary>The room's own bubble tells what grows; only that it grows faster is worth a word.</summary>
-    public void ShowMatGrown(Greenhouse house)
-    {
-        ShowTip(house.data.isMulSpeed ? "加速中" : "");
-        curMood = Mood.plant;
-    }
+    public void ShowMatGrown(Greenhouse house) => ShowTip(house.data.isMulSpeed ? "加速中" : "");
 
     public void DoDestroy() => Object.Destroy();
 

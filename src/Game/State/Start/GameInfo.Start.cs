@@ -88,13 +88,15 @@ public sealed partial class GameInfo : IHearsLeaving
 
     /// <summary>
     /// The last word of a game, while everything in it still lives: saves it and notes the time of leaving.
-    /// After a lost game only the player's own record is kept, so that the last save can be taken up again.
+    /// After a lost game, or in the middle of a fight, only the player's own record and settings are kept, so that the last save
+    /// can be taken up again.
     /// </summary>
     public void OnLeaveGame()
     {
         if (hasLeft || !IsInstance) return;
         hasLeft = true;
         if (isInit && !isLost) ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
+        var chosenLanguage = Stage.Store.Text(TextTable.ChosenKey);
         Stage.Store.TakeBack(); // whatever came after the last whole save
         if (isInit)
         {
@@ -107,6 +109,8 @@ public sealed partial class GameInfo : IHearsLeaving
             }
             ExitPanel.InstanceOrNull?.OnGameIsLeft();
             UserData.Save(Stage.Store); // the price of a long absence has been paid by now
+            settingData.SaveIn(Stage.Store);
+            if (chosenLanguage.Length > 0) Stage.Store.Set(TextTable.ChosenKey, chosenLanguage);
         }
         Stage.Store.IsHeld = false;
         ArchiveInfo.InstanceOrNull?.OnGameIsLeft();
