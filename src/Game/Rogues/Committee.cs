@@ -129,9 +129,13 @@ public sealed class Committee : Gangs
             if (patience > .3f) Run(DemandPaymentWarAction((int)(patience + 2), speaker.teamType));
             return;
         }
+        var isOver = FightsAfterNo(data.hateV);
         SetHaveV(data.hateV + Soothed);
-        if (data.hateV > Fights) TakeUpTools(speaker);
+        if (isOver) TakeUpTools(speaker);
     }
+
+    /// <summary>At this temper the next refusal is answered with tools.</summary>
+    public static bool FightsAfterNo(int hateV) => hateV + Soothed > Fights;
 
     void TakeUpTools(ActorData speaker)
     {

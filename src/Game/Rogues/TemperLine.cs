@@ -3,17 +3,17 @@ namespace Lamplight.Game.Rogues;
 /// <summary>The hatred of a gang or of the unpaid, from 0 to 100, in words that one can act on.</summary>
 public sealed class TemperLine : Script
 {
-    /// <summary>Above this a refusal is answered with tools.</summary>
-    const int Fights = 40;
+    const int Calm = 10;
 
     public Bar bar = null!;
     public Label state = null!;
 
     public void Show(int hateV)
     {
+        var isLastChance = Committee.FightsAfterNo(hateV);
         bar.value = hateV / 100f;
-        bar.colour = hateV > Fights ? Tones.Bad : Tones.Good;
-        state.text = Text(hateV > Fights ? "temper_fights" : hateV > Fights / 2 ? "temper_cross" : "temper_calm");
+        bar.colour = isLastChance ? Tones.Bad : Tones.Good;
+        state.text = Text(isLastChance ? "temper_fights" : hateV > Calm ? "temper_cross" : "temper_calm");
         state.colour = bar.colour;
     }
 }

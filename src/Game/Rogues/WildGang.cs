@@ -8,7 +8,7 @@ public sealed class WildGang : Gangs
 {
     const int RobbersFrom = 10, BrokenAfter = 5, StaysBroken = 7;
     const int BetweenWars = 600, BetweenEnvoys = 3600, HomeTribe = 4, Mercenaries = 5;
-    const int Collects = 2; // the day of a week on which they ask for their fee
+    const int Collects = 2, TooLate = 4; // days of a week: nobody pays for a week that is nearly over
 
     /// <summary>Also old hands carry a sack now and then.</summary>
     const float OldHand = .2f;
@@ -50,7 +50,7 @@ public sealed class WildGang : Gangs
     /// <summary>Every other week, so that nobody gets used to it.</summary>
     bool AsksForTribute()
     {
-        if (Calendar.curWeek % 2 == 0 || Calendar.curWeek == data.askedInWeek || (int)Calendar.curDay % 7 < Collects) return false;
+        if (Calendar.curWeek % 2 == 0 || Calendar.curWeek == data.askedInWeek || (int)Calendar.curDay % 7 is < Collects or >= TooLate) return false;
         data.askedInWeek = Calendar.curWeek;
         return true;
     }
