@@ -23,6 +23,7 @@ public sealed class ApplicantTests : IDisposable
     public void Whoever_asks_for_work_waits_at_the_turret_and_moves_in(int kind, int homeId, int people)
     {
         var home = Home(homeId);
+        home.data.level = 4; // with beds for a second crew
         var residents = home.actorList.Count;
         var applicant = Arrives(kind, home);
         Assert.Equal(ActionState.waitForEvent, applicant.actionState);
@@ -54,6 +55,18 @@ public sealed class ApplicantTests : IDisposable
         bunker.Play.Run(2);
         Assert.Equal(ActionState.leave, applicant.actionState);
         Assert.Equal(staff, AdminstorManager.Instance.adminstorDataList.Count);
+    }
+
+    [Fact]
+    public void A_crew_of_three_needs_three_beds()
+    {
+        var home = Home(Ids.trainRoomID);
+        home.data.level = 4; // room for three crews
+        var leader = Arrives(Ids.stoneAndSteamWorkerID, home);
+        while (home.actorList.Count < home.data.GetMaxActorNum() - 2) home.actorList.Add(leader);
+        Assert.False(AdminstorManager.CanTakeIn(leader.eventData!));
+        home.actorList.Remove(leader);
+        Assert.True(AdminstorManager.CanTakeIn(leader.eventData!));
     }
 
     [Fact]
@@ -95,6 +108,7 @@ public sealed class ApplicantTests : IDisposable
             HomeFieldManager.Instance.GetCaveByIndex(42)!.BuildingForceById(Ids.adminHouseID);
             AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { dateStamp = 7 });
             var home = HomeFieldManager.Instance.GetCaveByIndex(41)!.building!;
+            home.data.level = 4;
             play.Find<RandomSystem>().CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, true);
             play.Find<RandomSystem>().CallActorByBuilding([903], HomeFieldManager.Instance.GetCaveByIndex(42)!.building!, 1, true);
             play.Find<RandomSystem>().CallHeroAskJobByPlayer([11]);

@@ -33,7 +33,13 @@ public sealed partial class AdminstorManager
         ? applicant.building
         : HomeFieldManager.Instance.GetActivedBuildingListByID(applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId))).Find(HasBed);
 
-    static bool HasBed(Building? home) => home.Exists() && home.actorList.Count < home.data.GetMaxActorNum();
+    /// <summary>A crew needs a bed for each of its people, and a shelf for its tools.</summary>
+    static bool HasBed(Building? home)
+    {
+        if (!home.Exists()) return false;
+        var free = home.data.GetMaxActorNum() - home.actorList.Count;
+        return home.ID == Ids.trainRoomID ? free >= CrewSize && home.teamList.Count < home.data.GetMaxCrewNum() : free > 0;
+    }
 
     static int HomeOf(int kind) => kind switch
     {
@@ -98,7 +104,9 @@ public sealed partial class AdminstorManager
         soldierList.Add(soldier);
     }
 
-    /// <summary>A crew is three people: the one who was hired brings two others along.</summary>
+    const int CrewSize = 3;
+
+    /// <summary>The one who was hired brings the others along.</summary>
     void AddCrew(ActorData leader, ActorBase person, Building home, string teamName)
     {
         Report(misType.addCrew, 1);
@@ -106,7 +114,7 @@ public sealed partial class AdminstorManager
         team.teamName = teamName;
         JoinCrew(leader, person, team);
         if (!GameInfo.Instance.clientDefData.TryGetValue(leader.ID, out var kind)) return;
-        for (var i = 1; i <= 2; i++)
+        for (var i = 1; i < CrewSize; i++)
         {
             var mate = kind.Clone();
             mate.dateStamp = leader.dateStamp + i;
