@@ -17,10 +17,13 @@ public sealed partial class WorldScenceManager
 
     void FlashWorldMon()
     {
-        var free = areaList.Select(cell => GetAreaPos(cell.Row, cell.Line)).Where(HasRoomForBand).ToLookup(RingOf);
+        var free = areaList.Select(cell => GetAreaPos(cell.Row, cell.Line)).ToLookup(RingOf);
         for (var ring = 0; ring < Bands.Length; ring++)
-            foreach (var place in free[ring].Take(Bands[ring] - worldMonArmyDataList.Count(band => RingOf(band.pos) == ring)).ToList())
-                CreateMonDataAndMon(place, ring);
+        {
+            var missing = Bands[ring] - worldMonArmyDataList.Count(band => RingOf(band.pos) == ring);
+            // One after another, so that those who come together leave each other room, too.
+            foreach (var place in free[ring].Where(HasRoomForBand).Take(Math.Max(0, missing))) CreateMonDataAndMon(place, ring);
+        }
     }
 
     /// <summary>Whoever stands in another's way can't be told apart from above.</summary>

@@ -206,6 +206,8 @@ public sealed class CountryTests : IDisposable
         World.FlashWorldByWeek();
         Assert.Equal((150, 50, 200), (World.GetAreaNumByType(0), World.GetAreaNumByType(1), World.GetAreaNumByType(2)));
         Assert.Equal([6, 8, 10], World.worldMonArmyDataList.CountBy(band => band.lv).OrderBy(ring => ring.Key).Select(ring => ring.Value));
+        Assert.All(World.worldMonArmyDataList, band =>
+            Assert.DoesNotContain(World.worldMonArmyDataList, other => other != band && Vector3.Distance(other.pos, band.pos) < 30));
         Assert.Equal(World.worldTribeList.Sum(tribe => tribe.data.military + 1), World.worldTribeArymyUnitList.Count);
         Assert.NotEqual(Disaster.fine, World.worldDisaster.disaster);
         for (var second = 0; second < 1500; second++) World.FlashData();
