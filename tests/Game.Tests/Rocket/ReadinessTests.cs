@@ -39,6 +39,28 @@ public class ReadinessTests
     }
 
     [Fact]
+    public void What_a_room_lacks_leads_to_the_exchange_and_from_there_to_the_crew_that_fits_it()
+    {
+        const int liner = 20501;
+        using var play = Play.InBunker();
+        ClearShaft();
+        HomeFieldManager.Instance.liveArea!.data.buildingRate = 100;
+        play.Game.AddObjToWareHouse(Ids.honorID, 5000, true);
+        play.Run(1);
+        Tanks.OnClick();
+        play.Run(.5f);
+        play.Stage.Tap(RockFuel_Panel.Instance.rocketPartsUnit.addButList[liner % 100]);
+        play.Run(.5f);
+        play.Stage.Tap(LiveAreaPanel.Instance.dealWin.buyBut);
+        Assert.Equal(1, play.Game.GetObjStoredNum(liner));
+        LiveAreaPanel.Instance.OnExit();
+        play.Run(1);
+        play.Stage.Tap(play.Stage.Objects.Every<InfoTipUnit>().Single(notice => notice.opens != null).Get<Widget>()!);
+        play.Run(.3f);
+        Assert.Equal((true, liner), (ShowGetBuildingPartWin.Instance.IsOpen, ShowGetBuildingPartWin.Instance.partId));
+    }
+
+    [Fact]
     public void The_day_on_which_it_can_leave_is_told_and_leads_to_the_button()
     {
         using var play = Play.InBunker();

@@ -32,4 +32,11 @@ public sealed class LiveAreaPanel : PanelBase<LiveAreaPanel>
         for (var page = 0; page < tabs.Count; page++) tabs[page].on = page == type;
         Pages[type]();
     }
+
+    /// <summary>Opens the exchange at a part of the rocket.</summary>
+    public void OfferPart(int part)
+    {
+        dealWin.Choose(part);
+        FlashData(2);
+    }
 }

@@ -32,6 +32,9 @@ public sealed class LiveDealWin : Script
 
     protected override void OnDisable() => (chosen, curNumV) = (null, 1);
 
+    /// <summary>What it shows when it opens next.</summary>
+    internal void Choose(int part) => (type, chosen) = (Ware.Parts, Ware.OfKind(Ware.Parts).FirstOrDefault(ware => ware.Id == part));
+
     void OnSetType(int kind)
     {
         (type, chosen, curNumV) = (kind, null, 1);

@@ -4,6 +4,7 @@ namespace Lamplight.Game.Buildings;
 /// <param name="Price">Honour coins for one.</param>
 abstract record Ware(int Id, int Price)
 {
+    public const int Parts = 2;
     const int RocketPart = 5; // type of goods
 
     static GameInfo Game => GameInfo.Instance;
@@ -37,10 +38,16 @@ abstract record Ware(int Id, int Price)
 
     record Good(int Id, int Price) : Ware(Id, Price);
 
-    /// <summary>The rocket has room for one of each.</summary>
+    /// <summary>The rocket has room for one of each. A notice leads on to the crew that fits it.</summary>
     sealed record Component(int Id, int Price) : Good(Id, Price)
     {
         public override bool ByTheDozen => false;
+
+        public override void Take(int num)
+        {
+            base.Take(num);
+            HomeFieldManager.Instance.GetBuildingPart(Id);
+        }
     }
 
     /// <summary>One for each purchase, while the turret has room.</summary>
