@@ -26,6 +26,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
         swithBut.Why = () => Text(ProjectTeamManager.Instance.ObstacleForCrew() ?? "");
         swithBut.Lead = () => ProjectTeamManager.Instance.LeadToCrew();
         askClientBut.Button.Click = OnAskClient;
+        numLabel.Text = () => $"{Text("ember_tickets")}  {Deck.actorDataList.Count}/{Readiness.GetMaxActorNum()}";
     }
 
     protected override void Update()
@@ -38,7 +39,6 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
         FlashDataShow();
         passengers.Fill(Enumerable.Range(0, Readiness.GetMaxActorNum()), (AdminUnitForRocketUnit cell, int seat) =>
             cell.FlashData(Deck.actorDataList.ElementAtOrDefault(seat)));
-        numLabel.text = $"{Deck.actorDataList.Count}/{Readiness.GetMaxActorNum()}";
     }
 
     void FlashDataShow()
