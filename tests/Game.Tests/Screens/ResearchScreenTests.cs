@@ -84,7 +84,9 @@ public sealed class ResearchScreenTests : IDisposable
         var (coins, work) = (Game.curCoinNum, centre.GetUpgradeInterval());
         bunker.Tap(notes.centre.upgradeBut);
         Assert.Equal(coins - 2100, Game.curCoinNum);
-        for (var second = 0; second < UpgradeLessons.StepSeconds; second++) centre.BuildingProcess();
+        centre.LeaveOutputProduce(UpgradeLessons.StepSeconds - 1); // the foreman learns on while the player is away
+        Assert.Equal(work, centre.GetUpgradeInterval());
+        centre.BuildingProcess();
         Assert.Equal(work * 9 / 10, centre.GetUpgradeInterval());
     }
 

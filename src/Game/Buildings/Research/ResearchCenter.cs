@@ -88,6 +88,7 @@ public sealed partial class ResearchCenter : Building, ISaved
     {
         efficient = GetCurEffectV();
         base.LeaveOutputProduce(deltalTime);
+        UpgradeLessons.Study(this, deltalTime);
         if (curScData is not { } research) return;
         if (research.maxStep >= 2 && research.curStep >= research.maxStep)
         {

@@ -27,10 +27,10 @@ public static class UpgradeLessons
 
     public static void Begin(Building room) => (room.data.upgradeTimeCurCircle, room.needSave) = (1, true);
 
-    /// <summary>One second of the step under way.</summary>
-    public static void Study(Building room)
+    /// <summary>So many seconds of the step under way.</summary>
+    public static void Study(Building room, int seconds = 1)
     {
-        if (room.data.upgradeTimeCurCircle < 1 || ++room.data.upgradeTimeCurCircle <= StepSeconds) return;
+        if (room.data.upgradeTimeCurCircle < 1 || (room.data.upgradeTimeCurCircle += seconds) <= StepSeconds) return;
         (room.data.upgradeTimeCurCircle, room.needSave) = (0, true);
         if (Notes is not { } notes) return;
         var levels = notes.buildingUpgradeTimeLvList;
