@@ -82,10 +82,14 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
         tab.Choose();
     }
 
-    /// <summary>Adds a line of news or a request. The same twice running is told once.</summary>
+    /// <summary>
+    /// Adds a line of news or a request. The same twice running is told once, and who came and left unheard is forgotten when the next
+    /// one asks for the same.
+    /// </summary>
     public void SetInfoMessage(EventData data)
     {
-        if (data.isNormalInfo && infoList is [.., var last] && last.content == data.content) infoList.Remove(last);
+        if (!data.isNormalInfo) infoList.RemoveAll(line => !line.isNormalInfo && line.content == data.content && !line.actor.Exists());
+        else if (infoList is [.., var last] && last.content == data.content) infoList.Remove(last);
         infoList.Add(data);
         if (infoList.Count > MostNews) infoList.RemoveAt(0);
         if (IsOpen && infoShowWin.Object.IsShown) infoShowWin.FlashData(infoList.FindAll(line => line.CanBeRead));

@@ -158,6 +158,20 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_last_of_many_who_asked_for_the_same_stands_among_the_news()
+    {
+        using var bunker = Play.InBunker();
+        for (var i = 0; i < 3; i++)
+        {
+            var visitor = Visitors.Instance.CreatClient(200, null)!;
+            InfoPanel.Instance.SetInfoMessage(new EventData(visitor, "askforJob_3902"));
+            if (i == 0) visitor.Object.Destroy();
+            bunker.Run(.1f);
+        }
+        Assert.Equal(2, InfoPanel.Instance.infoList.Count(line => line.content == "askforJob_3902")); // two of them are still there
+    }
+
+    [Fact]
     public void News_from_before_a_change_of_language_are_there_again_when_it_is_changed_back()
     {
         using var before = Play.InBunker();
