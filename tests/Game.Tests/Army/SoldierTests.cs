@@ -102,9 +102,12 @@ public sealed class SoldierTests
         Assert.InRange(trap.HP, 1, trapper.data.defence);
         play.Run(.5f);
         Assert.Equal(place.X, caught.Position.X, 2.5f);
+        caught.HP = caught.data.baseHp = 100_000; // and it sees the end of it
+        caught.OnDizziness(1); // the sound cannon doesn't care where somebody stands
         trap.HP = 1;
-        play.Run(3);
+        play.Run(5);
         Assert.False(trap.Exists());
+        Assert.True(caught.IsAlive);
         Assert.Empty(Trapped());
 
         static IEnumerable<Monster> Trapped() =>

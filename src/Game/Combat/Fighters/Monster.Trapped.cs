@@ -15,8 +15,14 @@ public sealed partial class Monster
 
     IEnumerable<Wait> BreakTrap(TrappedObj trap)
     {
-        while (IsAlive && trap.Exists() && actionState == trapped)
+        // Whoever is stunned in it is still trapped when he comes round.
+        while (IsAlive && (actionState == dizzy || actionState == trapped && trap.Exists()))
         {
+            if (actionState == dizzy)
+            {
+                yield return NextFrame;
+                continue;
+            }
             StandStill();
             Face(trap.Position);
             PlayBlow();
