@@ -37,10 +37,10 @@ public sealed class HomeBattleWin : Script
         if (Battle.isRobBattle) Game.AddOrSubPopularity(Fame);
         RankPanel.OnSetRank(false, Battle.battleScore);
         Battle.GetOutput();
-        if (TimeSystem.Instance.IsNight()) ShowMorning();
+        if (TimeSystem.Instance.IsNight() && !RaidCalendar.IsDueTonight) ShowMorning();
         view.Active = true;
         MyTool.SetAudio(Audio.win);
-        Run(Closing.After(ClosesAfter, countDown, () => view.Active, Close));
+        Run(Closing.After(ClosesAfter, countDown, () => view.Active, OnBackAsWin));
     }
 
     /// <summary>Out of the dark comes the gate in the first sun, with everybody who is still here.</summary>
@@ -106,23 +106,17 @@ public sealed class HomeBattleWin : Script
         OnBackAsWin();
     }
 
-    /// <summary>What was found flies home, and the rest of a raid's night is slept through.</summary>
+    /// <summary>What was found flies home. Whoever has seen the sun rise doesn't come home into the night.</summary>
     public void OnBackAsWin()
     {
         if (!view.Active) return;
-        Close();
-        foreach (var (id, count) in Loot)
-            HomeFieldManager.Instance.ShowFlyGetedMat(id, count, new Vector3(Chance.Range(-5, 9), Chance.Range(32, 39), 4), false);
-        var clock = TimeSystem.Instance;
-        if ((int)clock.curDay % 7 == 6 && clock.IsNight() && !RaidCalendar.IsDueTonight) clock.curDay = (int)clock.curDay + 1.01f;
-    }
-
-    void Close()
-    {
         view.Active = false;
+        if (morning != null) TimeSystem.Instance.curDay = (int)TimeSystem.Instance.curDay + 1.01f;
         morning?.Destroy();
         morning = null;
         HomeWeatherManager.Instance.shownHour = null;
         Battle.GoHome();
+        foreach (var (id, count) in Loot)
+            HomeFieldManager.Instance.ShowFlyGetedMat(id, count, new Vector3(Chance.Range(-5, 9), Chance.Range(32, 39), 4), false);
     }
 }

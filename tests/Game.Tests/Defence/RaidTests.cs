@@ -265,6 +265,21 @@ public sealed class RaidTests
         Assert.Equal(!isZombie, RaidCalendar.IsDueTonight);
     }
 
+    /// <summary>A gang that is beaten in the middle of a week: whoever has seen the sun rise over the page is home by day, also if the page closes by itself.</summary>
+    [Fact]
+    public void After_the_sunrise_it_is_day()
+    {
+        using var play = UnderAttack(3, isZombie: false);
+        TimeSystem.Instance.curDay = 17.6f;
+        play.Run(25);
+        KillAll();
+        play.RunUntil(() => play.Find<HomeBattleWin>().view.Active, most: 30);
+        Assert.NotNull(HomeWeatherManager.Instance.shownHour);
+        play.RunUntil(() => !HomeBattle.Instance.IsFought, most: 60);
+        Assert.Equal(18, (int)TimeSystem.Instance.curDay);
+        Assert.False(TimeSystem.Instance.IsNight());
+    }
+
     /// <summary>Searchlights call the raid of the week before its hour: at dusk, or while they are still fighting, the calendar would send it again.</summary>
     [Theory, InlineData(20.3f), InlineData(20.51f)]
     public void Whoever_has_beaten_the_raid_of_the_week_early_is_left_alone(float hour)
