@@ -38,6 +38,7 @@ public sealed class GameDiffSettingWin : Script
     public void OnClose()
     {
         Object.Active = false;
+        StarGamePanel.Instance.newGameWin.OnExit();
         StarGamePanel.Instance.ShowMenu();
     }
 }

@@ -106,6 +106,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         if (language.Length > 0) Stage.Store.Set(TextTable.ChosenKey, language);
         Saved.gameDiffLv = gameDiffWin.choicedDiff;
         Stage.Store.Set("hasGame", 1);
+        Stage.Store.Set(XieYePanel.AgreedKey, 1); // nobody gets this far without
         Stage.Scenes.Load("cg");
     }
 

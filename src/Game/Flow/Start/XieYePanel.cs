@@ -3,7 +3,7 @@ namespace Lamplight.Game.Flow;
 /// <summary>The agreement, which the player reads once before anything else.</summary>
 public sealed class XieYePanel : Script
 {
-    const string AgreedKey = "xieye";
+    public const string AgreedKey = "xieye";
 
     public SceneObject view = null!;
     public ScrollView scrollView = null!;
