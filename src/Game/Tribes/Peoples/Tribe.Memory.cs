@@ -50,8 +50,9 @@ public sealed partial class Tribe
         if (deeds.Count > MostDeeds) deeds.RemoveAt(0);
     }
 
-    /// <summary>The last things that have befallen it, the oldest first.</summary>
-    public IReadOnlyList<string> GetTribeCurInfo() => state.news.ConvertAll(news => Sentence(news.Split(OwnWords.AndThen)));
+    /// <summary>The last things that have befallen it, the oldest first. Older games kept whole sentences of one language.</summary>
+    public IReadOnlyList<string> GetTribeCurInfo() =>
+        state.news.ConvertAll(news => Sentence(news.Split(OwnWords.AndThen))).FindAll(Translator.IsOurs);
 
     static string Sentence(IEnumerable<string> keys) => string.Concat(keys.Select(Text));
 
