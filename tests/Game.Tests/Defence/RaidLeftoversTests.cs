@@ -20,19 +20,27 @@ public sealed class RaidLeftoversTests
     }
 
     /// <summary>Whoever loses to a neighbour pays and signs; the next time there is already a treaty to point at.</summary>
-    [Fact]
-    public void A_lost_war_ends_with_one_treaty()
+    [Theory]
+    [InlineData(false, "agreementContent_-1")]
+    [InlineData(true, "如果再次违反协议，将迎来我们最最邪恶，你们无法承受的惩罚！")]
+    public void A_lost_war_ends_with_one_treaty(bool hasSigned, string lastWords)
     {
-        using var play = Play.InBunker(difficulty: 1);
-        play.Game.curCoinNum = 5000;
-        for (var war = 0; war < 2; war++)
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        var (page, drawer, utopia) = (Reparations.Instance, AgreeMentSystem.Instance, TribeSystem.Instance.tribeList[2]);
+        while (!page.view.Active) // now and then they plunder instead
         {
-            Reparations.Instance.FlashData(2);
-            Reparations.Instance.backButForFail.Click!();
+            drawer.allAgreementList.Clear();
+            if (hasSigned) utopia.DictatePeace();
+            play.Game.curCoinNum = 5000;
+            TribeMarch.Begin(utopia);
+            play.RunUntil(() => HomeBattle.Instance is { IsFought: true, enterBattle: true }, most: 400);
+            play.Run(5);
+            play.Game.battery!.data.hp = 0;
+            play.RunUntil(() => !HomeBattle.Instance.IsFought, most: 30);
         }
-        Assert.Equal([AgreementData.Truce],
-            AgreeMentSystem.Instance.activedAgreementList.Where(treaty => treaty.tribeId == 2).Select(treaty => treaty.type));
-        Assert.Equal(5000 - 2 * Reparations.Amount, play.Game.curCoinNum);
+        play.Run(12);
+        Assert.Equal((AgreementData.Truce, lastWords), (Assert.Single(drawer.activedAgreementList).type, page.tribeProtest.key));
+        Assert.Equal(5000 - Reparations.Amount, play.Game.curCoinNum);
     }
 
     static void Fight(Play play)

@@ -89,6 +89,7 @@ public sealed class TribeTests : IDisposable
         var church = Of(Church);
         church.data.military = 4;
         church.WarCleaning(isWin: true);
+        church.DictatePeace();
         church.SendWarWarring();
         Assert.False(TribeMarch.IsComing(church));
         AgreementInfoShow.Instance.FlashData(Assert.Single(AgreeMentSystem.Instance.activedAgreementList));

@@ -36,9 +36,11 @@ public sealed partial class HomeBattle
         Game.battery?.PropUp();
         if (Chance.Roll(.5f)) Wreckers.PullAPlug();
         // A neighbour mostly wants money and a signature; everybody else wants what stands in the rooms.
-        if (!isWildFieldAttack && Reparations.InstanceOrNull is { } page && !Chance.Roll(NeighboursPlunder))
+        var neighbour = isWildFieldAttack ? null : TribeSystem.InstanceOrNull?.GetTibeByTribeId(attackingTribe);
+        var isNewPeace = neighbour?.DictatePeace() == true;
+        if (neighbour != null && Reparations.InstanceOrNull is { } page && !Chance.Roll(NeighboursPlunder))
         {
-            page.FlashData(attackingTribe);
+            page.FlashData(neighbour, isNewPeace);
             HomeFieldManager.Instance.OpenDoors();
         }
         else if (Wreckers.Prey.Count > 0) LetIn<Wreckers>();

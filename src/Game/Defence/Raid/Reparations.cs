@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>A neighbour has won his war: he says how it hurt him, counts what he takes, and dictates the peace.</summary>
+/// <summary>A neighbour has won his war: he says how it hurt him, counts what he takes, and reads out the peace.</summary>
 public sealed class Reparations : Manager<Reparations>
 {
     const int Steps = 50, ClosesAfter = 15;
@@ -22,26 +22,18 @@ public sealed class Reparations : Manager<Reparations>
         backButForFail.Click = view.Back = Close;
     }
 
-    public void FlashData(int tribeId)
+    /// <param name="isNewPeace">There was no treaty before.</param>
+    public void FlashData(Tribe tribe, bool isNewPeace)
     {
         // Taken at once: whoever closes the page has paid, too.
         var paid = Math.Min(Amount, Game.curCoinNum);
         Game.AddOrSubCoin(-Amount);
         view.Active = true;
-        tribeIcon0.sprite = tribeName0.key = "tribe_" + tribeId;
-        window.photo.sprite = "photo/tribe." + tribeId;
+        tribeIcon0.sprite = tribeName0.key = "tribe_" + tribe.ID;
+        window.photo.sprite = "photo/tribe." + tribe.ID;
         tribeProtest.key = "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！";
         coinG.Active = false;
-        Run(Count(paid, SignPeace(tribeId)));
-    }
-
-    /// <summary>Whoever has no treaty with them gets theirs. Answers whether it is a new one.</summary>
-    static bool SignPeace(int tribeId)
-    {
-        if (TribeSystem.InstanceOrNull?.GetTibeByTribeId(tribeId) is not { } tribe || AgreeMentSystem.InstanceOrNull is not { } drawer) return false;
-        if (drawer.activedAgreementList.Any(treaty => treaty.tribeId == tribe.ID)) return false;
-        drawer.AgreeOneAgreement(new AgreementData(tribe.ID, -1, AgreementData.Truce));
-        return true;
+        Run(Count(paid, isNewPeace));
     }
 
     IEnumerable<Wait> Count(int paid, bool isNewPeace)
@@ -61,7 +53,6 @@ public sealed class Reparations : Manager<Reparations>
         {
             yield return RealSeconds(3);
             tribeProtest.key = "agreementContent_" + AgreementData.Truce;
-            InfoTipManager.Tell(Text("被迫签署了屈辱的停战协议！！"));
         }
         yield return ToEnd(Closing.After(ClosesAfter, countDown, () => view.Active, Close));
     }

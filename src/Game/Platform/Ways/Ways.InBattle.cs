@@ -82,7 +82,7 @@ public static partial class Ways
         },
         ["LackBulletWin"] = () => Run(Fight(() => First<LackBulletWin>().FlashData())),
         ["LackPowerInBattleWin"] = () => Run(Fight(() => First<LackPowerInBattleWin>().FlashData())),
-        ["Reparations"] = () => Reparations.Instance.FlashData(1),
+        ["Reparations"] = () => Reparations.Instance.FlashData(TribeSystem.Instance.tribeList[1], isNewPeace: true),
         ["countdown-is-over"] = () => GameOverPanel.Instance.FlashData(Text("时间到了，任务失败！")),
         ["GameOverPanel"] = () => GameOverPanel.Instance.FlashData(Text("非常遗憾，夜袭者入侵地堡，全员被感染了！！"), Counsel.AfterTheFight()),
     };

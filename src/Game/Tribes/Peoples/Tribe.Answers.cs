@@ -104,7 +104,7 @@ public sealed partial class Tribe
         else SendProtest(DaysToTalkItOver);
     }
 
-    /// <summary>A war between the tribe and the bunker is over. Whoever has beaten the bunker dictates the peace.</summary>
+    /// <summary>A war between the tribe and the bunker is over.</summary>
     public void WarCleaning(bool isWin)
     {
         ChengeMilitary(isWin ? 2 : -1);
@@ -112,10 +112,14 @@ public sealed partial class Tribe
         Remember(isWin ? "deed_lost_war" : "deed_won_war", 0);
         AgreeOrRefuseV = 0; // the matter is settled
         if (!isWin) state.lostWars++;
-        else if (Treaties?.GetAgreementByTribe(this) == null)
-        {
-            Treaties?.AgreeOneAgreement(new AgreementData(ID, -1, AgreementData.Truce));
-            TellPlayer(People + Text("treaty_dictated"));
-        }
+    }
+
+    /// <summary>Whoever has beaten the bunker writes the peace, too. False when there is one already that he can point at.</summary>
+    public bool DictatePeace()
+    {
+        if (Treaties is not { } drawer || drawer.GetAgreementByTribe(this) != null) return false;
+        drawer.AgreeOneAgreement(new AgreementData(ID, -1, AgreementData.Truce));
+        TellPlayer(People + Text("被迫签署了屈辱的停战协议！！"));
+        return true;
     }
 }
