@@ -83,7 +83,7 @@ static class Household
             Readiness.Tanks.Fill(tank, missing);
         }
         ((RocketEnginie)ember.GetRockpartByID(RocketPart.Engine)!).data.fireTestNum = RocketEnginie.TestsNeeded;
-        Game.wareHouse.rocketWarehouseObjDic[Ids.foodId] = (int)(.96f * Game.GetTotalStoreByRocket());
+        Game.AddObjToRocket(Ids.foodId, Math.Max(0, (int)(.96f * Game.GetTotalStoreByRocket()) - Game.GetRocketHasedGoodsCapcity()));
         var deck = (RockHotalOrDormancy)ember.GetRockpartByID(RocketPart.PassengerDeck)!;
         foreach (var person in AdminstorManager.Instance.adminstorDataList.Take(Readiness.GetMaxActorNum())) deck.OnAddOrSubActor(person, true);
     }
