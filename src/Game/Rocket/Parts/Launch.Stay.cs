@@ -22,7 +22,11 @@ public sealed partial class Launch
         eye.Cut(TheLamp + new Vector3(3, 2, 0), 62);
         eye.Glide(TheLamp, 42, haste: .22f);
         GrowDark(Night, 7);
-        yield return Seconds(7);
+        yield return Seconds(2);
+        lastWords.text = string.Format(Text("ember_all_that"),
+            (int)TimeSystem.Instance.curDay + 1, Done(achievmentType.createGood_1000), Done(achievmentType.killNum));
+        Fade(lastWords);
+        yield return Seconds(5);
         lastWords.text = Text("ember_seat");
         Fade(lastWords);
         yield return Seconds(5);
@@ -30,6 +34,9 @@ public sealed partial class Launch
         lastWords.FadeTo(1, 1);
         yield return Seconds(3.5f);
     }
+
+    static int Done(achievmentType deed) =>
+        Ember.resourceCenter!.data.achievmentList.Where(known => known.type == deed.ToString()).Max(known => known.curV);
 
     /// <summary>Comes slowly, stays to be read, and goes.</summary>
     static void Fade(params Label[] words)
