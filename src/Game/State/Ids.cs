@@ -18,7 +18,7 @@ public static class Ids
     // Goods
     public const int foodId = 1000, exploreWeaponId = 1001, ChocolateID = 1004;
     public const int powerEngerIdA = 1020, powerEngerIdB = 1023, powerEngerIdC = 1024;
-    public const int bulletID = 1041, grenadeID = 1043, enengyID = 1044, bombID = 1045, canID = 1046, missileID = 1047, TNTID = 1048;
+    public const int bulletID = 1041, grenadeID = 1043, enengyID = 1044, bombID = 1045, TNTID = 1048;
     public const int soldierTool = 1060, jetpackID = 1069, rpgID = 1071;
     public const int drugId = 1080, bedID = 1088, dormancyID = 1090;
     public const int alloyID = 1130, metalID = 1130, partsId = 1160, idlePersonId = 1699;

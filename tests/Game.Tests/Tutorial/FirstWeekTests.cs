@@ -115,7 +115,6 @@ public sealed class FirstWeekTests
         using var play = Play.InBunker(store, isNew: true);
         TimeSystem.Instance.curDay = 15.1f;
         var turret = play.Game.battery!;
-        turret.Run(turret.ShowActiveTip());
         turret.OnHurt(damage);
         var isSaid = false;
         for (var second = 0; second < 20; second++)

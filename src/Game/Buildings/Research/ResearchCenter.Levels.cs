@@ -18,9 +18,7 @@ public sealed partial class ResearchCenter
         display?.superSetSign?.FlashData(this);
         yield return Seconds(0.1f);
         ShowNewLevel();
-        yield return Seconds(3);
-        WakeTurret();
-        yield return Seconds(2);
+        yield return Seconds(5);
         if (data.level == GameInfo.Instance.keyActiveDic[Ids.drugFactoryID])
         {
             GameInfo.Instance.OnSetAutoAddHygienicRate(0.7f);
@@ -36,14 +34,5 @@ public sealed partial class ResearchCenter
         if (opensResearch) ResearchCenterPanel.InstanceOrNull?.ShowUpgrade();
         else Stage.Messages.Send(Notices.showUpgradeBuildingTip, Object);
         MainUIPanel.InstanceOrNull?.ShowOrHidePartAsNewGame(true);
-    }
-
-    /// <summary>From the fourth level on somebody has to defend all this.</summary>
-    void WakeTurret()
-    {
-        var turret = GameInfo.Instance.battery;
-        if (data.level <= 3 || !turret.Exists() || turret.data.weaponDataDic.GetValueOrDefault(0) is not { isActive: false }) return;
-        turret.ActiveAllWeaponForce(false);
-        turret.Run(turret.ShowActiveTip());
     }
 }

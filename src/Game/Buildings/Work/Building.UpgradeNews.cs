@@ -22,13 +22,4 @@ public partial class Building
         : string.Join("\n", OwnGains.Select(gain => $"{gain.Title} {gain.Now}"));
 
     protected virtual void OnUpgradeTold() { }
-
-    /// <summary>A room goes into service for the first time: the camera shows it.</summary>
-    public IEnumerable<Wait> ShowActiveTip()
-    {
-        Stage.Messages.Send(Notices.showUpgradeBuildingTip, Object);
-        yield return Seconds(0.5f);
-        CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, false);
-        GUItool.SetInfoMessage(KindName + Text("建筑激活"), true);
-    }
 }

@@ -71,9 +71,6 @@ public sealed partial class Battery : Building, ISaved
         if (adminId >= 0) guns.DoActiveWeapon(adminId % 10);
     }
 
-    /// <summary>The arsenal of the first landing, or the little that is left of it.</summary>
-    public void ActiveAllWeaponForce(bool all) => guns.ActiveAllWeaponForce(all);
-
     /// <summary>False for the ammunition of a weapon that isn't unlocked, and for what no room here can make.</summary>
     public bool IsNotWeaponBulletOrWeaponActived(int objId)
     {

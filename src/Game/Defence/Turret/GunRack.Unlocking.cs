@@ -1,13 +1,8 @@
 namespace Lamplight.Game.Defence;
 
-// How a kind of gun comes to the turret: by research, with a manager, from the shop of the living area, with the landing.
+// How a kind of gun comes to the turret: by research, with a manager, from the shop of the living area.
 public sealed partial class GunRack
 {
-    /// <summary>What fell from the sky with the first people: kinds and ammunition.</summary>
-    static readonly int[] Landed = [0, 1, 2, 3, 5, 6], Left = [0, 6];
-    static readonly (int Id, int Num)[] LandedStock =
-        [(Ids.bulletID, 100), (Ids.grenadeID, 30), (Ids.bombID, 50), (Ids.canID, 20), (Ids.missileID, 30), (Ids.TNTID, 20)];
-
     BuildingData? loaded;
 
     /// <summary>The records as they were saved, brought up to today's table; kinds that are new since then join them.</summary>
@@ -61,17 +56,6 @@ public sealed partial class GunRack
         if (!Records.TryGetValue(weaponId, out var record)) return;
         if (record.isActive) record.curWeaponNum = Math.Min(record.curWeaponNum + 1, record.maxWeaponNum);
         else Unlock(record);
-        Changed();
-    }
-
-    public void ActiveAllWeaponForce(bool all)
-    {
-        foreach (var record in Records.Values)
-        {
-            if (!all) (record.isActive, record.curWeaponNum) = (Left.Contains(record.ID), 1);
-            else if (Landed.Contains(record.ID)) (record.isActive, record.curWeaponNum) = (true, record.maxWeaponNum);
-        }
-        foreach (var (id, num) in all ? LandedStock : [(Ids.bulletID, 50), (Ids.grenadeID, 50)]) GameInfo.Instance.AddObjToWareHouse(id, num, true);
         Changed();
     }
 
