@@ -118,8 +118,12 @@ public class WeekTests
         var stage = play.Stage;
         TimeSystem.Instance.curDay = 6.99f;
         TimeSystem.Instance.preDay = 6;
+        DialogPanel.Instance.FlashData([new ChatData(902, "one"), new ChatData(902, "two")], isGuildChat: false);
         stage.Run(14);
         var week = SettlementManager.Instance;
+        Assert.Equal((false, true), (week.view!.IsShown, DialogPanel.SomebodyTalks)); // it waits for who is speaking
+        DialogPanel.Instance.OnExit();
+        stage.Run(7);
         Assert.True(week.view!.IsShown);
         UICameraManager.Instance.HidePanels(); // something more urgent
         stage.Run(1);

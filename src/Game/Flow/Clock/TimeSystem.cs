@@ -63,7 +63,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         ShowDayOrNight();
         ChengeDay();
         needSave = true;
-        if (inFlash && MainUIPanel.InstanceOrNull is { IsOpen: true }) SettleWeek();
+        if (inFlash && MainUIPanel.InstanceOrNull is { IsOpen: true } && !DialogPanel.SomebodyTalks) SettleWeek(); // nobody is cut short
     }
 
     /// <summary>Nobody loses a day to the story: time begins when the player can do something.</summary>

@@ -12,9 +12,9 @@ public sealed class SettlementWin : Script
 
     public void FlashData(bool isSettlement)
     {
+        foreach (var panel in Others) Panels.Find(panel)?.CloseWithAll();
         SettlementManager.Instance.ShowLogAndMisWin(isSettlement);
         MainUIPanel.InstanceOrNull?.dayAndDebt?.FlashDay(true);
-        foreach (var panel in Others) Panels.Find(panel)?.HideOrShow(false);
         TimeSystem.Instance.InitSettlementDataList();
     }
 }
