@@ -22,8 +22,11 @@ public abstract class GateVisit : Visit
         }
         yield return Until(() => !WaitsForAnswer(visitor));
         // A raid is no answer: once it is over they try again.
-        if (coming is { curFeedBack: false } && !visitor.isHeard && visitor.actionState is ActionState.escape or ActionState.death)
-            RandomSystem.Instance.Expect(coming);
+        if (coming is { curFeedBack: false } again && !visitor.isHeard && visitor.actionState is ActionState.escape or ActionState.death)
+        {
+            coming = null; // another visit
+            RandomSystem.Instance.Expect(again);
+        }
         if (coming is { curFeedBack: true }) yield return Until(() => !NeedsRoof(visitor));
     }
 
