@@ -17,6 +17,7 @@ public sealed partial class WorldScenceManager
 
     void FlashWorldMon()
     {
+        foreach (var beaten in worldMonArymyUnitList.FindAll(band => band.data.GetActorNum() == 0)) DelOneMon(beaten); // whose victor has fallen, too
         var free = areaList.Select(cell => GetAreaPos(cell.Row, cell.Line)).ToLookup(RingOf);
         for (var ring = 0; ring < Bands.Length; ring++)
         {

@@ -86,6 +86,26 @@ public sealed class ArmyTests : IDisposable
         play.HasNoFaults();
     }
 
+    /// <summary>Nobody is left of an army, or of raiders, and the game ends before anybody has said so.</summary>
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(30, 0)]
+    public void A_fight_that_was_decided_as_the_game_ended_is_over_afterwards(int soldiers, int monsters)
+    {
+        var army = Send(new(100, 0, 0), new(130, 0, 0));
+        var raiders = Raiders(new(103, 0, 0), 20);
+        raiders.GetOutputDic();
+        if (soldiers == 0) army.data.SetSoldierList([]);
+        else raiders.data.SetMonDic([]);
+        play = play.SaveAndLoad();
+        foreach (var other in World.Strangers.Where(band => Vector3.Distance(band.Position, World.Position + new Vector3(103, 0, 0)) > 1).ToList())
+            other.DoDestroy();
+        play.Run(50);
+        Assert.Equal((soldiers > 0 ? 1 : 0, monsters > 0 ? 1 : 0), (World.worldArmyList.Count, World.worldMonArymyUnitList.Count));
+        if (soldiers > 0) Assert.Contains(Ids.enengyID, World.worldArmyList[0].data.resIdList);
+        play.HasNoFaults();
+    }
+
     [Fact]
     public void Who_marches_on_has_not_fought_and_who_waits_is_attacked()
     {

@@ -54,12 +54,7 @@ public sealed partial class WorldArmyUnit
     {
         if (refInterval++ <= PatientFor) return;
         refInterval = Chance.Range(0, 7);
-        if (data.GetSoldierDic().Keys.ToList() is not { Count: > 0 } kinds)
-        {
-            DoDestroy();
-            return;
-        }
-        AddOrSubSoldier(Chance.Pick(kinds), -1);
+        AddOrSubSoldier(Chance.Pick(data.GetSoldierDic().Keys.ToList()), -1);
         var news = Text("发生了严重的生存危机，有士兵死亡！");
         if (InfoTipManager.IsNewsThat(NameOnMap + news)) Tell(news); // the others follow within minutes
         Init(data);
