@@ -58,6 +58,7 @@ public sealed class DayAndDebt : Script
         dayNum.text = (Time.GetLastDay() + 1).ToString(day < 100 ? "000" : "0");
         dayNum.colour = Time.isCountDown ? Tones.Amber : Colour.White;
         countDownSign.Active = Time.isCountDown;
+        ShowDayOrNight();
         SetWeekNum(day);
         if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Tones.Good, <= 5 => Tones.Dim, _ => Tones.Amber };
         lastDayLabel.key = GameInfo.Instance.weekStrDic[day % 7];
@@ -104,7 +105,7 @@ public sealed class DayAndDebt : Script
     public void ShowDayOrNight()
     {
         var night = Time.IsNight();
-        (daySign.Active, neightSign.Active) = (!night, night);
+        (daySign.Active, neightSign.Active) = (!night && !Time.isCountDown, night && !Time.isCountDown); // "left" takes their place
         ShowWeather(HomeWeatherManager.InstanceOrNull?.curDisaster);
     }
 

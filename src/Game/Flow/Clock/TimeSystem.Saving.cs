@@ -15,7 +15,7 @@ public sealed partial class TimeSystem : ISaved
         var store = Stage.Store;
         store.Set("countDownKey_" + slot, isCountDown ? 1 : 0);
         store.Set("lastDay_" + slot, lastDay);
-        store.Set("curDay_" + slot, curDay.ToString("G7"));
+        store.Set("curDay_" + slot, curDay.ToString());
         store.Set("protectionKey_" + slot, protectionWeek);
         store.Set("manualClick_" + slot, manualClick);
         store.Set("curExpenseKey_" + slot, Written(curExpenseDic, '_'));
