@@ -26,6 +26,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
         swithBut.Why = () => Text(ProjectTeamManager.Instance.ObstacleForCrew() ?? "");
         swithBut.Lead = () => ProjectTeamManager.Instance.LeadToCrew();
         askClientBut.Button.Click = OnAskClient;
+        furnitureIcon.Click = () => ItemInfoWin.InstanceOrNull?.FlashDataById(Deck.Furniture); // and where it is made
         numLabel.Text = () => $"{Text("ember_tickets")}  {Deck.actorDataList.Count}/{Readiness.GetMaxActorNum()}";
     }
 

@@ -17,6 +17,7 @@ public sealed class SpaceGoodsUnit : Script
         addBut.Hold = () => Hold.OnAddObj(id, EachTime);
         addBut.Enabled = () => Hold.WhyNotAdd(id) == null;
         addBut.Why = () => Text(Hold.WhyNotAdd(id) ?? "");
+        addBut.Lead = () => Price.Of(id, 1).LeadToLacking();
         subBut.Hold = () => Hold.OnSubdObj(id, EachTime);
         subBut.Enabled = () => Hold.WhyNotSub(id) == null;
         subBut.Why = () => Text(Hold.WhyNotSub(id) ?? "");
