@@ -13,11 +13,13 @@ public sealed partial class Launch : Manager<Launch>
     const float FullSpeedAfter = 8, SlowsIn = 6;
     const float Evening = .455f, Dusk = .55f, Night = .7f; // hours
     const float FromAfar = 262;
+    const float Plume = 1.25f; // size of the flame in the sky
 
     static readonly Vector3 WholeBunker = new(24.2f, -14.6f, 0), Road = new(30, 50, 0);
 
     public StoryEye eye = null!;
     public SceneObject ship = null!, jet = null!, trail = null!, spark = null!, pit = null!, corridors = null!, street = null!;
+    public Effect flame = null!;
     public Sound music = null!;
     public Widget view = null!;
     public Button skipBut = null!;
@@ -163,9 +165,12 @@ public sealed partial class Launch : Manager<Launch>
     /// <summary>Slowly at first. The words come when it is in the sky, and ten seconds later it is one of the stars.</summary>
     IEnumerable<Wait> Climb()
     {
-        var (pad, start) = (ship.Position, Now);
-        float Flown() => Now - start;
-        void Rise() => ship.Position = pad + Way(Flown());
+        var (pad, start, up) = (ship.Position, Now, 0f);
+        void Rise()
+        {
+            (up, var away) = Way(Now - start);
+            Place(pad + new Vector3(0, up - eye.eye.rake * away, away)); // what is far seems to stand higher by itself
+        }
 
         for (; ship.Position.Y + Length < Surface - 6; Rise()) yield return NextFrame;
         street.Active = true;
@@ -180,13 +185,10 @@ public sealed partial class Launch : Manager<Launch>
         GrowDark(Dusk, 9);
         for (var seen = Now + 10; Now < seen; Rise())
         {
-            eye.Glide(new Vector3(27, ship.Position.Y + 8 + eye.eye.rake * ship.Position.Z, 0), FromAfar, haste: 2);
-            // However far it is, its light can be seen.
-            spark.Scale = new Vector3((FromAfar + ship.Position.Z) / 60);
+            eye.Glide(new Vector3(27, pad.Y + up + 8, 0), FromAfar, haste: 2);
             if (Now > seen - 2.5f) BurnOut();
             yield return NextFrame;
         }
-        JoinStars();
     }
 
     void BurnOut()
@@ -194,22 +196,28 @@ public sealed partial class Launch : Manager<Launch>
         foreach (var smoke in trail.All<Effect>().Concat(street.All<Effect>())) smoke.stopped = true;
     }
 
-    /// <summary>Nearer and smaller it looks the same, but stays in its place in the sky when the eye turns away.</summary>
-    void JoinStars()
+    /// <summary>
+    /// Very far away it is as well put nearer and smaller: it looks the same, no haze reaches it, and it keeps its place in the sky
+    /// when the eye turns away.
+    /// </summary>
+    void Place(Vector3 place)
     {
         const float sky = 420; // from the eye
-        var part = sky / (FromAfar + ship.Position.Z);
-        (ship.Position, ship.Scale) = (Vector3.Lerp(eye.Object.Position, ship.Position, part), new Vector3(part));
+        var stand = eye.Object.Position;
+        var distance = place.Z - stand.Z;
+        var part = MathF.Min(1, sky / distance);
+        // Where all lines of sight meet in a view that shows higher what lies deeper.
+        var from = stand with { Y = stand.Y - eye.eye.rake * stand.Z };
+        (ship.Position, ship.Scale, flame.size) = (Vector3.Lerp(from, place, part), new Vector3(part), Plume * part);
+        spark.Scale = new Vector3(distance / 60); // its light can still be seen
     }
 
-    /// <summary>Faster and faster up to the road, then farther and farther away from us. What is far seems to stand higher by itself.</summary>
-    Vector3 Way(float seconds)
+    /// <summary>Faster and faster up to the road, then farther and farther away from us.</summary>
+    static (float Up, float Away) Way(float seconds)
     {
         var late = MathF.Max(0, seconds - FullSpeedAfter);
         var early = seconds - late;
-        var away = MathF.Exp(.9f * late) - 1;
-        return new Vector3(0,
-            Haste / 2 * early * early + Haste * FullSpeedAfter * SlowsIn * (1 - MathF.Exp(-late / SlowsIn)) - eye.eye.rake * away, away);
+        return (Haste / 2 * early * early + Haste * FullSpeedAfter * SlowsIn * (1 - MathF.Exp(-late / SlowsIn)), MathF.Exp(.9f * late) - 1);
     }
 
     IEnumerable<Wait> GoDark()
