@@ -23,6 +23,13 @@ public sealed class NoticeTests : IDisposable
         Feed.InsetMisInfoTip(new InfoTipData(Mission(3, once: true)), false, false); // the first one still waits
         play.Run(1);
         Assert.DoesNotContain(Feed.infoList, entry => entry.data!.mis?.ID == 3);
+
+        // A week full of missions leaves a place for what runs beside them.
+        foreach (var id in new[] { 4, 5 }) Feed.InsetMisInfoTip(new InfoTipData(Mission(id, once: false)), true, false);
+        foreach (var entry in Feed.infoList.Where(entry => entry.data!.mis == null).ToList()) entry.DoDestroy();
+        Assert.True(Feed.HasRoom);
+        Feed.InsetOneInfoTip(new InfoTipData("e", false, 60));
+        Assert.False(Feed.HasRoom);
     }
 
     [Fact]

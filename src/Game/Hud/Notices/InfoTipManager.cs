@@ -175,8 +175,10 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         FlashUnitsPos();
     }
 
-    /// <summary>Another notice drives nobody out.</summary>
-    public bool HasRoom => infoList.Count(unit => !unit.isLeaving) < maxInfoNum;
+    /// <summary>Another notice drives nobody out. Missions always stay, and leave a place beside them.</summary>
+    public bool HasRoom => infoList.Count(unit => !unit.isLeaving) < maxInfoNum || !Others.Any();
+
+    IEnumerable<InfoTipUnit> Others => infoList.Where(unit => unit.data?.mis == null && !unit.isLeaving);
 
     InfoTipUnit? Create(InfoTipData data, Vector3 pos)
     {
@@ -195,7 +197,7 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     /// <summary>Missions stay. Of the rest a passing remark goes first, and it drives out no warning.</summary>
     void MakeRoomFor(InfoTipData data)
     {
-        var others = infoList.FindAll(unit => unit.data?.mis == null && !unit.isLeaving);
+        var others = Others.ToList();
         if (others.MinBy(Weight) is { } least && (Weight(least) == 0 || !IsRemark(data) || others.Count > 1)) least.DoDestroy();
     }
 
