@@ -34,7 +34,7 @@ public sealed class Plunder : Visit
             yield return Seconds(1);
         }
         coming = null;
-        Tell("家园被蛮荒土匪洗劫了！");
+        Tell(stolen.Count > 0 ? "家园被蛮荒土匪洗劫了！" : "plunder_nothing");
         foreach (var robber in band.Where(robber => robber.Lives()))
         {
             GoHome(robber);
