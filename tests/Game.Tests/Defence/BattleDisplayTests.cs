@@ -192,6 +192,19 @@ public sealed class BattleDisplayTests
         play.HasNoFaults();
     }
 
+    /// <summary>What was paid for is on the field, also for players who never look at the page of the evening.</summary>
+    [Fact]
+    public void The_first_barrier_of_a_kind_stands_ready_for_the_night()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        foreach (var (material, count) in play.Game.itemDefData[1301].GetMatDic()) play.Game.AddObjToWareHouse(material, 2 * count, true);
+        var card = play.Stage.Resources.Make("Defence/Ground/DefenceBuildingUnit")!.Get<DefenceBuildingUnit>()!;
+        card.FlashData(1301);
+        card.OnBuildUnit();
+        card.OnBuildUnit();
+        Assert.Equal([1301], Barriers.AtHand);
+    }
+
     /// <summary>A barrier is set with two taps, holds walkers back until it breaks, and goes home if it doesn't.</summary>
     [Fact]
     public void A_barrier_stops_them_until_it_breaks()
