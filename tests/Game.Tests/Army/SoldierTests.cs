@@ -88,6 +88,28 @@ public sealed class SoldierTests
         Assert.Equal(patient.data.GetDefHP(patients), patient.HP);
     }
 
+    /// <summary>Barriers from rock to road stop the dead. Whoever has set them knows the gap.</summary>
+    [Fact]
+    public void Soldiers_come_home_through_their_own_barriers()
+    {
+        var (play, camp) = BeforeTheRaid(1);
+        using var _ = play;
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.Run(7);
+        foreach (var place in DefenceGround.Instance.defenceBaseSignList.Take(4))
+        {
+            var barrier = DefenceGround.Instance.CreateDefenceUnit(1300);
+            barrier.baseSign = place;
+            barrier.OnSeted();
+        }
+        var team = play.Squad(camp, 1703, 4);
+        team.TakePosts(16);
+        play.Run(1);
+        play.Game.battery!.CallToTheWall(team);
+        play.Run(12);
+        Assert.All(team.GetTeamActor(), soldier => Assert.InRange(soldier.Position.X, -10, 5));
+    }
+
     [Fact]
     public void Who_runs_into_a_trap_stays_until_it_is_broken()
     {

@@ -18,7 +18,7 @@ public sealed class Horde : Manager<Horde>
     int[] nextIn = new int[64];
     Vector3[] places = new Vector3[64];
 
-    /// <summary>What stands in their way. Nobody gets past it from the east, unless over a heap of the fallen.</summary>
+    /// <summary>What stands in the attackers' way. None of them gets past it from the east, unless over a heap of the fallen.</summary>
     public readonly List<IBarrier> Barriers = [];
 
     /// <summary>The horde of this stage, which gathers with the first attacker.</summary>
@@ -118,7 +118,7 @@ public sealed class Horde : Manager<Horde>
     {
         var to = at + new Vector3(step.X, 0, step.Y);
         to.Z = Math.Clamp(to.Z, NearEdge, BackOfTheField(to.X));
-        if (at.Y < Ground + Breast) to.X = HoldBack(at, to, walker.Radius);
+        if (walker.actor is Monster && at.Y < Ground + Breast) to.X = HoldBack(at, to, walker.Radius);
         var ground = Ground + MathF.Min(heap, HighestHeap);
         to.Y = at.Y > ground ? MathF.Max(ground, at.Y - Falls * Delta) : MathF.Min(ground, at.Y + Climbs * Delta);
         if (to != at) walker.Position = to;
