@@ -22,7 +22,7 @@ public sealed class EventData
     public int giftId;
     public int coinNum;
     public int targetType = -1; // the kind of room it aims at
-    public int refusedNum;
+    public int refusedNum, paidNum; // pieces that weren't there, or have been fetched and paid for
 
     public EventData() => date = Stage.Current.Clock.Calendar;
 

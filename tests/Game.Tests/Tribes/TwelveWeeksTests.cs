@@ -169,7 +169,7 @@ public sealed class TwelveWeeksTests
         Assert.False(IsUnderWay());
         if (isGone) return;
         Assert.Equal((stock - num, 1), (play.Game.GetObjStoredNum(thing), TribeSystem.Instance.tribeList[0].Military));
-        Assert.InRange(play.Game.purse.AllCoins, price - num, price); // each load is rounded down
+        Assert.Equal(price, play.Game.purse.AllCoins);
     }
 
     /// <summary>

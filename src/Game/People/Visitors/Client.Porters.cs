@@ -56,10 +56,12 @@ public partial class Client
         Throw(deal.objId, comesIn);
     }
 
-    /// <summary>As agreed with whoever sent them.</summary>
+    /// <summary>As agreed with whoever sent them: all loads together bring what was shown, to the last coin.</summary>
     void PayFor(EventData deal)
     {
-        var coins = GatePrice.Of(deal.objId, carryGoodNum, deal.priceRate);
+        var before = GatePrice.Of(deal.objId, deal.paidNum, deal.priceRate);
+        deal.paidNum += carryGoodNum;
+        var coins = GatePrice.Of(deal.objId, deal.paidNum, deal.priceRate) - before;
         MainUIPanel.InstanceOrNull?.GetCoinAction(coins, Position, true);
         Building.CountSale(new OrderData { itemId = deal.objId, num = carryGoodNum }, coins);
     }
