@@ -126,6 +126,22 @@ public class GuestTests
     }
 
     [Fact]
+    public void Guests_who_are_paid_for_come_back_when_a_raid_is_over()
+    {
+        using var play = Play.GoOnWith("week-12").FightAtOnce();
+        var archive = Ember.resourceCenter!;
+        int Coming() => Visitors.Instance.allClientsList.Count(guest => guest.Lives() && guest.rocketPart == archive);
+        archive.CallGuests(20);
+        play.Run(4);
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null);
+        play.Run(30);
+        Assert.Equal((true, 0), (HomeBattle.Instance.IsFought, Coming())); // who hears the guns turns round
+        play.RunUntil(() => !HomeBattle.Instance.IsFought, most: 300);
+        play.Run(2);
+        Assert.Equal(20, Coming());
+    }
+
+    [Fact]
     public void Guests_who_are_paid_for_come_also_after_a_break()
     {
         var store = new Store();

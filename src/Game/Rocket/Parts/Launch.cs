@@ -6,6 +6,9 @@ namespace Lamplight.Game.Rocket;
 /// </summary>
 public sealed partial class Launch : Manager<Launch>
 {
+    /// <summary>What is kept for ever of a flight.</summary>
+    public const string HasFlown = "emberHasFlown";
+
     const int From = 10; // what the countdown begins with
     const float Shuts = .9f; // from one floor to the next
     const float Haste = 3.4f; // units a second, more each second
@@ -29,9 +32,6 @@ public sealed partial class Launch : Manager<Launch>
 
     float lamps = 1; // of the bunker, which give way to a greater light
     bool isOver;
-
-    /// <summary>What is kept for ever of a flight.</summary>
-    public const string HasFlown = "emberHasFlown";
 
     static RocketManager Ember => RocketManager.Instance;
 

@@ -13,14 +13,20 @@ public partial class RocketPart : UnitBase, ITapped
         base.Init();
         preIsActive = CanShowUI();
         InitLights();
-        if (data.calledGuests > 0) Run(CallAgain());
+        Run(CallAgain());
     }
 
-    /// <summary>Those who were on their way when the game was left set out again.</summary>
+    /// <summary>Those who were on their way when the game was left, or when a raid turned everybody back, set out again.</summary>
     IEnumerable<Wait> CallAgain()
     {
-        yield return Until(() => GameInfo.Instance.isInit && !HomeBattle.Instance.IsFought);
-        RocketGuests.AskLotsClientToRocketByRadio(this, data.calledGuests);
+        while (true)
+        {
+            yield return Until(() => GameInfo.Instance.isInit && HomeBattle.InstanceOrNull is not { IsFought: true });
+            var missing = data.calledGuests - Visitors.Instance.allClientsList
+                .Count(guest => guest.Lives() && guest.rocketPart == this && guest.actionState == ActionState.goToBuilding);
+            if (missing > 0) RocketGuests.AskLotsClientToRocketByRadio(this, missing);
+            yield return Until(() => HomeBattle.InstanceOrNull is { IsFought: true });
+        }
     }
 
     /// <summary>Each part further down puts up with one more boulder.</summary>
