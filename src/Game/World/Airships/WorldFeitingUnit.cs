@@ -62,7 +62,7 @@ public sealed class WorldFeitingUnit : MapTraveller
     /// <summary>It is lost, with all that was in it; the seller has others.</summary>
     void Crash()
     {
-        World.SentInfoTip(Text("运输船因电量不足坠毁"));
+        Tell(Text("运输船因电量不足坠毁"));
         Airships.Instance.Of(data)?.DoDestory();
         World.DelOneFeiting(this);
     }
