@@ -70,6 +70,8 @@ public static partial class Ways
         },
         ["ExploreFieldWin"] = SetOut,
         ["ExploreInfoShowPanel"] = () => Meet(exploreEventType.rob),
+        ["DealCleaningAfRob"] = () => DealCleaningAfRob.Instance.FlashData(isWin: false,
+            new FieldOutcome { caravan = new() { [11] = 40, [3] = 12 }, coins = 1300 }, tribe: 2, closed: () => { }),
         ["DealPanel"] = () =>
         {
             Meet(exploreEventType.deal);
@@ -90,7 +92,6 @@ public static partial class Ways
         {
             Meet(exploreEventType.rob);
             ExploreInfoShowPanel.Instance.refuseBut.Click!();
-            WarringPanel.Instance.warringWin.OnConfirm();
         },
         ["BattlePanel"] = () =>
         {
