@@ -11,6 +11,9 @@ public sealed class HeroBar : Script
     public void Show(float part)
     {
         hp.width = MathF.Max(.16f, Full * part);
-        hp.Object.Position = hp.Object.Position with { X = (Full - hp.width) / 2 };
+        hp.Object.Position = hp.Object.Position with { X = (hp.width - Full) / 2 };
     }
+
+    /// <summary>Whichever way the hero turns, it is read from the front.</summary>
+    protected override void LateUpdate() => Object.WorldRotation = Quaternion.Identity;
 }

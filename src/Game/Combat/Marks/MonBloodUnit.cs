@@ -20,4 +20,7 @@ public sealed class MonBloodUnit : Script
         hp.Object.Position = hp.Object.Position with { X = (hp.width - Full) / 2 };
         lv.text = level.ToString();
     }
+
+    /// <summary>Whichever way its owner turns, it is read from the front.</summary>
+    protected override void LateUpdate() => Object.WorldRotation = Quaternion.Identity;
 }
