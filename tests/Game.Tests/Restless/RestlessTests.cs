@@ -19,6 +19,34 @@ public sealed class RestlessTests
         Assert.True(hand.Faults.Count == 0, string.Join('\n', hand.Faults));
     }
 
+    /// <summary>Also when the game is left in the middle of a lesson, or a lesson's room is gone.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Random_taps_between_the_lessons_keep_nobody_from_the_first_sale(int seed)
+    {
+        var (store, faults, isNew) = (new Store(), new List<string>(), true);
+        for (var turn = 0; turn < 30;)
+        {
+            using var play = Play.InBunker(store, isNew: true, difficulty: isNew ? 1 : -1, seed: seed);
+            var hand = new RestlessHand(play, seed + turn);
+            for (isNew = false; turn < 30 && Newcomer.InstanceOrNull is { } newcomer; turn++)
+            {
+                newcomer.plays = true;
+                play.Run(60);
+                if (TimeSystem.InstanceOrNull is { WeekTakings: > 0 } && GameBeginFlow.Instance.hasActivedStep(flowStep.firstClientSale))
+                {
+                    Assert.Empty(faults.Concat(hand.Faults));
+                    return;
+                }
+                newcomer.plays = false;
+                if (turn < 10) hand.Play(20);
+            }
+            faults.AddRange(hand.Faults);
+        }
+        Assert.Fail("nothing was ever sold");
+    }
+
     /// <summary>
     /// Part of <c>./test --balance</c>: a day at each of many windows and moments, and then the game is left and opened again.
     /// LAMPLIGHT_RESTLESS chooses how many weeks and a seed: 100,7.
