@@ -31,18 +31,23 @@ public sealed class EmberGlow : Script
             humming.Add(part);
             Hum(humming.Count, part);
         }
-        if (!Launch.IsOn && InfoTipManager.InstanceOrNull is { } feed && Readiness.CanLeave != sign.Exists()) ShowSign(feed);
+        if (!Launch.IsOn && InfoTipManager.InstanceOrNull is { } feed) ShowReadiness(feed);
     }
 
-    void ShowSign(InfoTipManager feed)
+    void ShowReadiness(InfoTipManager feed)
     {
-        if (sign.Exists())
+        if (!Readiness.CanLeave)
         {
-            sign.DoDestroy();
+            if (sign.Exists()) sign.DoDestroy();
             return;
         }
+        if (!sign.Exists()) Announce(feed);
+        sign?.infoContent?.text = $"{Readiness.Total * 100:0}%";
+    }
+
+    void Announce(InfoTipManager feed)
+    {
         sign = feed.InsetTopInfoTip(new InfoTipData("", -1, infoTipType.topTip) { topTip = "rocket" });
-        sign?.infoContent?.Text = () => $"{Readiness.Total * 100:0}%";
         sign?.ShowWayTo(RocketManager.Instance.GetRockpartByID(RocketPart.ControlRoom)!.OnClick, isReadOnce: false);
         Notices.ShowLine(Text("ember_is_ready"));
         MyTool.SetAudio("powerUp");
