@@ -13,6 +13,9 @@ public sealed partial class RocketManager
     /// <summary>The way into the shaft has been blasted open.</summary>
     public bool IsActive() => isOpen;
 
+    /// <summary>Its charge has been lit: no crew need go there.</summary>
+    public bool IsAboutToBurst(StoneInRockCave stone) => isOpen && ExitBoulders.Contains(stone);
+
     static string ExitKey(int slot) => $"{ExitIsOpen}_{slot}";
 
     void SaveExit(int slot) => Stage.Store.Set(ExitKey(slot), isOpen ? 1 : 0);

@@ -90,7 +90,9 @@ public class ShaftTests
         play.Stage.Tap(window.openDoorBut);
         play.Run(.1f);
         Assert.Equal((true, 5), (Ember.IsActive(), play.Game.GetObjStoredNum(Ids.grenadeID)));
+        var next = Boulders.Next!; // whoever is in a hurry isn't led to a boulder that bursts at once
         play.Run(8);
+        Assert.True(next.IsThere);
         Assert.Equal(150, Boulders.Left.Count());
 
         CamContrallor.Instance.SliderToPos(boulder.Position, false);

@@ -45,6 +45,7 @@ public sealed class StoneInRockCave : Script, ITapped
     public void OnTapped()
     {
         if (CamContrallor.InstanceOrNull is { isZoomIn: true } camera) camera.SliderToPos(Position, true);
+        else if (RocketManager.Instance.IsAboutToBurst(this)) Notices.ShowLine(Text("爆破火箭出口"));
         else if (job.Exists()) Notices.ShowLine(Text("石块已经召唤了采石队！"));
         else CallStoneWorkerWin.InstanceOrNull?.FlashData(this);
     }

@@ -19,7 +19,8 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
     public IEnumerable<StoneInRockCave> Left => stoneList.Where(stone => stone.IsThere);
 
     /// <summary>Where to go on: in the middle of the shaft, as high as possible, and nobody is coming for it yet.</summary>
-    public StoneInRockCave? Next => Left.Where(stone => !stone.job.Exists()).MinBy(stone => Vector3.Distance(stone.Place, Top));
+    public StoneInRockCave? Next =>
+        Left.Where(stone => !stone.job.Exists() && !RocketManager.Instance.IsAboutToBurst(stone)).MinBy(stone => Vector3.Distance(stone.Place, Top));
 
     static readonly Vector3 Top = new(43, -18, 0);
 
