@@ -104,6 +104,24 @@ public sealed class ShotTests
         Assert.False(oil.IsFlying);
     }
 
+    [Fact]
+    public void Who_hangs_on_gas_and_catches_fire_counts_as_fallen_to_that_gun()
+    {
+        const int Balloonist = 517, Firebombs = 5;
+        var (play, crowd) = Crowd(1, id: Balloonist);
+        using var _ = play;
+        var fell = new List<int>();
+        HomeBattle.Instance.Fell += monster => fell.Add(monster.ID);
+        var gun = Gun(play, Firebombs);
+        gun.isBatteryWeapon = true;
+        crowd[0].OnHurtByBullet(Shoot(play, gun, new Vector3(10, 40, 4)));
+        Assert.True(crowd[0].IsAlive);
+        play.Run(5);
+        Assert.False(crowd[0].Exists());
+        Assert.Equal([Balloonist], fell);
+        Assert.Equal(1, HomeBattle.Instance.felledBy[Firebombs]);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_needle_pins_whom_it_hits_and_current_runs_through_the_needles(bool isSung)
     {

@@ -105,16 +105,16 @@ public sealed partial class Monster
             return;
         }
         base.OnHurtByBullet(bullet);
-        if (bullet.type == SetsAlight && IsAlive && (motionType == Flies || arm is Ids.grenadeID or Ids.bombID or Ids.TNTID)) Run(BlowUp());
+        if (bullet.type == SetsAlight && IsAlive && (motionType == Flies || arm is Ids.grenadeID or Ids.bombID or Ids.TNTID)) Run(BlowUp(bullet.weapon));
     }
 
     /// <summary>Whoever carries explosives or hangs on gas shouldn't burn.</summary>
-    IEnumerable<Wait> BlowUp()
+    IEnumerable<Wait> BlowUp(Weapon? by)
     {
         yield return Seconds(Chance.Range(0.7f, 1.7f));
         if (!IsAlive) yield break;
         EffectPool.Here.Play(VFX.fx_missileBomb, Position);
-        DoDestroy();
+        Crush(by);
     }
 
     public override void OnHurtByWeapon(float attackV, Weapon weapon)
