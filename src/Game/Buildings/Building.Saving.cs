@@ -5,14 +5,15 @@ public partial class Building
 {
     const int Lines = 5;
 
-    bool hasTeams; // read once; whoever was dismissed since doesn't come back
+    bool isLoaded; // whoever was dismissed since doesn't come back, and no time away counts twice
 
     public override void LoadCurData()
     {
         base.LoadCurData();
         if (isFactory) LoadFactory();
-        if (!hasTeams) LoadTeams();
-        hasTeams = true;
+        if (isLoaded) return;
+        isLoaded = true;
+        LoadTeams();
         // Only the start of the scene hands out what was made meanwhile.
         if (data.hasBuilded && !GameInfo.Instance.isInit && TimeAway.Seconds(Stage) is > 1 and var away) Run(DoLevaeOutputProduce(away));
     }

@@ -65,6 +65,22 @@ public class PowerTests
         Assert.InRange(seconds, worth - 1, worth + 3); // a second of play may be among them
     }
 
+    /// <summary>The first station stands in no cave, and is woken in a way of its own.</summary>
+    [Fact]
+    public void Ten_minutes_away_are_worth_ten_minutes_at_every_station()
+    {
+        const int away = 600;
+        using var before = Play.GoOnWith("week-2");
+        before.Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 12, 0, 0).AddSeconds(-away));
+        before.Archive.SaveCurArchive(ArchiveInfo.Running);
+        before.Stage.Store.Delete("leaveGranted"); // the clock was set back, and nothing is granted twice
+        var stored = before.Game.powerStation!.GetPowerList().ToDictionary(station => station.data.dateStamp, station => station.data.curCapacityV);
+        using var play = Play.InBunker(before.Stage.Store);
+        play.Run(1);
+        Assert.All(play.Game.powerStation!.GetPowerList(), station => Assert.Equal(away,
+            (station.data.curCapacityV - stored[station.data.dateStamp]) / station.data.GetCurDefPower(false) * TimeSystem.Instance.oneDayTime, 10f));
+    }
+
     [Fact]
     public void Output_fills_the_store_to_its_brim_and_never_spills_what_was_bought()
     {
