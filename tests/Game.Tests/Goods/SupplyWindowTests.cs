@@ -104,6 +104,19 @@ public class SupplyWindowTests
     }
 
     [Fact]
+    public void The_card_over_the_store_follows_what_comes_in_and_the_room_for_it()
+    {
+        using var play = Bunker();
+        WarehousePanel.Instance.FlashData();
+        play.Run(0.4f);
+        var card = WarehousePanel.Instance.matInfoG;
+        play.Game.AddObjToWareHouse(card.id, 3, true);
+        play.Game.GrowObjCapcity(card.id); // on a page that lies over it
+        play.Run(1.2f);
+        Assert.Equal($"{play.Game.GetObjStoredNum(card.id)}/{play.Game.GetMaxStoreNumByObjId(card.id, false)}", card.curNum.text);
+    }
+
+    [Fact]
     public void Whoever_goes_from_the_shop_to_a_factory_gets_the_display_back()
     {
         using var play = Bunker();

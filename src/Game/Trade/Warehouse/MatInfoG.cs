@@ -3,7 +3,7 @@ namespace Lamplight.Game.Trade;
 /// <summary>The card over the store: one thing, where it comes from, what is made of it and how many fit in.</summary>
 public sealed class MatInfoG : Script
 {
-    public int id, num;
+    public int id;
     public Sprite matIcon = null!, pointtype = null!;
     public Label matName = null!, curNum = null!, objInfo = null!, pointV = null!, produceArea = null!;
     public SceneObject lackTip = null!;
@@ -12,6 +12,8 @@ public sealed class MatInfoG : Script
     public Widget capcityG = null!;
     public Label capcityLv = null!, growedNum = null!, maxNum = null!;
     public Button growBut = null!, learnBut = null!; // the second leads to the research without which nothing grows
+
+    Every second = new(1);
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -22,18 +24,22 @@ public sealed class MatInfoG : Script
         learnBut.Click = OnLearn;
     }
 
+    /// <summary>The stock goes on changing, and so does the room for it.</summary>
+    protected override void Update()
+    {
+        if (id > 0 && second.Due()) ShowStock();
+    }
+
     public void FlashData(MatUnit objUnit)
     {
-        (id, num) = (objUnit.id, objUnit.num);
+        id = objUnit.id;
         (matIcon.sprite, matName.text, matName.colour) = (id.ToString(), GUItool.NameOf(id), Things.ToneOf(id));
-        var cap = Game.GetMaxStoreNumByObjId(id, false);
-        (curNum.text, lackTip.Active) = ($"{num}/{cap}", num < cap / 5);
         objInfo.text = Things.About(id);
         produceArea.text = AreasOf(id);
         goExplore.Active = ExplorePanel.IsKnown;
         Things.ShowIcons(itemIconList, Things.MadeFrom(id));
         ItemUnit.ShowPoints(Game.itemDefData.GetValueOrDefault(id) ?? new ItemData(), pointV, pointtype);
-        FlashCapcity(id);
+        ShowStock();
     }
 
     /// <summary>The room that makes it, and the places of the wasteland that yield it.</summary>
@@ -44,9 +50,10 @@ public sealed class MatInfoG : Script
         return Tones.InDim(Text("area") + "  ") + string.Join(Tones.InDim(" · "), areas.Take(3));
     }
 
-    public void FlashCapcity(int id)
+    void ShowStock()
     {
-        var (now, next) = (Game.GetMaxStoreNumByObjId(id, false), Game.GetMaxStoreNumByObjId(id, true));
+        var (num, now, next) = (Game.GetObjStoredNum(id), Game.GetMaxStoreNumByObjId(id, false), Game.GetMaxStoreNumByObjId(id, true));
+        (curNum.text, lackTip.Active) = ($"{num}/{now}", num < now / 5);
         capcityG.Active = Things.CanStackHigher;
         learnBut.Active = !capcityG.Active && TallerShelves != null;
         if (learnBut.Active) learnBut.text = ResearchSign.NameOf(TallerShelves!);
@@ -61,7 +68,7 @@ public sealed class MatInfoG : Script
 
     public void OnGrowCacity()
     {
-        if (Things.Grow(id)) FlashCapcity(id);
+        if (Things.Grow(id)) ShowStock();
     }
 
     static ScienceData? TallerShelves => Game.researchCenter?.GetScienceData((int)scienceType.expansion_item);
