@@ -39,6 +39,11 @@ public class LaunchTests
             Assert.Equal(Disaster.inRain, HomeWeatherManager.Current);
             Assert.True(play.Archive.MaySave);
             Assert.InRange(RocketManager.Instance.GetRockpartByID(RocketPart.Engine)!.Position.Y, -66, -65);
+            Launch.Begin();
+            play.Run(30);
+            play.Stage.Tap(Launch.Instance.skipBut); // the second time it can be left in mid-air
+            play.Run(5);
+            Assert.Null(GameInfo.InstanceOrNull);
         }
     }
 

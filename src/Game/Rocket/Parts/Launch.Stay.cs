@@ -16,7 +16,7 @@ public sealed partial class Launch
             Readiness.Passengers.Chunk(InRow).Select(row => string.Join(Text("，"), row.Select(person => person.actorName))));
         Fade(aboard, passengers);
         yield return Seconds(4.5f);
-        ship.Active = false;
+        ship.Active = Stage.Objects.Find("airships")!.Active = false;
         evening.Active = true;
         star.MoveTo(star.Position + new Vector3(5, 2, 0), 30);
         eye.Cut(TheLamp + new Vector3(3, 2, 0), 62);
@@ -51,7 +51,6 @@ public sealed partial class Launch
     /// <summary>Also those who only come up now.</summary>
     void SendHome()
     {
-        Stage.Objects.Find("airships")?.Active = false;
         foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists() && person.Position.Y > 29).ToList())
             person.Object.Active = false;
     }

@@ -31,7 +31,7 @@ public sealed partial class Launch : Manager<Launch>
     public Label aboard = null!, passengers = null!, lastWords = null!;
 
     float lamps = 1; // of the bunker, which give way to a greater light
-    bool isOver;
+    bool isKnown, isOver;
 
     static RocketManager Ember => RocketManager.Instance;
 
@@ -46,15 +46,18 @@ public sealed partial class Launch : Manager<Launch>
             Notices.ShowLine(Text("ember_fight_first"));
             return;
         }
-        Stage.Current.Store.Set(HasFlown, 1);
+        var store = Stage.Current.Store;
+        var isKnown = store.Has(HasFlown);
+        store.Set(HasFlown, 1);
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         var launch = Stage.Current.Resources.Make("Rocket/Parts/Launch")!.Get<Launch>()!;
+        launch.isKnown = isKnown;
         launch.Run(launch.Play());
     }
 
     protected override void Start() => skipBut.Click = view.Back = Skip;
 
-    /// <summary>Only before it burns: after that nobody turns their eyes away.</summary>
+    /// <summary>Only before it burns: after that nobody turns their eyes away who hasn't seen it fly before.</summary>
     void Skip()
     {
         if (skipBut.Active) Run(GoDark());
@@ -136,7 +139,7 @@ public sealed partial class Launch : Manager<Launch>
             this.Count(lamps, .28f + .072f * (left - 1), 1, now => lamps = now);
             yield return Seconds(1);
         }
-        skipBut.Active = false;
+        skipBut.Active = isKnown;
     }
 
     void Call(int left)
