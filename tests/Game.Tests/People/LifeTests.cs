@@ -132,6 +132,23 @@ public class LifeTests
     }
 
     [Fact]
+    public void An_empty_cabinet_takes_one_person_at_a_time_and_medicine_saves_the_others()
+    {
+        using var ground = new Ground();
+        ground.Play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.drugAdd);
+        var game = ground.Play.Game;
+        game.curDrugNum = 0;
+        Administrator[] staff = [.. Enumerable.Range(0, 6).Select(place => ground.Person<Administrator>(902, place))];
+        foreach (var admin in staff) admin.data.hygienceFelling = 1;
+        for (var i = 0; i < 400 && staff.All(admin => admin.Lives()); i++) ground.Run(1);
+        ground.Run(TimeSystem.Instance.oneDayTime / 3);
+        Assert.Equal(5, staff.Count(admin => admin.Lives()));
+        game.AddObjToWareHouse(game.curDrugId, 50, true);
+        ground.Run(TimeSystem.Instance.oneDayTime);
+        Assert.Equal(5, staff.Count(admin => admin.Lives()));
+    }
+
+    [Fact]
     public void The_dead_neither_walk_nor_change_their_minds()
     {
         using var ground = new Ground();

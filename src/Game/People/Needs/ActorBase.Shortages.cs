@@ -13,6 +13,12 @@ public partial class ActorBase
 
     static bool IsUnderFire => HomeBattle.IsOn;
 
+    /// <summary>
+    /// People of the bunker go one at a time, half a day apart: whoever comes back to empty shelves finds
+    /// a sick ward and not a graveyard.
+    /// </summary>
+    bool HoldsOn => IsResident && Now < AdminstorManager.Instance.nextMayDie;
+
     bool Suffer(Shortage shortage)
     {
         GetUpFromSeat();
@@ -24,23 +30,29 @@ public partial class ActorBase
     IEnumerable<Wait> LuckAction(Shortage shortage)
     {
         var (step, began) = (0, Now);
+        void Enter(int next)
+        {
+            (step, began) = (next, Now);
+            if (step == 2 && IsResident) AdminstorManager.Instance.nextMayDie = Now + TimeSystem.Instance.oneDayTime / 2;
+        }
+
         while (!IsOver(shortage))
         {
             // Nobody dies of something that the player, out on a journey, can't do anything about.
             if (!GameInfo.Instance.InHome || shortage.HoldsInBattle && IsUnderFire) began++;
             else
             {
-                if (Now - began > shortage.StepSeconds) (step, began) = (step + 1, Now);
+                if (Now - began > shortage.StepSeconds && !(step == 1 && HoldsOn)) Enter(step + 1);
                 if (Now - began > BitesLip && knownAs != null && !isMissed)
                 {
                     isMissed = true;
                     TellFate(shortage.Illness);
                 }
-                if (step == 1 && Chance.Roll(0.1f))
+                if (step == 1 && !HoldsOn && Chance.Roll(0.1f))
                 {
                     if (IsStaff) yield return ToEnd(Rage(shortage.Rage));
                     if (IsOver(shortage)) continue; // all that shouting has helped
-                    if (GivesUp(shortage)) (step, began) = (2, Now);
+                    if (!HoldsOn && GivesUp(shortage)) Enter(2);
                 }
                 SufferOn(shortage, step, (Now - began) / shortage.StepSeconds);
             }

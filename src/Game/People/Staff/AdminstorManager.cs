@@ -13,6 +13,9 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
     public List<ActorData> soldierDataList = [];
     public List<Soldier> soldierList = [];
 
+    /// <summary>Until then nobody else dies of a shortage.</summary>
+    public float nextMayDie;
+
     /// <summary>The saved staff walks about.</summary>
     public bool isInit;
 
