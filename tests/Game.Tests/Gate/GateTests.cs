@@ -1,3 +1,5 @@
+using Lamplight.Game.Tests.World;
+
 namespace Lamplight.Game.Tests.Gate;
 
 /// <summary>Who comes to the gate, what they get, and what comes of it.</summary>
@@ -29,14 +31,7 @@ public sealed class GateTests : IDisposable
     }
 
     /// <summary>Goes on from what is saved now.</summary>
-    void Reload()
-    {
-        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        var store = play.Stage.Store;
-        var next = Play.InBunker(store);
-        play.Dispose();
-        play = next;
-    }
+    void Reload() => play = play.SaveAndLoad();
 
     [Theory, InlineData(-1), InlineData(0), InlineData(14)]
     public void What_was_bought_arrives_whole_also_after_loading(int leftAfter)
@@ -154,6 +149,24 @@ public sealed class GateTests : IDisposable
         play.Run(60);
         Assert.Equal(8, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.refugeesType > 0));
         Assert.InRange(Game.curPopularity, fame - 4, fame);
+    }
+
+    [Fact]
+    public void What_comes_to_light_later_does_so_once_also_after_loading()
+    {
+        Game.curCoinNum = 10_000;
+        var news = StoryBook.Instance.Find(104)!.Later!;
+        Answer(Expect(104), true);
+        play.Run(5);
+        Assert.Equal(0, TimesTold());
+        Reload();
+        play.Run(.25f * TimeSystem.Instance.oneDayTime);
+        Assert.Equal(1, TimesTold());
+        Reload();
+        play.Run(.25f * TimeSystem.Instance.oneDayTime);
+        Assert.Equal(1, TimesTold());
+
+        int TimesTold() => InfoPanel.Instance.infoList.Count(line => line.content == news);
     }
 
     [Fact]

@@ -14,6 +14,7 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
     {
         public int ID, day;
         public bool isAgree;
+        public bool hasSequel; // something will yet come to light
     }
 
     readonly Dictionary<int, Ending> told = [];
@@ -47,17 +48,21 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
 
     public void Remember(GateStory story, bool isAgree)
     {
-        told[story.ID] = new Ending { ID = story.ID, day = (int)TimeSystem.Instance.curDay, isAgree = isAgree };
+        var ending = told[story.ID] = new Ending
+        {
+            ID = story.ID, day = (int)TimeSystem.Instance.curDay, isAgree = isAgree, hasSequel = isAgree && story.Later != null,
+        };
         if ((isAgree ? story.fame : story.shame) is not 0 and var change) GameInfo.Instance.AddOrSubPopularity(change);
-        if (isAgree && story.Later is { } news) Run(TellLater(news));
+        if (ending.hasSequel) Run(TellLater(ending));
     }
 
     /// <summary>What comes to light when they have gone.</summary>
-    static IEnumerable<Wait> TellLater(string news)
+    IEnumerable<Wait> TellLater(Ending ending)
     {
         yield return Seconds(.2f * TimeSystem.Instance.oneDayTime);
+        ending.hasSequel = false;
+        if (Find(ending.ID)?.Later is not { } news) yield break;
         InfoTipManager.Tell(news, seconds: 20);
-        GUItool.SetInfoMessage(news, true);
     }
 
     SaveStep ISaved.SaveStep => SaveStep.Events;
@@ -71,5 +76,6 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
     {
         told.Clear();
         foreach (var ending in SavedText.ReadRecords<Ending>(Stage.Store.Text(Key(ArchiveInfo.Slot)))) told[ending.ID] = ending;
+        foreach (var ending in told.Values.Where(ending => ending.hasSequel)) Run(TellLater(ending));
     }
 }
