@@ -145,6 +145,16 @@ public sealed class GamblingEveningTests : GameOnDisk
     }
 
     [Fact]
+    public void Heroes_who_have_just_come_home_may_sleep_while_others_can_go()
+    {
+        var home = (Barracks)Play.Furnish(33, Ids.barracksID);
+        var (tired, fresh) = (home.AddNewHero(800)!, home.AddNewHero(806)!);
+        tired.data.curRestV = 0;
+        RunUntil(() => EveningOut.IdleManagers().Any(), "a free manager");
+        Assert.Equal([fresh, EveningOut.IdleManagers().First(), tired], EveningOut.Travellers());
+    }
+
+    [Fact]
     public void Three_who_have_nothing_to_do_go_to_the_streets_one_game_of_the_evening_with_one_stake()
     {
         foreach (var kind in new[] { 903, 904, 905, 906 }) Hire(kind);

@@ -28,8 +28,10 @@ public sealed class EveningOut : Outing
         AdminstorManager.Instance.adminstorList.Where(manager =>
             manager.data.ID is not (Ids.keeperID or Ids.caretakerID) && !manager.InWork() && CanGo(manager));
 
-    /// <summary>Whoever a longer way is nothing for: heroes who are at home, then managers.</summary>
-    public static IEnumerable<ActorBase> Travellers() => (GameInfo.Instance.barracks?.heroList ?? []).Where(CanGo).Concat(IdleManagers()).Take(Seats);
+    /// <summary>Whoever a longer way is nothing for: heroes who are at home, then managers. Heroes who sleep are woken last.</summary>
+    public static IEnumerable<ActorBase> Travellers() =>
+        (GameInfo.Instance.barracks?.heroList ?? []).Where(CanGo).Concat(IdleManagers())
+            .OrderBy(person => person is Hero && !Barracks.IsRested(person.data)).Take(Seats);
 
     static bool CanGo(ActorBase person) => person.Lives();
 
