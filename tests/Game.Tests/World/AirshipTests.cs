@@ -126,7 +126,7 @@ public sealed class AirshipTests : IDisposable
         void TakeSoldiers()
         {
             var window = WorldDealWin.Instance;
-            window.FlashData(airship);
+            window.FlashData(airship, army);
             play.Run(.5f);
             play.Stage.Tap(window.soldierBut);
             for (var i = 0; i < 30 && window.objBG_R.Cells.Count > 0; i++) play.Stage.Tap(window.objBG_R.Cells[0].Get<WorldGoodsUnit>()!.subBut);

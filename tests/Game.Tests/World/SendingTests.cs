@@ -181,6 +181,24 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void An_army_that_is_stranded_before_a_village_can_be_supplied_from_the_air()
+    {
+        var village = World.tribeStrongpointUnitList[0].Position;
+        var army = new WorldArmyData { pos = village + new Vector3(3, 0, 0) };
+        army.SetSoldierList(new() { [Fighter] = 5 });
+        World.InsertOneArmy(army);
+        var ship = new FeitingData { isGoodsType = true, curPower = 2000, pos = village };
+        ship.SetAllObj(new() { [Ids.coinID] = 300 });
+        World.InsetOneFeiting(ship).Orders.Single(order => order.Button == "chengGoodsBut").Give();
+        play.Run(.5f);
+        var window = WorldDealWin.Instance;
+        Assert.Equal(army.Name, window.title_R.text);
+        while (window.objBG_L.Cells.FirstOrDefault(cell => cell.Active) is { } coins) Tap(coins.Get<WorldGoodsUnit>()!.subBut);
+        Tap(window.confirmBut);
+        Assert.InRange(army.GetCarriedDic()[Ids.coinID], 290, 300);
+    }
+
+    [Fact]
     public void What_one_people_is_known_for_can_be_flown_to_the_next()
     {
         const int StationClock = 1205;

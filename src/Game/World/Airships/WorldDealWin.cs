@@ -29,12 +29,18 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
         confirmBut.Why = () => Text("deal_nothing_yet");
     }
 
-    /// <summary>An airship beside a place, or beside an army that waits for it.</summary>
+    /// <summary>An airship beside a place.</summary>
     public void FlashData(WorldFeitingUnit airship)
     {
         WorldCamContral.InstanceOrNull?.ShowBesideWindow(airship.Position);
         if (airship.PlaceBeside is { } place) Open("airship", airship, () => SideOf(airship), place);
-        else if (airship.ArmyBeside is { } army) Open("airship", "soldier", () => new DealTable(SideOf(airship), SideOf(army)), airship, army);
+    }
+
+    /// <summary>An airship beside an army that waits for it.</summary>
+    public void FlashData(WorldFeitingUnit airship, WorldArmyUnit army)
+    {
+        WorldCamContral.InstanceOrNull?.ShowBesideWindow(airship.Position);
+        Open("airship", "soldier", () => new DealTable(SideOf(airship), SideOf(army)), airship, army);
     }
 
     /// <summary>An army sells from its own back.</summary>

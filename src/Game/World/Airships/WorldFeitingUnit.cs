@@ -99,8 +99,13 @@ public sealed class WorldFeitingUnit : MapTraveller
         get
         {
             if (data.inWalk) yield return new("stopBut", () => data.inWalk = false);
-            else if (PlaceBeside is { DealPartner: not null }) yield return new("dealBut", () => WorldDealWin.Instance.FlashData(this));
-            else if (PlaceBeside != null || ArmyBeside != null) yield return new("chengGoodsBut", () => WorldDealWin.Instance.FlashData(this));
+            else if (PlaceBeside is { DealPartner: null }) yield return new("chengGoodsBut", () => WorldDealWin.Instance.FlashData(this));
+            else
+            {
+                // An army that came to trade may have run out of everything there.
+                if (PlaceBeside != null) yield return new("dealBut", () => WorldDealWin.Instance.FlashData(this));
+                if (ArmyBeside is { } army) yield return new("chengGoodsBut", () => WorldDealWin.Instance.FlashData(this, army));
+            }
             yield return new("chengePosBut", OnChengePos);
             yield return new("infoBut", () => WorldFeitingWin.Instance.FlashData(this));
         }
