@@ -154,6 +154,9 @@ public class ProductionTests
         factory.data.wastesGasV = 2000;
         factory.OnCleanWaste(crew);
         Assert.Equal(889, factory.data.wastesGasV);
+        for (var stroke = 0; stroke < 90; stroke++) factory.OnCleanWaste(crew); // many hands
+        Assert.Equal(0, factory.data.wastesGasV);
+        factory.data.wastesGasV = 300;
         play.Run(31);
         factory.OnCleanWaste(crew);
         Assert.Equal(0, factory.data.wastesGasV);

@@ -110,7 +110,7 @@ public sealed partial class PowerStation : Building, ISaved
         maxCapacity = GetMaxCapcity();
         efficient = GetCurEffectV();
         if (data.oxygenSpeedRate > 0) GameInfo.Instance.FlashActorAndPowerUsedOxygen(GetPowerOxyUsedPreSec(), true);
-        if (data.isMulSpeed && data.wastesGasV > 0) data.wastesGasV -= 10;
+        if (data.isMulSpeed) data.wastesGasV = MathF.Max(0, data.wastesGasV - 10);
     }
 
     public int GetMaxCapcity() => data.baseHp + data.level * data.stepHp;

@@ -82,7 +82,7 @@ public partial class Building
             FinishCleanWaste(team);
             return;
         }
-        data.wastesGasV = MathF.Min(data.wastesGasV, MostGasInCleaning) - GasOfOneStroke;
+        data.wastesGasV = Math.Clamp(data.wastesGasV, GasOfOneStroke, MostGasInCleaning) - GasOfOneStroke;
     }
 
     void BeginCleaning()
