@@ -61,7 +61,7 @@ public sealed partial class Feiting : Script, ITapped
     void UsePower()
     {
         if (data.inCongdian || data.curPower <= 0 || HomeBattle.IsOn) return;
-        data.curPower -= data.TDP();
+        data.curPower = MathF.Max(0, data.curPower - data.TDP());
         var isOut = isGoodsType && data.inFly;
         if (!isOut && data.curPower <= data.GetDefPower() / (isGoodsType ? 3 : 10)) GoCongdian();
     }
