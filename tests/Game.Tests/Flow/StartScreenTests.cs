@@ -95,7 +95,7 @@ public sealed class StartScreenTests : IDisposable
         Assert.Equal((0, null, 0), (ArchiveInfo.Instance.gameDiffLv, ArchiveInfo.Instance.curArchive, ArchiveInfo.Instance.archiveList.Count));
         stage.Scenes.Load("starGame");
         stage.Run(.2f);
-        Assert.True(stage.Objects.Find("emberStar")!.Active);
+        Assert.True(Screen.star.Active);
     }
 
     [Fact]

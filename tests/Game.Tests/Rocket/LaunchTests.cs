@@ -29,7 +29,7 @@ public class LaunchTests
             play.RunUntil(() => GameInfo.InstanceOrNull == null, most: 60);
             Assert.Null(GameInfo.InstanceOrNull); // back on the first screen
             play.Run(.2f);
-            Assert.True(play.Stage.Objects.Find("emberStar")!.Active);
+            Assert.True(StarGamePanel.Instance.star.Active);
             play.HasNoFaults();
         }
         using (var play = Play.InBunker(store))

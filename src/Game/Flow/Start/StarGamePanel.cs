@@ -7,6 +7,7 @@ namespace Lamplight.Game.Flow;
 public sealed partial class StarGamePanel : Manager<StarGamePanel>
 {
     public SceneObject view = null!;
+    public SceneObject star = null!; // for whoever has seen the Ember fly
     public Label version = null!, continueLabel = null!, canLoadLabel = null!, progressV = null!;
     public List<Sprite> loginList = []; // pictures from which one is drawn
     public Sprite loginingTexture = null!;
@@ -44,7 +45,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
     {
         view.Active = true;
         Clock.Scale = 1;
-        Stage.Objects.Find("emberStar")?.Active = Stage.Store.Has(Launch.HasFlown);
+        star.Active = Stage.Store.Has(Launch.HasFlown);
         loginingTexture.sprite = Chance.Pick(loginList).sprite;
         loginingTexture.alpha = progressG.alpha = 0;
         progressG.Active = false;
