@@ -94,7 +94,7 @@ public sealed class Play : IDisposable
         return AdminstorManager.Instance.OnAddActor(leader, home, name)!.team!;
     }
 
-    Play Load()
+    public Play Load()
     {
         while (!Game.isInit) Run(0.1f);
         return this;

@@ -125,6 +125,17 @@ public sealed class ApplicantTests : IDisposable
             Assert.Equal(6, AdminstorManager.Instance.crewDataList.Count);
         }
 
+        using (var play = Play.Begin(store)) // with names that can be read in the language of the day
+        {
+            play.Stage.Texts.Language = Language.English;
+            play.Load().Run(3);
+            Assert.DoesNotContain(Names(), letter => letter >= '一');
+            play.Stage.Texts.Language = Language.Chinese;
+            Translator.TranslateNames();
+            Assert.NotEmpty(AskJobWin.Applicants());
+            Assert.All(AskJobWin.Applicants(), visitor => Assert.Contains(visitor.eventData!.actorData!.actorName, waiting));
+        }
+
         static string Names() => string.Join(", ",
             AskJobWin.Applicants().Select(visitor => $"{visitor.eventData!.actorName}, {visitor.eventData.actorData!.actorName} for {visitor.eventData.building?.ID}"));
     }

@@ -39,7 +39,7 @@ public sealed partial class InfoTipManager
         dayGift_GetedIndex = Stage.Store.Int(TakenKey);
         var isDue = Today >= next || Today < next - 1; // a new year begins to count anew
         dayGiftBut.Active = isDue && dayGift_GetedIndex < Gifts && !hideDayGif;
-        if (dayGiftBut.Active) dayGiftBut.text = Text(dayTitle[dayGift_GetedIndex]);
+        if (dayGiftBut.Active) dayGiftBut.key = dayTitle[dayGift_GetedIndex];
     }
 
     void ShowDayGiftWin()

@@ -148,6 +148,12 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         infoList.Clear();
     }
 
+    /// <summary>What was told in the other language goes. Missions change theirs, and an invitation is made only once.</summary>
+    public void DropForeignRemarks()
+    {
+        foreach (var unit in Others.Where(unit => Weight(unit) < 2 && !Translator.IsOurs(unit.data!.infoContent)).ToList()) unit.DoDestroy();
+    }
+
     /// <summary>Takes the missions of the week off the feed.</summary>
     public void CleanWeekMis()
     {

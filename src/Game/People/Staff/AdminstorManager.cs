@@ -34,9 +34,9 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         SpawnAll(crewDataList, crewList);
         SpawnAll(soldierDataList.Where(soldier => soldier.ID > 699), soldierList);
         isInit = true;
-        Translator.TranslateNames();
         yield return NextFrame;
         yield return NextFrame;
+        Translator.TranslateNames(); // by now applicants stand at the gate again
         GrantTimeAway();
     }
 

@@ -8,16 +8,20 @@ public static class Translator
 {
     static readonly string[] Pools = ["sigleNameStr", "heroNames_", "teamNameDic_", "armyType_"];
 
-    /// <summary>Everybody on the rosters, and their crews.</summary>
+    /// <summary>Everybody on the rosters, their crews, and whoever stands at the gate.</summary>
     public static void TranslateNames()
     {
         if (AdminstorManager.InstanceOrNull is not { } staff || GameInfo.InstanceOrNull is not { } game) return;
         var names = Counterparts(game);
+        var visitors = HomeFieldManager.InstanceOrNull?.allClientsList.FindAll(visitor => visitor.Exists()) ?? [];
+        var matters = visitors.Select(visitor => visitor.eventData).OfType<EventData>().Distinct().ToList();
         foreach (var person in staff.adminstorDataList.Concat(staff.crewDataList).Concat(staff.soldierDataList)
-            .Concat(game.barracks?.heroDataList ?? []))
+            .Concat(game.barracks?.heroDataList ?? []).Concat(visitors.Select(visitor => visitor.data))
+            .Concat(matters.Select(matter => matter.actorData).OfType<ActorData>()).Distinct())
         {
             person.actorName = names.GetValueOrDefault(person.actorName, person.actorName);
         }
+        foreach (var matter in matters) matter.actorName = names.GetValueOrDefault(matter.actorName, matter.actorName);
         foreach (var team in HomeFieldManager.InstanceOrNull?.GetAllBuilding().SelectMany(home => home.teamList) ?? [])
             team.teamName = names.GetValueOrDefault(team.teamName, team.teamName);
     }

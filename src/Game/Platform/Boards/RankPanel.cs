@@ -65,7 +65,8 @@ public sealed class RankPanel : PanelBase<RankPanel>
     void FlashScrollview()
     {
         (survivalDayBut.on, battleRankBut.on) = (isSurvivalDay, !isSurvivalDay);
-        var own = Leaderboard.Own(Board) ?? new RankData(ActorAttrManager.GetActorName(Ids.keeperID), 0, -1) { isSelf = true };
+        var own = Leaderboard.Own(Board) ?? new RankData { order = -1, isSelf = true };
+        own.actorName = ActorAttrManager.GetActorName(Ids.keeperID); // it was entered under the name of that day
         curRank.text = string.Format(Text(isSurvivalDay ? "board_days" : "board_battles"), own.value);
         record.text = Text(isSurvivalDay ? "board_days_record" : "board_battles_record");
         if (isSurvivalDay) chalk.Count(own.value);

@@ -54,7 +54,7 @@ public sealed class BuildingActionUnit : Script
     public void ShowTip(string text)
     {
         (stateTip.Active, actionG.Active) = (true, false);
-        stateTip.text = Text(text);
+        stateTip.key = text;
     }
 
     /// <summary>A crew is coming. Neighbours that wait for theirs need room, so it is said without words.</summary>
@@ -69,7 +69,7 @@ public sealed class BuildingActionUnit : Script
     {
         const float quiet = 2;
         (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
-        offerBut.text = $"{Text(text)}  {coins}";
+        offerBut.Text = () => $"{Text(text)}  {coins}";
         offerBut.Enabled = Price.Coins(coins).CanPay;
         offerBut.Why = () => Price.Coins(coins).WhyInShort();
         offerBut.Click = () =>
@@ -84,7 +84,7 @@ public sealed class BuildingActionUnit : Script
     public void ShowOrder(string text, string icon, Action order, Func<bool> canObey, Func<string> whyNot)
     {
         (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
-        (offerBut.text, offerBut.icon) = (Text(text), icon);
+        (offerBut.Text, offerBut.icon) = (() => Text(text), icon);
         (offerBut.Enabled, offerBut.Why, offerBut.Click) = (canObey, whyNot, order);
     }
 
