@@ -40,7 +40,7 @@ public sealed class WorldFeitingUnit : MapTraveller
         speedRate = Weather.GetValueOrDefault(curDisaster, 1);
         MeetSomebody();
         ShowPower();
-        if (data.curPower < 0) Crash();
+        if (data.curPower <= 0) Crash();
         else WarnInTime(data.GetSpeed());
     }
 
