@@ -13,7 +13,7 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>
     public PipeOrder steamBuildingG = null!;
 
     ScienceData? data;
-    Every second = new(1);
+    Every refresh = new(.2f); // what is short must fit the stock above it
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -37,7 +37,7 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>
 
     protected override void Update()
     {
-        if (IsOpen && data != null && second.Due()) Show(data);
+        if (IsOpen && data != null && refresh.Due()) Show(data);
     }
 
     void Show(ScienceData research)
