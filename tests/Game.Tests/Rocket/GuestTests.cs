@@ -83,6 +83,26 @@ public class GuestTests
         play.HasNoFaults();
     }
 
+    [Theory]
+    [InlineData(false, -5)]
+    [InlineData(true, 0)]
+    public void Whoever_is_sent_away_by_the_guns_bears_no_grudge(bool isRaid, int honour)
+    {
+        using var play = WithDeck(Ids.dormancyID, 1).FightAtOnce();
+        Deck.OnSwitch();
+        RocketGuests.AskClientToRocketByRadio(Deck, 1);
+        Client? Sleeper() => Visitors.Instance.allClientsList.Find(guest =>
+            guest.rocketPart == Deck && guest is { eventData: not null, actionState: ActionState.waitForEvent });
+        play.RunUntil(() => Sleeper() != null, most: 300);
+        var sleeper = Sleeper()!;
+        play.Game.curPopularity = 100;
+        if (isRaid) HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null);
+        else sleeper.OnResPonseEvent(false);
+        play.RunUntil(() => !sleeper.Exists() || sleeper.actionState == ActionState.leave, most: 60);
+        play.Run(2);
+        Assert.Equal(honour, play.Game.curPopularity - 100);
+    }
+
     [Fact]
     public void Visitors_pay_to_see_the_archive_and_go_home()
     {

@@ -81,7 +81,12 @@ public sealed partial class RockHotalOrDormancy
     public void OnAgreeOrderEvent(Client actor, bool isAgree)
     {
         if (!actorList.Contains(actor)) return;
-        if (!isAgree) Run(SendOff(actor, "ember_sleeper_refused"));
+        if (!isAgree && HomeBattle.IsOn) // nobody has turned them away but the guns
+        {
+            actorList.Remove(actor);
+            RocketGuests.SendHome(actor, Chance.Range(4f, 6), Mood.none);
+        }
+        else if (!isAgree) Run(SendOff(actor, "ember_sleeper_refused"));
         else if (IsHotel) Run(Enter(actor)); // while they waited, the pods have gone: a bed for the night, on the house
         else if (dormancyDataList.Find(pod => pod.state == DormancyData.Free) is { } pod)
         {
