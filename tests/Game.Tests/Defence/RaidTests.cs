@@ -224,6 +224,20 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    /// <summary>Whoever strikes down each group as it comes, still has to wait for the next one.</summary>
+    [Fact]
+    public void A_wave_is_beaten_when_all_of_it_has_come()
+    {
+        using var play = UnderAttack(0);
+        HomeBattle.Instance.monDicListList[0][0] = new() { [500] = 12, [501] = 8, [502] = 8, [504] = 6, [516] = 4 };
+        play.RunUntil(() =>
+        {
+            KillAll();
+            return play.Find<HomeBattleWin>().view.Active;
+        }, most: 200);
+        Assert.Equal(38, HomeBattle.Instance.killed);
+    }
+
     /// <summary>Stragglers had scratched it to pieces before the horn. Nobody has lost before anybody has come.</summary>
     [Fact]
     public void A_turret_in_ruins_stands_until_somebody_strikes_it()

@@ -111,11 +111,14 @@ public sealed partial class HomeBattle
         return isSlow;
     }
 
-    /// <summary>Nobody is left, or nobody is there any more who could wait for it. The last quarter grows restless.</summary>
+    /// <summary>
+    /// Nobody is left or on the way, or nobody is there any more who could wait for it. The last quarter grows restless.
+    /// </summary>
     bool IsBeaten(int wave, int size)
     {
         var alive = LastMonNum();
-        if (alive == 0 || !InBattle()) return true;
+        if (!InBattle()) return true;
+        if (alive == 0) return arrival is not { IsRunning: true };
         if (GetsNowhere(alive))
         {
             Notices.ShowTip(Text("battle_give_up"));

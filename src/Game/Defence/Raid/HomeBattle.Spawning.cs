@@ -14,6 +14,8 @@ public sealed partial class HomeBattle
     /// <summary>So many are on the field that the others wait behind the hill.</summary>
     public bool IsFull => InBattle() && LastMonNum() >= Room;
 
+    Routine? arrival; // of a wave, group after group
+
     /// <summary>Starts a wave and answers how many it has.</summary>
     int Spawn(List<Dictionary<int, int>> wave, int index, bool isZombie)
     {
@@ -32,7 +34,7 @@ public sealed partial class HomeBattle
             large.RemoveRange(0, marching);
         }
         large.AddRange(small);
-        if (large.Count > 0) Run(RandomeListAction(large, isZombie));
+        if (large.Count > 0) arrival = Run(RandomeListAction(large, isZombie));
         return size;
     }
 
