@@ -47,7 +47,7 @@ public sealed partial class HomeFieldManager
     public void CreateWorldSpecailObjInfo(int objId)
     {
         if (!Game.itemDefData.TryGetValue(objId, out var thing) || Game.ResearchLevel < thing.activeLevel || !Tipster.Send(objId)) return;
-        TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现工厂部件：") + GUItool.NameOf(objId), 2);
+        TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现工厂部件：") + GUItool.NameOf(objId));
     }
 
     /// <summary>A part has been brought home. The player sees where it is missing.</summary>

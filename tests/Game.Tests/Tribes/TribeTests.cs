@@ -246,6 +246,22 @@ public sealed class TribeTests : IDisposable
         Assert.Equal(Text("玩家出售"), card.Get<DealMessage>()!.title.text);
     }
 
+    [Fact]
+    public void News_from_all_sides_wait_until_the_last_line_over_the_top_has_been_read()
+    {
+        string[] lines = [new('a', 50), new('b', 50), new('c', 50)]; // fifty letters take ten seconds
+        foreach (var line in lines.Take(2)) TradeNews.Instance.ShowWoldInfoByBanner(line);
+        JourneyNews.Instance.OnShowExploreEventResultInfo(lines[2], delay: 1);
+        var read = new List<string>();
+        for (var second = 0; second < 60; second++)
+        {
+            play.Run(1);
+            if (!BannerForTop.Instance.IsFree) read.Add(BannerForTop.Instance.tipStr);
+        }
+        Assert.Equal(lines, read.Distinct().Order());
+        Assert.All(read.CountBy(line => line), line => Assert.InRange(line.Value, 10, 15));
+    }
+
     /// <summary>The announcement was paid for.</summary>
     [Fact]
     public void What_was_offered_over_the_radio_is_bought_also_if_nobody_here_makes_it()

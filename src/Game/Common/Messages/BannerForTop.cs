@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Common;
 
-/// <summary>News that runs across the top, one message at a time; the next one takes its place.</summary>
+/// <summary>News that runs across the top, one message at a time; whoever has the next one waits until it is free.</summary>
 public sealed class BannerForTop : Manager<BannerForTop>
 {
     const float SecondsPerLetter = .2f, Stays = 4;
@@ -14,6 +14,9 @@ public sealed class BannerForTop : Manager<BannerForTop>
     Tween? backFade, iconFade;
     SceneObject? curLabel;
 
+    /// <summary>The last message has been read.</summary>
+    public bool IsFree => show is not { IsRunning: true };
+
     protected override void Awake() => Init();
 
     /// <summary>Nothing to tell.</summary>
@@ -26,7 +29,7 @@ public sealed class BannerForTop : Manager<BannerForTop>
         if (curLabel.Exists()) curLabel.Destroy();
     }
 
-    public void Flash(string str, int type = 1)
+    public void Flash(string str)
     {
         tipStr = str;
         show?.Stop();

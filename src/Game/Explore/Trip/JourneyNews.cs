@@ -3,21 +3,18 @@ namespace Lamplight.Game.Explore;
 /// <summary>What the display over the bunker tells about journeys: what people out there think of us, and who has come home.</summary>
 public sealed class JourneyNews : Manager<JourneyNews>
 {
-    const float Apart = 2, FriendsTellLater = 3.5f;
+    const float FriendsTellLater = 3.5f;
 
     public ExploreLineWin exploreCleaningWin = null!;
 
     readonly Queue<string> showInfoList = [];
-    float refShowinfoRefTime;
 
     static bool IsDisplayShown => MainUIPanel.InstanceOrNull is { IsOpen: true };
 
     /// <summary>Lines wait until somebody can read them.</summary>
     protected override void Update()
     {
-        if (showInfoList.Count == 0 || !IsDisplayShown || Now - refShowinfoRefTime <= Apart) return;
-        refShowinfoRefTime = Now;
-        BannerForTop.InstanceOrNull?.Flash(showInfoList.Dequeue());
+        if (showInfoList.Count > 0 && IsDisplayShown && BannerForTop.InstanceOrNull is { IsFree: true } banner) banner.Flash(showInfoList.Dequeue());
     }
 
     public void OnShowExploreEventResultInfo(string infoStr, float delay) => Run(ShowExploreInfoDelay(infoStr, delay));

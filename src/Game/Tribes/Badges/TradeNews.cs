@@ -6,16 +6,16 @@ namespace Lamplight.Game.Tribes;
 /// </summary>
 public sealed class TradeNews : Manager<TradeNews>
 {
-    const float Pace = 3, TribeNewsStay = 20;
+    const float AnswerStays = 3, TribeNewsStay = 20;
 
     public Grid cards = null!;
 
-    readonly Queue<(string Words, int Type)> worldMesList = new();
+    readonly Queue<string> worldMesList = [];
     readonly List<Card> shown = [];
 
     sealed record Card(int Thing, string Face, string Words, float Until);
 
-    Every banner = new(Pace), second = new(1);
+    Every second = new(1);
 
     protected override void Start() => Show();
 
@@ -23,21 +23,18 @@ public sealed class TradeNews : Manager<TradeNews>
     {
         cards.Active = MainUIPanel.InstanceOrNull is { IsOpen: true } && shown.Count > 0;
         if (second.Due() && shown.RemoveAll(card => card.Until < Now) > 0) Show();
-        if (MainUIPanel.InstanceOrNull is { IsOpen: true } && worldMesList.Count > 0 && banner.Due())
-        {
-            var (words, type) = worldMesList.Dequeue();
-            BannerForTop.InstanceOrNull?.Flash(words, type);
-        }
+        if (worldMesList.Count > 0 && MainUIPanel.InstanceOrNull is { IsOpen: true } && BannerForTop.InstanceOrNull is { IsFree: true } banner)
+            banner.Flash(worldMesList.Dequeue());
     }
 
-    public void ShowWoldInfoByBanner(string infoStr, int type) => worldMesList.Enqueue((infoStr, type));
+    public void ShowWoldInfoByBanner(string infoStr) => worldMesList.Enqueue(infoStr);
 
     /// <summary>Only the newest of this kind stays.</summary>
     public void ShowTribeWorldState(int tribeId, string infoStr0, string infoStr)
     {
         shown.RemoveAll(card => card.Thing < 1);
         Add(new Card(0, "tribe_" + tribeId, infoStr0, Now + TribeNewsStay));
-        ShowWoldInfoByBanner(infoStr, 2);
+        ShowWoldInfoByBanner(infoStr);
     }
 
     public void ShowPlayerDemand(int objId) => Add(new Card(objId, "radio", Text(MarketSystem.IsGoods(objId) ? "玩家出售" : "玩家求购"), float.MaxValue));
@@ -46,7 +43,7 @@ public sealed class TradeNews : Manager<TradeNews>
     public void AcceptPlayerDemand(int objId, int tribeId, int actorId)
     {
         shown.RemoveAll(card => card.Thing == objId);
-        Add(new Card(objId, actorId.ToString(), Text("tribe_" + tribeId) + Text("接受到了玩家消息"), Now + Pace));
+        Add(new Card(objId, actorId.ToString(), Text("tribe_" + tribeId) + Text("接受到了玩家消息"), Now + AnswerStays));
         Notices.ShowLine(Text("tribe_" + tribeId) + Text("收到了信息！"));
     }
 
