@@ -49,6 +49,18 @@ public sealed class HomeAirshipTests : IDisposable
     }
 
     [Fact]
+    public void Whose_stores_are_empty_asks_for_power_also_after_a_pause()
+    {
+        LearnFarSight();
+        Airships.ActiveOneFeiting();
+        play.Run(75);
+        First.data.curPower = 0;
+        SaveAndLoad();
+        play.Run(3);
+        Assert.True(First.WaitsForPower);
+    }
+
+    [Fact]
     public void The_lookout_uses_power_asks_for_more_and_draws_it_from_the_stores()
     {
         Game.researchCenter!.data.level = 6;

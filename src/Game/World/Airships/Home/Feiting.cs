@@ -60,9 +60,9 @@ public sealed partial class Feiting : Script, ITapped
     /// <summary>Each second. Only who is at home can be sent to be charged; out on the map the captain has to see to it himself.</summary>
     void UsePower()
     {
-        if (data.inCongdian || data.curPower <= 0 || HomeBattle.IsOn) return;
+        if (data.inCongdian || HomeBattle.IsOn) return;
         data.curPower = MathF.Max(0, data.curPower - data.TDP());
-        var isOut = isGoodsType && data.inFly;
+        var isOut = isGoodsType && (data.inFly || IsArriving);
         if (!isOut && data.curPower <= data.GetDefPower() / (isGoodsType ? 3 : 10)) GoCongdian();
     }
 }
