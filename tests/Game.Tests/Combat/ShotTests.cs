@@ -213,6 +213,19 @@ public sealed class ShotTests
     }
 
     [Fact]
+    public void Nobody_dodges_a_deadly_hit()
+    {
+        var (play, crowd) = Crowd(20);
+        using var _ = play;
+        var gun = Gun(play, 0);
+        gun.data.killRate = 100;
+        var shot = Shoot(play, gun, new Vector3(0, 40, 5), kind: "any");
+        foreach (var monster in crowd) monster.inRandomMove = true;
+        foreach (var monster in crowd) monster.OnHurtByBullet(shot);
+        Assert.All(crowd, monster => Assert.False(monster.IsAlive));
+    }
+
+    [Fact]
     public void A_missile_finds_another_when_its_target_has_fallen()
     {
         var (play, crowd) = Crowd(6);

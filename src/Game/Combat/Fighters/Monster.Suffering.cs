@@ -101,7 +101,7 @@ public sealed partial class Monster
         if (bullet.weapon is { } killer && killer.data.GetKillRateV() > Chance.Range(0, 99))
         {
             ShowBattleTip("秒杀", Yellow);
-            OnHurt(data.curHp + 1);
+            Crush(killer);
             return;
         }
         base.OnHurtByBullet(bullet);
