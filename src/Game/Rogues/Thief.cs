@@ -95,8 +95,7 @@ public sealed class Thief : Intruder
             game.SubObjFormWareHouse(item, 1);
             if (HomeFieldManager.Instance.GetItemObj(item, room.GetItemPos() + Chance.InSphere() + Vector3.UnitY) is { } goods)
             {
-                var aside = 5 * Chance.InSphere();
-                goods.Get<Body>()?.Velocity = new Vector3(aside.X, 8 + aside.Y, 0);
+                goods.Leap(5 * Chance.InSphere());
                 goods.FlyToClient(this);
             }
             return (item, 1);

@@ -68,8 +68,7 @@ public sealed class MineBuildingWin : Script
         for (var piece = 0; piece < getedObjNum; piece++)
         {
             if (HomeFieldManager.Instance.GetMatObj(matId, cave.Position + Chance.InSphere() + Vector3.UnitY) is not { } thing) return;
-            var way = Chance.InSphere();
-            thing.Get<Body>()?.Velocity = new Vector3(5 * way.X, 8 + 5 * way.Y, 0);
+            thing.Leap(5 * Chance.InSphere());
             thing.DoDestroyDelay(2);
         }
     }

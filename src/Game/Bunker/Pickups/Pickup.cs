@@ -29,6 +29,9 @@ public abstract class Pickup : Script
 
     protected void SetSolid(bool isSolid) => Get<SphereCollider>()?.isTrigger = !isSolid;
 
+    /// <summary>Up and a little aside, like all that bursts out of something.</summary>
+    public void Leap(Vector3 aside) => Rig.Velocity = new Vector3(aside.X, 8 + aside.Y, 0);
+
     /// <summary>To some hero of the battle outside; without heroes to the turret.</summary>
     public void FlyToHero()
     {

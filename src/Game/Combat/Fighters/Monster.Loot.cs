@@ -37,7 +37,7 @@ public sealed partial class Monster
     {
         var aside = Chance.InSphere();
         if (home.GetThing(thing, new Vector3(Position.X + aside.X, Position.Y + aside.Y + 1, 0)) is not { } piece) return;
-        piece.Get<Body>()?.Velocity = new Vector3(5 * aside.X, 8 + 5 * aside.Y, 0);
+        piece.Leap(5 * aside);
         piece.FlyToHero();
         piece.DoDestroyDelay(1.2f);
     }

@@ -97,8 +97,7 @@ public partial class Client
             for (var i = Chance.Range(1, 3); i > 0; i--)
             {
                 if (HomeFieldManager.Instance.GetMatObj(crop, Position + Chance.InSphere() + Vector3.UnitY) is not { } piece) return;
-                var aside = 3 * Chance.InSphere();
-                if (piece.Get<Body>() is { } body) body.Velocity = new Vector3(aside.X, 8 + aside.Y, 0);
+                piece.Leap(3 * Chance.InSphere());
                 piece.DoDestroyDelay(1.2f);
             }
         }

@@ -146,8 +146,7 @@ public partial class Client
     {
         SetTarget(counter);
         if (HomeFieldManager.Instance.GetItemObj(itemId, counter + Chance.InSphere() + Vector3.UnitY) is not { } goods) return false;
-        var aside = 5 * Chance.InSphere();
-        if (goods.Get<Body>() is { } body) body.Velocity = new Vector3(aside.X, 8 + aside.Y, 0);
+        goods.Leap(5 * Chance.InSphere());
         goods.FlyToClient(this);
         return true;
     }

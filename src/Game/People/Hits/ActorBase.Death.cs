@@ -36,8 +36,7 @@ public partial class ActorBase
         for (var i = Math.Min(getedObjNum, MostCoins); i > 0; i--)
         {
             if (HomeFieldManager.InstanceOrNull?.GetMatObj(Ids.coinID, actor.Position + Chance.InSphere() + Vector3.UnitY) is not { } coin) return;
-            var aside = Chance.InSphere() * 5;
-            if (coin.Get<Body>() is { } body) body.Velocity = new Vector3(aside.X, 8 + aside.Y, 0);
+            coin.Leap(5 * Chance.InSphere());
             coin.DoDestroyDelay(1.5f);
             coin.Object.MoveToWorld(Position + new Vector3(5, 10, 0), 0.3f).After(1.2f);
         }
