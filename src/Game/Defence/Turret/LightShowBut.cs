@@ -29,11 +29,18 @@ public sealed class LightShowBut : Script
 
     string Key => $"lightShow_{type}_{ArchiveInfo.Slot}";
 
-    /// <summary>
-    /// Seconds until the lamps are cold. They were never lit if that was later than today: the player has gone back in time, or to an older game.
-    /// </summary>
-    float LastTimeV => Stage.Store.Has(Key) && Stage.Store.Float(Key) - Calendar.curDay * Calendar.oneDayTime is var left and > 0
-        && left < Calendar.oneDayTime + 1 ? left : 0;
+    /// <summary>Seconds until the lamps are cold.</summary>
+    float LastTimeV
+    {
+        get
+        {
+            if (!Stage.Store.Has(Key)) return 0;
+            var left = Stage.Store.Float(Key) - Calendar.curDay * Calendar.oneDayTime;
+            // More than a day: the player has gone back in time, or to an older game, in which they were never lit.
+            var wasLit = left < Calendar.oneDayTime + 1;
+            return wasLit ? MathF.Max(0, left) : 0;
+        }
+    }
 
     string? Obstacle =>
         GameInfo.Instance.ResearchLevel < OpensFrom ? "需要科研中心达到7级"
