@@ -42,7 +42,7 @@ public sealed class FieldStage : Script
         // A narrower picture still has everybody in it.
         fieldOfView = 2 * MathF.Atan(MathF.Tan(fieldOfView * MathF.PI / 360) * MathF.Max(1, .5625f / aspect)) * 180 / MathF.PI;
         (eye.fieldOfView, eye.lensShift, slot.Object.Position, slot.Object.Scale) =
-            (fieldOfView, lensShift, new Vector3(0, 0, depth), new Vector3(size));
+            (fieldOfView, lensShift, slot.Object.Position with { Z = depth }, new Vector3(size));
     }
 
     /// <summary>The machine ducks while something behind it is worth a look.</summary>
