@@ -20,12 +20,15 @@ public sealed partial class RandomSystem
     public bool IsComing(int eventType, int itemId) =>
         AllComing.Any(coming => coming.curType == eventType && coming.itemId == itemId);
 
-    /// <summary>Announces a visit, waits for its time, for peace, for the player and for a free place, and lets it begin.</summary>
+    /// <summary>
+    /// Announces a visit, waits for its time, for peace, for the player and for a free place, and lets it begin. Whoever should be here
+    /// already, and was kept away by a raid or a journey, isn't announced again.
+    /// </summary>
     public IEnumerable<Wait> ActiveEventAction(RandomEvent randomEvent)
     {
         if (!randomEventList.Contains(randomEvent)) randomEventList.Add(randomEvent);
         var kind = KindOf(randomEvent);
-        if (kind?.Announce(randomEvent) is { } notice) InfoTipManager.InstanceOrNull?.InsetTopInfoTip(notice);
+        if (randomEvent.delayTime >= 1 && kind?.Announce(randomEvent) is { } notice) InfoTipManager.InstanceOrNull?.InsetTopInfoTip(notice);
         for (; randomEvent.delayTime >= 1 || !CanBegin(kind, randomEvent); randomEvent.delayTime--) yield return Seconds(1);
         randomEventList.Remove(randomEvent);
         kind?.BeginAnother(randomEvent);

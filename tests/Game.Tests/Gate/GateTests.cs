@@ -99,6 +99,19 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void A_merchant_who_had_to_wait_isnt_announced_again_after_loading()
+    {
+        Game.InHome = false;
+        RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForSale, delayTime = 3 });
+        play.Run(20);
+        Game.InHome = true;
+        play.WhoWaits("merchant", visitor => visitor.data.ID == Ids.busnessManID);
+        Reload();
+        play.Run(10);
+        Assert.DoesNotContain(InfoTipManager.Instance.topUnitList, notice => notice.data!.topTip == "businessman");
+    }
+
+    [Fact]
     public void Who_cant_be_paid_goes_on_waiting_and_then_leaves()
     {
         Game.curCoinNum = 0;
