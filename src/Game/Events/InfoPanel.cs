@@ -53,8 +53,10 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
     void ShowInfoWin()
     {
         Show(infoShowWin.Object, eventInfoBut, News);
-        infoShowWin.FlashData(infoList.FindAll(line => line.CanBeRead));
+        ListNews();
     }
+
+    void ListNews() => infoShowWin.FlashData(infoList.FindAll(line => line.CanBeRead));
 
     void ShowMissions()
     {
@@ -92,7 +94,7 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
         else if (infoList is [.., var last] && last.content == data.content) infoList.Remove(last);
         infoList.Add(data);
         if (infoList.Count > MostNews) infoList.RemoveAt(0);
-        if (IsOpen && infoShowWin.Object.IsShown) infoShowWin.FlashData(infoList.FindAll(line => line.CanBeRead));
+        if (IsOpen && infoShowWin.Object.IsShown) ListNews();
         else signList[News].Active = true;
     }
 

@@ -30,10 +30,14 @@ public sealed class PowerStationCenter : Script
     {
         var home = HomeFieldManager.Instance;
         var stations = new List<PowerStation>(3);
-        if (home.powerStation is { data.hasBuilded: true } first && first.Exists()) stations.Add(first);
-        foreach (var cave in home.allCaveList)
-            if (cave.building is PowerStation { data.hasBuilded: true } station && station.Exists() && !stations.Contains(station)) stations.Add(station);
+        Add(home.powerStation);
+        foreach (var cave in home.allCaveList) Add(cave.building as PowerStation);
         return stations;
+
+        void Add(PowerStation? station)
+        {
+            if (station.Exists() && station.data.hasBuilded && !stations.Contains(station)) stations.Add(station);
+        }
     }
 
     public float GetCurCapcity()

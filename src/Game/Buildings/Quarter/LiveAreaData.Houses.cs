@@ -11,17 +11,9 @@ public sealed partial class LiveAreaData
         SetStrToDataList();
     }
 
-    public void SetStrToDataList()
-    {
-        mulSpeedDate = SavedText.Date(mulSpeedDataStr);
-        misList = [.. misStrList.Select(Json.Read<MissionData>).OfType<MissionData>()];
-    }
+    public void SetStrToDataList() => misList = [.. misStrList.Select(Json.Read<MissionData>).OfType<MissionData>()];
 
-    public void SetDataListToStr()
-    {
-        mulSpeedDataStr = SavedText.Date(mulSpeedDate);
-        misStrList = [.. misList.Select(Json.Write)];
-    }
+    public void SetDataListToStr() => misStrList = [.. misList.Select(Json.Write)];
 
     /// <summary>The first four can be raised at once; each of the others waits for the one before it.</summary>
     public bool IsLocked(int index) => index >= FreeHouses && houseLvList[index - 1] < OpensNext;

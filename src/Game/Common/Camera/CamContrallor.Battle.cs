@@ -5,7 +5,7 @@ public sealed partial class CamContrallor
 {
     static readonly Vector3 HomeCamPlace = new(2.5f, 6, -20);
     static readonly Vector3 BattleStart = new(10, 6, -50), BattleEnd = new(10, 4.5f, -150);
-    const float BattleHeight = 31.2f, BattleTilt = 30;
+    const float BattleHeight = 31.2f, BattleTilt = 30, TurretBegins = -10.5f;
 
     /// <summary>How fast the picture comes home to the gate, and how fast it goes out to meet somebody.</summary>
     const float ComesHome = 1.3f, GoesOut = .5f;
@@ -72,8 +72,6 @@ public sealed partial class CamContrallor
         var inViewUntil = TurretBegins + BattleWidth;
         return besideTurret + MathF.Max(0, MathF.Min(GoesAhead * (foremost - inViewUntil), Hill - inViewUntil));
     }
-
-    float TurretBegins => -10.5f;
 
     bool IsUpright => Stage.Screen.Aspect < 1;
 

@@ -5,7 +5,7 @@ namespace Lamplight.Game.Events;
 // People who ask for work at the gate: managers, crews and adventurers.
 public sealed partial class RandomSystem
 {
-    const int CrewMates = 2;
+    const int CrewMates = AdminstorManager.CrewSize - 1;
     const int FewManagers = 4;
 
     static GameInfo Game => GameInfo.Instance;
@@ -54,19 +54,22 @@ public sealed partial class RandomSystem
         return SendToGate(actorId, RollPerson(kind.Clone(), building, byDimoand), building);
     }
 
-    /// <param name="crew">The name of the crew that this person leads, where it has one already.</param>
-    static Client? SendToGate(int kind, ActorData person, Building? building, string crew = "") => Visitors.Instance.CreateRandomEventClient(new EventData
+    /// <param name="name">The person's or the crew's, where they have asked before.</param>
+    static Client? SendToGate(int kind, ActorData person, Building? building, string name = "")
     {
-        type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person,
-        actorName = building?.ID != Ids.trainRoomID ? person.actorName : crew != "" ? crew : GetTeamName(0),
-        content = "askforJob_" + kind,
-    }, null);
+        if (name == "") name = building?.ID == Ids.trainRoomID ? GetTeamName(0) : person.actorName;
+        return Visitors.Instance.CreateRandomEventClient(new EventData
+        {
+            type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person, actorName = name,
+            content = "askforJob_" + kind,
+        }, null);
+    }
 
     ActorData RollPerson(ActorData person, Building? building, bool byDimoand)
     {
         var isManager = building?.ID is not (Ids.campID or Ids.trainRoomID);
         person.actorName = GetActorName(person.ID);
-        person.dateStamp = MyTool.GetTimeStamp(count: 1 + CrewMates);
+        person.dateStamp = MyTool.GetTimeStamp(count: AdminstorManager.CrewSize);
         (person.baseHp, person.curHp, person.step) = (100, 100, -1);
         (person.age, person.periodOfValidity, person.commissionRate) = (Chance.Range(20, 79), Chance.Range(4, 8), Chance.Range(2, 4));
         SetSkillID(person);

@@ -37,8 +37,8 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
     {
         yield return Until(() => !HomeBattle.IsOn && !HomeBattle.Instance.IsFought);
         yield return Seconds(5);
-        foreach (var (place, application) in scaredOff.Index())
-            if (SendToGate(application.actorId, application.actorData!, application.building, application.actorName) is { } applicant) Approach(applicant, place);
+        foreach (var (place, again) in scaredOff.Index())
+            if (SendToGate(again.actorId, again.actorData!, again.building, again.actorName) is { } applicant) Approach(applicant, place);
         scaredOff.Clear();
     }
 

@@ -3,6 +3,8 @@ namespace Lamplight.Game.People;
 // Who joins the bunker and who leaves it.
 public sealed partial class AdminstorManager
 {
+    public const int CrewSize = 3;
+
     /// <summary>A bed for an applicant. Where the room they came for is full or gone, another one of its kind takes them.</summary>
     public bool FindHome(EventData applicant)
     {
@@ -103,8 +105,6 @@ public sealed partial class AdminstorManager
         soldier.InitSoldierDataByDef();
         soldierList.Add(soldier);
     }
-
-    const int CrewSize = 3;
 
     /// <summary>The one who was hired brings the others along.</summary>
     void AddCrew(ActorData leader, ActorBase person, Building home, string teamName)

@@ -10,7 +10,7 @@ public static class ActorAttrManager
 
     static Chance Chance => Stage.Current.Chance;
 
-    /// <summary>Any name that nobody bears who lives in the bunker or asks for work there. In both languages there is one pool for everybody.</summary>
+    /// <summary>A name that nobody in the bunker or at its gate bears yet. In both languages there is one pool for everybody.</summary>
     public static string GetActorName() => PickNew("sigleNameStr", Known);
 
     static IEnumerable<string> Known => AdminstorManager.InstanceOrNull is { } staff

@@ -20,7 +20,7 @@ public sealed partial class RockResourceCenter : RocketPart
     /// </summary>
     public void ActiveOnLog(LogData log)
     {
-        logList.RemoveAll(page => page.dayNum / 7 == log.dayNum / 7);
+        logList.RemoveAll(page => page.Week == log.Week);
         if (logList.Count >= MostPages) return;
         logList.Add(log);
         needSave = true;

@@ -37,7 +37,10 @@ public sealed partial class ArchiveInfo
         StarGamePanel.Instance.OnStarGame();
     }
 
-    /// <summary>Empties the whole store for a new game: all saved games with everything beside them. Who calls this keeps what belongs to the player.</summary>
+    /// <summary>
+    /// Empties the whole store for a new game: all saved games with everything beside them. Who calls this keeps what belongs to the
+    /// player.
+    /// </summary>
     public void ClearData()
     {
         gameDiffLv = 1;
