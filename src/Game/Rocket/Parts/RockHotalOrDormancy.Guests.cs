@@ -81,7 +81,7 @@ public sealed partial class RockHotalOrDormancy
     public void OnAgreeOrderEvent(Client actor, bool isAgree)
     {
         if (!actorList.Contains(actor)) return;
-        if (!isAgree && HomeBattle.IsOn) // nobody has turned them away but the guns
+        if (!isAgree && HomeBattle.Instance.IsFought) // nobody has turned them away but the guns
         {
             actorList.Remove(actor);
             RocketGuests.SendHome(actor, Chance.Range(4f, 6), Mood.none);

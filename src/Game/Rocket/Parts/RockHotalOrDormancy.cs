@@ -46,7 +46,7 @@ public sealed partial class RockHotalOrDormancy : RocketPart
         else if (Game.powerStation is { } power && power.GetCurCapcity() <= PowerToSleep) LoseSleeper();
         if (++updataNum < (IsHotel ? BetweenGuests : BetweenSleepers)) return;
         updataNum = 0;
-        if (HasRoomForCall && !HomeBattle.IsOn) RocketGuests.AskClientToRocketByRadio(this, 1);
+        if (HasRoomForCall && !HomeBattle.Instance.IsFought) RocketGuests.AskClientToRocketByRadio(this, 1);
     }
 
     /// <summary>The hotel has to be known before strangers find it.</summary>
