@@ -25,7 +25,7 @@ public sealed class ColumnsAreFieldsOfTheirRecords : IDataCheck
         ["matDefData"] = "level isActive cycle inPlant inHavest hasHavest",
         ["scienceDefData"] = "isActive curScNum curStep",
         ["misDefData"] = "type curNum hasGeted hasChoiced date",
-        ["weaponDefData"] = "isActive isAuto attackLv attackMulByOutSide curBulletNum",
+        ["weaponDefData"] = "isActive isAuto attackLv attackMulByOutSide",
         ["adminDefData"] = "curHp dateStamp star skillLv",
         ["clientDefData"] = "curHp dateStamp star skillLv",
     };

@@ -41,7 +41,6 @@ public sealed partial class WeaponData
     public bool isActive;
     public bool isAuto;
     public int bulletId;
-    public int curBulletNum;
     public float attackMulByOutSide = 1;
 
     public WeaponData Clone() => (WeaponData)MemberwiseClone();
