@@ -27,7 +27,7 @@ public sealed class RaidLeftoversTests
     {
         using var play = Play.InBunker(difficulty: 1).FightAtOnce();
         var (page, drawer, utopia) = (Reparations.Instance, AgreeMentSystem.Instance, TribeSystem.Instance.tribeList[2]);
-        while (!page.view.Active) // now and then they plunder instead
+        for (var war = 0; war < 20 && !page.view.Active; war++) // now and then they plunder instead
         {
             drawer.allAgreementList.Clear();
             if (hasSigned) utopia.DictatePeace();
