@@ -265,6 +265,26 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    /// <summary>Most of a crowd still waited behind the hill when the turret fell.</summary>
+    [Fact]
+    public void Nobody_comes_late_to_a_raid_that_is_over()
+    {
+        using var play = UnderAttack(700, waves: 2);
+        HomeBattle.Instance.monDicListList[0][0] = new() { [500] = 1 };
+        play.RunUntil(() =>
+        {
+            KillAll();
+            return HomeBattle.Instance.curWave == 1;
+        }, most: 60);
+        play.Run(5);
+        play.Game.battery!.data.hp = 0;
+        play.RunUntil(() => play.Game.isLost, most: 20);
+        play.Game.curdiamond = 1000;
+        GameOverPanel.Instance.OnSetBack();
+        play.Run(20);
+        Assert.Empty(HomeBattle.Instance.Alive);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Only_the_raid_itself_ends_the_night_of_a_raid(bool isZombie)
     {

@@ -85,6 +85,7 @@ public sealed partial class HomeBattle
     {
         IsFought = false;
         Game.battery?.battle.OverBattle();
+        foreach (var crowd in arriving) crowd.Stop(); // whoever still waits behind the hill stays there
         CleanMons(5);
         CamContrallor.InstanceOrNull?.SetHomeBattleCam(false);
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);

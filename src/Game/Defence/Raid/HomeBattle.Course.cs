@@ -118,7 +118,7 @@ public sealed partial class HomeBattle
     {
         var alive = LastMonNum();
         if (!InBattle()) return true;
-        if (alive == 0) return arrival is not { IsRunning: true };
+        if (alive == 0) return !arriving.Exists(crowd => crowd.IsRunning);
         if (GetsNowhere(alive))
         {
             Notices.ShowTip(Text("battle_give_up"));

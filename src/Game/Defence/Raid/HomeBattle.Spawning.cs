@@ -14,11 +14,12 @@ public sealed partial class HomeBattle
     /// <summary>So many are on the field that the others wait behind the hill.</summary>
     public bool IsFull => InBattle() && LastMonNum() >= Room;
 
-    Routine? arrival; // of a wave, group after group
+    readonly List<Routine> arriving = []; // crowds of which not everybody is on the field yet
 
     /// <summary>Starts a wave and answers how many it has.</summary>
     int Spawn(List<Dictionary<int, int>> wave, int index, bool isZombie)
     {
+        arriving.RemoveAll(crowd => !crowd.IsRunning);
         List<int> large = [], small = [];
         var flies = false;
         foreach (var (id, count) in wave.SelectMany(group => group))
@@ -30,11 +31,11 @@ public sealed partial class HomeBattle
         var marching = isZombie && !flies && large.Count >= EnoughForFormation ? (int)(large.Count * (float)index / maxWave) : 0;
         if (marching >= EnoughToMarch)
         {
-            Run(Chance.Pick(Formation.Shapes)(this).Come(large[..marching], index));
+            arriving.Add(Run(Chance.Pick(Formation.Shapes)(this).Come(large[..marching], index)));
             large.RemoveRange(0, marching);
         }
         large.AddRange(small);
-        if (large.Count > 0) arrival = Run(RandomeListAction(large, isZombie));
+        if (large.Count > 0) arriving.Add(Run(RandomeListAction(large, isZombie)));
         return size;
     }
 
