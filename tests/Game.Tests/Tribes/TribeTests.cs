@@ -140,6 +140,23 @@ public sealed class TribeTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_an_informant_for_what_was_signed_while_he_waited()
+    {
+        var area = LandLine.Of(Of(Railway))[0];
+        TribeEnvoy.SendInformant(Of(Railway), area, fee: 500, days: 0);
+        var informant = Envoy(infoType.agreement);
+        var treaty = new AgreementData(Railway, area, AgreementData.RightOfWay);
+        Assert.True(AgreeMentSystem.Instance.AgreeOneAgreement(treaty));
+        play.Game.curCoinNum = 800;
+        Answer(informant, true);
+        play.Run(1);
+        play.Stage.Tap(SignAgreementWin.Instance.signBut);
+        play.Run(1);
+        Assert.Equal(800, play.Game.curCoinNum);
+        Assert.Equal([treaty], AgreeMentSystem.Instance.allAgreementList);
+    }
+
+    [Fact]
     public void A_badge_leads_to_the_people_behind_it_if_they_have_a_home()
     {
         var badge = play.Stage.Resources.Make("Tribes/Badges/TribeTopShow")!.Get<TribeTopShow>()!;

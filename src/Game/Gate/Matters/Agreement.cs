@@ -21,9 +21,9 @@ public sealed class Agreement : Matter
     public override bool OnAgree(Client visitor, EventData wish)
     {
         var treaty = wish.agreement!;
-        Game.AddOrSubCoin(-treaty.coinNum);
-        AgreeMentSystem.Instance.AgreeOneAgreement(treaty);
-        if (treaty.type == AgreementData.Friendship) GUItool.SetInfoMessage(Text("tribe_" + treaty.tribeId) + Text("和我们签署了友好协议！！我们的友谊天长地久！"), true);
+        var isNew = AgreeMentSystem.Instance.AgreeOneAgreement(treaty); // while this one waited, the same may have been signed elsewhere
+        if (isNew) Game.AddOrSubCoin(-treaty.coinNum);
+        if (isNew && treaty.type == AgreementData.Friendship) GUItool.SetInfoMessage(Text("tribe_" + treaty.tribeId) + Text("和我们签署了友好协议！！我们的友谊天长地久！"), true);
         Answer(visitor, wish, true, "不辱使命。可以交差了！");
         return true;
     }

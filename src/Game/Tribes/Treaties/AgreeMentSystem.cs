@@ -21,13 +21,15 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
         allAgreementList.AddRange(SavedText.ReadRecords<AgreementData>(Stage.Store.Text("agreement_" + ArchiveInfo.Slot)));
     }
 
-    public void AgreeOneAgreement(AgreementData agreement)
+    /// <summary>False when the same has been signed already: nobody needs it twice.</summary>
+    public bool AgreeOneAgreement(AgreementData agreement)
     {
+        if (IsInForce(agreement)) return false;
         agreement.isActive = true;
-        if (allAgreementList.Contains(agreement)) return;
         allAgreementList.Add(agreement);
         SettlementManager.InstanceOrNull?.TrigerLog(agreement.IsFriendly() ? mLogType.agrementB : mLogType.agrementA, 1);
         if (agreement.type == AgreementData.Friendship) TribeOf(agreement)?.AgreeHelpAttack();
+        return true;
     }
 
     public void AbolishOneAgreement(AgreementData agreement)
@@ -54,7 +56,6 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
     AgreementData? Last(Tribe tribe, int type, int areaId = -1) =>
         activedAgreementList.LastOrDefault(treaty => treaty.tribeId == tribe.ID && treaty.type == type && (areaId < 0 || treaty.areaId == areaId));
 
-    /// <summary>The same has been signed already.</summary>
     public bool IsInForce(AgreementData treaty) =>
         activedAgreementList.Any(signed => (signed.tribeId, signed.type, signed.areaId) == (treaty.tribeId, treaty.type, treaty.areaId));
 
