@@ -5,7 +5,7 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
 {
     const int Waits = 60; // seconds, for somebody to listen
     const int FirstStaff = 900, Trades = 10; // the last digit of a manager's kind is the trade
-    const float FirstDay = 4;
+    const float FirstDay = 4, Longest = 4; // days
 
     float nextDay;
     Every look = new(5);
@@ -19,8 +19,10 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
 
     protected override void Update()
     {
-        if (!look.Due() || GameInfo.InstanceOrNull == null || Calendar.curDay < nextDay || !IsQuiet) return;
-        nextDay = Calendar.curDay + Chance.Range(2f, 4);
+        if (!look.Due() || GameInfo.InstanceOrNull == null) return;
+        nextDay = MathF.Min(nextDay, Calendar.curDay + Longest); // a week that was bought back may lie between
+        if (Calendar.curDay < nextDay || !IsQuiet) return;
+        nextDay = Calendar.curDay + Chance.Range(2, Longest);
         foreach (var story in Archive?.GetUnActivePlotList(true) ?? [])
             if (story.rewardNum > 0 && TellerOf(story) is { } teller)
             {
