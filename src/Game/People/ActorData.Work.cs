@@ -28,7 +28,7 @@ public sealed partial class ActorData
     /// <summary>Percent by which this person helps; nothing while resting.</summary>
     public int GetCurEffV(int type) => curRestV > 0 || type is < 0 or > 2 ? 0 : GetEffV(type);
 
-    public int GetMaxPhysicalV() => maxTireV = 1000 + 200 * persistence;
+    public int GetMaxPhysicalV() => 1000 + 200 * persistence;
 
     public Colour GetTireLableColor() => Tones.Stamina(physicalV / GetMaxPhysicalV());
 

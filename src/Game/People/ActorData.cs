@@ -66,7 +66,6 @@ public sealed partial class ActorData : ITires
     public int teamDateStamp = -1;
 
     public float physicalV = 1000; // stamina
-    public int maxTireV = 1000; // its maximum as last computed
     public int produceV; // the three attributes: production, endurance, research
     public int persistence;
     public int reseachV;

@@ -76,7 +76,7 @@ public sealed partial class RandomSystem
         if (isManager && Chance.Roll(.2f)) RollSpeciality(person);
         (person.oxygenStep, person.footStep) = (Chance.Range(-1, 1), Chance.Range(-1, 1));
         person.attrList = GetAttrList(false);
-        (person.physicalV, person.maxTireV) = (1000, 1000);
+        person.physicalV = 1000;
         if (byDimoand && Chance.Roll(.3f)) RollTalents(person);
         RollAttributes(person);
         person.salaryRate = Chance.Range(-20, 29);

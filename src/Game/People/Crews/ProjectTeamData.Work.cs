@@ -33,7 +33,7 @@ public sealed partial class ProjectTeamData : ITires
         return members;
     }
 
-    public int GetDefPhysicalV() => maxPhysicalV = 2000 + 200 * level;
+    public int GetDefPhysicalV() => 2000 + 200 * level;
 
     float ITires.Stamina => physicalV;
     int ITires.MostStamina => GetDefPhysicalV();

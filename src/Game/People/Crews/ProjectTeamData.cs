@@ -25,7 +25,6 @@ public sealed partial class ProjectTeamData
     public int misType = -1;
     public ActionState state;
     public List<int> actorDateStampList = [];
-    public int maxPhysicalV = 2000;
     public float physicalV = 2000; // stamina
     public int physicalLv;
     public int produceLV;

@@ -24,7 +24,6 @@ public sealed class TribeMarch : Visit
     protected override IEnumerable<Wait> Come()
     {
         var tribe = coming!.tribe!;
-        yield return Until(() => Game.InHome && !HomeBattle.Instance.IsFought);
         MyTool.SetAudio(Audio.warwarring2);
         Tell("对我们进行了宣战！战争很快就会到来");
         yield return Seconds(5);
