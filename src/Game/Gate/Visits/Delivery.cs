@@ -26,7 +26,7 @@ public sealed class Delivery : Visit
         yield return Seconds(isGift ? 5 : 10);
         while (goods.itemNum > 0)
         {
-            yield return Until(() => !HomeBattle.IsOn);
+            yield return Until(() => !HomeBattle.Instance.IsFought);
             var deal = new EventData
             {
                 type = (infoType)goods.targetType, objId = goods.itemId, objNum = goods.itemNum, actorId = goods.actorId, tribe = goods.tribe,

@@ -36,7 +36,7 @@ public sealed class GamblingParty : GateVisit
     {
         yield return ToEnd(base.Come());
         if (coming is not { curFeedBack: true }) yield break;
-        yield return Until(() => !DialogPanel.SomebodyTalks && Game.InHome && !HomeBattle.IsOn);
+        yield return Until(() => !DialogPanel.SomebodyTalks && Game.InHome && !HomeBattle.Instance.IsFought);
         AskWhoGoes();
         var invitation = InfoTipManager.Tell(Text("gamble_party"), seconds: ChairsAreKept);
         invitation?.ShowWayTo(AskWhoGoes, isReadOnce: false);

@@ -18,7 +18,7 @@ public sealed class PartDealer : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        yield return Until(() => !HomeBattle.IsOn);
+        yield return Until(() => !HomeBattle.Instance.IsFought);
         var kind = GetCivilianID();
         var offer = new EventData
         {

@@ -26,7 +26,7 @@ public sealed class PickUp : Visit
         var order = OrderOf(deal);
         while (deal.itemNum > 0 && order.refusedNum == 0)
         {
-            yield return Until(() => !HomeBattle.IsOn);
+            yield return Until(() => !HomeBattle.Instance.IsFought);
             order = OrderOf(deal);
             var carriers = Carriers.CarryGoOrBack(deal.actorId, order);
             carriers.handedOver = num =>
