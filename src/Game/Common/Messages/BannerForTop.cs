@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Common;
 
-/// <summary>News that runs across the top, one message at a time; whoever has the next one waits until it is free.</summary>
+/// <summary>News that runs across the top, one message after the other, while the display over the bunker is shown.</summary>
 public sealed class BannerForTop : Manager<BannerForTop>
 {
     const float SecondsPerLetter = .2f, Stays = 4;
@@ -10,6 +10,7 @@ public sealed class BannerForTop : Manager<BannerForTop>
     public Sprite bg = null!, signIcon = null!;
     public string tipStr = "";
 
+    readonly Queue<string> waiting = [];
     Routine? show;
     Tween? backFade, iconFade;
     SceneObject? curLabel;
@@ -18,6 +19,11 @@ public sealed class BannerForTop : Manager<BannerForTop>
     public bool IsFree => show is not { IsRunning: true };
 
     protected override void Awake() => Init();
+
+    protected override void Update()
+    {
+        if (waiting.Count > 0 && IsFree && MainUIPanel.InstanceOrNull is { IsOpen: true }) Flash(waiting.Dequeue());
+    }
 
     /// <summary>Nothing to tell.</summary>
     public void Init()
@@ -29,7 +35,10 @@ public sealed class BannerForTop : Manager<BannerForTop>
         if (curLabel.Exists()) curLabel.Destroy();
     }
 
-    public void Flash(string str)
+    /// <summary>It runs when all before it have been read.</summary>
+    public void Tell(string news) => waiting.Enqueue(news);
+
+    void Flash(string str)
     {
         tipStr = str;
         show?.Stop();

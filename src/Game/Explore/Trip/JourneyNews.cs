@@ -7,22 +7,12 @@ public sealed class JourneyNews : Manager<JourneyNews>
 
     public ExploreLineWin exploreCleaningWin = null!;
 
-    readonly Queue<string> showInfoList = [];
-
-    static bool IsDisplayShown => MainUIPanel.InstanceOrNull is { IsOpen: true };
-
-    /// <summary>Lines wait until somebody can read them.</summary>
-    protected override void Update()
-    {
-        if (showInfoList.Count > 0 && IsDisplayShown && BannerForTop.InstanceOrNull is { IsFree: true } banner) banner.Flash(showInfoList.Dequeue());
-    }
-
     public void OnShowExploreEventResultInfo(string infoStr, float delay) => Run(ShowExploreInfoDelay(infoStr, delay));
 
     IEnumerable<Wait> ShowExploreInfoDelay(string infoStr, float delay)
     {
         yield return Seconds(delay);
-        showInfoList.Enqueue(infoStr);
+        BannerForTop.InstanceOrNull?.Tell(infoStr);
     }
 
     /// <summary>The people on whose land it happened think better or worse of us.</summary>

@@ -2,7 +2,7 @@ namespace Lamplight.Game.Tribes;
 
 /// <summary>
 /// News of the world beside the bunker: what the player looks for, who has heard it, and the latest from the tribes. Longer
-/// words run over the top banner, one after the other.
+/// words run over the top banner.
 /// </summary>
 public sealed class TradeNews : Manager<TradeNews>
 {
@@ -10,7 +10,6 @@ public sealed class TradeNews : Manager<TradeNews>
 
     public Grid cards = null!;
 
-    readonly Queue<string> worldMesList = [];
     readonly List<Card> shown = [];
 
     sealed record Card(int Thing, string Face, string Words, float Until);
@@ -23,11 +22,9 @@ public sealed class TradeNews : Manager<TradeNews>
     {
         cards.Active = MainUIPanel.InstanceOrNull is { IsOpen: true } && shown.Count > 0;
         if (second.Due() && shown.RemoveAll(card => card.Until < Now) > 0) Show();
-        if (worldMesList.Count > 0 && MainUIPanel.InstanceOrNull is { IsOpen: true } && BannerForTop.InstanceOrNull is { IsFree: true } banner)
-            banner.Flash(worldMesList.Dequeue());
     }
 
-    public void ShowWoldInfoByBanner(string infoStr) => worldMesList.Enqueue(infoStr);
+    public void ShowWoldInfoByBanner(string infoStr) => BannerForTop.InstanceOrNull?.Tell(infoStr);
 
     /// <summary>Only the newest of this kind stays.</summary>
     public void ShowTribeWorldState(int tribeId, string infoStr0, string infoStr)
