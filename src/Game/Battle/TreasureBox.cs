@@ -45,7 +45,7 @@ public sealed class TreasureBox : Script
     void Throw(int id)
     {
         if (HomeFieldManager.Instance.GetThing(id, Position + Vector3.UnitY) is not { } piece) return;
-        piece.Get<Body>()?.Velocity = new Vector3(Chance.Range(-2f, 2), Chance.Range(7f, 9), 0);
+        piece.Leap(2 * Chance.InSphere());
         piece.FlyToHero();
         piece.DoDestroyDelay(1.8f);
     }
