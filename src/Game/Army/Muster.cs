@@ -38,7 +38,7 @@ public static class Muster
     {
         if (WhyNoNew(camp) is { } why)
         {
-            Warn(why);
+            Notices.ShowLine(why);
             return null;
         }
         var kit = Kit(soldierId);
@@ -62,7 +62,7 @@ public static class Muster
     {
         if (WhyNoMore(team, camp) is { } why)
         {
-            Warn(why);
+            Notices.ShowLine(why);
             return false;
         }
         var kit = Kit(team);
@@ -92,7 +92,7 @@ public static class Muster
     {
         if (team.InWork)
         {
-            Warn("队伍在执行任务中，无法调整人员");
+            Notices.ShowLine("队伍在执行任务中，无法调整人员");
             return false;
         }
         if (team.actorDateStampList.Count > 0)
@@ -121,8 +121,6 @@ public static class Muster
     static void Forget(ProjectTeamData team)
     {
         ProjectTeamManager.Instance.OnRomveTeam(team);
-        Warn("战队解散");
+        Notices.ShowLine("战队解散");
     }
-
-    static void Warn(string key) => Notices.ShowLine(Text(key));
 }

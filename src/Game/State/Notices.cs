@@ -22,6 +22,7 @@ public static class Notices
     /// A line across the middle of the screen: why something can't be done, or that it was. What the feed says already isn't
     /// said twice, so whoever tells both tells the feed first.
     /// </summary>
+    /// <param name="text">The words or their key.</param>
     public static void ShowLine(string text) => Stage.Current.Messages.Send(waringLine, text);
 
     /// <summary>A short notice in the bunker, which leaves by itself.</summary>

@@ -77,7 +77,7 @@ public sealed class Slot : Script
     {
         if (mul == Triple && !SlotManagerPanel.IsUnlocForSlotAttr(SlotAttr.threeClick))
         {
-            Warn("老虎机三连触发还未解锁");
+            Notices.ShowLine("老虎机三连触发还未解锁");
             return;
         }
         mulLuckCoinNum = mul;
@@ -91,7 +91,7 @@ public sealed class Slot : Script
         if (isLock || IsAtWork || allSkillList.Count < Faces) return;
         if (Game.curLuckyCoin < mulLuckCoinNum)
         {
-            Warn(Notices.lackLuckCoin);
+            Notices.ShowLine(Notices.lackLuckCoin);
             return;
         }
         Game.AddOrSubLuckCoin(-mulLuckCoinNum);
@@ -212,6 +212,4 @@ public sealed class Slot : Script
         rageG.Active = nothingNum > 0;
         rageG.ScaleTo(new Vector3(MathF.Min(1, nothingNum / (float)MissesToRage), 1, 1), .3f);
     }
-
-    void Warn(string key) => Notices.ShowLine(Text(key));
 }

@@ -11,7 +11,7 @@ public sealed partial class ProjectTeamManager
         var crew = GetIdleTeamDataListByType(building, needPhysicV).MaxBy(team => team.physicalV);
         if (crew == null)
         {
-            Warn("无空闲或符合体力值要求的队伍！");
+            Notices.ShowLine("无空闲或符合体力值要求的队伍！");
             return null;
         }
         crew.ChengePhysical(-needPhysicV);
@@ -23,7 +23,7 @@ public sealed partial class ProjectTeamManager
     public ProjectTeamData? GetOneIdleProjectTeam()
     {
         if (GetIdleTeamDataListByType() is { Count: > 0 } idle) return Chance.Pick(idle);
-        Warn(GetIdleAndTireTeamList().Count == 0 ? "无空闲队伍应答召唤！(可停止某些不紧急的生产)" : "只有非常疲惫的工程队，无法被召唤！");
+        Notices.ShowLine(GetIdleAndTireTeamList().Count == 0 ? "无空闲队伍应答召唤！(可停止某些不紧急的生产)" : "只有非常疲惫的工程队，无法被召唤！");
         return null;
     }
 
@@ -84,6 +84,4 @@ public sealed partial class ProjectTeamManager
     /// <summary>An idle squad that is big enough for an errand, and no bigger than it has to be.</summary>
     public ProjectTeamData? GetOneCampTeam(ExploreDataB errand) => Camps.SelectMany(camp => camp.teamList)
         .Where(team => !team.InWork && team.actorDateStampList.Count >= errand.soldierNum).MinBy(team => team.actorDateStampList.Count);
-
-    void Warn(string text) => Notices.ShowLine(Text(text));
 }

@@ -15,7 +15,7 @@ public sealed partial class ExploreFieldWin
 
     void ShowFind(ExploreEventData ruin)
     {
-        if (ActorData.IsHero(ruin.objId)) Warn(string.Format(Text("field_hero_found"), GUItool.NameOf(ruin.objId)));
+        if (ActorData.IsHero(ruin.objId)) Notices.ShowLine(string.Format(Text("field_hero_found"), GUItool.NameOf(ruin.objId)));
         else Stage.Messages.Send(Notices.showGetObjTip, ruin.objId, ruin.objNum);
     }
 

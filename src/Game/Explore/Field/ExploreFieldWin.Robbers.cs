@@ -31,7 +31,7 @@ public sealed partial class ExploreFieldWin
         if (gang.findSomthing && !curExploreUnit.isShow)
         {
             gang.findSomthing = false;
-            Warn("跟丢了");
+            Notices.ShowLine("跟丢了");
             return null;
         }
         var ways = ground.Around(gang).Where(cell => cell.IsFree).OrderBy(cell => cell.DistanceTo(here)).ToList();

@@ -26,13 +26,13 @@ public sealed partial class ExploreFieldWin
         if (leader.addOneStepNeed > 0 && ++hasWalkStepNum >= leader.addOneStepNeed)
         {
             (hasWalkStepNum, more) = (0, LongMarch);
-            Warn("探险队长途跋涉天赋触发，步数+5");
+            Notices.ShowLine("探险队长途跋涉天赋触发，步数+5");
         }
         if (leader.addHPNeed > 0 && curExploreUnit.totalHP < curExploreUnit.defHP && ++hasWalkStepNum >= leader.addHPNeed)
         {
             hasWalkStepNum = 0;
             curExploreUnit.ChengeHP(1);
-            Warn("探险队医疗天赋触发，生命+1");
+            Notices.ShowLine("探险队医疗天赋触发，生命+1");
         }
         return more;
     }
@@ -59,7 +59,7 @@ public sealed partial class ExploreFieldWin
         if (!touchExit && HasFinds && curExploreUnit.totalHP > 0)
         {
             Record.HalveFinds();
-            Warn("步数已经用完，探险队不得不丢弃有些东西返回！");
+            Notices.ShowLine("步数已经用完，探险队不得不丢弃有些东西返回！");
         }
         GoHome(Record);
     }

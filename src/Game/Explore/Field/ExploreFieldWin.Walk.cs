@@ -39,7 +39,7 @@ public sealed partial class ExploreFieldWin
     public void OnClick(int x, int y)
     {
         if (!CanWalk || ground.At(here.x + x, here.y + y) is not { } target) return;
-        if (target.IsRock) Warn("障碍物，不能移动");
+        if (target.IsRock) Notices.ShowLine("障碍物，不能移动");
         else course = Run(StepOnto(target));
     }
 
@@ -145,7 +145,7 @@ public sealed partial class ExploreFieldWin
     {
         Game.FlashMissionData(misType.snakeKillNum, 1, 0);
         land?.Play(VFX.fx_fightInWildField, robUnit);
-        Warn("field_sneak");
+        Notices.ShowLine("field_sneak");
         robUnit.Clean();
         LootRobbers();
     }

@@ -96,6 +96,4 @@ public sealed partial class ExploreFieldWin : PanelBase<ExploreFieldWin>, IExplo
     {
         foreach (var cell in ground.unitList) cell.isActive = true;
     }
-
-    void Warn(string key) => Notices.ShowLine(Text(key));
 }

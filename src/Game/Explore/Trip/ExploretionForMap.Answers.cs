@@ -42,7 +42,7 @@ public sealed partial class ExploretionForMap
         var isOwn = receiveType == Discretion;
         var agrees = isOwn ? WhyNot == null && (ways.Keen?.Invoke(this) != null || Stage.Chance.Roll(ways.OwnYes)) : receiveType == Agree;
         met.hasDeal = true;
-        if (isOwn) Tell(agrees ? "探险队自行做了决定，同意了对方请求!!!" : "探险队自行做了决定，拒绝了对方请求!!!");
+        if (isOwn) Notices.ShowLine(agrees ? "探险队自行做了决定，同意了对方请求!!!" : "探险队自行做了决定，拒绝了对方请求!!!");
         // Whoever decides alone doesn't start a fight; robbers are always paid then.
         var opensSomething = !isOwn && (agrees ? ways.YesIsOnlyABegin : ways.NoIsOnlyABegin);
         if (!opensSomething) ShowEventInfo(agrees);
@@ -163,7 +163,7 @@ public sealed partial class ExploretionForMap
         data.GetAndBuyMapDefMat(1);
         if (data.carrieddMoney == coins) return; // nothing that they could pay or have room for
         data.hasTrading = true;
-        Tell("expeditionGetLotsRes");
+        Notices.ShowLine("expeditionGetLotsRes");
     }
 
     void Gamble() => ExploreMiniGamePanel.Instance.FlashData(this, Math.Max(0, Event.objId));
@@ -174,7 +174,7 @@ public sealed partial class ExploretionForMap
         var wins = Stage.Chance.Roll(ChanceToWin * .01f);
         if (!wins) stake = Math.Min(stake, data.carrieddMoney);
         data.carrieddMoney += wins ? stake : -stake;
-        Tell($"{Text(wins ? "expeditionMinigameIsWin" : "expeditionMinigameIsFailed")}   {Text(wins ? "getMoney" : "lossMoney")}{stake}");
+        Notices.ShowLine($"{Text(wins ? "expeditionMinigameIsWin" : "expeditionMinigameIsFailed")}   {Text(wins ? "getMoney" : "lossMoney")}{stake}");
     }
 
     /// <summary>Who hasn't enough coins pays in goods: of each kind as often all as the fee is worth it, but at least one piece.</summary>
@@ -185,13 +185,13 @@ public sealed partial class ExploretionForMap
         Lose(fee);
         if (canPay)
         {
-            Tell(Event.IsToll ? Text("探险队不得不上缴了过路费！") : $"{Text("expeditionHaveToPayFees")} {fee:N0} {Text("coin")}");
+            Notices.ShowLine(Event.IsToll ? Text("探险队不得不上缴了过路费！") : $"{Text("expeditionHaveToPayFees")} {fee:N0} {Text("coin")}");
             return;
         }
         var worth = data.hasedObjDic.Sum(find => (float)find.Value * MarketSystem.GetObjCurPrice(Math.Abs(find.Key)));
         var part = worth > 0 ? (int)(fee / worth) : 0;
         foreach (var (id, num) in data.hasedObjDic.ToList()) data.LostObj(id, Math.Max(1, part * num));
-        Tell(Event.IsToll ? "势力士兵夺走了你的部分货物，作为过路费！" : "强盗们夺走了你的部分货物，作为保护费！");
+        Notices.ShowLine(Event.IsToll ? "势力士兵夺走了你的部分货物，作为过路费！" : "强盗们夺走了你的部分货物，作为保护费！");
     }
 
     /// <summary>They have watched the party dig, and want what it found.</summary>
@@ -202,14 +202,12 @@ public sealed partial class ExploretionForMap
         if (HasWhatTheyWant)
         {
             data.LostObj(Event.befEffectEvent!.objId, Event.befEffectEvent.objNum);
-            Tell("探险队不得不交出了之前探索获得物资");
+            Notices.ShowLine("探险队不得不交出了之前探索获得物资");
             return;
         }
         Lose(Cost);
-        Tell("强盗们没有发现任何东西，搜刮了一些钱财悻悻然走了。");
+        Notices.ShowLine("强盗们没有发现任何东西，搜刮了一些钱财悻悻然走了。");
     }
-
-    static void Tell(string key) => Notices.ShowLine(Text(key));
 
     /// <summary>What just happens to a party, without anybody asking.</summary>
     public void DoNoInteractEvent()

@@ -21,7 +21,7 @@ public sealed partial class ExploretionForMap
     /// <summary>Whoever has a way with words tries that first.</summary>
     void TalkOr(Action pay)
     {
-        if (Talker is { } talker && Stage.Chance.Roll(talker.eloquenceEff * .01f)) Tell(string.Format(Text("journey_talked"), talker.actorName));
+        if (Talker is { } talker && Stage.Chance.Roll(talker.eloquenceEff * .01f)) Notices.ShowLine(string.Format(Text("journey_talked"), talker.actorName));
         else pay();
     }
 }

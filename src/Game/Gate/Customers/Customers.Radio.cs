@@ -16,7 +16,7 @@ public sealed partial class Customers
     {
         if (!HasShops()) return false;
         if (callLotsClientNum < MostCalls) return true;
-        Warn("当前区域没有更多顾客！");
+        Notices.ShowLine("当前区域没有更多顾客！");
         return false;
     }
 
@@ -24,7 +24,7 @@ public sealed partial class Customers
     {
         if (Home.GetCanDealBuildingList().Count > 0) return true;
         var isFull = Home.GetWarehouseList().Exists(room => room.data.isSale && room.HaveGoodForSale());
-        Warn(isFull ? "call_queue_full" : "暂无可以出售货物的仓库！");
+        Notices.ShowLine(isFull ? "call_queue_full" : "暂无可以出售货物的仓库！");
         return false;
     }
 
@@ -88,6 +88,4 @@ public sealed partial class Customers
         MyTool.SetAudio(Audio.radio);
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
     }
-
-    void Warn(string key) => Notices.ShowLine(Text(key));
 }
