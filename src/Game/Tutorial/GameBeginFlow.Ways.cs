@@ -64,6 +64,7 @@ public sealed partial class GameBeginFlow
         [misType.dealToGameBusnessman] = () => Waiting(visitor => visitor.visit is TravellingMerchant),
         [misType.dealNum] = () => Waiting(visitor => visitor.eventData?.type is infoType.askForBuy or infoType.askForSale),
         [misType.helpBeger] = () => Waiting(visitor => visitor.eventData?.type == infoType.askForAHandout),
+        [misType.keepingALowProfile] = () => Waiting(visitor => visitor.eventData?.type == infoType.protest),
     };
 
     /// <summary>The finger can show what this mission wants.</summary>

@@ -10,7 +10,7 @@ public sealed class MissionsCanBeFinished : IDataCheck
         ("nothing", "saleLegendGoodNum upgradeBuildingNum createFood createBullet plantNum fMulSpeedNum helpBeger dealToGameBusnessman dealNum"),
         ("nothing", "addNorPipes addSuperPipes storngPowerStationA lookGoods callClientInFactory driveThief melter autoSale"),
         ("nothing", "fireDrivedNum gatherStoneNum passengerNum testRunNum monitorStoneOutput callGatherTeam callBusnessman"),
-        ("nothing", "callClient callHero updateAdmin explorerNum"),
+        ("nothing", "callClient callHero updateAdmin explorerNum keepingALowProfile repairBatteryInLuckHp"),
         ("nothing", "openBoxInField snakeKillNum winInGamble attackMoonAttack"),
         ("nothing, reached", "foodNum powerCapcity acotorNum"),
         ("room", "plantAtOnce createBuilind setAdminToWork mulSpeedNum"),

@@ -97,6 +97,19 @@ public sealed class TurretTests
         return [.. Turret.data.weaponDataDic.Keys];
     }
 
+    [Theory, InlineData(.5f, 0), InlineData(.3f, 1)]
+    public void A_mission_may_ask_for_a_repair_in_the_last_moment(float left, int counted)
+    {
+        using var play = Play.InBunker();
+        HomeFieldManager.Instance.GetCaveByIndex(41)!.BuildingForceById(Ids.trainRoomID);
+        Play.HireCrew(HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!);
+        var mission = new MissionData { type = misType.repairBatteryInLuckHp, defNum = 1 };
+        Missions.Instance.weekMissionList = [mission];
+        Turret.data.hp = left * Turret.data.GetDefHP();
+        Turret.CallRepairOrder();
+        Assert.Equal((1, counted), (Turret.repairTeamList.Count, mission.curNum));
+    }
+
     /// <summary>Kinds that share their places can be chosen together.</summary>
     [Fact]
     public void No_two_guns_stand_in_one_place()

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed partial class Battery
 {
     const int MostCrews = 4;
-    const float Scratched = .8f; // of its strength is left
+    const float Scratched = .8f, AlmostGone = .3f; // of its strength is left
 
     /// <summary>Over the faces of those who wait before the turret, and low enough to be seen when the game begins.</summary>
     static readonly Vector3 OnHull = new(-5.4f, 3.8f, 0);
@@ -67,6 +67,7 @@ public sealed partial class Battery
         {
             price.Pay();
             repairTeamList.Add(crew);
+            if (data.hp <= AlmostGone * data.GetDefHP()) GameInfo.Instance.FlashMissionData(misType.repairBatteryInLuckHp, 1, 0);
         }
     }
 
