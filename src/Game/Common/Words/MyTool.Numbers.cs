@@ -47,13 +47,13 @@ public static partial class MyTool
     public static string GetRandomName(int actorId) => $"actor{actorId}";
 
     /// <summary>A label that counts up or down to its new value; whoever asks for it runs it.</summary>
-    public static IEnumerable<Wait> JumpNumber(Label label, int start, int end, float interval)
+    public static IEnumerable<Wait> JumpNumber(Label label, int start, int end, float interval, string format = "0")
     {
         var steps = (int)Math.Min(20, Math.Abs((long)end - start));
         for (var step = 1; step <= steps; step++)
         {
             var shown = step == steps ? end : start + (int)(((long)end - start) / steps) * step;
-            label.text = shown.ToString();
+            label.text = shown.ToString(format);
             yield return interval > 0 ? Wait.Seconds(interval) : Wait.Frame;
         }
     }

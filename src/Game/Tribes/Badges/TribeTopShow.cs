@@ -6,7 +6,8 @@ namespace Lamplight.Game.Tribes;
 /// </summary>
 public sealed class TribeTopShow : Script
 {
-    const float Refresh = 2;
+    const float Refresh = 2, CountingPace = .04f;
+    const string Signed = "+0;-0;0";
 
     /// <summary>In words; each disaster has a picture of its own name.</summary>
     static readonly Dictionary<Disaster, string> Disasters = new()
@@ -49,6 +50,8 @@ public sealed class TribeTopShow : Script
         ShowChange(chengedFriendLinss, found.Friendliness - preFriendlinss);
         ShowChange(chengedMilitary, found.Military - preMilitary);
         if (found.Friendliness != preFriendlinss) OnTribeHappendSomething();
+        Run(MyTool.JumpNumber(friendliness, preFriendlinss, found.Friendliness, CountingPace, Signed));
+        Run(MyTool.JumpNumber(military, preMilitary, found.Military, CountingPace));
         (preMilitary, preFriendlinss) = (found.Military, found.Friendliness);
     }
 
@@ -65,7 +68,7 @@ public sealed class TribeTopShow : Script
     {
         tribeIcon.sprite = "tribe_" + index;
         tribeName?.text = Text("tribe_" + index);
-        (friendliness.text, friendliness.colour) = ($"{friends:+0;-0;0}", friends < 0 ? Tones.Amber : Tones.Good);
+        (friendliness.text, friendliness.colour) = (friends.ToString(Signed), friends < 0 ? Tones.Amber : Tones.Good);
         (military.text, military.colour) = (arms.ToString(), arms > Tribe.midMilitary ? Colour.White : Tones.Good);
         (disasterLabel.sprite, mark.Active) = (befallen?.Picture ?? "", befallen != null);
         Get<Widget>()!.Tip = () => Text(befallen?.Words ?? "tribe_badge_tip");
