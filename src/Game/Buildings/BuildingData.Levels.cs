@@ -50,6 +50,6 @@ public sealed partial class BuildingData
         _ => 3,
     };
 
-    /// <summary>How good the goods of the five factories are.</summary>
+    /// <summary>How much people buy of what the five factories make, from meals (all) to equipment (six tenths).</summary>
     public static float GetFactoryRate(int factoryId) => 1 - (factoryId - Ids.foodFactoryID) / 10f;
 }

@@ -172,7 +172,9 @@ public sealed partial class Tribe
                 .ToList() is { Count: > 0 } plenty ? Chance.Pick(plenty) : -1;
         if (goods < 1) return;
         var maker = GetFactoryByItemId(goods)?.data.ID ?? -1; // what was offered over the radio may have been found
-        var (num, rate) = Fair(goods, GetBuyObjNum(goods, false));
+        // They buy many meals, and fewer of what takes a good workshop.
+        var share = maker < 0 ? 1 : BuildingData.GetFactoryRate(maker);
+        var (num, rate) = Fair(goods, Math.Max(1, (int)(share * GetBuyObjNum(goods, false))));
         Send(new RandomEvent
         {
             wish = (int)infoType.askForBuy, actorId = GetPepleClient(), itemId = goods, itemNum = num, targetType = maker, rate = rate,
