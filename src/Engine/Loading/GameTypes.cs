@@ -19,8 +19,10 @@ static class GameTypes
     static Assembly[] FindAssemblies()
     {
         var prefix = typeof(GameTypes).Namespace!.Split('.')[0] + ".";
-        var beside = Directory.GetFiles(AppContext.BaseDirectory, prefix + "*.dll")
-            .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)));
+        var beside = Directory.GetFiles(AppContext.BaseDirectory, "*.dll")
+            .Select(file => Path.GetFileNameWithoutExtension(file))
+            .Where(name => name.StartsWith(prefix))
+            .Select(Assembly.Load);
         var loaded = AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.FullName!.StartsWith(prefix));
         return beside.Concat(loaded).Distinct().ToArray();
     }
