@@ -10,6 +10,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
     public List<Widget> besideG = []; // the buttons at the right edge
     public DayAndDebt? dayAndDebt;
     public Widget flash = null!;
+    public Widget? tribeG; // the badges of the neighbours, which come by themselves
     /// <summary>"New" marks: on the shop and on the information centre.</summary>
     public List<Widget> signList = [];
 
@@ -123,6 +124,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
         "callClient" => callClientBut,
         "world" => worldBut,
         "SC" => SCBut,
+        "tribe" => tribeG,
         _ => null,
     };
 

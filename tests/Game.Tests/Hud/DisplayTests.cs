@@ -53,6 +53,13 @@ public sealed class DisplayTests : IDisposable
     }
 
     [Fact]
+    public void What_research_opens_has_a_place_to_fly_to()
+    {
+        using var bunker = Play.InBunker();
+        Assert.All(["callClient", "world", "tribe"], opened => Assert.NotNull(Panel.FlashGMBut(opened)));
+    }
+
+    [Fact]
     public void A_gift_pack_is_there_once_before_and_after_its_window_closes()
     {
         using var bunker = Play.InBunker();

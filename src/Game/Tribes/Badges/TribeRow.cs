@@ -5,5 +5,8 @@ public sealed class TribeRow : Script
 {
     public Widget badges = null!;
 
+    /// <summary>The news that they can be told apart flies there.</summary>
+    protected override void Start() => MainUIPanel.InstanceOrNull?.tribeG = badges;
+
     protected override void Update() => badges.Active = MainUIPanel.InstanceOrNull is { IsOpen: true, topInfoWin.Active: true } && Tribe.AreKnown;
 }
