@@ -6,6 +6,7 @@ abstract record Ware(int Id, int Price)
 {
     public const int Parts = 2;
     const int RocketPart = 5; // type of goods
+    const int ShockCanister = 18; // nobody wants it lying about in a street full of children
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -23,7 +24,7 @@ abstract record Ware(int Id, int Price)
     public static IEnumerable<Ware> OfKind(int kind) => kind switch
     {
         0 => GunsForSale().Select(gun => gun.bulletId).Distinct().Where(Game.itemDefData.ContainsKey).Select(Goods),
-        1 => GunsForSale().Select(gun => new Gun(gun.ID, gun.defPrice)),
+        1 => GunsForSale().Where(gun => gun.ID != ShockCanister).Select(gun => new Gun(gun.ID, gun.defPrice)),
         _ => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID))
             .Select(item => new Component(item.ID, item.defPrice)),
     };
