@@ -67,9 +67,13 @@ public sealed partial class ActorData
     public float GetOxygenNumPreDay() => oxygenPoint * TimeSystem.Instance.oneDayTime;
 
     /// <summary>Meals a day.</summary>
-    public float GetFoodNumPreDay() => GameInfo.Instance.itemDefData.TryGetValue(Ids.foodId, out var food)
-        ? foodPoint * 0.01f * TimeSystem.Instance.oneDayTime / food.foodPoint
-        : 0;
+    public float GetFoodNumPreDay() => Meals(foodPoint * TimeSystem.Instance.oneDayTime);
+
+    /// <summary>Meals since this person moved in.</summary>
+    public float GetEatenFoodNum() => Meals(foodUsedV);
+
+    static float Meals(float hundredths) =>
+        GameInfo.Instance.itemDefData.TryGetValue(Ids.foodId, out var food) ? hundredths * 0.01f / food.foodPoint : 0;
 
     public int GetDefCarreid() => baseCarried + stepCarried * level;
 }

@@ -113,8 +113,9 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     {
         var days = Person.inBateryTime / TimeSystem.Instance.oneDayTime;
         record.Active = days >= .1f;
-        if (record.Active)
-            record.text = string.Format(Text("staff_record"), days.ToString("0.0"), (int)(Person.workedTime * 100f / Person.inBateryTime));
+        if (!record.Active) return;
+        var work = (int)(Person.workedTime * 100f / Person.inBateryTime);
+        record.text = string.Format(Text("staff_record"), days.ToString("0.0"), work, (int)Person.GetEatenFoodNum());
     }
 
     void ShowTeam(ProjectTeamData team, bool isCrew)
