@@ -114,7 +114,14 @@ public sealed partial class BattleFieldManager
         if (freed != npc || !IsOpen) return;
         freed.TransState(fight, true);
         freed.ShowMood(Mood.happy);
+        FieldTalk.Show(data!, FieldTalk.LastWord, freed);
         if (ActorData.IsHero(freed.ID) && Game.barracks is { heroDataList.Count: < Barracks.MostHeroes }) cleaningData.Freed = freed.data;
+    }
+
+    /// <summary>Whoever held the place alone doesn't go without a word.</summary>
+    public void OnKillMon(Monster fallen)
+    {
+        if (IsOpen && fallen.ID == curGridData!.endMon) FieldTalk.Show(data!, FieldTalk.LastWord, fallen);
     }
 
     /// <summary>Somebody met outside has been asked whether it comes to a fight. Whatever the answer, he stays and looks on.</summary>

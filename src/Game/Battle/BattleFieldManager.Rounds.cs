@@ -32,6 +32,7 @@ public sealed partial class BattleFieldManager
         {
             if (heroList.ElementAtOrDefault(i) is not Hero hero || !hero.Exists()) continue;
             if (IsWaveBeaten) yield break;
+            yield return Until(() => !DialogPanel.SomebodyTalks);
             yield return ToEnd(hero.DoAttackE(HeroPost(i)));
             Display.FlashMon();
             yield return Seconds(interval);

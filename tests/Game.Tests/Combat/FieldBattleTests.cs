@@ -15,8 +15,10 @@ public class FieldBattleTests
         return play;
     }
 
+    readonly HashSet<string> heard = [];
+
     /// <summary>Pulls the lever whenever it may be pulled, until the page comes up.</summary>
-    static float FightOn(Play play, float atMost = 900)
+    float FightOn(Play play, float atMost = 900)
     {
         var (began, page) = (play.Stage.Clock.Now, BattlePanel.Instance.battleCleaningWin);
         while (!page.view.Active && play.Stage.Clock.Now - began < atMost)
@@ -24,10 +26,16 @@ public class FieldBattleTests
             if (BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
             play.Run(.25f);
             BattlePanel.Instance.slot?.spinBut.OnPress(false);
-            if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
+            Listen();
         }
         Assert.True(page.view.Active, "the fight never ends");
         return play.Stage.Clock.Now - began;
+    }
+
+    void Listen()
+    {
+        if (DialogPanel.SomebodyTalks) heard.Add(DialogPanel.Instance.curChat?.content ?? "");
+        DialogPanel.Instance.OnExit();
     }
 
     [Fact]
@@ -86,11 +94,26 @@ public class FieldBattleTests
         Matter.Of(wish).OnAgree(null!, wish);
         SlotSetWin.Instance.EnterBattle();
         FightOn(play);
+        Assert.Contains("battle_809_end", heard);
         BattlePanel.Instance.battleCleaningWin.OnBack();
         play.Run(5);
         var freed = Assert.Single(home.heroList, hero => hero.ID == captive);
         Assert.Equal((ActionState.rest, 4), (freed.actionState, home.heroDataList.Count));
         Assert.False(HelpWanted.IsCaptive(captive));
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void Whoever_held_the_place_alone_has_a_last_word()
+    {
+        using var play = InField(1107, out _);
+        for (var second = 0; second < 120 && !heard.Contains("battle_570_end"); second++)
+        {
+            foreach (var enemy in BattleFieldManager.Instance.Enemies.ToArray()) enemy.OnHurt(1e6f);
+            play.Run(1);
+            Listen();
+        }
+        Assert.Contains("battle_570_end", heard);
         play.HasNoFaults();
     }
 

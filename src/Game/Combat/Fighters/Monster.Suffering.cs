@@ -165,6 +165,7 @@ public sealed partial class Monster
         MyTool.HearAt((Physique.Of(ID)?.Size >= Leaders ? Audio.bossDeath : Audio.monsterDeath).ToString(), Position);
         if (monLeader.Exists() || Chance.Roll(0.1f)) Horde.Here.EachNear(Position, 2, Panic);
         HomeBattle.InstanceOrNull?.CountFallen(data, struckBy);
+        BattleFieldManager.InstanceOrNull?.OnKillMon(this);
     }
 
     static void Panic(Monster neighbour)
