@@ -50,10 +50,13 @@ public sealed partial class Monster
         if (count > 0) home.SetOutputInHomeBattle(isSample ? Ids.zombieClipID : GetMonOutpuID(isScatter), count, Position);
     }
 
-    public int GetMonOutpuID(bool isScatter)
+    public int GetMonOutpuID(bool isScatter) => Chance.Pick(isScatter ? CommonLoot : Loot(data.matARate, data.matBRate));
+
+    /// <summary>What people had in their pockets, in three classes: so many percent of the common one and of the better one.</summary>
+    public static List<int> Loot(int common, int better)
     {
-        var roll = Chance.Range(0, 99);
-        return Chance.Pick(isScatter || roll < data.matARate ? CommonLoot : roll < data.matARate + data.matBRate ? BetterLoot : BestLoot);
+        var roll = Stage.Current.Chance.Range(0, 99);
+        return roll < common ? CommonLoot : roll < common + better ? BetterLoot : BestLoot;
     }
 
     static List<int> CommonLoot => GameInfo.Instance.matOutputListA;

@@ -10,12 +10,10 @@ public sealed class TimeGift : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        var (goods, num) = (Chance.Pick(Supplies()), Chance.Range(10, 39));
+        var (goods, num) = (Chance.Pick(Monster.Loot(common: 30, better: 50)), Chance.Range(10, 39));
         Notices.ShowTip($"{Text("生存礼包")}\n{GUItool.Amount(goods, num)}");
         Game.AddObjToWareHouse(goods, num, true);
         MainUIPanel.InstanceOrNull?.InitMainUiUnits();
         yield break;
     }
-
-    static List<int> Supplies() => [.. Game.matDefData.Keys.Where(id => id is >= 1 and <= 20)];
 }
