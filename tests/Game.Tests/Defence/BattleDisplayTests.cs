@@ -113,6 +113,19 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void A_gun_fired_by_hand_shoots_where_the_player_aims()
+    {
+        using var play = InTheFight();
+        play.Run(12);
+        var (fire, gun) = (play.Game.battery!.fire, play.Game.battery.guns.Main!);
+        Display.OnAimTarget(.2f, .9f);
+        var aim = fire.aimRef.WorldPosition;
+        Display.weaponUnitList[0].ChoiceAndActiveWeapon();
+        play.Run(.3f);
+        Assert.Equal((aim, fire.aimRef), (fire.aimRef.WorldPosition, gun.target));
+    }
+
+    [Fact]
     public void Who_buys_ammunition_keeps_automatic_fire()
     {
         using var play = InTheFight(play => play.Game.AddOrSubDiamond(500));

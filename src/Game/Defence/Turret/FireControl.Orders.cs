@@ -29,9 +29,8 @@ public sealed partial class FireControl
         var (began, lasts) = (Now, weapon.interval * weapon.data.GetShowNumV());
         while (Now - began < lasts && weapon.Exists())
         {
-            if (inAimByClick) weapon.Fire(Turret.targets.GetNeastTargetAroundClickPos(weapon));
-            else if (weapon.target == null || weapon.target == aimRef) weapon.Fire(Turret.targets.GetFreeTargetAroundWeapon(weapon));
-            else weapon.Fire(weapon.target);
+            var choosesAnew = inAimEnemy || weapon.target == null || weapon.target == aimRef;
+            weapon.Fire(choosesAnew ? Turret.targets.GetFreeTargetAroundWeapon(weapon) : weapon.target);
             yield return NextFrame;
         }
         weapon.InFire = false;

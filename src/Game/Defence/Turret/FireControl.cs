@@ -10,8 +10,7 @@ public sealed partial class FireControl : Script
 
     /// <summary>Where the player aims.</summary>
     public SceneObject aimRef = null!;
-    public bool inAimEnemy; // the player's finger leads all automatic guns
-    public bool inAimByClick; // it leads the one chosen on the weapon bar
+    public bool inAimEnemy; // the player's finger leads all guns that aim
 
     readonly float[] usedAt = new float[GunRack.Kinds]; // when each kind last began a volley
     Every scan = new(0.5f);

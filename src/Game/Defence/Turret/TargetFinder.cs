@@ -23,10 +23,14 @@ public sealed class TargetFinder : Script
         _ => false,
     };
 
-    /// <summary>The best target for this gun. Without any, guns that aim get a place on the field, those that throw get none.</summary>
+    /// <summary>
+    /// The best target for this gun; where the player aims if he does. Without any, guns that aim get a place on the field, those
+    /// that throw get none.
+    /// </summary>
     public SceneObject? GetFreeTargetAroundWeapon(Weapon weapon)
     {
         var (data, range) = (weapon.data, weapon.data.GetRangeV());
+        if (Turret.fire.inAimEnemy && !data.IsDropWeapon()) return GetNeastTargetAroundClickPos(weapon);
         Forget();
         if (data.IsDropWeapon())
             foreach (var monster in weapon.GetCanAttackMonList()) Sort(monster, weapon, range);
@@ -37,12 +41,7 @@ public sealed class TargetFinder : Script
             : data.GetBrokenShieldV() >= BreaksShields && shieldMonList.Count > 0 ? Nearest(shieldMonList, weapon)
             : nearMonList.Count > 0 ? Nearest(nearMonList, weapon)
             : null;
-        if (chosen != null)
-        {
-            Aim.WorldPosition = chosen.Position;
-            return chosen.Object;
-        }
-        if (data.IsDropWeapon()) return null;
+        if (chosen != null || data.IsDropWeapon()) return chosen?.Object;
         Aim.WorldPosition = new Vector3(0.75f * range + Chance.Range(-0.25f * range, -2), Altitude.Field, Chance.Range(2f, 8));
         return Aim;
     }
@@ -69,7 +68,7 @@ public sealed class TargetFinder : Script
     }
 
     /// <summary>Whoever is under the player's finger, or the place itself.</summary>
-    public SceneObject GetNeastTargetAroundClickPos(Weapon weapon)
+    SceneObject GetNeastTargetAroundClickPos(Weapon weapon)
     {
         Look(Aim, weapon.ID >= 0 && weapon.ID < weaponScanRangeDic.Length ? weaponScanRangeDic[weapon.ID] : 5);
         if (nearMonList.Count == 0) return Aim;
